@@ -1,0 +1,69 @@
+import { host } from '../constants';
+import { navigate } from '../nav/navigationService';
+import { captureAntiRepeat, takeAntiRepeat } from './antiRepeat';
+import { identityHeaders } from './clientHeader';
+import type { ApiResult, ReplyOf, RequestArgs, ServicePath } from './contract';
+
+const requestLimit = 30_000;
+
+/** Lays the held anti-repeat value over everything else, so that no caller can replace it. */
+export function withAntiRepeat(headers: Record<string, string>): Record<string, string> {
+  const value = takeAntiRepeat();
+  if (!value) return headers;
+  const others = Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'antirepeat');
+  return { ...Object.fromEntries(others), antiRepeat: value };
+}
+
+export function transportFailure(failure: unknown): ApiResult<never> {
+  return { code: 10, msg: `接口请求出错！错误信息：${JSON.stringify(failure) ?? '{}'}` };
+}
+
+/** Sends a request within the time limit and reads its envelope; every failure of the way ends in code 10. */
+export async function send(path: string, init: RequestInit, limit: number): Promise<ApiResult> {
+  const watch = new AbortController();
+  const timer = setTimeout(() => watch.abort(), limit);
+  try {
+    const reply = await fetch(`${host}${path}`, { credentials: 'include', ...init, signal: watch.signal });
+    if (!reply.ok) return { code: 10, msg: `接口没有正常返回${reply.status}` };
+    captureAntiRepeat(reply.headers);
+    const result: unknown = await reply.json();
+    if (typeof result !== 'object' || result === null)
+      return transportFailure({ message: '返回数据无法识别' });
+    return result as ApiResult;
+  } catch (failure) {
+    return transportFailure(watch.signal.aborted ? { message: '请求超时' } : failure);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/**
+ * One POST to the service. Never rejects. Headers and body are fixed before anything is awaited, so requests that
+ * leave back to back carry the same anti-repeat value.
+ */
+export function apiRequest<P extends ServicePath>(
+  path: P,
+  ...[body, extraHeaders]: RequestArgs<P>
+): Promise<ApiResult<ReplyOf<P>>> {
+  const headers = withAntiRepeat({
+    Accept: 'application/json',
+    'Content-Type': 'application/json; charset=utf-8',
+    ...identityHeaders(),
+    ...extraHeaders,
+  });
+  const init = { method: 'POST', headers, body: body === undefined ? undefined : JSON.stringify(body) };
+  return send(path, init, requestLimit).then((result) => {
+    if (String(result.code) === '2') navigate('登录', { type: 1 });
+    return result as ApiResult<ReplyOf<P>>;
+  });
+}
+
+/** `apiRequest` for calls that no screen waits for: a failure also leaves a line on the console. */
+export async function apiRequestAsync<P extends ServicePath>(
+  path: P,
+  ...args: RequestArgs<P>
+): Promise<ApiResult<ReplyOf<P>>> {
+  const result = await apiRequest(path, ...args);
+  if (result.code === 10) console.warn('ajax is error!', path, result.msg);
+  return result;
+}

@@ -1,0 +1,40 @@
+import { sha1 } from 'js-sha1';
+import { deviceTokenStorageName, numberRequestedVersion } from '../constants';
+import { randomString } from '../numbers';
+import { settings } from '../settings';
+import { inBackground, storage } from '../storage/keyValue';
+
+export interface ClientHeader {
+  type: string;
+  token: string;
+  sign: string;
+}
+
+const clientType = 'brisvane-mobile';
+let clientHeader: ClientHeader | null = null;
+
+export function signatureOf(deviceToken: string): string {
+  const [first, second] = settings.signSalts;
+  return sha1(`${settings.signPrefix}${first}${deviceToken}${second}`);
+}
+
+/** Builds the installation's identity; its device token is made at the first start and kept from then on. */
+export async function initClientHeader(): Promise<void> {
+  const stored = await storage.get(deviceTokenStorageName).catch(() => null);
+  const token = stored || randomString(32);
+  if (!stored) inBackground(storage.set(deviceTokenStorageName, token));
+  clientHeader = { type: clientType, token, sign: signatureOf(token) };
+}
+
+export function getClientHeader(): ClientHeader | null {
+  return clientHeader && { ...clientHeader };
+}
+
+export function identityHeaders(): Record<string, string> {
+  return {
+    'brisvane-type': clientHeader?.type || clientType,
+    'brisvane-token': clientHeader?.token ?? '',
+    'brisvane-sign': clientHeader?.sign ?? '',
+    bsv_client_version: numberRequestedVersion,
+  };
+}

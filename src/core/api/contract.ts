@@ -1,0 +1,31 @@
+/** The envelope of every reply: 0 done, 2 not signed in, 4 done with a warning, 10 not reached, 11 confirm and resend. */
+export interface ApiResult<T = unknown> {
+  code: number;
+  msg?: string;
+  item?: T;
+}
+
+export interface PageResult<Row> {
+  list: Row[];
+  total: number;
+}
+
+export interface Call<Body, Reply> {
+  body: Body;
+  reply: Reply;
+}
+
+/** Path -> Call. Every area's contract.ts adds its own paths; the client and the demo service are typed by the same rows. */
+export type ServiceContract = {};
+
+export type ServicePath = keyof ServiceContract & string;
+export type BodyOf<P extends ServicePath> =
+  ServiceContract[P] extends Call<infer Body, unknown> ? Body : never;
+export type ReplyOf<P extends ServicePath> =
+  ServiceContract[P] extends Call<unknown, infer Reply> ? Reply : never;
+
+type Headers = Record<string, string>;
+export type RequestArgs<P extends ServicePath> =
+  undefined extends BodyOf<P>
+    ? [body?: BodyOf<P>, extraHeaders?: Headers]
+    : [body: BodyOf<P>, extraHeaders?: Headers];

@@ -1,0 +1,6 @@
+export { getAntiRepeat, saveAntiRepeat } from './antiRepeat';
+export { apiRequest, apiRequestAsync } from './apiRequest';
+export { apiUpload } from './apiUpload';
+export { getClientHeader, initClientHeader } from './clientHeader';
+export * from './contract';
+export { imageUrl } from './imageUrl';

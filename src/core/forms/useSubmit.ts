@@ -1,0 +1,73 @@
+import { useCallback, useEffect, useRef } from 'react';
+import type { ApiResult } from '../api/contract';
+import { confirm, toast } from '../ui';
+import { type Lock, useLock } from './useLock';
+import type { RecordState } from './useRecord';
+
+/** Returns what is wrong, or nothing. */
+export type Check = () => string | undefined | null | false;
+
+export interface SubmitConfig<Item> {
+  /** The stored record that this form changes: while it is not loaded, nothing is sent. */
+  record?: Pick<RecordState<unknown>, 'state' | 'retry'>;
+  checks?: readonly Check[];
+  /** Which failing check speaks. */
+  speak?: 'first' | 'last';
+  /** Milliseconds that a failed check stays on screen. */
+  checkMs?: number;
+  /** `force` is true when the user confirmed what the service asked with code 11. */
+  send: (force: boolean) => Promise<ApiResult<Item>>;
+  /** What a reply of this code does; codes without an entry show their message. */
+  on?: Partial<Record<number, (result: ApiResult<Item>) => void | Promise<void>>>;
+  /** Said instead of a refusal without words. */
+  fallback?: string;
+  refusedMs?: number;
+  lock?: Lock;
+}
+
+/** Checks, sends once and deals with the answer. A second press while the first is out does nothing. */
+export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Promise<void>; busy: boolean } {
+  const own = useLock();
+  const lock = config.lock ?? own;
+  const latest = useRef(config);
+  useEffect(() => {
+    latest.current = config;
+  });
+
+  const work = useCallback(async () => {
+    const {
+      record,
+      checks = [],
+      speak = 'first',
+      checkMs = 1000,
+      send,
+      on = {},
+      refusedMs = 2000,
+    } = latest.current;
+    if (record && record.state !== 'ready') {
+      if (record.state === 'refused') record.retry();
+      toast.fail('数据还没有加载，请稍后再试！', checkMs);
+      return;
+    }
+    const wrong = checks.map((check) => check()).filter(Boolean) as string[];
+    const said = speak === 'first' ? wrong[0] : wrong.at(-1);
+    if (said) {
+      toast.fail(said, checkMs);
+      return;
+    }
+    let result = await send(false);
+    if (result.code === 11 && !on[11]) {
+      if (!(await confirm({ text: result.msg ?? '' }))) return;
+      result = await send(true);
+    }
+    const handle = on[result.code];
+    if (handle) await handle(result);
+    else if (result.code !== 0) {
+      const words = result.msg || latest.current.fallback;
+      if (words) toast.fail(words, refusedMs);
+    }
+  }, []);
+
+  const { run, busy } = lock;
+  return { submit: useCallback(() => run(work), [run, work]), busy };
+}

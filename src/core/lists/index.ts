@@ -1,0 +1,8 @@
+export { GrowingListView } from './GrowingListView';
+export {
+  type GrowingList,
+  type GrowingListConfig,
+  type ListPage,
+  type ListQuery,
+  useGrowingList,
+} from './useGrowingList';

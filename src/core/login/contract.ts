@@ -1,0 +1,13 @@
+import type { Call } from '../api/contract';
+import type { BusinessConfig, LoginRecord, PrintConfig, SalesDepartment, StockPriceType } from './types';
+
+declare module '../api/contract' {
+  interface ServiceContract {
+    '/portal/login/with/token': Call<{ loginToken: string }, LoginRecord>;
+    '/common/company/conf/one': Call<undefined, BusinessConfig>;
+    /** The body is the business type itself: 3 for sales. */
+    '/print/business/one': Call<number, PrintConfig>;
+    '/common/sale/partment/list': Call<Record<string, never>, SalesDepartment[]>;
+    '/role/stock/price/type/user/list': Call<undefined, StockPriceType[]>;
+  }
+}

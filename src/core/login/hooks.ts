@@ -1,0 +1,28 @@
+import { useEffect, useRef, useSyncExternalStore } from 'react';
+import type { LoginAction } from './loginReducer';
+import { getLoginState, watchActions } from './loginStore';
+import type { LoginState } from './types';
+
+/** One part of the login state; the screen is drawn again only when that part changes. */
+export function useLogin<Part>(select: (state: LoginState) => Part): Part {
+  const read = () => select(getLoginState());
+  return useSyncExternalStore(watchActions, read, read);
+}
+
+/** Runs at every action of the login state. For the few screens that reload on all of them. */
+export function useAnyAction(run: (action: LoginAction) => void): void {
+  const latest = useRef(run);
+  useEffect(() => {
+    latest.current = run;
+  });
+  useEffect(() => watchActions((action) => latest.current(action)), []);
+}
+
+/** Runs when one of these names is refreshed. Opening the screen is no refresh: it loads by itself. */
+export function useRefresh(names: string | readonly string[], run: (name: string) => void): void {
+  useAnyAction((action) => {
+    if (action.type !== 'refreshEvent') return;
+    const { eventType } = action.payload;
+    if (typeof names === 'string' ? names === eventType : names.includes(eventType)) run(eventType);
+  });
+}

@@ -1,0 +1,34 @@
+import './contract';
+
+export { queryLoginState } from './autoSignIn';
+export { useAnyAction, useLogin, useRefresh } from './hooks';
+export { LoginContext, LoginProvider } from './LoginProvider';
+export {
+  type LoginAction,
+  login,
+  logout,
+  refreshEvent,
+  setOfflineSkip,
+  setOfflineStatus,
+} from './loginReducer';
+export { dispatch, getLoginState, refresh } from './loginStore';
+export {
+  busiConfigs,
+  getOfflineBusiConfigs,
+  getPrintConfigs,
+  getSalesDeparts,
+  getUserStockPrices,
+  initBasicConfigs,
+  initSaleDepartConfigs,
+  initUserStockPrices,
+  loadSignInCaches,
+} from './signInCaches';
+export type {
+  BusinessConfig,
+  LoginRecord,
+  LoginState,
+  OfflineChoice,
+  PrintConfig,
+  SalesDepartment,
+  StockPriceType,
+} from './types';

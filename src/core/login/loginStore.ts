@@ -1,0 +1,38 @@
+import { lxkd_skipStorgeName } from '../constants';
+import { addStorage, inBackground, loginAddStorage, loginoutRemoveStorage } from '../storage';
+import { initialLoginState, type LoginAction, loginReducer, refreshEvent } from './loginReducer';
+import type { LoginState } from './types';
+
+type Watcher = (action: LoginAction) => void;
+
+let state = initialLoginState;
+const watchers = new Set<Watcher>();
+
+export function getLoginState(): LoginState {
+  return state;
+}
+
+function keep(action: LoginAction): void {
+  if (action.type === 'login') inBackground(loginAddStorage(action.payload.login));
+  if (action.type === 'logout') loginoutRemoveStorage();
+  if (action.type === 'setOfflineSkip') addStorage(lxkd_skipStorgeName, action.payload.offlineSkip);
+}
+
+/** Applies one action; every watcher hears it, so that two events sent in one handler are two events. */
+export function dispatch(action: LoginAction): void {
+  state = loginReducer(state, action);
+  keep(action);
+  for (const watcher of [...watchers]) watcher(action);
+}
+
+export function watchActions(watcher: Watcher): () => void {
+  watchers.add(watcher);
+  return () => {
+    watchers.delete(watcher);
+  };
+}
+
+/** Tells every screen that shows this data, by convention under the name of its route, to load it again. */
+export function refresh(name: string): void {
+  dispatch(refreshEvent(name));
+}

@@ -1,0 +1,64 @@
+import { apiRequestAsync } from '../api/apiRequest';
+import { businessConfigStorageName } from '../constants';
+import { inBackground, readJson, storage } from '../storage';
+import type { BusinessConfig, PrintConfig, SalesDepartment, StockPriceType } from './types';
+
+const salesBusiness = 3;
+
+let businessConfig: BusinessConfig | null = {};
+const printConfigs = new Map<number, PrintConfig>();
+let salesDepartments: SalesDepartment[] = [];
+let stockPriceTypes: StockPriceType[] = [];
+
+async function initSalePrintConfigs(): Promise<void> {
+  const { code, item } = await apiRequestAsync('/print/business/one', salesBusiness);
+  if (code === 0) printConfigs.set(salesBusiness, item ?? {});
+}
+
+/** Loads the company's configuration, and behind it, without waiting, the print configuration of sales. */
+export async function initBasicConfigs(): Promise<void> {
+  const { code, item } = await apiRequestAsync('/common/company/conf/one');
+  if (code === 0) {
+    businessConfig = item ?? null;
+    inBackground(storage.set(businessConfigStorageName, JSON.stringify(businessConfig)));
+  }
+  inBackground(initSalePrintConfigs());
+}
+
+export async function initSaleDepartConfigs(): Promise<void> {
+  const { code, item } = await apiRequestAsync('/common/sale/partment/list', {});
+  if (code === 0) salesDepartments = item ?? [];
+}
+
+export async function initUserStockPrices(): Promise<void> {
+  const { code, item } = await apiRequestAsync('/role/stock/price/type/user/list');
+  if (code === 0) stockPriceTypes = item ?? [];
+}
+
+/** All that screens read synchronously after a sign-in into a company. */
+export async function loadSignInCaches(): Promise<void> {
+  await initBasicConfigs();
+  await initSaleDepartConfigs();
+  await initUserStockPrices();
+}
+
+/** Null when the service knows no configuration for the company. */
+export function busiConfigs(): BusinessConfig | null {
+  return businessConfig && { ...businessConfig };
+}
+
+export async function getOfflineBusiConfigs(): Promise<BusinessConfig> {
+  return (await readJson<BusinessConfig>(businessConfigStorageName)) ?? {};
+}
+
+export function getPrintConfigs(businessType: number): PrintConfig {
+  return { ...printConfigs.get(businessType) };
+}
+
+export function getSalesDeparts(): SalesDepartment[] {
+  return [...salesDepartments];
+}
+
+export function getUserStockPrices(): StockPriceType[] {
+  return [...stockPriceTypes];
+}

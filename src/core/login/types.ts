@@ -1,0 +1,85 @@
+/** The signed-in user as the service returns it. */
+export interface LoginRecord {
+  token?: string;
+  id?: number;
+  userId?: number;
+  username?: string;
+  /** The number the user signs in with; tells the users of one phone apart. */
+  loginPhone: string;
+  realname?: string;
+  photo?: string;
+  /** 0 or absent while the user belongs to no company. */
+  companyId?: number;
+  companyName?: string;
+  companyType?: number;
+  workerId?: number;
+  roleId?: number;
+  userType?: number;
+  versionId?: number;
+  tenantId?: number;
+  address?: string;
+  loginFrom?: number;
+  loginIp?: string;
+  loginMachine?: number;
+  loginTime?: string;
+  proofread?: number;
+  valid?: number;
+  revision?: number;
+  createdBy?: number;
+  createdTime?: string;
+  updatedBy?: number;
+  updatedTime?: string;
+}
+
+export interface OfflineChoice {
+  /** 1 when the user chose to work offline. */
+  isLx?: 0 | 1;
+}
+
+export interface LoginState {
+  /** 1 while the automatic sign-in waits for the service. */
+  loginning: 0 | 1;
+  login: Partial<LoginRecord>;
+  logined: 0 | 1;
+  eventType: string;
+  /** New at every refresh event. */
+  eventValue: string;
+  /** 1 connected, 0 not, "" before the first report. */
+  offlineStatus: 0 | 1 | '';
+  offlineLogin: Partial<LoginRecord>;
+  offlineSkip: OfflineChoice;
+}
+
+/** The company's switches; only the ones that screens read are typed. */
+export interface BusinessConfig {
+  id?: number;
+  companyId?: number;
+  batchEnable?: number;
+  productionTime?: number;
+  saleViewStock?: number;
+  stockViewPrice?: number;
+  customerCostRatio?: number;
+  [field: string]: unknown;
+}
+
+export interface PrintConfig {
+  title?: string;
+  [field: string]: unknown;
+}
+
+export interface SalesDepartment {
+  id: number;
+  name: string;
+  /** Printed as the company's name on the tickets of this department. */
+  note?: string;
+  companyId?: number;
+  userId?: number;
+}
+
+export interface StockPriceType {
+  roleId: number;
+  roleName: string;
+  /** -1 is a type of its own that screens test for. */
+  priceTypeId: number;
+  priceTypeName: string;
+}

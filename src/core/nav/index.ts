@@ -1,0 +1,7 @@
+export { linking } from './linking';
+export { navigate, navigationRef, reset } from './navigationService';
+export { goBack, openRoute, resetTo, type TabName, tabNames, tabsRoute } from './openRoute';
+export * from './routes';
+export { useHeader } from './useHeader';
+export { type LeaveQuestion, stepBackByHeader, useLeave } from './useLeave';
+export { useRouteParams } from './useRouteParams';

@@ -1,0 +1,53 @@
+import type { LinkingOptions, ParamListBase } from '@react-navigation/native';
+import { tabNames, tabsRoute } from './openRoute';
+import { routeRow } from './routes';
+
+/** Longer parameters (whole documents handed from screen to screen) stay out of the address. */
+const longestAddress = 1500;
+
+interface StateRoute {
+  name: string;
+  params?: object;
+  state?: { index?: number; routes: StateRoute[] };
+}
+
+function addressOf(route: StateRoute): string {
+  if (route.name === tabsRoute) {
+    const tab = route.state?.routes[route.state.index ?? 0]?.name;
+    return !tab || tab === tabNames[0] ? '/' : `/${encodeURIComponent(tab)}`;
+  }
+  // JSON leaves callbacks out, which could not travel anyway.
+  const text = route.params ? JSON.stringify(route.params) : '';
+  const query = text.length > 2 && text.length < longestAddress ? `?p=${encodeURIComponent(text)}` : '';
+  return `/${encodeURIComponent(route.name)}${query}`;
+}
+
+function paramsOf(query: string | undefined): object | undefined {
+  const text = new URLSearchParams(query).get('p');
+  if (!text) return undefined;
+  try {
+    const value: unknown = JSON.parse(text);
+    return typeof value === 'object' && value !== null ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Browser addresses: the route's name and its parameters, so that a reload and the browser's arrows keep the place. */
+export const linking: LinkingOptions<ParamListBase> = {
+  prefixes: [],
+  getPathFromState(state) {
+    const route = state.routes[state.index ?? state.routes.length - 1];
+    return route ? addressOf(route as StateRoute) : '/';
+  },
+  getStateFromPath(path) {
+    const [address = '', query] = path.replace(/^\//, '').split('?');
+    const name = decodeURIComponent(address);
+    if ((tabNames as readonly string[]).includes(name)) {
+      return { routes: [{ name: tabsRoute, state: { routes: [{ name }] } }] };
+    }
+    const home = { name: tabsRoute };
+    if (name === tabsRoute || !routeRow(name)) return { routes: [home] };
+    return { index: 1, routes: [home, { name, params: paramsOf(query) }] };
+  },
+};

@@ -1,0 +1,46 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { navigationRef } from './navigationService';
+import { type RouteName, type RouteParams, takesTopParams } from './routes';
+
+export const tabsRoute = '导航页';
+export const tabNames = ['首页', '商圈', '应用', '我的'] as const;
+export type TabName = (typeof tabNames)[number];
+
+type ParamsOf<Name> = Name extends RouteName ? RouteParams[Name] : undefined;
+type ParamsArg<Name> =
+  undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+
+/** How a screen's parameters travel: one level deep, with `goBack` left on top, unless the route says otherwise. */
+export function travelling(name: string, params: object | undefined): { name: string; params?: object } {
+  if ((tabNames as readonly string[]).includes(name))
+    return { name: tabsRoute, params: { screen: name, params } };
+  if (!params || takesTopParams(name)) return { name, params };
+  if (!('goBack' in params)) return { name, params: { params } };
+  const { goBack, ...own } = params;
+  return { name, params: { params: own, goBack } };
+}
+
+/** Shows a route; one that is already on the stack is returned to, with its old parameters where none are given. */
+export function openRoute<Name extends RouteName | TabName>(name: Name, ...[params]: ParamsArg<Name>): void {
+  if (!navigationRef.isReady()) return;
+  const target = travelling(name, params as object | undefined);
+  navigationRef.dispatch(
+    CommonActions.navigate({ ...target, pop: true, merge: target.params === undefined } as Parameters<
+      typeof CommonActions.navigate
+    >[0]),
+  );
+}
+
+/** Opens a route as the only one on the stack. */
+export function resetTo<Name extends RouteName | TabName>(name: Name, ...[params]: ParamsArg<Name>): void {
+  if (!navigationRef.isReady()) return;
+  const target = travelling(name, params as object | undefined);
+  navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [target] }));
+}
+
+/** One step back; a route that stands alone gives way to the tabs. */
+export function goBack(): void {
+  if (!navigationRef.isReady()) return;
+  if (navigationRef.canGoBack()) navigationRef.dispatch(CommonActions.goBack());
+  else navigationRef.dispatch(StackActions.replace(tabsRoute));
+}

@@ -1,0 +1,84 @@
+import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { alertBox } from '../ui';
+import { openRoute, type TabName } from './openRoute';
+import type { RouteName } from './routes';
+
+type Target = RouteName | TabName;
+
+export interface LeaveQuestion {
+  title?: string;
+  text: string;
+  stay: string;
+  go: string;
+}
+
+interface LeaveRules {
+  /** Where a step back leads instead of the previous screen. */
+  to?: Target | { header: Target; system: Target };
+  /** Asked at every step back: null lets it pass, "silent" swallows it, a question leaves it to the user. */
+  hold?: () => null | 'silent' | LeaveQuestion;
+}
+
+const stepsBack = ['GO_BACK', 'POP', 'POP_TO_TOP'];
+
+/** Set while the title bar's own arrow steps back, so that a screen can tell it from the system's gesture. */
+let byHeader = false;
+
+export function stepBackByHeader(back: () => void): void {
+  byHeader = true;
+  try {
+    back();
+  } finally {
+    byHeader = false;
+  }
+}
+
+/**
+ * Guards the way back out of a screen. Only steps back are held: a planned `openRoute` or `resetTo` passes. After
+ * `release()` everything passes, for the moment when the work is saved.
+ */
+export function useLeave({ to, hold }: LeaveRules): { release: () => void } {
+  const navigation = useNavigation();
+  const released = useRef(false);
+  const asking = useRef(false);
+
+  const go = (action: NavigationAction, fromHeader: boolean) => {
+    released.current = true;
+    const target = typeof to === 'object' ? (fromHeader ? to.header : to.system) : to;
+    if (target) openRoute(target as TabName);
+    else navigation.dispatch(action);
+    // The screen may stay mounted below the one that opened.
+    released.current = false;
+  };
+
+  usePreventRemove(to !== undefined || hold !== undefined, ({ data }) => {
+    if (released.current || !stepsBack.includes(data.action.type)) {
+      navigation.dispatch(data.action);
+      return;
+    }
+    const fromHeader = byHeader;
+    const held = hold?.() ?? null;
+    if (held === null) go(data.action, fromHeader);
+    if (held === null || held === 'silent' || asking.current) return;
+    asking.current = true;
+    const answer = (leave: boolean) => {
+      asking.current = false;
+      if (leave) go(data.action, fromHeader);
+    };
+    alertBox({
+      title: held.title,
+      text: held.text,
+      buttons: [
+        { text: held.go, onPress: () => answer(true) },
+        { text: held.stay, bold: true, onPress: () => answer(false) },
+      ],
+    });
+  });
+
+  return {
+    release: useCallback(() => {
+      released.current = true;
+    }, []),
+  };
+}

@@ -1,0 +1,47 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { login_storageTokenName } from '../constants';
+import { secureStorage } from '../ports/secureStorage';
+
+const secretKeys: readonly string[] = [login_storageTokenName];
+
+/** The device's key-value storage. Secrets lie in the system's secure store behind the same names. */
+export const storage = {
+  get(key: string): Promise<string | null> {
+    return secretKeys.includes(key) ? secureStorage.get(key) : AsyncStorage.getItem(key);
+  },
+  set(key: string, text: string): Promise<void> {
+    return secretKeys.includes(key) ? secureStorage.set(key, text) : AsyncStorage.setItem(key, text);
+  },
+  async remove(...keys: string[]): Promise<void> {
+    const secrets = keys.filter((key) => secretKeys.includes(key));
+    const plain = keys.filter((key) => !secretKeys.includes(key));
+    await Promise.all([
+      ...secrets.map((key) => secureStorage.remove(key)),
+      ...(plain.length > 0 ? [AsyncStorage.multiRemove(plain)] : []),
+    ]);
+  },
+};
+
+/** The stored value, or nothing when the key is missing or its text is damaged. */
+export async function readJson<T>(key: string): Promise<T | undefined> {
+  try {
+    const text = await storage.get(key);
+    return text ? (JSON.parse(text) as T) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Runs a storage write that nobody waits for; a full or broken storage must not stop the screen. */
+export function inBackground(work: Promise<unknown>): void {
+  work.catch((error) => console.warn('storage', error));
+}
+
+/** Stores the value's JSON text; a value that says nothing (absent, null, false, 0, "") removes the key. */
+export function addStorage(key: string, value: unknown): void {
+  inBackground(value ? storage.set(key, JSON.stringify(value)) : storage.remove(key));
+}
+
+export function removeStorage(key: string): void {
+  inBackground(storage.remove(key));
+}
