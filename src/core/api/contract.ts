@@ -15,8 +15,22 @@ export interface Call<Body, Reply> {
   reply: Reply;
 }
 
+/** A file on the image server. */
+export interface UploadedFile {
+  id?: number;
+  /** Relative to the image server. */
+  url: string;
+  name: string;
+  suffix?: string;
+  /** Bytes. */
+  size?: number;
+}
+
 /** Path -> Call. Every area's contract.ts adds its own paths; the client and the demo service are typed by the same rows. */
-export type ServiceContract = {};
+export interface ServiceContract {
+  /** Multipart: see `apiUpload`. */
+  '/common/file/upload/minio': Call<FormData, UploadedFile>;
+}
 
 export type ServicePath = keyof ServiceContract & string;
 export type BodyOf<P extends ServicePath> =

@@ -1,7 +1,10 @@
 import type { ComponentType } from 'react';
 
 /** Route name -> its parameters. Every area's routes.ts adds the routes it owns. */
-export type RouteParams = {};
+export interface RouteParams {
+  /** The screen of the four tabs. */
+  导航页: undefined;
+}
 
 export type RouteName = keyof RouteParams & string;
 
