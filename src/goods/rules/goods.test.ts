@@ -1,0 +1,162 @@
+import { fillFromPlatformGoods, goodsFault, goodsSaveBody, noPhotos, preparedGoods } from './goodsRecord';
+import type { CompanyGoods, PriceType } from './goodsTypes';
+import {
+  addExtraUnit,
+  type Change,
+  deleteExtraUnit,
+  margin,
+  type Priced,
+  priceOf,
+  renameBaseUnit,
+  renameExtraUnit,
+  repeatsUnits,
+  setUnitPrice,
+  setUnitValue,
+} from './unitsAndPrices';
+
+const retail: PriceType = { id: 1, name: '零售价' };
+const trade: PriceType = { id: 2, name: '批发价' };
+const context = { goodsId: 0, priceTypes: [retail, trade], clash: '单位已存在，请重新添加！' };
+
+function done(change: Change): Priced {
+  if (change.refused !== undefined) throw new Error(change.refused);
+  return change.goods;
+}
+
+/** 瓶 at 2.5 and 2, 箱 of 12. */
+function bottles(): Priced {
+  let goods = done(renameBaseUnit({}, '瓶'));
+  goods = done(setUnitPrice(goods, retail, '瓶', '2.5', 0));
+  goods = done(setUnitPrice(goods, trade, '瓶', '2', 0));
+  goods = done(renameExtraUnit(addExtraUnit(goods), 1, '箱', context));
+  return done(setUnitValue(goods, 1, '12'));
+}
+
+describe('units and prices', () => {
+  test('an extra unit takes its prices from the basic unit, and again at every change of it', () => {
+    const goods = bottles();
+    expect([priceOf(goods, 1, '箱')?.price, priceOf(goods, 2, '箱')?.price]).toEqual([30, 24]);
+    const typed = done(setUnitPrice(goods, retail, '箱', '28', 0));
+    expect([priceOf(typed, 1, '箱')?.price, priceOf(typed, 2, '箱')?.price]).toEqual(['28', 24]);
+    const dearer = done(setUnitPrice(typed, retail, '瓶', '3.333', 0));
+    expect(priceOf(dearer, 1, '箱')?.price).toBe(40);
+  });
+
+  test('the basic unit is renamed letter by letter and keeps its prices', () => {
+    const goods = done(renameBaseUnit(done(renameBaseUnit(bottles(), '')), '罐'));
+    expect(goods.companyGoodsUnitsList?.map((unit) => unit.unitName)).toEqual(['罐', '箱']);
+    expect(priceOf(goods, 1, '罐')?.price).toBe('2.5');
+  });
+
+  test.each<[string, (goods: Priced) => Change, string]>([
+    ['basic unit', (goods) => renameBaseUnit(goods, '箱'), '箱 在多单位已存在，请修改或删除多单位！'],
+    ['extra unit', (goods) => renameExtraUnit(goods, 1, '瓶', context), '单位已存在，请重新添加！'],
+    ['value', (goods) => setUnitValue(goods, 1, '十二'), '请输入正确的数字！'],
+  ])('a clash or a wrong number refuses the change: %s', (_, change, refused) => {
+    expect(change(bottles())).toEqual({ refused });
+  });
+
+  test('a unit that was deleted and added again starts from derived prices', () => {
+    const typed = done(setUnitPrice(bottles(), retail, '箱', '28', 0));
+    const again = done(renameExtraUnit(addExtraUnit(deleteExtraUnit(typed, 1)), 1, '箱', context));
+    expect(priceOf(again, 1, '箱')?.price).toBe(2.5);
+  });
+
+  test('names and values share one tally', () => {
+    const units = (name: string, value: string) => [
+      { unitName: '瓶', value: 1 },
+      { unitName: name, value },
+    ];
+    expect(repeatsUnits(units('箱', '12'))).toBe(false);
+    expect(repeatsUnits(units('箱', '1'))).toBe(true);
+    expect(repeatsUnits(units('1', '12'))).toBe(true);
+  });
+
+  test.each([
+    [12, 10, 20],
+    ['12', '', 1200],
+    [4, 3, 33.33],
+  ])('margin of price %p over cost %p is %p percent', (price, cost, percent) => {
+    expect(margin(price, cost)).toBe(percent);
+  });
+});
+
+describe('goods record', () => {
+  const complete: CompanyGoods = {
+    ...bottles(),
+    name: '溪澄天然饮用水',
+    days: 0,
+    categoryId: '3',
+    packNorms: '1*12',
+    arrivePrice: 0,
+  };
+  const asNew = { mode: 'new', stored: {}, needsDepartment: false } as const;
+
+  test.each<[string, Partial<CompanyGoods>, Parameters<typeof goodsFault>[1], string | undefined]>([
+    ['0 is a value', {}, asNew, undefined],
+    ['an empty text is none', { days: '' }, asNew, '必填项:保质期 没有填写！'],
+    ['stored goods may go on lacking a field', { days: '' }, { ...asNew, mode: 'edit' }, undefined],
+    [
+      'stored goods may not lose one',
+      { days: '' },
+      { ...asNew, mode: 'edit', stored: { days: 90 } },
+      '必填项:保质期 没有填写！',
+    ],
+    ['new goods with a brand need no producer', { brandName: '溪澄' }, asNew, undefined],
+    [
+      'a stored producer may not be cleared',
+      { brandName: '溪澄' },
+      { ...asNew, mode: 'edit', stored: { producer: '溪澄水业' } },
+      '必填项:生产厂商 没有填写！',
+    ],
+    [
+      'a department where it is needed',
+      {},
+      { ...asNew, needsDepartment: true },
+      '必填项:所属部门 没有填写！',
+    ],
+  ])('%s', (_, change, saving, fault) => {
+    expect(goodsFault({ ...complete, ...change }, saving)).toBe(fault);
+  });
+
+  test('an edit that touches nothing sends the photos back under their names', () => {
+    const { goods, photos } = preparedGoods(
+      {
+        ...complete,
+        id: 7,
+        goodsSupplier: { supplierId: 4, supplierName: '溪澄水业' },
+        companyGoodsImgVoList: [
+          {
+            companyGoodsImg: { id: 1, indx: 2, type: 2 },
+            miniioFile: { id: 5, fileName: 'side.jpg', suffix: 'jpg', url: '/a/side.jpg' },
+          },
+        ],
+      },
+      'edit',
+    );
+    const body = goodsSaveBody(goods, photos, { mode: 'edit', goodsId: 7, priceTypes: [retail] });
+    expect(body).toMatchObject({ id: 7, goodsSupplier: { supplierId: 4, supplierName: '溪澄水业' } });
+    expect(body.companyGoodsImgVoList).toEqual([
+      {
+        companyGoodsImg: { id: null, imgName: 'side.jpg', indx: 2, type: 2 },
+        miniioFile: { fileName: 'side.jpg', id: null, suffix: 'jpg', url: '/a/side.jpg' },
+      },
+    ]);
+    // Prices of a price type that the company gave up are not sent.
+    expect(body.goodsPriceVoList?.map((price) => [price.unit, price.price])).toEqual([
+      ['瓶', '2.5'],
+      ['箱', 30],
+    ]);
+  });
+
+  test('filling from the library empties what it does not know and keeps prices and category', () => {
+    const filled = fillFromPlatformGoods(
+      { ...complete, note: '旧备注', brandId: '9' },
+      { id: 5, goodsName: '溪澄水 550ml', unit: '瓶', goodsUnitsList: [{ unitName: '箱', value: 24 }] },
+    );
+    expect(filled).toMatchObject({ name: '溪澄水 550ml', platGoodsId: 5, brandId: '9', categoryId: '3' });
+    expect(filled.note).toBeUndefined();
+    expect(filled.companyGoodsUnitsList?.map((unit) => unit.unitName)).toEqual(['瓶', '箱']);
+    expect(goodsSaveBody(filled, noPhotos, { mode: 'new', goodsId: 0, priceTypes: [] }).id).toBeNull();
+  });
+});

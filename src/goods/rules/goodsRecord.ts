@@ -1,0 +1,140 @@
+import type { CompanyGoods, GoodsImage, PlatformGoods, PriceType } from './goodsTypes';
+import { priceListForSave, repeatsUnits, withBasicUnitFirst } from './unitsAndPrices';
+
+export type GoodsMode = 'new' | 'edit' | 'copy';
+
+export interface Photo {
+  name?: string;
+  suffix?: string;
+  url: string;
+}
+
+/** The three photos in the order of their types: 1 front, 2 side, 3 top. */
+export type PhotoSlots = readonly [Photo | null, Photo | null, Photo | null];
+
+export const noPhotos: PhotoSlots = [null, null, null];
+
+export const emptyGoods: CompanyGoods = {
+  producerId: null,
+  price: 0,
+  indx: 0,
+  companyGoodsUnitsList: [],
+  goodsPriceVoList: [],
+};
+
+export function goodsMode({ id = 0, spId = 0 }: { id?: number; spId?: number }): GoodsMode {
+  if (id > 0) return 'edit';
+  return spId > 0 ? 'copy' : 'new';
+}
+
+function photoOf(images: readonly GoodsImage[], type: number): Photo | null {
+  const image = images.find((entry) => entry.companyGoodsImg.type === type && entry.miniioFile.url);
+  const { url, suffix, fileName } = image?.miniioFile ?? {};
+  return url ? { name: image?.companyGoodsImg.imgName || fileName, suffix, url } : null;
+}
+
+/** A loaded goods record as the form holds it. */
+export function preparedGoods(
+  record: CompanyGoods,
+  mode: GoodsMode,
+): { goods: CompanyGoods; photos: PhotoSlots } {
+  const images = record.companyGoodsImgVoList ?? [];
+  return {
+    goods: {
+      ...record,
+      id: mode === 'copy' ? 0 : record.id,
+      supplierId: record.goodsSupplier?.supplierId,
+      supplierName: record.goodsSupplier?.supplierName,
+      companyGoodsUnitsList: withBasicUnitFirst(record.unit, record.companyGoodsUnitsList),
+    },
+    photos: [photoOf(images, 1), photoOf(images, 2), photoOf(images, 3)],
+  };
+}
+
+/** What the platform's product library says of the goods; a field that it does not know is emptied. */
+export function fillFromPlatformGoods(form: CompanyGoods, found: PlatformGoods): CompanyGoods {
+  const { barcode, classiId, classiTitle, days, norms, note, packNorms, producer, productionPlace, unit } =
+    found;
+  return {
+    ...form,
+    barcode,
+    classiId,
+    classiTitle,
+    days,
+    norms,
+    note,
+    packNorms,
+    producer,
+    producerId: found.producerId ?? null,
+    productionPlace,
+    unit,
+    name: found.goodsName,
+    brandName: found.brand,
+    platGoodsId: found.id,
+    goodsCustomParamVoList: (found.goodsParamList ?? []).map(({ name, value }) => ({ name, value })),
+    companyGoodsUnitsList: withBasicUnitFirst(
+      unit,
+      (found.goodsUnitsList ?? []).map((entry) => ({
+        barcode: entry.barcode,
+        unitName: entry.unitName,
+        value: entry.value,
+      })),
+    ),
+  };
+}
+
+const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
+
+const required = [
+  ['name', '产品名字'],
+  ['unit', '单位'],
+  ['days', '保质期'],
+  ['categoryId', '类别'],
+  ['packNorms', '箱规'],
+  ['arrivePrice', '成本价'],
+] as const satisfies readonly (readonly [keyof CompanyGoods, string])[];
+
+interface GoodsSaveContext {
+  mode: GoodsMode;
+  /** The record as loaded; empty for new goods. */
+  stored: CompanyGoods;
+  needsDepartment: boolean;
+}
+
+/** The first thing that keeps the goods from being saved. A stored record that lacked a field may go on lacking it. */
+export function goodsFault(
+  form: CompanyGoods,
+  { mode, stored, needsDepartment }: GoodsSaveContext,
+): string | undefined {
+  const missing = (name: string) => `必填项:${name} 没有填写！`;
+  for (const [field, name] of required) {
+    if (isEmpty(form[field]) && (mode !== 'edit' || !isEmpty(stored[field]))) return missing(name);
+  }
+  if (form.brandName && stored.producer && !form.producer) return missing('生产厂商');
+  if (needsDepartment && isEmpty(form.departId)) return missing('所属部门');
+  if (repeatsUnits(form.companyGoodsUnitsList)) return '多单位名字或者换算值不能重复，请修改！';
+  return undefined;
+}
+
+export function goodsSaveBody(
+  form: CompanyGoods,
+  photos: PhotoSlots,
+  context: { mode: GoodsMode; goodsId: number; priceTypes: readonly PriceType[] },
+): CompanyGoods {
+  return {
+    ...form,
+    companyGoodsImgVoList: photos.flatMap((photo, index) =>
+      photo
+        ? [
+            {
+              companyGoodsImg: { id: null, imgName: photo.name, indx: index + 1, type: index + 1 },
+              miniioFile: { fileName: photo.name, id: null, suffix: photo.suffix, url: photo.url },
+            },
+          ]
+        : [],
+    ),
+    goodsPriceVoList: priceListForSave(form, context.priceTypes),
+    id: context.mode === 'edit' ? context.goodsId : null,
+    goodsSupplier: { supplierId: form.supplierId, supplierName: form.supplierName },
+  };
+}
