@@ -1,0 +1,92 @@
+import type { LucideIcon } from 'lucide-react-native';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Caption } from './Caption';
+import { Txt } from './Txt';
+import { colors, space, touch } from './theme';
+
+export interface CellProps {
+  label: string;
+  value?: string | number;
+  /** Shown while there is no value. */
+  placeholder?: string;
+  required?: boolean;
+  /** A second, smaller line under the caption. */
+  note?: string;
+  icon?: LucideIcon;
+  /** Instead of the value, or after it. */
+  right?: ReactNode;
+  /** Only when the cell opens something, which is what `onPress` usually does. */
+  arrow?: boolean;
+  disabled?: boolean;
+  onPress?: () => void;
+}
+
+/** One row: caption left, value right. */
+export function Cell(props: CellProps) {
+  const { label, value, placeholder, disabled, onPress } = props;
+  if (!onPress) return <CellContent {...props} />;
+  const said = [label, value || placeholder].filter(Boolean).join(' ');
+  return (
+    <Pressable
+      role="button"
+      aria-label={said}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <CellContent {...props} />
+    </Pressable>
+  );
+}
+
+function CellContent({
+  label,
+  value,
+  placeholder,
+  required,
+  note,
+  icon: Icon,
+  right,
+  onPress,
+  arrow = !!onPress,
+}: CellProps) {
+  const filled = value !== undefined && value !== '';
+  return (
+    <View style={styles.cell}>
+      {Icon && <Icon size={20} color={colors.accent} />}
+      <View style={styles.caption}>
+        <Caption text={label} required={required} />
+        {note ? (
+          <Txt size={12} color="ink2">
+            {note}
+          </Txt>
+        ) : null}
+      </View>
+      {(filled || placeholder) && (
+        <Txt color={filled ? 'ink' : 'ink3'} align="right" style={styles.value}>
+          {filled ? value : placeholder}
+        </Txt>
+      )}
+      {right}
+      {arrow && <ChevronRight size={18} color={colors.ink3} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: touch,
+    paddingLeft: space.l,
+    paddingRight: space.m,
+    paddingVertical: space.m,
+  },
+  caption: { flexGrow: 1, flexShrink: 1, marginRight: space.m },
+  value: { flexShrink: 2, maxWidth: '70%' },
+  pressed: { backgroundColor: colors.field },
+});

@@ -1,0 +1,43 @@
+import X from 'lucide-react-native/icons/x';
+import { Pressable, StyleSheet } from 'react-native';
+import { Txt } from './Txt';
+import { colors, radius } from './theme';
+
+export interface ChipProps {
+  text: string;
+  /** A tap anywhere on the chip takes it away. */
+  onRemove?: () => void;
+}
+
+/** One chosen value. */
+export function Chip({ text, onRemove }: ChipProps) {
+  return (
+    <Pressable
+      role={onRemove && 'button'}
+      aria-label={onRemove && `移除 ${text}`}
+      disabled={!onRemove}
+      hitSlop={8}
+      onPress={onRemove}
+      style={styles.chip}
+    >
+      <Txt size={14} lines={1} style={styles.text}>
+        {text}
+      </Txt>
+      {onRemove && <X size={15} strokeWidth={2.6} color={colors.out} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    minHeight: 28,
+    maxWidth: '100%',
+    paddingHorizontal: 7,
+    borderRadius: radius.chip,
+    backgroundColor: colors.field,
+  },
+  text: { flexShrink: 1 },
+});

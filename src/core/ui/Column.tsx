@@ -1,0 +1,93 @@
+import Check from 'lucide-react-native/icons/check';
+import { useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Txt } from './Txt';
+import { colors } from './theme';
+
+export interface ColumnOption<Value> {
+  label: string;
+  value: Value;
+}
+
+export interface ColumnProps<Value> {
+  options: readonly ColumnOption<Value>[];
+  value?: Value;
+  label?: string;
+  /** One of several columns side by side. */
+  narrow?: boolean;
+  onPick: (value: Value) => void;
+}
+
+const rowHeight = 48;
+
+/** Choices one below the other; a tap chooses. It opens scrolled to the current one. */
+export function Column<Value extends string | number>({
+  options,
+  value,
+  label,
+  narrow,
+  onPick,
+}: ColumnProps<Value>) {
+  const list = useRef<ScrollView>(null);
+  const opened = useRef(false);
+  const showCurrent = (top: number) => {
+    if (opened.current) return;
+    opened.current = true;
+    requestAnimationFrame(() => list.current?.scrollTo({ y: top - 2 * rowHeight, animated: false }));
+  };
+  return (
+    <ScrollView
+      ref={list}
+      role="radiogroup"
+      aria-label={label}
+      showsVerticalScrollIndicator={!narrow}
+      style={narrow ? styles.narrow : styles.column}
+    >
+      {options.map((option) => {
+        const chosen = option.value === value;
+        return (
+          <Pressable
+            key={option.value}
+            role="radio"
+            aria-checked={chosen}
+            onPress={() => onPick(option.value)}
+            onLayout={chosen ? ({ nativeEvent }) => showCurrent(nativeEvent.layout.y) : undefined}
+            style={({ pressed }) => [
+              styles.row,
+              narrow && styles.narrowRow,
+              (chosen || pressed) && (narrow ? styles.tinted : styles.chosen),
+            ]}
+          >
+            <Txt
+              size={16}
+              bold={chosen}
+              color={chosen && narrow ? 'accent' : 'ink'}
+              lines={narrow ? 1 : 2}
+              style={!narrow && styles.label}
+            >
+              {option.label}
+            </Txt>
+            {chosen && !narrow && <Check size={18} strokeWidth={2.4} color={colors.accent} />}
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 0, flexShrink: 1 },
+  narrow: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: rowHeight,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.hairline,
+  },
+  narrowRow: { justifyContent: 'center', paddingHorizontal: 2 },
+  chosen: { backgroundColor: colors.field },
+  tinted: { backgroundColor: colors.accentTint },
+  label: { flex: 1 },
+});

@@ -1,0 +1,38 @@
+import { Column, type ColumnProps } from './Column';
+import { EmptyView } from './EmptyView';
+import { Sheet } from './Sheet';
+
+export interface ColumnPickerProps<Value> extends Omit<ColumnProps<Value>, 'narrow' | 'label'> {
+  visible: boolean;
+  title?: string;
+  /** Called after a choice as well. */
+  onClose: () => void;
+}
+
+export function ColumnPicker<Value extends string | number>({
+  visible,
+  title = '请选择',
+  options,
+  value,
+  onPick,
+  onClose,
+}: ColumnPickerProps<Value>) {
+  const empty = options.length === 0;
+  return (
+    <Sheet visible={visible} title={title} onClose={onClose} height={empty ? 0.5 : undefined}>
+      {empty ? (
+        <EmptyView />
+      ) : (
+        <Column
+          label={title}
+          options={options}
+          value={value}
+          onPick={(picked) => {
+            onPick(picked);
+            onClose();
+          }}
+        />
+      )}
+    </Sheet>
+  );
+}

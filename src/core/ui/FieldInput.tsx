@@ -1,0 +1,112 @@
+import { type Ref, type RefObject, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { colors, maxFontScale, text } from './theme';
+import { shownText } from './typedText';
+
+export type FieldKeyboard = 'text' | 'number' | 'decimal' | 'phone' | 'password';
+
+export interface FieldInputProps {
+  label: string;
+  value?: string;
+  onChangeText?: (text: string) => void;
+  keyboard?: FieldKeyboard;
+  placeholder?: string;
+  multiline?: boolean;
+  maxLength?: number;
+  /** The field that the return key goes to. */
+  next?: RefObject<TextInput | null>;
+  inputRef?: Ref<TextInput>;
+  autoFocus?: boolean;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  /** The return key of the last field. */
+  onSubmit?: () => void;
+}
+
+interface Props extends FieldInputProps {
+  align?: 'left' | 'right';
+  secret?: boolean;
+}
+
+const keyboards: Record<FieldKeyboard, TextInputProps> = {
+  text: {},
+  number: { inputMode: 'numeric' },
+  decimal: { inputMode: 'decimal' },
+  phone: { inputMode: 'tel' },
+  password: { autoCapitalize: 'none', autoCorrect: false },
+};
+
+export const isNumber = (keyboard?: FieldKeyboard) => keyboard === 'number' || keyboard === 'decimal';
+
+export function FieldInput({
+  label,
+  value = '',
+  onChangeText,
+  keyboard = 'text',
+  placeholder = '请输入',
+  multiline,
+  maxLength,
+  next,
+  inputRef,
+  autoFocus,
+  onFocus,
+  onBlur,
+  onSubmit,
+  align,
+  secret,
+}: Props) {
+  const [typed, setTyped] = useState<string>();
+  const numeric = isNumber(keyboard);
+  return (
+    <TextInput
+      ref={inputRef}
+      aria-label={label}
+      value={numeric ? shownText(typed, value) : value}
+      onChangeText={(entered) => {
+        setTyped(entered);
+        onChangeText?.(entered);
+      }}
+      placeholder={placeholder}
+      placeholderTextColor={colors.ink3}
+      multiline={multiline}
+      maxLength={maxLength}
+      autoFocus={autoFocus}
+      secureTextEntry={secret}
+      maxFontSizeMultiplier={maxFontScale}
+      selectionColor={colors.accent}
+      returnKeyType={next ? 'next' : 'done'}
+      submitBehavior={multiline ? 'newline' : next ? 'submit' : 'blurAndSubmit'}
+      onSubmitEditing={() => {
+        next?.current?.focus();
+        onSubmit?.();
+      }}
+      onFocus={onFocus}
+      onBlur={() => {
+        setTyped(undefined);
+        onBlur?.();
+      }}
+      {...keyboards[keyboard]}
+      style={[
+        styles.input,
+        numeric && value !== '' && styles.number,
+        align === 'right' && styles.right,
+        multiline && styles.multiline,
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    ...text(15),
+    flex: 1,
+    minWidth: 0,
+    minHeight: 22,
+    padding: 0,
+    color: colors.ink,
+    outlineWidth: 0,
+  },
+  number: { ...text(17), lineHeight: 22, fontWeight: '700' },
+  right: { textAlign: 'right' },
+  multiline: { minHeight: 66, textAlignVertical: 'top' },
+});

@@ -1,0 +1,42 @@
+import { Children, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+export interface FieldRowProps {
+  columns?: number;
+  /** Shares of the width, from the left; equal without them. */
+  shares?: readonly number[];
+  children?: ReactNode;
+}
+
+/** From this font size on, three fields in a row become two. */
+const largeFont = 1.15;
+
+/** Lays fields side by side, as many rows as they need. */
+export function FieldRow({ columns = 3, shares = [], children }: FieldRowProps) {
+  const { fontScale } = useWindowDimensions();
+  const narrowed = fontScale >= largeFont && columns > 2;
+  const perRow = narrowed ? columns - 1 : columns;
+  const fields = Children.toArray(children);
+  const rows = Array.from({ length: Math.ceil(fields.length / perRow) }, (_, row) =>
+    Array.from({ length: perRow }, (_, column) => fields[row * perRow + column]),
+  );
+  return (
+    <View style={styles.rows}>
+      {rows.map((row, index) => (
+        <View key={index} style={styles.row}>
+          {row.map((field, column) => (
+            <View key={column} style={[styles.cell, { flex: narrowed ? 1 : (shares[column] ?? 1) }]}>
+              {field}
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 6 },
+  row: { flexDirection: 'row', gap: 6 },
+  cell: { minWidth: 0 },
+});

@@ -1,0 +1,61 @@
+import { Children, Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Txt } from './Txt';
+import { colors, radius, space, touch } from './theme';
+
+export interface GroupProps {
+  title?: string;
+  /** Before the title. */
+  icon?: ReactNode;
+  /** Beside the title, at the right. */
+  right?: ReactNode;
+  /** Keeps the content away from the edges. */
+  inset?: boolean;
+  /** Lines between the children. */
+  divided?: boolean;
+  children?: ReactNode;
+}
+
+/** White and rounded on the grey ground; answers one question. */
+export function Group({ title, icon, right, inset, divided, children }: GroupProps) {
+  const parts = divided ? Children.toArray(children) : [];
+  return (
+    <View style={styles.group}>
+      {(title || right) && (
+        <View style={[styles.head, divided && styles.headLine]}>
+          {icon}
+          <Txt size={16} bold role="heading" style={styles.title}>
+            {title}
+          </Txt>
+          {right}
+        </View>
+      )}
+      <View style={inset && (title ? styles.insetUnderTitle : styles.inset)}>
+        {divided
+          ? parts.map((part, index) => (
+              <Fragment key={index}>
+                {index > 0 && <View style={styles.line} />}
+                {part}
+              </Fragment>
+            ))
+          : children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { backgroundColor: colors.group, borderRadius: radius.group, overflow: 'hidden' },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: touch,
+    paddingHorizontal: space.l,
+  },
+  headLine: { borderBottomWidth: 1, borderBottomColor: colors.line },
+  title: { flex: 1 },
+  inset: { padding: space.l },
+  insetUnderTitle: { paddingHorizontal: space.l, paddingBottom: space.l },
+  line: { height: 1, backgroundColor: colors.hairline },
+});

@@ -1,0 +1,64 @@
+import { type ReactNode, useRef } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { colors, space } from './theme';
+import { useInsets } from './useInsets';
+import { useKeyboardOverlap } from './useKeyboardOverlap';
+
+export interface PageProps {
+  children?: ReactNode;
+  /** Stays at the lower end; usually a BottomBar. */
+  footer?: ReactNode;
+  /** False for pages whose content scrolls itself, such as lists: it then fills the page to its edges. */
+  scroll?: boolean;
+  /** Under the title bar, above what scrolls: what the page is about, a search bar, tabs. */
+  banner?: ReactNode;
+  onRefresh?: () => void;
+  refreshing?: boolean;
+  /** White instead of the grey ground, for sign-in and texts to read. */
+  plain?: boolean;
+}
+
+/** The content of a screen under its title bar. */
+export function Page({
+  children,
+  footer,
+  scroll = true,
+  banner,
+  onRefresh,
+  refreshing = false,
+  plain,
+}: PageProps) {
+  const page = useRef<View>(null);
+  const insets = useInsets();
+  const keyboard = useKeyboardOverlap(page);
+  const bottom = footer || keyboard > 0 ? 0 : insets.bottom;
+  return (
+    <View
+      ref={page}
+      collapsable={false}
+      style={[styles.page, plain && styles.plain, { paddingBottom: keyboard }]}
+    >
+      {banner}
+      {scroll ? (
+        <ScrollView
+          style={styles.fill}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + space.m }]}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.fill, { paddingBottom: bottom }]}>{children}</View>
+      )}
+      {footer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
+  plain: { backgroundColor: colors.group },
+  fill: { flex: 1 },
+  content: { flexGrow: 1, gap: space.m, padding: space.m },
+});

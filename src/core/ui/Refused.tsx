@@ -1,0 +1,27 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import { StyleSheet, View } from 'react-native';
+import { Button } from './Button';
+import { Txt } from './Txt';
+import { colors, space } from './theme';
+
+export interface RefusedProps {
+  /** The service's own message. */
+  text: string;
+  onRetry?: () => void;
+}
+
+export function Refused({ text, onRetry }: RefusedProps) {
+  return (
+    <View style={styles.area}>
+      <CircleAlert size={28} strokeWidth={1.8} color={colors.out} />
+      <Txt size={14} color="out" align="center" role="alert">
+        {text}
+      </Txt>
+      {onRetry && <Button small kind="outline" title="重新加载" onPress={onRetry} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', gap: space.l, paddingHorizontal: 24, paddingVertical: 48 },
+});

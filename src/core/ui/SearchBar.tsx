@@ -1,0 +1,135 @@
+import CircleX from 'lucide-react-native/icons/circle-x';
+import ListFilter from 'lucide-react-native/icons/list-filter';
+import Search from 'lucide-react-native/icons/search';
+import { type ReactNode, useRef } from 'react';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Badge } from './Badge';
+import { Txt } from './Txt';
+import { colors, maxFontScale, space, text, touch } from './theme';
+
+export interface SearchBarProps {
+  value: string;
+  onChange: (text: string) => void;
+  /** The button and the keyboard's search key. Without it there is no button. */
+  onSearch?: () => void;
+  placeholder?: string;
+  /** The number of filters in force and what opens them. */
+  filter?: { count: number; onPress: () => void };
+  button?: string;
+  /** Instead of the filter: what is searched, a scan button ... */
+  left?: ReactNode;
+  right?: ReactNode;
+  autoFocus?: boolean;
+}
+
+export function SearchBar({
+  value,
+  onChange,
+  onSearch,
+  placeholder = '请输入',
+  filter,
+  button = '搜索',
+  left,
+  right,
+  autoFocus,
+}: SearchBarProps) {
+  const input = useRef<TextInput>(null);
+  return (
+    <View style={styles.bar}>
+      {filter && (
+        <Pressable
+          role="button"
+          aria-label={filter.count > 0 ? `筛选 ${filter.count}` : '筛选'}
+          onPress={filter.onPress}
+          style={styles.filter}
+        >
+          <Badge count={filter.count} kind="choice" />
+          <Txt bold color="accent">
+            筛选
+          </Txt>
+          <ListFilter size={18} strokeWidth={2.2} color={colors.accent} />
+        </Pressable>
+      )}
+      {left}
+      <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={styles.box}>
+        <Search size={17} color={colors.ink3} />
+        <TextInput
+          ref={input}
+          aria-label={placeholder}
+          value={value}
+          onChangeText={onChange}
+          placeholder={placeholder}
+          placeholderTextColor={colors.ink3}
+          autoFocus={autoFocus}
+          autoCorrect={false}
+          returnKeyType="search"
+          onSubmitEditing={onSearch}
+          maxFontSizeMultiplier={maxFontScale}
+          selectionColor={colors.accent}
+          style={styles.input}
+        />
+        {value ? (
+          <Pressable role="button" aria-label="清除" onPress={() => onChange('')} style={styles.clear}>
+            <CircleX size={17} color={colors.ink3} />
+          </Pressable>
+        ) : null}
+      </Pressable>
+      {right}
+      {onSearch ? (
+        <Pressable
+          role="button"
+          onPress={() => {
+            input.current?.blur();
+            onSearch();
+          }}
+          style={styles.search}
+        >
+          <Txt bold color="accent">
+            {button}
+          </Txt>
+        </Pressable>
+      ) : (
+        <View style={styles.end} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingLeft: space.m,
+    backgroundColor: colors.group,
+  },
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: touch,
+    paddingLeft: space.xs,
+    paddingRight: 10,
+  },
+  box: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: space.m,
+    borderRadius: 6,
+    backgroundColor: colors.field,
+  },
+  input: { ...text(14), flex: 1, minWidth: 0, minHeight: 40, padding: 0, color: colors.ink, outlineWidth: 0 },
+  clear: { minWidth: 36, minHeight: 40, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
+  search: {
+    minWidth: 54,
+    minHeight: touch,
+    paddingHorizontal: space.m,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  end: { width: space.m },
+});

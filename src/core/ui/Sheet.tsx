@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SheetFrame } from './overlay/SheetFrame';
+import { Txt } from './Txt';
+import { colors } from './theme';
+
+export interface SheetProps {
+  visible: boolean;
+  title?: string;
+  /** A tap outside, the back key or Escape. */
+  onClose: () => void;
+  /** Fraction of the window's height; without it the content decides. */
+  height?: number;
+  side?: 'bottom' | 'right';
+  /** Beside the title. */
+  left?: ReactNode;
+  right?: ReactNode;
+  /** Stays below the content; usually a BottomBar. */
+  footer?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A panel that rises from the bottom. Its content is mounted only while it is visible. */
+export function Sheet({ visible, title, onClose, height, side, left, right, footer, children }: SheetProps) {
+  if (!visible) return null;
+  const filled = height !== undefined || side === 'right';
+  return (
+    <SheetFrame label={title} height={height} side={side} onClose={onClose}>
+      {(title || left || right) && (
+        <View style={styles.head}>
+          <View style={styles.left}>{left}</View>
+          <Txt size={17} bold lines={1} role="heading" style={styles.title}>
+            {title}
+          </Txt>
+          <View style={styles.right}>{right}</View>
+        </View>
+      )}
+      <View style={filled ? styles.fill : styles.shrink}>{children}</View>
+      {footer}
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 49,
+    paddingHorizontal: 4,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  title: { flexShrink: 1 },
+  left: { flex: 1, alignItems: 'flex-start' },
+  right: { flex: 1, alignItems: 'flex-end' },
+  fill: { flex: 1 },
+  shrink: { flexShrink: 1 },
+});

@@ -1,0 +1,53 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Txt } from './Txt';
+import { colors, touch } from './theme';
+
+export interface TabHeaderProps {
+  data: readonly string[];
+  /** Index of the selected tab; the caller moves it. */
+  value?: number;
+  onChange?: (index: number) => void;
+}
+
+/** Text tabs of equal width, the selected one underlined. */
+export function TabHeaderView({ data, value = 0, onChange }: TabHeaderProps) {
+  return (
+    <View role="tablist" style={styles.tabs}>
+      {data.map((title, index) => {
+        const selected = index === value;
+        return (
+          <Pressable
+            key={title}
+            role="tab"
+            aria-selected={selected}
+            onPress={() => onChange?.(index)}
+            style={styles.tab}
+          >
+            <Txt bold={selected} color={selected ? 'accent' : 'ink2'} align="center">
+              {title}
+            </Txt>
+            {selected && <View style={styles.underline} />}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: {
+    flexDirection: 'row',
+    backgroundColor: colors.group,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  tab: { flex: 1, minHeight: touch, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2 },
+  underline: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 3,
+    backgroundColor: colors.accent,
+  },
+});

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { type Color, colors, maxFontScale, type TextSize, text } from './theme';
+
+export interface TxtProps extends Pick<TextProps, 'role' | 'aria-label' | 'aria-live' | 'onPress' | 'id'> {
+  children?: ReactNode;
+  size?: TextSize;
+  bold?: boolean;
+  color?: Color;
+  /** Longer texts end in an ellipsis. */
+  lines?: number;
+  align?: 'left' | 'center' | 'right';
+  /** One line that shrinks to 80 % before it is cut: amounts and order numbers. */
+  fit?: boolean;
+  style?: StyleProp<TextStyle>;
+}
+
+const sizes = StyleSheet.create({
+  12: text(12),
+  14: text(14),
+  15: text(15),
+  16: text(16),
+  17: text(17),
+  20: text(20),
+  24: text(24),
+  28: text(28),
+});
+
+const styles = StyleSheet.create({
+  bold: { fontWeight: '700' },
+  left: { textAlign: 'left' },
+  center: { textAlign: 'center' },
+  right: { textAlign: 'right' },
+});
+
+export function Txt({
+  children,
+  size = 15,
+  bold,
+  color = 'ink',
+  lines,
+  align,
+  fit,
+  style,
+  ...rest
+}: TxtProps) {
+  return (
+    <Text
+      {...rest}
+      maxFontSizeMultiplier={maxFontScale}
+      numberOfLines={fit ? 1 : lines}
+      adjustsFontSizeToFit={fit}
+      minimumFontScale={fit ? 0.8 : undefined}
+      style={[sizes[size], { color: colors[color] }, bold && styles.bold, align && styles[align], style]}
+    >
+      {children}
+    </Text>
+  );
+}

@@ -1,0 +1,1 @@
+export { getIconArr, MenuTile, type MenuTileProps } from './MenuTile';

@@ -1,0 +1,55 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Txt } from '../Txt';
+import { colors } from '../theme';
+import type { ActionChoice } from './dialogs';
+import { SheetFrame } from './SheetFrame';
+
+interface Props {
+  choice: ActionChoice;
+  onAnswer: (index: number) => void;
+}
+
+export function ActionSheet({ choice: { title, actions, cancel = '取消' }, onAnswer }: Props) {
+  return (
+    <SheetFrame label={title || '请选择'} onClose={() => onAnswer(-1)}>
+      {title ? (
+        <Txt size={14} color="ink2" align="center" style={styles.title}>
+          {title}
+        </Txt>
+      ) : null}
+      <ScrollView style={styles.list}>
+        {actions.map(({ text, danger }, index) => (
+          <Pressable
+            key={text}
+            role="button"
+            onPress={() => onAnswer(index)}
+            style={({ pressed }) => [styles.row, styles.divided, pressed && styles.pressed]}
+          >
+            <Txt size={17} color={danger ? 'out' : 'ink'} align="center">
+              {text}
+            </Txt>
+          </Pressable>
+        ))}
+      </ScrollView>
+      <View style={styles.gap} />
+      <Pressable
+        role="button"
+        onPress={() => onAnswer(-1)}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <Txt size={17} bold align="center">
+          {cancel}
+        </Txt>
+      </Pressable>
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { padding: 12 },
+  list: { flexGrow: 0, flexShrink: 1 },
+  row: { minHeight: 54, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  divided: { borderTopWidth: 1, borderTopColor: colors.hairline },
+  gap: { height: 8, backgroundColor: colors.ground },
+  pressed: { backgroundColor: colors.field },
+});

@@ -1,0 +1,79 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colors, radius } from '../theme';
+import { useInsets } from '../useInsets';
+import { useKeyboardOverlap } from '../useKeyboardOverlap';
+import { useLayer } from './layers';
+import { Overlay } from './Overlay';
+import { ToastView } from './ToastView';
+
+interface Props {
+  label?: string;
+  /** Fraction of the window's height; without it the content decides. */
+  height?: number;
+  /** `right`: over the right half, full height. */
+  side?: 'bottom' | 'right';
+  onClose: () => void;
+  children: ReactNode;
+}
+
+const riseMs = 180;
+
+/** The scrim and the white panel that rises over it. */
+export function SheetFrame({ label, height, side = 'bottom', onClose, children }: Props) {
+  const area = useRef<View>(null);
+  const window = useWindowDimensions();
+  const insets = useInsets();
+  const keyboard = useKeyboardOverlap(area);
+  const topmost = useLayer();
+  const [shown] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    Animated.timing(shown, { toValue: 1, duration: riseMs, useNativeDriver: true }).start();
+  }, [shown]);
+
+  const away = side === 'bottom' ? window.height * (height ?? 0.5) : window.width / 2;
+  const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
+  const below = { paddingBottom: keyboard > 0 ? 0 : insets.bottom };
+  const panel =
+    side === 'bottom'
+      ? [
+          styles.bottom,
+          below,
+          { maxHeight: (window.height - keyboard) * 0.92 },
+          height !== undefined && { height: window.height * height },
+        ]
+      : [styles.right, below, { paddingTop: insets.top }];
+
+  return (
+    <Overlay label={label} onBack={onClose}>
+      <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: keyboard }]}>
+        <Animated.View style={[styles.scrim, { opacity: shown }]}>
+          <Pressable style={styles.fill} accessible={false} tabIndex={-1} onPress={onClose} />
+        </Animated.View>
+        <Animated.View
+          style={[
+            panel,
+            { transform: side === 'bottom' ? [{ translateY: offset }] : [{ translateX: offset }] },
+          ]}
+        >
+          {children}
+        </Animated.View>
+      </View>
+      {topmost && <ToastView />}
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: colors.scrim },
+  fill: { flex: 1 },
+  bottom: {
+    backgroundColor: colors.group,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    overflow: 'hidden',
+  },
+  right: { flex: 1, width: '50%', alignSelf: 'flex-end', backgroundColor: colors.group },
+});

@@ -1,0 +1,67 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import { useRef } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Txt } from '../Txt';
+import { colors, radius } from '../theme';
+import { useInsets } from '../useInsets';
+import { useKeyboardOverlap } from '../useKeyboardOverlap';
+import { type ToastMessage, toasts } from './toast';
+
+/** Room for the highest bottom bar, that of an order with its totals. */
+const overBottomBar = 108;
+
+const icons = {
+  fail: <CircleAlert size={20} strokeWidth={2.2} color="#FFB4A8" />,
+  success: <CircleCheck size={20} strokeWidth={2.2} color="#7FD8A4" />,
+  info: null,
+  loading: <ActivityIndicator size={20} color={colors.white} />,
+};
+
+export function ToastBox({ kind, text }: ToastMessage) {
+  return (
+    <View style={styles.box} role={kind === 'fail' ? 'alert' : 'status'} aria-live="polite">
+      {icons[kind]}
+      <Txt size={14} color="white" style={styles.text}>
+        {text}
+      </Txt>
+    </View>
+  );
+}
+
+/** The current message. Every overlay holds one, and only the topmost shows it. */
+export function ToastView() {
+  const { message, loading } = toasts.use();
+  const insets = useInsets();
+  const area = useRef<View>(null);
+  const keyboard = useKeyboardOverlap(area);
+  const shown = message ?? loading.at(-1);
+  const bottom = keyboard > 0 ? keyboard + 16 : insets.bottom + overBottomBar;
+  return (
+    <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: bottom }]}>
+      {shown && <ToastBox {...shown} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: 24,
+    pointerEvents: 'none',
+  },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 38,
+    maxWidth: 420,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: radius.button,
+    backgroundColor: colors.toast,
+  },
+  text: { flexShrink: 1 },
+});

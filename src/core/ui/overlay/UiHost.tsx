@@ -1,0 +1,29 @@
+import { ActionSheet } from './ActionSheet';
+import { AlertDialog } from './AlertDialog';
+import { closeDialog, dialogs, dismissDialog } from './dialogs';
+import { useNoLayer } from './layers';
+import { ToastView } from './ToastView';
+
+/** Shows what toast, alertBox, confirm and actionSheet ask for. Mounted once, last in the root. */
+export function UiHost() {
+  const dialog = dialogs.use()[0];
+  const bare = useNoLayer();
+  return (
+    <>
+      {bare && <ToastView />}
+      {dialog?.kind === 'alert' && (
+        <AlertDialog
+          question={dialog.question}
+          onAnswer={(button) => closeDialog(dialog, button.onPress)}
+          onBack={() => dismissDialog(dialog)}
+        />
+      )}
+      {dialog?.kind === 'actions' && (
+        <ActionSheet
+          choice={dialog.choice}
+          onAnswer={(index) => closeDialog(dialog, () => dialog.answer(index))}
+        />
+      )}
+    </>
+  );
+}

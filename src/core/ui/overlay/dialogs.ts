@@ -1,0 +1,101 @@
+import { createStore } from '../store';
+
+export interface DialogButton {
+  text: string;
+  bold?: boolean;
+  danger?: boolean;
+  onPress?: () => void;
+}
+
+export interface AlertQuestion {
+  title?: string;
+  text?: string;
+  buttons?: readonly DialogButton[];
+  /** What the back key does. Without it, back answers with a button that has nothing to do. */
+  onDismiss?: () => void;
+  /** A long message scrolls in its own box. */
+  scroll?: boolean;
+}
+
+export interface ActionChoice {
+  title?: string;
+  actions: readonly { text: string; danger?: boolean }[];
+  cancel?: string;
+}
+
+export type Dialog =
+  | { kind: 'alert'; question: AlertQuestion & { buttons: readonly DialogButton[] } }
+  | { kind: 'actions'; choice: ActionChoice; answer: (index: number) => void };
+
+/** The first one is shown; the others wait for its answer. */
+export const dialogs = createStore<readonly Dialog[]>([]);
+
+const ask = (dialog: Dialog) => dialogs.set([...dialogs.get(), dialog]);
+
+/** Takes the dialog away before its answer acts, so that the answer can ask the next question. */
+export function closeDialog(dialog: Dialog, act?: () => void): void {
+  if (!dialogs.get().includes(dialog)) return;
+  dialogs.set(dialogs.get().filter((other) => other !== dialog));
+  act?.();
+}
+
+/** What the back key or Escape does; nothing when every answer has consequences. */
+export function dismissDialog(dialog: Dialog): void {
+  if (dialog.kind === 'actions') {
+    closeDialog(dialog, () => dialog.answer(-1));
+    return;
+  }
+  const { buttons, onDismiss } = dialog.question;
+  const harmless = buttons.length === 1 ? buttons[0] : buttons.find((button) => !button.onPress);
+  if (onDismiss) closeDialog(dialog, onDismiss);
+  else if (harmless) closeDialog(dialog, harmless.onPress);
+}
+
+/** Shows a question with its answers, one question at a time. */
+export function alertBox({ buttons, ...question }: AlertQuestion): void {
+  ask({
+    kind: 'alert',
+    question: { ...question, buttons: buttons?.length ? buttons : [{ text: '确定', bold: true }] },
+  });
+}
+
+export interface ConfirmQuestion {
+  title?: string;
+  text: string;
+  ok?: string;
+  cancel?: string;
+  /** Something is lost by 确定: the way back then stands bold at the right. */
+  danger?: boolean;
+}
+
+export function confirm({
+  title,
+  text,
+  ok = '确定',
+  cancel = '取消',
+  danger = false,
+}: ConfirmQuestion): Promise<boolean> {
+  return new Promise((resolve) => {
+    const yes = { text: ok, danger, bold: !danger, onPress: () => resolve(true) };
+    const no = { text: cancel, bold: danger, onPress: () => resolve(false) };
+    alertBox({ title, text, buttons: danger ? [yes, no] : [no, yes], onDismiss: no.onPress });
+  });
+}
+
+export function confirmDelete(text = '确定删除吗？', title?: string): Promise<boolean> {
+  return confirm({ title, text, danger: true });
+}
+
+/** Resolves with the index of the chosen action, -1 when cancelled. */
+export function actionSheet(choice: ActionChoice): Promise<number> {
+  return new Promise((answer) => ask({ kind: 'actions', choice, answer }));
+}
+
+/** For service messages too long for a plain alert. */
+export const ScrollableAlert = {
+  alert(title?: string, text?: string, buttons?: readonly DialogButton[]): void {
+    alertBox({ title, text, buttons, scroll: true });
+  },
+};
+
+export const scrollableAlert = ScrollableAlert.alert;

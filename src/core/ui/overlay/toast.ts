@@ -1,0 +1,44 @@
+import { createStore } from '../store';
+
+export type ToastKind = 'fail' | 'success' | 'info' | 'loading';
+
+export interface ToastMessage {
+  kind: ToastKind;
+  text: string;
+}
+
+interface Toasts {
+  message?: ToastMessage;
+  /** Each waits for its own end; the latest one shows. */
+  loading: readonly ToastMessage[];
+}
+
+export const toasts = createStore<Toasts>({ loading: [] });
+
+const usualMs = 2000;
+
+function say(kind: ToastKind) {
+  return (text: string, ms = usualMs): void => {
+    const message = { kind, text };
+    toasts.set({ ...toasts.get(), message });
+    setTimeout(() => {
+      if (toasts.get().message === message) toasts.set({ ...toasts.get(), message: undefined });
+    }, ms);
+  };
+}
+
+/** Short words above the bottom bar. A new message takes the place of the last one. */
+export const toast = {
+  fail: say('fail'),
+  success: say('success'),
+  info: say('info'),
+  /** Stays until the returned function is called. */
+  loading(text = '请稍等'): () => void {
+    const message: ToastMessage = { kind: 'loading', text };
+    toasts.set({ ...toasts.get(), loading: [...toasts.get().loading, message] });
+    return () => {
+      const { loading, ...rest } = toasts.get();
+      toasts.set({ ...rest, loading: loading.filter((other) => other !== message) });
+    };
+  },
+};

@@ -1,0 +1,10 @@
+/**
+ * What a focused field shows. A parent that keeps the number only would turn "1." into "1" and an emptied
+ * field into "0" under the user's fingers; as long as the parent's value means the same, the typed text stays.
+ */
+export function shownText(typed: string | undefined, value: string): string {
+  if (typed === undefined || typed === value) return value;
+  const unfinished = typed === '-' || typed === '.' || typed === '-.';
+  const same = unfinished ? Number(value) === 0 : Number(typed) === Number(value);
+  return same ? typed : value;
+}

@@ -1,0 +1,44 @@
+import { type Ref, type RefObject, useCallback, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+interface Handlers {
+  inputRef?: Ref<TextInput>;
+  onFocus?: () => void;
+  onBlur?: () => void;
+}
+
+interface FieldFocus {
+  focused: boolean;
+  focus: () => void;
+  /** For the input inside the box. */
+  bind: { inputRef: Ref<TextInput>; onFocus: () => void; onBlur: () => void };
+}
+
+/** Lets the whole box of a field start typing, and tells the box when it is typed in. */
+export function useFieldFocus({ inputRef, onFocus, onBlur }: Handlers): FieldFocus {
+  const [focused, setFocused] = useState(false);
+  const input: RefObject<TextInput | null> = useRef(null);
+  const setInput = useCallback(
+    (element: TextInput | null) => {
+      input.current = element;
+      if (typeof inputRef === 'function') inputRef(element);
+      else if (inputRef) inputRef.current = element;
+    },
+    [inputRef],
+  );
+  return {
+    focused,
+    focus: () => input.current?.focus(),
+    bind: {
+      inputRef: setInput,
+      onFocus: () => {
+        setFocused(true);
+        onFocus?.();
+      },
+      onBlur: () => {
+        setFocused(false);
+        onBlur?.();
+      },
+    },
+  };
+}
