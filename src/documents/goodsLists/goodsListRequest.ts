@@ -1,0 +1,65 @@
+import type { PageResult } from '@/core/api';
+import { trimSpace } from '@/core/numbers';
+import type { GoodsLine } from '../lines/goodsLine';
+
+/** What a caller narrows a goods list by; written over the request. */
+export interface GoodsFilter {
+  customerId?: number | null;
+  supplierId?: number | null;
+  warehouse?: number | null;
+  saleDepartId?: number | null;
+  saleByCar?: 0 | 1;
+  /** 1: goods that stock counting leaves out are missing. */
+  excludeType?: 1;
+}
+
+export interface GoodsPageBody extends GoodsFilter {
+  goodsTypeId?: number | null;
+  page: number;
+  pageSize: number;
+  keyword: string | null;
+  paging: 1;
+}
+
+export interface GoodsConditionBody extends GoodsFilter {
+  goodsType?: number[] | null;
+  currentPage: number;
+  pageSize: number;
+  condition: string | null;
+  paging: 1;
+}
+
+export interface GoodsQuery {
+  text: string;
+  page: number;
+  size: number;
+  categoryId?: number | null;
+}
+
+export function goodsPageBody(query: GoodsQuery, filter: GoodsFilter = {}): GoodsPageBody {
+  const { text, page, size, categoryId = null } = query;
+  return { goodsTypeId: categoryId, page, pageSize: size, keyword: trimSpace(text), paging: 1, ...filter };
+}
+
+export function goodsConditionBody(query: GoodsQuery, filter: GoodsFilter = {}): GoodsConditionBody {
+  const { text, page, size, categoryId } = query;
+  return {
+    goodsType: categoryId ? [categoryId] : null,
+    currentPage: page,
+    pageSize: size,
+    condition: trimSpace(text),
+    paging: 1,
+    ...filter,
+  };
+}
+
+/** A row of a goods list; lists that come without a page name their goods `name`. */
+export type GoodsRow = GoodsLine & { name?: string };
+export type GoodsListReply = PageResult<GoodsRow> | GoodsRow[];
+
+export function readGoodsList(item: GoodsListReply | null | undefined): { rows: GoodsRow[]; total: number } {
+  if (Array.isArray(item)) {
+    return { rows: item.map((row) => ({ ...row, goodsName: row.name ?? row.goodsName })), total: 0 };
+  }
+  return { rows: item?.list ?? [], total: item?.total ?? 0 };
+}

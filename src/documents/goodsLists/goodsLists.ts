@@ -1,0 +1,68 @@
+/** What the client knows of one of the service's goods lists. */
+export interface GoodsList {
+  path: GoodsListPath;
+  /** The names under which the list takes its page, category and search text. */
+  form: 'page' | 'condition';
+  /** Whether a sales picker shows the chosen amount. */
+  money: boolean | 'stockViewPrice';
+  /** Whether the stock of single batches is shown and taken over. */
+  batchStock: boolean | 'saleViewStock';
+}
+
+export type CompanyGoodsPath = `/common/company/goods/list${
+  | 1
+  | 2
+  | 3
+  | 4
+  | 5
+  | 6
+  | 7
+  | 8
+  | 9
+  | 10
+  | 11
+  | 12
+  | 13
+  | 14
+  | '1t'
+  | '2t'
+  | '3i'}`;
+export type GoodsListPath = CompanyGoodsPath | '/business/circle/purchase/query/goods/list';
+
+function company(
+  list: CompanyGoodsPath,
+  money: GoodsList['money'],
+  batchStock: GoodsList['batchStock'],
+): GoodsList {
+  return { path: list, form: 'page', money, batchStock };
+}
+
+/** By the type that a caller of a picker names. */
+export const goodsLists = {
+  1: company('/common/company/goods/list1', true, false),
+  2: company('/common/company/goods/list2', true, 'saleViewStock'),
+  3: company('/common/company/goods/list3', false, true),
+  4: company('/common/company/goods/list4', false, false),
+  5: company('/common/company/goods/list5', 'stockViewPrice', true),
+  6: company('/common/company/goods/list6', 'stockViewPrice', true),
+  7: company('/common/company/goods/list7', true, true),
+  8: company('/common/company/goods/list8', true, true),
+  9: company('/common/company/goods/list9', false, false),
+  10: company('/common/company/goods/list10', false, false),
+  11: company('/common/company/goods/list11', false, false),
+  12: company('/common/company/goods/list12', false, false),
+  13: company('/common/company/goods/list13', false, false),
+  14: company('/common/company/goods/list14', false, false),
+  15: company('/common/company/goods/list1t', true, false),
+  16: company('/common/company/goods/list2t', true, 'saleViewStock'),
+  17: company('/common/company/goods/list3i', false, true),
+  20: {
+    path: '/business/circle/purchase/query/goods/list',
+    form: 'condition',
+    money: false,
+    batchStock: false,
+  },
+  222: company('/common/company/goods/list2t', true, 'saleViewStock'),
+} as const satisfies Record<number, GoodsList>;
+
+export type GoodsListType = keyof typeof goodsLists;

@@ -1,0 +1,5 @@
+import type { DocumentGoodsPickerProps } from './pickerProps';
+
+export function DocumentGoodsPicker(_: DocumentGoodsPickerProps) {
+  return null;
+}

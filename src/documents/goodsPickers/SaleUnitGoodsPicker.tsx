@@ -1,0 +1,5 @@
+import type { SaleUnitGoodsPickerProps } from './pickerProps';
+
+export function SaleUnitGoodsPicker(_: SaleUnitGoodsPickerProps) {
+  return null;
+}

@@ -1,0 +1,5 @@
+import type { SalesGoodsPickerProps } from './pickerProps';
+
+export function SalesGoodsPicker(_: SalesGoodsPickerProps) {
+  return null;
+}

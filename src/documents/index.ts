@@ -1,0 +1,15 @@
+export type { GoodsCategory } from './contract';
+export { DocumentGoodsPicker } from './goodsPickers/DocumentGoodsPicker';
+export type {
+  DocumentGoodsPickerProps,
+  SalesGoodsPickerProps,
+  SaleUnitGoodsPickerProps,
+} from './goodsPickers/pickerProps';
+export { SalesGoodsPicker } from './goodsPickers/SalesGoodsPicker';
+export { SaleUnitGoodsPicker } from './goodsPickers/SaleUnitGoodsPicker';
+export type { PurchaseLineCardProps, SalesLineCardProps } from './lineCards/lineCardProps';
+export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
+export { SalesLineCard } from './lineCards/SalesLineCard';
+export { getGoodsDateBatchKey } from './lines/lineKeys';
+export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
+export * from './rules';

@@ -1,0 +1,5 @@
+import type { PurchaseLineCardProps } from './lineCardProps';
+
+export function PurchaseLineCard(_: PurchaseLineCardProps) {
+  return null;
+}

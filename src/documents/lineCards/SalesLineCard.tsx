@@ -1,0 +1,5 @@
+import type { SalesLineCardProps } from './lineCardProps';
+
+export function SalesLineCard(_: SalesLineCardProps) {
+  return null;
+}

@@ -1,0 +1,30 @@
+import type { GoodsLine } from '../lines/goodsLine';
+
+/** A card keeps no edit of its own: it shows the line that its caller hands back. */
+export interface LineCardProps {
+  data: GoodsLine;
+  index: number;
+  /** The stock batches are offered for the production date. */
+  hasDateSel?: boolean;
+  /** 1 when the price can be edited; a gift's never can. */
+  editPrice?: number;
+  onDel?: () => void;
+  /** A tap on the card's body. */
+  onAdd?: () => void;
+  onChange?: (line: GoodsLine) => void;
+  backgroundColor?: string;
+  canViewArrivePrice?: boolean;
+}
+
+export interface SalesLineCardProps extends LineCardProps {
+  /** Shows the line's label before the name. */
+  hasNameNote?: boolean;
+  onNameNote?: (line: GoodsLine) => void;
+}
+
+export interface PurchaseLineCardProps extends LineCardProps {
+  /** Below 0 the quantity can't be edited. */
+  editNumber?: number;
+  /** 1 shows the current and the last purchase price. */
+  computedPrice?: number;
+}

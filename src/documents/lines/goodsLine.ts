@@ -1,0 +1,42 @@
+import type { NumberLike } from '@/core/numbers';
+import type { LineQuantity } from '@/core/units';
+
+/**
+ * One goods line of a document on screen. It carries the whole row of the goods list it was picked from; only the
+ * fields that screens read are named here.
+ */
+export interface GoodsLine extends LineQuantity {
+  /** The line's identity on screen; never sent. Gifts made by a promotion have none. */
+  key?: string;
+  goodsId: number;
+  goodsName: string;
+  code?: string | null;
+  norms?: string | null;
+  packNorms?: string | null;
+  /** The smallest quantity that may be added, in basic units. */
+  step?: number | null;
+  produceEnable?: number | null;
+  batchEnable?: number | null;
+  /** Cost price per basic unit. */
+  arrivePrice?: NumberLike;
+  promotionId?: number | null;
+  /** 1 full cut, 2 full gift, 3 special price, 4 draws on an oriented pre-payment. */
+  promotionType?: number | null;
+  orientId?: number | null;
+  /** 1 pre-paid money, 2 pre-paid goods. */
+  orientType?: number | null;
+  /** Pre-paid goods left, in sales goods lists. */
+  orientNumber?: NumberLike;
+  /** Pre-paid goods left, in purchase and stock goods lists. */
+  remainNumber?: NumberLike;
+  /** 0 ordinary, 1 gift, 2 returned. */
+  gift?: number | null;
+  /** Of gifts: 0 given by a promotion, 1 added by hand. */
+  giftFrom?: number | null;
+  url?: string | null;
+  imgUrl?: string | null;
+  /** A stored sales line keeps the name of its sale unit here ... */
+  basicUnit?: string | null;
+  /** ... and the price of that unit here. */
+  reservedNumber5?: NumberLike;
+}
