@@ -1,0 +1,40 @@
+import type { NumberLike } from '@/core/numbers';
+
+export const settlementMode = { prepaid: 1, onDelivery: 2, monthly: 3, onSale: 4 } as const;
+
+export interface CustomerAccount {
+  /** The fund's balance; below 0 the customer owes. */
+  money?: number;
+  /** Usable fund. */
+  leftMoney?: number;
+  /** Usable fees. */
+  leftCost?: number;
+  /** The largest share of an order, in percent, that fees may pay. */
+  orderCostRadio?: number;
+}
+
+/** One cash account that a document's money goes to or comes from. */
+export interface AccountRow {
+  /** Tells the rows apart on screen. */
+  key: string;
+  accountId?: number;
+  money: NumberLike;
+}
+
+/** An account row as sent. */
+export interface BusinessAccountEntry {
+  money: NumberLike;
+  accountId?: number;
+  accountName?: string;
+}
+
+/** The amounts that a document's header holds. */
+export interface DocumentAmounts {
+  totalAmount?: NumberLike;
+  fullCutAmount?: NumberLike;
+  orientMoney?: NumberLike;
+  /** The discount. */
+  subCost?: NumberLike;
+  fund?: NumberLike;
+  fees?: NumberLike;
+}

@@ -1,0 +1,23 @@
+import { numberOf } from '@/core/numbers';
+import type { GoodsLine } from '../../lines/goodsLine';
+
+export interface LineSums {
+  /** In basic units. */
+  quantity: number;
+  amount: number;
+}
+
+/** A line is worth its count of sale units times the price of one. */
+export function lineAmount(line: GoodsLine): number {
+  return numberOf(line.number) * numberOf(line.saleUnitPrice);
+}
+
+export function sumLines(lines: readonly GoodsLine[]): LineSums {
+  let quantity = 0;
+  let amount = 0;
+  for (const line of lines) {
+    quantity += numberOf(line.basicNumber);
+    amount += lineAmount(line);
+  }
+  return { quantity, amount };
+}

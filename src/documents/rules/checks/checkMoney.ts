@@ -1,0 +1,97 @@
+import { numberOf, toFixed } from '@/core/numbers';
+import { moneyFigures } from '../amounts/moneyFigures';
+import {
+  type AccountRow,
+  type CustomerAccount,
+  type DocumentAmounts,
+  settlementMode,
+} from '../amounts/moneyTypes';
+import { feeShare } from '../amounts/proposeFundFees';
+
+const tolerance = 0.0001;
+
+/** The amounts as the messages name them. */
+export interface MoneyLabels {
+  fund: string;
+  usableFund: string;
+  fees: string;
+  usableFees: string;
+  total: string;
+  /** Empty without a promotion cut. */
+  cut: string;
+  /** Empty without a pre-payment. */
+  deduction: string;
+  discount: string;
+  accounts: string;
+}
+
+type Words = (labels: MoneyLabels) => string;
+
+/** What one kind of document says about its money. */
+export interface MoneyWords {
+  fundOver: Words;
+  feesOver: Words;
+  prepaidUnequal: Words;
+  paidOver: Words;
+}
+
+export interface MoneyCase {
+  amounts: DocumentAmounts;
+  accounts: readonly AccountRow[];
+  account: CustomerAccount;
+  settlement: number;
+}
+
+export function moneyLabels({ amounts, accounts, account }: Omit<MoneyCase, 'settlement'>): MoneyLabels {
+  const { fullCutAmount, orientMoney } = amounts;
+  return {
+    fund: `使用资金(${toFixed(amounts.fund)})`,
+    usableFund: `可用资金(${toFixed(account.leftMoney)})`,
+    fees: `使用费用(${toFixed(amounts.fees)})`,
+    usableFees: `可用费用(${toFixed(account.leftCost)})`,
+    total: `总金额(${toFixed(amounts.totalAmount)})`,
+    cut: numberOf(fullCutAmount) ? `-满减金额(${toFixed(fullCutAmount)})` : '',
+    deduction: numberOf(orientMoney) ? `-定向折扣(${toFixed(orientMoney)})` : '',
+    discount: `-优惠金额(${toFixed(amounts.subCost)})`,
+    accounts: `账户总额(${toFixed(moneyFigures(amounts, accounts).paid)})`,
+  };
+}
+
+/** Fund and fees stay within what the customer has, and the fees within their share of the order. */
+export function checkLimits(money: MoneyCase, words: MoneyWords): string | undefined {
+  const { amounts, account } = money;
+  const labels = moneyLabels(money);
+  const fund = numberOf(amounts.fund);
+  const fees = numberOf(amounts.fees);
+  if (fund < 0) return `${labels.fund}不能小于0`;
+  if (fees < 0) return `${labels.fees}不能小于0`;
+  if (fund > 0 && fund - numberOf(account.leftMoney) > tolerance) return words.fundOver(labels);
+  const leftCost = numberOf(account.leftCost);
+  const share = feeShare(moneyFigures(amounts).net, account);
+  if (fees <= 0 || fees - Math.min(share, leftCost) <= tolerance) return undefined;
+  if (share >= leftCost) return words.feesOver(labels);
+  const { total, cut, deduction } = labels;
+  return `${labels.fees}不能大于(${toFixed(share)})：(${total}${cut}${deduction})的${numberOf(account.orderCostRadio)}%`;
+}
+
+/** A prepaid document is paid exactly; every other one at most to its receivable. */
+export function checkBalance(money: MoneyCase, words: MoneyWords): string | undefined {
+  const { net, receivable, paid } = moneyFigures(money.amounts, money.accounts);
+  const covered = numberOf(money.amounts.fund) + numberOf(money.amounts.fees);
+  if (money.settlement === settlementMode.prepaid) {
+    return Math.abs(covered - net) > tolerance ? words.prepaidUnequal(moneyLabels(money)) : undefined;
+  }
+  return covered + paid - receivable > tolerance ? words.paidOver(moneyLabels(money)) : undefined;
+}
+
+/** A booked document may change in everything but what the customer owes for it. */
+export function checkBooked(
+  before: DocumentAmounts,
+  now: DocumentAmounts,
+  allowed = tolerance,
+): string | undefined {
+  const old = toFixed(moneyFigures(before).receivable);
+  const current = toFixed(moneyFigures(now).receivable);
+  if (Math.abs(old - current) <= allowed) return undefined;
+  return `已收帐的单据，应收金额：${current}不等于修改前应收金额：${old}`;
+}

@@ -1,0 +1,70 @@
+/** The plain rules of business documents, without anything that draws or asks the service. */
+export type { GoodsLine } from '../lines/goodsLine';
+export { type FundFeeSnapshot, withHeldMoney } from './amounts/fundFeeSnapshot';
+export { filledRows, type MoneyFigures, moneyFigures } from './amounts/moneyFigures';
+export {
+  type AccountRow,
+  type BusinessAccountEntry,
+  type CustomerAccount,
+  type DocumentAmounts,
+  settlementMode,
+} from './amounts/moneyTypes';
+export { type FundFees, feeShare, proposeFundFees } from './amounts/proposeFundFees';
+export { type LineSums, lineAmount, sumLines } from './amounts/sumLines';
+export {
+  badDate,
+  checkLines,
+  type LineCheck,
+  type LineContext,
+  laterThan,
+  noBatch,
+  noDate,
+  noPrice,
+  noQuantity,
+} from './checks/checkLines';
+export {
+  checkBalance,
+  checkBooked,
+  checkLimits,
+  type MoneyCase,
+  type MoneyLabels,
+  type MoneyWords,
+  moneyLabels,
+} from './checks/checkMoney';
+export { lastDuplicate } from './checks/lastDuplicate';
+export { type CheckStep, spokenFailure } from './checks/spokenFailure';
+export { applyPromotions, type PromotionResult, type RangeChoice } from './promotions/applyPromotions';
+export {
+  type CustomerPromotion,
+  type PromotionGift,
+  type PromotionGoods,
+  type PromotionRange,
+  promotionKind,
+} from './promotions/promotionTypes';
+export { type CustomerGoodsPrice, goodsToReprice, repriceLines } from './sale/repriceLines';
+export {
+  type CashAccount,
+  named,
+  type SaleBody,
+  type SaleLookups,
+  type SalesDepartmentOption,
+  saleBody,
+  sentAccounts,
+} from './sale/saleBody';
+export { changeSettlement, recompute, type SaleRules } from './sale/saleChanges';
+export {
+  salesmanDefault,
+  type Warehouse,
+  type Worker,
+  warehouseDefault,
+  warehouseOfStyle,
+} from './sale/saleDefaults';
+export {
+  type LineList,
+  type SaleDocument,
+  type SaleHeader,
+  type SaleLines,
+  saleStyles,
+} from './sale/saleDocument';
+export { saleTotals, type TotalsRules } from './sale/saleTotals';
+export { fromWireLine, toWireLines, unsentFields, type WireLine } from './sale/wireLine';

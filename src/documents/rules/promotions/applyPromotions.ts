@@ -1,0 +1,92 @@
+import { numberOf, toFixed } from '@/core/numbers';
+import { conversionNumstr } from '@/core/units';
+import type { GoodsLine } from '../../lines/goodsLine';
+import { lineAmount } from '../amounts/sumLines';
+import { type CustomerPromotion, type PromotionGift, promotionKind } from './promotionTypes';
+
+export interface PromotionResult {
+  /** Money taken off by full cuts. */
+  cut: number;
+  /** Paid by oriented pre-payments. */
+  deduction: number;
+  /** The gift lines that the reached ranges give. */
+  gifts: GoodsLine[];
+}
+
+/** Which of several matching ranges counts; documents differ. */
+export type RangeChoice = 'first' | 'last';
+
+function sumsByTie(lines: readonly GoodsLine[]) {
+  const ofPromotion = new Map<number, number>();
+  const ofPrepayment = new Map<number, number>();
+  const add = (sums: Map<number, number>, id: number, line: GoodsLine) =>
+    sums.set(id, (sums.get(id) ?? 0) + lineAmount(line));
+  for (const line of lines) {
+    const { promotionId, promotionType, orientId } = line;
+    if (!promotionId) continue;
+    if (promotionType === promotionKind.cut || promotionType === promotionKind.gift) {
+      add(ofPromotion, promotionId, line);
+    } else if (promotionType === promotionKind.prepaid && orientId) add(ofPrepayment, orientId, line);
+  }
+  return { ofPromotion, ofPrepayment };
+}
+
+function reachedRange({ ranges = [] }: CustomerPromotion, sum: number, choice: RangeChoice) {
+  // Three lines of 33.3, 33.3 and 33.4 reach 100 only when the sum is rounded.
+  const amount = toFixed(sum, 6);
+  const reached = ranges.filter(({ minValue, maxValue }) => minValue <= amount && amount < maxValue);
+  return choice === 'first' ? reached[0] : reached.at(-1);
+}
+
+/** Gifts are counted in the basic unit, whatever unit the promotion names. */
+function giftLine(gift: PromotionGift, promotionName: string): GoodsLine {
+  const { gus = [], tus = [], number, unit: givenUnit = '' } = gift;
+  const unit = gus[0]?.unitName ?? givenUnit;
+  const value = tus.find(({ unitName }) => unitName === givenUnit)?.value;
+  const units = gus.length > 0 ? gus : [{ unitName: unit, value: 1 }];
+  const inBasic = gus.length > 0 ? numberOf(gift.basicNumber) : number;
+  const basicNumber = gus.length > 0 && value !== undefined ? number * value : inBasic;
+  return {
+    ...gift,
+    gus: units,
+    unit,
+    basicNumber,
+    gift: 1,
+    giftFrom: 0,
+    saleUnit: unit,
+    saleUnitNumber: basicNumber,
+    maxUnit: '',
+    maxUnitNumber: '',
+    numberStr: conversionNumstr(units, basicNumber, unit),
+    note: promotionName,
+    price: 0,
+    saleUnitPrice: 0,
+  };
+}
+
+/** What the customer's promotions make of the sold lines. Returned goods lower no promotion's sum. */
+export function applyPromotions(
+  sold: readonly GoodsLine[],
+  promotions: readonly CustomerPromotion[],
+  choice: RangeChoice = 'last',
+): PromotionResult {
+  const { ofPromotion, ofPrepayment } = sumsByTie(sold);
+  const result: PromotionResult = { cut: 0, deduction: 0, gifts: [] };
+  for (const promotion of promotions) {
+    if (promotion.type === promotionKind.prepaid) {
+      const sum = ofPrepayment.get(promotion.orientId ?? 0) ?? 0;
+      if (promotion.orientType === 2) result.deduction += sum;
+      if (promotion.orientType === 1) result.deduction += Math.min(numberOf(promotion.orientMoney), sum);
+      continue;
+    }
+    const sum = ofPromotion.get(promotion.id) ?? 0;
+    const range = sum > 0 ? reachedRange(promotion, sum, choice) : undefined;
+    if (!range) continue;
+    if (promotion.type === promotionKind.cut) result.cut += numberOf(range.promotionValue);
+    if (promotion.type === promotionKind.gift) {
+      const given = (promotion.giftList ?? []).filter(({ rangeId }) => rangeId === range.id);
+      result.gifts.push(...given.map((gift) => giftLine(gift, promotion.name)));
+    }
+  }
+  return result;
+}

@@ -1,0 +1,31 @@
+import { toFixed } from '@/core/numbers';
+import type { GoodsUnit } from '@/core/units';
+import type { GoodsLine } from '../../lines/goodsLine';
+
+/** What one customer pays for goods, by unit. */
+export interface CustomerGoodsPrice {
+  goodsId: number;
+  gus: GoodsUnit[];
+}
+
+/** The goods whose prices depend on the customer. */
+export function goodsToReprice(lines: readonly GoodsLine[]): number[] {
+  return lines.filter(({ goodsName, gift }) => goodsName && gift !== 1).map(({ goodsId }) => goodsId);
+}
+
+/** Gives the lines another customer's prices; goods that he has no price for cost 0 and are refused at the save. */
+export function repriceLines(
+  lines: readonly GoodsLine[],
+  prices: readonly CustomerGoodsPrice[],
+): GoodsLine[] {
+  return lines.map((line) => {
+    const units = prices.find(({ goodsId }) => goodsId === line.goodsId)?.gus ?? [];
+    const unit = units.find(({ unitName }) => unitName === line.saleUnit);
+    const unitPrice = Number(unit?.unitPrice) || 0;
+    return {
+      ...line,
+      saleUnitPrice: toFixed(unitPrice),
+      price: toFixed(unitPrice / (unit?.value || 1)),
+    };
+  });
+}

@@ -1,0 +1,106 @@
+import { type NumberLike, numberOf } from '@/core/numbers';
+import { filledRows, moneyFigures } from '../amounts/moneyFigures';
+import type { BusinessAccountEntry } from '../amounts/moneyTypes';
+import type { Warehouse, Worker } from './saleDefaults';
+import type { SaleDocument } from './saleDocument';
+
+export interface SalesDepartmentOption {
+  id: number;
+  name: string;
+}
+
+export interface CashAccount {
+  id: number;
+  shortName: string;
+  accountName: string;
+}
+
+/** The lists from which a document's header is filled. */
+export interface SaleLookups {
+  workers: Worker[];
+  warehouses: Warehouse[];
+  departments: SalesDepartmentOption[];
+  cashAccounts: CashAccount[];
+}
+
+/** What every kind of sales document sends; each adds its lines and what is its own. */
+export interface SaleBody {
+  status: number;
+  tempSave: false;
+  withSendGoods: false;
+  merchantId: number;
+  merchantName?: string;
+  merchantAddress: string | null;
+  merchantPhone: string | null;
+  merchantWorker: string | null;
+  companyWorkerId: number | null;
+  warehouseId?: number;
+  warehouseName?: string;
+  departId?: number;
+  departName?: string;
+  saleStyle: number | null;
+  settlement: number | null;
+  /** 1 wanted, 2 not. */
+  invoice: 1 | 2;
+  reservedStr1: string | null;
+  reservedStr2: string | null;
+  note: string | null;
+  totalAmount: NumberLike;
+  fullCutAmount: NumberLike;
+  orientMoney: NumberLike;
+  fund: NumberLike;
+  fees: NumberLike;
+  paidMoney: number;
+}
+
+export function named(list: readonly { id: number; name: string }[], id: number | undefined) {
+  return list.find((entry) => entry.id === id)?.name;
+}
+
+export function sentAccounts(
+  { accounts }: SaleDocument,
+  { cashAccounts }: SaleLookups,
+): BusinessAccountEntry[] {
+  return filledRows(accounts).map(({ money, accountId }) => ({
+    money,
+    accountId,
+    accountName: cashAccounts.find(({ id }) => id === accountId)?.accountName,
+  }));
+}
+
+export function saleBody(
+  document: SaleDocument,
+  lookups: SaleLookups,
+  { status, withDepartment }: { status: number; withDepartment: boolean },
+): SaleBody {
+  const { header, invoice } = document;
+  return {
+    status,
+    tempSave: false,
+    withSendGoods: false,
+    merchantId: document.customerId,
+    merchantName: header.merchantName,
+    merchantAddress: header.merchantAddress || null,
+    merchantPhone: header.merchantPhone || null,
+    merchantWorker: header.merchantWorker || null,
+    companyWorkerId: header.companyWorkerId || null,
+    warehouseId: header.warehouseId,
+    warehouseName: named(lookups.warehouses, header.warehouseId),
+    ...(withDepartment && {
+      departId: header.departId,
+      departName: named(lookups.departments, header.departId),
+    }),
+    saleStyle: document.saleStyle || null,
+    settlement: document.settlement || null,
+    invoice: invoice ? 1 : 2,
+    reservedStr1: (invoice && header.reservedStr1) || null,
+    reservedStr2: (invoice && header.reservedStr2) || null,
+    note: header.note || null,
+    totalAmount: numberOf(header.totalAmount) ? header.totalAmount : null,
+    fullCutAmount: header.fullCutAmount || 0,
+    orientMoney: header.orientMoney || 0,
+    fund: header.fund || 0,
+    fees: header.fees || 0,
+    paidMoney: moneyFigures({}, document.accounts).paid,
+  };
+}

@@ -1,0 +1,60 @@
+import type { NumberLike } from '@/core/numbers';
+import type { GoodsLine } from '../../lines/goodsLine';
+import type { AccountRow, CustomerAccount, DocumentAmounts } from '../amounts/moneyTypes';
+import type { CustomerPromotion } from '../promotions/promotionTypes';
+
+/** The header of a sales document as its entry screens hold it; a stored document brings its other fields along. */
+export interface SaleHeader extends DocumentAmounts {
+  id?: number | null;
+  merchantId?: number;
+  merchantName?: string;
+  /** The receiver. */
+  merchantWorker?: string;
+  merchantPhone?: string;
+  merchantAddress?: string;
+  companyWorkerId?: number;
+  companyWorker?: string;
+  departId?: number;
+  warehouseId?: number;
+  /** Invoice title. */
+  reservedStr1?: string;
+  /** Tax number of the invoice. */
+  reservedStr2?: string;
+  note?: string;
+  totalNumber?: NumberLike;
+  saleNumber?: NumberLike;
+  saleAmount?: NumberLike;
+  addReturnProNumber?: NumberLike;
+  backPrice?: NumberLike;
+  addProNumber?: NumberLike;
+  createByName?: string;
+  /** Above 1 once the money of the document is booked. */
+  financialStatus?: number;
+}
+
+export const saleStyles = { direct: 1, order: 2, byCar: 3 } as const;
+
+export interface SaleLines {
+  sales: GoodsLine[];
+  returns: GoodsLine[];
+  /** Gifts added by hand. */
+  gifts: GoodsLine[];
+  promotionGifts: GoodsLine[];
+}
+
+export type LineList = keyof SaleLines;
+
+/** A sales document under work. */
+export interface SaleDocument extends SaleLines {
+  header: SaleHeader;
+  /** 0 while no customer is chosen. */
+  customerId: number;
+  account: CustomerAccount;
+  promotions: CustomerPromotion[];
+  saleStyle: number;
+  settlement: number;
+  /** The worker who ships the goods. */
+  exPersonId?: number;
+  invoice: boolean;
+  accounts: AccountRow[];
+}

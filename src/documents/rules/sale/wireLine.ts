@@ -1,0 +1,76 @@
+import { type NumberLike, randomString } from '@/core/numbers';
+import { basicNumber2maxUintSaleUnit } from '@/core/units';
+import type { GoodsLine } from '../../lines/goodsLine';
+
+/** Belongs to the screen or to the goods, not to a stored line. */
+export const unsentFields = [
+  'key',
+  'cateName',
+  'value',
+  'label',
+  'purchaseScope',
+  'sumAmount',
+  'newPrice',
+  'discount',
+  'totalId',
+  'rangeId',
+  'orderNumber',
+  'stockNumber',
+  'minRange',
+  'maxRange',
+  'indx',
+  'onlineDate',
+  'saleTimes',
+  'step',
+  'sgpbs',
+  'batchEnable',
+  'produceEnable',
+  'baseNumber',
+  'priceValue',
+  'unitType',
+  'unitValue',
+  'basicNumberValue',
+  'img',
+  'imgUrl',
+  'arrivePrice',
+  'reflash',
+  'maxUnit',
+  'maxUnitNumber',
+  'saleUnit',
+  'saleUnitNumber',
+  'saleUnitPrice',
+  'productionPlace',
+  'gus',
+] as const;
+
+/** A sales line as stored: its sale unit travels as `basicUnit`, the price of that unit as `reservedNumber5`. */
+export interface WireLine {
+  basicUnit?: string | null;
+  reservedNumber5?: NumberLike;
+  [field: string]: unknown;
+}
+
+/** Lines without goods are not sent. */
+export function toWireLines(
+  lines: readonly GoodsLine[],
+  unsent: readonly string[] = unsentFields,
+): WireLine[] {
+  return lines
+    .filter(({ goodsId }) => goodsId)
+    .map((line) => ({
+      ...Object.fromEntries(Object.entries(line).filter(([field]) => !unsent.includes(field))),
+      basicUnit: line.saleUnit,
+      reservedNumber5: line.saleUnitPrice || 0,
+    }));
+}
+
+/** A stored line as the entry screens hold it. */
+export function fromWireLine(line: GoodsLine): GoodsLine {
+  const { basicUnit, basicNumber, gus, reservedNumber5 } = line;
+  return {
+    ...line,
+    ...basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus),
+    saleUnitPrice: reservedNumber5,
+    key: randomString(15),
+  };
+}

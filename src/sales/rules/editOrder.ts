@@ -1,0 +1,120 @@
+import { type NumberLike, numberOf } from '@/core/numbers';
+import {
+  type BusinessAccountEntry,
+  badDate,
+  type CheckStep,
+  checkBalance,
+  checkBooked,
+  checkLimits,
+  checkLines,
+  type LineCheck,
+  lastDuplicate,
+  laterThan,
+  type MoneyWords,
+  noBatch,
+  noDate,
+  noPrice,
+  noQuantity,
+  type SaleBody,
+  type SaleDocument,
+  type SaleHeader,
+  type SaleLookups,
+  type SaleRules,
+  saleBody,
+  sentAccounts,
+  settlementMode,
+  spokenFailure,
+  toWireLines,
+  type WireLine,
+} from '@/documents/rules';
+import { missing, type SaleCompany } from './saleCompany';
+
+/** How a stored order adds up while it is changed. */
+export const editRules: SaleRules = {
+  range: 'last',
+  digits: 6,
+  giftDigits: 2,
+  totalNumber: 'sold',
+  addProNumber: 'all',
+  proposes: 'onDemand',
+  clears: false,
+  fundDigits: 2,
+  unknownFund: 'nothing',
+};
+
+const lineChecks: readonly LineCheck[] = [
+  { fails: noQuantity, text: '没有填写数量' },
+  { fails: noPrice('saleUnitPrice'), text: '没有填写价格' },
+  { fails: noDate, text: '的生产日期请输入2000-01-01格式的生产日期!' },
+  { fails: badDate, text: '生产日期格式不正确' },
+  { fails: laterThan(0), text: '的生产日期不能大于今天！' },
+  { fails: noBatch, text: '没有填写批次' },
+];
+
+const words: MoneyWords = {
+  fundOver: ({ fund, usableFund }) => `${fund}不能超出${usableFund}`,
+  feesOver: ({ fees, usableFees }) => `${fees}不能超出${usableFees}`,
+  prepaidUnequal: ({ fund, fees, total, cut, deduction }) =>
+    `${fund}${fees}不等于${total}${deduction}${cut}，不能提交！`,
+  paidOver: ({ accounts, fund, fees, total, cut, deduction, discount }) =>
+    `${accounts}${fund}${fees}大于${total}${cut}${deduction}${discount}，不能提交！`,
+};
+
+/** Once the money of an order is booked, the customer must go on owing the same. */
+export function isBooked(loaded: SaleHeader): boolean {
+  return numberOf(loaded.financialStatus) > 1;
+}
+
+/** Why a changed order can't be saved, in the words for the user. */
+export function editProblem(
+  order: SaleDocument,
+  loaded: SaleHeader,
+  company: SaleCompany,
+  { warehouses }: Pick<SaleLookups, 'warehouses'>,
+): string | undefined {
+  const { header } = order;
+  const all = [...order.sales, ...order.gifts, ...order.promotionGifts];
+  const repeated = lastDuplicate(all);
+  const money = { ...order, amounts: header };
+  const lines: CheckStep = { check: () => checkLines(all, lineChecks, company) };
+  const warehouse = missing(
+    warehouses.some(({ id }) => id === header.warehouseId),
+    '仓库不正确或者没有选择仓库',
+  );
+  const moneySteps: CheckStep[] = [
+    { ends: true, check: () => checkLimits(money, words) },
+    { check: () => checkBalance(money, words) },
+  ];
+  const booked = company.stockViewPrice && isBooked(loaded);
+  return spokenFailure([
+    { ...missing(header.companyWorkerId, '请选择业务员'), ends: true },
+    { ...missing(!company.saleDepartment || header.departId, '请选择营销部门'), ends: true },
+    { ends: true, check: () => repeated && `产品:${repeated.goodsName}有重复,请处理!` },
+    // The later of two waiting messages is the one shown: a booked order names its warehouse before its lines.
+    ...(booked
+      ? [lines, { ends: true, check: () => checkBooked(loaded, header) }, warehouse]
+      : [warehouse, lines, ...(company.stockViewPrice ? moneySteps : [])]),
+  ]);
+}
+
+/** A changed order as sent. */
+export interface ChangedSalesOrder extends SaleBody {
+  id?: number | null;
+  totalNumber: number;
+  subCost?: NumberLike;
+  businessAccountList: BusinessAccountEntry[] | null;
+  saleBusinessItemVoList: WireLine[];
+}
+
+export function editBody(order: SaleDocument, lookups: SaleLookups, company: SaleCompany): ChangedSalesOrder {
+  const { header } = order;
+  const prepaid = order.settlement === settlementMode.prepaid;
+  return {
+    ...saleBody(order, lookups, { status: 2, withDepartment: company.saleDepartment }),
+    id: header.id,
+    totalNumber: numberOf(header.totalNumber) + numberOf(header.addProNumber),
+    subCost: prepaid ? 0 : header.subCost,
+    businessAccountList: prepaid ? null : sentAccounts(order, lookups),
+    saleBusinessItemVoList: toWireLines([...order.sales, ...order.gifts, ...order.promotionGifts]),
+  };
+}

@@ -1,0 +1,13 @@
+import type { CheckStep, LineContext } from '@/documents/rules';
+
+/** The company's switches that decide what an order must hold. */
+export interface SaleCompany extends LineContext {
+  /** Documents carry a sales department. */
+  saleDepartment: boolean;
+  /** Prices may be seen on documents that move goods. */
+  stockViewPrice: boolean;
+}
+
+export function missing(value: unknown, words: string): CheckStep {
+  return { check: () => (value ? undefined : words) };
+}
