@@ -8,8 +8,6 @@ const server = process.env.EXPO_PUBLIC_SERVER || ownOrigin || 'http://10.0.2.2:8
 export const settings = {
   apiBase: process.env.EXPO_PUBLIC_API_BASE || `${server}/api`,
   imageServer: process.env.EXPO_PUBLIC_IMAGE_SERVER || `${server}/serverimg`,
-  signPrefix: process.env.EXPO_PUBLIC_SIGN_PREFIX || 'phoneside',
-  signSalts: [process.env.EXPO_PUBLIC_SIGN_SALT_1 || 'demo1', process.env.EXPO_PUBLIC_SIGN_SALT_2 || 'dem2'],
   mapKeyAndroid: process.env.EXPO_PUBLIC_MAP_KEY_ANDROID || '',
   mapKeyIos: process.env.EXPO_PUBLIC_MAP_KEY_IOS || '',
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID || '',

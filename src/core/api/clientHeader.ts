@@ -1,8 +1,7 @@
-import { sha1 } from 'js-sha1';
 import { deviceTokenStorageName, numberRequestedVersion } from '../constants';
 import { randomString } from '../numbers';
-import { settings } from '../settings';
 import { inBackground, storage } from '../storage/keyValue';
+import { signatureOf } from './signature';
 
 export interface ClientHeader {
   type: string;
@@ -12,11 +11,6 @@ export interface ClientHeader {
 
 const clientType = 'brisvane-mobile';
 let clientHeader: ClientHeader | null = null;
-
-export function signatureOf(deviceToken: string): string {
-  const [first, second] = settings.signSalts;
-  return sha1(`${settings.signPrefix}${first}${deviceToken}${second}`);
-}
 
 /** Builds the installation's identity; its device token is made at the first start and kept from then on. */
 export async function initClientHeader(): Promise<void> {

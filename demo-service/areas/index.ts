@@ -1,0 +1,9 @@
+import type { Handler } from '../handlers';
+import { accountHandlers } from './account';
+import { coreHandlers } from './core';
+
+/** Path -> what answers it. Every area adds its file here. */
+export const areas: Record<string, Handler> = {
+  ...coreHandlers,
+  ...accountHandlers,
+};

@@ -1,0 +1,56 @@
+import type { ApiResult, BodyOf, PageResult, ReplyOf, ServicePath } from '../src/core/api/contract';
+import type { Company } from './installation';
+import type { SampleUser } from './sample/people';
+
+export interface OpenContext {
+  /** The installation's own copy of the sample company: change its rows freely, they are kept. */
+  company: Company;
+  /** Who is signed in on this installation. */
+  user?: SampleUser;
+  signIn: (user: SampleUser) => void;
+}
+
+export interface Context extends OpenContext {
+  user: SampleUser;
+}
+
+type Answers<Ctx> = { [P in ServicePath]?: (body: BodyOf<P>, ctx: Ctx) => ApiResult<ReplyOf<P>> };
+
+/** A handler as the server calls it: the contract has fixed body and reply by then. */
+export interface Handler {
+  answer: (body: unknown, ctx: Context) => ApiResult;
+  open: boolean;
+}
+
+function collect(answers: object, open: boolean): Record<string, Handler> {
+  return Object.fromEntries(
+    Object.entries(answers).map(([path, answer]) => [path, { answer: answer as Handler['answer'], open }]),
+  );
+}
+
+/** Calls that need a signed-in user; everybody else gets code 2. */
+export const handlers = (answers: Answers<Context>) => collect(answers, false);
+
+/** Calls that anybody may make. */
+export const openHandlers = (answers: Answers<OpenContext>) => collect(answers, true);
+
+export const reply = <T>(item: T, msg?: string): ApiResult<T> => ({ code: 0, msg, item });
+
+/** 1 refuses, 4 names lines to confirm or warns after the save, 11 asks for a resend with the force mark. */
+export const refuse = <T>(msg: string, code: 1 | 4 | 11 = 1, item?: T): ApiResult<T> => ({ code, msg, item });
+
+/** One page of a list, as most list calls answer it. */
+export function page<Row>(
+  rows: readonly Row[],
+  { currentPage, pageSize }: { currentPage?: number | string; pageSize?: number | string },
+): ApiResult<PageResult<Row>> {
+  const size = Number(pageSize) || 30;
+  const start = ((Number(currentPage) || 1) - 1) * size;
+  return reply({ list: rows.slice(start, start + size), total: rows.length });
+}
+
+/** True when one of the texts contains what the user typed; nothing typed matches everything. */
+export function matches(typed: string | null | undefined, ...texts: (string | null | undefined)[]): boolean {
+  const wanted = (typed ?? '').trim().toLowerCase();
+  return !wanted || texts.some((text) => text?.toLowerCase().includes(wanted));
+}

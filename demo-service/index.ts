@@ -1,0 +1,27 @@
+import type { AddressInfo } from 'node:net';
+import { keepAll, resetAll } from './installation';
+import { server } from './server';
+
+const accounts = `
+  13800000001  陈立国  管理员
+  13800000002  李晓峰  业务员
+  13800000003  王建军  库管
+  13800000004  赵敏    财务
+  13800000005  周文静  未加入企业
+  密码 123456`;
+
+if (process.argv.includes('--reset')) {
+  resetAll();
+  console.log('演示数据已恢复');
+} else {
+  server.listen(Number(process.env.PORT ?? 8320), () => {
+    const { port } = server.address() as AddressInfo;
+    console.log(`Brisvane  http://localhost:${port}${accounts}`);
+  });
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.on(signal, () => {
+      keepAll();
+      process.exit(0);
+    });
+  }
+}

@@ -1,0 +1,97 @@
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type SampleCompany, sampleCompany } from './sample';
+
+type Rows = Record<string, unknown>;
+
+/** The rows of the sample company, and tables that areas add for their own documents. */
+export type Company = SampleCompany & {
+  /** A table of an area's own; `start` makes its first rows when an installation first asks for it. */
+  table<Row>(name: string, start: () => Row[]): Row[];
+};
+
+interface Installation {
+  company: Company;
+  /** Phone number of the signed-in user. */
+  signedIn: string;
+  save: () => void;
+}
+
+const folder = process.env.DEMO_DATA || join(__dirname, 'data');
+const keptInMemory = 30;
+const open = new Map<string, Installation>();
+
+/** Each table as text: an installation copies a table when it first reads it and stores only what it changed. */
+const fresh = new Map(Object.entries(sampleCompany()).map(([name, rows]) => [name, JSON.stringify(rows)]));
+
+const fileOf = (token: string) => join(folder, `${token}.json`);
+
+function load(token: string): Installation {
+  const file = fileOf(token);
+  const stored: Rows = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
+  const tables: Rows = { ...stored };
+  const company = {
+    table(name: string, start: () => unknown[]) {
+      tables[name] ??= start();
+      return tables[name];
+    },
+  } as Company;
+  for (const [name, text] of fresh) {
+    Object.defineProperty(company, name, {
+      get: () => {
+        tables[name] ??= JSON.parse(text);
+        return tables[name];
+      },
+    });
+  }
+  const installation: Installation = {
+    company,
+    signedIn: String(stored.signedIn ?? ''),
+    save() {
+      const changed = Object.entries(tables).filter(
+        ([name, rows]) => JSON.stringify(rows) !== fresh.get(name),
+      );
+      mkdirSync(folder, { recursive: true });
+      writeFileSync(
+        file,
+        JSON.stringify({ ...Object.fromEntries(changed), signedIn: installation.signedIn }),
+      );
+    },
+  };
+  return installation;
+}
+
+export function installationOf(token: string): Installation {
+  const installation = open.get(token) ?? load(token);
+  open.delete(token);
+  open.set(token, installation);
+  const oldest = open.keys().next().value;
+  if (open.size > keptInMemory && oldest) {
+    open.get(oldest)?.save();
+    open.delete(oldest);
+  }
+  return installation;
+}
+
+const unsaved = new Map<string, NodeJS.Timeout>();
+
+/** Writes shortly after the last call of a burst. */
+export function keep(token: string): void {
+  clearTimeout(unsaved.get(token));
+  unsaved.set(
+    token,
+    setTimeout(() => {
+      unsaved.delete(token);
+      open.get(token)?.save();
+    }, 300),
+  );
+}
+
+export function keepAll(): void {
+  for (const token of unsaved.keys()) open.get(token)?.save();
+}
+
+export function resetAll(): void {
+  open.clear();
+  rmSync(folder, { recursive: true, force: true });
+}

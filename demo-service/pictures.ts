@@ -1,0 +1,44 @@
+import type { ServerResponse } from 'node:http';
+import { extname } from 'node:path';
+import { readUpload } from './upload';
+
+const types: Record<string, string> = {
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.jpeg': 'image/jpeg',
+  '.gif': 'image/gif',
+  '.webp': 'image/webp',
+  '.pdf': 'application/pdf',
+};
+
+/** A bottle, a carton, a bag or a box, in the colours of the goods. */
+const shapes = [
+  '<path d="M84 34h32v22c0 8 18 14 18 34v66a12 12 0 0 1-12 12H78a12 12 0 0 1-12-12V90c0-20 18-26 18-34z"/>',
+  '<path d="M62 66l20-28h52l-14 28v102H62z"/>',
+  '<path d="M58 40q42-10 84 0l-6 62 6 62q-42 10-84 0l6-62z"/>',
+  '<path d="M44 66h112v98H44z"/>',
+];
+
+function drawing(name: string): string {
+  const number = [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 9973, 7);
+  const hue = (number * 47) % 360;
+  const shape = shapes[number % shapes.length];
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 200 200">
+<rect width="200" height="200" fill="hsl(${hue} 34% 93%)"/><g fill="hsl(${hue} 46% 44%)">${shape}</g>
+<rect x="70" y="96" width="60" height="34" rx="4" fill="#fff" opacity=".9"/>
+<rect x="78" y="105" width="44" height="5" rx="2" fill="hsl(${hue} 46% 34%)"/><rect x="84" y="116" width="32" height="5" rx="2" fill="hsl(${hue} 30% 70%)"/></svg>`;
+}
+
+/** What was uploaded, or a simple drawing for the addresses of the sample company (/goods/12.svg). */
+export function picture(path: string, response: ServerResponse): void {
+  if (path.startsWith('/upload/')) {
+    const type = types[extname(path).toLowerCase()] ?? 'application/octet-stream';
+    response
+      .writeHead(200, { 'Content-Type': type, 'X-Content-Type-Options': 'nosniff' })
+      .end(readUpload(path));
+    return;
+  }
+  const found = path.endsWith('.svg');
+  response.writeHead(found ? 200 : 404, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
+  response.end(found ? drawing(path) : '');
+}
