@@ -105,12 +105,7 @@ const kinds: Kind[] = [
   {
     category: '食用油',
     brands: ['麦原 mai yuan', '陶巷 tao xiang'],
-    products: [
-      '花生油 hua sheng you',
-      '玉米油 yu mi you',
-      '大豆油 da dou you',
-      '菜籽油 cai zi you',
-    ],
+    products: ['花生油 hua sheng you', '玉米油 yu mi you', '大豆油 da dou you', '菜籽油 cai zi you'],
     flavours: ['', '压榨一级 ya zha yi ji', '家庭装 jia ting zhuang', '浓香 nong xiang'],
     packs: [
       ['5L×4', '桶 箱', [1, 4], 69.9],
@@ -178,6 +173,51 @@ export const categories = () =>
     }));
     return [parent, ...children];
   });
+
+export const brands = () =>
+  [...new Set(kinds.flatMap((kind) => kind.brands))].map((brand, index) => ({
+    id: index + 1,
+    companyId,
+    ...spelled(brand),
+    valid: 1,
+  }));
+
+const brandIds = new Map(brands().map(({ name, id }) => [name, id]));
+
+/** Every combination once, neighbours differing: each kind has its own round through products, brands and packs. */
+function article(index: number) {
+  const kind = kinds[index % kinds.length] as Kind;
+  let rest = Math.floor(index / kinds.length);
+  const next = <T>(choices: readonly T[]): T => {
+    const chosen = choices[rest % choices.length] as T;
+    rest = Math.floor(rest / choices.length);
+    return chosen;
+  };
+  const product = next(kind.products);
+  const brand = next(kind.brands);
+  const pack = next(kind.packs);
+  const words = [next(kind.flavours), next(editions)].filter(Boolean);
+  /** Past all combinations (some thousands) a number tells the goods apart. */
+  const series = rest ? [`${rest + 1}号 hao`] : [];
+  return { kind, brand: spelled(brand), pack, ...spelled(brand, product, ...words, ...series) };
+}
+
+/** The goods, their units from the smallest to the largest, their prices and the stock by warehouse and batch. */
+export function goodsTables(count: number) {
+  const random = randomFrom(47);
+  const rows = Array.from({ length: count }, (_, index) => {
+    const id = index + 1;
+    const { kind, brand, pack, name, pinyin, pyjc } = article(index);
+    const [norms, unitNames, values, price] = pack;
+    const names = unitNames.split(' ');
+    const units = names.map((unitName, position) => ({
+      id: id * 3 - 2 + position,
+      companyId,
+      companyGoodsId: id,
+      unitName,
+      value: values[position] ?? 1,
+      barcode: barcode(345_000_00 + id * 10 + position),
+    }));
     const wholesale = Math.round(price * (0.9 + (index % 5) * 0.05) * 10) / 10;
     const batches = random.whole(index % 17 === 0 ? 0 : 1, 3);
     return {
