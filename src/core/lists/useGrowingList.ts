@@ -51,6 +51,7 @@ export interface GrowingListConfig<Row, Filters, Item> {
 export interface GrowingList<Row> {
   rows: Row[];
   total: number;
+  /** The number of rows asked for so far. */
   size: number;
   loading: boolean;
   /** True once a first answer came. */
@@ -73,6 +74,8 @@ export interface GrowingList<Row> {
 
 interface Shown<Row> extends ListPage<Row> {
   size: number;
+  /** The last page read; 1 in lists that grow by one longer page. */
+  page: number;
   loading: boolean;
   answered: boolean;
   refusedText: string;
@@ -101,6 +104,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     rows: [],
     total: 0,
     size: start,
+    page: 1,
     loading: false,
     answered: false,
     refusedText: '',
@@ -110,7 +114,6 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     latest.current = { ...latest.current, config, shown };
   });
   const newest = useRef(0);
-  const page = useRef(1);
   const typing = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
   const request = useCallback(async (size: number, wantedPage = 1) => {
@@ -128,12 +131,12 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     const result = await now.load(query);
     if (ticket !== newest.current) return;
     if (result.code === 0) {
-      page.current = wantedPage;
       const { rows, total } = (now.read ?? readPage<Row>)(result);
       setShown((old) => ({
         rows: wantedPage > 1 ? [...old.rows, ...rows] : rows,
         total,
         size,
+        page: wantedPage,
         loading: false,
         answered: true,
         refusedText: '',
@@ -166,7 +169,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     const { shown: now } = latest.current;
     if (now.loading || !now.answered) return;
     if (append) {
-      if (now.total > now.rows.length) void request(now.size, page.current + 1);
+      if (now.total > now.rows.length) void request(now.size, now.page + 1);
     } else if (mayGrow(now, growWhile)) void request(grownSize(now, step));
   }, [append, growWhile, request, step]);
 
@@ -210,6 +213,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   const pulls = { reload, restart, grow, none: undefined };
   return {
     ...shown,
+    size: shown.size * shown.page,
     text,
     setText,
     submit,
