@@ -1,0 +1,106 @@
+export type SqlValue = string | number | null;
+
+export interface Written {
+  changes: number;
+  lastId: number;
+}
+
+/** What a platform's SQLite offers: one statement at a time on one open file. */
+export interface SqlDriver {
+  run(sql: string, values?: readonly SqlValue[]): Promise<Written>;
+  all<Row>(sql: string, values?: readonly SqlValue[]): Promise<Row[]>;
+  close(): Promise<void>;
+}
+
+export interface Sql {
+  run(sql: string, values?: readonly SqlValue[]): Promise<Written>;
+  all<Row>(sql: string, values?: readonly SqlValue[]): Promise<Row[]>;
+  /** Rows in the order of the columns. `verb` is `insert` unless given, for example `insert or replace`. */
+  insertRows(
+    table: string,
+    columns: readonly string[],
+    rows: readonly (readonly SqlValue[])[],
+    verb?: string,
+  ): Promise<void>;
+}
+
+export interface Database extends Sql {
+  /** All or nothing. Statements from outside wait until it ends, reads included. */
+  transaction<Result>(work: (sql: Sql) => Promise<Result>): Promise<Result>;
+  close(): Promise<void>;
+}
+
+/** One call per row is some forty times slower than this many rows in one parameter. */
+const rowsPerCall = 2000;
+
+const quoted = (name: string) => `"${name.replaceAll('"', '""')}"`;
+
+function sqlOver(driver: () => Promise<SqlDriver>): Sql {
+  const run: Sql['run'] = async (sql, values) => (await driver()).run(sql, values);
+  return {
+    run,
+    all: async (sql, values) => (await driver()).all(sql, values),
+    async insertRows(table, columns, rows, verb = 'insert') {
+      const fields = columns.map((_column, index) => `json_extract(value, '$[${index}]')`);
+      const sql = `${verb} into ${quoted(table)} (${columns.map(quoted)}) select ${fields} from json_each(?)`;
+      for (let first = 0; first < rows.length; first += rowsPerCall) {
+        await run(sql, [JSON.stringify(rows.slice(first, first + rowsPerCall))]);
+      }
+    },
+  };
+}
+
+/** One connection and one queue over it. The file is opened by the first statement. */
+export function createDatabase(open: () => Promise<SqlDriver>): Database {
+  let driver: Promise<SqlDriver> | undefined;
+  let last: Promise<unknown> = Promise.resolve();
+
+  const opened = () => {
+    driver ??= open().catch((failure: unknown) => {
+      driver = undefined;
+      throw failure;
+    });
+    return driver;
+  };
+  const direct = sqlOver(opened);
+
+  function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+    const result = last.then(work);
+    last = result.catch(() => undefined);
+    return result;
+  }
+
+  const transaction: Database['transaction'] = (work) =>
+    inTurn(async () => {
+      let ended = false;
+      const inside = sqlOver(async () => {
+        if (ended) throw new Error('The transaction has ended.');
+        return opened();
+      });
+      await direct.run('begin immediate');
+      try {
+        const result = await work(inside);
+        ended = true;
+        await direct.run('commit');
+        return result;
+      } catch (failure) {
+        ended = true;
+        // SQLite has rolled back by itself after some failures; the first failure is the one to report.
+        await direct.run('rollback').catch(() => undefined);
+        throw failure;
+      }
+    });
+
+  return {
+    transaction,
+    run: (sql, values) => inTurn(() => direct.run(sql, values)),
+    all: (sql, values) => inTurn(() => direct.all(sql, values)),
+    insertRows: (...rows) => transaction((sql) => sql.insertRows(...rows)),
+    close: () =>
+      inTurn(async () => {
+        const current = driver;
+        driver = undefined;
+        await (await current)?.close();
+      }),
+  };
+}

@@ -1,0 +1,23 @@
+import { Platform } from 'react-native';
+import type { SqlDriver, SqlValue } from './createDatabase';
+
+/** Phones and browser alike. */
+export async function openDriver(file: string): Promise<SqlDriver> {
+  const { openDatabaseAsync } = await import('expo-sqlite');
+  const inBrowser = Platform.OS === 'web';
+  const database = await openDatabaseAsync(file).catch((failure: unknown) => {
+    throw inBrowser ? new Error('离线数据正在被浏览器的另一个页面使用，请关闭那个页面后重试') : failure;
+  });
+  // Larger pages count only before the first table is made; without them, private windows are five times slower.
+  if (inBrowser) await database.execAsync('pragma page_size=32768; pragma cache_size=-64000;');
+  else await database.execAsync('pragma journal_mode=wal;');
+  const list = (values: readonly SqlValue[] = []) => [...values];
+  return {
+    async run(sql, values) {
+      const { changes, lastInsertRowId } = await database.runAsync(sql, list(values));
+      return { changes, lastId: lastInsertRowId };
+    },
+    all: (sql, values) => database.getAllAsync(sql, list(values)),
+    close: () => database.closeAsync(),
+  };
+}

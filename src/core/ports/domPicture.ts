@@ -1,0 +1,80 @@
+function asDataUrl(blob: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+}
+
+/** A picture inside a picture may load nothing from outside, so its images travel as data. */
+async function inline(address: string): Promise<string> {
+  if (address.startsWith('data:')) return address;
+  try {
+    return await asDataUrl(await (await fetch(address)).blob());
+  } catch {
+    return '';
+  }
+}
+
+async function inlineImages(copy: HTMLElement): Promise<void> {
+  const images = Array.from(copy.querySelectorAll('img')).map(async (image) => {
+    image.src = await inline(image.src);
+  });
+  const backgrounds = Array.from(copy.querySelectorAll<HTMLElement>('[style*="url("]')).map(
+    async (element) => {
+      const address = /url\("?(.*?)"?\)/.exec(element.style.backgroundImage)?.[1];
+      if (address) element.style.backgroundImage = `url("${await inline(address)}")`;
+    },
+  );
+  await Promise.all([...images, ...backgrounds]);
+}
+
+function pageStyles(): string {
+  return Array.from(document.styleSheets)
+    .flatMap((sheet) => {
+      try {
+        return Array.from(sheet.cssRules, (rule) => rule.cssText);
+      } catch {
+        // A sheet of another origin can't be read.
+        return [];
+      }
+    })
+    .join('\n');
+}
+
+function load(address: string): Promise<HTMLImageElement> {
+  return new Promise((resolve, reject) => {
+    const image = new Image();
+    image.onload = () => resolve(image);
+    image.onerror = () => reject(new Error('截图失败'));
+    image.src = address;
+  });
+}
+
+/** Draws an element as the page shows it: its copy and the page's styles, wrapped in an SVG picture. */
+export async function domPicture(element: HTMLElement, wantedWidth?: number): Promise<string> {
+  const { offsetWidth: width, offsetHeight: height } = element;
+  const copy = element.cloneNode(true) as HTMLElement;
+  await inlineImages(copy);
+  copy.style.width = `${width}px`;
+  copy.style.height = `${height}px`;
+  const style = document.createElement('style');
+  style.textContent = pageStyles();
+  copy.prepend(style);
+  copy.setAttribute('xmlns', 'http://www.w3.org/1999/xhtml');
+  const content = new XMLSerializer().serializeToString(copy);
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><foreignObject width="100%" height="100%">${content}</foreignObject></svg>`;
+  const picture = await load(`data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`);
+
+  const scale = wantedWidth ? wantedWidth / width : window.devicePixelRatio;
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(width * scale);
+  canvas.height = Math.round(height * scale);
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('截图失败');
+  context.fillStyle = '#FFFFFF';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  return canvas.toDataURL('image/png');
+}

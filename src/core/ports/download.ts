@@ -1,0 +1,12 @@
+/** Hands a file to the browser's own download. Rejects when the file can't be had. */
+export async function download(address: string, name: string): Promise<void> {
+  const reply = await fetch(address);
+  if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}`);
+  const local = URL.createObjectURL(await reply.blob());
+  const link = document.createElement('a');
+  link.href = local;
+  link.download = name;
+  link.click();
+  // The browser reads the file after this turn.
+  setTimeout(() => URL.revokeObjectURL(local), 60_000);
+}

@@ -1,0 +1,76 @@
+import { MapView, type MapViewRef, Marker } from 'expo-gaode-map';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Txt } from '../../ui';
+import { colors, radius } from '../../ui/theme';
+import type { MapViewProps } from './mapTypes';
+
+const widestLabel = 100;
+const perCharacter = 10;
+const moveMs = 500;
+
+/** The phones' map. */
+export function GaodeMap({ camera, labels, onLabelPress, pin, onPinDrop, onRest, controls }: MapViewProps) {
+  const map = useRef<MapViewRef>(null);
+  const start = useRef(camera);
+  /** Until then, a rest of the camera is the end of a move that the program made. */
+  const movingUntil = useRef(0);
+  useEffect(() => {
+    if (camera === start.current) return;
+    movingUntil.current = Date.now() + moveMs * 2;
+    void map.current?.moveCamera({ target: camera, zoom: camera.zoom }, moveMs);
+  }, [camera]);
+
+  return (
+    <MapView
+      ref={map}
+      style={StyleSheet.absoluteFill}
+      initialCameraPosition={{ target: start.current, zoom: start.current.zoom }}
+      minZoom={1}
+      maxZoom={18}
+      zoomControlsEnabled={controls}
+      scaleControlsEnabled={controls}
+      myLocationEnabled={controls}
+      myLocationButtonEnabled={controls}
+      distanceFilter={5}
+      rotateGesturesEnabled={false}
+      tiltGesturesEnabled={false}
+      trafficEnabled={false}
+      compassEnabled={false}
+      onCameraIdle={({ nativeEvent }) => {
+        const { target } = nativeEvent.cameraPosition;
+        if (target && Date.now() > movingUntil.current) onRest?.(target);
+      }}
+    >
+      {labels?.map((label, index) => {
+        const width = Math.min(label.title.length * perCharacter + 12, widestLabel);
+        return (
+          <Marker
+            key={`${label.latitude},${label.longitude},${index}`}
+            position={label}
+            cacheKey={`label:${label.title}`}
+            onMarkerPress={() => onLabelPress?.(index)}
+          >
+            <View style={[styles.label, { width }]}>
+              <Txt size={12} color="white" lines={1} align="center">
+                {label.title}
+              </Txt>
+            </View>
+          </Marker>
+        );
+      })}
+      {pin && (
+        <Marker
+          position={pin}
+          title={pin.title}
+          draggable={onPinDrop !== undefined}
+          onMarkerDragEnd={({ nativeEvent }) => onPinDrop?.(nativeEvent)}
+        />
+      )}
+    </MapView>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { backgroundColor: colors.out, borderRadius: radius.chip, paddingHorizontal: 6, paddingVertical: 2 },
+});

@@ -1,0 +1,31 @@
+import { apiRequest } from '../../api/apiRequest';
+import type { GeoPoint } from './gcj02';
+
+export interface Place {
+  title: string;
+  /** Its address. */
+  subTitle: string;
+  location: GeoPoint;
+}
+
+export interface Address {
+  province: string;
+  city: string;
+  district: string;
+  /** The whole address, region names included. */
+  formatted: string;
+}
+
+/** The places around a point; null when the search itself failed. */
+export async function searchNearby(center: GeoPoint, text: string): Promise<Place[] | null> {
+  return (await apiRequest('/demo/map/places', { center, text })).item ?? null;
+}
+
+/** The places that a keyword finds in a city. */
+export async function searchInCity(city: string, text: string): Promise<Place[] | null> {
+  return (await apiRequest('/demo/map/places', { city, text })).item ?? null;
+}
+
+export async function addressOf({ latitude, longitude }: GeoPoint): Promise<Address | null> {
+  return (await apiRequest('/demo/map/address', { latitude, longitude })).item ?? null;
+}

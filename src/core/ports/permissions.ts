@@ -1,0 +1,38 @@
+import { toast } from '../ui/overlay/toast';
+
+/** `photos` covers taking and choosing pictures, `camera` a live view of the camera. */
+export type Permission = 'location' | 'camera' | 'photos' | 'saveImages';
+
+async function askCamera(): Promise<boolean> {
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
+    for (const track of stream.getTracks()) track.stop();
+    return true;
+  } catch {
+    // Also the answer of a page served without HTTPS, which has no `mediaDevices`.
+    return false;
+  }
+}
+
+async function askLocation(): Promise<boolean> {
+  if (!navigator.geolocation) return false;
+  const known = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
+  if (known && known.state !== 'prompt') return known.state === 'granted';
+  return new Promise((resolve) => {
+    navigator.geolocation.getCurrentPosition(
+      () => resolve(true),
+      (failure) => resolve(failure.code !== failure.PERMISSION_DENIED),
+      { timeout: 10_000 },
+    );
+  });
+}
+
+/** Asks the user when he has not answered yet. The browser chooses and saves files without a permission. */
+export async function askPermission(permission: Permission): Promise<boolean> {
+  if (permission === 'camera') return askCamera();
+  return permission === 'location' ? askLocation() : true;
+}
+
+export async function openAppSettings(): Promise<void> {
+  toast.info('请在浏览器地址栏旁的网站设置中更改权限');
+}

@@ -1,0 +1,89 @@
+export interface LocalPhoto {
+  /** A local file; in the browser an address that holds the picture itself. */
+  path: string;
+  mime: string;
+  /** Bytes. */
+  size: number;
+  name: string;
+  /** The content, without the head of a data address. */
+  base64: string;
+}
+
+export interface PhotoOptions {
+  /** Longest width and height; the picture keeps its proportions. */
+  box?: number;
+  /** The user cuts the picture to size. */
+  crop?: boolean;
+  /** 0 to 1. */
+  quality?: number;
+}
+
+/** The reason of a rejection when the user chose no picture. */
+export const photoCancelled = '没有选择图片';
+
+function chooseFile(camera: boolean): Promise<File> {
+  return new Promise((resolve, reject) => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = 'image/*';
+    if (camera) input.setAttribute('capture', 'environment');
+    // Safari opens the chooser only for an input that is part of the page.
+    input.hidden = true;
+    document.body.append(input);
+    const finish = (file?: File) => {
+      input.remove();
+      if (file) resolve(file);
+      else reject(new Error(photoCancelled));
+    };
+    input.addEventListener('change', () => finish(input.files?.[0]));
+    input.addEventListener('cancel', () => finish());
+    input.click();
+  });
+}
+
+function readAsDataUrl(blob: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+}
+
+/** Fits the picture into the box and compresses it; the file itself where that would make it larger. */
+async function compress(file: File, { box, quality }: PhotoOptions): Promise<Blob> {
+  const picture = await createImageBitmap(file).catch(() => {
+    throw new Error('图片无法打开');
+  });
+  const scale = box ? Math.min(1, box / Math.max(picture.width, picture.height)) : 1;
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(picture.width * scale);
+  canvas.height = Math.round(picture.height * scale);
+  canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  picture.close();
+  const mime = file.type === 'image/png' ? 'image/png' : 'image/jpeg';
+  const smaller = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, mime, quality));
+  return smaller && (scale < 1 || smaller.size < file.size) ? smaller : file;
+}
+
+async function photoFrom(camera: boolean, options: PhotoOptions): Promise<LocalPhoto> {
+  const file = await chooseFile(camera);
+  const picture = await compress(file, options);
+  const path = await readAsDataUrl(picture);
+  return {
+    path,
+    mime: picture.type,
+    size: picture.size,
+    name: file.name,
+    base64: path.slice(path.indexOf(',') + 1),
+  };
+}
+
+/** Rejects when the user cancels or the picture can't be read. */
+export function pickPhoto(options: PhotoOptions = {}): Promise<LocalPhoto> {
+  return photoFrom(false, options);
+}
+
+export function takePhoto(options: PhotoOptions = {}): Promise<LocalPhoto> {
+  return photoFrom(true, options);
+}

@@ -1,0 +1,19 @@
+import { useEffect, useRef } from 'react';
+import { isNewRead, type LastRead } from './readOnce';
+
+/** Hands on a read once per code in view. */
+export function useReadOnce(active: boolean, onScan: (text: string) => void): (text: string) => void {
+  const last = useRef<LastRead | undefined>(undefined);
+  const latest = useRef({ active, onScan });
+  useEffect(() => {
+    latest.current = { active, onScan };
+  });
+  const read = useRef((text: string) => {
+    if (!latest.current.active || !text) return;
+    const now = { text, at: Date.now() };
+    const isNew = isNewRead(last.current, now);
+    last.current = now;
+    if (isNew) latest.current.onScan(text);
+  });
+  return read.current;
+}
