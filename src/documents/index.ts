@@ -12,4 +12,6 @@ export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
 export { SalesLineCard } from './lineCards/SalesLineCard';
 export { getGoodsDateBatchKey } from './lines/lineKeys';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
+export { recountSaleLine } from './lines/saleLine';
 export * from './rules';
+export { mergeScanned, type ScanMerge, type ScanMode } from './rules/scanning/mergeScanned';

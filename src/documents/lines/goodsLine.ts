@@ -33,6 +33,8 @@ export interface GoodsLine extends LineQuantity {
   gift?: number | null;
   /** Of gifts: 0 given by a promotion, 1 added by hand. */
   giftFrom?: number | null;
+  /** The range of a promotion that gives this gift. */
+  rangeId?: number | null;
   url?: string | null;
   imgUrl?: string | null;
   /** A stored sales line keeps the name of its sale unit here ... */

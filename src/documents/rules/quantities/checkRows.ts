@@ -1,0 +1,38 @@
+import { datePattern } from '@/core/dates';
+import { type NumberLike, numberOf } from '@/core/numbers';
+import type { GoodsLine } from '../../lines/goodsLine';
+import type { QuantityRow } from './quantityRow';
+
+const ownForm = (form: string) => `生产日期格式错误！请输入${form}格式的生产日期!`;
+
+/** How the date's form is told; it differs by document. */
+export const dateWords = {
+  dashed: ownForm('2022-01-01'),
+  both: ownForm('20220101或2022-01-01'),
+} as const;
+
+export const noQuantityWords = '请输入数量！';
+
+export function badProduceDate(produceDate: string | null | undefined): boolean {
+  return Boolean(produceDate) && !datePattern.test(`${produceDate}`);
+}
+
+/** A gift may cost nothing, everything else has a price. */
+export function checkPrice(price: NumberLike, { gift }: Pick<GoodsLine, 'gift'>): string | undefined {
+  const missing = price === undefined || price === null || price === '' || Number.isNaN(Number(price));
+  return missing || (gift === 1 ? Number(price) < 0 : Number(price) <= 0) ? '请输入价格！' : undefined;
+}
+
+/** What is wrong with the rows of one goods, the first fault first. */
+export function checkRows(rows: readonly QuantityRow[], dateText: string): string | undefined {
+  const seen = new Set<string>();
+  for (const { basicNumber, produceDate, batch } of rows) {
+    if (!(numberOf(basicNumber) > 0)) return noQuantityWords;
+    if (badProduceDate(produceDate)) return dateText;
+    const dated = JSON.stringify([produceDate || '', batch || '']);
+    if (seen.has(dated)) return '生产日期不可重复，不可全部为空!';
+    seen.add(dated);
+  }
+  const undated = rows.every(({ produceDate }) => !produceDate);
+  return undated && rows.length > 1 ? '生产日期不能全部为空，请填写！' : undefined;
+}

@@ -1,0 +1,39 @@
+import type { NumberLike } from '@/core/numbers';
+import type { GoodsLine } from '../../lines/goodsLine';
+
+/** One production date and batch of a goods, with its quantity. */
+export type QuantityRow = Pick<
+  GoodsLine,
+  | 'produceDate'
+  | 'batch'
+  | 'baseNumber'
+  | 'basicNumber'
+  | 'basicNumberValue'
+  | 'number'
+  | 'numberStr'
+  | 'maxUnitNumber'
+  | 'saleUnitNumber'
+>;
+
+/** One of the two counts that make up a quantity. */
+export interface QuantityCount {
+  /** The unit that is counted; nothing where the goods has no such count. */
+  unit: (goods: GoodsLine) => string | null | undefined;
+  count: (row: QuantityRow) => NumberLike;
+  typed: (goods: GoodsLine, row: QuantityRow, text: string) => QuantityRow;
+}
+
+/** How the quantity of one kind of document is typed and stored. */
+export interface QuantityShape {
+  rowOf: (line: GoodsLine) => QuantityRow;
+  large: QuantityCount;
+  small: QuantityCount;
+  /** The row with the totals that its line will hold. */
+  settled: (goods: GoodsLine, row: QuantityRow) => QuantityRow;
+}
+
+/** The whole part of a typed number; empty for what is no number. */
+export function wholeCount(text: string): number | '' {
+  const count = text.trim() === '' ? Number.NaN : Math.trunc(Number(text));
+  return Number.isNaN(count) ? '' : count;
+}

@@ -1,0 +1,58 @@
+import { numberOf } from '@/core/numbers';
+import { unitNamed } from '@/core/units';
+import type { GoodsLine } from '../../lines/goodsLine';
+import { saleTotalsOf } from '../../lines/saleLine';
+import { type QuantityRow, type QuantityShape, wholeCount } from './quantityRow';
+
+function rowOf(line: GoodsLine): QuantityRow {
+  const { produceDate, batch, baseNumber } = line;
+  const { saleUnitNumber, maxUnitNumber, basicNumber, numberStr, number } = line;
+  return { produceDate, batch, baseNumber, saleUnitNumber, maxUnitNumber, basicNumber, numberStr, number };
+}
+
+function settled(goods: GoodsLine, row: QuantityRow): QuantityRow {
+  return { ...row, ...saleTotalsOf(goods, row) };
+}
+
+function largestUnit({ gus, maxUnit }: GoodsLine) {
+  return (gus?.length ?? 0) > 1 ? maxUnit : undefined;
+}
+
+/** Largest units and sale units. Goods with a barcode are counted whole, except where `asTyped` is set. */
+export function saleQuantity({ asTyped = false } = {}): QuantityShape {
+  return {
+    rowOf,
+    settled,
+    large: {
+      unit: largestUnit,
+      count: ({ maxUnitNumber }) => maxUnitNumber,
+      typed: (goods, row, text) =>
+        settled(goods, { ...row, maxUnitNumber: asTyped ? text : wholeCount(text) }),
+    },
+    small: {
+      unit: ({ saleUnit }) => saleUnit,
+      count: ({ saleUnitNumber }) => saleUnitNumber,
+      typed: (goods, row, text) =>
+        settled(goods, { ...row, saleUnitNumber: goods.barcode && !asTyped ? wholeCount(text) : text }),
+    },
+  };
+}
+
+function countedAlone(goods: GoodsLine, row: QuantityRow): QuantityRow {
+  const { saleUnit, gus } = goods;
+  const count = row.saleUnitNumber ?? '';
+  const basicNumber = numberOf(count) * (unitNamed(gus, saleUnit)?.value || 1);
+  return { ...row, basicNumber, numberStr: `${count || 0}${saleUnit ?? ''}` };
+}
+
+/** Whole sale units only, as goods are ordered in the business circle. */
+export const orderQuantity: QuantityShape = {
+  rowOf,
+  settled: countedAlone,
+  large: { unit: () => undefined, count: () => undefined, typed: (_, row) => row },
+  small: {
+    unit: ({ saleUnit }) => saleUnit,
+    count: ({ saleUnitNumber }) => saleUnitNumber,
+    typed: (goods, row, text) => countedAlone(goods, { ...row, saleUnitNumber: wholeCount(text) }),
+  },
+};

@@ -1,0 +1,30 @@
+import { readProduceDate } from '@/core/dates';
+import { numberOf } from '@/core/numbers';
+import type { StockBatch } from '@/core/units';
+import type { GoodsLine } from '../../lines/goodsLine';
+import type { QuantityRow } from './quantityRow';
+
+type DateFields = Pick<QuantityRow, 'produceDate' | 'batch' | 'baseNumber'>;
+
+/** What the row of a typed date takes from the stock batch of that date, compared as typed. */
+export function typedDate(goods: GoodsLine, text: string, batches: boolean): DateFields {
+  const fields: DateFields = { produceDate: readProduceDate(text).text };
+  if (!goods.sgpbs?.length) return fields;
+  const found = goods.sgpbs.find(({ produceDate }) => (produceDate || '') === text);
+  fields.baseNumber = found?.baseNumber || '0';
+  if (batches) fields.batch = found?.batch ?? '';
+  return fields;
+}
+
+/** What a row takes from the batch that was picked for it; a missing field leaves the row's own. */
+export function pickedBatch(
+  { produceDate, batch, baseNumber }: StockBatch,
+  { batches, stock }: { batches: boolean; stock: boolean | 'aboveZero' },
+): DateFields {
+  const fields: DateFields = { produceDate: produceDate ?? '' };
+  if (batches) fields.batch = batch ?? '';
+  if (stock === true || (stock === 'aboveZero' && numberOf(baseNumber) > 0)) {
+    fields.baseNumber = baseNumber || '0';
+  }
+  return fields;
+}

@@ -1,0 +1,49 @@
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+
+/** 0: first hand-over, which only asks when goods are there already; 1: adds up; 2: replaces. */
+export type ScanMode = 0 | 1 | 2;
+
+export interface ScanMerge<Line> {
+  mode: ScanMode;
+  /** Lines with the same key are one line; called with prepared lines. */
+  keyOf: (line: Line) => string;
+  /** The field that holds the quantity. */
+  quantity?: 'basicNumber' | 'saleUnitNumber';
+  /** Gives a scanned line the marks of the page it goes to. */
+  prepare: (line: Line) => Line;
+  /** Brings the shown counts in line with a quantity that was added up or replaced. */
+  requantify?: (line: Line) => Line;
+}
+
+type Quantities = Partial<Record<'basicNumber' | 'saleUnitNumber', NumberLike>>;
+
+/**
+ * Puts scanned lines among those of a page: in the place of a line with the same key, else at the end. `ask` holds
+ * what the page has of each scanned line, when the user must first choose between adding up and replacing.
+ */
+export function mergeScanned<Line extends Quantities>(
+  lines: readonly Line[],
+  scanned: readonly Line[],
+  { mode, keyOf, quantity = 'basicNumber', prepare, requantify = (line) => line }: ScanMerge<Line>,
+): { lines: Line[] } | { ask: number[] } {
+  const merged = [...lines];
+  // A page's line takes one scanned line: two batches of one date must not swallow each other.
+  const free = new Map(lines.map((line, index) => [keyOf(line), index] as const).reverse());
+  const held = scanned.map((line) => {
+    const prepared = prepare(line);
+    const key = keyOf(prepared);
+    const place = free.get(key);
+    const before = place === undefined ? undefined : lines[place];
+    if (place === undefined || !before) {
+      merged.push(prepared);
+      return undefined;
+    }
+    free.delete(key);
+    const earlier = numberOf(before[quantity]);
+    const total = mode === 1 ? toFixed(numberOf(prepared[quantity]) + earlier, 2) : prepared[quantity];
+    merged[place] = requantify({ ...prepared, [quantity]: total });
+    return earlier;
+  });
+  const known = held.some((earlier) => earlier !== undefined);
+  return mode === 0 && known ? { ask: held.map((earlier) => earlier ?? 0) } : { lines: merged };
+}

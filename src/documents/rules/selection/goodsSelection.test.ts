@@ -1,0 +1,141 @@
+import type { GoodsLine } from '../../lines/goodsLine';
+import { type GoodsSelection, goodsSelection, noSelection, type SelectionStep } from './goodsSelection';
+import { orderSelection, saleSelection, saleUnitSelection, stockSelection } from './selectionRules';
+
+const gus = [
+  { unitName: '个', value: 1, unitPrice: 2 },
+  { unitName: '箱', value: 12 },
+];
+const goods = (goodsId: number, more?: Partial<GoodsLine>): GoodsLine => ({
+  goodsId,
+  goodsName: `商品${goodsId}`,
+  unit: '个',
+  gus,
+  price: 2,
+  ...more,
+});
+const tap = (goodsId: number, more?: Partial<GoodsLine>): SelectionStep => ({
+  type: 'tap',
+  goods: goods(goodsId, more),
+});
+
+function walk(steps: (SelectionStep | number)[], rules = saleSelection, addKey?: string): GoodsSelection {
+  return steps.reduce<GoodsSelection>((now, step) => {
+    if (typeof step !== 'number') return goodsSelection(now, step, rules, addKey);
+    if (!now.editing) throw new Error('no goods is being edited');
+    const { goods: edited } = now.editing;
+    const row = rules.shape.settled(edited, rules.shape.small.typed(edited, {}, `${step}`));
+    return goodsSelection(now, { type: 'confirm', edited: { goods: edited, rows: [row] } }, rules, addKey);
+  }, noSelection);
+}
+
+const ids = ({ lines }: GoodsSelection) => lines.map(({ goodsId }) => goodsId);
+const finish: SelectionStep = { type: 'finish' };
+const cancel: SelectionStep = { type: 'cancel' };
+
+test('three new goods are walked through one after the other, then handed back', () => {
+  const first = walk([tap(1), tap(2), tap(3), finish]);
+  expect(first.editing?.goods.goodsId).toBe(1);
+  expect(first.notice).toBeUndefined();
+  const last = walk([tap(1), tap(2), tap(3), finish, 5, 6]);
+  expect(last.editing?.goods.goodsId).toBe(3);
+  const all = walk([tap(1), tap(2), tap(3), finish, 5, 6, 7]);
+  expect([all.editing, all.walking]).toEqual([undefined, false]);
+  expect(goodsSelection(all, finish, saleSelection).done).toMatchObject([
+    { goodsId: 1, basicNumber: 5, saleUnitPrice: 2 },
+    { goodsId: 2, basicNumber: 6 },
+    { goodsId: 3, basicNumber: 7 },
+  ]);
+});
+
+test('a tap adds, a second one removes; a confirmed goods opens and a long press removes it', () => {
+  expect(walk([tap(1), tap(1)])).toMatchObject({ lines: [], totals: {} });
+  const hold: SelectionStep = { type: 'hold', goods: goods(1) };
+  expect(ids(walk([tap(1), hold]))).toEqual([1]);
+  const confirmed = [tap(1), finish, 5];
+  expect(walk([...confirmed, tap(1)]).editing?.rows).toMatchObject([{ saleUnitNumber: '5' }]);
+  expect(walk([...confirmed, tap(1), cancel]).lines).toHaveLength(1);
+  expect(walk([...confirmed, hold]).lines).toHaveLength(0);
+});
+
+test('cancelling a new goods removes it and leads to the next', () => {
+  const now = walk([tap(1), tap(2), finish, cancel]);
+  expect(ids(now)).toEqual([2]);
+  expect(now.editing?.goods.goodsId).toBe(2);
+  expect(now.notice).toEqual({ kind: 'info', text: '请设置下一个商品！' });
+  expect(walk([tap(1), finish, cancel])).toMatchObject({ lines: [], editing: undefined });
+});
+
+test('new goods follow the goods they are added to, in the order of the taps', () => {
+  const page = [goods(7), goods(12), goods(12, { produceDate: '2022-01-02' }), goods(8)].map((line) => ({
+    ...line,
+    saleUnit: '个',
+    basicNumber: 1,
+  }));
+  const now = walk(
+    [{ type: 'start', lines: page }, tap(1), tap(2)],
+    saleSelection,
+    '12-nopromotion-noorient',
+  );
+  expect(ids(now)).toEqual([7, 12, 12, 1, 2, 8]);
+});
+
+test('the same goods under a promotion is another goods', () => {
+  const now = walk([tap(1), tap(1, { promotionId: 5 })]);
+  expect(now.totals).toEqual({ '1-nopromotion-noorient': 0, '1-5-noorient': 0 });
+});
+
+const held = (more: Partial<GoodsLine>) => ({ ...goods(1), saleUnit: '个', basicNumber: 3, ...more });
+
+test.each([
+  ['no price', [held({ saleUnitPrice: 0 })], saleSelection, '请输入价格！'],
+  ['a price that is not asked for', [held({ saleUnitPrice: 0 })], saleUnitSelection, undefined],
+  ['no quantity', [held({ saleUnitPrice: 1, basicNumber: 0 })], saleSelection, '请输入数量！'],
+  [
+    'half a date',
+    [held({ produceDate: '2022' })],
+    stockSelection,
+    '生产日期格式错误！请输入2022-01-01格式的生产日期!',
+  ],
+  ['a repeated date', [held({}), held({})], stockSelection, '生产日期重复，请修改!'],
+  ['a quantity not yet looked at', [], stockSelection, '请检查数量等信息填写是否正确！'],
+])('%s opens the goods again', (_, lines, rules, text) => {
+  const steps: SelectionStep[] = lines.length ? [{ type: 'start', lines }] : [tap(1, { step: 6 })];
+  const now = walk([...steps, finish], rules);
+  expect(now.notice?.text).toBe(text);
+  expect(Boolean(now.editing)).toBe(text !== undefined);
+  expect(Boolean(now.done)).toBe(text === undefined);
+});
+
+test('preloaded lines come back as each kind of document keeps them', () => {
+  const lines = [
+    held({ basicNumber: 30, key: 'k', url: 'u', unitType: 1, priceValue: 24, saleUnitPrice: 2 }),
+  ];
+  const back = (rules: typeof saleSelection) => walk([{ type: 'start', lines }, finish], rules).done?.[0];
+  expect(back(stockSelection)).toMatchObject({ unitType: 0, priceValue: 2, number: 2, basicNumberValue: 6 });
+  expect(back(saleSelection)).toMatchObject({ maxUnitNumber: 2, saleUnitNumber: 6, numberStr: '2箱6个' });
+  expect(back(orderSelection)).toMatchObject({ unitType: 1, priceValue: 24 });
+  expect(back(saleSelection)).not.toHaveProperty('key');
+  expect(back(saleSelection)).not.toHaveProperty('url');
+});
+
+test('a goods confirmed with two dates stands as two lines in its old place', () => {
+  const page = [held({}), { ...held({}), goodsId: 2 }];
+  const edited = {
+    goods: page[0] ?? goods(1),
+    rows: [{ basicNumber: 1, produceDate: '20220101' }, { basicNumber: 2 }],
+  };
+  const now = walk(
+    [
+      { type: 'start', lines: page },
+      { type: 'confirm', edited },
+    ],
+    stockSelection,
+  );
+  expect(now.lines).toMatchObject([
+    { goodsId: 1, produceDate: '2022-01-01' },
+    { goodsId: 1 },
+    { goodsId: 2 },
+  ]);
+  expect(now.totals['1-nopromotion-noorient']).toBe(3);
+});

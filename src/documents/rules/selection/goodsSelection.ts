@@ -1,0 +1,203 @@
+import { getGoodsKey } from '@/core/keys';
+import { numberOf, toFixed } from '@/core/numbers';
+import type { GoodsLine } from '../../lines/goodsLine';
+import { getGoodsDateBatchKey } from '../../lines/lineKeys';
+import { badProduceDate, checkPrice, noQuantityWords } from '../quantities/checkRows';
+import type { QuantityRow, QuantityShape } from '../quantities/quantityRow';
+
+export interface PickedLine extends GoodsLine {
+  /** Added in this picker, its quantity not yet confirmed. */
+  firstAdd?: boolean;
+}
+
+/** The goods in the quantity pop-up: a copy of its first line, and a row for each of its lines. */
+export interface EditedGoods {
+  goods: PickedLine;
+  rows: QuantityRow[];
+}
+
+/** In what the goods pickers of the documents differ. */
+export interface SelectionRules {
+  shape: QuantityShape;
+  /** A line that the page already holds. */
+  preloaded: (line: GoodsLine) => GoodsLine;
+  /** A goods of the list that was just tapped. */
+  newLine: (goods: GoodsLine) => GoodsLine;
+  /** The line of a confirmed row. */
+  merged: (goods: GoodsLine, row: QuantityRow) => GoodsLine;
+  checksPrice: boolean;
+  dateText: string;
+}
+
+export interface GoodsSelection {
+  /** In the order of the document. */
+  lines: readonly PickedLine[];
+  /** `getGoodsKey` -> chosen quantity in basic units. */
+  totals: Readonly<Record<string, number>>;
+  editing?: EditedGoods;
+  /** Set while the user is led from one unfinished goods to the next. */
+  walking: boolean;
+  /** What the last step has to say. */
+  notice?: { kind: 'fail' | 'info'; text: string };
+  /** The result, once every line passed. */
+  done?: GoodsLine[];
+}
+
+export type SelectionStep =
+  | { type: 'start'; lines: readonly GoodsLine[] }
+  | { type: 'tap' | 'hold'; goods: GoodsLine }
+  | { type: 'confirm'; edited: EditedGoods }
+  | { type: 'cancel' | 'dismiss' | 'finish' };
+
+export const noSelection: GoodsSelection = { lines: [], totals: {}, walking: false };
+
+const hasQuantity = ({ basicNumber }: QuantityRow) => numberOf(basicNumber) > 0;
+
+export function sumBasic(lines: readonly QuantityRow[]): number {
+  return toFixed(lines.reduce((sum, { basicNumber }) => sum + numberOf(basicNumber), 0));
+}
+
+function linesOf(lines: readonly PickedLine[], key: string): PickedLine[] {
+  return lines.filter((line) => getGoodsKey(line) === key);
+}
+
+function started(lines: readonly GoodsLine[], rules: SelectionRules): GoodsSelection {
+  const groups = new Map<string, GoodsLine[]>();
+  for (const line of lines) {
+    const key = getGoodsKey(line);
+    const group = groups.get(key);
+    if (group) group.push(line);
+    else groups.set(key, [line]);
+  }
+  return {
+    lines: lines.map(rules.preloaded),
+    totals: Object.fromEntries([...groups].map(([key, group]) => [key, sumBasic(group)])),
+    walking: false,
+  };
+}
+
+function opened(
+  selection: GoodsSelection,
+  key: string,
+  rules: SelectionRules,
+  fault?: string,
+): GoodsSelection {
+  const lines = linesOf(selection.lines, key);
+  const [goods] = lines;
+  if (!goods) return selection;
+  return {
+    ...selection,
+    editing: { goods, rows: lines.map(rules.shape.rowOf) },
+    notice: fault ? { kind: 'fail', text: fault } : undefined,
+  };
+}
+
+/** After the lines of `addKey` and what was added behind them, else at the end. */
+function added(selection: GoodsSelection, goods: GoodsLine, rules: SelectionRules, addKey?: string) {
+  const { lines, totals } = selection;
+  const line: PickedLine = { ...rules.newLine(goods), firstAdd: true };
+  const first = lines.findIndex((other) => getGoodsKey(other) === addKey);
+  const fresh = lines.filter(({ firstAdd }) => firstAdd).length;
+  const place = addKey && first >= 0 ? first + linesOf(lines, addKey).length + fresh : lines.length;
+  return {
+    ...selection,
+    lines: [...lines.slice(0, place), line, ...lines.slice(place)],
+    totals: { ...totals, [getGoodsKey(goods)]: toFixed(line.basicNumber) },
+  };
+}
+
+/** Looked up among the lines as they stood before the step that asks for it. */
+function nextUnfinished(lines: readonly PickedLine[], key: string): string | undefined {
+  const first = lines.findIndex((line) => getGoodsKey(line) === key);
+  const next = lines.find(
+    (line, index) => index > first && getGoodsKey(line) !== key && (line.firstAdd || !hasQuantity(line)),
+  );
+  return next && getGoodsKey(next);
+}
+
+function removed(selection: GoodsSelection, key: string, rules: SelectionRules): GoodsSelection {
+  const { [key]: _, ...totals } = selection.totals;
+  const lines = selection.lines.filter((line) => getGoodsKey(line) !== key);
+  const left = { ...selection, lines, totals, editing: undefined };
+  const next = selection.editing && nextUnfinished(selection.lines, key);
+  if (!next) return left;
+  return { ...opened(left, next, rules), notice: { kind: 'info', text: '请设置下一个商品！' } };
+}
+
+function confirmed(selection: GoodsSelection, { goods, rows }: EditedGoods, rules: SelectionRules) {
+  const key = getGoodsKey(goods);
+  const { firstAdd: _, ...known } = goods;
+  const place = selection.lines.findIndex((line) => getGoodsKey(line) === key);
+  const others = selection.lines.filter((line) => getGoodsKey(line) !== key);
+  const lines = [
+    ...others.slice(0, place),
+    ...rows.map((row) => rules.merged(known, row)),
+    ...others.slice(place),
+  ];
+  const totals = { ...selection.totals, [key]: sumBasic(rows) };
+  const changed = { ...selection, lines, totals, editing: undefined };
+  const next = selection.walking && nextUnfinished(selection.lines, key);
+  return next ? opened(changed, next, rules) : { ...changed, walking: false };
+}
+
+/** Why a goods needs the user's hand before the picker can close; empty where its pop-up says enough. */
+function lineFault(line: PickedLine, seen: ReadonlySet<string>, rules: SelectionRules): string | undefined {
+  if (line.firstAdd) return hasQuantity(line) ? '请检查数量等信息填写是否正确！' : '';
+  const priceFault = rules.checksPrice ? checkPrice(line.saleUnitPrice, line) : undefined;
+  if (priceFault) return priceFault;
+  if (!hasQuantity(line)) return noQuantityWords;
+  if (badProduceDate(line.produceDate)) return rules.dateText;
+  return seen.has(getGoodsDateBatchKey(line)) ? '生产日期重复，请修改!' : undefined;
+}
+
+function finished(selection: GoodsSelection, rules: SelectionRules): GoodsSelection {
+  const seen = new Set<string>();
+  for (const line of selection.lines) {
+    const fault = lineFault(line, seen, rules);
+    if (fault !== undefined) return opened({ ...selection, walking: true }, getGoodsKey(line), rules, fault);
+    seen.add(getGoodsDateBatchKey(line));
+  }
+  const done = selection.lines.map(({ key, url, imgUrl, firstAdd, ...line }): GoodsLine => line);
+  return { ...selection, walking: false, done };
+}
+
+function tapped(selection: GoodsSelection, goods: GoodsLine, rules: SelectionRules, addKey?: string) {
+  const key = getGoodsKey(goods);
+  const total = selection.totals[key];
+  if (total === undefined) return added(selection, goods, rules, addKey);
+  const [first] = linesOf(selection.lines, key);
+  if (total === 0 || first?.firstAdd) return removed(selection, key, rules);
+  return opened({ ...selection, walking: false }, key, rules);
+}
+
+/** The goods that a picker's user has chosen, after one more step of his. */
+export function goodsSelection(
+  before: GoodsSelection,
+  step: SelectionStep,
+  rules: SelectionRules,
+  addKey?: string,
+): GoodsSelection {
+  const selection = { ...before, notice: undefined, done: undefined };
+  switch (step.type) {
+    case 'start':
+      return started(step.lines, rules);
+    case 'tap':
+      return tapped(selection, step.goods, rules, addKey);
+    case 'hold': {
+      const key = getGoodsKey(step.goods);
+      const [first] = linesOf(selection.lines, key);
+      return first && !first.firstAdd ? removed(selection, key, rules) : selection;
+    }
+    case 'confirm':
+      return confirmed(selection, step.edited, rules);
+    case 'cancel': {
+      const goods = selection.editing?.goods;
+      if (goods?.firstAdd) return removed(selection, getGoodsKey(goods), rules);
+      return { ...selection, editing: undefined };
+    }
+    case 'dismiss':
+      return { ...selection, editing: undefined };
+    case 'finish':
+      return finished(selection, rules);
+  }
+}
