@@ -1,7 +1,7 @@
 /**
  * Opens the client as it stands in the sources and takes pictures.
  *
- *   npx tsx scripts/try.ts goods.ts [--size 360x640] [--user 13800000002] [--goods 20000]
+ *   npx tsx scripts/try.ts goods.ts [--size 360x640] [--user 13800000002] [--goods 20000] [--entry src/x.tsx]
  *
  * goods.ts, anywhere outside the repository:
  *
@@ -11,6 +11,7 @@
  *     await shot('detail');
  *   };
  *
+ * `--entry` shows a file that registers a root of its own instead of the client.
  * All of e2e/client.ts is at hand (`client.sent(path)`, `client.answerNext(path, ...)`). Pictures land in the folder that
  * is printed. Everybody shares one bundler (scripts/bundler.ts): the first picture after a change takes a second or two.
  */
@@ -41,6 +42,7 @@ const { values, positionals } = parseArgs({
     size: { type: 'string', default: '390x844' },
     user: { type: 'string', default: '13800000001' },
     goods: { type: 'string', default: '1000' },
+    entry: { type: 'string', default: 'index.ts' },
   },
 });
 
@@ -108,6 +110,9 @@ async function main(): Promise<void> {
     context.setDefaultTimeout(15_000);
     const page = await context.newPage();
     report(page);
+    await page.route(/\/index\.ts\.bundle/, (route) =>
+      route.continue({ url: route.request().url().replace('/index.ts.bundle', `/${values.entry}.bundle`) }),
+    );
     const client = new Client(page, service.url);
     await client.install();
     if (values.user !== 'none') await client.signIn(values.user);
