@@ -1,15 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
-import { type ReactElement, useCallback, useEffect, useRef } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Pressable,
-  RefreshControl,
-  StyleSheet,
-  View,
-} from 'react-native';
+import type { ReactElement } from 'react';
+import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
 import { EmptyView, FooterView, LoadingView, Refused } from '../ui';
 import type { GrowingList } from './useGrowingList';
+import { useGrowthByScroll } from './useGrowthByScroll';
 
 interface Props<Row> {
   list: GrowingList<Row>;
@@ -26,34 +20,6 @@ interface Props<Row> {
   gap?: number;
 }
 
-/** Within this part of the visible height from the end, a scroll asks for more. */
-const nearEnd = 0.5;
-const scrollRest = 150;
-
-/** Grows the list once per scroll of the user, so that a list shorter than the screen does not grow by itself. */
-function useGrowthByScroll<Row>(list: GrowingList<Row>) {
-  const offset = useRef(0);
-  const grown = useRef(false);
-  const rest = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
-  useEffect(() => () => clearTimeout(rest.current), []);
-  return useCallback(
-    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-      const down = contentOffset.y > offset.current;
-      offset.current = contentOffset.y;
-      clearTimeout(rest.current);
-      rest.current = setTimeout(() => {
-        grown.current = false;
-      }, scrollRest);
-      const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-      if (!down || grown.current || left > layoutMeasurement.height * nearEnd) return;
-      grown.current = true;
-      list.grow();
-    },
-    [list],
-  );
-}
-
 export function GrowingListView<Row>({
   list,
   row,
@@ -64,7 +30,7 @@ export function GrowingListView<Row>({
   extraData,
   gap = 8,
 }: Props<Row>) {
-  const growByScroll = useGrowthByScroll(list);
+  const growByScroll = useGrowthByScroll(list.grow);
   const { rows, total, size, loading, answered, refusedText } = list;
 
   const nothing = refusedText ? (

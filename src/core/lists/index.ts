@@ -6,3 +6,4 @@ export {
   type ListQuery,
   useGrowingList,
 } from './useGrowingList';
+export { useGrowthByScroll } from './useGrowthByScroll';

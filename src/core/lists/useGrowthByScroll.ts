@@ -1,0 +1,31 @@
+import { useCallback, useEffect, useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+const scrollRest = 150;
+
+/**
+ * Grows a list once per scroll of the user, so that a list shorter than the screen does not grow by itself.
+ * `nearEnd` is the part of the visible height from the end within which a scroll asks for more.
+ */
+export function useGrowthByScroll(grow: () => void, nearEnd = 0.5) {
+  const offset = useRef(0);
+  const grown = useRef(false);
+  const rest = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+  useEffect(() => () => clearTimeout(rest.current), []);
+  return useCallback(
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      const down = contentOffset.y > offset.current;
+      offset.current = contentOffset.y;
+      clearTimeout(rest.current);
+      rest.current = setTimeout(() => {
+        grown.current = false;
+      }, scrollRest);
+      const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
+      if (!down || grown.current || left > layoutMeasurement.height * nearEnd) return;
+      grown.current = true;
+      grow();
+    },
+    [grow, nearEnd],
+  );
+}

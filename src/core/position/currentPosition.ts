@@ -1,0 +1,65 @@
+import { type Fix, getFix, watchFixes } from '../ports/location';
+import { addressOf } from '../ports/map/places';
+import { askPermission } from '../ports/permissions';
+import { loadRegions, type RegionCodes, regionOf } from '../regions';
+
+export interface LocatedFix extends Fix {
+  province: string;
+  city: string;
+  district: string;
+  address: string;
+}
+
+export interface CurrentPosition {
+  /** Ids of province, city and district; null where the region tree has no such name. */
+  code: RegionCodes;
+  name: string[];
+  location: LocatedFix;
+}
+
+/** Holds a running watch between its start and its stop; a screen keeps it in a ref. */
+export interface WatchHandle {
+  current: (() => void) | null;
+}
+
+export async function withAddress(fix: Fix): Promise<LocatedFix> {
+  const { province = '', city = '', district = '', address } = fix;
+  if (address) return { ...fix, province, city, district, address };
+  const found = await addressOf(fix);
+  return {
+    ...fix,
+    province: found?.province ?? province,
+    city: found?.city ?? city,
+    district: found?.district ?? district,
+    address: found?.formatted ?? '',
+  };
+}
+
+/** Where the device stands; null without the permission or a fix. */
+export async function getCurrentPosition(): Promise<CurrentPosition | null> {
+  if (!(await askPermission('location').catch(() => false))) return null;
+  const fix = await getFix();
+  if (!fix) return null;
+  const [location, regions] = await Promise.all([withAddress(fix), loadRegions()]);
+  const name = [location.province, location.city, location.district];
+  return { code: regionOf(regions, name), name, location };
+}
+
+/** Starts a watch and answers its first fix. The watch runs on until `stopWatchPosition`. */
+export async function watchPosition(handle: WatchHandle): Promise<{ location: LocatedFix } | null> {
+  stopWatchPosition(handle);
+  const asking = () => {};
+  handle.current = asking;
+  const granted = await askPermission('location').catch(() => false);
+  // The screen may have closed, or started another watch, while the user was asked.
+  if (!granted || handle.current !== asking) return null;
+  const fix = await new Promise<Fix>((resolve) => {
+    handle.current = watchFixes(resolve);
+  });
+  return { location: await withAddress(fix) };
+}
+
+export function stopWatchPosition(handle: WatchHandle): void {
+  handle.current?.();
+  handle.current = null;
+}

@@ -1,0 +1,14 @@
+import type { GeoPoint } from '../ports/map/gcj02';
+
+/** Positions travel as one text: latitude, a comma, longitude. */
+export function positionText({ latitude, longitude }: GeoPoint): string {
+  return `${latitude},${longitude}`;
+}
+
+/** The point of a position text; nothing when it does not hold exactly two numbers. */
+export function readPosition(text: string | null | undefined): GeoPoint | undefined {
+  const parts = (text ?? '').split(',');
+  const [latitude, longitude] = parts.map((part) => (part.trim() ? Number(part) : Number.NaN));
+  if (parts.length !== 2 || !Number.isFinite(latitude) || !Number.isFinite(longitude)) return undefined;
+  return { latitude: latitude ?? 0, longitude: longitude ?? 0 };
+}

@@ -1,0 +1,85 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { locationRange } from '../constants';
+import { type Fix, watchFixes } from '../ports/location';
+import { askPermission } from '../ports/permissions';
+import { checkPosition, type PositionState } from './checkPosition';
+import { getCurrentPosition, type LocatedFix, withAddress } from './currentPosition';
+
+interface Options {
+  /** Metres that a fresh fix may lie away from the held position. */
+  range?: number;
+  /** How many fixes refine the held position after the screen opened or `hold` was called. */
+  fixes?: number;
+}
+
+export interface HeldPosition {
+  position: LocatedFix | null;
+  /** Until the first fix, or the answer that there will be none. */
+  waiting: boolean;
+  /** Takes a position and lets the next fixes refine it. */
+  hold: (position: LocatedFix) => void;
+  /** Takes a fresh fix and compares. After `moved` the fresh fix is held, so that a second press goes through. */
+  check: () => Promise<{ state: PositionState | 'no fix'; fresh?: LocatedFix }>;
+}
+
+/** The position that a screen saves with its record, kept current while the screen is open. */
+export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = {}): HeldPosition {
+  const [position, setPosition] = useState<LocatedFix | null>(null);
+  const [waiting, setWaiting] = useState(true);
+  const held = useRef(position);
+  const running = useRef(() => {});
+  const keep = useCallback((next: LocatedFix) => {
+    held.current = next;
+    setPosition(next);
+  }, []);
+
+  const watch = useCallback(() => {
+    let taken = 0;
+    let left = false;
+    let stop = () => {};
+    const refine = async (fix: Fix) => {
+      if (taken >= fixes) return;
+      taken += 1;
+      if (taken === fixes) stop();
+      const located = await withAddress(fix);
+      if (left) return;
+      keep(located);
+      setWaiting(false);
+    };
+    const start = async () => {
+      const granted = await askPermission('location').catch(() => false);
+      if (left) return;
+      if (granted) stop = watchFixes(refine);
+      else setWaiting(false);
+    };
+    void start();
+    return () => {
+      left = true;
+      stop();
+    };
+  }, [fixes, keep]);
+
+  useEffect(() => {
+    running.current = watch();
+    return () => running.current();
+  }, [watch]);
+
+  const hold = useCallback(
+    (next: LocatedFix) => {
+      keep(next);
+      running.current();
+      running.current = watch();
+    },
+    [keep, watch],
+  );
+
+  const check = useCallback(async () => {
+    const fresh = (await getCurrentPosition())?.location;
+    if (!fresh) return { state: 'no fix' as const };
+    const state = checkPosition(held.current, fresh, range);
+    if (state === 'moved') keep(fresh);
+    return { state, fresh };
+  }, [keep, range]);
+
+  return { position, waiting, hold, check };
+}
