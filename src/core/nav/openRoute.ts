@@ -31,6 +31,15 @@ export function openRoute<Name extends RouteName | TabName>(name: Name, ...[para
   );
 }
 
+/** Leaves the current screen for good and shows a route instead: what was just saved must not be returned to. */
+export function replaceRoute<Name extends RouteName | TabName>(name: Name, ...params: ParamsArg<Name>): void {
+  if (!navigationRef.isReady()) return;
+  const target = travelling(name, params[0] as object | undefined);
+  const below = navigationRef.getRootState()?.routes.some((route) => route.name === target.name);
+  if (below) openRoute(name, ...params);
+  else navigationRef.dispatch(StackActions.replace(target.name, target.params));
+}
+
 /** Opens a route as the only one on the stack. */
 export function resetTo<Name extends RouteName | TabName>(name: Name, ...[params]: ParamsArg<Name>): void {
   if (!navigationRef.isReady()) return;

@@ -11,6 +11,8 @@ export interface LeaveQuestion {
   text: string;
   stay: string;
   go: string;
+  /** Where `go` leads instead of where the step back would. */
+  to?: Target;
 }
 
 interface LeaveRules {
@@ -43,9 +45,9 @@ export function useLeave({ to, hold }: LeaveRules): { release: () => void } {
   const released = useRef(false);
   const asking = useRef(false);
 
-  const go = (action: NavigationAction, fromHeader: boolean) => {
+  const go = (action: NavigationAction, fromHeader: boolean, asked?: Target) => {
     released.current = true;
-    const target = typeof to === 'object' ? (fromHeader ? to.header : to.system) : to;
+    const target = asked ?? (typeof to === 'object' ? (fromHeader ? to.header : to.system) : to);
     if (target) openRoute(target as TabName);
     else navigation.dispatch(action);
     // The screen may stay mounted below the one that opened.
@@ -64,7 +66,7 @@ export function useLeave({ to, hold }: LeaveRules): { release: () => void } {
     asking.current = true;
     const answer = (leave: boolean) => {
       asking.current = false;
-      if (leave) go(data.action, fromHeader);
+      if (leave) go(data.action, fromHeader, held.to);
     };
     alertBox({
       title: held.title,

@@ -9,7 +9,7 @@ export interface SheetProps {
   title?: string;
   /** A tap outside, the back key or Escape. */
   onClose: () => void;
-  /** Fraction of the window's height; without it the content decides. */
+  /** Fraction of the window's height, 1 for a page over the page; without it the content decides. */
   height?: number;
   side?: 'bottom' | 'right';
   /** Beside the title. */

@@ -19,6 +19,7 @@ export interface GoodsLine extends LineQuantity {
   batchEnable?: number | null;
   /** Cost price per basic unit. */
   arrivePrice?: NumberLike;
+  lastPurchasePrice?: NumberLike;
   promotionId?: number | null;
   /** 1 full cut, 2 full gift, 3 special price, 4 draws on an oriented pre-payment. */
   promotionType?: number | null;

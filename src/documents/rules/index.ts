@@ -1,5 +1,6 @@
 /** The plain rules of business documents, without anything that draws or asks the service. */
 export type { GoodsLine } from '../lines/goodsLine';
+export { type CustomerBalance, customerBalance } from './amounts/customerBalance';
 export { type FundFeeSnapshot, withHeldMoney } from './amounts/fundFeeSnapshot';
 export { filledRows, type MoneyFigures, moneyFigures } from './amounts/moneyFigures';
 export {
@@ -11,6 +12,7 @@ export {
 } from './amounts/moneyTypes';
 export { type FundFees, feeShare, proposeFundFees } from './amounts/proposeFundFees';
 export { type LineSums, lineAmount, sumLines } from './amounts/sumLines';
+export { typedAmount } from './amounts/typedAmount';
 export {
   badDate,
   checkLines,
@@ -41,6 +43,7 @@ export {
   type PromotionRange,
   promotionKind,
 } from './promotions/promotionTypes';
+export { chooseSalesman, followWarehouse, type HeaderChoice } from './sale/headerChoices';
 export { type CustomerGoodsPrice, goodsToReprice, repriceLines } from './sale/repriceLines';
 export {
   type CashAccount,

@@ -48,6 +48,7 @@ export function sampleOrder(fields: Partial<SaleDocument> = {}): SaleDocument {
     promotions: [],
     saleStyle: 1,
     settlement: 2,
+    departmentLocked: false,
     invoice: false,
     accounts: [],
     sales: [bottles(10, 10)],

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors, radius } from '../theme';
 import { useInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
@@ -9,7 +9,7 @@ import { ToastView } from './ToastView';
 
 interface Props {
   label?: string;
-  /** Fraction of the window's height; without it the content decides. */
+  /** Fraction of the window's height, 1 for a page over the page; without it the content decides. */
   height?: number;
   /** `right`: over the right half, full height. */
   side?: 'bottom' | 'right';
@@ -18,6 +18,8 @@ interface Props {
 }
 
 const riseMs = 180;
+/** Browsers have no native animation and would warn. */
+const useNativeDriver = Platform.OS !== 'web';
 
 /** The scrim and the white panel that rises over it. */
 export function SheetFrame({ label, height, side = 'bottom', onClose, children }: Props) {
@@ -29,9 +31,10 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, children }
   const [shown] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    Animated.timing(shown, { toValue: 1, duration: riseMs, useNativeDriver: true }).start();
+    Animated.timing(shown, { toValue: 1, duration: riseMs, useNativeDriver }).start();
   }, [shown]);
 
+  const whole = height === 1;
   const away = side === 'bottom' ? window.height * (height ?? 0.5) : window.width / 2;
   const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
   const below = { paddingBottom: keyboard > 0 ? 0 : insets.bottom };
@@ -40,8 +43,9 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, children }
       ? [
           styles.bottom,
           below,
-          { maxHeight: (window.height - keyboard) * 0.92 },
-          height !== undefined && { height: window.height * height },
+          !whole && { maxHeight: (window.height - keyboard) * 0.92 },
+          height !== undefined && !whole && { height: window.height * height },
+          whole && [styles.whole, { paddingTop: insets.top }],
         ]
       : [styles.right, below, { paddingTop: insets.top }];
 
@@ -75,5 +79,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.sheet,
     overflow: 'hidden',
   },
+  whole: { flex: 1, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   right: { flex: 1, width: '50%', alignSelf: 'flex-end', backgroundColor: colors.group },
 });

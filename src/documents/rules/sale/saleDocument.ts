@@ -55,6 +55,8 @@ export interface SaleDocument extends SaleLines {
   settlement: number;
   /** The worker who ships the goods. */
   exPersonId?: number;
+  /** The salesman's department holds: none can be chosen. */
+  departmentLocked: boolean;
   invoice: boolean;
   accounts: AccountRow[];
 }

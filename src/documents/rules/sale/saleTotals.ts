@@ -1,4 +1,5 @@
 import { toFixed } from '@/core/numbers';
+import type { GoodsLine } from '../../lines/goodsLine';
 import { sumLines } from '../amounts/sumLines';
 import { applyPromotions, type RangeChoice } from '../promotions/applyPromotions';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
@@ -22,6 +23,14 @@ export interface SaleTotals {
   promotionGifts: SaleLines['promotionGifts'];
 }
 
+/** Gifts are made anew at every change; what was noted on them stays. */
+function withNotes(made: readonly GoodsLine[], held: readonly GoodsLine[]): GoodsLine[] {
+  return made.map((gift) => {
+    const before = held.find(({ goodsId, rangeId }) => goodsId === gift.goodsId && rangeId === gift.rangeId);
+    return before ? { ...gift, note: before.note } : gift;
+  });
+}
+
 /** The header's sums and the gifts that follow from the lines and the customer's promotions. */
 export function saleTotals(
   lines: SaleLines,
@@ -33,7 +42,8 @@ export function saleTotals(
   const byHand = sumLines(lines.gifts);
   const { cut, deduction, gifts } = applyPromotions(lines.sales, promotions, rules.range);
   // A customer without promotions keeps the gifts that the stored document came with.
-  const promotionGifts = promotions.length > 0 ? gifts : lines.promotionGifts;
+  const promotionGifts =
+    promotions.length > 0 ? withNotes(gifts, lines.promotionGifts) : lines.promotionGifts;
   const given = byHand.quantity + (rules.addProNumber === 'all' ? sumLines(promotionGifts).quantity : 0);
   const total = sold.quantity + (rules.totalNumber === 'all' ? returned.quantity + byHand.quantity : 0);
   const rounded = (value: number) => toFixed(value, rules.digits);

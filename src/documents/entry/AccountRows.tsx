@@ -1,0 +1,84 @@
+import CircleMinus from 'lucide-react-native/icons/circle-minus';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { randomString } from '@/core/numbers';
+import { ColumnPicker, Field, IconButton, toast } from '@/core/ui';
+import type { AccountRow, CashAccount } from '../rules';
+import { MoneyField } from './MoneyField';
+
+const most = 5;
+
+export const emptyAccountRow = (accountId?: number): AccountRow => ({
+  key: randomString(10),
+  accountId,
+  money: '',
+});
+
+interface Props {
+  rows: readonly AccountRow[];
+  accounts: readonly CashAccount[];
+  placeholder: string;
+  /** Said instead of a row too many. */
+  fullText: string;
+  onChange: (rows: AccountRow[]) => void;
+}
+
+/** The cash accounts that a document's money goes to. */
+export function AccountRows({ rows, accounts, placeholder, fullText, onChange }: Props) {
+  const [choosing, setChoosing] = useState<AccountRow>();
+  const replace = (row: AccountRow, fields: Partial<AccountRow>) =>
+    onChange(rows.map((other) => (other.key === row.key ? { ...other, ...fields } : other)));
+  const add = () => {
+    if (rows.length >= most) toast.info(fullText, 1000);
+    else onChange([...rows, emptyAccountRow()]);
+  };
+  return (
+    <>
+      {rows.map((row, index) => (
+        <View key={row.key} style={styles.row}>
+          <View style={styles.account}>
+            <Field
+              label="选择账户"
+              value={accounts.find(({ id }) => id === row.accountId)?.shortName}
+              placeholder="选择账户"
+              onPress={() => setChoosing(row)}
+            />
+          </View>
+          <View style={styles.money}>
+            <MoneyField
+              label="收款额"
+              value={row.money}
+              placeholder={placeholder}
+              onChange={(money) => replace(row, { money })}
+            />
+          </View>
+          {index === 0 ? (
+            <IconButton icon={CirclePlus} label="添加账户" color="accent" onPress={add} />
+          ) : (
+            <IconButton
+              icon={CircleMinus}
+              label="删除账户"
+              color="ink2"
+              onPress={() => onChange(rows.filter((other) => other !== row))}
+            />
+          )}
+        </View>
+      ))}
+      <ColumnPicker
+        visible={choosing !== undefined}
+        title="选择账户"
+        options={accounts.map(({ id, shortName }) => ({ value: id, label: shortName }))}
+        value={choosing?.accountId}
+        onPick={(accountId) => choosing && replace(choosing, { accountId })}
+        onClose={() => setChoosing(undefined)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 12, paddingVertical: 4 },
+  account: { width: 124 },
+  money: { flex: 1, marginLeft: -12, marginRight: -12 },
+});

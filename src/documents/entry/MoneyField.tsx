@@ -1,0 +1,23 @@
+import type { NumberLike } from '@/core/numbers';
+import { CellField } from '@/core/ui';
+import { typedAmount } from '../rules';
+
+interface Props {
+  label: string;
+  value: NumberLike;
+  placeholder?: string;
+  onChange: (text: string) => void;
+}
+
+/** A typed amount. One that the document worked out itself and that came to 0 leaves the field empty. */
+export function MoneyField({ label, value, placeholder, onChange }: Props) {
+  return (
+    <CellField
+      label={label}
+      keyboard="decimal"
+      value={value === 0 ? '' : `${value ?? ''}`}
+      placeholder={placeholder}
+      onChangeText={(text) => onChange(typedAmount(text))}
+    />
+  );
+}

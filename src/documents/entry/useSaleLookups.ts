@@ -1,0 +1,62 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { apiRequest } from '@/core/api';
+import type { SaleLookups } from '../rules';
+
+const none: SaleLookups = { workers: [], warehouses: [], departments: [], cashAccounts: [] };
+
+/** -1: of every job title. */
+const everyTitle = -1;
+
+const requests: { [List in keyof SaleLookups]: () => Promise<SaleLookups[List]> } = {
+  workers: async () =>
+    (await apiRequest('/common/company/worker/list/by/jobtitle/type', { jobTitleType: everyTitle })).item ??
+    [],
+  warehouses: async () => (await apiRequest('/common/warehouse/list', {})).item ?? [],
+  departments: async () => (await apiRequest('/common/sale/partment/list', {})).item ?? [],
+  cashAccounts: async () => {
+    const body = { condition: '', currentPage: 1, pageSize: 20 };
+    return (await apiRequest('/company/cash/account/list', body)).item?.list ?? [];
+  },
+};
+
+interface Loading extends SaleLookups {
+  /** Asks again for the lists that stayed empty, such as after a lost network. */
+  fillEmpty: () => void;
+}
+
+type Arrivals = { [List in keyof SaleLookups]?: (list: SaleLookups[List]) => void };
+
+/** The lists behind a document's header. None waits for another; `arrived` hears each one come. */
+export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Loading {
+  const [lookups, setLookups] = useState(none);
+  const latest = useRef({ lookups, arrived });
+  useEffect(() => {
+    latest.current = { lookups, arrived };
+  });
+  const gone = useRef(false);
+
+  const load = useCallback(async <List extends keyof SaleLookups>(name: List) => {
+    const list = await requests[name]();
+    if (gone.current) return;
+    setLookups((old) => ({ ...old, [name]: list }));
+    latest.current.arrived[name]?.(list);
+  }, []);
+
+  const fillEmpty = useCallback(() => {
+    const names = Object.keys(requests) as (keyof SaleLookups)[];
+    for (const name of names) {
+      if (latest.current.lookups[name].length > 0 || (name === 'departments' && !withDepartment)) continue;
+      void load(name);
+    }
+  }, [load, withDepartment]);
+
+  useEffect(() => {
+    gone.current = false;
+    fillEmpty();
+    return () => {
+      gone.current = true;
+    };
+  }, [fillEmpty]);
+
+  return { ...lookups, fillEmpty };
+}

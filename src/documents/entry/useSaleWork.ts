@@ -1,0 +1,36 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { recompute, type SaleDocument, type SaleHeader, type SaleRules } from '../rules';
+
+type Change = (document: SaleDocument) => SaleDocument;
+
+export interface SaleWork {
+  document: SaleDocument;
+  /** The document as it is now, for what runs after an answer or a press. */
+  current: () => SaleDocument;
+  /**
+   * Changes lines, promotions or money: sums, promotion gifts, fund and fees follow. `demanded` where goods came or
+   * went or the money to pay changed.
+   */
+  change: (next: Change, demanded?: boolean) => void;
+  /** Changes what no sum follows from. */
+  note: (next: Change) => void;
+  noteHeader: (fields: Partial<SaleHeader>) => void;
+}
+
+export function useSaleWork(rules: SaleRules, start: () => SaleDocument): SaleWork {
+  const [document, setDocument] = useState(start);
+  const latest = useRef(document);
+  useEffect(() => {
+    latest.current = document;
+  });
+  const current = useCallback(() => latest.current, []);
+  const change = useCallback(
+    (next: Change, demanded = false) => setDocument((old) => recompute(next(old), rules, demanded)),
+    [rules],
+  );
+  const noteHeader = useCallback(
+    (fields: Partial<SaleHeader>) => setDocument((old) => ({ ...old, header: { ...old.header, ...fields } })),
+    [],
+  );
+  return { document, current, change, note: setDocument, noteHeader };
+}

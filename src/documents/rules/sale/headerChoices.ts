@@ -1,0 +1,27 @@
+import type { SaleLookups } from './saleBody';
+import { type Warehouse, warehouseOfStyle } from './saleDefaults';
+import type { SaleDocument } from './saleDocument';
+
+/** The header fields that are chosen from a list. */
+export type HeaderChoice =
+  'companyWorkerId' | 'departId' | 'saleStyle' | 'settlement' | 'exPersonId' | 'warehouseId';
+
+/** The salesman brings his department along; without one of his own any can be chosen. */
+export function chooseSalesman(
+  document: SaleDocument,
+  companyWorkerId: number,
+  { workers }: Pick<SaleLookups, 'workers'>,
+  withDepartment: boolean,
+): SaleDocument {
+  const header = { ...document.header, companyWorkerId };
+  if (!withDepartment) return { ...document, header };
+  const departId = workers.find(({ id }) => id === companyWorkerId)?.salePartmentId;
+  return { ...document, header: { ...header, departId }, departmentLocked: Boolean(departId) };
+}
+
+/** Moves the document to the warehouse that its sale style and salesman ask for. */
+export function followWarehouse(document: SaleDocument, warehouses: readonly Warehouse[]): SaleDocument {
+  const { header, saleStyle } = document;
+  const warehouse = warehouseOfStyle(warehouses, saleStyle, header.companyWorkerId);
+  return warehouse ? { ...document, header: { ...header, warehouseId: warehouse.id } } : document;
+}
