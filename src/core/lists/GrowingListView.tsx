@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
-import { EmptyView, FooterView, LoadingView, Refused } from '../ui';
+import { EmptyView, FooterView, LoadingRows, Refused } from '../ui';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthByScroll } from './useGrowthByScroll';
 
@@ -37,6 +37,8 @@ export function GrowingListView<Row>({
     <Refused text={refusedText} onRetry={list.reload} />
   ) : answered ? (
     <EmptyView title={empty} />
+  ) : loading ? (
+    <LoadingRows />
   ) : null;
 
   return (
@@ -62,7 +64,6 @@ export function GrowingListView<Row>({
           list.pull && <RefreshControl refreshing={loading && answered} onRefresh={list.pull} />
         }
       />
-      <LoadingView loading={loading && !answered} />
     </View>
   );
 }

@@ -55,7 +55,7 @@ function CellContent({
 }: CellProps) {
   const filled = value !== undefined && value !== '';
   return (
-    <View style={styles.cell}>
+    <View style={[styles.cell, arrow && styles.opens]}>
       {Icon && <Icon size={20} color={colors.accent} />}
       <View style={styles.caption}>
         <Caption text={label} required={required} />
@@ -82,10 +82,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.xs,
     minHeight: touch,
-    paddingLeft: space.l,
-    paddingRight: space.m,
+    paddingHorizontal: space.l,
     paddingVertical: space.m,
   },
+  opens: { paddingRight: space.m },
   caption: { flexGrow: 1, flexShrink: 1, marginRight: space.m },
   value: { flexShrink: 2, maxWidth: '70%' },
   pressed: { backgroundColor: colors.field },

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.xs,
   },
   caption: { flexShrink: 1, minWidth: 84, marginRight: 'auto' },
-  box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38, paddingHorizontal: 6 },
+  box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
   number: { width: 132 },
   words: { flex: 1, maxWidth: 260 },
   value: { flex: 1, minWidth: 0 },

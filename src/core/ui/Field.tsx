@@ -43,10 +43,11 @@ export function Field(props: FieldProps) {
         style={[
           fieldStyles.box,
           styles.box,
-          Icon && styles.tall,
           readOnly && fieldStyles.readOnly,
           !!error && fieldStyles.wrong,
-          focused && fieldStyles.focused,
+          focused && !Icon && fieldStyles.focused,
+          Icon && styles.tall,
+          Icon && focused && styles.tallFocused,
         ]}
       >
         {Icon ? (
@@ -95,7 +96,7 @@ function FieldValue(props: FieldProps) {
           onPress={onPress}
           style={styles.value}
         >
-          <Txt color={value ? 'ink' : 'ink3'} lines={1}>
+          <Txt color={value ? 'ink' : 'ink3'} fit>
             {value || placeholder}
           </Txt>
         </Pressable>
@@ -134,8 +135,9 @@ function RightIcon({ icon: Icon, label, onPress }: NonNullable<FieldProps['right
 }
 
 const styles = StyleSheet.create({
-  box: { minHeight: 46, paddingHorizontal: 6, paddingTop: 2 },
-  tall: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12 },
+  box: { minHeight: 46 },
+  tall: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 14 },
+  tallFocused: { borderBottomWidth: 2, borderColor: colors.accent, paddingBottom: 2 },
   caption: { pointerEvents: 'none' },
   bare: { opacity: 0 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 3, minHeight: 22 },

@@ -9,8 +9,8 @@ export interface GroupProps {
   icon?: ReactNode;
   /** Beside the title, at the right. */
   right?: ReactNode;
-  /** Keeps the content away from the edges. */
-  inset?: boolean;
+  /** Keeps the content away from the edges: 12 points, or as many as given. */
+  inset?: boolean | number;
   /** Lines between the children. */
   divided?: boolean;
   children?: ReactNode;
@@ -18,6 +18,7 @@ export interface GroupProps {
 
 /** White and rounded on the grey ground; answers one question. */
 export function Group({ title, icon, right, inset, divided, children }: GroupProps) {
+  const padding = inset === true ? space.l : inset || 0;
   const parts = divided ? Children.toArray(children) : [];
   return (
     <View style={styles.group}>
@@ -30,7 +31,7 @@ export function Group({ title, icon, right, inset, divided, children }: GroupPro
           {right}
         </View>
       )}
-      <View style={inset && (title ? styles.insetUnderTitle : styles.inset)}>
+      <View style={padding > 0 && { padding, paddingTop: title ? 0 : padding }}>
         {divided
           ? parts.map((part, index) => (
               <Fragment key={index}>
@@ -55,7 +56,5 @@ const styles = StyleSheet.create({
   },
   headLine: { borderBottomWidth: 1, borderBottomColor: colors.line },
   title: { flex: 1 },
-  inset: { padding: space.l },
-  insetUnderTitle: { paddingHorizontal: space.l, paddingBottom: space.l },
   line: { height: 1, backgroundColor: colors.hairline },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { colors, space } from './theme';
+import { useFocusedInView } from './useFocusedInView';
 import { useInsets } from './useInsets';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 
@@ -29,8 +30,11 @@ export function Page({
   plain,
 }: PageProps) {
   const page = useRef<View>(null);
+  const area = useRef<View>(null);
+  const scroller = useRef<ScrollView>(null);
   const insets = useInsets();
   const keyboard = useKeyboardOverlap(page);
+  const onScroll = useFocusedInView(area, scroller, keyboard);
   const bottom = footer || keyboard > 0 ? 0 : insets.bottom;
   return (
     <View
@@ -40,14 +44,18 @@ export function Page({
     >
       {banner}
       {scroll ? (
-        <ScrollView
-          style={styles.fill}
-          contentContainerStyle={[styles.content, { paddingBottom: bottom + space.m }]}
-          keyboardShouldPersistTaps="handled"
-          refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
-        >
-          {children}
-        </ScrollView>
+        <View ref={area} collapsable={false} style={styles.fill}>
+          <ScrollView
+            ref={scroller}
+            contentContainerStyle={[styles.content, { paddingBottom: bottom + space.m }]}
+            keyboardShouldPersistTaps="handled"
+            scrollEventThrottle={100}
+            onScroll={onScroll}
+            refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+          >
+            {children}
+          </ScrollView>
+        </View>
       ) : (
         <View style={[styles.fill, { paddingBottom: bottom }]}>{children}</View>
       )}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { FitText } from './FitText';
 import { type Color, colors, maxFontScale, type TextSize, text } from './theme';
 
 export interface TxtProps extends Pick<TextProps, 'role' | 'aria-label' | 'aria-live' | 'onPress' | 'id'> {
@@ -26,6 +27,13 @@ const sizes = StyleSheet.create({
   28: text(28),
 });
 
+const inks = StyleSheet.create(
+  Object.fromEntries(Object.entries(colors).map(([name, color]) => [name, { color }])) as Record<
+    Color,
+    { color: string }
+  >,
+);
+
 const styles = StyleSheet.create({
   bold: { fontWeight: '700' },
   left: { textAlign: 'left' },
@@ -44,16 +52,15 @@ export function Txt({
   style,
   ...rest
 }: TxtProps) {
+  const Kind = fit ? FitText : Text;
   return (
-    <Text
+    <Kind
       {...rest}
       maxFontSizeMultiplier={maxFontScale}
-      numberOfLines={fit ? 1 : lines}
-      adjustsFontSizeToFit={fit}
-      minimumFontScale={fit ? 0.8 : undefined}
-      style={[sizes[size], { color: colors[color] }, bold && styles.bold, align && styles[align], style]}
+      numberOfLines={lines}
+      style={[sizes[size], inks[color], bold && styles.bold, align && styles[align], style]}
     >
       {children}
-    </Text>
+    </Kind>
   );
 }

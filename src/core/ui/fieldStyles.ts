@@ -1,36 +1,36 @@
 import { StyleSheet } from 'react-native';
 import { colors, radius } from './theme';
 
-/** The grey box that says "can be changed", and what becomes of it. Borders are part of the height. */
+/**
+ * The grey box that says "can be changed", and what becomes of it. Where a border grows, the padding gives
+ * way, so that nothing moves.
+ */
 export const fieldStyles = StyleSheet.create({
   box: {
-    borderWidth: 2,
     borderBottomWidth: 1,
-    borderColor: colors.field,
-    borderBottomColor: colors.rule,
+    borderColor: colors.rule,
     borderTopLeftRadius: radius.field,
     borderTopRightRadius: radius.field,
     backgroundColor: colors.field,
-    paddingBottom: 1,
-  },
-  focused: {
-    borderBottomWidth: 2,
-    borderColor: colors.accent,
-    borderBottomColor: colors.accent,
-    borderRadius: radius.field,
-    backgroundColor: colors.group,
-    paddingBottom: 0,
+    paddingHorizontal: 8,
+    paddingTop: 4,
+    paddingBottom: 3,
   },
   wrong: {
     borderBottomWidth: 2,
-    borderColor: colors.outTint,
-    borderBottomColor: colors.out,
+    borderColor: colors.out,
     backgroundColor: colors.outTint,
-    paddingBottom: 0,
+    paddingBottom: 2,
   },
-  readOnly: {
-    borderColor: 'transparent',
-    borderBottomColor: 'transparent',
-    backgroundColor: 'transparent',
+  focused: {
+    borderWidth: 2,
+    borderBottomWidth: 2,
+    borderColor: colors.accent,
+    borderRadius: radius.field,
+    backgroundColor: colors.group,
+    paddingHorizontal: 6,
+    paddingTop: 2,
+    paddingBottom: 2,
   },
+  readOnly: { borderColor: 'transparent', backgroundColor: 'transparent' },
 });

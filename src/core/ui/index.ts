@@ -19,6 +19,7 @@ export { FooterView, type FooterViewProps } from './FooterView';
 export { Group, type GroupProps } from './Group';
 export { IconButton, type IconButtonProps } from './IconButton';
 export { IconGrid, type IconGridItem, type IconGridProps } from './IconGrid';
+export { LoadingRows, type LoadingRowsProps } from './LoadingRows';
 export { LoadingView, type LoadingViewProps } from './LoadingView';
 export { OfflineStrip, type OfflineStripProps } from './OfflineStrip';
 export {

@@ -41,6 +41,9 @@ export const touch = 44;
 /** Text follows the system's size up to this factor. */
 export const maxFontScale = 1.3;
 
+/** Amounts shrink to this part of their size before they are cut. */
+export const smallestFit = 0.8;
+
 const lineHeights = { 12: 16, 14: 20, 15: 22, 16: 22, 17: 24, 20: 26, 24: 30, 28: 34 } as const;
 
 export type TextSize = keyof typeof lineHeights;

@@ -13,6 +13,7 @@ export function UiHost() {
       {bare && <ToastView />}
       {dialog?.kind === 'alert' && (
         <AlertDialog
+          key={dialog.id}
           question={dialog.question}
           onAnswer={(button) => closeDialog(dialog, button.onPress)}
           onBack={() => dismissDialog(dialog)}
@@ -20,6 +21,7 @@ export function UiHost() {
       )}
       {dialog?.kind === 'actions' && (
         <ActionSheet
+          key={dialog.id}
           choice={dialog.choice}
           onAnswer={(index) => closeDialog(dialog, () => dialog.answer(index))}
         />

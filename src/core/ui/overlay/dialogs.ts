@@ -23,14 +23,21 @@ export interface ActionChoice {
   cancel?: string;
 }
 
-export type Dialog =
+type Asked =
   | { kind: 'alert'; question: AlertQuestion & { buttons: readonly DialogButton[] } }
   | { kind: 'actions'; choice: ActionChoice; answer: (index: number) => void };
+
+export type Dialog = Asked & { id: number };
 
 /** The first one is shown; the others wait for its answer. */
 export const dialogs = createStore<readonly Dialog[]>([]);
 
-const ask = (dialog: Dialog) => dialogs.set([...dialogs.get(), dialog]);
+let lastId = 0;
+
+function ask(asked: Asked): void {
+  lastId += 1;
+  dialogs.set([...dialogs.get(), { ...asked, id: lastId }]);
+}
 
 /** Takes the dialog away before its answer acts, so that the answer can ask the next question. */
 export function closeDialog(dialog: Dialog, act?: () => void): void {
@@ -51,12 +58,17 @@ export function dismissDialog(dialog: Dialog): void {
   else if (harmless) closeDialog(dialog, harmless.onPress);
 }
 
+/** Without a bold answer, the last harmless one becomes bold. */
+function withBold(buttons: readonly DialogButton[]): readonly DialogButton[] {
+  if (buttons.some((button) => button.bold)) return buttons;
+  const chosen = buttons.filter((button) => !button.danger).at(-1);
+  return buttons.map((button) => (button === chosen ? { ...button, bold: true } : button));
+}
+
 /** Shows a question with its answers, one question at a time. */
 export function alertBox({ buttons, ...question }: AlertQuestion): void {
-  ask({
-    kind: 'alert',
-    question: { ...question, buttons: buttons?.length ? buttons : [{ text: '确定', bold: true }] },
-  });
+  const answers = buttons?.length ? buttons : [{ text: '确定' }];
+  ask({ kind: 'alert', question: { ...question, buttons: withBold(answers) } });
 }
 
 export interface ConfirmQuestion {
