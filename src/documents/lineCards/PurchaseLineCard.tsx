@@ -1,5 +1,118 @@
+import { memo, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { busiConfigs } from '@/core/login';
+import { numberOf, toFixed } from '@/core/numbers';
+import { Field, FieldRow, Txt } from '@/core/ui';
+import { type LineField, sheetItemValueChange } from '@/core/units';
+import { grossMargin } from '../lines/grossMargin';
+import { getPromotionNote } from '../lines/lineLabels';
+import { withPurchaseUnits } from '../lines/purchaseLine';
+import { GoodsName } from '../parts/GoodsName';
+import { ProduceDateField } from '../parts/ProduceDateField';
+import { StockBatchSheet } from '../parts/StockBatchSheet';
+import { LineCard } from './LineCard';
 import type { PurchaseLineCardProps } from './lineCardProps';
+import { PurchaseFields } from './PurchaseFields';
+import { Subtotal } from './Subtotal';
 
-export function PurchaseLineCard(_: PurchaseLineCardProps) {
-  return null;
-}
+export const PurchaseLineCard = memo(function PurchaseLineCard({
+  data,
+  index,
+  hasDateSel = true,
+  editPrice = 1,
+  editNumber = 1,
+  onDel,
+  onAdd,
+  onChange,
+  backgroundColor,
+  canViewArrivePrice = false,
+  computedPrice = 0,
+}: PurchaseLineCardProps) {
+  const line = useMemo(() => withPurchaseUnits(data), [data]);
+  const [batchesShown, showBatches] = useState(false);
+  const given = line.gift === 1 && line.giftFrom === 0;
+  const company = busiConfigs();
+  const batches = company?.batchEnable === 1;
+  const edit = (text: string, field: LineField) => onChange?.(sheetItemValueChange(line, text, field));
+
+  const facts = [`条码：${line.barcode ?? ''}`, `箱规：${line.packNorms ?? ''}`];
+  if (canViewArrivePrice) facts.push(`毛利率：${grossMargin(line)}%`);
+  if (company?.productCode === 1 && line.code) facts.push(`产品编码：${line.code}`);
+  if (company?.saleViewStock === 1) facts.push(`库存：${line.baseNumber ?? ''}`);
+  const subtotal = <Subtotal amount={toFixed(numberOf(line.price) * numberOf(line.basicNumber))} />;
+
+  return (
+    <LineCard
+      index={index}
+      onDel={onDel}
+      onAdd={onAdd}
+      backgroundColor={backgroundColor}
+      facts={facts}
+      title={<GoodsName name={line.goodsName} label={getPromotionNote(line)} />}
+    >
+      <PurchaseFields
+        line={line}
+        onChange={onChange}
+        priced={editPrice !== 0 && line.gift !== 1}
+        counted={editNumber >= 0}
+      />
+      <View style={styles.second}>
+        <FieldRow shares={shares}>
+          <ProduceDateField
+            value={line.produceDate}
+            readOnly={given}
+            onType={(text) => edit(text, 'produceDate')}
+            onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
+          />
+          {batches ? (
+            <Field
+              label="批次："
+              value={line.batch ?? ''}
+              readOnly={given}
+              onChangeText={(text) => edit(text, 'batch')}
+            />
+          ) : null}
+          <Field
+            label="备注:"
+            value={line.note ?? ''}
+            readOnly={given}
+            onChangeText={(text) => edit(text, 'note')}
+          />
+          {batches ? null : subtotal}
+        </FieldRow>
+      </View>
+      {batches || computedPrice === 1 ? (
+        <View style={styles.last}>
+          <View style={styles.prices}>
+            {computedPrice === 1 ? (
+              <>
+                <Txt size={12} color="ink2">{`当前采购价：${line.price ?? ''}`}</Txt>
+                <Txt size={12} color="ink2">{`上次采购价：${line.lastPurchasePrice ?? ''}`}</Txt>
+              </>
+            ) : null}
+          </View>
+          {batches ? subtotal : null}
+        </View>
+      ) : null}
+      <StockBatchSheet
+        visible={batchesShown}
+        batches={line.sgpbs}
+        showBatch={batches}
+        showStock={company?.saleViewStock === 1}
+        onClose={() => showBatches(false)}
+        onPick={({ produceDate }) => {
+          showBatches(false);
+          edit(produceDate ?? '', 'produceDate');
+        }}
+      />
+    </LineCard>
+  );
+});
+
+const shares = [1.3, 1, 1];
+
+const styles = StyleSheet.create({
+  second: { marginTop: 6 },
+  last: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  prices: { flexShrink: 1, gap: 2 },
+});

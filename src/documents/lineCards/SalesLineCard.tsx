@@ -1,5 +1,160 @@
+import List from 'lucide-react-native/icons/list';
+import { memo, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { busiConfigs } from '@/core/login';
+import { actionSheet, Field, FieldRow } from '@/core/ui';
+import { hjMoneyDdw, sheetItemValueChange } from '@/core/units';
+import type { GoodsLine } from '../lines/goodsLine';
+import { grossMargin } from '../lines/grossMargin';
+import { getPromotionNote } from '../lines/lineLabels';
+import { canSwitchUnit, pricedAt, saleTotalsOf, soldIn, withMissingSaleUnits } from '../lines/saleLine';
+import { chooseUnit } from '../parts/chooseUnit';
+import { GoodsName } from '../parts/GoodsName';
+import { ProduceDateField } from '../parts/ProduceDateField';
+import { StockBatchSheet } from '../parts/StockBatchSheet';
+import { fieldText, numberText } from '../parts/typedText';
+import { wholeCount } from '../rules/quantities/quantityRow';
+import { LineCard } from './LineCard';
 import type { SalesLineCardProps } from './lineCardProps';
+import { Subtotal } from './Subtotal';
 
-export function SalesLineCard(_: SalesLineCardProps) {
-  return null;
+const usualNotes = ['商品调价', '特价促销', '临期处理'];
+const shares = [1.3, 1, 1];
+const oneCountShares = [1.3, 2];
+
+export const SalesLineCard = memo(function SalesLineCard({
+  data,
+  index,
+  hasDateSel = true,
+  hasNameNote = false,
+  onNameNote,
+  editPrice = 1,
+  onDel,
+  onAdd,
+  onChange,
+  backgroundColor,
+  canViewArrivePrice = false,
+}: SalesLineCardProps) {
+  const line = useMemo(() => withMissingSaleUnits(data), [data]);
+  const [batchesShown, showBatches] = useState(false);
+  const given = line.gift === 1 && line.giftFrom === 0;
+  const change = (fields: Partial<GoodsLine>) => onChange?.({ ...line, ...fields });
+  const dateTyped = (text: string) => onChange?.(sheetItemValueChange(line, text, 'produceDate'));
+  const company = busiConfigs();
+
+  const chooseNote = async () => {
+    const note = usualNotes[await actionSheet({ actions: usualNotes.map((text) => ({ text })) })];
+    if (note) change({ note });
+  };
+  const facts = [`条码：${line.barcode ?? ''}`, `规格：${line.norms ?? ''}`];
+  if (canViewArrivePrice) facts.push(`毛利率：${grossMargin(line)}%`);
+
+  return (
+    <LineCard
+      index={index}
+      onDel={given ? undefined : onDel}
+      onAdd={given ? undefined : onAdd}
+      backgroundColor={backgroundColor}
+      facts={[...facts, `库存：${line.baseNumber || 0}`]}
+      title={
+        <GoodsName
+          name={line.goodsName}
+          label={hasNameNote ? getPromotionNote(line) : ''}
+          onLabel={onNameNote && (() => onNameNote(line))}
+        />
+      }
+    >
+      <SaleFields line={line} onChange={onChange} priced={editPrice !== 0 && line.gift !== 1} fixed={given} />
+      <View style={styles.second}>
+        <FieldRow shares={shares}>
+          <ProduceDateField
+            value={line.produceDate}
+            readOnly={given}
+            onType={dateTyped}
+            onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
+          />
+          <Field
+            label="备注:"
+            value={line.note ?? ''}
+            onChangeText={(note) => change({ note })}
+            right={{ icon: List, label: '常用备注', onPress: chooseNote }}
+          />
+          <Subtotal amount={hjMoneyDdw(line)} />
+        </FieldRow>
+      </View>
+      <StockBatchSheet
+        visible={batchesShown}
+        batches={line.sgpbs}
+        showBatch={company?.batchEnable === 1}
+        showStock={company?.saleViewStock === 1}
+        requiredStar={company?.productionTime === 1}
+        onClose={() => showBatches(false)}
+        onPick={({ produceDate }) => {
+          showBatches(false);
+          dateTyped(produceDate ?? '');
+        }}
+      />
+    </LineCard>
+  );
+});
+
+interface SaleFieldsProps {
+  line: GoodsLine;
+  onChange?: (line: GoodsLine) => void;
+  priced: boolean;
+  fixed: boolean;
 }
+
+function SaleFields({ line, onChange, priced, fixed }: SaleFieldsProps) {
+  const { maxUnit, saleUnit, gus } = line;
+  const counted = (counts: Partial<GoodsLine>) => {
+    const next = { ...line, ...counts };
+    onChange?.({ ...next, ...saleTotalsOf(next, next) });
+  };
+  const switchUnit = async () => {
+    const unit = await chooseUnit(gus);
+    if (unit) counted(soldIn(line, unit));
+  };
+  const boxes = (gus?.length ?? 0) > 1 && maxUnit ? maxUnit : undefined;
+
+  return (
+    <FieldRow columns={boxes ? 3 : 2} shares={boxes ? shares : oneCountShares}>
+      {priced ? (
+        <Field
+          label="价格:"
+          required
+          keyboard="decimal"
+          value={fieldText(line.saleUnitPrice)}
+          unit={saleUnit ? `元/${saleUnit}` : '元'}
+          onUnitPress={canSwitchUnit(line) ? switchUnit : undefined}
+          onChangeText={(text) => onChange?.(pricedAt(line, numberText(text)))}
+        />
+      ) : (
+        <Field label="价格：" readOnly keyboard="decimal" value="0" />
+      )}
+      {boxes ? (
+        <Field
+          label="数量:"
+          required
+          keyboard="number"
+          readOnly={fixed}
+          value={fieldText(line.maxUnitNumber)}
+          unit={boxes}
+          onChangeText={(text) => counted({ maxUnitNumber: wholeCount(text) })}
+        />
+      ) : null}
+      <Field
+        label={boxes ? `数量:${saleUnit}` : '数量:'}
+        bare={Boolean(boxes)}
+        required={!boxes}
+        keyboard="decimal"
+        readOnly={fixed}
+        value={fieldText(line.saleUnitNumber)}
+        unit={saleUnit ?? ''}
+        onChangeText={(text) => counted({ saleUnitNumber: numberText(text) })}
+      />
+    </FieldRow>
+  );
+}
+
+const styles = StyleSheet.create({ second: { marginTop: 6 } });

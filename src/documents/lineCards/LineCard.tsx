@@ -1,0 +1,89 @@
+import X from 'lucide-react-native/icons/x';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { colors, radius, space, Txt, touch } from '@/core/ui';
+
+interface Props {
+  index: number;
+  title: ReactNode;
+  /** Short facts under the title; the last one stands at the right. */
+  facts: readonly string[];
+  onDel?: () => void;
+  onAdd?: () => void;
+  backgroundColor?: string;
+  children: ReactNode;
+}
+
+/** The frame of a document line: its number and goods, then what can be typed. */
+export function LineCard({ index, title, facts, onDel, onAdd, backgroundColor, children }: Props) {
+  const last = facts.length - 1;
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      disabled={!onAdd}
+      onPress={onAdd}
+      style={({ pressed }) => [
+        styles.card,
+        backgroundColor !== undefined && { backgroundColor },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.head}>
+        <View style={styles.number}>
+          <Txt size={12} bold>
+            {index + 1}
+          </Txt>
+        </View>
+        <View style={styles.title}>{title}</View>
+        {onDel ? (
+          <Pressable role="button" aria-label={`删除第${index + 1}行`} onPress={onDel} style={styles.delete}>
+            <X size={19} color={colors.ink3} />
+          </Pressable>
+        ) : null}
+      </View>
+      <View style={styles.facts}>
+        {facts.map((fact, place) => (
+          <Txt key={fact} size={12} color="ink2" style={place === last && place > 0 && styles.last}>
+            {fact}
+          </Txt>
+        ))}
+      </View>
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    paddingHorizontal: 10,
+    paddingBottom: 9,
+    borderRadius: radius.group,
+    backgroundColor: colors.group,
+  },
+  pressed: { opacity: 0.85 },
+  head: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 9 },
+  number: {
+    minWidth: 18,
+    height: 18,
+    marginTop: 2,
+    marginRight: space.s,
+    paddingHorizontal: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.chip,
+    backgroundColor: colors.line,
+  },
+  title: { flex: 1 },
+  delete: {
+    width: touch,
+    height: touch,
+    marginTop: -12,
+    marginBottom: -12,
+    marginRight: -10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, marginTop: 2, marginBottom: 7 },
+  last: { marginLeft: 'auto' },
+});

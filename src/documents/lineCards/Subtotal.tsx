@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { Txt } from '@/core/ui';
+
+export function Subtotal({ amount }: { amount: number }) {
+  return (
+    <View style={styles.box}>
+      <Txt size={12} color="ink2">
+        小计(元):
+      </Txt>
+      <Txt size={20} bold fit>
+        {amount}
+      </Txt>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { alignItems: 'flex-end', paddingTop: 4 } });

@@ -1,0 +1,8 @@
+import { numberOf, toFixed } from '@/core/numbers';
+import type { GoodsLine } from './goodsLine';
+
+/** Percent of the price that is left above the cost; 0 for goods without a price. */
+export function grossMargin({ price, arrivePrice }: Pick<GoodsLine, 'price' | 'arrivePrice'>): number {
+  const sold = numberOf(price);
+  return sold ? toFixed((100 * (sold - numberOf(arrivePrice))) / sold) : 0;
+}

@@ -1,0 +1,39 @@
+import { Txt, type TxtProps } from '@/core/ui';
+
+interface Props {
+  name?: string | null;
+  /** The promotion, pre-payment or gift that the goods stands under. */
+  label?: string;
+  onLabel?: () => void;
+  /** In brackets behind the name. */
+  norms?: string | null;
+  /** Before the label: a word of its own colour. */
+  mark?: string;
+  size?: TxtProps['size'];
+  lines?: number;
+}
+
+export function GoodsName({ name, label, onLabel, norms, mark, size = 15, lines = 2 }: Props) {
+  return (
+    <Txt size={size} bold lines={lines}>
+      <Txt size={size === 17 ? 14 : 12} color="ink2" style={regular}>
+        品名：
+      </Txt>
+      {mark ? (
+        <Txt size={size} bold color="out">
+          {mark}{' '}
+        </Txt>
+      ) : null}
+      {label ? (
+        <Txt size={size} bold color="accent" role={onLabel && 'button'} onPress={onLabel}>
+          {label}
+        </Txt>
+      ) : null}
+      {label ? '\u00a0' : ''}
+      {name}
+      {norms ? `(${norms})` : ''}
+    </Txt>
+  );
+}
+
+const regular = { fontWeight: '400' } as const;
