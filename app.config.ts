@@ -1,0 +1,76 @@
+import type { ExpoConfig } from 'expo/config';
+
+const camera = '用于扫描商品条码、拍摄门店、陈列和证件照片';
+const location = '用于拜访签到、考勤打卡和在地图上选择地址';
+const photos = '用于选择要上传的照片，并把单据图片保存到相册';
+const server = process.env.EXPO_PUBLIC_SERVER || 'http://';
+
+const config: ExpoConfig = {
+  name: 'Brisvane',
+  slug: 'brisvane',
+  scheme: 'brisvane',
+  version: '1.2.74',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
+  platforms: ['android', 'ios', 'web'],
+  android: {
+    package: 'com.brisvane.mobile',
+    versionCode: 74,
+    adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#0A5577' },
+    softwareKeyboardLayoutMode: 'resize',
+    // Bluetooth: the first two up to Android 11, the others from 12 on.
+    permissions: [
+      'BLUETOOTH',
+      'BLUETOOTH_ADMIN',
+      'BLUETOOTH_CONNECT',
+      'BLUETOOTH_SCAN',
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'CAMERA',
+    ],
+    blockedPermissions: ['android.permission.RECORD_AUDIO'],
+  },
+  ios: {
+    bundleIdentifier: 'com.brisvane.mobile',
+    buildNumber: '74',
+    supportsTablet: false,
+    infoPlist: {
+      CFBundleDevelopmentRegion: 'zh_CN',
+      ITSAppUsesNonExemptEncryption: false,
+      NSBluetoothAlwaysUsageDescription: '用于连接蓝牙小票打印机',
+      // The map apps and WeChat that the client hands routes and pictures to.
+      LSApplicationQueriesSchemes: ['iosamap', 'baidumap', 'weixin', 'weixinULAPI', 'weixinURLParamsAPI'],
+    },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  plugins: [
+    ['expo-camera', { cameraPermission: camera, recordAudioAndroid: false }],
+    [
+      'expo-image-picker',
+      { cameraPermission: camera, photosPermission: photos, microphonePermission: false },
+    ],
+    [
+      'expo-media-library',
+      { photosPermission: photos, savePhotosPermission: photos, granularPermissions: ['photo'] },
+    ],
+    ['expo-location', { locationWhenInUsePermission: location }],
+    [
+      'expo-gaode-map',
+      {
+        androidKey: process.env.EXPO_PUBLIC_MAP_KEY_ANDROID,
+        iosKey: process.env.EXPO_PUBLIC_MAP_KEY_IOS,
+        locationDescription: location,
+      },
+    ],
+    ['./scripts/withWechat.ts', { appId: process.env.EXPO_PUBLIC_WECHAT_APP_ID }],
+    'expo-secure-store',
+    'expo-sqlite',
+    'expo-asset',
+    'expo-sharing',
+    // The demo service speaks plain HTTP.
+    ['expo-build-properties', { android: { usesCleartextTraffic: server.startsWith('http://') } }],
+  ],
+};
+
+export default config;
