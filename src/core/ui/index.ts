@@ -10,6 +10,7 @@ export { Chip, type ChipProps } from './Chip';
 export type { ColumnOption } from './Column';
 export { ColumnPicker, type ColumnPickerProps } from './ColumnPicker';
 export { DatePicker, type DatePickerProps } from './DatePicker';
+export { Dialog, type DialogProps } from './Dialog';
 export type { DateMode } from './dateColumns';
 export { EmptyView, type EmptyViewProps } from './EmptyView';
 export { Field, type FieldProps } from './Field';

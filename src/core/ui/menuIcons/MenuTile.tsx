@@ -1,22 +1,17 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../theme';
-import { groupColors, type MenuPicture, menuPictures } from './menuPictures';
-
-const byCode = new Map(
-  menuPictures.flatMap((picture) => picture.codes.map((code) => [code, picture] as const)),
-);
-const fallback: MenuPicture = menuPictures[0];
+import { groupColors, pictureOf } from './menuPictures';
 
 export interface MenuTileProps {
-  /** A menu entry's icon code; one that no picture has gives the first picture. */
+  /** A menu entry's icon code. */
   code?: string;
   size?: number;
 }
 
 /** A solid tile starts something, a pale one looks something up. */
-export function MenuTile({ code = '', size = 40 }: MenuTileProps) {
-  const { icon: Icon, group, starts } = byCode.get(code) ?? fallback;
+export function MenuTile({ code, size = 40 }: MenuTileProps) {
+  const { icon: Icon, group, starts } = pictureOf(code);
   const { solid, pale } = groupColors[group];
   return (
     <View

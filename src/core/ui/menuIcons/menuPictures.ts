@@ -110,3 +110,12 @@ export const menuPictures: readonly [MenuPicture, ...MenuPicture[]] = [
   { codes: ['bb2'], icon: ChartPie, group: 'shared' },
   { codes: ['bb3'], icon: ChartColumn, group: 'shared' },
 ];
+
+const byCode = new Map(
+  menuPictures.flatMap((picture) => picture.codes.map((code) => [code, picture] as const)),
+);
+
+/** A code without a picture of its own shows the first one. */
+export function pictureOf(code = ''): MenuPicture {
+  return byCode.get(code) ?? menuPictures[0];
+}

@@ -1,0 +1,63 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useLayer } from './overlay/layers';
+import { Overlay } from './overlay/Overlay';
+import { ToastView } from './overlay/ToastView';
+import { Txt } from './Txt';
+import { colors, space } from './theme';
+
+export interface DialogProps {
+  title: string;
+  /** What the back key or Escape does. */
+  onBack: () => void;
+  /** The buttons; they share the width. */
+  footer: ReactNode;
+  children: ReactNode;
+}
+
+const riseMs = 180;
+
+/** A question whose text holds more than words, such as links. Mount it only while it is shown. */
+export function Dialog({ title, onBack, footer, children }: DialogProps) {
+  const { height } = useWindowDimensions();
+  const topmost = useLayer();
+  const [shown] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(shown, { toValue: 1, duration: riseMs, useNativeDriver: true }).start();
+  }, [shown]);
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  return (
+    <Overlay label={title} onBack={onBack}>
+      <Animated.View style={[styles.scrim, { opacity: shown }]} />
+      <Animated.View style={[styles.area, { paddingTop: height / 4, transform: [{ translateY }] }]}>
+        <View style={styles.box}>
+          <Txt size={17} bold align="center" role="heading">
+            {title}
+          </Txt>
+          <ScrollView style={styles.text} contentContainerStyle={styles.parts}>
+            {children}
+          </ScrollView>
+          <View style={styles.buttons}>{footer}</View>
+        </View>
+      </Animated.View>
+      {topmost && <ToastView />}
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: colors.scrim },
+  area: { flex: 1, alignItems: 'center', paddingBottom: space.xl },
+  box: {
+    width: '80%',
+    maxWidth: 420,
+    flexShrink: 1,
+    gap: space.l,
+    padding: space.xl,
+    borderRadius: 10,
+    backgroundColor: colors.group,
+  },
+  text: { flexGrow: 0, flexShrink: 1 },
+  parts: { gap: space.m },
+  buttons: { flexDirection: 'row', gap: space.m },
+});
