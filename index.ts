@@ -1,5 +1,9 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
-import { App } from './src/App';
+import { AppRegistry } from 'react-native';
+import { registerBackgroundTask } from './src/core/ports/backgroundTask';
+import { AppRootView, MonitorLocationTask } from './src/shell';
 
-registerRootComponent(App);
+registerBackgroundTask('MonitorLocation', MonitorLocationTask);
+AppRegistry.registerComponent('bsv_rn', () => AppRootView);
+registerRootComponent(AppRootView);

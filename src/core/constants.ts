@@ -72,3 +72,7 @@ export const firstNoticeGuideStorage = 'firstGuideStorage';
 export const defaultKqRuleStorageName = 'defaultKqRuleStorage';
 export const visitStorageName = 'visitData';
 export const applicationMenuStorageName = 'application_menu_storate_bsv';
+
+// Device events that explain a permission while the system asks for it.
+export const en_showPermissionNote = 'showPermissionNote';
+export const en_closePermissionNote = 'closePermissionNote';

@@ -1,0 +1,42 @@
+import { lxkd_kqpzName, lxkd_loginStorgeName, lxkd_skipStorgeName } from '@/core/constants';
+import type { OfflineChoice } from '@/core/login';
+import { readJson } from '@/core/storage';
+
+export interface OfflineInfo {
+  code: 0;
+  /** 1 when a user signed in on this device and did not sign out. */
+  isLogin: 0 | 1;
+  /** 1 when goods or customers were synchronised. */
+  hasData: 0 | 1;
+  /** 1 when offline order entry is switched on. */
+  status: 0 | 1;
+  skip: OfflineChoice | null;
+}
+
+async function holdsRows(table: string): Promise<boolean> {
+  try {
+    const { database } = await import('@/core/ports/database');
+    return (await database.all(`select 1 from ${table} limit 1`)).length > 0;
+  } catch {
+    // The table comes with the first synchronisation.
+    return false;
+  }
+}
+
+/** What this device holds for work without a network. Damaged or missing data counts as none; it never fails. */
+export async function getOfflineInfo(): Promise<OfflineInfo> {
+  const [login, status, skip, goods, customers] = await Promise.all([
+    readJson<object>(lxkd_loginStorgeName),
+    readJson<boolean>(lxkd_kqpzName),
+    readJson<OfflineChoice>(lxkd_skipStorgeName),
+    holdsRows('company_goods'),
+    holdsRows('customer'),
+  ]);
+  return {
+    code: 0,
+    isLogin: login ? 1 : 0,
+    hasData: goods || customers ? 1 : 0,
+    status: status === true ? 1 : 0,
+    skip: skip ?? null,
+  };
+}

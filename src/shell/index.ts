@@ -1,0 +1,2 @@
+export { MonitorLocationTask } from './monitorLocationTask';
+export { AppRootView } from './screens/start/AppRootView';

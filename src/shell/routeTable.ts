@@ -1,0 +1,18 @@
+import { type RouteRow, registerRoutes } from '@/core/nav';
+import { shellRoutes } from './routes';
+import { unbuiltRoutes } from './unbuiltRoutes';
+
+/** The rows of every area. They come from the areas' routes.ts, whose screens load when they are first opened. */
+const built: readonly RouteRow[] = [...shellRoutes];
+
+const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)
+  .flat()
+  .map((entry) => ({
+    ...(typeof entry === 'string' ? { name: entry } : entry),
+    screen: () => import('./screens/UnbuiltScreen'),
+  }));
+
+/** Every route of the client. */
+export const routeTable = [...built, ...unbuilt];
+
+registerRoutes(routeTable);

@@ -1,0 +1,50 @@
+import { type ComponentType, memo, useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RouteRow } from '@/core/nav';
+import { colors, LoadingView, Refused } from '@/core/ui';
+
+type Load = RouteRow['screen'];
+
+const loaded = new Map<Load, ComponentType>();
+
+/** Code that arrives sooner than this shows no sign of loading. */
+const patienceMs = 400;
+
+function Waiting() {
+  const [long, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), patienceMs);
+    return () => clearTimeout(timer);
+  }, []);
+  return <LoadingView loading={long} title="正在加载" />;
+}
+
+/** A screen whose code is fetched when it is first shown; once there, it shows at once. */
+export const LazyScreen = memo(function LazyScreen({ load }: { load: Load }) {
+  const [Screen, setScreen] = useState(() => loaded.get(load));
+  const [failed, setFailed] = useState(false);
+  const fetchCode = useCallback(() => {
+    setFailed(false);
+    load().then(
+      ({ default: screen }) => {
+        loaded.set(load, screen);
+        setScreen(() => screen);
+      },
+      (error) => {
+        console.warn('screen', error);
+        setFailed(true);
+      },
+    );
+  }, [load]);
+  useEffect(() => {
+    if (!loaded.has(load)) fetchCode();
+  }, [load, fetchCode]);
+  if (Screen) return <Screen />;
+  return (
+    <View style={styles.page}>
+      {failed ? <Refused text="页面没有加载成功，请检查网络后重试。" onRetry={fetchCode} /> : <Waiting />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.ground } });

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { stepBackByHeader } from '@/core/nav';
+import { colors, IconButton, space, Txt, useInsets } from '@/core/ui';
+
+interface HeaderProps {
+  route: { name: string };
+  back?: object;
+  options: {
+    title?: string;
+    headerLeft?: (props: { canGoBack: boolean }) => ReactNode;
+    headerRight?: (props: { canGoBack: boolean }) => ReactNode;
+  };
+}
+
+function BackButton() {
+  const navigation = useNavigation();
+  return (
+    <IconButton
+      icon={ChevronLeft}
+      size={26}
+      label="返回"
+      onPress={() => stepBackByHeader(() => navigation.goBack())}
+    />
+  );
+}
+
+/** The title bar of every navigator: its title stays centred as long as the buttons beside it leave the room. */
+export function TitleBar({ route, back, options }: HeaderProps) {
+  const { title = route.name, headerLeft, headerRight } = options;
+  const insets = useInsets();
+  const canGoBack = back !== undefined;
+  return (
+    <View style={[styles.bar, { paddingTop: insets.top }]}>
+      <View style={styles.row}>
+        <View style={styles.left}>
+          {headerLeft ? headerLeft({ canGoBack }) : canGoBack && <BackButton />}
+        </View>
+        <Txt size={17} bold lines={1} role="heading" style={styles.title}>
+          {title}
+        </Txt>
+        <View style={styles.right}>{headerRight?.({ canGoBack })}</View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: colors.group, borderBottomWidth: 1, borderBottomColor: colors.line },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 47, paddingHorizontal: space.xs },
+  title: { flexShrink: 1 },
+  left: { flex: 1, alignItems: 'flex-start' },
+  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,24 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { routeTable } from '../../routeTable';
+import { LazyScreen } from '../frame/LazyScreen';
+import { TitleBar } from '../frame/TitleBar';
+import { ConsentHomeScreen } from './ConsentHomeScreen';
+
+const Stack = createNativeStackNavigator();
+
+const readable = ['协议与隐私', '用户协议', '隐私政策'];
+
+export function ConsentStackNavigator() {
+  return (
+    <Stack.Navigator initialRouteName="首页" screenOptions={{ header: TitleBar }}>
+      <Stack.Screen name="首页" component={ConsentHomeScreen} options={{ title: 'Brisvane' }} />
+      {routeTable
+        .filter(({ name }) => readable.includes(name))
+        .map(({ name, screen }) => (
+          <Stack.Screen key={name} name={name}>
+            {() => <LazyScreen load={screen} />}
+          </Stack.Screen>
+        ))}
+    </Stack.Navigator>
+  );
+}

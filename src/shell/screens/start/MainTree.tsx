@@ -1,0 +1,32 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { LoginProvider } from '@/core/login';
+import { linking, navigationRef } from '@/core/nav';
+import { colors, OfflineStrip, useInsets } from '@/core/ui';
+import { MainStackNavigator } from '../MainStackNavigator';
+import { navigationTheme } from './navigationTheme';
+import { useNetworkWatch } from './useNetworkWatch';
+
+/** The signed-in application. */
+export function MainTree() {
+  const usable = useNetworkWatch();
+  const insets = useInsets();
+  return (
+    <LoginProvider>
+      {!usable && (
+        <View style={[styles.strip, { paddingTop: insets.top }]}>
+          <OfflineStrip />
+        </View>
+      )}
+      {/* The strip has taken the room of the status bar from the screens below it. */}
+      <SafeAreaInsetsContext.Provider value={usable ? insets : { ...insets, top: 0 }}>
+        <NavigationContainer ref={navigationRef} linking={linking} theme={navigationTheme}>
+          <MainStackNavigator />
+        </NavigationContainer>
+      </SafeAreaInsetsContext.Provider>
+    </LoginProvider>
+  );
+}
+
+const styles = StyleSheet.create({ strip: { backgroundColor: colors.warnTint } });

@@ -1,0 +1,2 @@
+import UnbuiltScreen from '../UnbuiltScreen';
+export const HomeTabScreen = UnbuiltScreen;

@@ -1,0 +1,24 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { LazyScreen } from '../frame/LazyScreen';
+import { TitleBar } from '../frame/TitleBar';
+import { HomeTabScreen } from './HomeTabScreen';
+import { TabBar } from './TabBar';
+
+const Tabs = createBottomTabNavigator();
+
+const loadCircle = () => import('./CircleTabScreen');
+const loadApps = () => import('./AppsTabScreen');
+const loadMine = () => import('./MineTabScreen');
+
+export default function MainTabsView() {
+  return (
+    <Tabs.Navigator tabBar={(props) => <TabBar {...props} />} screenOptions={{ header: TitleBar }}>
+      <Tabs.Screen name="首页" component={HomeTabScreen} options={{ headerShown: false }} />
+      <Tabs.Screen name="商圈">{() => <LazyScreen load={loadCircle} />}</Tabs.Screen>
+      <Tabs.Screen name="应用">{() => <LazyScreen load={loadApps} />}</Tabs.Screen>
+      <Tabs.Screen name="我的" options={{ headerShown: false }}>
+        {() => <LazyScreen load={loadMine} />}
+      </Tabs.Screen>
+    </Tabs.Navigator>
+  );
+}
