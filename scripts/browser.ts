@@ -16,6 +16,8 @@ function fontSettings(cache: string): string {
  * all processes, and it finds a Chinese font in another.
  */
 export async function browserOptions(): Promise<LaunchOptions> {
+  // The package holds a Linux program; elsewhere the installed Chrome serves.
+  if (process.platform !== 'linux') return { channel: 'chrome' };
   const home = join(tmpdir(), 'brisvane-browser-143');
   if (!existsSync(home)) {
     const unpacking = mkdtempSync(join(tmpdir(), 'brisvane-unpack-'));

@@ -1,0 +1,33 @@
+import { test as base, expect } from '@playwright/test';
+import { browserOptions } from '../scripts/browser';
+import { Client } from './client';
+
+interface Flow {
+  /** Phone number of the signed-in user: `test.use({ user: '13800000002' })`; '' for nobody. */
+  user: string;
+  /** A fresh installation with a sample company of its own. Errors of its page fail the flow. */
+  client: Client;
+}
+
+export const test = base.extend<Flow>({
+  browser: [
+    async ({ playwright }, use) => {
+      const browser = await playwright.chromium.launch(await browserOptions());
+      await use(browser);
+      await browser.close();
+    },
+    { scope: 'worker' },
+  ],
+  user: ['13800000001', { option: true }],
+  client: async ({ page, baseURL, user }, use) => {
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+    const client = new Client(page, baseURL ?? '');
+    await client.install();
+    if (user) await client.signIn(user);
+    await use(client);
+    expect(errors).toEqual([]);
+  },
+});
+
+export { expect };

@@ -1,0 +1,3 @@
+import { ensureBundler } from '../scripts/bundler';
+
+export default ensureBundler;

@@ -1,0 +1,77 @@
+import { spawn } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+
+interface Step {
+  name: string;
+  command: string;
+  /** Reads the counts out of the runner's report; a step without one counts as a single test. */
+  counts?: { file: string; read: (report: Report) => [passed: number, failed: number] };
+}
+
+interface Report {
+  numPassedTests: number;
+  numFailedTests: number;
+  stats: { expected: number; flaky: number; unexpected: number };
+}
+
+const root = join(__dirname, '..');
+const rulesReport = 'node_modules/.cache/rules.json';
+const flowsReport = 'test-results/flows.json';
+
+/** Everything that CI runs. The steps of one stage run side by side, and each prints when it ends. */
+const stages: Step[][] = [
+  [
+    { name: 'Types, lint, format', command: 'npm run check --silent' },
+    {
+      name: 'Rules',
+      command: `jest --maxWorkers=3 --json --outputFile=${rulesReport}`,
+      counts: { file: rulesReport, read: (report) => [report.numPassedTests, report.numFailedTests] },
+    },
+    { name: 'Browser, Android and iOS bundles', command: 'expo export --max-workers 4' },
+  ],
+  [
+    {
+      name: 'Flows in the browser',
+      command: 'npm run flows:built --silent',
+      counts: { file: flowsReport, read: ({ stats }) => [stats.expected + stats.flaky, stats.unexpected] },
+    },
+  ],
+];
+
+async function run({ name, command, counts }: Step): Promise<[passed: number, failed: number]> {
+  const started = Date.now();
+  const output: Buffer[] = [];
+  const env = { ...process.env, CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  const step = spawn(command, { cwd: root, env, shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
+  step.stdout.on('data', (part) => output.push(part));
+  step.stderr.on('data', (part) => output.push(part));
+  const code = await new Promise<number | null>((done) => step.on('close', done));
+  const seconds = Math.round((Date.now() - started) / 1000);
+  console.log(
+    `\n== ${name}: ${code === 0 ? 'passed' : 'FAILED'} after ${seconds} s\n${Buffer.concat(output)}`,
+  );
+  if (!counts) return code === 0 ? [1, 0] : [0, 1];
+  try {
+    const [passed, failed] = counts.read(JSON.parse(readFileSync(join(root, counts.file), 'utf8')));
+    return [passed, code === 0 ? failed : Math.max(failed, 1)];
+  } catch {
+    return [0, 1];
+  }
+}
+
+async function main(): Promise<void> {
+  for (const file of [rulesReport, flowsReport]) rmSync(join(root, file), { force: true });
+  let passed = 0;
+  let failed = 0;
+  for (const stage of stages) {
+    for (const [good, bad] of await Promise.all(stage.map(run))) {
+      passed += good;
+      failed += bad;
+    }
+  }
+  console.log(`\n${passed} passed, ${failed} failed`);
+  process.exit(failed === 0 && passed > 0 ? 0 : 1);
+}
+
+main();
