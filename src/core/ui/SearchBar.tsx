@@ -20,6 +20,8 @@ export interface SearchBarProps {
   left?: ReactNode;
   right?: ReactNode;
   autoFocus?: boolean;
+  /** The mark that empties the box. */
+  clear?: boolean;
 }
 
 export function SearchBar({
@@ -32,6 +34,7 @@ export function SearchBar({
   left,
   right,
   autoFocus,
+  clear = true,
 }: SearchBarProps) {
   const input = useRef<TextInput>(null);
   return (
@@ -68,7 +71,7 @@ export function SearchBar({
           selectionColor={colors.accent}
           style={styles.input}
         />
-        {value ? (
+        {value && clear ? (
           <Pressable role="button" aria-label="清除" onPress={() => onChange('')} style={styles.clear}>
             <CircleX size={17} color={colors.ink3} />
           </Pressable>

@@ -1,0 +1,120 @@
+import { memo, useCallback } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { type GrowingListConfig, GrowingListView, useGrowingList } from '../lists';
+import { confirm as ask, BottomBar, Button, colors, SearchBar, space, Txt } from '../ui';
+import { textOf } from './records';
+
+interface PickedRecord {
+  id?: string | number | null;
+}
+
+export interface RecordPickerProps<Row extends PickedRecord, Filters, Item> {
+  /** What `useGrowingList` takes: the request, its search and its paging. */
+  list: GrowingListConfig<Row, Filters, Item>;
+  title?: string;
+  /** Begins the question before a record is taken, such as 确认选择客户: ; without it a tap takes the record. */
+  confirm?: string;
+  placeholder: string;
+  /** The record's `name` unless given. */
+  rowTitle?: (row: Row) => string;
+  /** The second line; the record's `address` unless given. */
+  rowNote?: (row: Row) => string;
+  /** The chosen record in a list, or nothing after 返回. */
+  onClose: (chosen?: Row[]) => void;
+}
+
+const nameOf = (row: object) => textOf(row, 'name');
+const addressOf = (row: object) => textOf(row, 'address');
+
+/** Chooses one record from a searched list; the whole content of a pop-up that its caller shows and hides. */
+export function RecordPicker<Row extends PickedRecord, Filters, Item>({
+  list: config,
+  title,
+  confirm,
+  placeholder,
+  rowTitle = nameOf,
+  rowNote = addressOf,
+  onClose,
+}: RecordPickerProps<Row, Filters, Item>) {
+  const list = useGrowingList(config);
+  const { rows } = list;
+  const take = useCallback(
+    async (index: number) => {
+      const row = rows[index];
+      if (!row) return;
+      const question = confirm && { title: '确认', text: `${confirm}${rowTitle(row)}吗？`, ok: '确认' };
+      if (!question || (await ask(question))) onClose([row]);
+    },
+    [rows, confirm, rowTitle, onClose],
+  );
+  return (
+    <View style={styles.picker}>
+      {title && (
+        <Txt size={17} bold align="center" role="heading" style={styles.title}>
+          {title}
+        </Txt>
+      )}
+      <SearchBar
+        value={list.text}
+        onChange={list.setText}
+        onSearch={() => list.submit()}
+        placeholder={placeholder}
+      />
+      <GrowingListView
+        list={list}
+        gap={0}
+        keyOf={(row, index) => String(row.id ?? index)}
+        row={(row, index) => (
+          <RecordRow title={rowTitle(row)} note={rowNote(row)} index={index} onPress={take} />
+        )}
+        extraData={take}
+        empty={list.text ? '搜索结果为空' : undefined}
+        footer={list.growsAtEnd ? undefined : '滑动到底了，没有请搜索'}
+      />
+      <BottomBar>
+        <Button title="返回" kind="quiet" onPress={() => onClose()} />
+      </BottomBar>
+    </View>
+  );
+}
+
+interface RowProps {
+  title: string;
+  note: string;
+  index: number;
+  onPress: (index: number) => void;
+}
+
+const RecordRow = memo(function RecordRow({ title, note, index, onPress }: RowProps) {
+  return (
+    <Pressable
+      role="button"
+      onPress={() => onPress(index)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Txt size={16} bold lines={2}>
+        {title}
+      </Txt>
+      {note ? (
+        <Txt size={14} color="ink2" lines={2}>
+          {note}
+        </Txt>
+      ) : null}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  picker: { flex: 1, backgroundColor: colors.group },
+  title: { paddingTop: space.l, paddingHorizontal: space.l },
+  row: {
+    minHeight: 52,
+    justifyContent: 'center',
+    gap: 2,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.hairline,
+  },
+  pressed: { backgroundColor: colors.field },
+});

@@ -1,0 +1,175 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BottomBar, Button, Chip, colors, SearchBar, Sheet, Txt, toast } from '../../ui';
+import { ChoiceList } from '../ChoiceList';
+import { type Choice, containing, field, sameValue, textOf } from '../records';
+import { FilterDates } from './FilterDates';
+import { FilterTabColumn } from './FilterTabColumn';
+import { completeTabs, type FilterAction, type FilterTab, filterChange, viewedTab } from './filterTabs';
+
+export interface FilterModalProps {
+  visible?: boolean;
+  tabs: readonly FilterTab[];
+  /** The choices of the tab in view. */
+  data?: readonly Choice[];
+  /** Every change; the second argument says that the pop-up is done. */
+  close?: (tabs: FilterTab[], done?: true) => void;
+  onSearch?: (keyword: string) => void;
+  onPageSearch?: (keyword: string) => void;
+}
+
+const noData: readonly Choice[] = [];
+const nothing = () => {};
+
+/** The filter pop-up of the lists. */
+export function FilterModal({ visible = false, ...props }: FilterModalProps) {
+  // The keyword outlives the pop-up's closing.
+  const [keyword, setKeyword] = useState('');
+  return visible ? <OpenFilter {...props} keyword={keyword} setKeyword={setKeyword} /> : null;
+}
+
+interface OpenProps extends Omit<FilterModalProps, 'visible'> {
+  keyword: string;
+  setKeyword: (keyword: string) => void;
+}
+
+function OpenFilter({
+  tabs: given,
+  data = noData,
+  close = nothing,
+  onSearch = nothing,
+  onPageSearch = nothing,
+  keyword,
+  setKeyword,
+}: OpenProps) {
+  const tabs = useMemo(() => completeTabs(given), [given]);
+  const tab = viewedTab(tabs);
+  const [shownDates, setShownDates] = useState<{ of: string; dates: string[] }>();
+  // Cleared dates are the pop-up's own until the next change or 确认.
+  const stored = `${tab?.title}:${tab?.chooseArr.join()}`;
+  const dates = shownDates?.of === stored ? shownDates.dates : (tab?.chooseArr.map(String) ?? []);
+  const chosen = tab?.dateType ? dates.filter(Boolean) : (tab?.chooseArr ?? []);
+
+  const search = tab?.search === true;
+  const searched = search ? onSearch : undefined;
+  useSearch(searched, keyword, tab?.title);
+
+  const act = useCallback(
+    (action: FilterAction, done?: true) => {
+      const result = filterChange(tabs, action);
+      if ('refused' in result) toast.fail(result.refused);
+      else if (done) close(result.tabs, done);
+      else close(result.tabs);
+    },
+    [tabs, close],
+  );
+  const choose = useCallback(
+    (record: Choice) => {
+      setKeyword('');
+      act({ do: 'choose', record });
+    },
+    [act, setKeyword],
+  );
+  const { label, value } = tab?.dataFormat ?? { label: 'label', value: 'value' };
+  const isChosen = useCallback(
+    (row: Choice) =>
+      tab?.chooseArr.some(
+        (one) => typeof one !== 'string' && sameValue(field(one, value), field(row, value)),
+      ) === true,
+    [tab, value],
+  );
+
+  const buttons = (
+    <BottomBar>
+      {chosen.length > 0 && tab?.clear && (
+        <Button kind="quiet" title="清空" onPress={() => act({ do: 'clear' })} />
+      )}
+      <Button
+        title="确认"
+        onPress={() => {
+          if (tab?.dateType) setKeyword('');
+          act({ do: 'confirm', shown: dates }, true);
+        }}
+      />
+    </BottomBar>
+  );
+
+  return (
+    <Sheet visible title="请选择" height={0.8} onClose={() => close(tabs, true)} footer={buttons}>
+      {search && (
+        <View style={styles.search}>
+          <SearchBar value={keyword} onChange={setKeyword} placeholder="请输入查询值" />
+          {chosen.length > 0 && (
+            <ScrollView horizontal contentContainerStyle={styles.chips} keyboardShouldPersistTaps="handled">
+              <Txt size={14} color="ink2">
+                已选：
+              </Txt>
+              {tab?.chooseArr.map(
+                (record) =>
+                  typeof record !== 'string' && (
+                    <Chip
+                      key={textOf(record, value)}
+                      text={textOf(record, label)}
+                      onRemove={() => choose(record)}
+                    />
+                  ),
+              )}
+            </ScrollView>
+          )}
+        </View>
+      )}
+      <View style={styles.body}>
+        <FilterTabColumn tabs={tabs} onView={(title) => act({ do: 'view', title })} />
+        {tab?.dateType ? (
+          <FilterDates
+            mode={tab.dateType}
+            range={tab.multiple}
+            shown={dates}
+            clear={tab.clear}
+            onPick={(which, date) => act({ do: which, date, shown: dates })}
+            onClear={(which) =>
+              setShownDates({
+                of: stored,
+                dates: which === 'start' ? ['', ...dates.slice(1)] : [dates[0] ?? '', ''],
+              })
+            }
+          />
+        ) : (
+          <ChoiceList
+            key={tab?.title}
+            rows={search ? containing(data, label, keyword) : data}
+            labelField={label}
+            isChosen={isChosen}
+            onChoose={choose}
+            onMore={() => onPageSearch(keyword)}
+            empty={data.length === 0 && keyword ? '搜索结果为空' : undefined}
+            total={data.length}
+            footer={search ? '滑动到底了，没有请搜索' : undefined}
+          />
+        )}
+      </View>
+    </Sheet>
+  );
+}
+
+/** Asks the caller for the keyword's choices: when the search box comes into view and after each change. */
+function useSearch(
+  onSearch: ((keyword: string) => void) | undefined,
+  keyword: string,
+  tab: string | undefined,
+) {
+  const [latest] = useState({ onSearch });
+  useEffect(() => {
+    latest.onSearch = onSearch;
+  });
+  const searching = onSearch !== undefined;
+  useEffect(() => {
+    if (searching && tab !== undefined) latest.onSearch?.(keyword);
+  }, [latest, searching, keyword, tab]);
+}
+
+const styles = StyleSheet.create({
+  search: { borderBottomWidth: 1, borderBottomColor: colors.line },
+  chips: { alignItems: 'center', gap: 6, paddingHorizontal: 12, paddingBottom: 8 },
+  body: { flex: 1, flexDirection: 'row' },
+});

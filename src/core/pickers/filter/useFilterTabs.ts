@@ -1,0 +1,102 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { Choice } from '../records';
+import type { FilterModalProps } from './FilterModal';
+import { completeTabs, countOf, type FilterTab, type FilterValue, valuesOf, viewedTab } from './filterTabs';
+
+export interface FilterTabDef extends FilterTab {
+  /** Fixed choices. */
+  choices?: readonly Choice[];
+  /** Loads the choices; a tab with a search box asks again with each keyword. */
+  load?: (keyword: string) => Promise<readonly Choice[]>;
+}
+
+export interface FilterTabs {
+  tabs: FilterTab[];
+  data: readonly Choice[];
+  visible: boolean;
+  open: () => void;
+  /** Takes what the pop-up hands back. */
+  close: NonNullable<FilterModalProps['close']>;
+  /** The number of tabs that hold a choice. */
+  badge: number;
+  /** Per tab title the chosen values or dates; `viewed` leaves out the tabs that were never in view. */
+  values: (scope?: 'all' | 'viewed') => Record<string, FilterValue[]>;
+  /** The chosen records of one tab. */
+  records: <Row extends Choice>(title: string) => Row[];
+  choose: (title: string, chosen: readonly (Choice | string)[]) => void;
+  /** Everything that `FilterModal` takes. */
+  modal: FilterModalProps;
+}
+
+type Kept = Pick<FilterTab, 'chooseArr' | 'choosed' | 'type'> & { viewed?: boolean };
+
+const typingPause = 200;
+const none: readonly Choice[] = [];
+
+/** A screen's filter: what is chosen in each tab, and the choices that the tab in view offers. */
+export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
+  const [kept, setKept] = useState<Record<string, Kept>>({});
+  const [loaded, setLoaded] = useState<Record<string, readonly Choice[]>>({});
+  const [visible, setVisible] = useState(false);
+
+  const tabs: FilterTab[] = defs.map(({ choices: _choices, load: _load, ...tab }) => {
+    const { viewed: _viewed, ...own } = kept[tab.title] ?? {};
+    return { ...tab, ...own };
+  });
+  const viewed = viewedTab(completeTabs(tabs))?.title ?? '';
+  const def = defs.find(({ title }) => title === viewed);
+  const latest = useRef(defs);
+  useEffect(() => {
+    latest.current = defs;
+  });
+
+  const newest = useRef<Record<string, number>>({});
+  const load = useCallback(async (title: string, keyword: string) => {
+    const ticket = (newest.current[title] ?? 0) + 1;
+    newest.current[title] = ticket;
+    if (keyword) await new Promise((resolve) => setTimeout(resolve, typingPause));
+    if (newest.current[title] !== ticket) return;
+    const choices = await latest.current.find((tab) => tab.title === title)?.load?.(keyword);
+    if (choices && newest.current[title] === ticket) setLoaded((before) => ({ ...before, [title]: choices }));
+  }, []);
+
+  // A tab with a search box is loaded by the box itself.
+  const loadsOnView = visible && def?.load !== undefined && !def.search;
+  useEffect(() => {
+    if (loadsOnView) void load(viewed, '');
+  }, [loadsOnView, viewed, load]);
+
+  const close = useCallback((changed: FilterTab[], done?: true) => {
+    setKept((before) =>
+      Object.fromEntries(
+        changed.map(({ title, chooseArr, choosed, type }) => [
+          title,
+          { chooseArr, choosed, type, viewed: choosed || before[title]?.viewed },
+        ]),
+      ),
+    );
+    if (done) setVisible(false);
+  }, []);
+
+  const search = useCallback((keyword: string) => void load(viewed, keyword), [load, viewed]);
+  const data = def?.choices ?? loaded[viewed] ?? none;
+  return {
+    tabs,
+    data,
+    visible,
+    open: () => setVisible(true),
+    close,
+    badge: tabs.filter((tab) => countOf(tab) > 0).length,
+    values: (scope = 'all') =>
+      Object.fromEntries(
+        tabs.map((tab) => [tab.title, scope === 'all' || kept[tab.title]?.viewed ? valuesOf(tab) : []]),
+      ),
+    records: <Row extends Choice>(title: string) =>
+      (tabs.find((tab) => tab.title === title)?.chooseArr ?? []).filter(
+        (chosen): chosen is Row => typeof chosen === 'object',
+      ),
+    choose: (title, chooseArr) =>
+      setKept((before) => ({ ...before, [title]: { ...before[title], chooseArr } })),
+    modal: { visible, tabs, data, close, onSearch: search },
+  };
+}

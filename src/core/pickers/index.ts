@@ -1,0 +1,10 @@
+export { CascadePicker, type CascadePickerProps } from './cascade/CascadePicker';
+export type { CascadeFormat, Preselection } from './cascade/cascadePath';
+export { FilterModal, type FilterModalProps } from './filter/FilterModal';
+export type { DataFormat, FilterTab, FilterValue } from './filter/filterTabs';
+export { type FilterTabDef, type FilterTabs, useFilterTabs } from './filter/useFilterTabs';
+export { RecordPicker, type RecordPickerProps } from './RecordPicker';
+export type { Choice } from './records';
+export { type RegionChoice, RegionPicker, type RegionPickerProps } from './region/RegionPicker';
+export type { SortOption } from './sort/nextSort';
+export { SortPicker } from './sort/SortPicker';

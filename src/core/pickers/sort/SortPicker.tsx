@@ -1,0 +1,84 @@
+import ArrowDownWideNarrow from 'lucide-react-native/icons/arrow-down-wide-narrow';
+import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
+import ArrowUpNarrowWide from 'lucide-react-native/icons/arrow-up-narrow-wide';
+import X from 'lucide-react-native/icons/x';
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { colors, IconButton, Sheet, Txt } from '../../ui';
+import { nextSort, type SortOption } from './nextSort';
+
+interface Props {
+  visible: boolean;
+  data: readonly SortOption[];
+  /** Several entries may have an order. */
+  multiple?: boolean;
+  /** The whole list after every tap; nothing when the pop-up is dismissed. */
+  close?: (options?: SortOption[]) => void;
+}
+
+const arrows = {
+  '': { Icon: ArrowUpDown, color: colors.ink3, said: '不排序' },
+  up: { Icon: ArrowUpNarrowWide, color: colors.accent, said: '升序' },
+  down: { Icon: ArrowDownWideNarrow, color: colors.accent, said: '降序' },
+} as const;
+
+export function SortPicker({ visible, data, multiple = true, close }: Props) {
+  // The pop-up shows its own list until the caller hands over another.
+  const [own, setOwn] = useState({ from: data, options: data });
+  const options = own.from === data ? own.options : data;
+  const dismiss = () => close?.();
+  return (
+    <Sheet
+      visible={visible}
+      title="排序"
+      side="right"
+      onClose={dismiss}
+      right={<IconButton icon={X} label="关闭" onPress={dismiss} />}
+    >
+      <ScrollView>
+        {options.map(({ title, sort }) => {
+          const { Icon, color, said } = arrows[sort];
+          return (
+            <Pressable
+              key={title}
+              role="button"
+              aria-label={`${title} ${said}`}
+              onPress={() => {
+                const next = nextSort(options, title, multiple);
+                setOwn({ from: data, options: next });
+                close?.(next);
+              }}
+              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            >
+              <Txt
+                size={16}
+                bold={sort !== ''}
+                color={sort ? 'accent' : 'ink'}
+                lines={2}
+                style={styles.title}
+              >
+                {title}
+              </Txt>
+              <Icon size={20} color={color} />
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 52,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.hairline,
+  },
+  pressed: { backgroundColor: colors.field },
+  title: { flex: 1 },
+});
