@@ -4,6 +4,7 @@ const camera = '用于扫描商品条码、拍摄门店、陈列和证件照片'
 const location = '用于拜访签到、考勤打卡和在地图上选择地址';
 const photos = '用于选择要上传的照片，并把单据图片保存到相册';
 const server = process.env.EXPO_PUBLIC_SERVER || 'http://';
+const wechatLink = process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK;
 
 const config: ExpoConfig = {
   name: 'Brisvane',
@@ -29,23 +30,23 @@ const config: ExpoConfig = {
       'ACCESS_FINE_LOCATION',
       'CAMERA',
     ],
-    blockedPermissions: ['android.permission.RECORD_AUDIO'],
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
+    allowBackup: false,
   },
   ios: {
     bundleIdentifier: 'com.brisvane.mobile',
     buildNumber: '74',
     supportsTablet: false,
+    associatedDomains: wechatLink ? [`applinks:${new URL(wechatLink).host}`] : undefined,
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
       ITSAppUsesNonExemptEncryption: false,
       NSBluetoothAlwaysUsageDescription: '用于连接蓝牙小票打印机',
-      // The map apps and WeChat that the client hands routes and pictures to.
-      LSApplicationQueriesSchemes: ['iosamap', 'baidumap', 'weixin', 'weixinULAPI', 'weixinURLParamsAPI'],
     },
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
-    ['expo-camera', { cameraPermission: camera, recordAudioAndroid: false }],
+    ['expo-camera', { cameraPermission: camera, microphonePermission: false, recordAudioAndroid: false }],
     [
       'expo-image-picker',
       { cameraPermission: camera, photosPermission: photos, microphonePermission: false },
@@ -54,7 +55,15 @@ const config: ExpoConfig = {
       'expo-media-library',
       { photosPermission: photos, savePhotosPermission: photos, granularPermissions: ['photo'] },
     ],
-    ['expo-location', { locationWhenInUsePermission: location }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: location,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+      },
+    ],
     [
       'expo-gaode-map',
       {
@@ -63,8 +72,8 @@ const config: ExpoConfig = {
         locationDescription: location,
       },
     ],
-    ['./scripts/withWechat.ts', { appId: process.env.EXPO_PUBLIC_WECHAT_APP_ID }],
-    'expo-secure-store',
+    ['./scripts/withOtherApps.ts', { wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID }],
+    ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     'expo-sqlite',
     'expo-asset',
     'expo-sharing',

@@ -3,6 +3,9 @@ import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest, withDangerousMod, withInfoPlist } from 'expo/config-plugins';
 
+const mapSchemes = { android: ['amapuri', 'baidumap'], ios: ['iosamap', 'baidumap'] };
+const wechatSchemes = ['weixin', 'weixinULAPI', 'weixinURLParamsAPI'];
+
 /** WeChat answers to this class by its fixed name; the module waits for the intent under this action. */
 const entryActivity = (packageName: string) => `package ${packageName}.wxapi;
 
@@ -23,17 +26,27 @@ public class WXEntryActivity extends Activity {
 }
 `;
 
-/** What WeChat needs in the native projects to bring the user back after a share. */
-export default function withWechat(config: ExpoConfig, { appId }: { appId?: string }): ExpoConfig {
-  if (!appId) return config;
-  const withUrl = withInfoPlist(config, (mod) => {
-    mod.modResults.CFBundleURLTypes = [
-      ...(mod.modResults.CFBundleURLTypes ?? []),
-      { CFBundleURLName: 'weixin', CFBundleURLSchemes: [appId] },
-    ];
+/** A phone tells about other apps only what the native project names: the map apps, and WeChat with its way back. */
+export default function withOtherApps(
+  config: ExpoConfig,
+  { wechatAppId }: { wechatAppId?: string },
+): ExpoConfig {
+  const withIos = withInfoPlist(config, (mod) => {
+    mod.modResults.LSApplicationQueriesSchemes = [...mapSchemes.ios, ...wechatSchemes];
+    if (wechatAppId) {
+      const back = { CFBundleURLName: 'weixin', CFBundleURLSchemes: [wechatAppId] };
+      mod.modResults.CFBundleURLTypes = [...(mod.modResults.CFBundleURLTypes ?? []), back];
+    }
     return mod;
   });
-  const withActivity = withAndroidManifest(withUrl, (mod) => {
+  const withManifest = withAndroidManifest(withIos, (mod) => {
+    mod.modResults.manifest.queries.push({
+      package: [{ $: { 'android:name': 'com.tencent.mm' } }],
+      intent: mapSchemes.android.map((scheme) => ({
+        action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+        data: [{ $: { 'android:scheme': scheme } }],
+      })),
+    });
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
     application.activity = [
       ...(application.activity ?? []),
@@ -46,21 +59,20 @@ export default function withWechat(config: ExpoConfig, { appId }: { appId?: stri
         },
       },
     ];
-    mod.modResults.manifest.queries.push({ package: [{ $: { 'android:name': 'com.tencent.mm' } }] });
     return mod;
   });
-  return withDangerousMod(withActivity, [
+  return withDangerousMod(withManifest, [
     'android',
     (mod) => {
-      const packageName = mod.android?.package ?? '';
+      const name = mod.android?.package ?? '';
       const folder = join(
         mod.modRequest.platformProjectRoot,
         'app/src/main/java',
-        ...packageName.split('.'),
+        ...name.split('.'),
         'wxapi',
       );
       mkdirSync(folder, { recursive: true });
-      writeFileSync(join(folder, 'WXEntryActivity.java'), entryActivity(packageName));
+      writeFileSync(join(folder, 'WXEntryActivity.java'), entryActivity(name));
       return mod;
     },
   ]);
