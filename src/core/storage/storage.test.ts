@@ -18,7 +18,7 @@ test("another user loses the first one's offline work, the same user and a first
 test('a sign-out removes the new documents but keeps the changes to an existing order', async () => {
   for (const key of ['xsbusinessStorage', 'xsbj_p_storageName', 'bsv_app_login']) await storage.set(key, '1');
   loginoutRemoveStorage();
-  expect((await AsyncStorage.getAllKeys()).sort()).toEqual(['bsv_app_login', 'xsbj_p_storageName']);
+  expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual(['bsv_app_login', 'xsbj_p_storageName']);
 });
 
 test('a value that says nothing removes its key', async () => {
