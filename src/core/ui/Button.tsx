@@ -72,7 +72,7 @@ export function Button({
           backgroundColor: colors[pressed ? look.pressed : look.background],
           borderColor: colors[look.border],
         },
-        share !== undefined && { flex: share },
+        share === undefined ? styles.alone : { flex: share },
       ]}
     >
       {busy ? <ActivityIndicator size={18} color={colors[look.ink]} /> : null}
@@ -91,11 +91,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
-    paddingHorizontal: 8,
+    paddingHorizontal: 4,
     paddingVertical: 4,
     borderWidth: 1,
     borderRadius: radius.button,
   },
+  alone: { paddingHorizontal: 12 },
   small: { minHeight: touch },
   chosen: { borderWidth: 2 },
   title: { flexShrink: 1 },

@@ -89,7 +89,13 @@ export function Carousel({ items, height, every = 4000 }: CarouselProps) {
           }}
         >
           {shown.map((item, slot) => (
-            <Slide key={`${slot}-${item.key}`} item={item} width={width} height={height} />
+            <Slide
+              key={`${slot}-${item.key}`}
+              item={item}
+              width={width}
+              height={height}
+              copy={loops && (slot === 0 || slot === count + 1)}
+            />
           ))}
         </ScrollView>
       )}
@@ -104,12 +110,22 @@ export function Carousel({ items, height, every = 4000 }: CarouselProps) {
   );
 }
 
-function Slide({ item, width, height }: { item: CarouselItem; width: number; height: number }) {
+interface SlideProps {
+  item: CarouselItem;
+  width: number;
+  height: number;
+  /** Stands in for another slide for a moment: screen readers pass it by. */
+  copy: boolean;
+}
+
+function Slide({ item, width, height, copy }: SlideProps) {
   const { label, image, content, onPress } = item;
   return (
     <Pressable
       role={onPress ? 'button' : undefined}
       aria-label={label}
+      aria-hidden={copy}
+      tabIndex={copy ? -1 : undefined}
       disabled={!onPress}
       onPress={onPress}
       style={{ width, height }}

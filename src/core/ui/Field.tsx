@@ -19,6 +19,8 @@ export interface FieldProps extends FieldInputProps {
   bare?: boolean;
   /** Takes the caption's place: one tall line, as at the sign-in. */
   icon?: LucideIcon;
+  /** Higher, with larger numbers: the few fields of a sheet. */
+  large?: boolean;
   unit?: string;
   onUnitPress?: () => void;
   required?: boolean;
@@ -31,7 +33,7 @@ export interface FieldProps extends FieldInputProps {
 }
 
 export function Field(props: FieldProps) {
-  const { label, bare, icon: Icon, required, error, readOnly, onPress } = props;
+  const { label, bare, icon: Icon, large, required, error, readOnly, onPress } = props;
   const { focused, focus, bind } = useFieldFocus(props);
   return (
     <View>
@@ -43,6 +45,7 @@ export function Field(props: FieldProps) {
         style={[
           fieldStyles.box,
           styles.box,
+          large && styles.large,
           readOnly && fieldStyles.readOnly,
           !!error && fieldStyles.wrong,
           focused && !Icon && fieldStyles.focused,
@@ -53,7 +56,7 @@ export function Field(props: FieldProps) {
         {Icon ? (
           <Icon size={20} color={focused ? colors.accent : colors.ink3} />
         ) : (
-          <View style={[styles.caption, bare && styles.bare]} aria-hidden>
+          <View style={[styles.caption, bare && styles.bare]} aria-hidden={!readOnly}>
             <Caption text={label} required={required} size={12} />
           </View>
         )}
@@ -101,7 +104,7 @@ function FieldValue(props: FieldProps) {
           </Txt>
         </Pressable>
       ) : (
-        <FieldInput {...props} secret={secret} />
+        <FieldInput {...props} secret={secret} large={props.large || !!props.icon} />
       )}
       {unit ? <Unit text={unit} label={label} onPress={readOnly ? undefined : onUnitPress} /> : null}
       {right && !readOnly ? <RightIcon {...right} /> : null}
@@ -136,6 +139,7 @@ function RightIcon({ icon: Icon, label, onPress }: NonNullable<FieldProps['right
 
 const styles = StyleSheet.create({
   box: { minHeight: 46 },
+  large: { minHeight: 52 },
   tall: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 14 },
   tallFocused: { borderBottomWidth: 2, borderColor: colors.accent, paddingBottom: 2 },
   caption: { pointerEvents: 'none' },

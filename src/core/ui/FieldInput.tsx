@@ -26,6 +26,7 @@ export interface FieldInputProps {
 interface Props extends FieldInputProps {
   align?: 'left' | 'right';
   secret?: boolean;
+  large?: boolean;
 }
 
 const keyboards: Record<FieldKeyboard, TextInputProps> = {
@@ -54,6 +55,7 @@ export function FieldInput({
   onSubmit,
   align,
   secret,
+  large,
 }: Props) {
   const [typed, setTyped] = useState<string>();
   const numeric = isNumber(keyboard);
@@ -89,6 +91,7 @@ export function FieldInput({
       style={[
         styles.input,
         numeric && value !== '' && styles.number,
+        large && (value === '' ? styles.largeEmpty : styles.large),
         align === 'right' && styles.right,
         multiline && styles.multiline,
       ]}
@@ -107,6 +110,8 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   number: { ...text(17), lineHeight: 22, fontWeight: '700' },
+  large: { ...text(20), lineHeight: 26 },
+  largeEmpty: text(17),
   right: { textAlign: 'right' },
   multiline: { minHeight: 66, textAlignVertical: 'top' },
 });

@@ -9,6 +9,8 @@ export interface SheetProps {
   title?: string;
   /** A tap outside, the back key or Escape. */
   onClose: () => void;
+  /** The back key or Escape, where it does something else than a tap outside. */
+  onBack?: () => void;
   /** Fraction of the window's height, 1 for a page over the page; without it the content decides. */
   height?: number;
   side?: 'bottom' | 'right';
@@ -21,11 +23,22 @@ export interface SheetProps {
 }
 
 /** A panel that rises from the bottom. Its content is mounted only while it is visible. */
-export function Sheet({ visible, title, onClose, height, side, left, right, footer, children }: SheetProps) {
+export function Sheet({
+  visible,
+  title,
+  onClose,
+  onBack,
+  height,
+  side,
+  left,
+  right,
+  footer,
+  children,
+}: SheetProps) {
   if (!visible) return null;
   const filled = height !== undefined || side === 'right';
   return (
-    <SheetFrame label={title} height={height} side={side} onClose={onClose}>
+    <SheetFrame label={title} height={height} side={side} onClose={onClose} onBack={onBack}>
       {(title || left || right) && (
         <View style={styles.head}>
           <View style={styles.left}>{left}</View>

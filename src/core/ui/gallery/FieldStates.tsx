@@ -1,5 +1,6 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import List from 'lucide-react-native/icons/list';
+import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
 import Phone from 'lucide-react-native/icons/phone';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
@@ -81,6 +82,7 @@ export function FieldStates() {
           />
           <Field
             label="密码"
+            icon={LockKeyhole}
             keyboard="password"
             placeholder="请输入密码"
             value={password}

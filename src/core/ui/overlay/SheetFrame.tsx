@@ -14,15 +14,18 @@ interface Props {
   /** `right`: over the right half, full height. */
   side?: 'bottom' | 'right';
   onClose: () => void;
+  onBack?: () => void;
   children: ReactNode;
 }
 
 const riseMs = 180;
+/** A strip of the page stays visible above the highest sheet. */
+const lowestTop = 24;
 /** Browsers have no native animation and would warn. */
 const useNativeDriver = Platform.OS !== 'web';
 
 /** The scrim and the white panel that rises over it. */
-export function SheetFrame({ label, height, side = 'bottom', onClose, children }: Props) {
+export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = onClose, children }: Props) {
   const area = useRef<View>(null);
   const window = useWindowDimensions();
   const insets = useInsets();
@@ -43,14 +46,14 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, children }
       ? [
           styles.bottom,
           below,
-          !whole && { maxHeight: (window.height - keyboard) * 0.92 },
+          !whole && { maxHeight: window.height - keyboard - Math.max(insets.top, lowestTop) },
           height !== undefined && !whole && { height: window.height * height },
           whole && [styles.whole, { paddingTop: insets.top }],
         ]
       : [styles.right, below, { paddingTop: insets.top }];
 
   return (
-    <Overlay label={label} onBack={onClose}>
+    <Overlay label={label} onBack={onBack}>
       <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: keyboard }]}>
         <Animated.View style={[styles.scrim, { opacity: shown }]}>
           <Pressable style={styles.fill} accessible={false} tabIndex={-1} onPress={onClose} />
