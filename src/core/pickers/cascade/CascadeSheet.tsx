@@ -91,6 +91,8 @@ export function CascadeSheet({
       title={title}
       height={height}
       onClose={() => allowed && hand()}
+      // The way out for somebody who opened the picker by mistake.
+      onBack={() => close(chosenOf(start))}
       left={
         clear && (
           <Pressable role="button" onPress={() => act({ do: 'clear' })} style={styles.clear}>

@@ -30,7 +30,7 @@ export function FilterDates({ mode, range, shown, clear, onPick, onClear }: Prop
             key={which}
             label={names[which]}
             value={value}
-            placeholder={names[which]}
+            placeholder="请选择"
             onPress={() => setPicking(which)}
             right={
               clear && value

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { cgdjTP } from '../../dictionaries';
+import { Cell, Group } from '../../ui';
+import { CascadePicker } from '../cascade/CascadePicker';
+import { FilterModal } from '../filter/FilterModal';
+import { useFilterTabs } from '../filter/useFilterTabs';
+import type { Choice } from '../records';
+import { textOf } from '../records';
+import { type RegionChoice, RegionPicker } from '../region/RegionPicker';
+import type { SortOption } from '../sort/nextSort';
+import { SortPicker } from '../sort/SortPicker';
+
+const salesmen = ['周建平', '林秀英', '陈立国', '王海燕'].map((name, index) => ({ id: index + 1, name }));
+const filterDefs = [
+  { title: '状态', dataFormat: ['name', 'id'] as const, choices: cgdjTP },
+  { title: '制单时间', dateType: 'date' as const },
+  {
+    title: '业务员',
+    dataFormat: ['name', 'id'] as const,
+    search: true,
+    load: async (keyword: string) => salesmen.filter(({ name }) => name.includes(keyword)),
+  },
+];
+
+type Opened = 'sort' | 'region' | 'workers' | 'worker' | undefined;
+
+/** The pickers at work, for development. */
+export function PickerStates() {
+  const [opened, setOpened] = useState<Opened>();
+  const filter = useFilterTabs(filterDefs);
+  const [sorts, setSorts] = useState<SortOption[]>([
+    { title: '价格', sort: 'up' },
+    { title: '库存', sort: '' },
+  ]);
+  const [region, setRegion] = useState<RegionChoice[]>([]);
+  const [workers, setWorkers] = useState<Choice[]>([]);
+  const hide = () => setOpened(undefined);
+  return (
+    <>
+      <Group>
+        <Cell label="筛选" value={JSON.stringify(filter.values())} onPress={filter.open} />
+        <Cell
+          label="排序"
+          value={sorts.map(({ sort }) => sort || '-').join()}
+          onPress={() => setOpened('sort')}
+        />
+        <Cell
+          label="省市区"
+          value={region.map(({ label }) => label).join()}
+          placeholder="请选择"
+          onPress={() => setOpened('region')}
+        />
+        <Cell
+          label="多选业务员"
+          value={workers.map((worker) => textOf(worker, 'name')).join()}
+          placeholder="请选择"
+          onPress={() => setOpened('workers')}
+        />
+        <Cell label="单选业务员" placeholder="请选择" onPress={() => setOpened('worker')} />
+      </Group>
+      <FilterModal {...filter.modal} />
+      <SortPicker
+        visible={opened === 'sort'}
+        data={sorts}
+        multiple={false}
+        close={(options) => (options ? setSorts(options) : hide())}
+      />
+      <RegionPicker
+        visible={opened === 'region'}
+        chooseData={region}
+        close={(chosen) => {
+          setRegion(chosen);
+          hide();
+        }}
+      />
+      <CascadePicker
+        visible={opened === 'workers' || opened === 'worker'}
+        title="业务员"
+        data={salesmen}
+        format={{ label: 'name', value: 'id' }}
+        multiple={opened === 'workers'}
+        clear={opened === 'workers'}
+        searchVisible
+        chooseData={workers}
+        close={(chosen) => {
+          setWorkers(chosen);
+          hide();
+        }}
+      />
+    </>
+  );
+}
