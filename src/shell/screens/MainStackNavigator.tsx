@@ -4,6 +4,7 @@ import { dispatch, setOfflineStatus } from '@/core/login';
 import { tabsRoute } from '@/core/nav';
 import { watchNetwork } from '@/core/ports/network';
 import { registerShare } from '@/core/ports/share';
+import { developmentRoutes } from '../developmentRoutes';
 import { routeTable } from '../routeTable';
 import { LazyScreen } from './frame/LazyScreen';
 import { TitleBar } from './frame/TitleBar';
@@ -19,7 +20,7 @@ export function MainStackNavigator() {
   }, []);
   return (
     <Stack.Navigator initialRouteName={tabsRoute} screenOptions={{ header: TitleBar }}>
-      {routeTable.map(({ name, title = name, header, screen }) => (
+      {[...routeTable, ...developmentRoutes].map(({ name, title = name, header, screen }) => (
         <Stack.Screen key={name} name={name} options={{ title, headerShown: header !== false }}>
           {() => (name === tabsRoute ? <MainTabsView /> : <LazyScreen load={screen} />)}
         </Stack.Screen>

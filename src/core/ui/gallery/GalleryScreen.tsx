@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { PickerStates } from '../../pickers/gallery/PickerStates';
 import { BottomBar } from '../BottomBar';
 import { Button } from '../Button';
 import { OfflineStrip } from '../OfflineStrip';
@@ -38,6 +39,7 @@ export default function GalleryScreen() {
       <Messages />
       <PageStates />
       <Pickers />
+      <PickerStates />
       <MenuIcons />
     </Page>
   );
