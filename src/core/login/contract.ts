@@ -1,7 +1,7 @@
 import type { Call } from '../api/contract';
 import type { BusinessConfig, LoginRecord, PrintConfig, SalesDepartment, StockPriceType } from './types';
 
-declare module '../api/contract' {
+declare module '@/core/api' {
   interface ServiceContract {
     '/portal/login/with/token': Call<{ loginToken: string }, LoginRecord>;
     '/common/company/conf/one': Call<undefined, BusinessConfig>;
