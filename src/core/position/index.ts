@@ -9,5 +9,6 @@ export {
 } from './currentPosition';
 export { getDistanceNum, type PointText } from './getDistanceNum';
 export { LinkToGd } from './LinkToGd';
+export { PositionActions, usePlaceActions } from './PositionActions';
 export { positionText, readPosition } from './positionText';
 export { type HeldPosition, useHeldPosition } from './useHeldPosition';

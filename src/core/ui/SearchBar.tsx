@@ -22,6 +22,7 @@ export interface SearchBarProps {
   autoFocus?: boolean;
   /** The mark that empties the box. */
   clear?: boolean;
+  onFocus?: () => void;
 }
 
 export function SearchBar({
@@ -35,6 +36,7 @@ export function SearchBar({
   right,
   autoFocus,
   clear = true,
+  onFocus,
 }: SearchBarProps) {
   const input = useRef<TextInput>(null);
   return (
@@ -64,6 +66,7 @@ export function SearchBar({
           placeholder={placeholder}
           placeholderTextColor={colors.ink3}
           autoFocus={autoFocus}
+          onFocus={onFocus}
           autoCorrect={false}
           returnKeyType="search"
           onSubmitEditing={onSearch}

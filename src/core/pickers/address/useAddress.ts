@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { getCurrentPosition } from '../../position/currentPosition';
+import { positionText } from '../../position/positionText';
+import type { PickedPlace } from '../map/pickedPlace';
+import type { RegionChoice } from '../region/RegionPicker';
+import {
+  type AddressRecord,
+  type AddressSpelling,
+  type AddressValue,
+  addressBody,
+  addressOfRecord,
+  noAddress,
+} from './addressValue';
+
+interface Options {
+  /** `position`: the region where the device stands; a record: its address, as soon as it is there. */
+  start?: 'position' | AddressRecord;
+  sent?: AddressSpelling;
+}
+
+export interface Address extends AddressValue {
+  setText: (text: string) => void;
+  setRegion: (region: readonly RegionChoice[]) => void;
+  setPlace: (place: PickedPlace) => void;
+  /** The fields of the request's body. */
+  body: () => ReturnType<typeof addressBody>;
+}
+
+/** The region, address text and map point of a form. */
+export function useAddress({ start, sent }: Options = {}): Address {
+  // What the user has changed; nothing that arrives later replaces it.
+  const [own, setOwn] = useState<Partial<AddressValue>>({});
+  const [located, setLocated] = useState(noAddress);
+  const value = { ...(typeof start === 'object' ? addressOfRecord(start) : located), ...own };
+
+  const fromPosition = start === 'position';
+  useEffect(() => {
+    let left = false;
+    if (fromPosition)
+      void getCurrentPosition().then((position) => {
+        if (!left && position) setLocated({ ...noAddress, names: position.name, ids: position.code });
+      });
+    return () => {
+      left = true;
+    };
+  }, [fromPosition]);
+
+  const change = (changes: Partial<AddressValue>) => setOwn((before) => ({ ...before, ...changes }));
+  return {
+    ...value,
+    setText: (text) => change({ text }),
+    setRegion: (region) => {
+      if (region.length === 0) return;
+      change({ names: region.map(({ label }) => label), ids: region.map((level) => level.value) });
+    },
+    setPlace: (place) =>
+      change({
+        text: place.subTitle || place.title,
+        names: [place.province, place.city, place.district],
+        ids: [place.provinceId, place.cityId, place.districtId],
+        location: positionText(place.location),
+        point: place.location,
+        picked: true,
+      }),
+    body: () => addressBody(value, sent),
+  };
+}

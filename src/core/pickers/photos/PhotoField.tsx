@@ -1,0 +1,84 @@
+import Camera from 'lucide-react-native/icons/camera';
+import { StyleSheet, View } from 'react-native';
+import type { UploadedFile } from '../../api/contract';
+import { useLock } from '../../forms/useLock';
+import { Cell, colors, space } from '../../ui';
+import { type PhotoOptions, uploadPhoto } from './choosePhoto';
+import type { ImageEntry } from './galleryStep';
+import { ImageThumbView } from './ImageThumbView';
+
+export interface PhotoFieldProps<File extends ImageEntry> extends PhotoOptions {
+  label: string;
+  required?: boolean;
+  files: readonly File[];
+  onChange: (files: File[]) => void;
+  /** One photo is replaced by the next; of several, each can be deleted. */
+  max?: number;
+  /** A press when `max` photos are there; without it the field then only shows them. */
+  onLimit?: () => void;
+  /** Spells an uploaded file as the form's own service does. */
+  toFile: (uploaded: UploadedFile) => File;
+  /** Whether a photo can be taken away; only of several unless given. */
+  removable?: boolean;
+  readOnly?: boolean;
+}
+
+/** A form's photos: the caption with the camera, and the thumbnails below it. */
+export function PhotoField<File extends ImageEntry>({
+  label,
+  required,
+  files,
+  onChange,
+  max = 1,
+  onLimit,
+  toFile,
+  removable = max > 1,
+  readOnly = false,
+  ...options
+}: PhotoFieldProps<File>) {
+  const { run } = useLock();
+  const shown = files.filter(({ url }) => url);
+  const full = max > 1 && shown.length >= max;
+  const add = () =>
+    run(async () => {
+      const uploaded = await uploadPhoto(options);
+      if (uploaded) onChange(max === 1 ? [toFile(uploaded)] : [...files, toFile(uploaded)]);
+    });
+  const press = full ? onLimit : add;
+  return (
+    <View>
+      <Cell
+        label={label}
+        required={required}
+        arrow={false}
+        onPress={readOnly ? undefined : press}
+        right={!readOnly && press && <Camera size={22} color={colors.accent} />}
+      />
+      {shown.length > 0 && (
+        <View style={styles.photos}>
+          {shown.map(({ url }) => (
+            <ImageThumbView
+              key={url}
+              url={url}
+              imgList={shown}
+              onDel={
+                removable && !readOnly ? () => onChange(files.filter((file) => file.url !== url)) : undefined
+              }
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  photos: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 14,
+    paddingHorizontal: space.l,
+    paddingTop: space.xs,
+    paddingBottom: space.l,
+  },
+});

@@ -1,0 +1,89 @@
+import { apiUpload } from '../../api/apiUpload';
+import type { UploadedFile } from '../../api/contract';
+import { uploadMaxSize } from '../../constants';
+import { askPermission } from '../../ports/permissions';
+import { type LocalPhoto, pickPhoto, takePhoto } from '../../ports/photos';
+import { scaleSize } from '../../screen';
+import { actionSheet, scrollableAlert, toast } from '../../ui';
+
+/** A picture kept on the device until the document is uploaded. */
+export interface OfflinePicture {
+  name: string;
+  /** Bytes. */
+  size: number;
+  /** Of a library picture the end of its file name, of a camera picture its MIME type. */
+  suffix: string;
+  /** The picked picture itself, or the Base64 text of a camera picture. */
+  url: LocalPhoto | string;
+}
+
+export interface PhotoOptions {
+  /** 1 offers library and camera, 3 goes straight to the camera. */
+  uploadType?: 1 | 3;
+  /** The file type code that goes with the upload. */
+  type?: number;
+}
+
+const quality = 0.9;
+const megabyte = 1048576;
+const cameraBox = 600;
+
+async function fromLibrary(): Promise<LocalPhoto | undefined> {
+  try {
+    const photo = await pickPhoto({ crop: true, quality });
+    if (photo.size / megabyte <= uploadMaxSize) return photo;
+    toast.fail(`上传文件大小超过了${uploadMaxSize}M,上传失败请重新上传`, 2000);
+  } catch (failure) {
+    const reason = failure instanceof Error ? failure.message : String(failure);
+    scrollableAlert('警告', `打开相机失败:${reason}`);
+  }
+  return undefined;
+}
+
+interface Chosen {
+  from: 'library' | 'camera';
+  photo: LocalPhoto;
+}
+
+/** Nothing when the user cancels, refuses the permission or the picture can't be used. */
+async function choose(uploadType: 1 | 3): Promise<Chosen | undefined> {
+  const done = toast.loading('请稍等');
+  const granted = await askPermission('photos')
+    .catch(() => false)
+    .finally(done);
+  if (!granted) return undefined;
+  const source =
+    uploadType === 3 ? 1 : await actionSheet({ actions: [{ text: '从相册选取' }, { text: '拍照选取' }] });
+  if (source < 0) return undefined;
+  const photo =
+    source === 0
+      ? await fromLibrary()
+      : await takePhoto({ box: scaleSize(cameraBox), quality }).catch(() => undefined);
+  return photo && { from: source === 0 ? 'library' : 'camera', photo };
+}
+
+export async function chooseOfflinePhoto(uploadType: 1 | 3 = 1): Promise<OfflinePicture | undefined> {
+  const chosen = await choose(uploadType);
+  if (!chosen) return undefined;
+  const { from, photo } = chosen;
+  const { name, size, mime, base64 } = photo;
+  return from === 'library'
+    ? { name, size, suffix: name.slice(name.lastIndexOf('.') + 1), url: photo }
+    : { name, size, suffix: mime, url: base64 };
+}
+
+export async function uploadPhoto({
+  uploadType = 1,
+  type = 1,
+}: PhotoOptions = {}): Promise<UploadedFile | undefined> {
+  const chosen = await choose(uploadType);
+  if (!chosen) return undefined;
+  const { path, mime, name } = chosen.photo;
+  const done = toast.loading('上传中');
+  const reply = await apiUpload<UploadedFile>('/common/file/upload/minio', {
+    body: { file: { path, mime, name }, type },
+  }).finally(done);
+  if (reply.code === 0) return reply.item;
+  toast.fail(reply.msg || '上传失败请重新操作！', 2000);
+  return undefined;
+}

@@ -1,0 +1,19 @@
+import { htmlPage } from './htmlPage';
+
+export interface HtmlBodyProps {
+  html: string;
+  /** Read aloud. */
+  label?: string;
+}
+
+/** HTML text in a frame of its own. Fills its parent and scrolls by itself. */
+export function HtmlBody({ html, label = '正文' }: HtmlBodyProps) {
+  return (
+    <iframe
+      title={label}
+      sandbox=""
+      srcDoc={htmlPage(html)}
+      style={{ flex: 1, width: '100%', minHeight: 0, border: 0 }}
+    />
+  );
+}
