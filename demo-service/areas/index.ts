@@ -1,11 +1,17 @@
 import type { Handler } from '../handlers';
 import { accountHandlers } from './account';
 import { coreHandlers } from './core';
+import { goodsListHandlers } from './goodsLists';
 import { mapHandlers } from './map';
+import { salesHandlers } from './sales';
+import { shellHandlers } from './shell';
 
 /** Path -> what answers it. Every area adds its file here. */
 export const areas: Record<string, Handler> = {
   ...coreHandlers,
   ...mapHandlers,
   ...accountHandlers,
+  ...shellHandlers,
+  ...goodsListHandlers,
+  ...salesHandlers,
 };

@@ -2,13 +2,7 @@ import type { Call } from '@/core/api';
 import type { GoodsConditionBody, GoodsListReply, GoodsPageBody } from './goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from './goodsLists/goodsLists';
 import type { CustomerPromotion } from './rules';
-
-export interface GoodsCategory {
-  id: number;
-  /** The category above; none at the top. */
-  pid?: number | null;
-  name: string;
-}
+import type { Category } from './rules/categories/categoryColumn';
 
 type CompanyGoodsLists = Record<CompanyGoodsPath, Call<GoodsPageBody, GoodsListReply>>;
 
@@ -19,7 +13,7 @@ declare module '@/core/api' {
     '/business/sale/goods/new/list': Call<GoodsConditionBody, GoodsListReply>;
     '/business/sale/goods/promotion/list': Call<GoodsConditionBody, GoodsListReply>;
     '/business/sale/goods/preference/list': Call<GoodsConditionBody, GoodsListReply>;
-    '/category/list': Call<Record<string, never>, GoodsCategory[]>;
+    '/category/list': Call<Record<string, never>, Category[]>;
     '/customer/promotion/list': Call<{ customerId: number }, CustomerPromotion[]>;
   }
 }

@@ -1,4 +1,4 @@
-export type { GoodsCategory } from './contract';
+export * from './entry';
 export { DocumentGoodsPicker } from './goodsPickers/DocumentGoodsPicker';
 export type {
   DocumentGoodsPickerProps,
@@ -14,4 +14,5 @@ export { getGoodsDateBatchKey } from './lines/lineKeys';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { recountSaleLine } from './lines/saleLine';
 export * from './rules';
+export type { Category } from './rules/categories/categoryColumn';
 export { mergeScanned, type ScanMerge, type ScanMode } from './rules/scanning/mergeScanned';

@@ -1,14 +1,3 @@
-/** What the client knows of one of the service's goods lists. */
-export interface GoodsList {
-  path: GoodsListPath;
-  /** The names under which the list takes its page, category and search text. */
-  form: 'page' | 'condition';
-  /** Whether a sales picker shows the chosen amount. */
-  money: boolean | 'stockViewPrice';
-  /** Whether the stock of single batches is shown and taken over. */
-  batchStock: boolean | 'saleViewStock';
-}
-
 export type CompanyGoodsPath = `/common/company/goods/list${
   | 1
   | 2
@@ -27,14 +16,24 @@ export type CompanyGoodsPath = `/common/company/goods/list${
   | '1t'
   | '2t'
   | '3i'}`;
-export type GoodsListPath = CompanyGoodsPath | '/business/circle/purchase/query/goods/list';
 
-function company(
-  list: CompanyGoodsPath,
-  money: GoodsList['money'],
-  batchStock: GoodsList['batchStock'],
-): GoodsList {
-  return { path: list, form: 'page', money, batchStock };
+/** Lists of the company's goods take pages, those of the business circle conditions. */
+type ListAddress =
+  | { path: CompanyGoodsPath; form: 'page' }
+  | { path: '/business/circle/purchase/query/goods/list'; form: 'condition' };
+
+/** On, off, or as the company's setting of that name has it. */
+type Shown = boolean | 'saleViewStock' | 'stockViewPrice';
+
+export type GoodsList = ListAddress & {
+  /** The chosen amount in a sales picker. */
+  money: Shown;
+  /** The stock of single batches: shown, and taken over into a line. */
+  batchStock: Shown;
+};
+
+function company(path: CompanyGoodsPath, money: Shown, batchStock: Shown): GoodsList {
+  return { path, form: 'page', money, batchStock };
 }
 
 /** By the type that a caller of a picker names. */
@@ -63,6 +62,14 @@ export const goodsLists = {
     batchStock: false,
   },
   222: company('/common/company/goods/list2t', true, 'saleViewStock'),
-} as const satisfies Record<number, GoodsList>;
+} satisfies Record<number, GoodsList>;
 
 export type GoodsListType = keyof typeof goodsLists;
+
+/** Whether a list's feature is on in this company. */
+export function isShown(
+  shown: Shown,
+  company: Partial<Record<'saleViewStock' | 'stockViewPrice', unknown>> | null,
+): boolean {
+  return typeof shown === 'boolean' ? shown : company?.[shown] === 1;
+}

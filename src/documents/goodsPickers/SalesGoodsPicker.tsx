@@ -1,5 +1,90 @@
+import { useEffect, useMemo, useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { printSaleOrderSetStorageName } from '@/core/constants';
+import { busiConfigs } from '@/core/login';
+import { toFixed } from '@/core/numbers';
+import { readJson } from '@/core/storage';
+import { Txt } from '@/core/ui';
+import { PromotionSheet } from '../entry/PromotionSheet';
+import { goodsLists, isShown } from '../goodsLists/goodsLists';
+import { type CustomerPromotion, lineAmount } from '../rules';
+import { salesPicker } from './pickerKinds';
 import type { SalesGoodsPickerProps } from './pickerProps';
+import { WalkingGoodsPicker } from './WalkingGoodsPicker';
 
-export function SalesGoodsPicker(_: SalesGoodsPickerProps) {
-  return null;
+function useCustomerPromotions(customerId = 0): readonly CustomerPromotion[] {
+  const [promotions, setPromotions] = useState<readonly CustomerPromotion[]>([]);
+  useEffect(() => {
+    let left = false;
+    setPromotions([]);
+    if (customerId > 0) {
+      void apiRequest('/customer/promotion/list', { customerId }).then(({ item }) => {
+        if (!left) setPromotions(item ?? []);
+      });
+    }
+    return () => {
+      left = true;
+    };
+  }, [customerId]);
+  return promotions;
+}
+
+/** Whether the user wants to see pictures of the goods; he does until he says no. */
+function useShowsPictures(): boolean {
+  const [shows, setShows] = useState(true);
+  useEffect(() => {
+    void readJson<{ showImg?: boolean }>(printSaleOrderSetStorageName).then((setting) =>
+      setShows(setting?.showImg ?? true),
+    );
+  }, []);
+  return shows;
+}
+
+/** Chooses the goods of a sales document with their prices, quantities and production dates. */
+export function SalesGoodsPicker({
+  type = 4,
+  showFl,
+  params = {},
+  preProdata = [],
+  addKey,
+  close,
+}: SalesGoodsPickerProps) {
+  const promotions = useCustomerPromotions(params.customerId ?? 0);
+  const promotionIds = useMemo(() => new Set(promotions.map(({ id }) => id)), [promotions]);
+  const [shownPromotion, showPromotion] = useState<number>();
+  const pictures = useShowsPictures();
+  const money = isShown(goodsLists[type].money, busiConfigs());
+
+  return (
+    <>
+      <WalkingGoodsPicker
+        kind={salesPicker}
+        type={type}
+        filter={params}
+        lines={preProdata}
+        addKey={addKey}
+        column={showFl && type === 2 ? 'tree' : 'flat'}
+        picture={({ url, imgUrl }) => (pictures && (url || imgUrl)) || ''}
+        promotionIds={promotionIds}
+        onPromotion={showPromotion}
+        total={
+          money
+            ? (lines) => (
+                <Txt size={12} color="ink2">
+                  总额：
+                  <Txt size={20} bold>
+                    {lines.reduce((sum, line) => toFixed(sum + lineAmount(line), 4), 0)}
+                  </Txt>
+                </Txt>
+              )
+            : undefined
+        }
+        onDone={(lines) => close?.(lines)}
+      />
+      <PromotionSheet
+        promotion={promotions.find(({ id }) => id === shownPromotion)}
+        onClose={() => showPromotion(undefined)}
+      />
+    </>
+  );
 }

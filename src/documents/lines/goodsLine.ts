@@ -30,6 +30,8 @@ export interface GoodsLine extends LineQuantity {
   orientNumber?: NumberLike;
   /** Pre-paid goods left, in purchase and stock goods lists. */
   remainNumber?: NumberLike;
+  /** Pre-paid goods left under a promotion. */
+  orientRemainNumber?: NumberLike;
   /** 0 ordinary, 1 gift, 2 returned. */
   gift?: number | null;
   /** Of gifts: 0 given by a promotion, 1 added by hand. */

@@ -38,3 +38,14 @@ export function getOrientedNote(
 ): string {
   return line ? bracketed(orientedName(line, showRemaining), plain) : '';
 }
+
+/** The same, told more closely, over the quantities of a goods in purchase and stock work. */
+export function getQuantityNote(line: Partial<GoodsLine>): string {
+  const keepsGoods = line.orientType === 2;
+  if (line.promotionId && line.promotionType === 4) {
+    return keepsGoods ? `[存货:${line.orientRemainNumber ?? ''}]` : '[定向存款]';
+  }
+  if (line.promotionId) return bracketed(promotionNames[line.promotionType ?? 0] ?? '', false);
+  if (!line.orientId) return '';
+  return keepsGoods ? '[定向预存货]' : '[定向预存款]';
+}

@@ -1,0 +1,268 @@
+import type { ApiResult } from '../../src/core/api/contract';
+import type { CustomerPromotion, GoodsLine } from '../../src/documents';
+import type { GoodsListReply, GoodsRow } from '../../src/documents/goodsLists/goodsListRequest';
+import type { CompanyGoodsPath } from '../../src/documents/goodsLists/goodsLists';
+import { handlers, matches, page, reply } from '../handlers';
+import type { Company } from '../installation';
+
+type Goods = Company['goods'][number];
+type Promotion = Company['promotions'][number];
+
+interface Asked {
+  text?: string | null;
+  page?: number;
+  pageSize: number;
+  categoryId?: number | null;
+  warehouse?: number | null;
+}
+
+/** What a list is for decides its prices and whether promotions stand in it. */
+type Purpose = 'sale' | 'purchase' | 'stock';
+
+const priceTypes: Record<Purpose, number> = { sale: 1, purchase: 3, stock: 3 };
+/** Larger packs are a little cheaper. */
+const packRatio = 0.96;
+
+/** What the rows of goods are made of; large tables are narrowed to the goods of one page. */
+type Tables = Pick<Company, 'goodsUnits' | 'goodsPrices' | 'stock' | 'warehouses'>;
+
+function tablesOf(company: Company, goods: readonly Goods[]): Tables {
+  const ids = new Set(goods.map(({ id }) => id));
+  return {
+    goodsUnits: company.goodsUnits.filter(({ companyGoodsId }) => ids.has(companyGoodsId)),
+    goodsPrices: company.goodsPrices.filter(({ goodsId }) => ids.has(goodsId)),
+    stock: company.stock.filter(({ goodsId }) => ids.has(goodsId)),
+    warehouses: company.warehouses,
+  };
+}
+
+const cents = (value: number) => Math.round(value * 100) / 100;
+const running = ({ promotions }: Company) => promotions.filter(({ status }) => status === 1);
+
+function unitsOf({ goodsUnits }: Tables, goodsId: number, price: number) {
+  return goodsUnits
+    .filter(({ companyGoodsId }) => companyGoodsId === goodsId)
+    .map(({ unitName, value, barcode }) => ({
+      unitName,
+      value,
+      barcode,
+      unitPrice: value === 1 ? price : cents(price * value * packRatio),
+    }));
+}
+
+export function lineOf(
+  tables: Tables,
+  goods: Goods,
+  purpose: Purpose,
+  warehouse?: number | null,
+  promotion?: Promotion,
+): GoodsRow {
+  const price = (priceTypeId: number) =>
+    tables.goodsPrices.find((row) => row.goodsId === goods.id && row.priceTypeId === priceTypeId)?.price ?? 0;
+  const own = cents((price(priceTypes[purpose]) * (promotion?.priceRatio ?? 100)) / 100);
+  const batches = tables.stock.filter(
+    (row) => row.goodsId === goods.id && (!warehouse || row.warehouseId === warehouse),
+  );
+  const names = new Map(tables.warehouses.map(({ id, name }) => [id, name]));
+  const { id, name, code, barcode, norms, packNorms, unit, img, batch, productionTimeEnable } = goods;
+  return {
+    goodsId: id,
+    goodsName: name,
+    code,
+    barcode,
+    norms,
+    packNorms,
+    unit,
+    price: own,
+    gus: unitsOf(tables, id, own),
+    arrivePrice: price(3),
+    lastPurchasePrice: price(3),
+    step: 1,
+    batchEnable: batch,
+    produceEnable: productionTimeEnable,
+    baseNumber: batches.reduce((sum, row) => sum + row.baseNumber, 0),
+    sgpbs: batches.map((row) => ({
+      produceDate: row.produceDate,
+      batch: row.batch,
+      baseNumber: row.baseNumber,
+      warehouseName: names.get(row.warehouseId) ?? '',
+      produceEnable: productionTimeEnable,
+    })),
+    url: img,
+    ...(promotion && { promotionId: promotion.id, promotionType: promotion.type }),
+  };
+}
+
+interface Entry {
+  goods: Goods;
+  promotion?: Promotion;
+}
+
+/** Goods with a special price stand in the list twice, as they can be sold both ways. */
+function entriesOf(company: Company, goods: Goods, purpose: Purpose): Entry[] {
+  const own =
+    purpose === 'sale' ? running(company).filter(({ goodsIds }) => goodsIds.includes(goods.id)) : [];
+  const offers = own.map((promotion) => ({ goods, promotion }));
+  return own.some(({ type }) => type !== 3) ? offers : [...offers, { goods }];
+}
+
+function list(
+  company: Company,
+  purpose: Purpose,
+  asked: Asked,
+  only: (goods: Goods) => boolean = () => true,
+) {
+  const { categoryId, text, warehouse } = asked;
+  const within = new Set(
+    company.categories.filter(({ id, pid }) => id === categoryId || pid === categoryId).map(({ id }) => id),
+  );
+  const found = company.goods
+    .filter(
+      (goods) =>
+        goods.valid === 1 &&
+        (!categoryId || within.has(goods.categoryId)) &&
+        matches(text, goods.name, goods.pinyin, goods.pyjc, goods.barcode, goods.producer) &&
+        only(goods),
+    )
+    .flatMap((goods) => entriesOf(company, goods, purpose));
+  const { item, ...answer } = page(found, { currentPage: asked.page, pageSize: asked.pageSize });
+  const shown = item?.list ?? [];
+  const tables = tablesOf(
+    company,
+    shown.map(({ goods }) => goods),
+  );
+  const rows = shown.map(({ goods, promotion }) => lineOf(tables, goods, purpose, warehouse, promotion));
+  return { ...answer, item: { list: rows, total: found.length } } satisfies ApiResult<GoodsListReply>;
+}
+
+const purposes: Record<CompanyGoodsPath, Purpose> = {
+  '/common/company/goods/list1': 'purchase',
+  '/common/company/goods/list1t': 'purchase',
+  '/common/company/goods/list2': 'sale',
+  '/common/company/goods/list2t': 'sale',
+  '/common/company/goods/list3': 'stock',
+  '/common/company/goods/list3i': 'stock',
+  '/common/company/goods/list4': 'stock',
+  '/common/company/goods/list5': 'purchase',
+  '/common/company/goods/list6': 'sale',
+  '/common/company/goods/list7': 'sale',
+  '/common/company/goods/list8': 'sale',
+  '/common/company/goods/list9': 'stock',
+  '/common/company/goods/list10': 'purchase',
+  '/common/company/goods/list11': 'stock',
+  '/common/company/goods/list12': 'stock',
+  '/common/company/goods/list13': 'stock',
+  '/common/company/goods/list14': 'stock',
+};
+
+const companyLists = handlers(
+  Object.fromEntries(
+    Object.entries(purposes).map(([path, purpose]) => [
+      path,
+      (
+        body: {
+          keyword: string | null;
+          page: number;
+          pageSize: number;
+          goodsTypeId?: number;
+          warehouse?: number;
+        },
+        { company }: { company: Company },
+      ) => list(company, purpose, { ...body, text: body.keyword, categoryId: body.goodsTypeId }),
+    ]),
+  ),
+);
+
+function giftOf(company: Company, { goodsId, number }: { goodsId: number; number: number }) {
+  const goods = company.goods.find(({ id }) => id === goodsId);
+  const gus = unitsOf(company, goodsId, 0);
+  return {
+    goodsId,
+    goodsName: goods?.name ?? '',
+    norms: goods?.norms,
+    barcode: goods?.barcode,
+    number,
+    basicNumber: number,
+    unit: goods?.unit,
+    gus,
+    tus: gus,
+  };
+}
+
+function customerPromotion(company: Company, promotion: Promotion): CustomerPromotion {
+  const { id, name, type, startDate, endDate, thresholds, goodsIds } = promotion;
+  const rangeId = (index: number) => id * 10 + index;
+  return {
+    id,
+    name,
+    type,
+    startDate,
+    endDate,
+    ranges: thresholds.map(({ minValue, promotionValue }, index) => ({
+      id: rangeId(index),
+      minValue,
+      maxValue: thresholds[index + 1]?.minValue ?? 99_999_999,
+      promotionValue,
+    })),
+    giftList: thresholds.flatMap(({ gifts }, index) =>
+      gifts.map((gift) => ({ ...giftOf(company, gift), rangeId: rangeId(index) })),
+    ),
+    goodsList: company.goods
+      .filter((goods) => goodsIds.includes(goods.id))
+      .map((goods) => {
+        const { goodsName, norms, barcode, unit, price }: GoodsLine = lineOf(
+          company,
+          goods,
+          'sale',
+          0,
+          promotion,
+        );
+        return {
+          goodsId: goods.id,
+          goodsName,
+          norms: norms ?? '',
+          barcode: barcode ?? '',
+          unit: unit ?? '',
+          newPrice: Number(price),
+        };
+      }),
+  };
+}
+
+export const goodsListHandlers = {
+  ...companyLists,
+  ...handlers({
+    '/category/list': (_, { company }) => reply(company.categories),
+    '/customer/promotion/list': (_, { company }) =>
+      reply(running(company).map((promotion) => customerPromotion(company, promotion))),
+    '/business/circle/purchase/query/goods/list': (body, { company }) =>
+      list(
+        company,
+        'purchase',
+        { ...body, text: body.condition, page: body.currentPage, categoryId: body.goodsType?.[0] },
+        ({ supplierId }) => !body.supplierId || supplierId === body.supplierId,
+      ),
+    '/common/company/goods/list2/recommend': (body, { company }) =>
+      list(company, 'sale', { ...body, text: body.keyword }, ({ id }) => id % 7 === 1),
+    '/business/sale/goods/new/list': (body, { company }) =>
+      list(
+        company,
+        'sale',
+        { ...body, text: body.condition, page: body.currentPage },
+        ({ id }) => id > company.goods.length - 30,
+      ),
+    '/business/sale/goods/promotion/list': (body, { company }) => {
+      const offered = new Set(running(company).flatMap(({ goodsIds }) => goodsIds));
+      return list(company, 'sale', { ...body, text: body.condition, page: body.currentPage }, ({ id }) =>
+        offered.has(id),
+      );
+    },
+    '/business/sale/goods/preference/list': (body, { company }) =>
+      list(
+        company,
+        'sale',
+        { ...body, text: body.condition, page: body.currentPage },
+        ({ id }) => (id + Number(body.customerId)) % 9 === 0,
+      ),
+  }),
+};

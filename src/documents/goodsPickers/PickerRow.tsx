@@ -1,0 +1,105 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { numberOf } from '@/core/numbers';
+import { colors, Txt } from '@/core/ui';
+import type { GoodsRow } from '../goodsLists/goodsListRequest';
+import type { GoodsLine } from '../lines/goodsLine';
+import { GoodsName } from '../parts/GoodsName';
+import { GoodsPicture } from '../parts/GoodsPicture';
+
+export interface PickerRowProps {
+  goods: GoodsRow;
+  note: string;
+  norms?: string | null;
+  /** Before the note: the goods is new. */
+  mark?: string;
+  /** Path of the picture, empty for goods without one; nothing leaves no room for it. */
+  picture?: string;
+  /** Nothing unless chosen; 0 until its quantity is confirmed. */
+  chosen?: number;
+  onTap: (goods: GoodsLine) => void;
+  onHold: (goods: GoodsLine) => void;
+  /** Only for goods whose promotion can be shown. */
+  onNote?: (goods: GoodsLine) => void;
+}
+
+export const PickerRow = memo(function PickerRow(props: PickerRowProps) {
+  const { goods, note, norms, mark, picture, chosen, onTap, onHold, onNote } = props;
+  const { unit, barcode, baseNumber } = goods;
+  const empty = !(numberOf(baseNumber) > 0);
+  return (
+    <View style={styles.row}>
+      {picture === undefined ? null : <GoodsPicture url={picture} />}
+      <Pressable
+        role="checkbox"
+        aria-checked={chosen !== undefined}
+        aria-label={goods.goodsName}
+        onPress={() => onTap(goods)}
+        onLongPress={() => onHold(goods)}
+        style={({ pressed }) => [styles.press, pressed && styles.pressed]}
+      >
+        <View style={styles.words}>
+          <GoodsName
+            name={goods.goodsName}
+            label={note}
+            mark={mark}
+            norms={norms}
+            lines={3}
+            onLabel={onNote && (() => onNote(goods))}
+          />
+          {barcode ? (
+            <Txt size={12} color="ink2">
+              条码：{barcode}
+            </Txt>
+          ) : null}
+          <View style={styles.amounts}>
+            <Txt size={12} color="ink2">
+              库存：
+              <Txt size={14} bold color={empty ? 'warn' : 'ink'}>
+                {baseNumber || 0}
+                {unit}
+              </Txt>
+            </Txt>
+            {chosen ? (
+              <Txt size={12} color="accent">
+                已选数量：
+                <Txt size={14} bold color="accent">
+                  {chosen}
+                  {unit}
+                </Txt>
+              </Txt>
+            ) : null}
+          </View>
+        </View>
+        <View style={styles.check}>
+          {chosen === undefined ? null : (
+            <CircleCheck
+              size={26}
+              strokeWidth={1.8}
+              color={chosen ? colors.white : colors.accent}
+              fill={chosen ? colors.accent : 'none'}
+            />
+          )}
+        </View>
+      </Pressable>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 9,
+    paddingLeft: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.hairline,
+    backgroundColor: colors.group,
+  },
+  press: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 72, paddingVertical: 9 },
+  pressed: { backgroundColor: colors.field },
+  words: { flex: 1, minWidth: 0 },
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, marginTop: 1, marginRight: -36 },
+  check: { width: 40, alignItems: 'center' },
+});

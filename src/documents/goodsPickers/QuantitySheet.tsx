@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { getGoodsKey } from '@/core/keys';
+import { busiConfigs } from '@/core/login';
+import { BottomBar, Button, Sheet, space, Txt, toast } from '@/core/ui';
+import { amountOfRows } from '../lines/amountOfRows';
+import { GoodsName } from '../parts/GoodsName';
+import { QuantityRows } from '../parts/QuantityRows';
+import { SalePriceField } from '../parts/SalePriceField';
+import { ShownPrice } from '../parts/ShownPrice';
+import { checkPrice, checkRows } from '../rules/quantities/checkRows';
+import type { EditedGoods, SelectionStep } from '../rules/selection/goodsSelection';
+import type { PickerKind } from './pickerKinds';
+
+interface Props {
+  kind: PickerKind;
+  editing: EditedGoods;
+  batchStock: boolean;
+  showStock: boolean;
+  step: (step: SelectionStep) => void;
+}
+
+/** Quantities, dates and price of one chosen goods. The selection changes only when they are confirmed. */
+export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Props) {
+  const [held, setHeld] = useState({ from: editing, edited: editing });
+  const window = useWindowDimensions();
+  // The picker leads on to the next goods while the sheet stays open.
+  if (held.from !== editing) setHeld({ from: editing, edited: editing });
+  const { goods, rows } = held.edited;
+  const { shape, dateText } = kind.rules;
+  const change = (fields: Partial<EditedGoods>) =>
+    setHeld({ from: editing, edited: { ...held.edited, ...fields } });
+
+  const confirm = () => {
+    const edited = { goods, rows: rows.map((row) => shape.settled(goods, row)) };
+    const priceFault = kind.price === 'typed' ? checkPrice(goods.saleUnitPrice, goods) : undefined;
+    const fault = priceFault ?? checkRows(edited.rows, dateText);
+    if (fault) {
+      change(edited);
+      toast.fail(fault, 1000);
+    } else step({ type: 'confirm', edited });
+  };
+
+  const subtotal = (
+    <Txt size={14} color="ink2" align="right" style={styles.subtotal}>
+      小计(元)：
+      <Txt size={28} bold>
+        {amountOfRows(goods, rows)}
+      </Txt>
+    </Txt>
+  );
+  return (
+    <Sheet
+      visible
+      onClose={() => step({ type: 'dismiss' })}
+      footer={
+        <BottomBar above={kind.price === 'typed' ? subtotal : undefined}>
+          <Button title="取消" kind="quiet" onPress={() => step({ type: 'cancel' })} />
+          <Button title="确定" onPress={confirm} />
+        </BottomBar>
+      }
+    >
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={{ maxHeight: window.height * 0.8 }}
+        contentContainerStyle={styles.content}
+      >
+        <GoodsName
+          size={17}
+          name={goods.goodsName}
+          label={kind.sheetNote(goods)}
+          norms={kind.sheetNorms ? goods.norms : undefined}
+        />
+        <View style={styles.head}>
+          <View style={styles.facts}>
+            <Txt size={14} color="ink2">{`条码：${goods.barcode ?? ''}`}</Txt>
+            {kind.sheetNorms ? null : <Txt size={14} color="ink2">{`规格：${goods.norms ?? ''}`}</Txt>}
+            <Txt size={14} color="ink2">{`箱规：${goods.packNorms ?? ''}`}</Txt>
+          </View>
+          {kind.price === 'typed' ? (
+            <View style={styles.facts}>
+              <SalePriceField
+                goods={goods}
+                rows={rows}
+                onChange={(priced, counted) => change({ goods: priced, rows: [...counted] })}
+              />
+            </View>
+          ) : null}
+        </View>
+        {kind.price === 'shown' ? (
+          <ShownPrice
+            caption="采购价："
+            goods={goods}
+            onChange={(sold) => change({ goods: sold, rows: rows.map((row) => shape.settled(sold, row)) })}
+          />
+        ) : null}
+        <QuantityRows
+          key={getGoodsKey(goods)}
+          shape={shape}
+          goods={goods}
+          rows={rows}
+          onChange={(next) => change({ rows: next })}
+          dated={kind.dated}
+          batches={busiConfigs()?.batchEnable === 1 && kind.price !== 'shown'}
+          stockShown={batchStock && showStock}
+          stockTaken={batchStock}
+          autoFocus={goods.firstAdd}
+        />
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space.m, padding: space.l },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  facts: { flex: 1, gap: 2 },
+  subtotal: { paddingHorizontal: space.l, paddingTop: space.s },
+});

@@ -1,0 +1,144 @@
+import { type ReactNode, useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getGoodsKey } from '@/core/keys';
+import { GrowingListView } from '@/core/lists';
+import { busiConfigs } from '@/core/login';
+import { BottomBar, Button, colors, SearchBar, Txt } from '@/core/ui';
+import type { GoodsFilter, GoodsRow } from '../goodsLists/goodsListRequest';
+import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
+import type { GoodsLine } from '../lines/goodsLine';
+import type { ColumnKind } from '../rules/categories/categoryColumn';
+import { type GoodsSelection, type SelectionStep, sumBasic } from '../rules/selection/goodsSelection';
+import { CategoryColumn } from './CategoryColumn';
+import { PickerRow } from './PickerRow';
+import type { PickerKind } from './pickerKinds';
+import { QuantitySheet } from './QuantitySheet';
+import { useCategoryColumn } from './useCategoryColumn';
+import { useGoodsList } from './useGoodsList';
+import { useSelection } from './useSelection';
+
+interface Props {
+  kind: PickerKind;
+  type: GoodsListType;
+  filter: GoodsFilter;
+  lines: readonly GoodsLine[];
+  addKey?: string;
+  /** Nothing hides the categories. */
+  column?: ColumnKind;
+  showStock?: boolean;
+  /** Path of the goods' picture. */
+  picture?: (goods: GoodsRow) => string;
+  /** The promotions that a tap on a goods' label can show. */
+  promotionIds?: ReadonlySet<number>;
+  onPromotion?: (promotionId: number) => void;
+  /** Beside the chosen quantity. */
+  total?: (lines: readonly GoodsLine[]) => ReactNode;
+  onDone: (lines: GoodsLine[]) => void;
+}
+
+/** Chosen quantity per goods; 0 until the user has looked at it. */
+function confirmedTotals({ totals, lines }: GoodsSelection): Record<string, number> {
+  const open = lines.filter(({ firstAdd }) => firstAdd).map((line) => [getGoodsKey(line), 0]);
+  return { ...totals, ...Object.fromEntries(open) };
+}
+
+/**
+ * Chooses goods from a list and leads the user from one unfinished goods to the next until each has its quantity.
+ */
+export function WalkingGoodsPicker(props: Props) {
+  const { kind, type, filter, lines, addKey, column: columnKind, showStock = true, onPromotion } = props;
+  const column = useCategoryColumn(columnKind ?? 'plain', columnKind !== undefined);
+  const list = useGoodsList(kind, { type, listed: column.state.listed, filter });
+  const { selection, step } = useSelection(kind.rules, lines, addKey);
+  const totals = useMemo(() => confirmedTotals(selection), [selection]);
+  const batchStock = isShown(goodsLists[type].batchStock, busiConfigs());
+  const handlers = useMemo(
+    () => ({
+      onTap: (goods: GoodsLine) => void step({ type: 'tap', goods }),
+      onHold: (goods: GoodsLine) => void step({ type: 'hold', goods }),
+    }),
+    [step],
+  );
+  const onNote = useCallback(
+    ({ promotionId }: GoodsLine) => promotionId && onPromotion?.(promotionId),
+    [onPromotion],
+  );
+
+  const edit = (next: SelectionStep) => {
+    const { editing } = step(next);
+    if (next.type === 'confirm' && !editing && list.text) list.submit('');
+  };
+  const finish = () => {
+    const { done } = step({ type: 'finish' });
+    if (done) props.onDone(done);
+  };
+
+  return (
+    <View style={styles.picker}>
+      <View style={styles.search}>
+        <SearchBar
+          value={list.text}
+          placeholder={kind.placeholder}
+          onChange={(text) => {
+            column.search();
+            list.setText(text);
+          }}
+          onSearch={() => {
+            column.search();
+            list.restart();
+          }}
+        />
+      </View>
+      <View style={styles.middle}>
+        {column.exists ? <CategoryColumn column={column} tabs={columnKind === 'tree'} /> : null}
+        <View style={styles.list}>
+          <GrowingListView
+            list={list}
+            gap={0}
+            extraData={totals}
+            keyOf={getGoodsKey}
+            row={(goods) => (
+              <PickerRow
+                goods={goods}
+                note={kind.rowNote(goods)}
+                norms={goods[kind.rowNorms]}
+                mark={column.state.listed === 'new' ? '[新品]' : undefined}
+                picture={props.picture?.(goods)}
+                chosen={totals[getGoodsKey(goods)]}
+                onNote={props.promotionIds?.has(goods.promotionId ?? 0) ? onNote : undefined}
+                {...handlers}
+              />
+            )}
+          />
+        </View>
+      </View>
+      <BottomBar>
+        <View style={styles.total}>
+          <Txt size={12} color="ink2">
+            总计：
+            <Txt bold>{sumBasic(selection.lines)}</Txt>
+          </Txt>
+          {props.total?.(selection.lines)}
+        </View>
+        <Button title="确定" flex={1} onPress={finish} />
+      </BottomBar>
+      {selection.editing ? (
+        <QuantitySheet
+          kind={kind}
+          editing={selection.editing}
+          batchStock={batchStock}
+          showStock={showStock}
+          step={edit}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { flex: 1, backgroundColor: colors.group },
+  search: { borderBottomWidth: 1, borderBottomColor: colors.line },
+  middle: { flex: 1, flexDirection: 'row' },
+  list: { flex: 1, minWidth: 0 },
+  total: { flex: 1.3, paddingHorizontal: 8 },
+});

@@ -1,0 +1,73 @@
+import type { GoodsLine } from '../lines/goodsLine';
+import { getOrientedNote, getPromotionNote, getQuantityNote } from '../lines/lineLabels';
+import type { SelectionRules } from '../rules/selection/goodsSelection';
+import {
+  orderSelection,
+  saleSelection,
+  saleUnitSelection,
+  stockSelection,
+} from '../rules/selection/selectionRules';
+
+type Note = (goods: GoodsLine) => string;
+
+/** All in which the goods pickers differ on screen; how they choose and count stands in `rules`. */
+export interface PickerKind {
+  rules: SelectionRules;
+  /** One ever longer page, or page after page. */
+  pages: 'grow' | 'append';
+  /** What a refused list leaves on screen. */
+  refusedRows: 'keep' | 'clear';
+  placeholder: string;
+  rowNote: Note;
+  rowNorms: 'norms' | 'packNorms';
+  pictures: boolean;
+  sheetNote: Note;
+  /** The norms stand behind the name over the quantities, not in a line of their own. */
+  sheetNorms: boolean;
+  /** The price over the quantities: typed, or shown with its unit to choose. */
+  price?: 'typed' | 'shown';
+  /** Production dates, batches and further rows. */
+  dated: boolean;
+}
+
+export const salesPicker: PickerKind = {
+  rules: saleSelection,
+  pages: 'append',
+  refusedRows: 'keep',
+  placeholder: '品名、条码、生产企业名字',
+  rowNote: getPromotionNote,
+  rowNorms: 'norms',
+  pictures: true,
+  sheetNote: getPromotionNote,
+  sheetNorms: true,
+  price: 'typed',
+  dated: true,
+};
+
+export const saleUnitPicker: PickerKind = {
+  ...salesPicker,
+  rules: saleUnitSelection,
+  rowNorms: 'packNorms',
+  pictures: false,
+  price: undefined,
+};
+
+export const orderPicker: PickerKind = {
+  ...saleUnitPicker,
+  rules: orderSelection,
+  price: 'shown',
+  dated: false,
+};
+
+export const stockPicker: PickerKind = {
+  rules: stockSelection,
+  pages: 'grow',
+  refusedRows: 'clear',
+  placeholder: '品名、条码',
+  rowNote: (goods) => getOrientedNote(goods),
+  rowNorms: 'packNorms',
+  pictures: false,
+  sheetNote: getQuantityNote,
+  sheetNorms: false,
+  dated: true,
+};

@@ -1,0 +1,41 @@
+import { useMemo } from 'react';
+import { getGoodsKey, list2Obj } from '@/core/keys';
+import { useGrowingList } from '@/core/lists';
+import {
+  type GoodsFilter,
+  type GoodsListReply,
+  type GoodsRow,
+  readGoodsList,
+} from '../goodsLists/goodsListRequest';
+import type { GoodsListType } from '../goodsLists/goodsLists';
+import { loadGoods } from '../goodsLists/loadGoods';
+import { loadSalesTab, type SalesTab } from '../goodsLists/salesTabs';
+import type { ColumnState } from '../rules/categories/categoryColumn';
+import type { PickerKind } from './pickerKinds';
+
+interface Filters {
+  type: GoodsListType;
+  listed: ColumnState<SalesTab>['listed'];
+  filter: GoodsFilter;
+}
+
+export function useGoodsList(kind: PickerKind, filters: Filters) {
+  const list = useGrowingList<GoodsRow, Filters, GoodsListReply>({
+    load: ({ text, size, page, filters: { type, listed, filter } }) =>
+      typeof listed === 'string' && listed !== 'all'
+        ? loadSalesTab(listed, { text, size, page }, filter)
+        : loadGoods(type, { text, size, page, categoryId: listed === 'all' ? null : listed }, filter),
+    read: ({ item }) => readGoodsList(item),
+    filters,
+    pages: kind.pages,
+    pull: 'restart',
+    search: { on: 'key', trim: true, size: kind.pages === 'grow' ? 'keep' : 'restart' },
+    refused: { rows: kind.refusedRows, fallback: '产品列表获取出错！' },
+  });
+  // Goods that moved to the next page while the user read this one come twice.
+  const rows = useMemo(() => {
+    const keyed = list.rows.map((row) => ({ key: getGoodsKey(row), row }));
+    return Object.values(list2Obj(keyed, 'key', 'row'));
+  }, [list.rows]);
+  return { ...list, rows };
+}

@@ -1,0 +1,31 @@
+import { useCallback, useRef, useState } from 'react';
+import { toast } from '@/core/ui';
+import type { GoodsLine } from '../lines/goodsLine';
+import {
+  type GoodsSelection,
+  goodsSelection,
+  noSelection,
+  type SelectionRules,
+  type SelectionStep,
+} from '../rules/selection/goodsSelection';
+
+const noticeMs = { fail: 1000, info: 500 };
+
+/** The chosen goods of one opening of a picker. */
+export function useSelection(rules: SelectionRules, lines: readonly GoodsLine[], addKey?: string) {
+  const [selection, setSelection] = useState(() =>
+    goodsSelection(noSelection, { type: 'start', lines }, rules),
+  );
+  const latest = useRef(selection);
+  const step = useCallback(
+    (next: SelectionStep): GoodsSelection => {
+      const now = goodsSelection(latest.current, next, rules, addKey);
+      latest.current = now;
+      setSelection(now);
+      if (now.notice) toast[now.notice.kind](now.notice.text, noticeMs[now.notice.kind]);
+      return now;
+    },
+    [rules, addKey],
+  );
+  return { selection, step };
+}

@@ -1,0 +1,126 @@
+import CircleMinus from 'lucide-react-native/icons/circle-minus';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Field, FieldRow, IconButton } from '@/core/ui';
+import type { GoodsLine } from '../lines/goodsLine';
+import type { QuantityCount, QuantityRow, QuantityShape } from '../rules/quantities/quantityRow';
+import { pickedBatch, typedDate } from '../rules/quantities/stockBatch';
+import { ProduceDateField } from './ProduceDateField';
+import { StockBatchSheet } from './StockBatchSheet';
+import { fieldText } from './typedText';
+
+type Stock = boolean | 'aboveZero';
+
+interface Props {
+  shape: QuantityShape;
+  goods: GoodsLine;
+  rows: readonly QuantityRow[];
+  onChange: (rows: QuantityRow[]) => void;
+  /** Production dates, and one row for each of them. */
+  dated?: boolean;
+  /** The company keeps batches. */
+  batches: boolean;
+  /** The stock of single batches: what the batch sheet shows and what a row takes over. */
+  stockShown: Stock;
+  stockTaken: Stock;
+  /** Typing starts in the first count. */
+  autoFocus?: boolean;
+}
+
+const countShare = 1;
+const dateShare = 1.35;
+
+/** The quantities of one goods. */
+export function QuantityRows(props: Props) {
+  const { shape, goods, rows, onChange, dated = true, batches, stockShown, stockTaken, autoFocus } = props;
+  const [batchesOf, offerBatchesOf] = useState<number>();
+  const change = (index: number, fields: QuantityRow) =>
+    onChange(rows.map((row, place) => (place === index ? { ...row, ...fields } : row)));
+  const two = Boolean(shape.large.unit(goods));
+  const counts = two ? [shape.large, shape.small] : [shape.small];
+
+  const countField = (count: QuantityCount, index: number, row: QuantityRow) => {
+    const unit = count.unit(goods) ?? '';
+    const first = count === counts[0];
+    return (
+      <Field
+        key={unit}
+        label={first ? '数量：' : `数量：${unit}`}
+        bare={!first}
+        required={first}
+        keyboard={goods.barcode ? 'number' : 'decimal'}
+        value={fieldText(count.count(row) || '')}
+        unit={unit}
+        autoFocus={autoFocus && first && index === 0}
+        onChangeText={(text) => change(index, count.typed(goods, row, text))}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.rows}>
+      {rows.map((row, index) => (
+        <View key={index} style={styles.fields}>
+          <View style={styles.row}>
+            <View style={styles.fill}>
+              <FieldRow
+                columns={counts.length + (dated ? 1 : 0)}
+                shares={two ? [countShare, countShare, dateShare] : [2 * countShare, dateShare]}
+              >
+                {counts.map((count) => countField(count, index, row))}
+                {dated ? (
+                  <ProduceDateField
+                    value={row.produceDate}
+                    required={rows.length > 1}
+                    onType={(text) => change(index, typedDate(goods, text, batches))}
+                    onBatches={goods.sgpbs?.length ? () => offerBatchesOf(index) : undefined}
+                  />
+                ) : null}
+              </FieldRow>
+            </View>
+            {dated ? (
+              <IconButton
+                icon={index === 0 ? CirclePlus : CircleMinus}
+                label={index === 0 ? '增加一行' : `删除第${index + 1}行`}
+                color={index === 0 ? 'accent' : 'ink2'}
+                onPress={() =>
+                  onChange(
+                    index === 0
+                      ? [...rows, { produceDate: '', batch: '', basicNumber: 0 }]
+                      : rows.filter((_, place) => place !== index),
+                  )
+                }
+              />
+            ) : null}
+          </View>
+          {batches ? (
+            <Field
+              label="批次："
+              value={row.batch ?? ''}
+              onChangeText={(batch) => change(index, { batch })}
+            />
+          ) : null}
+        </View>
+      ))}
+      <StockBatchSheet
+        visible={batchesOf !== undefined}
+        batches={goods.sgpbs}
+        showBatch={batches}
+        showStock={stockShown}
+        onClose={() => offerBatchesOf(undefined)}
+        onPick={(batch) => {
+          change(batchesOf ?? 0, pickedBatch(batch, { batches, stock: stockTaken }));
+          offerBatchesOf(undefined);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 8 },
+  fields: { gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,36 @@
+import { Field } from '@/core/ui';
+import type { GoodsLine } from '../lines/goodsLine';
+import { canSwitchUnit, pricedAt, saleTotalsOf, soldIn } from '../lines/saleLine';
+import type { QuantityRow } from '../rules/quantities/quantityRow';
+import { chooseUnit } from './chooseUnit';
+import { fieldText, numberText } from './typedText';
+
+interface Props {
+  goods: GoodsLine;
+  rows: readonly QuantityRow[];
+  onChange: (goods: GoodsLine, rows: readonly QuantityRow[]) => void;
+}
+
+/** The price per sale unit; another unit brings its own price and counts the rows anew. */
+export function SalePriceField({ goods, rows, onChange }: Props) {
+  const switchUnit = async () => {
+    const unit = await chooseUnit(goods.gus);
+    if (!unit) return;
+    const sold = soldIn(goods, unit);
+    onChange(
+      sold,
+      rows.map((row) => ({ ...row, ...saleTotalsOf(sold, row) })),
+    );
+  };
+  return (
+    <Field
+      label="价格："
+      required
+      keyboard="decimal"
+      value={fieldText(goods.saleUnitPrice)}
+      unit={`/${goods.saleUnit ?? ''}`}
+      onUnitPress={canSwitchUnit(goods) ? switchUnit : undefined}
+      onChangeText={(text) => onChange(pricedAt(goods, numberText(text)), rows)}
+    />
+  );
+}

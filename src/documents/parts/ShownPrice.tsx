@@ -1,0 +1,37 @@
+import ChevronsUpDown from 'lucide-react-native/icons/chevrons-up-down';
+import { StyleSheet, View } from 'react-native';
+import { IconButton, Txt } from '@/core/ui';
+import type { GoodsLine } from '../lines/goodsLine';
+import { canSwitchUnit, soldIn } from '../lines/saleLine';
+import { chooseUnit } from './chooseUnit';
+
+interface Props {
+  caption: string;
+  goods: GoodsLine;
+  onChange: (goods: GoodsLine) => void;
+}
+
+/** A supplier's price: it can't be typed, only asked for in another unit. */
+export function ShownPrice({ caption, goods, onChange }: Props) {
+  const { saleUnitPrice, saleUnit, gus } = goods;
+  const switchUnit = async () => {
+    const unit = await chooseUnit(gus);
+    if (unit) onChange(soldIn(goods, unit));
+  };
+  return (
+    <View style={styles.row}>
+      <Txt size={14} color="ink2">
+        {caption}
+        <Txt size={17} bold>
+          {saleUnitPrice || 0}
+        </Txt>
+        {saleUnit ? `/${saleUnit}` : ''}
+      </Txt>
+      {canSwitchUnit(goods) ? (
+        <IconButton icon={ChevronsUpDown} label="切换单位" color="accent" size={18} onPress={switchUnit} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });
