@@ -1,5 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import { extname } from 'node:path';
+import { banner } from './banner';
 import { readUpload } from './upload';
 
 const types: Record<string, string> = {
@@ -40,5 +41,5 @@ export function picture(path: string, response: ServerResponse): void {
   }
   const found = path.endsWith('.svg');
   response.writeHead(found ? 200 : 404, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
-  response.end(found ? drawing(path) : '');
+  response.end(found ? (path.startsWith('/banners/') ? banner(path) : drawing(path)) : '');
 }

@@ -74,6 +74,8 @@ export function Carousel({ items, height, every = 4000 }: CarouselProps) {
     <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width > 0 && (
         <ScrollView
+          // Another number of pictures starts the row anew, at its first picture.
+          key={count}
           ref={row}
           horizontal
           pagingEnabled

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { LazyScreen } from '../frame/LazyScreen';
 import { TitleBar } from '../frame/TitleBar';
-import { HomeTabScreen } from './HomeTabScreen';
+import { HomeTabScreen } from './home/HomeTabScreen';
 import { TabBar } from './TabBar';
 
 const Tabs = createBottomTabNavigator();

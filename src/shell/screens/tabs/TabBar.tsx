@@ -39,7 +39,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
               size={23}
               strokeWidth={1.8}
               color={colors[color]}
-              fill={current ? colors.outTint : 'none'}
+              fill={current && Icon === LayoutGrid ? colors.out : 'none'}
             />
             <Txt size={12} bold={current} color={color}>
               {name}

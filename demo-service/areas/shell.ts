@@ -1,0 +1,200 @@
+import type { BodyOf, ReplyOf } from '../../src/core/api/contract';
+import { handlers, matches, openHandlers, page, reply } from '../handlers';
+import type { Company } from '../installation';
+import { menusOf } from '../sample/menus';
+import type { SampleRole } from '../sample/people';
+import { day, randomFrom } from '../sample/random';
+
+type Headline = ReplyOf<'/app/portal/home/notice/list'>['list'][number];
+
+const headlines = (...titles: string[]): Headline[] =>
+  titles.map((title, index) => ({ id: index + 1, title, startDate: day(-index * 2) }));
+
+/** The portal's notices, shared by the home tab and the lists behind it. */
+export const notices = (company: Company) =>
+  company.table('notices', () =>
+    headlines(
+      '节假日期间仓库配送安排',
+      '关于新版销售开单的使用说明',
+      '系统将于本周日凌晨维护',
+      '客服热线工作时间调整',
+    ),
+  );
+
+export const news = (company: Company) =>
+  company.table('news', () =>
+    headlines(
+      '便利店夏季饮品陈列的五个要点',
+      '预包装食品标签新规解读：经销商需要核对的七项内容',
+      '一季度快消品渠道价格观察',
+      '社区门店如何做好临期商品管理',
+    ),
+  );
+
+export interface Announcement extends Headline {
+  supplierId: number;
+  readStatus: 0 | 1;
+}
+
+export const announcements = (company: Company) =>
+  company.table<Announcement>('announcements', () => [
+    {
+      id: 101,
+      supplierId: 2,
+      title: '禾牧里乳业：纯牛奶箱规调整为每箱12盒，请核对库存后下单',
+      startDate: day(0),
+      readStatus: 0,
+    },
+    { id: 102, supplierId: 1, title: '溪澄饮用水满减政策说明', startDate: day(-1), readStatus: 0 },
+    { id: 103, supplierId: 1, title: '溪澄饮品新品铺货支持', startDate: day(-9), readStatus: 1 },
+  ]);
+
+/** Business areas that a role may not look into. */
+const closed: Record<SampleRole, readonly string[]> = {
+  manager: [],
+  salesman: ['报表', '财务'],
+  keeper: ['报表', '财务', '销售'],
+  finance: ['仓库'],
+  none: ['报表', '财务', '销售', '仓库', '采购'],
+};
+
+function today(days: number) {
+  const random = randomFrom(days + 7);
+  return {
+    salesVolume: random.money(4000, 9000) * days,
+    flowVolume: random.money(200, 900) * days,
+    salesReward: random.money(40, 90) * days,
+    flowReward: random.money(2, 9) * days,
+    promoteVolume: random.money(800, 3000) * days,
+    promoteReward: random.money(8, 30) * days,
+    tradeNumber: random.whole(8, 20) * days,
+    tradeReward: random.whole(8, 20) * days,
+    returnsVolume: random.money(50, 400) * days,
+    proceeds: random.money(3000, 8000) * days,
+    debt: random.money(500, 4000),
+    receivePayment: random.money(900, 3000) * days,
+  };
+}
+
+const visits = (days: number) => ({
+  visitNumber: 12 * days,
+  visitReward: 12 * days,
+  developNumber: days,
+  developReward: 5 * days,
+});
+const displays = (days: number) => ({ displayNumber: 3 * days, displayReward: 9 * days });
+
+const month = (days: number) => {
+  const { salesReward, promoteVolume, proceeds, debt, ...rest } = today(days);
+  return {
+    ...rest,
+    ...visits(days),
+    ...displays(days),
+    saleReward: salesReward,
+    promoteSales: promoteVolume,
+    customerPay: proceeds,
+    customerDebt: debt * days,
+    displayPhotoNumber: 6 * days,
+    xx: 3 * days,
+    noVisit: 14,
+  };
+};
+
+const salesmen = ['李晓峰', '张海涛', '刘倩'];
+const perSalesman = <Row extends object>(rowOf: (share: number) => Row) =>
+  reply(salesmen.map((workerName, index) => ({ workerName, ...rowOf(index + 1) })));
+
+const documentsWaiting =
+  (kind: string, count: number, person: string, partner: string) => (company: Company) =>
+    company.table(`waiting${kind}`, () => {
+      const random = randomFrom(count);
+      return Array.from({ length: count }, (_, index) => ({
+        id: index + 1,
+        // The last order has no out-bound document yet.
+        outboundId: index === count - 1 ? 0 : 500 + index,
+        code: `${kind}${day(-index).replaceAll('-', '')}${String(index + 1).padStart(4, '0')}`,
+        createdTime: `${day(-index)} 10:${String(10 + (index % 50))}:00`,
+        merchantName: `${partner}${index + 1}店`,
+        partnerName: `${partner}${index + 1}店`,
+        companyWorker: person,
+        workerName: person,
+        createByName: person,
+        exPerson: '王建军',
+        warehouseName: '航海路总仓',
+        totalNumber: random.whole(3, 80),
+        totalAmount: random.money(100, 6000),
+        paidMoney: random.money(100, 6000),
+        settlement: 1 + (index % 3),
+        saleStyle: 1 + (index % 3),
+        financialStatus: 3,
+        reservedStr1: '正常退货',
+      }));
+    });
+
+const waiting = {
+  outbound: documentsWaiting('XSCK', 23, '李晓峰', '好又多超市'),
+  saleReturns: documentsWaiting('XSTH', 4, '张海涛', '惠民便利'),
+  purchaseReturns: documentsWaiting('CGTH', 2, '王建军', '溪澄饮品'),
+  receipts: documentsWaiting('SK', 12, '李晓峰', '万家福超市'),
+  payments: documentsWaiting('FK', 0, '赵敏', ''),
+};
+
+/** The lists' own areas answer these once they are there; until then only what waits for audit is known. */
+function waitingPage(rows: ReturnType<typeof waiting.outbound>, body: BodyOf<'/payment/list'>) {
+  const typed = body.criteria ?? body.condition;
+  return page(
+    rows.filter(({ code, merchantName }) => matches(typed, code, merchantName)),
+    body,
+  );
+}
+
+export const shellHandlers = {
+  ...openHandlers({
+    '/app/portal/home/banner/list': () => reply([1, 2, 3].map((id) => ({ id, url: `/banners/${id}.svg` }))),
+    '/app/portal/home/notice/list': (paging, { company }) => page(notices(company), paging),
+    '/app/portal/home/information/list': (paging, { company }) => page(news(company), paging),
+    '/system/version/release/num': () => reply({ versionNumber: '1.2.74' }),
+  }),
+  ...handlers({
+    '/portal/menu/app/menus': (_, { user }) => reply(menusOf(user.role)),
+    '/permission/permission/permission/query': ({ module, operations }, { user }) =>
+      reply({ canOperations: closed[user.role].includes(module) ? [] : operations }),
+    '/business/circle/supplier/announcement/list': ({ supplierId, readStatus, ...paging }, { company }) =>
+      page(
+        announcements(company).filter(
+          (one) =>
+            (!supplierId || one.supplierId === supplierId) &&
+            (readStatus === undefined || one.readStatus === readStatus),
+        ),
+        paging,
+      ),
+    '/business/circle/supplier/announcement/unread/list': (_, { company }) => {
+      const unread = announcements(company).filter(({ readStatus }) => readStatus === 0);
+      const answer = { code: 0, list: unread.map(({ supplierId }) => ({ supplierId, num: 1 })) };
+      return answer;
+    },
+
+    '/excitation/statistic/today/estimate/data/permission/1': () => reply(today(1)),
+    '/excitation/statistic/today/estimate/data/permission/2': () => reply(visits(1)),
+    '/excitation/statistic/today/estimate/data/permission/3': () => reply(displays(1)),
+    '/excitation/statistic/month/data/permission': () => reply(month(17)),
+    '/excitation/statistic/today/estimate/data/permission/detail/1': () => perSalesman(today),
+    '/excitation/statistic/today/estimate/data/permission/detail/2': () => perSalesman(visits),
+    '/excitation/statistic/today/estimate/data/permission/detail/3': () => perSalesman(displays),
+    '/excitation/statistic/month/data/permission/detail': () => perSalesman(month),
+
+    '/app/general/not/audit/get': (_, { company }) =>
+      reply({
+        saleOutNum: waiting.outbound(company).length,
+        saleBackNum: waiting.saleReturns(company).length,
+        purchaseInNum: waiting.purchaseReturns(company).length,
+        paymentInNum: waiting.receipts(company).length,
+        paymentOutNum: waiting.payments(company).length,
+      }),
+    '/inventory/outbound/sale/list': (body, { company }) => waitingPage(waiting.outbound(company), body),
+    '/business/sale/back/list': (body, { company }) => waitingPage(waiting.saleReturns(company), body),
+    '/purchase/return/goods/list': (body, { company }) => waitingPage(waiting.purchaseReturns(company), body),
+    '/payment/list': (body, { company }) =>
+      waitingPage(body.type === 1 ? waiting.payments(company) : waiting.receipts(company), body),
+  }),
+};

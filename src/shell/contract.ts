@@ -1,0 +1,83 @@
+import type { Call, PageResult } from '@/core/api';
+import type { AuditRow } from './rules/auditKinds';
+import type { ServerMenuItem } from './rules/extendCatalogue';
+import type { Figures } from './rules/rewards';
+
+type Nothing = Record<string, never>;
+
+interface Paging {
+  currentPage: number;
+  pageSize: number;
+}
+
+export interface Banner {
+  id: number;
+  /** Relative to the image server. */
+  url: string;
+}
+
+/** A notice, a news article or a supplier's announcement in a list. */
+export interface Headline {
+  id: number;
+  title: string;
+  startDate: string;
+}
+
+/** Unread announcements of one supplier. The reply carries them in `list` beside `code`, not in `item`. */
+export interface UnreadAnnouncements {
+  supplierId: number;
+  num?: number;
+}
+
+export interface OperationPermissionQuery {
+  module: string;
+  moduleObject: string;
+  operations: string[];
+}
+
+export interface ClientRelease {
+  versionNumber?: string;
+}
+
+export interface AuditQuery extends Paging {
+  criteria?: string;
+  condition?: string;
+  status: number | readonly number[];
+  type?: number;
+}
+
+/** Both 0, as texts: all rows. */
+type AllRows = Record<'currentPage' | 'pageSize', string>;
+
+declare module '@/core/api' {
+  interface ServiceContract {
+    '/portal/menu/app/menus': Call<Nothing, ServerMenuItem[]>;
+    '/permission/permission/permission/query': Call<OperationPermissionQuery, { canOperations?: string[] }>;
+    /** The body is the client's kind: 2 for phones. */
+    '/system/version/release/num': Call<number, ClientRelease>;
+
+    '/app/portal/home/banner/list': Call<{ client: 'mobile_client' }, Banner[]>;
+    '/app/portal/home/notice/list': Call<Paging, PageResult<Headline>>;
+    '/app/portal/home/information/list': Call<Paging, PageResult<Headline>>;
+    '/business/circle/supplier/announcement/list': Call<
+      Paging & { supplierId: number | null; readStatus?: number },
+      PageResult<Headline>
+    >;
+    '/business/circle/supplier/announcement/unread/list': Call<Nothing, null>;
+
+    '/excitation/statistic/today/estimate/data/permission/1': Call<undefined, Figures>;
+    '/excitation/statistic/today/estimate/data/permission/2': Call<undefined, Figures>;
+    '/excitation/statistic/today/estimate/data/permission/3': Call<undefined, Figures>;
+    '/excitation/statistic/month/data/permission': Call<undefined, Figures>;
+    '/excitation/statistic/today/estimate/data/permission/detail/1': Call<AllRows, Figures[]>;
+    '/excitation/statistic/today/estimate/data/permission/detail/2': Call<AllRows, Figures[]>;
+    '/excitation/statistic/today/estimate/data/permission/detail/3': Call<AllRows, Figures[]>;
+    '/excitation/statistic/month/data/permission/detail': Call<AllRows, Figures[]>;
+
+    '/app/general/not/audit/get': Call<undefined, Record<string, number>>;
+    '/inventory/outbound/sale/list': Call<AuditQuery, PageResult<AuditRow>>;
+    '/business/sale/back/list': Call<AuditQuery, PageResult<AuditRow>>;
+    '/purchase/return/goods/list': Call<AuditQuery, PageResult<AuditRow>>;
+    '/payment/list': Call<AuditQuery, PageResult<AuditRow>>;
+  }
+}

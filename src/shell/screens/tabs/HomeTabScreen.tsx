@@ -1,2 +1,0 @@
-import UnbuiltScreen from '../UnbuiltScreen';
-export const HomeTabScreen = UnbuiltScreen;

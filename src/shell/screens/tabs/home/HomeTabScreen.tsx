@@ -1,0 +1,69 @@
+import Megaphone from 'lucide-react-native/icons/megaphone';
+import Newspaper from 'lucide-react-native/icons/newspaper';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { imageUrl } from '@/core/api';
+import { openRoute } from '@/core/nav';
+import { Carousel, colors, Page, space, useInsets } from '@/core/ui';
+import { WelcomePicture } from '../../pictures/WelcomePicture';
+import { HeadlineGroup } from './HeadlineGroup';
+import { PortalSearch } from './PortalSearch';
+import { usePortal } from './usePortal';
+
+/** The shape that the operator's pictures are drawn in. */
+const pictureShape = 136 / 390;
+const highest = 240;
+
+const placeholder = [{ key: 'welcome', content: <WelcomePicture /> }];
+
+/** The portal that the client opens on. It loads when it is created and when it is pulled down. */
+export function HomeTabScreen() {
+  const { banners, notices, announcements, news, refreshing, refresh } = usePortal();
+  const insets = useInsets();
+  const { width } = useWindowDimensions();
+  const pictures = banners.map(({ id, url }) => ({ key: String(id), image: imageUrl(url) }));
+  return (
+    <Page
+      banner={
+        <View style={[styles.search, { paddingTop: insets.top }]}>
+          <PortalSearch />
+        </View>
+      }
+      refreshing={refreshing}
+      onRefresh={refresh}
+    >
+      <View style={styles.carousel}>
+        <Carousel
+          height={Math.min(Math.round(width * pictureShape), highest)}
+          items={pictures.length > 0 ? pictures : placeholder}
+        />
+      </View>
+      {notices.length > 0 && (
+        <HeadlineGroup
+          icon={Megaphone}
+          title="公告"
+          rows={[
+            ...announcements.map((row) => ({
+              ...row,
+              open: () => openRoute('供货商公告详情', { id: row.id }),
+            })),
+            ...notices.map((row) => ({ ...row, open: () => openRoute('公告详情', { id: row.id }) })),
+          ]}
+          onMore={() => openRoute('更多公告')}
+        />
+      )}
+      {news.length > 0 && (
+        <HeadlineGroup
+          icon={Newspaper}
+          title="资讯"
+          rows={news.map((row) => ({ ...row, open: () => openRoute('资讯详情', { id: row.id }) }))}
+          onMore={() => openRoute('更多资讯')}
+        />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { backgroundColor: colors.group },
+  carousel: { marginTop: -space.m, marginHorizontal: -space.m },
+});
