@@ -3,7 +3,6 @@ import { accountHandlers } from './account';
 import { coreHandlers } from './core';
 import { goodsListHandlers } from './goodsLists';
 import { mapHandlers } from './map';
-import { shellHandlers } from './shell';
 import { salesHandlers } from './sales';
 import { shellHandlers } from './shell';
 
@@ -12,7 +11,6 @@ export const areas: Record<string, Handler> = {
   ...coreHandlers,
   ...mapHandlers,
   ...accountHandlers,
-  ...shellHandlers,
   ...shellHandlers,
   ...goodsListHandlers,
   ...salesHandlers,

@@ -13,6 +13,10 @@ export interface LoginRecord {
   companyName?: string;
   companyType?: number;
   workerId?: number;
+  /** The user's sales department. */
+  departId?: number;
+  /** Set when the user may see all of the company's data. */
+  allData?: number;
   roleId?: number;
   userType?: number;
   versionId?: number;
@@ -59,6 +63,10 @@ export interface BusinessConfig {
   saleViewStock?: number;
   stockViewPrice?: number;
   customerCostRatio?: number;
+  /** Documents carry a sales department. */
+  saleDepartment?: number;
+  /** The salesman of a new order is always the signed-in user. */
+  defaultSalesman?: number;
   [field: string]: unknown;
 }
 

@@ -2,18 +2,11 @@ import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { randomString } from '@/core/numbers';
 import { ColumnPicker, Field, IconButton, toast } from '@/core/ui';
-import type { AccountRow, CashAccount } from '../rules';
+import { type AccountRow, accountRow, type CashAccount } from '../rules';
 import { MoneyField } from './MoneyField';
 
 const most = 5;
-
-export const emptyAccountRow = (accountId?: number): AccountRow => ({
-  key: randomString(10),
-  accountId,
-  money: '',
-});
 
 interface Props {
   rows: readonly AccountRow[];
@@ -31,7 +24,7 @@ export function AccountRows({ rows, accounts, placeholder, fullText, onChange }:
     onChange(rows.map((other) => (other.key === row.key ? { ...other, ...fields } : other)));
   const add = () => {
     if (rows.length >= most) toast.info(fullText, 1000);
-    else onChange([...rows, emptyAccountRow()]);
+    else onChange([...rows, accountRow({ money: 0 })]);
   };
   return (
     <>

@@ -1,5 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { recompute, type SaleDocument, type SaleHeader, type SaleRules } from '../rules';
+import { toast } from '@/core/ui';
+import {
+  changeSettlement,
+  recompute,
+  type SaleDocument,
+  type SaleHeader,
+  type SaleRules,
+  settlementMode,
+} from '../rules';
 
 type Change = (document: SaleDocument) => SaleDocument;
 
@@ -15,6 +23,8 @@ export interface SaleWork {
   /** Changes what no sum follows from. */
   note: (next: Change) => void;
   noteHeader: (fields: Partial<SaleHeader>) => void;
+  /** Sets how the document is paid, after `next` where the customer brought more along. */
+  settle: (settlement: number, next?: Change) => void;
 }
 
 export function useSaleWork(rules: SaleRules, start: () => SaleDocument): SaleWork {
@@ -32,5 +42,14 @@ export function useSaleWork(rules: SaleRules, start: () => SaleDocument): SaleWo
     (fields: Partial<SaleHeader>) => setDocument((old) => ({ ...old, header: { ...old.header, ...fields } })),
     [],
   );
-  return { document, current, change, note: setDocument, noteHeader };
+  const settle = useCallback(
+    (settlement: number, next: Change = (old) => old) => {
+      if (settlement === settlementMode.prepaid && latest.current.returns.length > 0) {
+        toast.fail('先款后货不允许添加退货，已添加的退货已被清空！', 1000);
+      }
+      setDocument((old) => changeSettlement(next(old), settlement, rules));
+    },
+    [rules],
+  );
+  return { document, current, change, note: setDocument, noteHeader, settle };
 }

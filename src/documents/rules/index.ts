@@ -1,5 +1,6 @@
 /** The plain rules of business documents, without anything that draws or asks the service. */
 export type { GoodsLine } from '../lines/goodsLine';
+export { accountRow } from './amounts/accountRow';
 export { type CustomerBalance, customerBalance } from './amounts/customerBalance';
 export { type FundFeeSnapshot, withHeldMoney } from './amounts/fundFeeSnapshot';
 export { filledRows, type MoneyFigures, moneyFigures } from './amounts/moneyFigures';
@@ -43,7 +44,16 @@ export {
   type PromotionRange,
   promotionKind,
 } from './promotions/promotionTypes';
+export { emptySale } from './sale/emptySale';
 export { chooseSalesman, followWarehouse, type HeaderChoice } from './sale/headerChoices';
+export {
+  linesFor,
+  listOf,
+  type PickedList,
+  removeLine,
+  replaceLine,
+  withoutGifts,
+} from './sale/lineChanges';
 export { type CustomerGoodsPrice, goodsToReprice, repriceLines } from './sale/repriceLines';
 export {
   type CashAccount,

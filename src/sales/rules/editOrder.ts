@@ -7,6 +7,7 @@ import {
   checkBooked,
   checkLimits,
   checkLines,
+  type GoodsLine,
   type LineCheck,
   lastDuplicate,
   laterThan,
@@ -65,6 +66,11 @@ export function isBooked(loaded: SaleHeader): boolean {
   return numberOf(loaded.financialStatus) > 1;
 }
 
+/** Returns are there only in orders that were entered with them. */
+function linesOf({ sales, returns, gifts, promotionGifts }: SaleDocument): GoodsLine[] {
+  return [...sales, ...returns, ...gifts, ...promotionGifts];
+}
+
 /** Why a changed order can't be saved, in the words for the user. */
 export function editProblem(
   order: SaleDocument,
@@ -73,7 +79,7 @@ export function editProblem(
   { warehouses }: Pick<SaleLookups, 'warehouses'>,
 ): string | undefined {
   const { header } = order;
-  const all = [...order.sales, ...order.gifts, ...order.promotionGifts];
+  const all = linesOf(order);
   const repeated = lastDuplicate(all);
   const money = { ...order, amounts: header };
   const lines: CheckStep = { check: () => checkLines(all, lineChecks, company) };
@@ -115,6 +121,6 @@ export function editBody(order: SaleDocument, lookups: SaleLookups, company: Sal
     totalNumber: numberOf(header.totalNumber) + numberOf(header.addProNumber),
     subCost: prepaid ? 0 : header.subCost,
     businessAccountList: prepaid ? null : sentAccounts(order, lookups),
-    saleBusinessItemVoList: toWireLines([...order.sales, ...order.gifts, ...order.promotionGifts]),
+    saleBusinessItemVoList: toWireLines(linesOf(order)),
   };
 }

@@ -45,6 +45,8 @@ export const unsentFields = [
 
 /** A sales line as stored: its sale unit travels as `basicUnit`, the price of that unit as `reservedNumber5`. */
 export interface WireLine {
+  goodsId: number;
+  goodsName: string;
   basicUnit?: string | null;
   reservedNumber5?: NumberLike;
   [field: string]: unknown;
@@ -59,6 +61,8 @@ export function toWireLines(
     .filter(({ goodsId }) => goodsId)
     .map((line) => ({
       ...Object.fromEntries(Object.entries(line).filter(([field]) => !unsent.includes(field))),
+      goodsId: line.goodsId,
+      goodsName: line.goodsName,
       basicUnit: line.saleUnit,
       reservedNumber5: line.saleUnitPrice || 0,
     }));

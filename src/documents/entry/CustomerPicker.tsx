@@ -1,0 +1,32 @@
+import { apiRequest } from '@/core/api';
+import { trimSpace } from '@/core/numbers';
+import { RecordPicker } from '@/core/pickers';
+import type { CustomerRecord } from './contract';
+
+export interface CustomerPickerProps {
+  /** Called with the customer in a list, or with nothing when none was chosen. */
+  close: (chosen?: CustomerRecord[]) => void;
+  /** Asks before it takes a customer; on unless false. */
+  confirm?: boolean | null;
+  /** Narrows the list. */
+  params?: Record<string, unknown>;
+}
+
+/** Chooses one customer; the whole content of a pop-up that its caller shows and hides. */
+export function CustomerPicker({ close, confirm, params = {} }: CustomerPickerProps) {
+  return (
+    <RecordPicker<CustomerRecord, undefined, CustomerRecord[]>
+      list={{
+        load: ({ text }) => apiRequest('/customer/name/list', { keyword: trimSpace(text), ...params }),
+        read: ({ item }) => ({ rows: item ?? [], total: item?.length ?? 0 }),
+        growOn: 'never',
+        pull: 'none',
+        search: { on: 'submit' },
+        refused: { rows: 'keep', show: 'none' },
+      }}
+      confirm={confirm === false ? undefined : '确认选择客户:'}
+      placeholder="客户名称"
+      onClose={close}
+    />
+  );
+}

@@ -1,0 +1,12 @@
+/** The frame in which sales documents are written. */
+import './contract';
+
+export { CustomerPicker, type CustomerPickerProps } from './CustomerPicker';
+export type { CustomerRecord, CustomerTerms } from './contract';
+export { PromotionSheet } from './PromotionSheet';
+export { SaleEntry, type SaleEntryProps } from './SaleEntry';
+export type { SaleEntrySettings, SalePage } from './saleEntrySettings';
+export { takeHeaderChoice } from './takeHeaderChoice';
+export { takeCustomer, useSaleCustomer } from './useSaleCustomer';
+export { useSaleLookups } from './useSaleLookups';
+export { type SaleWork, useSaleWork } from './useSaleWork';

@@ -1,0 +1,22 @@
+import { accountRow } from '../amounts/accountRow';
+import { settlementMode } from '../amounts/moneyTypes';
+import { type SaleDocument, saleStyles } from './saleDocument';
+
+export function emptySale(exPersonId?: number): SaleDocument {
+  return {
+    header: { subCost: 0 },
+    customerId: 0,
+    account: {},
+    promotions: [],
+    saleStyle: saleStyles.direct,
+    settlement: settlementMode.onDelivery,
+    exPersonId,
+    departmentLocked: true,
+    invoice: false,
+    accounts: [accountRow()],
+    sales: [],
+    returns: [],
+    gifts: [],
+    promotionGifts: [],
+  };
+}

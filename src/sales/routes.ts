@@ -1,0 +1,14 @@
+import { defineRoutes, type RouteName } from '@/core/nav';
+
+declare module '@/core/nav' {
+  interface RouteParams {
+    /** From a store visit: its customer, and the route to return to after the save. */
+    新增销售单: { customerId?: number; goBack?: RouteName } | undefined;
+    修改销售订单: { id: number };
+  }
+}
+
+export const salesRoutes = defineRoutes([
+  { name: '新增销售单', title: '销售开单', screen: () => import('./screens/SalesOrderEntryScreen') },
+  { name: '修改销售订单', screen: () => import('./screens/SalesOrderEditScreen') },
+]);

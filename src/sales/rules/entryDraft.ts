@@ -1,0 +1,31 @@
+import type { GoodsLine, SaleDocument, SaleHeader } from '@/documents/rules';
+
+/** The order under work as the device keeps it. */
+export interface SalesOrderDraft {
+  B: SaleHeader;
+  /** The customer. */
+  MerId: number;
+  /** Sold lines. */
+  P1?: GoodsLine[];
+  /** Returned lines. */
+  P2?: GoodsLine[];
+  /** Gifts added by hand. */
+  P3?: GoodsLine[];
+  /** Gifts of promotions. */
+  P33?: GoodsLine[];
+}
+
+export function entryDraft(order: SaleDocument): SalesOrderDraft {
+  const { header, customerId, sales, returns, gifts, promotionGifts } = order;
+  return { B: header, MerId: customerId, P1: sales, P2: returns, P3: gifts, P33: promotionGifts };
+}
+
+/** Gifts of promotions come and go by themselves: alone they are no work to keep. */
+export function worthKeeping({ sales, returns, gifts }: Pick<SaleDocument, 'sales' | 'returns' | 'gifts'>) {
+  return sales.length + returns.length + gifts.length > 0;
+}
+
+export function fromEntryDraft(draft: SalesOrderDraft, order: SaleDocument): SaleDocument {
+  const { B = {}, MerId = 0, P1 = [], P2 = [], P3 = [], P33 = [] } = draft;
+  return { ...order, header: B, customerId: MerId, sales: P1, returns: P2, gifts: P3, promotionGifts: P33 };
+}

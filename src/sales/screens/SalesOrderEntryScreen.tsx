@@ -1,0 +1,68 @@
+import { apiRequest } from '@/core/api';
+import { useSubmit } from '@/core/forms';
+import { refresh, useLogin } from '@/core/login';
+import { openRoute, replaceRoute, useRouteParams } from '@/core/nav';
+import { type PickedList, SaleEntry, takeCustomer } from '@/documents';
+import { worthKeeping } from '../rules/entryDraft';
+import { entryBody, entryProblem } from '../rules/entryOrder';
+import { entrySettings } from './entrySettings';
+import { saleCompany } from './saleCompany';
+import { useNewOrder } from './useNewOrder';
+
+const nothing = () => undefined;
+
+export default function SalesOrderEntryScreen() {
+  const { goBack, ...opened } = useRouteParams<'新增销售单'>();
+  const maker = useLogin(({ login }) => login.realname);
+  const { work, lookups, choose, forget } = useNewOrder(opened.customerId);
+  const { document, current } = work;
+  const { saleDepartment } = saleCompany();
+
+  const { submit, busy } = useSubmit({
+    checks: [
+      () => {
+        const problem = entryProblem(current(), saleCompany());
+        if (problem) lookups.fillEmpty();
+        return problem;
+      },
+    ],
+    send: () => apiRequest('/app/sale/save', entryBody(current(), lookups, saleCompany())),
+    on: {
+      0: async () => {
+        await forget();
+        if (goBack) openRoute(goBack, opened);
+        else {
+          refresh('销售订单记录');
+          replaceRoute('销售订单记录');
+        }
+      },
+    },
+  });
+
+  const pickProblem = (list: PickedList) => {
+    if (list === 'gifts' && document.sales.length === 0) return '没有销售商品不能添加赠品！';
+    if (!document.customerId) return '请选择客户';
+    return saleDepartment && !document.header.departId ? '请选择营销部门！' : undefined;
+  };
+  const customerProblem = () =>
+    document.sales.some(({ promotionId, orientId }) => promotionId || orientId)
+      ? '当前销售产品中拥有活动产品，请删除活动产品，再修改客户'
+      : undefined;
+
+  return (
+    <SaleEntry
+      work={work}
+      lookups={lookups}
+      settings={entrySettings}
+      withDepartment={saleDepartment}
+      maker={maker}
+      save={{ title: '完成', busy, disabled: !worthKeeping(document), onPress: submit }}
+      unsaved={() => worthKeeping(current())}
+      onEdited={nothing}
+      pickProblem={pickProblem}
+      customerProblem={customerProblem}
+      onCustomer={(customer) => takeCustomer(work, customer)}
+      onChoose={choose}
+    />
+  );
+}
