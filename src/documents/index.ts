@@ -11,7 +11,6 @@ export type { PurchaseLineCardProps, SalesLineCardProps } from './lineCards/line
 export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
 export { SalesLineCard } from './lineCards/SalesLineCard';
 export { getGoodsDateBatchKey } from './lines/lineKeys';
-export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { recountSaleLine } from './lines/saleLine';
 export * from './rules';
 export type { Category } from './rules/categories/categoryColumn';

@@ -1,5 +1,6 @@
 /** The plain rules of business documents, without anything that draws or asks the service. */
 export type { GoodsLine } from '../lines/goodsLine';
+export { getOrientedNote, getPromotionNote } from '../lines/lineLabels';
 export { accountRow } from './amounts/accountRow';
 export { type CustomerBalance, customerBalance } from './amounts/customerBalance';
 export { type FundFeeSnapshot, withHeldMoney } from './amounts/fundFeeSnapshot';
