@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
 interface Step {
@@ -16,7 +16,7 @@ interface Report {
 }
 
 const root = join(__dirname, '..');
-const rulesReport = 'node_modules/.cache/rules.json';
+const rulesReport = 'test-results/rules.json';
 const flowsReport = 'test-results/flows.json';
 
 /** Everything that CI runs. The steps of one stage run side by side, and each prints when it ends. */
@@ -61,7 +61,8 @@ async function run({ name, command, counts }: Step): Promise<[passed: number, fa
 }
 
 async function main(): Promise<void> {
-  for (const file of [rulesReport, flowsReport]) rmSync(join(root, file), { force: true });
+  rmSync(join(root, 'test-results'), { recursive: true, force: true });
+  mkdirSync(join(root, 'test-results'));
   let passed = 0;
   let failed = 0;
   for (const stage of stages) {
