@@ -1,0 +1,85 @@
+/** The characters that the layout counts as two columns; all others take one. */
+const wideCharacter = /[\u4E00-\u9FA5。？！，、；：“”‘’（）《》〈〉【】『』「」﹃﹄〔〕…—～﹏￥①②③④]/;
+
+export function isWideChar(character: string): boolean {
+  return wideCharacter.test(character);
+}
+
+/** Columns that a text takes on paper. */
+export function textWidth(text: string): number {
+  let width = 0;
+  for (let at = 0; at < text.length; at += 1) width += isWideChar(text.charAt(at)) ? 2 : 1;
+  return width;
+}
+
+export type Column = string | number | null | undefined;
+
+/** Columns of the last line when the joined texts run on, each after the first one column behind the one before it. */
+function lastRowWidth(columns: readonly string[], width: number): number {
+  const last = columns.join('').length - 1;
+  let row = 0;
+  let at = 0;
+  for (const [index, column] of columns.entries()) {
+    for (let place = 0; place < column.length; place += 1) {
+      const own = textWidth(column.charAt(place));
+      row += own + (index > 0 && place === 0 ? 1 : 0);
+      if (row > width && at < last) row = own;
+      at += 1;
+    }
+  }
+  return row;
+}
+
+/** Cuts a text into lines; the last character stays on the last line even where it is a column too wide. */
+function cut(text: string, width: number): string[] {
+  const lines = [''];
+  let used = 0;
+  for (let at = 0; at < text.length; at += 1) {
+    const own = textWidth(text.charAt(at));
+    used += own;
+    if (used > width && at < text.length - 1) {
+      lines.push('');
+      used = own;
+    }
+    lines[lines.length - 1] += text.charAt(at);
+  }
+  return lines;
+}
+
+/** Lays texts out on lines of so many columns. A text longer than a line counts on the printer's own wrapping. */
+export function ticketLayout(width: number) {
+  const fillLine = (fill = '-') => fill.charAt(0).repeat(width);
+
+  return {
+    fillLine,
+
+    /** One text at the left margin, one at the right. */
+    inline(left: string, right = '', fill = ' '): string {
+      const rest = width - (textWidth(left + right) % width);
+      return left + fill.charAt(0).repeat(rest) + right;
+    },
+
+    fillAround(text: string, fill = '-'): string {
+      const rest = width - textWidth(text);
+      if (rest <= 0) return text;
+      const before = Math.round(rest / 2);
+      return fill.charAt(0).repeat(before) + text + fill.charAt(0).repeat(rest - before);
+    },
+
+    /** Columns spread over the line; what is empty or the number 0 has no column. */
+    inlineArr(columns: readonly Column[], fill = ' '): string[] {
+      const texts = columns.filter(Boolean).map(String);
+      if (texts.length === 0) return [fillLine(fill)];
+      const slack = width - (lastRowWidth(texts, width) % width);
+      const gaps = texts.length - 1;
+      const gap = Math.max(1, Math.floor(slack / gaps));
+      const others = gap * (gaps - 1);
+      const lastGap = slack > others ? slack - others : slack;
+      const line = texts.reduce((joined, text, index) => {
+        const between = index === gaps ? lastGap : gap;
+        return joined + fill.charAt(0).repeat(between) + text;
+      });
+      return cut(line, width);
+    },
+  };
+}
