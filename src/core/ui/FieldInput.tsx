@@ -30,11 +30,11 @@ interface Props extends FieldInputProps {
 }
 
 const keyboards: Record<FieldKeyboard, TextInputProps> = {
-  text: {},
-  number: { inputMode: 'numeric' },
-  decimal: { inputMode: 'decimal' },
-  phone: { inputMode: 'tel' },
-  password: { autoCapitalize: 'none', autoCorrect: false },
+  text: { autoComplete: 'off' },
+  number: { inputMode: 'numeric', autoComplete: 'off' },
+  decimal: { inputMode: 'decimal', autoComplete: 'off' },
+  phone: { inputMode: 'tel', autoComplete: 'tel' },
+  password: { autoComplete: 'current-password', autoCapitalize: 'none', autoCorrect: false },
 };
 
 export const isNumber = (keyboard?: FieldKeyboard) => keyboard === 'number' || keyboard === 'decimal';

@@ -1,3 +1,5 @@
+import Minus from 'lucide-react-native/icons/minus';
+import Plus from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Badge } from './Badge';
@@ -9,6 +11,8 @@ export interface IconGridItem {
   label: string;
   icon?: ReactNode;
   badge?: number;
+  /** Set in grids that the user chooses from: a mark says whether a press adds or removes. */
+  chosen?: boolean;
   onPress?: () => void;
 }
 
@@ -20,10 +24,11 @@ export interface IconGridProps {
 export function IconGrid({ items, columns = 4 }: IconGridProps) {
   return (
     <View style={styles.grid}>
-      {items.map(({ key, label, icon, badge, onPress }) => (
+      {items.map(({ key, label, icon, badge, chosen, onPress }) => (
         <Pressable
           key={key}
-          role="button"
+          role={chosen === undefined ? 'button' : 'checkbox'}
+          aria-checked={chosen}
           aria-label={badge ? `${label} ${badge}` : label}
           disabled={!onPress}
           onPress={onPress}
@@ -36,6 +41,7 @@ export function IconGrid({ items, columns = 4 }: IconGridProps) {
                 <Badge count={badge} />
               </View>
             ) : null}
+            {chosen !== undefined && <ChoiceMark chosen={chosen} />}
           </View>
           <Txt size={12} align="center" lines={2} style={styles.label}>
             {label}
@@ -46,10 +52,31 @@ export function IconGrid({ items, columns = 4 }: IconGridProps) {
   );
 }
 
+function ChoiceMark({ chosen }: { chosen: boolean }) {
+  const Icon = chosen ? Minus : Plus;
+  return (
+    <View style={[styles.mark, { backgroundColor: chosen ? colors.out : colors.accent }]}>
+      <Icon size={12} strokeWidth={3} color={colors.white} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.xs, paddingBottom: space.s },
   item: { alignItems: 'center', minHeight: 82, paddingTop: 5, borderRadius: radius.button },
   pressed: { backgroundColor: colors.field },
   badge: { position: 'absolute', top: -6, left: 30 },
+  mark: {
+    position: 'absolute',
+    top: -5,
+    right: -7,
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: colors.group,
+    borderRadius: 10,
+  },
   label: { marginTop: 6 },
 });

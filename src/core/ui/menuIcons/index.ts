@@ -1,1 +1,2 @@
+export { IconTile, type IconTileProps } from './IconTile';
 export { getIconArr, MenuTile, type MenuTileProps } from './MenuTile';

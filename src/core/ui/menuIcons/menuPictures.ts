@@ -44,7 +44,7 @@ import Undo2 from 'lucide-react-native/icons/undo-2';
 import WalletCards from 'lucide-react-native/icons/wallet-cards';
 import Warehouse from 'lucide-react-native/icons/warehouse';
 
-type MenuGroup = 'sales' | 'purchase' | 'stock' | 'money' | 'papers' | 'logistics' | 'shared';
+export type MenuGroup = 'sales' | 'purchase' | 'stock' | 'money' | 'papers' | 'logistics' | 'shared';
 
 export interface MenuPicture {
   codes: readonly string[];
