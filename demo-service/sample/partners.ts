@@ -71,8 +71,8 @@ export function customers(count = 200) {
       ...place(street, index + 1),
       customerTypeId: random.whole(1, 3),
       customerLevelId: random.whole(4, 6),
-      /** 1 先款后货, 2 货到付款, 3 账期, 4 销结. */
-      settlement: random.whole(1, 4),
+      /** 1 先款后货 (only of customers with a fund), 2 货到付款, 3 账期, 4 销结. */
+      settlement: index % 12 === 9 ? 1 : random.whole(2, 4),
       /** Salesman: the workers 2, 5 and 6 share the customers. */
       workerId: [2, 2, 5, 6][index % 4] ?? 2,
       departId: (index % 2) + 1,

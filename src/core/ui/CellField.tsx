@@ -1,21 +1,20 @@
-import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Caption } from './Caption';
 import type { FieldProps } from './Field';
-import { FieldInput, isNumber } from './FieldInput';
+import { isNumber } from './FieldInput';
+import { FieldValue } from './FieldValue';
 import { fieldStyles } from './fieldStyles';
 import { Txt } from './Txt';
-import { colors, space } from './theme';
+import { space } from './theme';
 import { useFieldFocus } from './useFieldFocus';
 
-export type CellFieldProps = Omit<FieldProps, 'bare' | 'icon'>;
+export type CellFieldProps = Omit<FieldProps, 'bare' | 'icon' | 'large'>;
 
 /** One row of a form: caption left, the typed value right. The whole row starts typing. */
 export function CellField(props: CellFieldProps) {
-  const { label, value = '', unit, onUnitPress, required, error, readOnly, onPress, right, keyboard } = props;
+  const { label, required, error, readOnly, onPress, keyboard } = props;
   const { focused, focus, bind } = useFieldFocus(props);
   const number = isNumber(keyboard);
-  const placeholder = props.placeholder ?? '请选择';
   return (
     <View>
       <Pressable
@@ -38,48 +37,7 @@ export function CellField(props: CellFieldProps) {
             focused && fieldStyles.focused,
           ]}
         >
-          {readOnly ? (
-            <Txt size={number ? 17 : 15} bold={number} align="right" style={styles.value}>
-              {value}
-            </Txt>
-          ) : onPress ? (
-            <Pressable
-              role="button"
-              aria-label={`${label} ${value || placeholder}`}
-              onPress={onPress}
-              style={styles.value}
-            >
-              <Txt color={value ? 'ink' : 'ink3'}>{value || placeholder}</Txt>
-            </Pressable>
-          ) : (
-            <FieldInput
-              {...props}
-              {...bind}
-              secret={keyboard === 'password'}
-              align={number ? 'right' : 'left'}
-            />
-          )}
-          {unit ? (
-            <Txt
-              size={14}
-              color={onUnitPress ? 'accent' : 'ink2'}
-              onPress={onUnitPress}
-              role={onUnitPress && 'button'}
-            >
-              {unit}
-            </Txt>
-          ) : null}
-          {onPress && !readOnly && !right ? <ChevronDown size={18} color={colors.ink3} /> : null}
-          {right ? (
-            <Pressable
-              role="button"
-              aria-label={right.label}
-              onPress={right.onPress ?? onPress}
-              style={styles.right}
-            >
-              <right.icon size={18} color={colors.accent} />
-            </Pressable>
-          ) : null}
+          <FieldValue {...props} {...bind} align={number || readOnly ? 'right' : 'left'} reach={space.m} />
         </View>
       </Pressable>
       {error ? (
@@ -104,7 +62,5 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
   number: { width: 132 },
   words: { flex: 1, maxWidth: 260 },
-  value: { flex: 1, minWidth: 0 },
-  right: { minWidth: 32, minHeight: 36, alignItems: 'flex-end', justifyContent: 'center' },
   error: { paddingHorizontal: space.l, paddingBottom: space.xs },
 });

@@ -2,7 +2,7 @@ import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ColumnPicker, Field, IconButton, toast } from '@/core/ui';
+import { CellField, ColumnPicker, IconButton, toast } from '@/core/ui';
 import { type AccountRow, accountRow, type CashAccount } from '../rules';
 import { MoneyField } from './MoneyField';
 
@@ -31,8 +31,10 @@ export function AccountRows({ rows, accounts, placeholder, fullText, onChange }:
       {rows.map((row, index) => (
         <View key={row.key} style={styles.row}>
           <View style={styles.account}>
-            <Field
+            <CellField
               label="选择账户"
+              narrow
+              bare
               value={accounts.find(({ id }) => id === row.accountId)?.shortName}
               placeholder="选择账户"
               onPress={() => setChoosing(row)}
@@ -41,6 +43,7 @@ export function AccountRows({ rows, accounts, placeholder, fullText, onChange }:
           <View style={styles.money}>
             <MoneyField
               label="收款额"
+              narrow
               value={row.money}
               placeholder={placeholder}
               onChange={(money) => replace(row, { money })}
@@ -71,7 +74,7 @@ export function AccountRows({ rows, accounts, placeholder, fullText, onChange }:
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 12, paddingVertical: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 12 },
   account: { width: 124 },
-  money: { flex: 1, marginLeft: -12, marginRight: -12 },
+  money: { flex: 1 },
 });

@@ -39,6 +39,7 @@ export function CustomerBar({ caption, name, balance, hint, onPress }: CustomerB
               size={20}
               bold
               align="right"
+              style={styles.amount}
               color={balance.caption === '欠款总额' && balance.amount > 0 ? 'out' : 'ink'}
             >
               {balance.amount}
@@ -71,6 +72,8 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.field },
   who: { flex: 1, minWidth: 0 },
+  // As high as the name, so that both captions stand on one line.
+  amount: { lineHeight: 22 },
   // The full-width colon is mostly empty: this puts caption and number on one edge.
   colon: { marginRight: -6 },
 });

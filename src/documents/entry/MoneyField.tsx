@@ -6,15 +6,17 @@ interface Props {
   label: string;
   value: NumberLike;
   placeholder?: string;
+  narrow?: boolean;
   onChange: (text: string) => void;
 }
 
 /** A typed amount. One that the document worked out itself and that came to 0 leaves the field empty. */
-export function MoneyField({ label, value, placeholder, onChange }: Props) {
+export function MoneyField({ label, value, placeholder, narrow, onChange }: Props) {
   return (
     <CellField
       label={label}
       keyboard="decimal"
+      narrow={narrow}
       value={value === 0 ? '' : `${value ?? ''}`}
       placeholder={placeholder}
       onChangeText={(text) => onChange(typedAmount(text))}
