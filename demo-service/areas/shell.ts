@@ -183,6 +183,7 @@ export const shellHandlers = {
     '/excitation/statistic/today/estimate/data/permission/detail/3': () => perSalesman(displays),
     '/excitation/statistic/month/data/permission/detail': () => perSalesman(month),
 
+    '/visiting/daily/doing': () => reply(null),
     '/app/general/not/audit/get': (_, { company }) =>
       reply({
         saleOutNum: waiting.outbound(company).length,

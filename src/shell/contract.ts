@@ -46,6 +46,14 @@ export interface AuditQuery extends Paging {
   type?: number;
 }
 
+/** The customer whom the salesman is with right now. */
+export interface VisitInProgress {
+  customerId: number;
+  customerName: string;
+  visitlineId: number;
+  visitlineName: string;
+}
+
 /** Both 0, as texts: all rows. */
 type AllRows = Record<'currentPage' | 'pageSize', string>;
 
@@ -74,6 +82,7 @@ declare module '@/core/api' {
     '/excitation/statistic/today/estimate/data/permission/detail/3': Call<AllRows, Figures[]>;
     '/excitation/statistic/month/data/permission/detail': Call<AllRows, Figures[]>;
 
+    '/visiting/daily/doing': Call<Nothing, VisitInProgress | null>;
     '/app/general/not/audit/get': Call<undefined, Record<string, number>>;
     '/inventory/outbound/sale/list': Call<AuditQuery, PageResult<AuditRow>>;
     '/business/sale/back/list': Call<AuditQuery, PageResult<AuditRow>>;

@@ -14,7 +14,6 @@ export const unbuiltRoutes = {
     '关于Brisvane',
     { name: '消息详情', header: false },
     '开单设置',
-    '编辑应用',
     '待审核',
     { name: '待审核列表', params: 'top' },
     { name: '新手指南', params: 'top' },

@@ -1,6 +1,6 @@
 import './contract';
 
-export { queryLoginState } from './autoSignIn';
+export { queryLoginState, signInTried } from './autoSignIn';
 export { useAnyAction, useLogin, useRefresh } from './hooks';
 export { LoginContext, LoginProvider } from './LoginProvider';
 export {

@@ -24,11 +24,8 @@ export function travelling(name: string, params: object | undefined): { name: st
 export function openRoute<Name extends RouteName | TabName>(name: Name, ...[params]: ParamsArg<Name>): void {
   if (!navigationRef.isReady()) return;
   const target = travelling(name, params as object | undefined);
-  navigationRef.dispatch(
-    CommonActions.navigate({ ...target, pop: true, merge: target.params === undefined } as Parameters<
-      typeof CommonActions.navigate
-    >[0]),
-  );
+  const options = { pop: true, merge: target.params === undefined };
+  navigationRef.dispatch(CommonActions.navigate(target.name, target.params, options));
 }
 
 /** Leaves the current screen for good and shows a route instead: what was just saved must not be returned to. */

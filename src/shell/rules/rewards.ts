@@ -11,6 +11,8 @@ export interface Measure {
   reward?: string;
   /** Counted in as well, but not in the heading's total. */
   flow?: { field: string; reward: string };
+  /** Money that came in, or that went or stays out. */
+  tone?: 'in' | 'out';
   /** Customers or displays instead of money. */
   count?: true;
   /** Title of the list behind the figure, where it is not the label. */
@@ -42,10 +44,10 @@ export const todayMeasures: readonly Measure[] = [
   { label: '成交(家)', part: 0, field: 'tradeNumber', reward: 'tradeReward', count: true },
   { label: '新增客户(家)', part: 1, field: 'developNumber', reward: 'developReward', count: true },
   { label: '新增陈列(个)', part: 2, field: 'displayNumber', reward: 'displayReward', count: true },
-  { label: '退货(元)', part: 0, field: 'returnsVolume' },
-  { label: '回款额(元)', part: 0, field: 'proceeds' },
-  { label: '欠款(元)', part: 0, field: 'debt' },
-  { label: '收账(元)', part: 0, field: 'receivePayment' },
+  { label: '退货(元)', tone: 'out', part: 0, field: 'returnsVolume' },
+  { label: '回款额(元)', tone: 'in', part: 0, field: 'proceeds' },
+  { label: '欠款(元)', tone: 'out', part: 0, field: 'debt' },
+  { label: '收账(元)', tone: 'in', part: 0, field: 'receivePayment' },
 ];
 
 export const monthMeasures: readonly Measure[] = [
@@ -62,10 +64,16 @@ export const monthMeasures: readonly Measure[] = [
   { label: '新增客户(家)', part: 0, field: 'developNumber', reward: 'developReward', count: true },
   { label: '新增陈列(个)', part: 0, field: 'displayNumber', reward: 'displayReward', count: true },
   { label: '陈列拍照(个)', part: 0, field: 'displayPhotoNumber', reward: 'xx', count: true, bareRows: true },
-  { label: '退货(元)', part: 0, field: 'returnsVolume' },
-  { label: '回款额(元)', part: 0, field: 'customerPay' },
-  { label: '收账(元)', part: 0, field: 'receivePayment' },
-  { label: '客户单据当月欠款总额(元)', part: 0, field: 'customerDebt', opens: '客户欠款总额明细' },
+  { label: '退货(元)', tone: 'out', part: 0, field: 'returnsVolume' },
+  { label: '回款额(元)', tone: 'in', part: 0, field: 'customerPay' },
+  { label: '收账(元)', tone: 'in', part: 0, field: 'receivePayment' },
+  {
+    label: '客户单据当月欠款总额(元)',
+    tone: 'out',
+    part: 0,
+    field: 'customerDebt',
+    opens: '客户欠款总额明细',
+  },
   { label: '20天未拜访门店数(个)', part: 0, field: 'noVisit', count: true, opens: '20天未拜访门店数明细' },
 ];
 

@@ -6,8 +6,8 @@ import { TabBar } from './TabBar';
 
 const Tabs = createBottomTabNavigator();
 
-const loadCircle = () => import('./CircleTabScreen');
-const loadApps = () => import('./AppsTabScreen');
+const loadCircle = () => import('./circle/CircleTabScreen');
+const loadApps = () => import('./apps/AppsTabScreen');
 const loadMine = () => import('./MineTabScreen');
 
 export default function MainTabsView() {

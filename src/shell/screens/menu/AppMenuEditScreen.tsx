@@ -1,0 +1,92 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useLock } from '@/core/forms';
+import { getLoginState, refresh, signInTried, useAnyAction, useLogin } from '@/core/login';
+import { goBack, openRoute } from '@/core/nav';
+import { BottomBar, Button, Page, toast } from '@/core/ui';
+import { MenuTile } from '@/core/ui/menuIcons';
+import { extendCatalogue } from '../../rules/extendCatalogue';
+import { mayOpen } from '../../rules/mayOpen';
+import { type AppMenuEntry, menuCatalogue } from '../../rules/menuCatalogue';
+import { loadFavourites, saveFavourites } from './favourites';
+import { MenuGroup } from './MenuGroup';
+import { useGrants } from './useGrants';
+
+/** Here the user chooses what stands on his applications tab, in the order in which he adds it. */
+export default function AppMenuEditScreen() {
+  const record = useLogin(({ login }) => login);
+  const [catalogue, setCatalogue] = useState(menuCatalogue);
+  const [chosen, setChosen] = useState<readonly AppMenuEntry[]>([]);
+  const { granted, loading, load } = useGrants();
+  const { run, busy } = useLock();
+
+  const reload = useCallback(async () => {
+    if (!signInTried()) return;
+    if (!getLoginState().logined) {
+      openRoute('登录', { type: 1 });
+      return;
+    }
+    const { code, msg, items, granted: urls, newest } = await load();
+    if (!newest) return;
+    setCatalogue((shown) => extendCatalogue(shown, items));
+    if (code !== 0) toast.fail(msg ?? '');
+    setChosen(code === 0 ? await loadFavourites(urls, false) : []);
+  }, [load]);
+  useEffect(() => {
+    void reload();
+  }, [reload]);
+  useAnyAction(({ type }) => {
+    if (type === 'login' || type === 'logout') void reload();
+  });
+
+  const toggle = (entry: AppMenuEntry) =>
+    setChosen((old) => {
+      const others = old.filter(({ key }) => key !== entry.key);
+      return others.length < old.length ? others : [...old, entry];
+    });
+
+  const save = () =>
+    run(async () => {
+      try {
+        await saveFavourites(chosen);
+      } catch {
+        toast.fail('没有保存成功，请重试！');
+        return;
+      }
+      refresh('应用');
+      goBack();
+    });
+
+  const groups = catalogue
+    .map(({ key, title, items }) => ({
+      key,
+      title,
+      items: items.filter((entry) => mayOpen(entry, record, granted)),
+    }))
+    .filter(({ items }) => items.length > 0);
+
+  return (
+    <Page
+      refreshing={loading}
+      onRefresh={reload}
+      footer={
+        <BottomBar>
+          <Button title={`已添加个${chosen.length}应用，保存`} busy={busy} onPress={save} />
+        </BottomBar>
+      }
+    >
+      {groups.map(({ key, title, items }) => (
+        <MenuGroup
+          key={key}
+          title={title}
+          items={items.map((entry) => ({
+            key: entry.key,
+            label: entry.text,
+            icon: <MenuTile code={entry.icon} />,
+            chosen: chosen.some((one) => one.key === entry.key),
+            onPress: () => toggle(entry),
+          }))}
+        />
+      ))}
+    </Page>
+  );
+}

@@ -1,0 +1,36 @@
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { apiRequest } from '@/core/api';
+import type { ServerMenuItem } from '../../rules/extendCatalogue';
+
+export interface GrantsReply {
+  code: number;
+  msg?: string;
+  items: ServerMenuItem[];
+  /** The `url` of every item: what `mayOpen` reads. */
+  granted: ReadonlySet<string>;
+  /** False when a newer load has been started meanwhile. */
+  newest: boolean;
+}
+
+const nothing: ReadonlySet<string> = new Set();
+
+/** The functions that the service grants the user. A refused load empties them. */
+export function useGrants() {
+  const [granted, setGranted] = useState(nothing);
+  const [loading, setLoading] = useState(false);
+  const loads = useRef(0);
+  const load = useCallback(async (): Promise<GrantsReply> => {
+    const own = ++loads.current;
+    setLoading(true);
+    const { code, msg, item } = await apiRequest('/portal/menu/app/menus', {});
+    const items = item ?? [];
+    const urls = new Set(items.map(({ url }) => url));
+    const newest = own === loads.current;
+    if (newest) {
+      setLoading(false);
+      setGranted(urls);
+    }
+    return { code, msg, items, granted: urls, newest };
+  }, []);
+  return useMemo(() => ({ granted, loading, load }), [granted, loading, load]);
+}

@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useLock } from '@/core/forms';
+import { getLoginState } from '@/core/login';
+import { openRoute, type RouteName } from '@/core/nav';
+import { Page, Txt, touch } from '@/core/ui';
+import { MenuTile } from '@/core/ui/menuIcons';
+import type { AppMenuEntry } from '../../../rules/menuCatalogue';
+import { MenuGroup } from '../../menu/MenuGroup';
+import { runMenuAction } from '../../menu/runMenuAction';
+import { FiguresPanel } from './FiguresPanel';
+import { useFavourites } from './useFavourites';
+
+function edit(): void {
+  if (getLoginState().logined) openRoute('编辑应用');
+  else openRoute('登录', { type: 1 });
+}
+
+/** The user's own choice of functions over the incentive figures of the company. */
+export default function AppsTabScreen() {
+  const { favourites, loading, refresh } = useFavourites();
+  // One at a time: an action may have to ask the service first.
+  const { run } = useLock();
+  const open = ({ name, onPress, params }: AppMenuEntry) => {
+    if (onPress) void run(() => runMenuAction(onPress));
+    else if (name) openRoute(name as RouteName, params);
+  };
+  return (
+    <Page refreshing={loading} onRefresh={refresh}>
+      <MenuGroup
+        title="我的应用"
+        items={(favourites ?? []).map((entry) => ({
+          key: entry.key,
+          label: entry.text,
+          icon: <MenuTile code={entry.icon} />,
+          onPress: () => open(entry),
+        }))}
+        right={
+          <Pressable role="button" onPress={edit} style={styles.edit}>
+            <Txt color="accent">编辑</Txt>
+          </Pressable>
+        }
+      >
+        {favourites?.length === 0 && (
+          <Txt size={14} color="ink2" align="center" style={styles.none}>
+            还没有应用，点击“编辑”添加
+          </Txt>
+        )}
+      </MenuGroup>
+      <FiguresPanel />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  edit: { minWidth: touch, minHeight: touch, alignItems: 'flex-end', justifyContent: 'center' },
+  none: { paddingVertical: 20 },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { openRoute, routeRow } from '@/core/nav';
+import { Group, Tabs } from '@/core/ui';
+import { type Measure, monthMeasures, todayMeasures } from '../../../rules/rewards';
+import { LazyScreen } from '../../frame/LazyScreen';
+import { MeasurePage } from './MeasurePage';
+import { useFigures } from './useFigures';
+import { useReportPermission } from './useReportPermission';
+
+const report = '经营日报';
+
+export function FiguresPanel() {
+  const { figures, rows, loadRows } = useFigures();
+  const reportScreen = routeRow(report)?.screen;
+  const pages = useReportPermission() ? [report, '当日数据', '当月数据'] : ['当日数据', '当月数据'];
+  const [shown, setShown] = useState('当日数据');
+
+  const openRows = ({ opens, field, reward, bareRows, title, label }: Measure, isDay: boolean) => {
+    if (opens) {
+      openRoute(opens);
+      return;
+    }
+    void loadRows();
+    openRoute('详情', {
+      data: isDay ? rows.current.today : rows.current.month,
+      clickName: field,
+      rewardName: (!bareRows && reward) || '',
+      clickNameZhCn: title ?? label,
+      isDay,
+    });
+  };
+
+  return (
+    <Group>
+      <Tabs data={pages} value={pages.indexOf(shown)} onChange={(index) => setShown(pages[index] ?? shown)} />
+      {shown === report && reportScreen && (
+        <View style={styles.report}>
+          <LazyScreen load={reportScreen} />
+        </View>
+      )}
+      {shown === '当日数据' && (
+        <MeasurePage
+          heading="奖励金额："
+          measures={todayMeasures}
+          replies={figures.today}
+          onPress={(measure) => openRows(measure, true)}
+        />
+      )}
+      {shown === '当月数据' && (
+        <MeasurePage
+          heading="（不含当日数据）奖励金额："
+          measures={monthMeasures}
+          replies={figures.month}
+          onPress={(measure) => openRows(measure, false)}
+        />
+      )}
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({ report: { minHeight: 320 } });

@@ -1,0 +1,50 @@
+import { useCallback, useEffect } from 'react';
+import { signInTried, useAnyAction, useLogin, useRefresh } from '@/core/login';
+import { openRoute, type RouteName } from '@/core/nav';
+import { Page } from '@/core/ui';
+import { IconTile } from '@/core/ui/menuIcons';
+import { mayOpen } from '../../../rules/mayOpen';
+import { askToSignIn } from '../../menu/askToSignIn';
+import { MenuGroup } from '../../menu/MenuGroup';
+import { useGrants } from '../../menu/useGrants';
+import { circleMenu } from './circleMenu';
+import { useUnreadAnnouncements } from './useUnreadAnnouncements';
+
+/** The way into the marketplace. It loads again after every action of the login state, a visit of the tab included. */
+export default function CircleTabScreen() {
+  const record = useLogin(({ login }) => login);
+  const { granted, loading, load } = useGrants();
+  const { unread, loadUnread } = useUnreadAnnouncements();
+
+  const reload = useCallback(() => {
+    // The end of the automatic sign-in is an action of its own.
+    if (!signInTried()) return;
+    askToSignIn(reload);
+    void load();
+  }, [load]);
+  useEffect(reload, [reload]);
+  useAnyAction(reload);
+  useRefresh('供货商公告', loadUnread);
+
+  const items = circleMenu
+    .filter(({ key, menuType }) => mayOpen({ key, menuType }, record, granted))
+    .map(({ key, text = key, name = key as RouteName, screen, ...picture }) => ({
+      key,
+      label: text,
+      badge: key === '我的供货商' ? unread : undefined,
+      icon: <IconTile {...picture} />,
+      onPress: () => openRoute(name, screen ? { screen } : undefined),
+    }));
+
+  return (
+    <Page
+      refreshing={loading}
+      onRefresh={() => {
+        void load();
+        loadUnread();
+      }}
+    >
+      <MenuGroup items={items} />
+    </Page>
+  );
+}
