@@ -1,0 +1,112 @@
+import { type FormAddress, regionLevels, type SentAddress } from './address';
+import { type FileRef, fileRef } from './files';
+import { type Merchant, merchantBody } from './merchant';
+import { firstProblem } from './problem';
+
+export interface CompanyProfile extends Merchant {
+  name?: string;
+  /** 1 verified. */
+  validated?: number;
+  contactor?: string;
+  phone?: string;
+  /** The legal representative. */
+  legal?: string;
+  legalCard?: string;
+  businessArea?: number;
+  businessScope?: string;
+  workerSize?: number;
+  vehicles?: number;
+  turnover?: number;
+  demandGoods?: string;
+  showSalesmanInfo?: number;
+  website?: string;
+  description?: string;
+  investmentPolicy?: string;
+  logoFile?: FileRef | null;
+  ruleFile?: FileRef | null;
+  companyImgList?: FileRef[] | null;
+}
+
+const texts = [
+  'name',
+  'contactor',
+  'phone',
+  'legal',
+  'legalCard',
+  'businessScope',
+  'demandGoods',
+  'website',
+  'description',
+  'investmentPolicy',
+] as const;
+const figures = ['businessArea', 'workerSize', 'vehicles', 'turnover'] as const;
+
+type TextField = (typeof texts)[number];
+type FigureField = (typeof figures)[number];
+export type CompanyForm = Record<TextField | FigureField, string>;
+
+export interface CompanyFiles {
+  logo?: FileRef;
+  rule?: FileRef;
+  photos: FileRef[];
+}
+
+const mapped = <Key extends string, Value>(keys: readonly Key[], read: (key: Key) => Value) =>
+  Object.fromEntries(keys.map((key) => [key, read(key)])) as Record<Key, Value>;
+
+export const companyForm = (profile: CompanyProfile): CompanyForm => ({
+  ...mapped(texts, (key) => profile[key] ?? ''),
+  ...mapped(figures, (key) => (profile[key] ? String(profile[key]) : '')),
+});
+
+export const companyFiles = ({ logoFile, ruleFile, companyImgList }: CompanyProfile): CompanyFiles => ({
+  logo: logoFile?.url ? logoFile : undefined,
+  rule: ruleFile?.url ? ruleFile : undefined,
+  photos: companyImgList ?? [],
+});
+
+export function companyProblem(form: CompanyForm, { ids, text, location }: Omit<FormAddress, 'picked'>) {
+  return firstProblem<keyof CompanyForm | 'address'>(
+    [!form.name, 'name', '请输入姓名！'],
+    [!form.contactor, 'contactor', '请输入企业联系人！'],
+    [!form.phone, 'phone', '请输入企业联系电话！'],
+    [!location, 'address', '请点击地址输入框后的图标进行定位！'],
+    [ids.length < regionLevels, 'address', '请选择省市区'],
+    [!text, 'address', '请选择地址'],
+    [Number(form.workerSize) < 0, 'workerSize', '请输入员规模！'],
+    [Number(form.vehicles) < 0, 'vehicles', '请输入车辆数量！'],
+    [Number(form.turnover) < 0, 'turnover', '请输入营业额！'],
+    [!form.description, 'description', '请输入描述！'],
+  );
+}
+
+/** An empty figure is 0, one that can't be read is nothing. */
+function figure(typed: string): number | null {
+  const number = Number(typed);
+  return Number.isNaN(number) ? null : number;
+}
+
+interface Kept {
+  merchant: Merchant;
+  showSalesmanInfo: boolean;
+  validated: number | undefined;
+}
+
+export function companyBody(form: CompanyForm, address: SentAddress, files: CompanyFiles, kept: Kept) {
+  return {
+    gatePhoto: 0,
+    logo: null,
+    rule: null,
+    pid: 0,
+    ...form,
+    ...mapped(figures, (key) => figure(form[key])),
+    ...address,
+    location: address.location ?? '',
+    showSalesmanInfo: kept.showSalesmanInfo ? 1 : 0,
+    validated: kept.validated,
+    logoFile: files.logo?.url ? fileRef(files.logo) : null,
+    ruleFile: files.rule?.url ? fileRef(files.rule) : null,
+    companyImgList: files.photos.map(fileRef),
+    ...merchantBody(kept.merchant),
+  };
+}

@@ -1,0 +1,94 @@
+import { type FormAddress, regionLevels, type SentAddress } from './address';
+import { type CardFile, cardSide, type FileRef, fileRef } from './files';
+import { firstProblem } from './problem';
+
+export const genders = [
+  { value: 1, label: '男' },
+  { value: 2, label: '女' },
+  { value: 0, label: '未知' },
+];
+
+export const genderName = (gender: number | undefined): string =>
+  genders.find(({ value }) => value === gender)?.label ?? '未知';
+
+/** Who somebody is: what the profile and the identity check have in common. */
+export interface Identity {
+  realname?: string;
+  gender?: number;
+  cardId?: string;
+}
+
+export interface Profile extends Identity {
+  username?: string;
+  /** 1 verified, 0 not. */
+  validated?: number;
+  iconFile?: FileRef | null;
+  companyName?: string;
+}
+
+export interface IdentityRecord extends Identity {
+  /** 0 under review, 1 approved; with anything else the user may submit. */
+  applyStatus?: number;
+  certiFileVoList?: CardFile[] | null;
+}
+
+export interface IdentityForm {
+  realname: string;
+  cardId: string;
+  gender: number;
+}
+
+export const identityForm = ({ realname, cardId, gender }: Identity): IdentityForm => ({
+  realname: realname ?? '',
+  cardId: cardId ?? '',
+  gender: gender ?? 0,
+});
+
+export function identityProblem({ realname, cardId }: IdentityForm) {
+  return firstProblem<keyof IdentityForm>(
+    [!realname, 'realname', '请输入姓名！'],
+    [!cardId, 'cardId', '请输入身份证号！'],
+  );
+}
+
+export function profileProblem(form: IdentityForm, { ids, location }: Pick<FormAddress, 'ids' | 'location'>) {
+  return (
+    identityProblem(form) ??
+    firstProblem<'address'>(
+      [ids.length !== regionLevels, 'address', '请选择地址！'],
+      [!location, 'address', '请通过地址选择定位！'],
+    )
+  );
+}
+
+/** The photo as it is kept until another one is taken; a stored one without an address counts as empty texts. */
+export const storedPhoto = ({ iconFile }: Profile): FileRef | undefined =>
+  iconFile
+    ? { fileName: iconFile.fileName ?? '', suffix: iconFile.suffix ?? '', url: iconFile.url ?? '' }
+    : undefined;
+
+export const profileBody = (form: IdentityForm, address: SentAddress, photo: FileRef | undefined) => ({
+  ...form,
+  ...address,
+  location: address.location ?? '',
+  iconFile: fileRef(photo ?? {}),
+});
+
+export const identityPhotos = ({ certiFileVoList }: IdentityRecord) => ({
+  front: cardSide(certiFileVoList, 1),
+  back: cardSide(certiFileVoList, 2),
+});
+
+export const identityBody = (form: IdentityForm, { front, back }: ReturnType<typeof identityPhotos>) => ({
+  ...form,
+  certiFileVoList: [
+    { indx: 1 as const, ...fileRef(front ?? {}) },
+    { indx: 2 as const, ...fileRef(back ?? {}) },
+  ],
+});
+
+/** The words of the button under a submission that is under review or approved: it only leads back. */
+export const reviewedIdentity: Partial<Record<number, string>> = {
+  0: '认证审批中，返回',
+  1: '已认证通过，返回',
+};
