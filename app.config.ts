@@ -24,6 +24,7 @@ const config: ExpoConfig = {
     permissions: [
       'BLUETOOTH',
       'BLUETOOTH_ADMIN',
+      'BLUETOOTH_ADVERTISE',
       'BLUETOOTH_CONNECT',
       'BLUETOOTH_SCAN',
       'ACCESS_COARSE_LOCATION',

@@ -11,6 +11,7 @@ export { type Address, addressOf, type Place, searchInCity, searchNearby } from 
 export { getNetwork, watchNetwork } from './network';
 export { askPermission, openAppSettings, type Permission } from './permissions';
 export { type LocalPhoto, type PhotoOptions, photoCancelled, pickPhoto, takePhoto } from './photos';
+export { type PrinterDevice, type PrinterPort, printerPort } from './printer';
 export { saveImage } from './saveImage';
 export { BarcodeScanner } from './scanner/BarcodeScanner';
 export type { BarcodeScannerProps } from './scanner/scannerTypes';

@@ -35,6 +35,7 @@ export {
   ScrollableAlert,
   scrollableAlert,
 } from './overlay/dialogs';
+export { openSheet } from './overlay/openSheet';
 export { toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { Page, type PageProps } from './Page';

@@ -1,16 +1,22 @@
+import { Fragment } from 'react';
 import { ActionSheet } from './ActionSheet';
 import { AlertDialog } from './AlertDialog';
 import { closeDialog, dialogs, dismissDialog } from './dialogs';
 import { useNoLayer } from './layers';
+import { closeSheet, openSheets } from './openSheet';
 import { ToastView } from './ToastView';
 
-/** Shows what toast, alertBox, confirm and actionSheet ask for. Mounted once, last in the root. */
+/** Shows what toast, alertBox, confirm, actionSheet and openSheet ask for. Mounted once, last in the root. */
 export function UiHost() {
   const dialog = dialogs.use()[0];
+  const sheets = openSheets.use();
   const bare = useNoLayer();
   return (
     <>
       {bare && <ToastView />}
+      {sheets.map((render, index) => (
+        <Fragment key={index}>{render(() => closeSheet(render))}</Fragment>
+      ))}
       {dialog?.kind === 'alert' && (
         <AlertDialog
           key={dialog.id}
