@@ -140,6 +140,6 @@ function Slide({ item, width, height, copy }: SlideProps) {
 const styles = StyleSheet.create({
   image: { flex: 1 },
   dots: { position: 'absolute', left: 16, bottom: 12, flexDirection: 'row', gap: 5, pointerEvents: 'none' },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#7FB0C7' },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.carouselDot },
   current: { width: 16, backgroundColor: colors.white },
 });

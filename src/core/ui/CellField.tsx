@@ -8,11 +8,14 @@ import { Txt } from './Txt';
 import { space } from './theme';
 import { useFieldFocus } from './useFieldFocus';
 
-export type CellFieldProps = Omit<FieldProps, 'bare' | 'icon' | 'large'>;
+export interface CellFieldProps extends Omit<FieldProps, 'icon' | 'large'> {
+  /** Shares a row with others: no room around it, and the box takes the width that is left. */
+  narrow?: boolean;
+}
 
 /** One row of a form: caption left, the typed value right. The whole row starts typing. */
 export function CellField(props: CellFieldProps) {
-  const { label, required, error, readOnly, onPress, keyboard } = props;
+  const { label, bare, narrow, required, error, readOnly, onPress, keyboard } = props;
   const { focused, focus, bind } = useFieldFocus(props);
   const number = isNumber(keyboard);
   return (
@@ -22,16 +25,18 @@ export function CellField(props: CellFieldProps) {
         tabIndex={-1}
         disabled={readOnly}
         onPress={onPress ?? focus}
-        style={styles.row}
+        style={[styles.row, narrow && styles.narrow]}
       >
-        <View style={styles.caption} aria-hidden={!readOnly}>
-          <Caption text={label} required={required} />
-        </View>
+        {!bare && (
+          <View style={[styles.caption, !narrow && styles.captionColumn]} aria-hidden={!readOnly}>
+            <Caption text={label} required={required} size={narrow ? 14 : 15} />
+          </View>
+        )}
         <View
           style={[
             fieldStyles.box,
             styles.box,
-            number ? styles.number : styles.words,
+            number && !narrow ? styles.number : styles.words,
             readOnly && fieldStyles.readOnly,
             !!error && fieldStyles.wrong,
             focused && fieldStyles.focused,
@@ -58,7 +63,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingVertical: space.xs,
   },
-  caption: { flexShrink: 1, minWidth: 84, marginRight: 'auto' },
+  narrow: { paddingHorizontal: 0 },
+  caption: { flexShrink: 1, marginRight: 'auto' },
+  captionColumn: { minWidth: 84 },
   box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
   number: { width: 132 },
   words: { flex: 1, maxWidth: 260 },

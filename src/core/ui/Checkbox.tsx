@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     height: 22,
     borderRadius: radius.field,
     borderWidth: 2,
-    borderColor: '#6B7882',
+    borderColor: colors.boxEdge,
     backgroundColor: colors.group,
     alignItems: 'center',
     justifyContent: 'center',
@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
   round: { borderRadius: 11 },
   on: { backgroundColor: colors.accent, borderColor: colors.accent },
   hollow: { borderColor: colors.accent },
-  disabled: { backgroundColor: '#DDE3E7', borderColor: '#A9B4BC' },
+  disabled: { backgroundColor: colors.boxDisabled, borderColor: colors.boxDisabledEdge },
 });

@@ -45,10 +45,10 @@ const styles = StyleSheet.create({
   area: { minHeight: touch, justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
   label: { flex: 1 },
-  track: { width: 46, height: 28, borderRadius: 14, padding: 3, backgroundColor: '#7E8B95' },
+  track: { width: 46, height: 28, borderRadius: 14, padding: 3, backgroundColor: colors.switchOff },
   on: { backgroundColor: colors.accent },
-  onDisabled: { backgroundColor: '#9DBBCA' },
-  offDisabled: { backgroundColor: '#C3CBD1' },
+  onDisabled: { backgroundColor: colors.switchOnDisabled },
+  offDisabled: { backgroundColor: colors.switchOffDisabled },
   knob: { width: 22, height: 22, borderRadius: 11, backgroundColor: colors.white },
   knobOn: { marginLeft: 18 },
 });

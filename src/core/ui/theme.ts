@@ -27,6 +27,15 @@ export const colors = {
   white: '#FFFFFF',
   scrim: 'rgba(10,22,30,0.5)',
   toast: '#16242E',
+  onDarkFail: '#FFB4A8',
+  onDarkDone: '#7FD8A4',
+  boxEdge: '#6B7882',
+  boxDisabled: '#DDE3E7',
+  boxDisabledEdge: '#A9B4BC',
+  switchOff: '#7E8B95',
+  switchOnDisabled: '#9DBBCA',
+  switchOffDisabled: '#C3CBD1',
+  carouselDot: '#7FB0C7',
 } as const;
 
 export type Color = keyof typeof colors;

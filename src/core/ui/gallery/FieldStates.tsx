@@ -68,6 +68,16 @@ export function FieldStates() {
         <Cell label="单号" value="XS2603180042" note="只能查看" />
         <CellField label="使用费用" keyboard="decimal" value={cost} onChangeText={setCost} />
         <CellField label="客户名称" required value={note} onChangeText={setNote} />
+        <CellField
+          label="价格"
+          keyboard="decimal"
+          value={cost}
+          onChangeText={setCost}
+          unit="元/瓶"
+          onUnitPress={() => toast.info('切换单位')}
+        />
+        <CellField label="结算方式" readOnly value="现结" />
+        <CellField label="联系电话" keyboard="phone" error="请输入联系电话！" />
         <CellField label="所在地区" placeholder="请选择" onPress={() => toast.info('所在地区')} />
       </Group>
       <Group inset title="登录">

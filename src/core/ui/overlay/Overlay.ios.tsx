@@ -1,15 +1,9 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-
-interface Props {
-  label?: string;
-  onBack: () => void;
-  children: ReactNode;
-}
+import type { OverlayProps } from './Overlay';
 
 /** iOS shows no second Modal beside an open one, so a question over a sheet would stay invisible. */
-export function Overlay({ label, onBack, children }: Props) {
+export function Overlay({ label, onBack, children }: OverlayProps) {
   return (
     <FullWindowOverlay>
       <View

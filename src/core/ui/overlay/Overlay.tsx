@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 
-interface Props {
+export interface OverlayProps {
   label?: string;
   onBack: () => void;
   children: ReactNode;
 }
 
 /** Covers the whole screen; the overlay opened last lies on top. Mount it only while it is shown. */
-export function Overlay({ label, onBack, children }: Props) {
+export function Overlay({ label, onBack, children }: OverlayProps) {
   return (
     <Modal
       visible

@@ -12,8 +12,8 @@ import { type ToastMessage, toasts } from './toast';
 const overBottomBar = 108;
 
 const icons = {
-  fail: <CircleAlert size={20} strokeWidth={2.2} color="#FFB4A8" />,
-  success: <CircleCheck size={20} strokeWidth={2.2} color="#7FD8A4" />,
+  fail: <CircleAlert size={20} strokeWidth={2.2} color={colors.onDarkFail} />,
+  success: <CircleCheck size={20} strokeWidth={2.2} color={colors.onDarkDone} />,
   info: null,
   loading: <ActivityIndicator size={20} color={colors.white} />,
 };

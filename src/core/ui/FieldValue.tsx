@@ -1,0 +1,138 @@
+import type { LucideIcon } from 'lucide-react-native';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import ChevronsUpDown from 'lucide-react-native/icons/chevrons-up-down';
+import Eye from 'lucide-react-native/icons/eye';
+import EyeOff from 'lucide-react-native/icons/eye-off';
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { FieldInput, type FieldInputProps, isNumber } from './FieldInput';
+import { Txt } from './Txt';
+import { colors } from './theme';
+
+interface RightEnd {
+  icon: LucideIcon;
+  label: string;
+  /** Without it the icon is a picture only. */
+  onPress?: () => void;
+}
+
+export interface FieldValueProps extends FieldInputProps {
+  unit?: string;
+  onUnitPress?: () => void;
+  readOnly?: boolean;
+  right?: RightEnd;
+  /** Turns the field into a chooser: nothing is typed, a tap opens what you open. */
+  onPress?: () => void;
+  /** Higher, with larger numbers: the few fields of a sheet. */
+  large?: boolean;
+}
+
+interface Props extends FieldValueProps {
+  align?: 'left' | 'right';
+  /** A chosen text stays on one line. */
+  single?: boolean;
+  /** How far above the value its buttons can be tapped. */
+  reach: number;
+}
+
+/** What a field holds: the typed, chosen or fixed value, its unit and the icon at its right end. */
+export function FieldValue(props: Props) {
+  const { label, value = '', keyboard, readOnly, unit, onUnitPress, onPress, reach } = props;
+  const [secret, setSecret] = useState(keyboard === 'password');
+  if (readOnly) {
+    const number = isNumber(keyboard);
+    return (
+      <>
+        <Txt size={number ? 17 : 15} bold={number} align={props.align} style={styles.value}>
+          {value}
+        </Txt>
+        {unit ? <Unit text={unit} /> : null}
+      </>
+    );
+  }
+  const reveal: RightEnd = {
+    icon: secret ? EyeOff : Eye,
+    label: secret ? '显示密码' : '隐藏密码',
+    onPress: () => setSecret(!secret),
+  };
+  const usual = keyboard === 'password' ? reveal : onPress && { icon: ChevronDown, label: '' };
+  const { icon: Icon, ...right } = props.right ?? usual ?? {};
+  return (
+    <>
+      {onPress ? <Chosen {...props} onPress={onPress} /> : <FieldInput {...props} secret={secret} />}
+      {unit ? (
+        <End label={`${label} 单位 ${unit}`} reach={reach} onPress={onUnitPress}>
+          <Unit text={unit} />
+          {onUnitPress && <ChevronsUpDown size={16} strokeWidth={2.2} color={colors.accent} />}
+        </End>
+      ) : null}
+      {Icon && (
+        <End {...right} reach={reach}>
+          <Icon size={16} strokeWidth={2.2} color={colors.accent} />
+        </End>
+      )}
+    </>
+  );
+}
+
+function Unit({ text }: { text: string }) {
+  return (
+    <Txt size={14} color="ink2">
+      {text}
+    </Txt>
+  );
+}
+
+function Chosen({
+  label,
+  value,
+  placeholder = '请选择',
+  single,
+  onPress,
+}: Pick<Props, 'label' | 'value' | 'placeholder' | 'single' | 'onPress'>) {
+  const shown = value || placeholder;
+  return (
+    <Pressable role="button" aria-label={`${label} ${shown}`} onPress={onPress} style={styles.value}>
+      <Txt color={value ? 'ink' : 'ink3'} fit={single}>
+        {shown}
+      </Txt>
+    </Pressable>
+  );
+}
+
+interface EndProps {
+  label?: string;
+  reach: number;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** Reaches over the caption and the box's edges, so that the thumb finds it. */
+function End({ label, reach, onPress, children }: EndProps) {
+  if (!onPress) return children;
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      style={[styles.press, { paddingTop: reach, marginTop: -reach }]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  value: { flex: 1, minWidth: 0 },
+  press: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 3,
+    minWidth: 36,
+    paddingBottom: 8,
+    marginBottom: -8,
+    paddingRight: 8,
+    marginRight: -8,
+  },
+});
