@@ -4,6 +4,7 @@ import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
 import { EmptyView, FooterView, LoadingRows, Refused } from '../ui';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthByScroll } from './useGrowthByScroll';
+import { useTop } from './useTop';
 
 interface Props<Row> {
   list: GrowingList<Row>;
@@ -31,6 +32,7 @@ export function GrowingListView<Row>({
   gap = 8,
 }: Props<Row>) {
   const growByScroll = useGrowthByScroll(list.grow);
+  const view = useTop<Row>(list.question);
   const { rows, total, size, loading, answered, refusedText } = list;
 
   const nothing = refusedText ? (
@@ -44,7 +46,10 @@ export function GrowingListView<Row>({
   return (
     <View style={styles.fill}>
       <FlashList
+        ref={view}
         data={rows}
+        // Otherwise a record that was just saved comes in above the visible rows.
+        maintainVisibleContentPosition={still}
         renderItem={({ item, index }) => row(item, index)}
         keyExtractor={keyOf}
         extraData={extraData}
@@ -67,5 +72,7 @@ export function GrowingListView<Row>({
     </View>
   );
 }
+
+const still = { disabled: true };
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

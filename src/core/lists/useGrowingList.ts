@@ -56,6 +56,8 @@ export interface GrowingList<Row> {
   loading: boolean;
   /** True once a first answer came. */
   answered: boolean;
+  /** The search and filters that the rows answer. */
+  question: string;
   /** The service's own words when the last load was refused, else empty. */
   refusedText: string;
   text: string;
@@ -78,6 +80,7 @@ interface Shown<Row> extends ListPage<Row> {
   page: number;
   loading: boolean;
   answered: boolean;
+  question: string;
   refusedText: string;
 }
 
@@ -107,6 +110,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     page: 1,
     loading: false,
     answered: false,
+    question: '',
     refusedText: '',
   });
   const latest = useRef({ config, shown, text, filters: config.filters });
@@ -139,6 +143,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
         page: wantedPage,
         loading: false,
         answered: true,
+        question: JSON.stringify([query.text, filters]),
         refusedText: '',
       }));
       return;
