@@ -1,4 +1,5 @@
 export { useDraft } from './useDraft';
+export { type Fields, useFields } from './useFields';
 export { type Lock, useLock } from './useLock';
 export { type RecordState, useRecord } from './useRecord';
 export { type Check, type SubmitConfig, useSubmit } from './useSubmit';

@@ -22,13 +22,16 @@ export interface SubmitConfig<Item> {
   /** Said instead of a refusal without words. */
   fallback?: string;
   refusedMs?: number;
+  /** Shows a refusal in another way than a toast. */
+  refuse?: (words: string) => void;
+  /** Shared with other buttons: while one of them works, the others do nothing. */
   lock?: Lock;
 }
 
 /** Checks, sends once and deals with the answer. A second press while the first is out does nothing. */
 export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Promise<void>; busy: boolean } {
-  const own = useLock();
-  const lock = config.lock ?? own;
+  const { run, busy } = useLock();
+  const together = config.lock?.run;
   const latest = useRef(config);
   useEffect(() => {
     latest.current = config;
@@ -43,6 +46,7 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       send,
       on = {},
       refusedMs = 2000,
+      refuse = (words) => toast.fail(words, refusedMs),
     } = latest.current;
     if (record && record.state !== 'ready') {
       if (record.state === 'refused') record.retry();
@@ -64,10 +68,10 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
     if (handle) await handle(result);
     else if (result.code !== 0) {
       const words = result.msg || latest.current.fallback;
-      if (words) toast.fail(words, refusedMs);
+      if (words) refuse(words);
     }
   }, []);
 
-  const { run, busy } = lock;
-  return { submit: useCallback(() => run(work), [run, work]), busy };
+  const submit = useCallback(() => (together ? together(() => run(work)) : run(work)), [together, run, work]);
+  return { submit, busy };
 }

@@ -25,6 +25,9 @@ export interface FieldValueProps extends FieldInputProps {
   onPress?: () => void;
   /** Higher, with larger numbers: the few fields of a sheet. */
   large?: boolean;
+  /** Whether a password is masked, where one eye serves several fields. Without `onSecret` the field has no eye. */
+  secret?: boolean;
+  onSecret?: (secret: boolean) => void;
 }
 
 interface Props extends FieldValueProps {
@@ -38,7 +41,9 @@ interface Props extends FieldValueProps {
 /** What a field holds: the typed, chosen or fixed value, its unit and the icon at its right end. */
 export function FieldValue(props: Props) {
   const { label, value = '', keyboard, readOnly, unit, onUnitPress, onPress, reach } = props;
-  const [secret, setSecret] = useState(keyboard === 'password');
+  const [own, setOwn] = useState(keyboard === 'password');
+  const secret = props.secret ?? own;
+  const setSecret = props.secret === undefined ? setOwn : props.onSecret;
   if (readOnly) {
     const number = isNumber(keyboard);
     return (
@@ -53,9 +58,9 @@ export function FieldValue(props: Props) {
   const reveal: RightEnd = {
     icon: secret ? EyeOff : Eye,
     label: secret ? '显示密码' : '隐藏密码',
-    onPress: () => setSecret(!secret),
+    onPress: () => setSecret?.(!secret),
   };
-  const usual = keyboard === 'password' ? reveal : onPress && { icon: ChevronDown, label: '' };
+  const usual = keyboard === 'password' ? setSecret && reveal : onPress && { icon: ChevronDown, label: '' };
   const { icon: Icon, ...right } = props.right ?? usual ?? {};
   return (
     <>

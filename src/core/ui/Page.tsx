@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { PageScroll } from './Pointed';
 import { colors, space } from './theme';
 import { useFocusedInView } from './useFocusedInView';
 import { useInsets } from './useInsets';
@@ -34,7 +35,7 @@ export function Page({
   const scroller = useRef<ScrollView>(null);
   const insets = useInsets();
   const keyboard = useKeyboardOverlap(page);
-  const onScroll = useFocusedInView(area, scroller, keyboard);
+  const { onScroll, bringIntoView } = useFocusedInView(area, scroller, keyboard);
   const bottom = footer || keyboard > 0 ? 0 : insets.bottom;
   return (
     <View
@@ -53,7 +54,7 @@ export function Page({
             onScroll={onScroll}
             refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
           >
-            {children}
+            <PageScroll value={bringIntoView}>{children}</PageScroll>
           </ScrollView>
         </View>
       ) : (

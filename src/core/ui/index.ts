@@ -39,6 +39,7 @@ export { openSheet } from './overlay/openSheet';
 export { toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { Page, type PageProps } from './Page';
+export { Pointed, type PointedProps } from './Pointed';
 export { Refused, type RefusedProps } from './Refused';
 export { SearchBar, type SearchBarProps } from './SearchBar';
 export { Sheet, type SheetProps } from './Sheet';

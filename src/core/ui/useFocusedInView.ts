@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -9,23 +9,34 @@ import {
 
 const margin = 12;
 
-/** Scrolls the field that is typed in above the keyboard. Returns what follows the scrolling. */
+export type BringIntoView = (part: Pick<View, 'measureInWindow'>) => void;
+
+/** Scrolls the field that is typed in above the keyboard, and any other part of the page on demand. */
 export function useFocusedInView(
   area: RefObject<View | null>,
   scroll: RefObject<ScrollView | null>,
   keyboard: number,
 ) {
   const offset = useRef(0);
+  const bringIntoView = useCallback<BringIntoView>(
+    (part) => {
+      part.measureInWindow((_x, top, _width, height) => {
+        area.current?.measureInWindow((_areaX, areaTop, _areaWidth, areaHeight) => {
+          const below = top + height + margin - (areaTop + areaHeight);
+          const above = areaTop + margin - top;
+          if (above > 0) scroll.current?.scrollTo({ y: Math.max(0, offset.current - above) });
+          else if (below > 0) scroll.current?.scrollTo({ y: offset.current + below });
+        });
+      });
+    },
+    [area, scroll],
+  );
   useEffect(() => {
     const input = keyboard > 0 ? TextInput.State.currentlyFocusedInput() : null;
-    input?.measureInWindow((_x, inputTop, _width, inputHeight) => {
-      area.current?.measureInWindow((_areaX, top, _areaWidth, height) => {
-        const hidden = inputTop + inputHeight + margin - (top + height);
-        if (hidden > 0) scroll.current?.scrollTo({ y: offset.current + hidden });
-      });
-    });
-  }, [area, scroll, keyboard]);
-  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (input) bringIntoView(input);
+  }, [keyboard, bringIntoView]);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;
   };
+  return { onScroll, bringIntoView };
 }
