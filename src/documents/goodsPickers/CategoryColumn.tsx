@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   tabs: { borderBottomWidth: 1, borderBottomColor: colors.line },
   entry: {
     minHeight: 46,
-    paddingHorizontal: 3,
+    paddingHorizontal: 1,
     justifyContent: 'center',
     borderLeftWidth: 3,
     borderLeftColor: 'transparent',

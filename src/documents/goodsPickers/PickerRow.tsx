@@ -1,4 +1,4 @@
-import CircleCheck from 'lucide-react-native/icons/circle-check';
+import Check from 'lucide-react-native/icons/check';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
@@ -72,14 +72,11 @@ export const PickerRow = memo(function PickerRow(props: PickerRowProps) {
             ) : null}
           </View>
         </View>
-        <View style={styles.check}>
+        <View style={styles.side}>
           {chosen === undefined ? null : (
-            <CircleCheck
-              size={26}
-              strokeWidth={1.8}
-              color={chosen ? colors.white : colors.accent}
-              fill={chosen ? colors.accent : 'none'}
-            />
+            <View style={[styles.check, chosen > 0 && styles.full]}>
+              <Check size={15} strokeWidth={3} color={chosen > 0 ? colors.white : colors.accent} />
+            </View>
           )}
         </View>
       </Pressable>
@@ -101,5 +98,15 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.field },
   words: { flex: 1, minWidth: 0 },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, marginTop: 1, marginRight: -36 },
-  check: { width: 40, alignItems: 'center' },
+  side: { width: 40, alignItems: 'center' },
+  check: {
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 11,
+    borderColor: colors.accent,
+  },
+  full: { backgroundColor: colors.accent },
 });

@@ -1,13 +1,14 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { busiConfigs } from '@/core/login';
 import { BottomBar, Button, Sheet, space, Txt, toast } from '@/core/ui';
 import { amountOfRows } from '../lines/amountOfRows';
+import { soldIn } from '../lines/saleLine';
 import { GoodsName } from '../parts/GoodsName';
 import { QuantityRows } from '../parts/QuantityRows';
 import { SalePriceField } from '../parts/SalePriceField';
 import { ShownPrice } from '../parts/ShownPrice';
+import { useMadeFrom } from '../parts/useMadeFrom';
 import { checkPrice, checkRows } from '../rules/quantities/checkRows';
 import type { EditedGoods, SelectionStep } from '../rules/selection/goodsSelection';
 import type { PickerKind } from './pickerKinds';
@@ -22,23 +23,21 @@ interface Props {
 
 /** Quantities, dates and price of one chosen goods. The selection changes only when they are confirmed. */
 export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Props) {
-  const [held, setHeld] = useState({ from: editing, edited: editing });
-  const window = useWindowDimensions();
   // The picker leads on to the next goods while the sheet stays open.
-  if (held.from !== editing) setHeld({ from: editing, edited: editing });
-  const { goods, rows } = held.edited;
+  const [edited, setEdited] = useMadeFrom(editing, (goods) => goods);
+  const window = useWindowDimensions();
+  const { goods, rows } = edited;
   const { shape, dateText } = kind.rules;
-  const change = (fields: Partial<EditedGoods>) =>
-    setHeld({ from: editing, edited: { ...held.edited, ...fields } });
+  const change = (fields: Partial<EditedGoods>) => setEdited({ ...edited, ...fields });
 
   const confirm = () => {
-    const edited = { goods, rows: rows.map((row) => shape.settled(goods, row)) };
+    const settled = { goods, rows: rows.map((row) => shape.settled(goods, row)) };
     const priceFault = kind.price === 'typed' ? checkPrice(goods.saleUnitPrice, goods) : undefined;
-    const fault = priceFault ?? checkRows(edited.rows, dateText);
+    const fault = priceFault ?? checkRows(settled.rows, dateText);
     if (fault) {
-      change(edited);
+      setEdited(settled);
       toast.fail(fault, 1000);
-    } else step({ type: 'confirm', edited });
+    } else step({ type: 'confirm', edited: settled });
   };
 
   const subtotal = (
@@ -77,23 +76,27 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
             {kind.sheetNorms ? null : <Txt size={14} color="ink2">{`规格：${goods.norms ?? ''}`}</Txt>}
             <Txt size={14} color="ink2">{`箱规：${goods.packNorms ?? ''}`}</Txt>
           </View>
-          {kind.price === 'typed' ? (
-            <View style={styles.facts}>
-              <SalePriceField
-                goods={goods}
-                rows={rows}
-                onChange={(priced, counted) => change({ goods: priced, rows: [...counted] })}
-              />
+          {kind.price ? (
+            <View style={styles.price}>
+              {kind.price === 'typed' ? (
+                <SalePriceField
+                  goods={goods}
+                  rows={rows}
+                  onChange={(priced, counted) => change({ goods: priced, rows: [...counted] })}
+                />
+              ) : (
+                <ShownPrice
+                  caption="采购价："
+                  goods={goods}
+                  onUnit={(unit) => {
+                    const sold = soldIn(goods, unit);
+                    change({ goods: sold, rows: rows.map((row) => shape.settled(sold, row)) });
+                  }}
+                />
+              )}
             </View>
           ) : null}
         </View>
-        {kind.price === 'shown' ? (
-          <ShownPrice
-            caption="采购价："
-            goods={goods}
-            onChange={(sold) => change({ goods: sold, rows: rows.map((row) => shape.settled(sold, row)) })}
-          />
-        ) : null}
         <QuantityRows
           key={getGoodsKey(goods)}
           shape={shape}
@@ -114,6 +117,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
 const styles = StyleSheet.create({
   content: { gap: space.m, padding: space.l },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  facts: { flex: 1, gap: 2 },
+  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, rowGap: 2 },
+  price: { flex: 1 },
   subtotal: { paddingHorizontal: space.l, paddingTop: space.s },
 });

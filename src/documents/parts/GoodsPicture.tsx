@@ -1,12 +1,12 @@
 import Package from 'lucide-react-native/icons/package';
-import { Image, StyleSheet, View } from 'react-native';
-import { imageUrl } from '@/core/api';
+import { StyleSheet, View } from 'react-native';
+import { ImageThumbView } from '@/core/pickers';
 import { colors } from '@/core/ui';
 
 const side = 70;
 
 export function GoodsPicture({ url }: { url: string }) {
-  if (url) return <Image source={{ uri: imageUrl(url) }} style={styles.empty} />;
+  if (url) return <ImageThumbView url={url} height={side} />;
   return (
     <View style={styles.empty}>
       <Package size={32} strokeWidth={1.5} color={colors.ink3} />

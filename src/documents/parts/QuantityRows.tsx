@@ -1,7 +1,7 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { Field, FieldRow, IconButton } from '@/core/ui';
 import type { GoodsLine } from '../lines/goodsLine';
 import type { QuantityCount, QuantityRow, QuantityShape } from '../rules/quantities/quantityRow';
@@ -28,6 +28,12 @@ interface Props {
   autoFocus?: boolean;
 }
 
+/** Neither browser nor phone gives the keyboard to a field whose sheet is still rising. */
+const risen = 250;
+function startTyping(input: TextInput | null): void {
+  if (input) setTimeout(() => input.focus(), risen);
+}
+
 const countShare = 1;
 const dateShare = 1.35;
 
@@ -52,7 +58,7 @@ export function QuantityRows(props: Props) {
         keyboard={goods.barcode ? 'number' : 'decimal'}
         value={fieldText(count.count(row) || '')}
         unit={unit}
-        autoFocus={autoFocus && first && index === 0}
+        inputRef={autoFocus && first && index === 0 ? startTyping : undefined}
         onChangeText={(text) => change(index, count.typed(goods, row, text))}
       />
     );
@@ -61,44 +67,42 @@ export function QuantityRows(props: Props) {
   return (
     <View style={styles.rows}>
       {rows.map((row, index) => (
-        <View key={index} style={styles.fields}>
-          <View style={styles.row}>
-            <View style={styles.fill}>
-              <FieldRow
-                columns={counts.length + (dated ? 1 : 0)}
-                shares={two ? [countShare, countShare, dateShare] : [2 * countShare, dateShare]}
-              >
-                {counts.map((count) => countField(count, index, row))}
-                {dated ? (
-                  <ProduceDateField
-                    value={row.produceDate}
-                    required={rows.length > 1}
-                    onType={(text) => change(index, typedDate(goods, text, batches))}
-                    onBatches={goods.sgpbs?.length ? () => offerBatchesOf(index) : undefined}
-                  />
-                ) : null}
-              </FieldRow>
-            </View>
-            {dated ? (
-              <IconButton
-                icon={index === 0 ? CirclePlus : CircleMinus}
-                label={index === 0 ? '增加一行' : `删除第${index + 1}行`}
-                color={index === 0 ? 'accent' : 'ink2'}
-                onPress={() =>
-                  onChange(
-                    index === 0
-                      ? [...rows, { produceDate: '', batch: '', basicNumber: 0 }]
-                      : rows.filter((_, place) => place !== index),
-                  )
-                }
+        <View key={index} style={styles.row}>
+          <View style={styles.fields}>
+            <FieldRow
+              columns={counts.length + (dated ? 1 : 0)}
+              shares={two ? [countShare, countShare, dateShare] : [2 * countShare, dateShare]}
+            >
+              {counts.map((count) => countField(count, index, row))}
+              {dated ? (
+                <ProduceDateField
+                  value={row.produceDate}
+                  required={rows.length > 1}
+                  onType={(text) => change(index, typedDate(goods, text, batches))}
+                  onBatches={goods.sgpbs?.length ? () => offerBatchesOf(index) : undefined}
+                />
+              ) : null}
+            </FieldRow>
+            {batches ? (
+              <Field
+                label="批次："
+                value={row.batch ?? ''}
+                onChangeText={(batch) => change(index, { batch })}
               />
             ) : null}
           </View>
-          {batches ? (
-            <Field
-              label="批次："
-              value={row.batch ?? ''}
-              onChangeText={(batch) => change(index, { batch })}
+          {dated ? (
+            <IconButton
+              icon={index === 0 ? CirclePlus : CircleMinus}
+              label={index === 0 ? '增加一行' : `删除第${index + 1}行`}
+              color={index === 0 ? 'accent' : 'ink2'}
+              onPress={() =>
+                onChange(
+                  index === 0
+                    ? [...rows, { produceDate: '', batch: '', basicNumber: 0 }]
+                    : rows.filter((_, place) => place !== index),
+                )
+              }
             />
           ) : null}
         </View>
@@ -120,7 +124,6 @@ export function QuantityRows(props: Props) {
 
 const styles = StyleSheet.create({
   rows: { gap: 8 },
-  fields: { gap: 6 },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  fill: { flex: 1 },
+  fields: { flex: 1, gap: 6 },
 });

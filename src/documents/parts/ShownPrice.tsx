@@ -2,21 +2,23 @@ import ChevronsUpDown from 'lucide-react-native/icons/chevrons-up-down';
 import { StyleSheet, View } from 'react-native';
 import { IconButton, Txt } from '@/core/ui';
 import type { GoodsLine } from '../lines/goodsLine';
-import { canSwitchUnit, soldIn } from '../lines/saleLine';
+import { canSwitchUnit } from '../lines/saleLine';
 import { chooseUnit } from './chooseUnit';
 
 interface Props {
   caption: string;
   goods: GoodsLine;
-  onChange: (goods: GoodsLine) => void;
+  /** Between the price and its unit. */
+  per?: string;
+  onUnit: (unit: string) => void;
 }
 
 /** A supplier's price: it can't be typed, only asked for in another unit. */
-export function ShownPrice({ caption, goods, onChange }: Props) {
+export function ShownPrice({ caption, goods, per = '/', onUnit }: Props) {
   const { saleUnitPrice, saleUnit, gus } = goods;
   const switchUnit = async () => {
     const unit = await chooseUnit(gus);
-    if (unit) onChange(soldIn(goods, unit));
+    if (unit) onUnit(unit);
   };
   return (
     <View style={styles.row}>
@@ -25,7 +27,7 @@ export function ShownPrice({ caption, goods, onChange }: Props) {
         <Txt size={17} bold>
           {saleUnitPrice || 0}
         </Txt>
-        {saleUnit ? `/${saleUnit}` : ''}
+        {saleUnit ? `${per}${saleUnit}` : ''}
       </Txt>
       {canSwitchUnit(goods) ? (
         <IconButton icon={ChevronsUpDown} label="切换单位" color="accent" size={18} onPress={switchUnit} />

@@ -1,0 +1,52 @@
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { getDdwPrice, unitNamed } from '@/core/units';
+import type { GoodsLine } from '../../lines/goodsLine';
+import { soldIn } from '../../lines/saleLine';
+import { wholeCount } from '../quantities/quantityRow';
+
+/** One goods in the cart of a buyer who orders from a supplier of the business circle. */
+export interface CartLine extends GoodsLine {
+  supplierId?: number;
+  stockNumber?: NumberLike;
+  brandId?: number | null;
+  brandName?: string | null;
+  days?: NumberLike;
+}
+
+function counted(line: CartLine, count: number | ''): CartLine {
+  const { gus, saleUnit } = line;
+  const unit = unitNamed(gus, saleUnit);
+  return {
+    ...line,
+    saleUnitNumber: count,
+    number: unit ? toFixed((unit.value || 1) * numberOf(count)) : 0,
+    numberStr: `${count || 0}${saleUnit ?? ''}`,
+  };
+}
+
+/** A new line starts at the goods' step, in the unit that the list prices. */
+export function cartLineOf(row: CartLine, supplierId?: number): CartLine {
+  const { barcode, batch, brandId, brandName, code, days, goodsId, goodsName, gus, norms } = row;
+  const { orientId, orientNumber, orientType, packNorms, produceDate, promotionId, promotionType } = row;
+  const { unit, stockNumber, price } = row;
+  const count = row.step || 1;
+  return {
+    ...{ barcode, batch, brandId, brandName, code, days, goodsId, goodsName, gus, norms },
+    ...{ orientId, orientNumber, orientType, packNorms, produceDate, promotionId, promotionType },
+    ...{ unit, stockNumber, supplierId, gift: -1, giftFrom: 0 },
+    saleUnit: unit,
+    saleUnitNumber: count,
+    number: count,
+    numberStr: `${count}${unit ?? ''}`,
+    saleUnitPrice: price,
+    price: getDdwPrice(price, unit, gus),
+  };
+}
+
+export function countCart(line: CartLine, text: string): CartLine {
+  return counted(line, wholeCount(text));
+}
+
+export function cartSoldIn(line: CartLine, unit: string): CartLine {
+  return counted(soldIn(line, unit), wholeCount(`${line.saleUnitNumber ?? ''}`));
+}

@@ -1,0 +1,82 @@
+import { type ReactNode, useImperativeHandle } from 'react';
+import { busiConfigs } from '@/core/login';
+import { Txt, toast } from '@/core/ui';
+import type { GoodsLine } from '../lines/goodsLine';
+import { QuantityRows } from '../parts/QuantityRows';
+import { useMadeFrom } from '../parts/useMadeFrom';
+import { checkPrice, checkRows, dateWords } from '../rules/quantities/checkRows';
+import type { QuantityRow, QuantityShape } from '../rules/quantities/quantityRow';
+import { PanelFrame } from './PanelFrame';
+import type { ScanPanelProps } from './scanPanelProps';
+
+interface Edited {
+  goods: GoodsLine;
+  rows: readonly QuantityRow[];
+}
+
+/** In what the panels of sales and of stock documents differ. */
+export interface ScanKind {
+  shape: QuantityShape;
+  startGoods: (found: GoodsLine) => GoodsLine;
+  startRow: (found: GoodsLine) => QuantityRow;
+  title: (goods: GoodsLine) => ReactNode;
+  facts: (goods: GoodsLine, showPrice: boolean) => string[];
+  priceField: (edited: Edited, change: (edited: Edited) => void) => ReactNode;
+  price: 'saleUnitPrice' | 'priceValue';
+  amount: (goods: GoodsLine, rows: readonly QuantityRow[]) => number;
+}
+
+export interface ScanQuantityPanelProps extends ScanPanelProps<GoodsLine, GoodsLine[]> {
+  /** Off hides the price and does not ask for it. */
+  showPrice?: boolean;
+}
+
+interface Props extends ScanQuantityPanelProps {
+  kind: ScanKind;
+}
+
+/** Quantity, production dates and price of a goods that was scanned. */
+export function ScanQuantityPanel({ kind, data, childRef, showPrice = true }: Props) {
+  const [edited, setEdited] = useMadeFrom(data, ([found]): Edited | undefined =>
+    found ? { goods: kind.startGoods(found), rows: data.map(kind.startRow) } : undefined,
+  );
+  useImperativeHandle(childRef, () => ({
+    getData: () => {
+      if (!edited) return undefined;
+      const { goods } = edited;
+      const rows = edited.rows.map((row) => kind.shape.settled(goods, row));
+      const priceFault = showPrice ? checkPrice(goods[kind.price], goods) : undefined;
+      const fault = priceFault ?? checkRows(rows, dateWords.both);
+      if (!fault) return rows.map((row) => ({ ...goods, ...row }));
+      setEdited({ goods, rows });
+      toast.fail(fault, 1000);
+      return undefined;
+    },
+  }));
+  if (!edited) return null;
+  const { goods, rows } = edited;
+  return (
+    <PanelFrame title={kind.title(goods)} facts={kind.facts(goods, showPrice)}>
+      {showPrice ? kind.priceField(edited, setEdited) : null}
+      <QuantityRows
+        shape={kind.shape}
+        goods={goods}
+        rows={rows}
+        onChange={(next) => setEdited({ goods, rows: next })}
+        batches={busiConfigs()?.batchEnable === 1}
+        stockShown="aboveZero"
+        stockTaken="aboveZero"
+        autoFocus
+      />
+      <Txt size={14} color="ink2" align="right">
+        小计(元)：
+        <Txt size={28} bold>
+          {kind.amount(
+            goods,
+            rows.map((row) => kind.shape.settled(goods, row)),
+          )}
+        </Txt>
+      </Txt>
+    </PanelFrame>
+  );
+}
