@@ -1,10 +1,12 @@
 import { apiRequest } from '../api/apiRequest';
+import type { ApiResult } from '../api/contract';
 import { login_storageTokenName } from '../constants';
 import { getNetwork } from '../ports/network';
 import { storage } from '../storage';
-import { type LoginAction, logout } from './loginReducer';
+import { type LoginAction, login, logout } from './loginReducer';
 import { dispatch, getLoginState, watchActions } from './loginStore';
 import { loadSignInCaches } from './signInCaches';
+import type { LoginRecord } from './types';
 
 export const queryLoginState = '/portal/login/with/token';
 
@@ -19,23 +21,29 @@ function settle(answer?: LoginAction): void {
 }
 
 /**
- * Signs in with the stored token. Without a network nothing happens and the token stays. An answer that comes after
- * the user signed in or out by hand changes nothing any more.
+ * Asks for the login record behind a token and loads what its company's screens need. Answers nothing when somebody
+ * signed in or out meanwhile: the answer then changes nothing any more.
  */
+export async function recordOfToken(loginToken: string): Promise<ApiResult<LoginRecord> | undefined> {
+  let overtaken = false;
+  const stopWatching = watchActions(({ type }) => {
+    if (type === 'login' || type === 'logout') overtaken = true;
+  });
+  const answer = await apiRequest(queryLoginState, { loginToken });
+  if (answer.code === 0 && answer.item?.companyId && !overtaken) await loadSignInCaches();
+  stopWatching();
+  return overtaken ? undefined : answer;
+}
+
+/** Signs in with the stored token when the application starts. Without a network nothing happens and the token stays. */
 export async function autoSignIn(): Promise<void> {
   const token = await storage.get(login_storageTokenName).catch(() => null);
   const connected = await getNetwork();
   if (!connected || getLoginState().logined) return settle();
   if (!token) return settle(logout());
   dispatch({ type: 'loginning' });
-  let overtaken = false;
-  const stopWatching = watchActions(({ type }) => {
-    if (type === 'login' || type === 'logout') overtaken = true;
-  });
-  const { code, item } = await apiRequest(queryLoginState, { loginToken: token });
-  if (code === 0 && item?.companyId && !overtaken) await loadSignInCaches();
-  stopWatching();
-  if (overtaken) return settle();
-  if (code === 0 && item) return settle({ type: 'login', payload: { login: item } });
-  settle(code === 10 ? { type: 'unreached' } : logout());
+  const answer = await recordOfToken(token);
+  if (!answer) return settle();
+  if (answer.code === 0 && answer.item) return settle(login(answer.item));
+  settle(answer.code === 10 ? { type: 'unreached' } : logout());
 }

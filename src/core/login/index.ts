@@ -1,6 +1,6 @@
 import './contract';
 
-export { queryLoginState, signInTried } from './autoSignIn';
+export { queryLoginState, recordOfToken, signInTried } from './autoSignIn';
 export { useAnyAction, useLogin, useRefresh } from './hooks';
 export { LoginContext, LoginProvider } from './LoginProvider';
 export {

@@ -3,7 +3,16 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { colors, maxFontScale, text } from './theme';
 import { shownText } from './typedText';
 
-export type FieldKeyboard = 'text' | 'number' | 'decimal' | 'phone' | 'password';
+export type FieldKeyboard =
+  | 'text'
+  | 'number'
+  | 'decimal'
+  | 'phone'
+  | 'password'
+  /** The phone offers a new password, never the stored one. */
+  | 'newPassword'
+  /** The phone offers the code of the SMS that just came. */
+  | 'smsCode';
 
 export interface FieldInputProps {
   label: string;
@@ -29,15 +38,20 @@ interface Props extends FieldInputProps {
   large?: boolean;
 }
 
+const masked: TextInputProps = { autoCapitalize: 'none', autoCorrect: false };
+
 const keyboards: Record<FieldKeyboard, TextInputProps> = {
   text: { autoComplete: 'off' },
   number: { inputMode: 'numeric', autoComplete: 'off' },
   decimal: { inputMode: 'decimal', autoComplete: 'off' },
   phone: { inputMode: 'tel', autoComplete: 'tel' },
-  password: { autoComplete: 'current-password', autoCapitalize: 'none', autoCorrect: false },
+  password: { ...masked, autoComplete: 'current-password' },
+  newPassword: { ...masked, autoComplete: 'new-password' },
+  smsCode: { inputMode: 'numeric', autoComplete: 'one-time-code' },
 };
 
 export const isNumber = (keyboard?: FieldKeyboard) => keyboard === 'number' || keyboard === 'decimal';
+export const isPassword = (keyboard?: FieldKeyboard) => keyboard === 'password' || keyboard === 'newPassword';
 
 export function FieldInput({
   label,

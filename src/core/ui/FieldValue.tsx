@@ -5,13 +5,15 @@ import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { FieldInput, type FieldInputProps, isNumber } from './FieldInput';
+import { FieldInput, type FieldInputProps, isNumber, isPassword } from './FieldInput';
 import { Txt } from './Txt';
 import { colors } from './theme';
 
 interface RightEnd {
   icon: LucideIcon;
   label: string;
+  /** Grey: it does not belong to the value. */
+  quiet?: boolean;
   /** Without it the icon is a picture only. */
   onPress?: () => void;
 }
@@ -41,7 +43,7 @@ interface Props extends FieldValueProps {
 /** What a field holds: the typed, chosen or fixed value, its unit and the icon at its right end. */
 export function FieldValue(props: Props) {
   const { label, value = '', keyboard, readOnly, unit, onUnitPress, onPress, reach } = props;
-  const [own, setOwn] = useState(keyboard === 'password');
+  const [own, setOwn] = useState(isPassword(keyboard));
   const secret = props.secret ?? own;
   const setSecret = props.secret === undefined ? setOwn : props.onSecret;
   if (readOnly) {
@@ -58,10 +60,11 @@ export function FieldValue(props: Props) {
   const reveal: RightEnd = {
     icon: secret ? EyeOff : Eye,
     label: secret ? '显示密码' : '隐藏密码',
+    quiet: secret,
     onPress: () => setSecret?.(!secret),
   };
-  const usual = keyboard === 'password' ? setSecret && reveal : onPress && { icon: ChevronDown, label: '' };
-  const { icon: Icon, ...right } = props.right ?? usual ?? {};
+  const usual = isPassword(keyboard) ? setSecret && reveal : onPress && { icon: ChevronDown, label: '' };
+  const { icon: Icon, quiet, ...right } = props.right ?? usual ?? {};
   return (
     <>
       {onPress ? <Chosen {...props} onPress={onPress} /> : <FieldInput {...props} secret={secret} />}
@@ -73,7 +76,11 @@ export function FieldValue(props: Props) {
       ) : null}
       {Icon && (
         <End {...right} reach={reach}>
-          <Icon size={16} strokeWidth={2.2} color={colors.accent} />
+          <Icon
+            size={props.large ? 20 : 16}
+            strokeWidth={props.large ? 2 : 2.2}
+            color={quiet ? colors.ink3 : colors.accent}
+          />
         </End>
       )}
     </>

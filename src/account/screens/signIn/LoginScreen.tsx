@@ -1,0 +1,129 @@
+import CircleX from 'lucide-react-native/icons/circle-x';
+import Lock from 'lucide-react-native/icons/lock';
+import MessageSquareText from 'lucide-react-native/icons/message-square-text';
+import PackageCheck from 'lucide-react-native/icons/package-check';
+import Phone from 'lucide-react-native/icons/phone';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useFields, useLock } from '@/core/forms';
+import { openRoute } from '@/core/nav';
+import { alertBox, Button, colors, Field, Page, space, Txt, touch, useInsets } from '@/core/ui';
+import type { SignInMode } from '../../rules/signIn';
+import { phoneField } from '../phoneField';
+import { SmsCodeButton } from '../SmsCodeButton';
+import { useSmsCode } from '../useSmsCode';
+import { ConsentRow } from './ConsentRow';
+import { useSignIn } from './useSignIn';
+
+export default function LoginScreen() {
+  const insets = useInsets();
+  const [mode, setMode] = useState<SignInMode>('password');
+  const [agreed, setAgreed] = useState(false);
+  const form = useFields({ phone: '', password: '', captcha: '' });
+  const lock = useLock();
+  const code = useSmsCode({
+    path: '/portal/login/captcha',
+    form,
+    lock,
+    badPhoneMs: 1000,
+    refusedMs: 2000,
+  });
+  const { submit, busy } = useSignIn(form, mode, lock);
+  const signIn = () => {
+    if (agreed) void submit();
+    else alertBox({ title: '提示', text: '请您同意《用户协议》和《隐私政策》' });
+  };
+  const byPassword = mode === 'password';
+
+  return (
+    <Page plain>
+      <View style={[styles.page, { paddingTop: insets.top + 64 }]}>
+        <View style={styles.logo}>
+          <PackageCheck size={26} color={colors.white} />
+        </View>
+        <Txt size={28} bold role="heading" style={styles.title}>
+          欢迎登录Brisvane
+        </Txt>
+        <View style={styles.fields}>
+          <Field
+            icon={Phone}
+            label="手机号码"
+            placeholder="请输入您的手机号码"
+            {...phoneField(form, form.field('phone', mode))}
+            right={
+              form.values.phone
+                ? {
+                    icon: CircleX,
+                    label: '清空手机号码',
+                    quiet: true,
+                    onPress: () => form.change({ phone: '' }),
+                  }
+                : undefined
+            }
+          />
+          {byPassword ? (
+            <Field
+              key="password"
+              icon={Lock}
+              label="密码"
+              keyboard="password"
+              placeholder="请输入密码"
+              {...form.field('password')}
+              onSubmit={signIn}
+            />
+          ) : (
+            <View style={styles.code}>
+              <View style={styles.fill}>
+                <Field
+                  icon={MessageSquareText}
+                  label="验证码"
+                  keyboard="smsCode"
+                  placeholder="请输入验证码"
+                  {...form.field('captcha')}
+                  onSubmit={signIn}
+                />
+              </View>
+              <SmsCodeButton code={code} />
+            </View>
+          )}
+        </View>
+        <Pressable
+          role="button"
+          onPress={() => setMode(byPassword ? 'captcha' : 'password')}
+          style={styles.link}
+        >
+          <Txt color="accent">{byPassword ? '手机号登录' : '密码登录'}</Txt>
+        </Pressable>
+        <Button title="登录" busy={busy} onPress={signIn} />
+        <ConsentRow agreed={agreed} onChange={setAgreed} />
+        <Pressable role="button" onPress={() => openRoute('忘记密码')} style={styles.forgotten}>
+          <Txt color="ink2">忘记密码?</Txt>
+        </Pressable>
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: space.xl },
+  logo: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.accent,
+  },
+  title: { marginTop: 18, marginBottom: 28 },
+  fields: { gap: 14 },
+  code: { flexDirection: 'row', gap: space.m },
+  fill: { flex: 1 },
+  link: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: touch, marginVertical: 6 },
+  forgotten: {
+    alignSelf: 'center',
+    justifyContent: 'center',
+    minHeight: touch,
+    marginTop: 'auto',
+    paddingHorizontal: space.l,
+  },
+});

@@ -1,0 +1,78 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { apiRequest } from '@/core/api';
+import { type Fields, type Lock, useLock, useSubmit } from '@/core/forms';
+import {
+  dispatch,
+  getLoginState,
+  type LoginRecord,
+  loadSignInCaches,
+  login,
+  refresh,
+  useLogin,
+} from '@/core/login';
+import { useLeave, useRouteParams } from '@/core/nav';
+import { scrollableAlert, toast } from '@/core/ui';
+import { plainPhone } from '../../rules/phone';
+import { type SignInForm, type SignInMode, signInProblem } from '../../rules/signIn';
+import { signInWithToken } from './signInWithToken';
+import { useLeaveSignedIn } from './useLeaveSignedIn';
+
+function askService(mode: SignInMode, { phone: typed, password, captcha }: SignInForm) {
+  const phone = plainPhone(typed);
+  return mode === 'password'
+    ? apiRequest('/portal/login/password', { phone, password, loginMachine: 3 })
+    : apiRequest('/portal/login/by/captcha', { phone, captcha, loginMachine: 1 });
+}
+
+/** Signing in by hand, and by itself with a stored token whenever the service can be reached. */
+export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock) {
+  const { type = 0, refresh: afterwards } = useRouteParams<'登录'>();
+  const required = useRef(type === 1);
+  const leave = useLeaveSignedIn();
+
+  useLeave({
+    hold() {
+      const { logined, offlineStatus } = getLoginState();
+      if (!required.current || (logined === 1 && offlineStatus === 1)) return null;
+      return {
+        text: '您未登录账号，不能回退到上一页，请选择操作',
+        stay: '继续登录',
+        go: '去首页',
+        to: '首页',
+      };
+    },
+  });
+
+  const { run } = useLock();
+  const signInAlone = useCallback(
+    () =>
+      run(async () => {
+        if (await signInWithToken()) await leave();
+      }),
+    [run, leave],
+  );
+  const connected = useLogin(({ offlineStatus }) => offlineStatus === 1);
+  useEffect(() => {
+    void signInAlone();
+  }, [signInAlone]);
+  useEffect(() => {
+    if (connected) void signInAlone();
+  }, [connected, signInAlone]);
+
+  const enter = async (record: Partial<LoginRecord> = {}) => {
+    required.current = false;
+    if (record.companyId) await loadSignInCaches();
+    dispatch(login(record));
+    afterwards?.();
+    await leave();
+    refresh('登录成功信息');
+  };
+  return useSubmit({
+    lock,
+    checks: [() => form.point(signInProblem(mode, form.values))],
+    send: () => askService(mode, form.values),
+    on: { 0: ({ item }) => enter(item) },
+    refuse: (words) =>
+      mode === 'password' ? scrollableAlert('警告', `登录失败:${words}`) : toast.fail(words, 2000),
+  });
+}

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { type Fields, type Lock, useSubmit } from '@/core/forms';
+import { codePause, secondsLeft } from '../rules/countdown';
+import { isPhone, plainPhone } from '../rules/phone';
+
+interface Options {
+  path: '/portal/login/captcha' | '/portal/reset/password/captcha' | '/portal/regist/captcha';
+  form: Fields<{ phone: string; captcha: string }>;
+  /** The form's own requests wait for the code request, and the other way round. */
+  lock?: Lock;
+  /** How long the words about a bad number and those of a refusal stay; as long as usual unless given. */
+  badPhoneMs?: number;
+  refusedMs?: number;
+}
+
+export interface SmsCode {
+  /** Seconds until the next code can be asked for. */
+  left: number;
+  busy: boolean;
+  ask: () => void;
+}
+
+/** Asks for codes by SMS. Lives in the screen, since the button may go and come back during a countdown. */
+export function useSmsCode({ path, form, lock, badPhoneMs, refusedMs }: Options): SmsCode {
+  const [endsAt, setEndsAt] = useState(0);
+  const [left, setLeft] = useState(0);
+  useEffect(() => {
+    if (!endsAt) return;
+    const timer = setInterval(() => {
+      const now = secondsLeft(endsAt, Date.now());
+      setLeft(now);
+      if (now === 0) setEndsAt(0);
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [endsAt]);
+
+  const { phone } = form.values;
+  const { submit, busy } = useSubmit({
+    lock,
+    checks: [
+      () => !isPhone(phone) && form.point({ field: 'phone', text: '请输入正确格式手机号码获取验证码' }),
+    ],
+    checkMs: badPhoneMs,
+    send: () => apiRequest(path, { phone: plainPhone(phone) }),
+    on: {
+      0: () => {
+        setLeft(codePause);
+        setEndsAt(Date.now() + codePause * 1000);
+      },
+    },
+    refusedMs,
+  });
+  return { left, busy, ask: left > 0 ? () => {} : submit };
+}
