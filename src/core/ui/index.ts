@@ -40,6 +40,7 @@ export { toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { Page, type PageProps } from './Page';
 export { Pointed, type PointedProps } from './Pointed';
+export { RadioRow, type RadioRowProps } from './RadioRow';
 export { Refused, type RefusedProps } from './Refused';
 export { SearchBar, type SearchBarProps } from './SearchBar';
 export { Sheet, type SheetProps } from './Sheet';

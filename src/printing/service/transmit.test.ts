@@ -1,0 +1,79 @@
+import type { PrinterDevice } from '@/core/ports';
+import { slices } from '../rules/slices';
+import { PrinterError, transmit } from './transmit';
+
+/** A cheap printer: takes 1 KB ahead of what it has printed and forgets whatever comes beyond. */
+class SmallPrinter implements PrinterDevice {
+  id = '1';
+  name = 'MPT-II';
+  open = false;
+  printed: number[] = [];
+  private waiting: number[] = [];
+  private printing = setInterval(() => this.printed.push(...this.waiting.splice(0, 90)), 100);
+
+  constructor(private readonly capacity = 1024) {}
+
+  isConnected = async () => this.open;
+  connect = async () => {
+    this.open = true;
+    return true;
+  };
+  write = async (bytes: Uint8Array) => {
+    this.waiting.push(...bytes.slice(0, this.capacity - this.waiting.length));
+    return this.open;
+  };
+  /** Closing loses what is not on paper yet. */
+  disconnect = async () => {
+    this.open = false;
+    clearInterval(this.printing);
+    return true;
+  };
+}
+
+const ticket = Uint8Array.from({ length: 6000 }, (_, index) => index % 251);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a long ticket reaches a printer with a small buffer whole, and the connection closes', async () => {
+  const printer = new SmallPrinter();
+  const sending = transmit(printer, (connected) => slices(ticket, connected));
+  await jest.advanceTimersByTimeAsync(600 * 17 - 1);
+  expect(printer.open).toBe(true);
+  await jest.advanceTimersByTimeAsync(1);
+  await sending;
+  expect(printer.printed).toEqual([...ticket]);
+  expect(printer.open).toBe(false);
+});
+
+test('in one piece, the same printer loses most of it', async () => {
+  const printer = new SmallPrinter();
+  const sending = transmit(printer, () => [{ bytes: ticket, pause: 20_000 }]);
+  await jest.advanceTimersByTimeAsync(20_000);
+  await sending;
+  expect(printer.printed).toHaveLength(1024);
+});
+
+test('an open connection is used, and closed one interval sooner', () => {
+  const plan = slices(ticket.slice(0, 1300), true);
+  expect(plan.map(({ bytes, pause }) => [bytes.length, pause])).toEqual([
+    [512, 600],
+    [512, 600],
+    [276, 3000],
+  ]);
+  expect(slices(ticket.slice(0, 512), false)).toEqual([{ bytes: ticket.slice(0, 512), pause: 3600 }]);
+  expect(slices(ticket.slice(0, 513), false)).toHaveLength(2);
+});
+
+test.each<[string, Partial<PrinterDevice>, string, number]>([
+  ['is off', { connect: async () => false }, '请确保打印机开机状态！', 0],
+  ['never answers', { connect: () => new Promise(() => {}) }, '请确保打印机开机状态！', 12_000],
+  ['refuses the bytes', { write: async () => false }, '打印出错!', 0],
+  ['goes out of reach while it prints', { write: () => new Promise(() => {}) }, '打印出错!', 5_000],
+])('a printer that %s gives a message within seconds and is let go', async (_name, fault, message, ms) => {
+  const printer = Object.assign(new SmallPrinter(), fault);
+  const failure = transmit(printer, (connected) => slices(ticket, connected)).catch((error) => error);
+  await jest.advanceTimersByTimeAsync(ms);
+  expect(await failure).toEqual(new PrinterError(message));
+  expect(printer.open).toBe(false);
+});
