@@ -1,10 +1,11 @@
 import { type RouteRow, registerRoutes } from '@/core/nav';
+import { printingRoutes } from '@/printing/routes';
 import { salesRoutes } from '@/sales/routes';
 import { shellRoutes } from './routes';
 import { unbuiltRoutes } from './unbuiltRoutes';
 
 /** The rows of every area. They come from the areas' routes.ts, whose screens load when they are first opened. */
-const built: readonly RouteRow[] = [...shellRoutes, ...salesRoutes];
+const built: readonly RouteRow[] = [...shellRoutes, ...salesRoutes, ...printingRoutes];
 
 const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)
   .flat()

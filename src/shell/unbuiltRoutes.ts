@@ -40,7 +40,6 @@ export const unbuiltRoutes = {
   ],
   goods: ['新增商品', '修改商品', '商品管理', '商品详情', '总产品列表', '新增总产品'],
   sales: ['分享订单详情', '销售订单记录', '销售单详情', '历史明细'],
-  printing: [{ name: 'Printers', title: '打印机设置' }, '打印设置'],
   sales_documents: [
     '销售记录',
     '销售退货单记录',
