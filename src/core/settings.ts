@@ -18,5 +18,7 @@ export const settings = {
   mapSourceTag: process.env.EXPO_PUBLIC_MAP_SOURCE_TAG || 'brisvane',
   operatorName: process.env.EXPO_PUBLIC_OPERATOR_NAME || 'Brisvane 运营方',
   operatorAddress: process.env.EXPO_PUBLIC_OPERATOR_ADDRESS || '请在设置中填写运营方地址',
+  operatorEmail: process.env.EXPO_PUBLIC_OPERATOR_EMAIL || 'service@example.com',
+  website: process.env.EXPO_PUBLIC_WEBSITE || 'https://example.com',
   legalDate: process.env.EXPO_PUBLIC_LEGAL_DATE || '2026-01-01',
 } as const;

@@ -10,16 +10,6 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  shell: [
-    '关于Brisvane',
-    { name: '消息详情', header: false },
-    '开单设置',
-    '待审核',
-    { name: '待审核列表', params: 'top' },
-    { name: '新手指南', params: 'top' },
-    '隐私政策',
-    '协议与隐私',
-  ],
   account: [
     { name: '登录', header: false, params: 'top' },
     '忘记密码',
@@ -40,6 +30,7 @@ export const unbuiltRoutes = {
   ],
   goods: ['新增商品', '修改商品', '商品管理', '商品详情', '总产品列表', '新增总产品'],
   sales: ['分享订单详情', '销售订单记录', '销售单详情', '历史明细'],
+  printing: [{ name: 'Printers', title: '打印机设置' }, '打印设置'],
   sales_documents: [
     '销售记录',
     '销售退货单记录',

@@ -129,7 +129,7 @@ const moneyCells: readonly AuditCell[] = [
   { label: '收款人', field: 'workerName' },
 ];
 
-export const auditKinds: readonly AuditKind[] = [
+export const auditKinds: readonly [AuditKind, ...AuditKind[]] = [
   outbound,
   saleReturn,
   purchaseReturn,

@@ -8,7 +8,7 @@ const Tabs = createBottomTabNavigator();
 
 const loadCircle = () => import('./circle/CircleTabScreen');
 const loadApps = () => import('./apps/AppsTabScreen');
-const loadMine = () => import('./MineTabScreen');
+const loadMine = () => import('./mine/MineTabScreen');
 
 export default function MainTabsView() {
   return (

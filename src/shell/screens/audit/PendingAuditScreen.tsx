@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { openRoute } from '@/core/nav';
+import { colors, Group, Page, radius, space, Txt } from '@/core/ui';
+import { auditKinds } from '../../rules/auditKinds';
+
+const groups = [...new Set(auditKinds.map(({ group }) => group))];
+
+/** How many documents of each kind wait for audit, as counted when the screen opened. */
+export default function PendingAuditScreen() {
+  const [counts, setCounts] = useState<Record<string, number>>({});
+  useEffect(() => {
+    void apiRequest('/app/general/not/audit/get').then(({ code, item }) => {
+      if (code === 0) setCounts(item ?? {});
+    });
+  }, []);
+  return (
+    <Page>
+      {groups.map((group) => (
+        <Group key={group} title={group} inset>
+          <View style={styles.tiles}>
+            {auditKinds
+              .filter((kind) => kind.group === group)
+              .map(({ label, count }) => {
+                const waiting = counts[count] ?? 0;
+                return (
+                  <Pressable
+                    key={label}
+                    role="button"
+                    aria-label={`${label} ${waiting}`}
+                    onPress={() => openRoute('待审核列表', { type: label })}
+                    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+                  >
+                    <Txt size={28} bold color={waiting > 0 ? 'accent' : 'ink3'}>
+                      {waiting}
+                    </Txt>
+                    <Txt size={14} color="ink2">
+                      {label}
+                    </Txt>
+                  </Pressable>
+                );
+              })}
+          </View>
+        </Group>
+      ))}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  tile: {
+    flexBasis: '30%',
+    maxWidth: '32%',
+    flexGrow: 1,
+    alignItems: 'center',
+    paddingVertical: space.l,
+    borderRadius: radius.button,
+    backgroundColor: colors.field,
+  },
+  pressed: { backgroundColor: colors.line },
+});
