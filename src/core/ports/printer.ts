@@ -36,21 +36,38 @@ function answered(work: Promise<unknown>): Promise<boolean> {
   );
 }
 
-async function write(port: SerialPort, bytes: Uint8Array<ArrayBuffer>): Promise<void> {
-  if (!port.writable) throw new Error('closed');
-  const writer = port.writable.getWriter();
-  try {
-    await writer.write(bytes);
-  } finally {
-    writer.releaseLock();
-  }
-}
-
 function nameOf({ usbVendorId, usbProductId, bluetoothServiceClassId }: ReturnType<SerialPort['getInfo']>) {
   if (bluetoothServiceClassId) return '蓝牙打印机';
   if (!usbVendorId) return '串口打印机';
   const ids = [usbVendorId, usbProductId ?? 0].map((id) => id.toString(16).padStart(4, '0'));
   return `USB打印机 ${ids.join(':')}`;
+}
+
+function serialPrinter(port: SerialPort, index: number): PrinterDevice {
+  let writer: WritableStreamDefaultWriter<Uint8Array> | undefined;
+  const write = async (bytes: Uint8Array) => {
+    writer = port.writable?.getWriter();
+    if (!writer) throw new Error('closed');
+    try {
+      await writer.write(bytes);
+    } finally {
+      writer.releaseLock();
+      writer = undefined;
+    }
+  };
+  const close = async () => {
+    // A port with an unfinished write does not close.
+    await writer?.abort();
+    await port.close();
+  };
+  return {
+    id: String(index),
+    name: nameOf(port.getInfo()),
+    isConnected: async () => !!port.writable,
+    connect: () => answered(port.open({ baudRate })),
+    write: (bytes) => answered(write(bytes)),
+    disconnect: () => answered(close()),
+  };
 }
 
 /** The browser reaches paired and plugged-in printers over Web Serial, where it has it. */
@@ -59,17 +76,7 @@ export const printerPort: PrinterPort = {
   askPermission: async () => true,
   isAvailable: async () => !!serial,
   isEnabled: async () => !!serial,
-  async bondedDevices() {
-    const ports = (await serial?.getPorts()) ?? [];
-    return ports.map((port, index) => ({
-      id: String(index),
-      name: nameOf(port.getInfo()),
-      isConnected: async () => !!port.writable,
-      connect: () => answered(port.open({ baudRate })),
-      write: (bytes) => answered(write(port, bytes)),
-      disconnect: () => answered(port.close()),
-    }));
-  },
+  bondedDevices: async () => ((await serial?.getPorts()) ?? []).map(serialPrinter),
   async addDevice() {
     // Rejects when the user closes the browser's list without a choice.
     await serial?.requestPort().catch(() => undefined);
