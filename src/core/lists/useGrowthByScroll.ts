@@ -22,9 +22,12 @@ export function useGrowthByScroll(grow: () => void, nearEnd = 0.5) {
         grown.current = false;
       }, scrollRest);
       const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-      if (!down || grown.current || left > layoutMeasurement.height * nearEnd) return;
-      grown.current = true;
-      grow();
+      // The end moved away: the same scroll may reach it again.
+      if (left > layoutMeasurement.height * nearEnd) grown.current = false;
+      else if (down && !grown.current) {
+        grown.current = true;
+        grow();
+      }
     },
     [grow, nearEnd],
   );

@@ -42,7 +42,7 @@ function countedAlone(goods: GoodsLine, row: QuantityRow): QuantityRow {
   const { saleUnit, gus } = goods;
   const count = row.saleUnitNumber ?? '';
   const basicNumber = numberOf(count) * (unitNamed(gus, saleUnit)?.value || 1);
-  return { ...row, basicNumber, numberStr: `${count || 0}${saleUnit ?? ''}` };
+  return { ...row, basicNumber, number: numberOf(count), numberStr: `${count || 0}${saleUnit ?? ''}` };
 }
 
 /** Whole sale units only, as goods are ordered in the business circle. */
