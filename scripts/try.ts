@@ -15,8 +15,7 @@
  * All of e2e/client.ts is at hand (`client.sent(path)`, `client.answerNext(path, ...)`). Pictures land in the folder that
  * is printed. Everybody shares one bundler (scripts/bundler.ts): the first picture after a change takes a second or two.
  */
-import { spawn } from 'node:child_process';
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { basename, join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -25,6 +24,7 @@ import { chromium, type Page } from '@playwright/test';
 import { Client } from '../e2e/client';
 import { browserOptions } from './browser';
 import { bundlerPort, ensureBundler } from './bundler';
+import { startService } from './service';
 
 interface Trial {
   page: Page;
@@ -46,34 +46,14 @@ const { values, positionals } = parseArgs({
   },
 });
 
-/** The demo service on a free port, its data gone with it. */
-async function startService(data: string) {
-  const service = spawn(process.execPath, ['--import', 'tsx', 'demo-service/index.ts'], {
-    cwd: join(__dirname, '..'),
-    env: {
-      ...process.env,
-      PORT: '0',
-      DEMO_DATA: data,
-      DEMO_GOODS: values.goods,
-      BUNDLER_PORT: String(bundlerPort),
-    },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  const url = await new Promise<string>((found, failed) => {
-    service.stdout.on('data', (text) => {
-      const address = /http:\/\/localhost:\d+/.exec(String(text));
-      if (address) found(address[0]);
-    });
-    service.on('exit', () => failed(new Error('The demo service did not start.')));
-  });
-  return { url, stop: () => service.kill() };
-}
+/** Expo's own tools look for a connection that the shared bundler does not offer. */
+const toolNoise = /expo-dev-plugins|devtools client/;
 
 /** Page errors, warnings and what the bundler could not build, as they come. */
 function report(page: Page): void {
   page.on('pageerror', (error) => console.log('页面出错', error.stack ?? error.message));
   page.on('console', (message) => {
-    if (['error', 'warning'].includes(message.type()))
+    if (['error', 'warning'].includes(message.type()) && !toolNoise.test(message.text()))
       console.log(message.type(), message.text().slice(0, 1500));
   });
   page.on('response', async (answer) => {
@@ -93,8 +73,11 @@ async function main(): Promise<void> {
   const run = typeof found === 'function' ? found : found.default;
   const pictures = join(tmpdir(), 'pictures', basename(file).replace(/\.\w+$/, ''));
   mkdirSync(pictures, { recursive: true });
-  const data = mkdtempSync(join(tmpdir(), 'brisvane-trial-'));
-  const [service, options] = await Promise.all([startService(data), browserOptions(), ensureBundler()]);
+  const [service, options] = await Promise.all([
+    startService({ DEMO_GOODS: values.goods, BUNDLER_PORT: String(bundlerPort) }),
+    browserOptions(),
+    ensureBundler(),
+  ]);
   const browser = await chromium.launch(options);
   try {
     const [width = 390, height = 844] = values.size.split('x').map(Number);
@@ -125,7 +108,6 @@ async function main(): Promise<void> {
   } finally {
     await browser.close();
     service.stop();
-    rmSync(data, { recursive: true, force: true });
   }
 }
 

@@ -1,0 +1,137 @@
+import { execFileSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { type Browser, chromium } from '@playwright/test';
+import { Client } from '../../e2e/client';
+import { createDatabase } from '../../src/core/ports/database/createDatabase';
+import { openMemoryDriver } from '../../src/core/ports/database/openMemoryDriver';
+import { browserOptions } from '../browser';
+import { startService } from '../service';
+import { columns, goodsRows, table } from './goodsRows';
+
+const root = join(__dirname, '../..');
+const builds = {
+  client: join(tmpdir(), 'brisvane-bench-client'),
+  empty: join(tmpdir(), 'brisvane-bench-empty'),
+};
+const median = (values: number[]) =>
+  values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+
+function build(project: string, folder: string): void {
+  const expo = require.resolve('expo/bin/cli');
+  execFileSync(process.execPath, [expo, 'export', '--platform', 'web', '--output-dir', folder], {
+    cwd: project,
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
+}
+
+/** Kilobytes that the browser fetches before the first screen. */
+function firstBundle(folder: string): number {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const scripts = [...page.matchAll(/src="(\/_expo[^"]+)"/g)].map(([, path = '']) => join(folder, path));
+  return scripts.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024;
+}
+
+/** Milliseconds until a text of the first screen stands, with an empty cache and the processor slowed four times. */
+async function firstScreen(browser: Browser, url: string, text: string): Promise<number> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const client = new Client(page, url);
+  await client.install();
+  await client.open();
+  const shown = await page.waitForFunction(
+    (wanted) => document.body.textContent.includes(wanted) && performance.now(),
+    text,
+  );
+  const time = Number(await shown.jsonValue());
+  await context.close();
+  return time;
+}
+
+/** Ten seconds' worth of quick scrolling: frames a second, and the most rows that were mounted at once. */
+async function scrollList(browser: Browser, url: string): Promise<[frames: number, rows: number]> {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(`${url}/list`);
+  await page.getByTestId('row').first().waitFor();
+  const measured = await page.evaluate(async () => {
+    const row = document.querySelector('[data-testid=row]');
+    let scroller = row?.parentElement;
+    while (scroller && scroller.scrollHeight <= scroller.clientHeight + 100)
+      scroller = scroller.parentElement;
+    let rows = 0;
+    const started = performance.now();
+    for (let frame = 0; frame < 600; frame++) {
+      scroller?.scrollBy(0, 60);
+      await new Promise(requestAnimationFrame);
+      rows = Math.max(rows, document.querySelectorAll('[data-testid=row]').length);
+    }
+    return { frames: 600_000 / (performance.now() - started), rows, moved: scroller?.scrollTop ?? 0 };
+  });
+  await page.close();
+  if (measured.moved < 10_000) throw new Error('The list did not scroll.');
+  return [measured.frames, measured.rows];
+}
+
+/** How much longer the offline database takes for 200,000 rows in the browser than over better-sqlite3 in Node. */
+async function importRows(browser: Browser, url: string): Promise<number> {
+  const page = await browser.newPage();
+  const here: number[] = [];
+  const there: number[] = [];
+  for (let round = 0; round < 3; round++) {
+    await page.goto(`${url}/import`);
+    const result = page.getByTestId('result');
+    await page.waitForFunction(() => document.querySelector('[data-testid=result]')?.textContent);
+    there.push(Number(await result.textContent()));
+
+    const database = createDatabase(openMemoryDriver);
+    await database.run(table);
+    const rows = goodsRows();
+    const started = performance.now();
+    await database.transaction((sql) => sql.insertRows('goods', columns, rows, 'insert or replace'));
+    here.push(performance.now() - started);
+    await database.close();
+  }
+  await page.close();
+  return median(there) / median(here);
+}
+
+async function main(): Promise<void> {
+  build(root, builds.client);
+  build(join(__dirname, 'app'), builds.empty);
+  const client = await startService({ CLIENT_FOLDER: builds.client });
+  const empty = await startService({ CLIENT_FOLDER: builds.empty });
+  const browser = await chromium.launch(await browserOptions());
+  const lines: [name: string, measured: number, limit: number, atLeast?: 'at least'][] = [];
+  try {
+    const times = { client: [] as number[], empty: [] as number[] };
+    for (let round = 0; round < 9; round++) {
+      times.client.push(await firstScreen(browser, client.url, '首页'));
+      times.empty.push(await firstScreen(browser, empty.url, '空白应用'));
+    }
+    const [frames, rows] = await scrollList(browser, empty.url);
+    lines.push(
+      ['first screen against an empty app', median(times.client) / median(times.empty), 1.5],
+      ['first bundle, KB gzipped', firstBundle(builds.client), 300],
+      ['list of 5,000 rows, frames a second', frames, 58, 'at least'],
+      ['list of 5,000 rows, rows mounted', rows, 30],
+      ['import of 200,000 rows against better-sqlite3 in Node', await importRows(browser, empty.url), 2.5],
+    );
+  } finally {
+    await browser.close();
+    client.stop();
+    empty.stop();
+  }
+  const missed = lines.filter(([, value, limit, atLeast]) => !(atLeast ? value >= limit : value <= limit));
+  for (const line of lines) {
+    const [name, value, limit, atLeast = 'at most'] = line;
+    console.log(`${missed.includes(line) ? '✗' : '✓'} ${name}: ${value.toFixed(2)} (${atLeast} ${limit})`);
+  }
+  process.exit(missed.length ? 1 : 0);
+}
+
+main();
