@@ -1,5 +1,6 @@
 import { memo, useCallback } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { PageResult } from '../api/contract';
 import { type GrowingListConfig, GrowingListView, useGrowingList } from '../lists';
 import { confirm as ask, BottomBar, Button, colors, SearchBar, space, Txt } from '../ui';
 import { textOf } from './records';
@@ -8,7 +9,7 @@ interface PickedRecord {
   id?: string | number | null;
 }
 
-export interface RecordPickerProps<Row extends PickedRecord, Filters, Item> {
+export interface RecordPickerProps<Row extends PickedRecord, Filters = undefined, Item = PageResult<Row>> {
   /** What `useGrowingList` takes: the request, its search and its paging. */
   list: GrowingListConfig<Row, Filters, Item>;
   title?: string;
@@ -27,7 +28,7 @@ const nameOf = (row: object) => textOf(row, 'name');
 const addressOf = (row: object) => textOf(row, 'address');
 
 /** Chooses one record from a searched list; the whole content of a pop-up that its caller shows and hides. */
-export function RecordPicker<Row extends PickedRecord, Filters, Item>({
+export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item = PageResult<Row>>({
   list: config,
   title,
   confirm,

@@ -16,6 +16,8 @@ interface Options {
   /** `position`: the region where the device stands; a record: its address, as soon as it is there. */
   start?: 'position' | AddressRecord;
   sent?: AddressSpelling;
+  /** After every change that the user makes. */
+  onChange?: () => void;
 }
 
 export interface Address extends AddressValue {
@@ -27,7 +29,7 @@ export interface Address extends AddressValue {
 }
 
 /** The region, address text and map point of a form. */
-export function useAddress({ start, sent }: Options = {}): Address {
+export function useAddress({ start, sent, onChange }: Options = {}): Address {
   // What the user has changed; nothing that arrives later replaces it.
   const [own, setOwn] = useState<Partial<AddressValue>>({});
   const [located, setLocated] = useState(noAddress);
@@ -45,7 +47,10 @@ export function useAddress({ start, sent }: Options = {}): Address {
     };
   }, [fromPosition]);
 
-  const change = (changes: Partial<AddressValue>) => setOwn((before) => ({ ...before, ...changes }));
+  const change = (changes: Partial<AddressValue>) => {
+    setOwn((before) => ({ ...before, ...changes }));
+    onChange?.();
+  };
   return {
     ...value,
     setText: (text) => change({ text }),

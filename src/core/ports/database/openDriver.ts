@@ -6,7 +6,7 @@ export async function openDriver(file: string): Promise<SqlDriver> {
   const { openDatabaseAsync } = await import('expo-sqlite');
   const inBrowser = Platform.OS === 'web';
   const database = await openDatabaseAsync(file).catch((failure: unknown) => {
-    throw inBrowser ? new Error('离线数据正在被浏览器的另一个页面使用，请关闭那个页面后重试') : failure;
+    throw inBrowser ? new Error('离线数据正在被浏览器的另一个页面使用，请关闭那个页面再刷新') : failure;
   });
   // Larger pages count only before the first table is made; without them, private windows are five times slower.
   if (inBrowser) await database.execAsync('pragma page_size=32768; pragma cache_size=-64000;');

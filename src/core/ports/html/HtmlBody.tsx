@@ -11,7 +11,8 @@ export function HtmlBody({ html, label = '正文' }: HtmlBodyProps) {
   return (
     <iframe
       title={label}
-      sandbox=""
+      // Scripts, forms, windows and navigation of the page stay forbidden.
+      sandbox="allow-same-origin"
       srcDoc={htmlPage(html)}
       style={{ flex: 1, width: '100%', minHeight: 0, border: 0 }}
     />

@@ -6,7 +6,7 @@ import { colors, radius } from '../../ui/theme';
 import type { MapViewProps } from './mapTypes';
 
 const widestLabel = 100;
-const perCharacter = 10;
+const perCharacter = 12;
 const moveMs = 500;
 
 /** The phones' map. */

@@ -27,7 +27,7 @@ class Squares extends GridLayer {
 }
 
 const widestLabel = 100;
-const perCharacter = 10;
+const perCharacter = 12;
 
 function labelIcon(title: string) {
   const width = Math.min(title.length * perCharacter + 12, widestLabel);
@@ -65,6 +65,7 @@ export default function LeafletMap(props: MapViewProps) {
     });
     map.setView(at(start), start.zoom);
     new Squares().addTo(map);
+    control.attribution({ prefix: '浏览器版不含地图底图', position: 'bottomright' }).addTo(map);
     // A move that the program makes is no wish of the user's.
     map.on('dragend', () => {
       const { lat, lng } = map.getCenter();

@@ -8,6 +8,10 @@ export function useReadOnce(active: boolean, onScan: (text: string) => void): (t
   useEffect(() => {
     latest.current = { active, onScan };
   });
+  useEffect(() => {
+    // After a pause the code that led to it is often still in view, and must not lead there again.
+    if (active && last.current) last.current = { ...last.current, at: Date.now() };
+  }, [active]);
   const read = useRef((text: string) => {
     if (!latest.current.active || !text) return;
     const now = { text, at: Date.now() };

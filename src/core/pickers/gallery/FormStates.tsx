@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { HtmlBody } from '../../ports/html/HtmlBody';
+import { PositionActions } from '../../position/PositionActions';
+import { Button, Cell, Group, Sheet } from '../../ui';
+import { AddressRows } from '../address/AddressRows';
+import { useAddress } from '../address/useAddress';
+import { PhotoField } from '../photos/PhotoField';
+import { RecordPicker } from '../RecordPicker';
+
+const customers = ['阿娟便利店（河堤路店）', '桂香园烟酒副食', '石桥头便民超市'].map((name, index) => ({
+  id: index + 1,
+  name,
+  address: `花园路${index + 8}号`,
+}));
+
+const notice =
+  '<h3>放假通知</h3><p>春节期间 <a href="https://example.com">照常发货</a>。</p><script>document.body.textContent = ""</script>';
+
+/** Address, photos, positions and records at work, for development. */
+export function FormStates() {
+  const address = useAddress({ start: 'position' });
+  const [photos, setPhotos] = useState<{ url: string; fileName: string }[]>([]);
+  const [choosing, setChoosing] = useState(false);
+  const [reading, setReading] = useState(false);
+  const [customer, setCustomer] = useState('');
+  return (
+    <>
+      <Group>
+        <AddressRows address={address} required />
+        <PhotoField
+          label="企业照片"
+          files={photos}
+          onChange={setPhotos}
+          max={3}
+          toFile={({ url, name }) => ({ url, fileName: name })}
+        />
+        <Cell label="客户名称" value={customer} placeholder="请选择" onPress={() => setChoosing(true)} />
+        <Cell
+          label="桂香园烟酒副食"
+          right={
+            <PositionActions
+              name="桂香园烟酒副食"
+              location="34.7903,113.6748"
+              texts={{ map: '客户没有设置经纬度，无法查看！', route: '客户没有设置经纬度，无法导航！' }}
+            />
+          }
+        />
+      </Group>
+      <Button kind="outline" title="公告" onPress={() => setReading(true)} />
+      <Sheet visible={choosing} height={1} onClose={() => setChoosing(false)}>
+        <RecordPicker<(typeof customers)[number]>
+          list={{
+            load: async ({ text }) => {
+              const list = customers.filter(({ name }) => name.includes(text));
+              return { code: 0, item: { list, total: list.length } };
+            },
+            growOn: 'never',
+            search: { on: 'submit' },
+          }}
+          confirm="确认选择客户:"
+          placeholder="客户名称"
+          onClose={(chosen) => {
+            if (chosen?.[0]) setCustomer(chosen[0].name);
+            setChoosing(false);
+          }}
+        />
+      </Sheet>
+      <Sheet visible={reading} title="公告" height={0.6} onClose={() => setReading(false)}>
+        <HtmlBody html={notice} />
+      </Sheet>
+    </>
+  );
+}
