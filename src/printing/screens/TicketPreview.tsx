@@ -47,12 +47,11 @@ export function TicketPreview({ bytes, width }: TicketPreviewProps) {
     return { line, top };
   });
   return (
-    <View style={styles.paper}>
+    <View role="img" aria-label={paper.map(({ text }) => text).join('\n')} style={styles.paper}>
       <Svg
         width={width * column}
         height={(height * column) / letter}
         viewBox={`0 0 ${width * letter} ${height}`}
-        aria-label={paper.map((line) => line.text).join('\n')}
       >
         {lines.map(({ line, top }) => (
           <Line key={top} line={line} width={width} top={top} />
