@@ -24,6 +24,12 @@ export function CustomerBar({ caption, name, balance, hint, onPress }: CustomerB
       <View style={styles.who}>
         <Txt size={12} color="ink2">
           {caption}
+          {name && hint ? (
+            <Txt size={12} color="accent">
+              {'  '}
+              {hint}
+            </Txt>
+          ) : null}
         </Txt>
         <Txt size={16} bold lines={2}>
           {name}
@@ -46,11 +52,7 @@ export function CustomerBar({ caption, name, balance, hint, onPress }: CustomerB
             </Txt>
           </>
         ) : null}
-        {hint ? (
-          <Txt size={name ? 12 : 15} color="accent" align="right">
-            {hint}
-          </Txt>
-        ) : null}
+        {name ? null : <Txt color="accent">{hint}</Txt>}
       </View>
       <ChevronRight size={18} color={colors.ink3} />
     </Pressable>

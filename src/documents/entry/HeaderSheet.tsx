@@ -119,7 +119,7 @@ export function HeaderSheet(props: HeaderSheetProps) {
             key={row.field}
             label={row.label}
             placeholder={row.placeholder}
-            value={header[row.field]}
+            value={header[row.field] ?? ''}
             keyboard={row.field === 'merchantPhone' ? 'phone' : 'text'}
             maxLength={row.field === 'merchantPhone' ? 11 : undefined}
             onChangeText={(text) =>

@@ -26,7 +26,7 @@ interface Props {
 
 function Invoice({ work }: { work: SaleWork }) {
   const { document, note, noteHeader } = work;
-  const { reservedStr1 = '', reservedStr2 = '' } = document.header;
+  const { reservedStr1, reservedStr2 } = document.header;
   const toggle = (invoice: boolean) => note((old) => ({ ...old, invoice }));
   return (
     <Group title="发票" right={<Switch label="发票" value={document.invoice} onChange={toggle} />}>
@@ -36,13 +36,13 @@ function Invoice({ work }: { work: SaleWork }) {
             <Field
               label="抬头:"
               placeholder="输入抬头"
-              value={reservedStr1}
+              value={reservedStr1 ?? ''}
               onChangeText={(text) => noteHeader({ reservedStr1: text })}
             />
             <Field
               label="税号:"
               placeholder="输入税号"
-              value={reservedStr2}
+              value={reservedStr2 ?? ''}
               onChangeText={(text) => noteHeader({ reservedStr2: text })}
             />
           </FieldRow>
@@ -145,7 +145,7 @@ export function SettlementPage({ work, cashAccounts, words }: Props) {
         <Field
           label="备注"
           placeholder="输入备注"
-          value={header.note}
+          value={header.note ?? ''}
           multiline
           maxLength={200}
           onChangeText={(text) => noteHeader({ note: text })}

@@ -9,18 +9,18 @@ export interface SaleHeader extends DocumentAmounts {
   merchantId?: number;
   merchantName?: string;
   /** The receiver. */
-  merchantWorker?: string;
-  merchantPhone?: string;
-  merchantAddress?: string;
+  merchantWorker?: string | null;
+  merchantPhone?: string | null;
+  merchantAddress?: string | null;
   companyWorkerId?: number;
   companyWorker?: string;
   departId?: number;
   warehouseId?: number;
   /** Invoice title. */
-  reservedStr1?: string;
+  reservedStr1?: string | null;
   /** Tax number of the invoice. */
-  reservedStr2?: string;
-  note?: string;
+  reservedStr2?: string | null;
+  note?: string | null;
   totalNumber?: NumberLike;
   saleNumber?: NumberLike;
   saleAmount?: NumberLike;

@@ -71,9 +71,13 @@ export function toWireLines(
 /** A stored line as the entry screens hold it. */
 export function fromWireLine(line: GoodsLine): GoodsLine {
   const { basicUnit, basicNumber, gus, reservedNumber5 } = line;
+  const counts = basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus);
   return {
     ...line,
-    ...basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus),
+    ...counts,
+    // An empty field is sooner typed into than a 0.
+    maxUnitNumber: counts.maxUnitNumber || '',
+    saleUnitNumber: counts.saleUnitNumber || '',
     saleUnitPrice: reservedNumber5,
     key: randomString(15),
   };

@@ -1,0 +1,214 @@
+import type { Page } from '@playwright/test';
+import type { BodyOf } from '../src/core/api/contract';
+import { expect, test } from './fixtures';
+
+type NewOrder = BodyOf<'/app/sale/save'>;
+type ChangedOrder = BodyOf<'/business/sale/save'>;
+
+test.use({ user: '13800000002' });
+
+const shop = '阿娟便利店（河堤路店）';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const type = (page: Page, name: string, text: string) =>
+  page.getByRole('textbox', { name, exact: true }).fill(text);
+
+async function chooseCustomer(page: Page, name = shop) {
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name }).click();
+  await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
+}
+
+interface Picked {
+  name: string;
+  /** Counts of the largest and of the sale unit. */
+  large?: string;
+  small?: string;
+  /** Goods of which stock is kept by date: takes the first batch. */
+  dated?: true;
+}
+
+/** Taps the goods one after the other, then answers what the picker asks about each. */
+async function pickGoods(page: Page, button: '销' | '退' | '赠', goods: Picked[]) {
+  await press(page, button);
+  const picker = page.getByRole('dialog');
+  for (const { name } of goods) await picker.getByText(name).first().click();
+  await press(page, '确定');
+  for (const { name, large, small, dated } of goods) {
+    const asked = page.getByRole('dialog').last();
+    await expect(asked).toContainText(name);
+    const counts = asked.getByRole('textbox', { name: /^数量/ });
+    if (large) await counts.first().fill(large);
+    if (small) await counts.last().fill(small);
+    if (dated) {
+      await asked.getByRole('button', { name: '选择生产日期' }).click();
+      await page
+        .getByRole('button', { name: /^生产日期：/ })
+        .first()
+        .click();
+    }
+    await asked.getByRole('button', { name: '确定' }).click();
+  }
+  await press(page, '确定');
+  await expect(picker).toHaveCount(0);
+}
+
+test('an order with mixed units, a promotion’s gift, part of the fund and cash', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [
+    { name: '禾牧里纯牛奶', large: '6', small: '5' },
+    { name: '豆野香脆花生', small: '12' },
+    { name: '麦原小麦粉', large: '2', dated: true },
+  ]);
+  await expect(page.getByText('销售小计')).toBeVisible();
+  await press(page, '赠');
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('[活动赠品]')).toBeVisible();
+
+  await press(page, '下一步');
+  await type(page, '使用资金', '100.5');
+  await type(page, '优惠金额', '2.7');
+  await type(page, '收款额', '200');
+  await press(page, '完成');
+  await expect(page.getByRole('heading', { name: '销售订单记录' })).toBeVisible();
+
+  const [order, ...more] = (await client.sent('/app/sale/save')) as NewOrder[];
+  expect(more).toHaveLength(0);
+  expect(order).toMatchObject({
+    merchantName: shop,
+    companyWorkerId: 2,
+    warehouseName: '主仓库',
+    totalAmount: 665.5,
+    totalNumber: 97,
+    subCost: 2.7,
+    fund: 100.5,
+    paidMoney: 200,
+    businessAccountList: [{ money: '200', accountName: '现金' }],
+  });
+  expect(order?.itemVoList).toMatchObject([
+    {
+      goodsName: '禾牧里纯牛奶',
+      numberStr: '6箱5盒',
+      basicNumber: 77,
+      basicUnit: '盒',
+      reservedNumber5: 4.3,
+    },
+    { goodsName: '豆野香脆花生', numberStr: '12袋', basicNumber: 12 },
+    {
+      goodsName: '麦原小麦粉',
+      numberStr: '2件',
+      basicNumber: 8,
+      produceDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+    },
+    { goodsName: '禾牧里酸奶', basicNumber: 6, gift: 1, giftFrom: 0, price: 0 },
+  ]);
+});
+
+const peanuts: Picked = { name: '豆野香脆花生', small: '12' };
+
+test('an order under work outlives a reload, and the old draft is kept until the question is answered', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [peanuts]);
+  await type(page, '数量:袋', '20');
+  await expect(page.getByText('88', { exact: true }).first()).toBeVisible();
+  // Two reloads without an answer: the offer must not write over what it offers.
+  for (const _ of [1, 2]) {
+    await page.waitForTimeout(500);
+    await page.reload();
+    await expect(page.getByText('当期有一个正在进行的订单，是否继续？')).toBeVisible();
+  }
+  await press(page, '继续订单');
+  await expect(page.getByRole('button', { name: `客户名称：${shop}` })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '数量:袋' })).toHaveValue('20');
+
+  await page.waitForTimeout(500);
+  await page.reload();
+  await press(page, '新增订单');
+  await expect(page.getByText('请先选择客户！')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('请先选择客户！')).toBeVisible();
+  await expect(page.getByText('当期有一个正在进行的订单')).toHaveCount(0);
+});
+
+test('wrong values, a refusal and a lost network leave the order as it is; two presses send one', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await press(page, '销');
+  await expect(page.getByText('请选择客户')).toBeVisible();
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [peanuts]);
+  await press(page, '下一步');
+  await type(page, '使用资金', '9999');
+  await press(page, '完成');
+  await expect(page.getByText('使用资金(9999)不能大于可用资金(203)')).toBeVisible();
+  await type(page, '使用资金', '');
+  await type(page, '收款额', '60');
+  await press(page, '完成');
+  await expect(page.getByText(/^账户总额\(60\)\+使用资金\(0\).*大于总金额\(52.8\)/)).toBeVisible();
+  await type(page, '收款额', '50');
+  expect(await client.sent('/app/sale/save')).toHaveLength(0);
+
+  await client.answerNext('/app/sale/save', { result: { code: 1, msg: '库存不足' } });
+  await press(page, '完成');
+  await expect(page.getByText('库存不足')).toBeVisible();
+  await page.context().setOffline(true);
+  await press(page, '完成');
+  await expect(page.getByText(/^接口请求出错/)).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(page.getByRole('textbox', { name: '收款额' })).toHaveValue('50');
+
+  await client.answerNext('/app/sale/save', { delay: 1000 });
+  await page.getByRole('button', { name: '完成' }).dblclick();
+  await expect(page.getByRole('heading', { name: '销售订单记录' })).toBeVisible();
+  expect(await client.sent('/app/sale/save')).toHaveLength(2);
+  // The saved order offers no draft.
+  await client.open('新增销售单');
+  await expect(page.getByText('请先选择客户！')).toBeVisible();
+});
+
+test('gifts go with the last sold line, and leaving with unsaved lines asks', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [peanuts]);
+  await pickGoods(page, '赠', [{ name: '麦原花生油', small: '1' }]);
+  await page.getByRole('button', { name: '返回' }).first().click();
+  await press(page, '继续开单');
+  await press(page, '销');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: /^删除/ }).click();
+  await press(page, '取消');
+  await expect(page.getByText('豆野香脆花生')).toBeVisible();
+  await page.getByRole('button', { name: /^删除/ }).click();
+  await press(page, '确定');
+  await expect(page.getByText('暂无销售数据,请点击下方按钮添加数据')).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).first().click();
+  await expect(page.getByRole('heading', { name: '销售开单' })).toBeHidden();
+});
+
+test('a stored order is changed and sent whole; one that did not load can’t be saved', async ({
+  client,
+  page,
+}) => {
+  await client.answerNext('/business/sale/detail', { result: { code: 1, msg: '服务繁忙' } });
+  await client.open('修改销售订单', { id: 30 });
+  await expect(page.getByText('服务繁忙')).toBeVisible();
+  await press(page, '下一步');
+  await press(page, '保存');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await press(page, '上一步');
+
+  await page.getByRole('textbox', { name: '数量:桶' }).first().fill('9');
+  await press(page, '下一步');
+  await press(page, '保存');
+  await expect(page.getByRole('heading', { name: '修改销售订单' })).toBeHidden();
+  const [order] = (await client.sent('/business/sale/save')) as ChangedOrder[];
+  expect(order).toMatchObject({ id: 30, status: 2 });
+  expect(order?.saleBusinessItemVoList[0]).toMatchObject({ goodsName: '陶巷料酒' });
+});
