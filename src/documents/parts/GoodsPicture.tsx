@@ -6,20 +6,24 @@ import { colors } from '@/core/ui';
 const side = 70;
 
 export function GoodsPicture({ url }: { url: string }) {
-  if (url) return <ImageThumbView url={url} height={side} />;
   return (
-    <View style={styles.empty}>
-      <Package size={32} strokeWidth={1.5} color={colors.ink3} />
+    <View style={styles.frame}>
+      {url ? (
+        <ImageThumbView url={url} height={side} />
+      ) : (
+        <Package size={32} strokeWidth={1.5} color={colors.ink3} />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  empty: {
+  frame: {
     width: side,
     height: side,
     alignItems: 'center',
     justifyContent: 'center',
+    overflow: 'hidden',
     borderRadius: 6,
     backgroundColor: colors.field,
   },
