@@ -1,6 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import { extname } from 'node:path';
 import { banner } from './banner';
+import { portrait } from './portrait';
 import { readUpload } from './upload';
 
 const types: Record<string, string> = {
@@ -41,5 +42,6 @@ export function picture(path: string, response: ServerResponse): void {
   }
   const found = path.endsWith('.svg');
   response.writeHead(found ? 200 : 404, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
-  response.end(found ? (path.startsWith('/banners/') ? banner(path) : drawing(path)) : '');
+  const draw = path.startsWith('/banners/') ? banner : path.startsWith('/people/') ? portrait : drawing;
+  response.end(found ? draw(path) : '');
 }

@@ -56,7 +56,11 @@ function CellContent({
   const filled = value !== undefined && value !== '';
   return (
     <View style={[styles.cell, arrow && styles.opens]}>
-      {Icon && <Icon size={20} color={colors.accent} />}
+      {Icon && (
+        <View style={styles.icon}>
+          <Icon size={20} color={colors.accent} />
+        </View>
+      )}
       <View style={styles.caption}>
         <Caption text={label} required={required} />
         {note ? (
@@ -86,6 +90,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.m,
   },
   opens: { paddingRight: space.m },
+  icon: { marginRight: space.s },
   caption: { flexGrow: 1, flexShrink: 1, marginRight: space.m },
   value: { flexShrink: 2, maxWidth: '70%' },
   pressed: { backgroundColor: colors.field },

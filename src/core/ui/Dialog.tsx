@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLayer } from './overlay/layers';
 import { Overlay } from './overlay/Overlay';
 import { ToastView } from './overlay/ToastView';
+import { useRise } from './overlay/useRise';
 import { Txt } from './Txt';
 import { colors, space } from './theme';
 
@@ -15,22 +16,18 @@ export interface DialogProps {
   children: ReactNode;
 }
 
-const riseMs = 180;
-
 /** A question whose text holds more than words, such as links. Mount it only while it is shown. */
 export function Dialog({ title, onBack, footer, children }: DialogProps) {
   const { height } = useWindowDimensions();
   const topmost = useLayer();
-  const [shown] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(shown, { toValue: 1, duration: riseMs, useNativeDriver: true }).start();
-  }, [shown]);
+  const shown = useRise();
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <Overlay label={title} onBack={onBack}>
       <Animated.View style={[styles.scrim, { opacity: shown }]} />
       <Animated.View style={[styles.area, { paddingTop: height / 4, transform: [{ translateY }] }]}>
-        <View style={styles.box}>
+        {/* Takes the first focus, which would otherwise frame a link of the text. */}
+        <View tabIndex={-1} style={styles.box}>
           <Txt size={17} bold align="center" role="heading">
             {title}
           </Txt>
@@ -56,6 +53,7 @@ const styles = StyleSheet.create({
     padding: space.xl,
     borderRadius: 10,
     backgroundColor: colors.group,
+    outlineWidth: 0,
   },
   text: { flexGrow: 0, flexShrink: 1 },
   parts: { gap: space.m },

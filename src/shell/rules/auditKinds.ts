@@ -15,6 +15,8 @@ export interface AuditCell {
   field: string;
   /** Takes a line of its own. */
   full?: true;
+  /** The document's amount: what the auditor looks for first. */
+  main?: true;
   show?: (value: NumberLike) => number | string;
 }
 
@@ -62,7 +64,7 @@ const outbound: AuditKind = {
     { label: '单号', field: 'code' },
     { label: '业务员', field: 'companyWorker' },
     { label: '数量', field: 'totalNumber' },
-    { label: '金额', field: 'totalAmount', show: amount },
+    { label: '金额', field: 'totalAmount', main: true, show: amount },
     { label: '出库仓库', field: 'warehouseName' },
     { label: '制单人', field: 'createByName' },
     { label: '出库人', field: 'exPerson' },
@@ -87,7 +89,7 @@ const saleReturn: AuditKind = {
     { label: '单号', field: 'code' },
     { label: '业务员', field: 'companyWorker' },
     { label: '数量', field: 'totalNumber' },
-    { label: '金额', field: 'totalAmount', show: amount },
+    { label: '金额', field: 'totalAmount', main: true, show: amount },
     { label: '入库仓库', field: 'warehouseName' },
     { label: '退货方式', field: 'saleStyle', show: returnWay },
     { label: '结算状态', field: 'financialStatus', show: named({ 3: '待结算', 4: '已结算' }) },
@@ -111,7 +113,7 @@ const purchaseReturn: AuditKind = {
     { label: '采购员', field: 'companyWorker' },
     { label: '出库仓库', field: 'warehouseName' },
     { label: '数量', field: 'totalNumber' },
-    { label: '退货金额', field: 'totalAmount', show: amount },
+    { label: '退货金额', field: 'totalAmount', main: true, show: amount },
     { label: '单据时间', field: 'createdTime' },
     { label: '退货方式', field: 'saleStyle', show: returnWay },
     { label: '退款类型', field: 'settlement', show: refundWay },
@@ -124,7 +126,7 @@ const money = { group: '资金待审', path: '/payment/list', search: 'condition
 const moneyCells: readonly AuditCell[] = [
   { label: '客户', field: 'partnerName' },
   { label: '单号', field: 'code' },
-  { label: '金额', field: 'paidMoney' },
+  { label: '金额', field: 'paidMoney', main: true },
   { label: '单据时间', field: 'createdTime' },
   { label: '收款人', field: 'workerName' },
 ];

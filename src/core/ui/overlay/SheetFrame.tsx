@@ -1,11 +1,12 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors, radius } from '../theme';
 import { useInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
 import { useLayer } from './layers';
 import { Overlay } from './Overlay';
 import { ToastView } from './ToastView';
+import { useRise } from './useRise';
 
 interface Props {
   label?: string;
@@ -18,11 +19,8 @@ interface Props {
   children: ReactNode;
 }
 
-const riseMs = 180;
 /** A strip of the page stays visible above the highest sheet. */
 const lowestTop = 24;
-/** Browsers have no native animation and would warn. */
-const useNativeDriver = Platform.OS !== 'web';
 
 /** The scrim and the white panel that rises over it. */
 export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = onClose, children }: Props) {
@@ -31,11 +29,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
   const insets = useInsets();
   const keyboard = useKeyboardOverlap(area);
   const topmost = useLayer();
-  const [shown] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    Animated.timing(shown, { toValue: 1, duration: riseMs, useNativeDriver }).start();
-  }, [shown]);
+  const shown = useRise();
 
   const whole = height === 1;
   const away = side === 'bottom' ? window.height * (height ?? 0.5) : window.width / 2;

@@ -21,13 +21,15 @@ export const AuditCard = memo(function AuditCard({ row, cells, onPress }: Props)
     >
       {pairCells(cells).map((line) => (
         <View key={line[0]?.field} style={styles.line}>
-          {line.map(({ label, field, full, show }) => (
-            <Txt key={label} size={14} color="ink2" style={styles.cell}>
-              {label}：
-              <Txt size={full ? 16 : 14} bold={full}>
+          {line.map(({ label, field, full, main, show }) => (
+            <View key={label} style={styles.cell}>
+              <Txt size={14} color="ink2">
+                {label}：
+              </Txt>
+              <Txt size={full || main ? 16 : 14} bold={full || main} style={styles.value}>
                 {show ? show(row[field]) : row[field]}
               </Txt>
-            </Txt>
+            </View>
           ))}
         </View>
       ))}
@@ -45,5 +47,6 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.field },
   line: { flexDirection: 'row', gap: space.m },
-  cell: { flex: 1 },
+  cell: { flex: 1, flexDirection: 'row', alignItems: 'baseline' },
+  value: { flex: 1 },
 });

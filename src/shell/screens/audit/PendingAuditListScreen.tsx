@@ -1,7 +1,8 @@
+import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { openRoute, useHeader, useRouteParams } from '@/core/nav';
-import { actionSheet, Page, SearchBar, toast } from '@/core/ui';
+import { actionSheet, Page, SearchBar, space, toast } from '@/core/ui';
 import { type AuditKind, type AuditRow, auditKinds } from '../../rules/auditKinds';
 import { AuditCard } from './AuditCard';
 
@@ -42,9 +43,12 @@ export default function PendingAuditListScreen() {
     >
       <GrowingListView
         list={list}
+        header={<View style={styles.top} />}
         keyOf={({ id }) => String(id)}
         row={(row) => <AuditCard row={row} cells={kind.cells} onPress={() => offerAudit(kind, row)} />}
       />
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ top: { height: space.m } });

@@ -1,11 +1,24 @@
 import { type ComponentType, memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnyAction } from '@/core/login';
 import type { RouteRow } from '@/core/nav';
 import { colors, LoadingView, Refused } from '@/core/ui';
 
 type Load = RouteRow['screen'];
 
 const loaded = new Map<Load, ComponentType>();
+
+const fetched = (load: Load) =>
+  load().then(({ default: screen }) => {
+    loaded.set(load, screen);
+    return screen;
+  });
+
+/** Fetches the code of screens that the user will want next. */
+export function preloadScreens(loads: readonly Load[]): void {
+  // Without a network nothing is lost: the screen tries again when it is opened.
+  for (const load of loads) fetched(load).catch(() => undefined);
+}
 
 /** Code that arrives sooner than this shows no sign of loading. */
 const patienceMs = 400;
@@ -25,11 +38,8 @@ export const LazyScreen = memo(function LazyScreen({ load }: { load: Load }) {
   const [failed, setFailed] = useState(false);
   const fetchCode = useCallback(() => {
     setFailed(false);
-    load().then(
-      ({ default: screen }) => {
-        loaded.set(load, screen);
-        setScreen(() => screen);
-      },
+    fetched(load).then(
+      (screen) => setScreen(() => screen),
       (error) => {
         console.warn('screen', error);
         setFailed(true);
@@ -39,6 +49,9 @@ export const LazyScreen = memo(function LazyScreen({ load }: { load: Load }) {
   useEffect(() => {
     if (!loaded.has(load)) fetchCode();
   }, [load, fetchCode]);
+  useAnyAction((action) => {
+    if (failed && action.type === 'setOfflineStatus' && action.payload.offlineStatus === 1) fetchCode();
+  });
   if (Screen) return <Screen />;
   return (
     <View style={styles.page}>

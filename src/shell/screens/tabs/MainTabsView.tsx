@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { LazyScreen } from '../frame/LazyScreen';
+import { useEffect } from 'react';
+import { LazyScreen, preloadScreens } from '../frame/LazyScreen';
 import { TitleBar } from '../frame/TitleBar';
 import { HomeTabScreen } from './home/HomeTabScreen';
 import { TabBar } from './TabBar';
@@ -10,7 +11,14 @@ const loadCircle = () => import('./circle/CircleTabScreen');
 const loadApps = () => import('./apps/AppsTabScreen');
 const loadMine = () => import('./mine/MineTabScreen');
 
+/** By then the home tab has drawn itself and asked for its data. */
+const quietMs = 1500;
+
 export default function MainTabsView() {
+  useEffect(() => {
+    const quiet = setTimeout(() => preloadScreens([loadCircle, loadApps, loadMine]), quietMs);
+    return () => clearTimeout(quiet);
+  }, []);
   return (
     <Tabs.Navigator tabBar={(props) => <TabBar {...props} />} screenOptions={{ header: TitleBar }}>
       <Tabs.Screen name="首页" component={HomeTabScreen} options={{ headerShown: false }} />
