@@ -7,7 +7,8 @@ export interface OpenContext {
   company: Company;
   /** Who is signed in on this installation. */
   user?: SampleUser;
-  signIn: (user: SampleUser) => void;
+  /** Without a user: nobody is signed in any more. */
+  signIn: (user?: SampleUser) => void;
 }
 
 export interface Context extends OpenContext {

@@ -58,8 +58,8 @@ async function answerCall(path: string, raw: Buffer, request: IncomingMessage): 
   const installation = installationOf(token);
   const user = installation.company.users.find(({ loginPhone }) => loginPhone === installation.signedIn);
   if (!user && !handler.open) return { code: 2, msg: '请先登录' };
-  const signIn = ({ loginPhone }: SampleUser) => {
-    installation.signedIn = loginPhone;
+  const signIn = (next?: SampleUser) => {
+    installation.signedIn = next?.loginPhone ?? '';
   };
   const result = handler.answer(body, { company: installation.company, user, signIn } as Context);
   keep(token);

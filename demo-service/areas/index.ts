@@ -3,6 +3,7 @@ import { accountHandlers } from './account';
 import { coreHandlers } from './core';
 import { goodsListHandlers } from './goodsLists';
 import { mapHandlers } from './map';
+import { profileHandlers } from './profiles';
 import { salesHandlers } from './sales';
 import { shellHandlers } from './shell';
 
@@ -11,6 +12,7 @@ export const areas: Record<string, Handler> = {
   ...coreHandlers,
   ...mapHandlers,
   ...accountHandlers,
+  ...profileHandlers,
   ...shellHandlers,
   ...goodsListHandlers,
   ...salesHandlers,

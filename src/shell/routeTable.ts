@@ -1,3 +1,4 @@
+import { accountRoutes } from '@/account/routes';
 import { type RouteRow, registerRoutes } from '@/core/nav';
 import { printingRoutes } from '@/printing/routes';
 import { salesRoutes } from '@/sales/routes';
@@ -5,7 +6,7 @@ import { shellRoutes } from './routes';
 import { unbuiltRoutes } from './unbuiltRoutes';
 
 /** The rows of every area. They come from the areas' routes.ts, whose screens load when they are first opened. */
-const built: readonly RouteRow[] = [...shellRoutes, ...salesRoutes, ...printingRoutes];
+const built: readonly RouteRow[] = [...shellRoutes, ...accountRoutes, ...salesRoutes, ...printingRoutes];
 
 const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)
   .flat()

@@ -10,27 +10,9 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  account: [
-    { name: '登录', header: false, params: 'top' },
-    '忘记密码',
-    '修改密码',
-    { name: '注册', header: false },
-    '开通企业',
-    '个人中心',
-    { name: '账号与安全', header: false },
-    '我的消息',
-    { name: '增值服务', header: false },
-    '我的账户',
-    { name: '个人信息编辑', title: '编辑和认证', params: 'top' },
-    '企业信息',
-    '企业信息编辑',
-    '企业认证',
-    '用户协议',
-    '服务介绍',
-  ],
+  account: ['用户协议', '服务介绍'],
   goods: ['新增商品', '修改商品', '商品管理', '商品详情', '总产品列表', '新增总产品'],
   sales: ['分享订单详情', '销售订单记录', '销售单详情', '历史明细'],
-  printing: [{ name: 'Printers', title: '打印机设置' }, '打印设置'],
   sales_documents: [
     '销售记录',
     '销售退货单记录',

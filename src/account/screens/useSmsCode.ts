@@ -9,9 +9,8 @@ interface Options {
   form: Fields<{ phone: string; captcha: string }>;
   /** The form's own requests wait for the code request, and the other way round. */
   lock?: Lock;
-  /** How long the words about a bad number and those of a refusal stay; as long as usual unless given. */
-  badPhoneMs?: number;
-  refusedMs?: number;
+  /** Milliseconds that the words about a bad number stay. */
+  checkMs?: number;
 }
 
 export interface SmsCode {
@@ -22,7 +21,7 @@ export interface SmsCode {
 }
 
 /** Asks for codes by SMS. Lives in the screen, since the button may go and come back during a countdown. */
-export function useSmsCode({ path, form, lock, badPhoneMs, refusedMs }: Options): SmsCode {
+export function useSmsCode({ path, form, lock, checkMs }: Options): SmsCode {
   const [endsAt, setEndsAt] = useState(0);
   const [left, setLeft] = useState(0);
   useEffect(() => {
@@ -41,7 +40,7 @@ export function useSmsCode({ path, form, lock, badPhoneMs, refusedMs }: Options)
     checks: [
       () => !isPhone(phone) && form.point({ field: 'phone', text: '请输入正确格式手机号码获取验证码' }),
     ],
-    checkMs: badPhoneMs,
+    checkMs,
     send: () => apiRequest(path, { phone: plainPhone(phone) }),
     on: {
       0: () => {
@@ -49,7 +48,6 @@ export function useSmsCode({ path, form, lock, badPhoneMs, refusedMs }: Options)
         setEndsAt(Date.now() + codePause * 1000);
       },
     },
-    refusedMs,
   });
   return { left, busy, ask: left > 0 ? () => {} : submit };
 }

@@ -37,7 +37,7 @@ export function CellField(props: CellFieldProps) {
             fieldStyles.box,
             styles.box,
             number && !narrow ? styles.number : styles.words,
-            readOnly && fieldStyles.readOnly,
+            readOnly && [fieldStyles.readOnly, styles.readOnly],
             !!error && fieldStyles.wrong,
             focused && fieldStyles.focused,
           ]}
@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
   caption: { flexShrink: 1, marginRight: 'auto' },
   captionColumn: { minWidth: 84 },
   box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
+  readOnly: { paddingHorizontal: 0 },
   number: { width: 132 },
   words: { flex: 1, maxWidth: 260 },
   error: { paddingHorizontal: space.l, paddingBottom: space.xs },

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Txt } from './Txt';
+import { Caption } from './Caption';
 import { colors, space, touch } from './theme';
 
 export interface SwitchProps {
@@ -9,10 +9,11 @@ export interface SwitchProps {
   label: string;
   /** A whole row of a form: the row toggles. */
   row?: boolean;
+  required?: boolean;
   disabled?: boolean;
 }
 
-export function Switch({ value, onChange, label, row, disabled }: SwitchProps) {
+export function Switch({ value, onChange, label, row, required, disabled }: SwitchProps) {
   return (
     <Pressable
       role="switch"
@@ -24,9 +25,9 @@ export function Switch({ value, onChange, label, row, disabled }: SwitchProps) {
       style={[styles.area, row && styles.row]}
     >
       {row && (
-        <Txt color="ink2" style={styles.label}>
-          {label}
-        </Txt>
+        <View style={styles.label}>
+          <Caption text={label} required={required} />
+        </View>
       )}
       <View
         style={[

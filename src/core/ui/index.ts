@@ -39,6 +39,7 @@ export { openSheet } from './overlay/openSheet';
 export { toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { Page, type PageProps } from './Page';
+export { PickerCell, type PickerCellProps } from './PickerCell';
 export { Pointed, type PointedProps } from './Pointed';
 export { RadioRow, type RadioRowProps } from './RadioRow';
 export { Refused, type RefusedProps } from './Refused';

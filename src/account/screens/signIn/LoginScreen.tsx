@@ -1,33 +1,26 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
 import Lock from 'lucide-react-native/icons/lock';
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
-import PackageCheck from 'lucide-react-native/icons/package-check';
 import Phone from 'lucide-react-native/icons/phone';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useFields, useLock } from '@/core/forms';
 import { openRoute } from '@/core/nav';
-import { alertBox, Button, colors, Field, Page, space, Txt, touch, useInsets } from '@/core/ui';
+import { alertBox, Button, Field, Page, space, Txt, touch } from '@/core/ui';
 import type { SignInMode } from '../../rules/signIn';
 import { phoneField } from '../phoneField';
 import { SmsCodeButton } from '../SmsCodeButton';
 import { useSmsCode } from '../useSmsCode';
+import { WelcomeHead } from '../WelcomeHead';
 import { ConsentRow } from './ConsentRow';
 import { useSignIn } from './useSignIn';
 
 export default function LoginScreen() {
-  const insets = useInsets();
   const [mode, setMode] = useState<SignInMode>('password');
   const [agreed, setAgreed] = useState(false);
   const form = useFields({ phone: '', password: '', captcha: '' });
   const lock = useLock();
-  const code = useSmsCode({
-    path: '/portal/login/captcha',
-    form,
-    lock,
-    badPhoneMs: 1000,
-    refusedMs: 2000,
-  });
+  const code = useSmsCode({ path: '/portal/login/captcha', form, lock });
   const { submit, busy } = useSignIn(form, mode, lock);
   const signIn = () => {
     if (agreed) void submit();
@@ -37,13 +30,8 @@ export default function LoginScreen() {
 
   return (
     <Page plain>
-      <View style={[styles.page, { paddingTop: insets.top + 64 }]}>
-        <View style={styles.logo}>
-          <PackageCheck size={26} color={colors.white} />
-        </View>
-        <Txt size={28} bold role="heading" style={styles.title}>
-          欢迎登录Brisvane
-        </Txt>
+      <WelcomeHead title="欢迎登录Brisvane" top={64} />
+      <View style={styles.page}>
         <View style={styles.fields}>
           <Field
             icon={Phone}
@@ -105,16 +93,7 @@ export default function LoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: space.xl },
-  logo: {
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: colors.accent,
-  },
-  title: { marginTop: 18, marginBottom: 28 },
+  page: { flex: 1, paddingTop: space.m, paddingHorizontal: space.xl },
   fields: { gap: 14 },
   code: { flexDirection: 'row', gap: space.m },
   fill: { flex: 1 },

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { useFields, useSubmit } from '@/core/forms';
+import { replaceRoute } from '@/core/nav';
+import { AddressRows, useAddress } from '@/core/pickers';
+import { BottomBar, Button, CellField, Group, Page, PickerCell, toast } from '@/core/ui';
+
+const businessTypes = [
+  { value: 1, label: '生产工厂' },
+  { value: 2, label: '经销商' },
+  { value: 3, label: '门店' },
+  { value: 4, label: '物流' },
+];
+
+export default function OpenEnterpriseScreen() {
+  const form = useFields({ name: '', contactor: '' });
+  const [type, setType] = useState<number>();
+  const address = useAddress({ start: 'position', sent: { ids: 'number', point: 'never' } });
+  // No field is checked here: the service decides what a company needs.
+  const { submit, busy } = useSubmit({
+    send: () => apiRequest('/portal/user/regist/enterprise', { type, ...form.values, ...address.body() }),
+    on: {
+      0: () => {
+        toast.success('修改成功');
+        // The sign-in screen fetches the login record again, now with the company.
+        replaceRoute('登录');
+      },
+    },
+  });
+  return (
+    <Page
+      footer={
+        <BottomBar>
+          <Button title="完成" busy={busy} onPress={submit} />
+        </BottomBar>
+      }
+    >
+      <Group>
+        <CellField label="企业名称" placeholder="输入企业名称" {...form.field('name', 'contactor')} />
+        <CellField label="联系人" placeholder="输入联系人" {...form.field('contactor')} />
+        <PickerCell label="经营类型" options={businessTypes} value={type} onPick={setType} />
+        <AddressRows address={address} coordinates={false} />
+      </Group>
+    </Page>
+  );
+}

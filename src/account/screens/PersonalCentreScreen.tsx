@@ -1,0 +1,48 @@
+import KeyRound from 'lucide-react-native/icons/key-round';
+import UserRound from 'lucide-react-native/icons/user-round';
+import UserRoundX from 'lucide-react-native/icons/user-round-x';
+import { apiRequest } from '@/core/api';
+import { useLock } from '@/core/forms';
+import { dispatch, logout, useLogin } from '@/core/login';
+import { openRoute, useLeave } from '@/core/nav';
+import { Button, Cell, confirm, Group, Page, toast } from '@/core/ui';
+
+function leaveAccount() {
+  dispatch(logout());
+  openRoute('首页');
+}
+
+async function signOut() {
+  if (!(await confirm({ title: '确认', text: '确定退出账号吗？' }))) return;
+  const { code } = await apiRequest('/portal/logout');
+  if (code === 0) leaveAccount();
+}
+
+async function cancelAccount() {
+  const sure = await confirm({
+    title: '确认',
+    text: '确定注销账号吗？账号注销之后，系统中将删除与该账号相关的注册信息，该账号将不能登录系统！',
+    danger: true,
+  });
+  if (!sure) return;
+  if (!(await confirm({ title: '最后确认', text: '点击确定之后将注销该账号！', danger: true }))) return;
+  const { code, msg } = await apiRequest('/portal/user/cancel');
+  if (code === 0) leaveAccount();
+  else toast.fail(msg ?? '');
+}
+
+export default function PersonalCentreScreen() {
+  const signedIn = useLogin(({ login }) => !!login.loginPhone);
+  const { run, busy } = useLock();
+  useLeave({ to: '我的' });
+  return (
+    <Page>
+      <Group divided>
+        <Cell label="我的账户" icon={UserRound} onPress={() => openRoute('我的账户')} />
+        <Cell label="修改密码" icon={KeyRound} onPress={() => openRoute('修改密码')} />
+        <Cell label="注销账户" icon={UserRoundX} onPress={() => run(cancelAccount)} />
+      </Group>
+      {signedIn && <Button kind="danger" title="退出登录" busy={busy} onPress={() => run(signOut)} />}
+    </Page>
+  );
+}

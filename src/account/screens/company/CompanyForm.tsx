@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { useFields, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { goBack } from '@/core/nav';
+import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
+import { BottomBar, Button, Group, Page, Pointed, Switch, toast } from '@/core/ui';
+import type { CompanyRecord } from '../../contract';
+import {
+  companyBody,
+  companyFiles,
+  companyForm,
+  companyProblem,
+  type CompanyForm as Form,
+} from '../../rules/company';
+import { merchantOf } from '../../rules/merchant';
+import { photoOf } from '../photos';
+import { type TextRow, TextRows } from '../TextRows';
+import { MerchantRow } from './MerchantRow';
+import { useIndustries } from './useIndustries';
+
+type Rows = readonly TextRow<keyof Form>[];
+
+const contactRows: Rows = [
+  { name: 'name', label: '企业名称', required: true },
+  { name: 'contactor', label: '企业联系人', required: true },
+  { name: 'phone', label: '企业联系电话', required: true, keyboard: 'phone' },
+  { name: 'legal', label: '法人姓名' },
+  { name: 'legalCard', label: '法人身份证' },
+];
+const businessRows: Rows = [
+  { name: 'businessArea', label: '经营面积(㎡)', keyboard: 'decimal' },
+  { name: 'businessScope', label: '经营范围' },
+  { name: 'demandGoods', label: '产品需求' },
+  { name: 'workerSize', label: '人员规模（人）', keyboard: 'number' },
+  { name: 'vehicles', label: '车辆数量（辆）', keyboard: 'number' },
+  { name: 'turnover', label: '营业额（元）', keyboard: 'decimal' },
+];
+const publicRows: Rows = [
+  { name: 'website', label: '公司网址' },
+  { name: 'description', label: '公司描述', required: true, multiline: true, placeholder: '输入描述' },
+  { name: 'investmentPolicy', label: '招商政策', multiline: true, placeholder: '输入政策' },
+];
+
+export function CompanyForm({ company }: { company: CompanyRecord }) {
+  const form = useFields(companyForm(company));
+  const [merchant, setMerchant] = useState(merchantOf(company));
+  const [showSalesmanInfo, setShowSalesmanInfo] = useState(!!company.showSalesmanInfo);
+  const [files, setFiles] = useState(companyFiles(company));
+  const industries = useIndustries();
+  const address = useAddress({ start: company, onChange: () => form.point(undefined) });
+  const leave = () => {
+    refresh('企业信息');
+    goBack();
+  };
+  const { submit, busy } = useSubmit({
+    checks: [() => form.point(companyProblem(form.values, address))],
+    send: () => {
+      const kept = { merchant, showSalesmanInfo, validated: company.validated };
+      return apiRequest('/company/center/update', companyBody(form.values, address.body(), files, kept));
+    },
+    on: {
+      0: () => {
+        toast.success('修改成功', 1000);
+        leave();
+      },
+      4: ({ msg }) => {
+        toast.fail(msg ?? '', 2000);
+        leave();
+      },
+    },
+  });
+
+  return (
+    <Page
+      footer={
+        <BottomBar>
+          <Button title="保存" busy={busy} onPress={submit} />
+        </BottomBar>
+      }
+    >
+      <Group>
+        <PhotoField
+          label="公司Logo"
+          files={files.logo ? [files.logo] : []}
+          onChange={([logo]) => setFiles((before) => ({ ...before, logo }))}
+          toFile={photoOf}
+        />
+        <TextRows form={form} rows={contactRows} />
+      </Group>
+      <Group>
+        <Pointed problem={form.problemOf('address')}>
+          <AddressRows address={address} />
+        </Pointed>
+      </Group>
+      <Group>
+        <MerchantRow
+          merchant={merchant}
+          industries={industries}
+          onChange={setMerchant}
+          required={[1, 2, 3, 4]}
+        />
+        <TextRows form={form} rows={businessRows} />
+        <Switch
+          row
+          required
+          label="是否展示业务员区域信息"
+          value={showSalesmanInfo}
+          onChange={setShowSalesmanInfo}
+        />
+      </Group>
+      <Group>
+        <TextRows form={form} rows={publicRows} />
+      </Group>
+      <Group divided>
+        <PhotoField
+          label="企业照片"
+          max={Number.POSITIVE_INFINITY}
+          files={files.photos}
+          onChange={(photos) => setFiles((before) => ({ ...before, photos }))}
+          toFile={photoOf}
+        />
+        <PhotoField
+          label="公司制度"
+          files={files.rule ? [files.rule] : []}
+          onChange={([rule]) => setFiles((before) => ({ ...before, rule }))}
+          toFile={photoOf}
+        />
+      </Group>
+    </Page>
+  );
+}

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { shTP } from '@/core/dictionaries';
+import { useFields, useSubmit } from '@/core/forms';
+import { refresh, useLogin } from '@/core/login';
+import { goBack, replaceRoute } from '@/core/nav';
+import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
+import { BottomBar, Button, Group, Page, PickerCell, Pointed, toast } from '@/core/ui';
+import type { CompanyVerification } from '../../contract';
+import { merchantOf } from '../../rules/merchant';
+import {
+  type VerificationForm as Form,
+  reviewedCompany,
+  storedPhotos,
+  verificationBody,
+  verificationForm,
+  verificationPhotos,
+  verificationProblem,
+} from '../../rules/verification';
+import { photoOf } from '../photos';
+import { type TextRow, TextRows } from '../TextRows';
+import { MerchantRow } from './MerchantRow';
+import { useIndustries } from './useIndustries';
+
+const rows: readonly TextRow<keyof Form>[] = [
+  { name: 'name', label: '企业名称', required: true, readOnly: true },
+  { name: 'contactor', label: '企业联系人', required: true },
+  { name: 'phone', label: '企业联系电话', required: true, readOnly: true },
+  { name: 'code', label: '统一社会信用代码', required: true },
+  { name: 'legal', label: '法人姓名', required: true },
+  { name: 'legalCard', label: '法人身份证', required: true },
+  { name: 'businessArea', label: '经营面积(㎡)', required: true, keyboard: 'decimal' },
+];
+
+const merchantTypes = shTP.map(({ id, name }) => ({ value: Number(id), label: name }));
+
+export function VerificationForm({ record }: { record: CompanyVerification }) {
+  const companyId = useLogin(({ login }) => login.companyId);
+  const form = useFields(verificationForm(record));
+  const [merchant, setMerchant] = useState(merchantOf(record));
+  const [photos, setPhotos] = useState(storedPhotos(record));
+  const industries = useIndustries();
+  const address = useAddress({
+    start: record,
+    sent: { point: 'picked' },
+    onChange: () => form.point(undefined),
+  });
+  const reviewed = reviewedCompany[record.applyStatus ?? -1];
+  const { submit, busy } = useSubmit({
+    checks: [() => form.point(verificationProblem(form.values, address, photos))],
+    send: () =>
+      apiRequest(
+        '/company/center/authentication',
+        verificationBody(companyId, form.values, address.body(), merchant, photos),
+      ),
+    on: {
+      0: () => {
+        toast.success('你的认证流程已经开始,系统将于2个工作日内通知你认证结果！', 2000);
+        refresh('企业信息');
+        replaceRoute('企业信息');
+      },
+    },
+  });
+
+  return (
+    <Page
+      footer={
+        <BottomBar>
+          <Button title={reviewed ?? '开始认证'} busy={busy} onPress={reviewed ? goBack : submit} />
+        </BottomBar>
+      }
+    >
+      <Group>
+        <TextRows form={form} rows={rows} />
+      </Group>
+      <Group>
+        <Pointed problem={form.problemOf('address')}>
+          <AddressRows address={address} required regionRequired={false} />
+        </Pointed>
+      </Group>
+      <Group divided>
+        <PickerCell
+          label="认证商家"
+          required
+          options={merchantTypes}
+          value={merchant.type}
+          onPick={(type) => setMerchant((before) => ({ ...before, type }))}
+        />
+        <MerchantRow merchant={merchant} industries={industries} onChange={setMerchant} required={[4]} />
+      </Group>
+      <Group divided>
+        {verificationPhotos.map(({ key, label, ...mark }) => {
+          const photo = photos[key];
+          return (
+            <Pointed key={key} problem={form.problemOf(key)}>
+              <PhotoField
+                label={label}
+                {...mark}
+                files={photo ? [photo] : []}
+                onChange={([taken]) => {
+                  setPhotos((before) => ({ ...before, [key]: taken }));
+                  form.point(undefined);
+                }}
+                toFile={photoOf}
+              />
+            </Pointed>
+          );
+        })}
+      </Group>
+    </Page>
+  );
+}

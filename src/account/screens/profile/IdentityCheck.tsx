@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { useFields, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { goBack, replaceRoute } from '@/core/nav';
+import { PhotoField } from '@/core/pickers';
+import { BottomBar, Button, Group, Page, toast } from '@/core/ui';
+import {
+  type IdentityRecord,
+  identityBody,
+  identityForm,
+  identityPhotos,
+  identityProblem,
+  reviewedIdentity,
+} from '../../rules/profile';
+import { photoOf, photoType } from '../photos';
+import { IdentityRows } from './IdentityRows';
+
+const sides = [
+  { side: 'front', label: '身份证正面' },
+  { side: 'back', label: '身份证反面' },
+] as const;
+
+export function IdentityCheck({ record }: { record: IdentityRecord }) {
+  const form = useFields(identityForm(record));
+  const [photos, setPhotos] = useState(identityPhotos(record));
+  const reviewed = reviewedIdentity[record.applyStatus ?? -1];
+  const { submit, busy } = useSubmit({
+    checks: [() => form.point(identityProblem(form.values))],
+    send: () => apiRequest('/user/center/authentication', identityBody(form.values, photos)),
+    on: {
+      0: () => {
+        toast.success('你的认证流程已开始，系统将于2工作日内通知你认证结果。', 2000);
+        refresh('我的账户');
+        replaceRoute('我的账户');
+      },
+    },
+  });
+  return (
+    <Page
+      footer={
+        <BottomBar>
+          <Button title={reviewed ?? '认证'} busy={busy} onPress={reviewed ? goBack : submit} />
+        </BottomBar>
+      }
+    >
+      <Group>
+        <IdentityRows form={form} />
+      </Group>
+      <Group divided>
+        {sides.map(({ side, label }) => {
+          const photo = photos[side];
+          return (
+            <PhotoField
+              key={side}
+              label={label}
+              required
+              type={photoType.personal}
+              files={photo ? [photo] : []}
+              onChange={([taken]) => setPhotos((before) => ({ ...before, [side]: taken }))}
+              toFile={photoOf}
+              readOnly={!!reviewed}
+            />
+          );
+        })}
+      </Group>
+    </Page>
+  );
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { useFields, useSubmit } from '@/core/forms';
+import { dispatch, getLoginState, login, refresh } from '@/core/login';
+import { replaceRoute } from '@/core/nav';
+import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
+import { BottomBar, Button, CellField, Group, Page, Pointed, toast } from '@/core/ui';
+import type { PersonalProfile } from '../../contract';
+import { identityForm, profileBody, profileProblem, storedPhoto } from '../../rules/profile';
+import { photoOf, photoType } from '../photos';
+import { IdentityRows } from './IdentityRows';
+
+export function ProfileForm({ profile }: { profile: PersonalProfile }) {
+  const form = useFields(identityForm(profile));
+  const [photo, setPhoto] = useState(storedPhoto(profile));
+  const address = useAddress({ start: profile, onChange: () => form.point(undefined) });
+  const leave = () => {
+    refresh('我的账户');
+    replaceRoute('我的账户');
+  };
+  const { submit, busy } = useSubmit({
+    checks: [() => form.point(profileProblem(form.values, address))],
+    send: () => apiRequest('/user/center/save', profileBody(form.values, address.body(), photo)),
+    on: {
+      0: () => {
+        toast.success('修改成功', 1000);
+        leave();
+        dispatch(login({ ...getLoginState().login, photo: photo?.url }));
+      },
+      4: ({ msg }) => {
+        toast.fail(msg ?? '', 2000);
+        leave();
+      },
+    },
+  });
+  return (
+    <Page
+      footer={
+        <BottomBar>
+          <Button title="保存" busy={busy} onPress={submit} />
+        </BottomBar>
+      }
+    >
+      <Group>
+        <PhotoField
+          label="头像"
+          type={photoType.personal}
+          files={photo ? [photo] : []}
+          onChange={([taken]) => setPhoto(taken)}
+          toFile={photoOf}
+        />
+        <CellField label="账号" readOnly value={profile.username ?? ''} />
+        <IdentityRows form={form} />
+      </Group>
+      <Group>
+        <Pointed problem={form.problemOf('address')}>
+          <AddressRows address={address} required regionRequired={false} />
+        </Pointed>
+      </Group>
+    </Page>
+  );
+}
