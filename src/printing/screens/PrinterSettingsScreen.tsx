@@ -29,8 +29,8 @@ export default function PrinterSettingsScreen() {
     <Page
       footer={
         <BottomBar>
-          <Button title="打印测试" kind="quiet" disabled={printer.busy} onPress={printer.printHere} />
-          <Button title="独立打印测试" disabled={printer.busy} onPress={printer.printAlone} />
+          <Button title="打印测试" kind="quiet" onPress={printer.printHere} />
+          <Button title="独立打印测试" onPress={printer.printAlone} />
         </BottomBar>
       }
     >
@@ -82,7 +82,7 @@ function TicketSettings() {
 
 type PrinterState = ReturnType<typeof usePrinter>;
 
-function CurrentPrinter({ current, connected, busy, toggle }: PrinterState) {
+function CurrentPrinter({ current, connected, toggle }: PrinterState) {
   const state = connected ? '已连接' : '未连接';
   return (
     <Group divided>
@@ -90,27 +90,21 @@ function CurrentPrinter({ current, connected, busy, toggle }: PrinterState) {
       <Cell label="设备状态:" value={current && state} />
       {current && (
         <View style={styles.button}>
-          <Button
-            small
-            kind="outline"
-            title={connected ? '断开连接' : '点击连接'}
-            busy={busy}
-            onPress={toggle}
-          />
+          <Button small kind="outline" title={connected ? '断开连接' : '点击连接'} onPress={toggle} />
         </View>
       )}
     </Group>
   );
 }
 
-function PairedPrinters({ devices, busy, choose, search }: PrinterState) {
+function PairedPrinters({ devices, choose, search }: PrinterState) {
   return (
     <Group title="设备列表" divided>
       {devices.map((device) => (
         <DeviceRow key={device.id} device={device} onChoose={() => choose(device)} />
       ))}
       <View style={styles.button}>
-        <Button small kind="outline" title="查找设备" disabled={busy} onPress={search} />
+        <Button small kind="outline" title="查找设备" onPress={search} />
         <Txt size={14} color="ink2">
           提示:如果设备列表没有找到打印机，请手机蓝牙先去配对蓝牙打印机
         </Txt>

@@ -1,12 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { printerStorageName, printerTypeStorageName } from '@/core/constants';
 import { useLock } from '@/core/forms';
 import { type PrinterDevice, printerPort } from '@/core/ports';
 import { inBackground, storage } from '@/core/storage';
-import { alertBox } from '@/core/ui';
+import { alertBox, toast } from '@/core/ui';
 import { initBluetooth, inTurn, mayUseBluetooth, printData } from '../service/printerService';
 import { loadTickets, printTicket } from '../service/printTicket';
-import { connectPrinter } from '../service/transmit';
 
 /** Classic Bluetooth is the only kind that the client speaks; older installations may have stored another. */
 async function isClassic(): Promise<boolean> {
@@ -15,23 +14,36 @@ async function isClassic(): Promise<boolean> {
   return kind !== 'BLE';
 }
 
-const openConnection = async (device: PrinterDevice) =>
-  (await device.isConnected()) || (await connectPrinter(device));
+const connect = async (device: PrinterDevice) => (await device.isConnected()) || device.connect();
+
+async function disconnect(device: PrinterDevice): Promise<void> {
+  if (await device.isConnected()) await device.disconnect();
+}
 
 /** The paired printers, the chosen one and its connection, which lasts as long as the screen. */
 export function usePrinter() {
   const [devices, setDevices] = useState<readonly PrinterDevice[]>([]);
   const [current, setCurrent] = useState<PrinterDevice>();
   const [connected, setConnected] = useState(false);
-  const held = useRef<PrinterDevice>(undefined);
-  const { busy, run } = useLock();
+  /** All that became current while the screen was open: a printer that is left connected serves nobody else. */
+  const held = useRef(new Set<PrinterDevice>());
+  const lock = useLock();
 
-  const hold = (device: PrinterDevice) => {
-    held.current = device;
+  const run = (work: () => Promise<unknown>) =>
+    lock.run(async () => {
+      const done = toast.loading();
+      await work()
+        .catch((error) => console.warn('printer', error))
+        .finally(done);
+    });
+
+  const hold = useCallback((device: PrinterDevice) => {
+    held.current.add(device);
     setCurrent(device);
-  };
+  }, []);
 
   useEffect(() => {
+    const ours = held.current;
     let left = false;
     const open = async () => {
       if (printerPort.obstacle || !(await printerPort.askPermission())) return;
@@ -45,27 +57,24 @@ export function usePrinter() {
       if (left) return;
       setDevices(bonded);
       if (!chosen) return;
-      held.current = chosen;
-      setCurrent(chosen);
-      setConnected(await inTurn(() => openConnection(chosen)));
+      hold(chosen);
+      setConnected(await inTurn(() => connect(chosen)));
     };
     open().catch((error) => console.warn('printer', error));
     return () => {
       left = true;
-      void inTurn(async () => {
-        if (await held.current?.isConnected()) await held.current?.disconnect();
-      });
+      void inTurn(() => Promise.all([...ours].map(disconnect)));
     };
-  }, []);
+  }, [hold]);
 
   const toggle = () =>
     run(async () => {
       if (!current) return;
       if (connected) {
-        await inTurn(async () => (await current.isConnected()) && current.disconnect());
+        await inTurn(() => disconnect(current));
         setConnected(false);
       } else if (await mayUseBluetooth()) {
-        const opened = await inTurn(() => openConnection(current));
+        const opened = await inTurn(() => connect(current));
         setConnected(opened);
         if (!opened) alertBox({ title: '无法连接打印机' });
       }
@@ -75,7 +84,7 @@ export function usePrinter() {
     run(async () => {
       if (await device.isConnected()) {
         alertBox({ title: '设备已经连接!' });
-      } else if (await inTurn(() => connectPrinter(device))) {
+      } else if (await inTurn(() => device.connect())) {
         hold(device);
         setConnected(true);
         await storage.set(printerStorageName, device.name);
@@ -101,7 +110,7 @@ export function usePrinter() {
         return;
       }
       const { printTest } = await loadTickets();
-      const opened = await inTurn(() => openConnection(current));
+      const opened = await inTurn(() => connect(current));
       setConnected(opened);
       if (!opened) alertBox({ title: '无法连接打印机' });
       else if (!(await inTurn(() => current.write(printTest({ fed: true })))))
@@ -116,5 +125,5 @@ export function usePrinter() {
       setConnected((await current?.isConnected()) ?? false);
     });
 
-  return { devices, current, connected, busy, toggle, choose, search, printHere, printAlone };
+  return { devices, current, connected, toggle, choose, search, printHere, printAlone };
 }

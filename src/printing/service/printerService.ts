@@ -3,6 +3,7 @@ import { openAppSettings, type PrinterDevice, printerPort } from '@/core/ports';
 import { storage } from '@/core/storage';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
 import { type Slice, slices } from '../rules/slices';
+import { inTime } from './inTime';
 import { PrinterError, transmit } from './transmit';
 
 let last: Promise<unknown> = Promise.resolve();
@@ -29,7 +30,7 @@ export async function initBluetooth(): Promise<PrinterDevice[] | undefined> {
   if (printerPort.obstacle) alertBox({ title: printerPort.obstacle });
   else if (!(await printerPort.isAvailable())) alertBox({ title: '您的设备不支持蓝牙!' });
   else if (!(await printerPort.isEnabled())) alertBox({ title: '请确保您的蓝牙打开并已经配对打印机!' });
-  else return printerPort.bondedDevices();
+  else return (await printerPort.bondedDevices()).map(inTime);
   return undefined;
 }
 

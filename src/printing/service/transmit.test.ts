@@ -1,5 +1,6 @@
 import type { PrinterDevice } from '@/core/ports';
 import { slices } from '../rules/slices';
+import { inTime } from './inTime';
 import { PrinterError, transmit } from './transmit';
 
 /** A cheap printer: takes 1 KB ahead of what it has printed and forgets whatever comes beyond. */
@@ -72,7 +73,7 @@ test.each<[string, Partial<PrinterDevice>, string, number]>([
   ['goes out of reach while it prints', { write: () => new Promise(() => {}) }, '打印出错!', 5_000],
 ])('a printer that %s gives a message within seconds and is let go', async (_name, fault, message, ms) => {
   const printer = Object.assign(new SmallPrinter(), fault);
-  const failure = transmit(printer, (connected) => slices(ticket, connected)).catch((error) => error);
+  const failure = transmit(inTime(printer), (connected) => slices(ticket, connected)).catch((error) => error);
   await jest.advanceTimersByTimeAsync(ms);
   expect(await failure).toEqual(new PrinterError(message));
   expect(printer.open).toBe(false);

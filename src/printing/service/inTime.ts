@@ -1,0 +1,33 @@
+import type { PrinterDevice } from '@/core/ports';
+
+/** A printer that is off refuses a connection by itself after some seconds, but some phones wait for ever. */
+const connectMs = 12_000;
+const answerMs = 5_000;
+
+function within(ms: number, work: Promise<boolean>): Promise<boolean> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => resolve(false), ms);
+    void work.then((answer) => {
+      clearTimeout(timer);
+      resolve(answer);
+    });
+  });
+}
+
+/** The same printer with an answer to everything within seconds: what waits for it never waits for ever. */
+export function inTime(device: PrinterDevice): PrinterDevice {
+  return {
+    id: device.id,
+    name: device.name,
+    isConnected: () => within(answerMs, device.isConnected()),
+    async connect() {
+      const opening = device.connect();
+      const opened = await within(connectMs, opening);
+      // A late connection would keep the printer from everybody else.
+      if (!opened) void opening.then((late) => late && device.disconnect());
+      return opened;
+    },
+    write: (bytes) => within(answerMs, device.write(bytes)),
+    disconnect: () => within(answerMs, device.disconnect()),
+  };
+}
