@@ -1,6 +1,6 @@
+import { LegalText } from '@/core/legal';
 import { goBack, useRouteParams } from '@/core/nav';
 import { BottomBar, Button } from '@/core/ui';
-import { LegalText } from './LegalText';
 import { privacyPolicy } from './privacyPolicy';
 
 export default function PrivacyPolicyScreen() {

@@ -1,5 +1,5 @@
+import { legalPage } from '@/core/legal';
 import { settings } from '@/core/settings';
-import { legalPage } from './legalPage';
 
 const { operatorName, operatorAddress, legalDate, website, hotline } = settings;
 

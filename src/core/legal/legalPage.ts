@@ -1,4 +1,4 @@
-import { colors } from '@/core/ui';
+import { colors } from '../ui';
 
 const style = `
 p { margin: 0 0 12px; text-align: justify }

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { HtmlBody } from '@/core/pickers';
-import { Page } from '@/core/ui';
+import { HtmlBody } from '../ports/html/HtmlBody';
+import { Page } from '../ui';
 
 interface Props {
   title: string;
