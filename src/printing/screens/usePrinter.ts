@@ -4,7 +4,8 @@ import { useLock } from '@/core/forms';
 import { type PrinterDevice, printerPort } from '@/core/ports';
 import { inBackground, storage } from '@/core/storage';
 import { alertBox, toast } from '@/core/ui';
-import { initBluetooth, inTurn, mayUseBluetooth, printData } from '../service/printerService';
+import { inTurn } from '../service/inTurn';
+import { initBluetooth, mayUseBluetooth, printData } from '../service/printerService';
 import { loadTickets, printTicket } from '../service/printTicket';
 
 /** Classic Bluetooth is the only kind that the client speaks; older installations may have stored another. */

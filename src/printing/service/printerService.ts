@@ -4,16 +4,8 @@ import { storage } from '@/core/storage';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
 import { type Slice, slices } from '../rules/slices';
 import { inTime } from './inTime';
+import { inTurn } from './inTurn';
 import { PrinterError, transmit } from './transmit';
-
-let last: Promise<unknown> = Promise.resolve();
-
-/** The printer has one connection: whatever uses it waits until the work before is done. */
-export function inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
-  const answer = last.then(work);
-  last = answer.catch(() => undefined);
-  return answer;
-}
 
 /** Without the permission, the user learns where to give it. */
 export async function mayUseBluetooth(refusal = '没有蓝牙权限，请先设置蓝牙权限！'): Promise<boolean> {

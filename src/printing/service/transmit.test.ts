@@ -1,6 +1,7 @@
 import type { PrinterDevice } from '@/core/ports';
 import { slices } from '../rules/slices';
 import { inTime } from './inTime';
+import { inTurn } from './inTurn';
 import { PrinterError, transmit } from './transmit';
 
 /** A cheap printer: takes 1 KB ahead of what it has printed and forgets whatever comes beyond. */
@@ -10,13 +11,14 @@ class SmallPrinter implements PrinterDevice {
   open = false;
   printed: number[] = [];
   private waiting: number[] = [];
-  private printing = setInterval(() => this.printed.push(...this.waiting.splice(0, 90)), 100);
+  private printing?: ReturnType<typeof setInterval>;
 
   constructor(private readonly capacity = 1024) {}
 
   isConnected = async () => this.open;
   connect = async () => {
     this.open = true;
+    this.printing = setInterval(() => this.printed.push(...this.waiting.splice(0, 90)), 100);
     return true;
   };
   write = async (bytes: Uint8Array) => {
@@ -26,6 +28,7 @@ class SmallPrinter implements PrinterDevice {
   /** Closing loses what is not on paper yet. */
   disconnect = async () => {
     this.open = false;
+    this.waiting = [];
     clearInterval(this.printing);
     return true;
   };
@@ -53,6 +56,17 @@ test('in one piece, the same printer loses most of it', async () => {
   await jest.advanceTimersByTimeAsync(20_000);
   await sending;
   expect(printer.printed).toHaveLength(1024);
+});
+
+test('a second ticket waits until the first is on paper, also when the first one fails', async () => {
+  const printer = new SmallPrinter();
+  const print = (mark: number) =>
+    inTurn(() => transmit(printer, (connected) => slices(new Uint8Array(1300).fill(mark), connected)));
+  const failing = inTurn(() => Promise.reject(new PrinterError('打印出错!'))).catch(() => undefined);
+  const both = Promise.all([failing, print(1), print(2)]);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await both;
+  expect(printer.printed).toEqual([...Array(1300).fill(1), ...Array(1300).fill(2)]);
 });
 
 test('an open connection is used, and closed one interval sooner', () => {
