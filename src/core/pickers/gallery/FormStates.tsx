@@ -16,7 +16,6 @@ const customers = ['阿娟便利店（河堤路店）', '桂香园烟酒副食',
 const notice =
   '<h3>放假通知</h3><p>春节期间 <a href="https://example.com">照常发货</a>。</p><script>document.body.textContent = ""</script>';
 
-/** Address, photos, positions and records at work, for development. */
 export function FormStates() {
   const address = useAddress({ start: 'position' });
   const [photos, setPhotos] = useState<{ url: string; fileName: string }[]>([]);

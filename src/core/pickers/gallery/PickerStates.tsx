@@ -24,7 +24,6 @@ const filterDefs = [
 
 type Opened = 'sort' | 'region' | 'workers' | 'worker' | undefined;
 
-/** The pickers at work, for development. */
 export function PickerStates() {
   const [opened, setOpened] = useState<Opened>();
   const filter = useFilterTabs(filterDefs);

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { PickerStates } from '../../pickers/gallery/PickerStates';
 import { BottomBar } from '../BottomBar';
 import { Button } from '../Button';
 import { OfflineStrip } from '../OfflineStrip';
@@ -39,7 +38,6 @@ export default function GalleryScreen() {
       <Messages />
       <PageStates />
       <Pickers />
-      <PickerStates />
       <MenuIcons />
     </Page>
   );

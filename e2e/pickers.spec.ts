@@ -1,0 +1,120 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+/** Random points can't be compressed: some 3 bytes each. */
+async function noisePicture(page: Page, width: number, height: number): Promise<Buffer> {
+  const address = await page.evaluate(
+    ([columns, rows]) => {
+      const canvas = document.createElement('canvas');
+      canvas.width = columns;
+      canvas.height = rows;
+      const context = canvas.getContext('2d');
+      const image = context?.createImageData(columns, rows);
+      if (!context || !image) return '';
+      for (let byte = 0; byte < image.data.length; byte++)
+        image.data[byte] = byte % 4 === 3 ? 255 : Math.random() * 256;
+      context.putImageData(image, 0, 0);
+      return canvas.toDataURL('image/png');
+    },
+    [width, height] as const,
+  );
+  return Buffer.from(address.slice(address.indexOf(',') + 1), 'base64');
+}
+
+test.beforeEach(async ({ client, page }) => {
+  await page.goto(`${client.url}/${encodeURIComponent('选择器一览')}?gallery`);
+});
+
+test('the filter hands every choice over at once and keeps dates in order', async ({ page }) => {
+  const row = page.getByRole('button', { name: /^筛选/ });
+  await row.click();
+  const filter = page.getByRole('dialog', { name: '请选择' });
+  await filter.getByRole('option', { name: '待收货' }).click();
+  await filter.getByRole('option', { name: '待审核' }).click();
+  await expect(filter.getByRole('tab', { name: '状态 2' })).toBeVisible();
+
+  await filter.getByRole('tab', { name: '制单时间' }).click();
+  const pick = async (which: string, year: string) => {
+    await filter.getByRole('button', { name: new RegExp(`^${which}`) }).click();
+    const dates = page.getByRole('dialog', { name: which });
+    await dates.getByRole('radio', { name: year }).click();
+    await dates.getByRole('button', { name: '确定' }).click();
+  };
+  await pick('结束时间', '2024年');
+  await pick('开始时间', '2025年');
+  await expect(page.getByText('开始时间需要小于结束时间！')).toBeVisible();
+
+  await filter.getByRole('tab', { name: '业务员' }).click();
+  await filter.getByLabel('请输入查询值').fill('林');
+  await expect(filter.getByRole('option')).toHaveText(['林秀英']);
+  await filter.getByRole('option').click();
+  await filter.getByRole('button', { name: '确认' }).click();
+  await expect(filter).toBeHidden();
+  await expect(row).toHaveAccessibleName(/"状态":\[2,3\],"制单时间":\["","2024-.*"\],"业务员":\[2\]/);
+});
+
+test('a region is chosen to its end; the back key leaves it as it was', async ({ page }) => {
+  const row = page.getByRole('button', { name: /^省市区/ }).first();
+  const picker = page.getByRole('dialog', { name: '请选择省市区' });
+  await row.click();
+  await picker.getByRole('option', { name: '河南省' }).click();
+  await picker.getByRole('button', { name: '关闭' }).click();
+  await expect(page.getByText('请选择到最后一级！')).toBeVisible();
+  await picker.getByRole('option', { name: '郑州市' }).click();
+  await picker.getByRole('option', { name: '金水区' }).click();
+  await expect(row).toHaveAccessibleName('省市区 河南省,郑州市,金水区');
+
+  await row.click();
+  await picker.getByRole('tab', { name: '河南省' }).click();
+  await picker.getByRole('option', { name: '河北省' }).click();
+  await page.keyboard.press('Escape');
+  await expect(row).toHaveAccessibleName('省市区 河南省,郑州市,金水区');
+});
+
+test('a place taken from the map fills region, address and point', async ({ page }) => {
+  const region = page.getByRole('button', { name: /^省市区/ }).last();
+  // Where the phone stands, before anything is chosen.
+  await expect(region).toHaveAccessibleName('省市区 河南省,郑州市,惠济区');
+  await page.getByRole('button', { name: '在地图上选择' }).click();
+  await page.getByPlaceholder('搜索').fill('花园路');
+  await page.getByRole('button', { name: '搜索周边' }).click();
+  const place = page.getByRole('option', { name: /（花园路店）/ }).first();
+  await place.click();
+  await expect(place).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(region).toHaveAccessibleName('省市区 河南省,郑州市,金水区');
+  await expect(page.getByLabel('地址', { exact: true })).toHaveValue(/^花园路\d+号$/);
+  await expect(page.getByText(/当前纬度 {2}34\.\d+/)).toBeVisible();
+});
+
+test('photos are uploaded, looked at and deleted after a question; large ones are refused', async ({
+  client,
+  page,
+}) => {
+  const icon = readFileSync(join(__dirname, '../assets/icon.png'));
+  const choose = async (name: string, buffer: Buffer) => {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: '企业照片' }).click();
+    await page.getByText('从相册选取').click();
+    await (await chooser).setFiles({ name, mimeType: 'image/png', buffer });
+  };
+  await choose('门头.png', icon);
+  const photo = page.getByRole('button', { name: '查看图片' });
+  await photo.click();
+  await expect(page.getByText('1/1')).toBeVisible();
+  await page.getByRole('button', { name: '关闭' }).click();
+  await page.getByRole('button', { name: '删除图片' }).click();
+  await expect(page.getByText('确定删除图片吗？')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(photo).toHaveCount(0);
+
+  await client.answerNext('/common/file/upload/minio', { result: { code: 1 } });
+  await choose('门头.png', icon);
+  await expect(page.getByText('上传失败请重新操作！')).toBeVisible();
+
+  await choose('噪点.png', await noisePicture(page, 1800, 1200));
+  await expect(page.getByText('上传文件大小超过了5M,上传失败请重新上传')).toBeVisible();
+  expect(await client.sent('/common/file/upload/minio')).toHaveLength(2);
+});
