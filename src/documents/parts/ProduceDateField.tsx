@@ -1,6 +1,6 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
-import { readProduceDate } from '@/core/dates';
-import { Field, toast } from '@/core/ui';
+import { getProduceDate } from '@/core/getProduceDate';
+import { Field } from '@/core/ui';
 
 interface Props {
   value?: string | null;
@@ -22,8 +22,8 @@ export function ProduceDateField({ value, onType, onBatches, required, readOnly 
       required={required}
       readOnly={readOnly}
       onChangeText={(text) => {
-        const { error } = readProduceDate(text);
-        if (error) toast.fail(error);
+        // Says when the digits are no date; the line's own rule cleans the text.
+        getProduceDate(text);
         onType(text);
       }}
       right={onBatches && { icon: CalendarDays, label: '选择生产日期', onPress: onBatches }}
