@@ -18,6 +18,9 @@ declare module '@/core/nav' {
     企业信息: undefined;
     企业信息编辑: object | undefined;
     企业认证: object | undefined;
+    /** `refreshTTTCount` is called when the text is left. */
+    用户协议: { refreshTTTCount?: () => void } | undefined;
+    服务介绍: undefined;
   }
 }
 
@@ -41,4 +44,6 @@ export const accountRoutes = defineRoutes([
   { name: '企业信息', screen: () => import('./screens/company/CompanyInfoScreen') },
   { name: '企业信息编辑', screen: () => import('./screens/company/CompanyInfoEditScreen') },
   { name: '企业认证', screen: () => import('./screens/company/CompanyVerificationScreen') },
+  { name: '用户协议', screen: () => import('./screens/legal/UserAgreementScreen') },
+  { name: '服务介绍', screen: () => import('./screens/legal/ServiceIntroductionScreen') },
 ]);
