@@ -173,6 +173,46 @@ test('wrong values, a refusal and a lost network leave the order as it is; two p
   await expect(page.getByText('请先选择客户！')).toBeVisible();
 });
 
+test('goods scanned again add up in their line', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await press(page, '扫码');
+  const scanner = page.getByRole('dialog').first();
+  for (const count of ['2', '3']) {
+    await scanner.getByRole('textbox').fill('2100345000401');
+    await page.keyboard.press('Enter');
+    await expect(scanner).toContainText('豆野香脆花生');
+    await scanner.getByRole('textbox', { name: /^数量/ }).last().fill(count);
+    await scanner.getByRole('button', { name: '添加' }).click();
+  }
+  await press(page, '累加');
+  await scanner.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByRole('textbox', { name: '数量:袋' })).toHaveValue('5');
+  await expect(page.getByText('22', { exact: true })).toHaveCount(2);
+});
+
+test('another customer pays his own prices, and goods of a promotion hold the customer', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [peanuts]);
+  await type(page, '价格:', '9');
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name: /^选择客户/ }).click();
+  await page
+    .getByRole('button', { name: /^福万家/ })
+    .first()
+    .click();
+  await expect(page.getByRole('textbox', { name: '价格:' })).toHaveValue('4.4');
+
+  await pickGoods(page, '销', [{ name: '禾牧里纯牛奶', large: '1' }]);
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name: /^选择客户/ }).click();
+  await expect(page.getByText('当前销售产品中拥有活动产品，请删除活动产品，再修改客户')).toBeVisible();
+});
+
 test('gifts go with the last sold line, and leaving with unsaved lines asks', async ({ client, page }) => {
   await client.open('新增销售单');
   await chooseCustomer(page);

@@ -84,6 +84,7 @@ export interface HeaderSheetProps {
 export function HeaderSheet(props: HeaderSheetProps) {
   const { visible, rows, document, lookups, balance, maker, withDepartment, onClose } = props;
   const [choosing, setChoosing] = useState<{ field: HeaderChoice; label: string }>();
+  if (!visible) return null;
   const { header } = document;
   const shown = rows.filter((row) => row.kind !== 'choice' || row.field !== 'departId' || withDepartment);
 
@@ -136,7 +137,7 @@ export function HeaderSheet(props: HeaderSheetProps) {
 
   return (
     <Sheet
-      visible={visible}
+      visible
       title="客户信息"
       height={0.9}
       onClose={onClose}

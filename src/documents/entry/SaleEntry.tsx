@@ -22,6 +22,7 @@ import { GoodsSheet } from './GoodsSheet';
 import { HeaderSheet } from './HeaderSheet';
 import { LineList } from './LineList';
 import { PromotionSheet } from './PromotionSheet';
+import { SaleScan } from './SaleScan';
 import { SettlementPage } from './SettlementPage';
 import { SwipePages } from './SwipePages';
 import type { SaleEntrySettings, SalePage } from './saleEntrySettings';
@@ -72,11 +73,12 @@ export function SaleEntry(props: SaleEntryProps) {
   const [picking, setPicking] = useState<PickedList>();
   const [choosingCustomer, setChoosingCustomer] = useState(false);
   const [headerOpen, setHeaderOpen] = useState(false);
+  const [scanning, setScanning] = useState(false);
   const [addKey, setAddKey] = useState('');
   const [promotion, setPromotion] = useState<CustomerPromotion>();
   const list = useRef<FlashListRef<GoodsLine>>(null);
 
-  const covered = picking !== undefined || choosingCustomer || headerOpen;
+  const covered = picking !== undefined || choosingCustomer || headerOpen || scanning;
   useLeave({ hold: () => (covered ? 'silent' : props.unsaved() ? leaving : null) });
   useGiftsFollowSales(work, onEdited);
 
@@ -191,6 +193,15 @@ export function SaleEntry(props: SaleEntryProps) {
         withDepartment={withDepartment}
         onPicked={takePicked}
         onClose={() => setPicking(undefined)}
+      />
+      <SaleScan
+        work={work}
+        page={page}
+        withDepartment={withDepartment}
+        byDepartment={settings.scansByDepartment}
+        open={scanning}
+        onOpen={setScanning}
+        onEdited={onEdited}
       />
       <PromotionSheet promotion={promotion} onClose={() => setPromotion(undefined)} />
     </Page>

@@ -45,6 +45,7 @@ export const editSettings: SaleEntrySettings = {
         return { title: '总计', quantity: numberOf(totalNumber) + numberOf(addProNumber), amount };
     }
   },
+  scansByDepartment: false,
   showsPageFirst: () => false,
 };
 
