@@ -1,33 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
-import Check from 'lucide-react-native/icons/check';
-import { memo, useCallback } from 'react';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
+import { useCallback } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useGrowthByScroll } from '../lists/useGrowthByScroll';
-import { colors, EmptyView, FooterView, Txt } from '../ui';
+import { EmptyView, FooterView } from '../ui';
+import { ChoiceRow } from './ChoiceRow';
 import { type Choice, textOf } from './records';
-
-interface RowProps {
-  label: string;
-  index: number;
-  chosen: boolean;
-  onPress: (index: number) => void;
-}
-
-const Row = memo(function Row({ label, index, chosen, onPress }: RowProps) {
-  return (
-    <Pressable
-      role="option"
-      aria-selected={chosen}
-      onPress={() => onPress(index)}
-      style={({ pressed }) => [styles.row, (chosen || pressed) && styles.chosen]}
-    >
-      <Txt size={16} bold={chosen} lines={2} style={styles.label}>
-        {label}
-      </Txt>
-      {chosen && <Check size={20} strokeWidth={2.2} color={colors.out} />}
-    </Pressable>
-  );
-});
 
 interface Props<Record extends Choice> {
   rows: readonly Record[];
@@ -72,7 +49,12 @@ export function ChoiceList<Record extends Choice>({
         extraData={isChosen}
         keyExtractor={(_row, index) => String(index)}
         renderItem={({ item, index }) => (
-          <Row label={textOf(item, labelField)} index={index} chosen={isChosen(item)} onPress={choose} />
+          <ChoiceRow
+            title={textOf(item, labelField)}
+            index={index}
+            chosen={isChosen(item)}
+            onPress={choose}
+          />
         )}
         ListEmptyComponent={<EmptyView title={empty} />}
         ListFooterComponent={<FooterView total={total} pageSize={total} title={footer} />}
@@ -85,18 +67,4 @@ export function ChoiceList<Record extends Choice>({
   );
 }
 
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 52,
-    paddingHorizontal: 16,
-    paddingVertical: 6,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.hairline,
-  },
-  chosen: { backgroundColor: colors.field },
-  label: { flex: 1 },
-});
+const styles = StyleSheet.create({ list: { flex: 1 } });

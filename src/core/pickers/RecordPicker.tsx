@@ -1,8 +1,9 @@
-import { memo, useCallback } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '../api/contract';
 import { type GrowingListConfig, GrowingListView, useGrowingList } from '../lists';
 import { confirm as ask, BottomBar, Button, colors, SearchBar, space, Txt } from '../ui';
+import { ChoiceRow } from './ChoiceRow';
 import { textOf } from './records';
 
 interface PickedRecord {
@@ -66,56 +67,20 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
         gap={0}
         keyOf={(row, index) => String(row.id ?? index)}
         row={(row, index) => (
-          <RecordRow title={rowTitle(row)} note={rowNote(row)} index={index} onPress={take} />
+          <ChoiceRow title={rowTitle(row)} note={rowNote(row)} index={index} onPress={take} />
         )}
         extraData={take}
         empty={list.text ? '搜索结果为空' : undefined}
         footer={list.growsAtEnd ? undefined : '滑动到底了，没有请搜索'}
       />
       <BottomBar>
-        <Button title="返回" kind="quiet" onPress={() => onClose()} />
+        <Button title="返回" onPress={() => onClose()} />
       </BottomBar>
     </View>
   );
 }
 
-interface RowProps {
-  title: string;
-  note: string;
-  index: number;
-  onPress: (index: number) => void;
-}
-
-const RecordRow = memo(function RecordRow({ title, note, index, onPress }: RowProps) {
-  return (
-    <Pressable
-      role="button"
-      onPress={() => onPress(index)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <Txt size={16} bold lines={2}>
-        {title}
-      </Txt>
-      {note ? (
-        <Txt size={14} color="ink2" lines={2}>
-          {note}
-        </Txt>
-      ) : null}
-    </Pressable>
-  );
-});
-
 const styles = StyleSheet.create({
   picker: { flex: 1, backgroundColor: colors.group },
   title: { paddingTop: space.l, paddingHorizontal: space.l },
-  row: {
-    minHeight: 52,
-    justifyContent: 'center',
-    gap: 2,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.hairline,
-  },
-  pressed: { backgroundColor: colors.field },
 });

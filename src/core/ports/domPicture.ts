@@ -1,17 +1,10 @@
-function asDataUrl(blob: Blob): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
-  });
-}
+import { dataUrlOf } from './dataUrl';
 
 /** A picture inside a picture may load nothing from outside, so its images travel as data. */
 async function inline(address: string): Promise<string> {
   if (address.startsWith('data:')) return address;
   try {
-    return await asDataUrl(await (await fetch(address)).blob());
+    return await dataUrlOf(await (await fetch(address)).blob());
   } catch {
     return '';
   }

@@ -1,3 +1,5 @@
+import { dataUrlOf } from './dataUrl';
+
 export interface LocalPhoto {
   /** A local file; in the browser an address that holds the picture itself. */
   path: string;
@@ -41,15 +43,6 @@ function chooseFile(camera: boolean): Promise<File> {
   });
 }
 
-function readAsDataUrl(blob: Blob): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
-  });
-}
-
 /** Fits the picture into the box and compresses it; the file itself where that would make it larger. */
 async function compress(file: File, { box, quality }: PhotoOptions): Promise<Blob> {
   const picture = await createImageBitmap(file).catch(() => {
@@ -69,7 +62,7 @@ async function compress(file: File, { box, quality }: PhotoOptions): Promise<Blo
 async function photoFrom(camera: boolean, options: PhotoOptions): Promise<LocalPhoto> {
   const file = await chooseFile(camera);
   const picture = await compress(file, options);
-  const path = await readAsDataUrl(picture);
+  const path = await dataUrlOf(picture);
   return {
     path,
     mime: picture.type,

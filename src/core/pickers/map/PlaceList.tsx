@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
-import Check from 'lucide-react-native/icons/check';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Place } from '../../ports/map/places';
-import { colors, EmptyView, Txt } from '../../ui';
+import { EmptyView } from '../../ui';
+import { ChoiceRow } from '../ChoiceRow';
 
 interface Props {
   places: readonly Place[];
@@ -22,6 +22,10 @@ export function samePlace(a: Place, b: Place | undefined): boolean {
 }
 
 export function PlaceList({ places, chosen, onChoose, answered, keyword }: Props) {
+  const choose = (index: number) => {
+    const place = places[index];
+    if (place) onChoose(place);
+  };
   return (
     <View style={styles.list}>
       <FlashList
@@ -30,43 +34,18 @@ export function PlaceList({ places, chosen, onChoose, answered, keyword }: Props
         keyExtractor={({ title, subTitle }, index) => `${title}${subTitle}${index}`}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={answered ? <EmptyView title={keyword ? '搜索结果为空' : undefined} /> : null}
-        renderItem={({ item }) => {
-          const isChosen = samePlace(item, chosen);
-          return (
-            <Pressable
-              role="option"
-              aria-selected={isChosen}
-              onPress={() => onChoose(item)}
-              style={({ pressed }) => [styles.row, (isChosen || pressed) && styles.chosen]}
-            >
-              <View style={styles.text}>
-                <Txt size={16} lines={1}>
-                  {item.title}
-                </Txt>
-                <Txt size={12} color="ink2" lines={1}>
-                  {item.subTitle}
-                </Txt>
-              </View>
-              {isChosen && <Check size={20} color={colors.out} />}
-            </Pressable>
-          );
-        }}
+        renderItem={({ item, index }) => (
+          <ChoiceRow
+            title={item.title}
+            note={item.subTitle}
+            chosen={samePlace(item, chosen)}
+            index={index}
+            onPress={choose}
+          />
+        )}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 52,
-    paddingHorizontal: 16,
-    paddingVertical: 6,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.hairline,
-  },
-  chosen: { backgroundColor: colors.field },
-  text: { flex: 1, gap: 2 },
-});
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -3,8 +3,9 @@ import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
 import ArrowUpNarrowWide from 'lucide-react-native/icons/arrow-up-narrow-wide';
 import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { colors, IconButton, Sheet, Txt } from '../../ui';
+import { ScrollView } from 'react-native';
+import { colors, IconButton, Sheet } from '../../ui';
+import { ChoiceRow } from '../ChoiceRow';
 import { nextSort, type SortOption } from './nextSort';
 
 interface Props {
@@ -36,49 +37,24 @@ export function SortPicker({ visible, data, multiple = true, close }: Props) {
       right={<IconButton icon={X} label="关闭" onPress={dismiss} />}
     >
       <ScrollView>
-        {options.map(({ title, sort }) => {
+        {options.map(({ title, sort }, index) => {
           const { Icon, color, said } = arrows[sort];
           return (
-            <Pressable
+            <ChoiceRow
               key={title}
-              role="button"
-              aria-label={`${title} ${said}`}
+              title={title}
+              label={`${title} ${said}`}
+              right={<Icon size={20} color={color} />}
+              index={index}
               onPress={() => {
                 const next = nextSort(options, title, multiple);
                 setOwn({ from: data, options: next });
                 close?.(next);
               }}
-              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-            >
-              <Txt
-                size={16}
-                bold={sort !== ''}
-                color={sort ? 'accent' : 'ink'}
-                lines={2}
-                style={styles.title}
-              >
-                {title}
-              </Txt>
-              <Icon size={20} color={color} />
-            </Pressable>
+            />
           );
         })}
       </ScrollView>
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 52,
-    paddingHorizontal: 16,
-    paddingVertical: 6,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.hairline,
-  },
-  pressed: { backgroundColor: colors.field },
-  title: { flex: 1 },
-});
