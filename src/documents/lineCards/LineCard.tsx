@@ -30,11 +30,17 @@ export function LineCard({ index, title, facts, onDel, onAdd, backgroundColor, c
       ]}
     >
       <View style={styles.head}>
-        <View style={styles.number}>
+        <Pressable
+          role={onAdd && 'button'}
+          aria-label={onAdd && `在第${index + 1}行后添加商品`}
+          disabled={!onAdd}
+          onPress={onAdd}
+          style={styles.number}
+        >
           <Txt size={12} bold>
             {index + 1}
           </Txt>
-        </View>
+        </Pressable>
         <View style={styles.title}>{title}</View>
         {onDel ? (
           <Pressable role="button" aria-label={`删除第${index + 1}行`} onPress={onDel} style={styles.delete}>

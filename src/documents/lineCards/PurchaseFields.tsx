@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { getGoodsKeyWithDate } from '@/core/keys';
 import type { NumberLike } from '@/core/numbers';
 import { Field, FieldRow } from '@/core/ui';
 import { converUnit, getmaxUnit, type LineField, sheetItemValueChange } from '@/core/units';
@@ -14,6 +15,8 @@ interface Props {
 
 /** The count of pieces while it is typed, and the boxes that stood beside it when typing began. */
 interface TypedPieces {
+  /** Rows of a long list are reused: the text belongs to one line only. */
+  line: string;
   text: string;
   boxes: NumberLike;
 }
@@ -21,7 +24,9 @@ interface TypedPieces {
 /** Price and quantity of a purchase line: the price per piece or per box, the quantity in boxes and pieces. */
 export function PurchaseFields({ line, onChange, priced, counted }: Props) {
   // Pieces that fill a box are carried when the field is left: carried at once, 3-0-0 would not come to 300.
-  const [typed, setTyped] = useState<TypedPieces>();
+  const [held, setHeld] = useState<TypedPieces>();
+  const identity = line.key ?? getGoodsKeyWithDate(line);
+  const typed = held?.line === identity ? held : undefined;
   const { gus, unit, unitValue } = line;
   const severalUnits = (gus?.length ?? 0) > 1;
 
@@ -62,11 +67,13 @@ export function PurchaseFields({ line, onChange, priced, counted }: Props) {
         readOnly={!counted}
         value={typed ? typed.text : fieldText(line.basicNumberValue || '')}
         unit={unit ?? ''}
-        onFocus={() => setTyped({ text: fieldText(line.basicNumberValue || ''), boxes: line.number })}
-        onBlur={() => setTyped(undefined)}
+        onFocus={() =>
+          setHeld({ line: identity, text: fieldText(line.basicNumberValue || ''), boxes: line.number })
+        }
+        onBlur={() => setHeld(undefined)}
         onChangeText={(text) => {
           const boxes = typed ? typed.boxes : line.number;
-          setTyped({ text, boxes });
+          setHeld({ line: identity, text, boxes });
           count({ ...line, number: boxes }, text, 'basicNumber');
         }}
       />
