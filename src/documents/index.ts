@@ -18,6 +18,14 @@ export type { CartLine } from './rules/scanning/cartLine';
 export type { CountedEntry, CountRecord } from './rules/scanning/counting';
 export { mergeScanned, type ScanMerge, type ScanMode } from './rules/scanning/mergeScanned';
 export type { PickedEntry, PickingRecord } from './rules/scanning/picking';
+export {
+  BarcodeScanModal,
+  type ReadBarcodeProps,
+  type ScanAnswer,
+  type ScanGoodsProps,
+} from './scanning/BarcodeScanModal';
+export { ScanSheet } from './scanning/ScanSheet';
+export type { LineScan, ScanFilter, ScanResults, ScanType } from './scanning/scanKinds';
 export { ScanCartLinePanel } from './scanPanels/ScanCartLinePanel';
 export { ScanCircleOrderPanel } from './scanPanels/ScanCircleOrderPanel';
 export { ScanPickingPanel } from './scanPanels/ScanPickingPanel';

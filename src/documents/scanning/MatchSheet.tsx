@@ -1,0 +1,54 @@
+import X from 'lucide-react-native/icons/x';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { colors, IconButton, Sheet, Txt } from '@/core/ui';
+
+export interface Match {
+  goodsName?: string | null;
+  name?: string | null;
+}
+
+interface Props<Row> {
+  barcode: string;
+  matches: readonly Row[];
+  onPick: (row: Row) => void;
+  onClose: () => void;
+}
+
+/** Several goods share the barcode: the user names the one he holds. */
+export function MatchSheet<Row extends Match>({ barcode, matches, onPick, onClose }: Props<Row>) {
+  return (
+    <Sheet
+      visible
+      title={`选择条码：${barcode} 的记录`}
+      right={<IconButton icon={X} label="关闭" onPress={onClose} />}
+      // A tap beside the sheet is too easily made while aiming the camera.
+      onClose={() => {}}
+      onBack={onClose}
+    >
+      <ScrollView>
+        {matches.map((row, index) => (
+          <Pressable
+            key={index}
+            role="button"
+            onPress={() => onPick(row)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <Txt>{`${index + 1}. ${row.goodsName || row.name || ''}`}</Txt>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 54,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.hairline,
+  },
+  pressed: { backgroundColor: colors.field },
+});

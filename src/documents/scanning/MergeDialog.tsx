@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { numberOf } from '@/core/numbers';
+import { Button, colors, Dialog, radius, Txt } from '@/core/ui';
+import type { GoodsLine } from '../lines/goodsLine';
+import { getPromotionNote } from '../lines/lineLabels';
+
+interface Props {
+  scanned: readonly Partial<GoodsLine>[];
+  /** What the page already has of each line. */
+  held: readonly number[];
+  onAnswer: (mode?: 1 | 2) => void;
+}
+
+/** The goods is on the page already: add up or replace? */
+export function MergeDialog({ scanned, held, onAnswer }: Props) {
+  const [first = {}] = scanned;
+  const { goodsName, norms, unit } = first;
+  return (
+    <Dialog
+      title="提示"
+      onBack={() => onAnswer()}
+      footer={
+        <>
+          <Button small flex={1} kind="outline" title="累加" onPress={() => onAnswer(1)} />
+          <Button small flex={1} kind="outline" title="替换" onPress={() => onAnswer(2)} />
+          <Button small flex={1} kind="quiet" title="取消" onPress={() => onAnswer()} />
+        </>
+      }
+    >
+      <Txt bold>{`${getPromotionNote(first)}${goodsName ?? ''}${norms ? `(${norms})` : ''}`}</Txt>
+      {scanned.map((line, index) => (
+        <View key={index} style={styles.line}>
+          {line.produceDate ? <Txt size={14}>{`生产日期：${line.produceDate}`}</Txt> : null}
+          <View style={styles.counts}>
+            <Txt size={14} color="ink2">
+              已选数量：<Txt bold>{`${held[index] ?? 0}/${unit ?? ''}`}</Txt>
+            </Txt>
+            <Txt size={14} color="ink2">
+              本次数量：
+              <Txt bold>{`${numberOf(line.basicNumber) || numberOf(line.saleUnitNumber)}/${unit ?? ''}`}</Txt>
+            </Txt>
+          </View>
+        </View>
+      ))}
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { gap: 2, padding: 8, borderRadius: radius.field, backgroundColor: colors.ground },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
+});

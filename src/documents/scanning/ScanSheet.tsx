@@ -1,0 +1,40 @@
+import { Sheet } from '@/core/ui';
+import type { GoodsLine } from '../lines/goodsLine';
+import { mergeScanned, type ScanMerge, type ScanMode } from '../rules/scanning/mergeScanned';
+import { BarcodeScanModal, type ScanAnswer } from './BarcodeScanModal';
+import type { LineScan, ScanFilter } from './scanKinds';
+
+interface Props {
+  /** Which documents the goods are for; hidden without one. */
+  type?: LineScan;
+  params?: ScanFilter;
+  /** Off hides the price and does not ask for it. */
+  showPrice?: boolean;
+  /** The page that the goods go to, and how it takes them. */
+  lines: readonly GoodsLine[];
+  merge: Pick<ScanMerge<GoodsLine>, 'keyOf' | 'prepare' | 'requantify'>;
+  onLines: (lines: GoodsLine[]) => void;
+  onClose: () => void;
+}
+
+/** Scans goods onto a page of document lines. */
+export function ScanSheet({ type, params, showPrice, lines, merge, onLines, onClose }: Props) {
+  const take = (scanned?: GoodsLine[], mode: ScanMode = 0, answer?: ScanAnswer) => {
+    if (!scanned?.length) {
+      onClose();
+      return;
+    }
+    const merged = mergeScanned(lines, scanned, { mode, ...merge });
+    if ('ask' in merged) {
+      answer?.({ list: merged.ask });
+      return;
+    }
+    onLines(merged.lines);
+    answer?.();
+  };
+  return (
+    <Sheet visible={type !== undefined} height={1} onClose={onClose}>
+      {type ? <BarcodeScanModal type={type} params={params} showPrice={showPrice} close={take} /> : null}
+    </Sheet>
+  );
+}
