@@ -35,7 +35,7 @@ function startTyping(input: TextInput | null): void {
 }
 
 const countShare = 1;
-const dateShare = 1.55;
+const dateShare = 1.65;
 
 /** The quantities of one goods. */
 export function QuantityRows(props: Props) {
