@@ -6,8 +6,8 @@ import { completeTabs, countOf, type FilterTab, type FilterValue, valuesOf, view
 export interface FilterTabDef extends FilterTab {
   /** Fixed choices. */
   choices?: readonly Choice[];
-  /** Loads the choices; a tab with a search box asks again with each keyword. */
-  load?: (keyword: string) => Promise<readonly Choice[]>;
+  /** Loads the choices, or nothing to keep the old ones; a tab with a search box asks again with each keyword. */
+  load?: (keyword: string) => Promise<readonly Choice[] | undefined>;
 }
 
 export interface FilterTabs {

@@ -122,7 +122,8 @@ export function ImageGalleryView({ imgList = noImages, img, type, close }: Image
 }
 
 const styles = StyleSheet.create({
-  view: { flex: 1, backgroundColor: black },
+  // A selection that begins would end the swipe.
+  view: { flex: 1, backgroundColor: black, userSelect: 'none' },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 4 },
   counter: { flex: 1 },
   balance: { width: 44 },
