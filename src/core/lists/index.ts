@@ -4,6 +4,7 @@ export {
   type GrowingListConfig,
   type ListPage,
   type ListQuery,
+  type LoadCause,
   useGrowingList,
 } from './useGrowingList';
 export { useGrowthByScroll } from './useGrowthByScroll';

@@ -13,6 +13,9 @@ export interface ListQuery<Filters = unknown> {
   filters: Filters;
 }
 
+/** Why a list loads: its filters or its data changed, the user searched, or he wants more rows. */
+export type LoadCause = 'reload' | 'search' | 'growth';
+
 export interface ListPage<Row> {
   rows: Row[];
   total: number;
@@ -45,7 +48,7 @@ export interface GrowingListConfig<Row, Filters, Item> {
   /** `grow` asks for one longer page, `append` for the next page. */
   pages?: 'grow' | 'append';
   /** A twin request, such as the sums above the list. */
-  onLoad?: (query: ListQuery<Filters>) => void;
+  onLoad?: (query: ListQuery<Filters>, cause: LoadCause) => void;
 }
 
 export interface GrowingList<Row> {
@@ -120,7 +123,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   const newest = useRef(0);
   const typing = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
-  const request = useCallback(async (size: number, wantedPage = 1) => {
+  const request = useCallback(async (size: number, cause: LoadCause, wantedPage = 1) => {
     const { config: now, text: typed, filters } = latest.current;
     if (now.ready === false || now.hold) return;
     const ticket = ++newest.current;
@@ -131,7 +134,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
       filters: filters as Filters,
     };
     setShown((old) => ({ ...old, size, loading: true }));
-    now.onLoad?.(query);
+    now.onLoad?.(query, cause);
     const result = await now.load(query);
     if (ticket !== newest.current) return;
     if (result.code === 0) {
@@ -163,19 +166,19 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   }, []);
 
   const reload = useCallback(() => {
-    void request(latest.current.shown.size);
+    void request(latest.current.shown.size, 'reload');
   }, [request]);
 
   const restart = useCallback(() => {
-    void request(start);
+    void request(start, 'reload');
   }, [request, start]);
 
   const grow = useCallback(() => {
     const { shown: now } = latest.current;
     if (now.loading || !now.answered) return;
     if (append) {
-      if (now.total > now.rows.length) void request(now.size, now.page + 1);
-    } else if (mayGrow(now, growWhile)) void request(grownSize(now, step));
+      if (now.total > now.rows.length) void request(now.size, 'growth', now.page + 1);
+    } else if (mayGrow(now, growWhile)) void request(grownSize(now, step), 'growth');
   }, [append, growWhile, request, step]);
 
   const submit = useCallback(
@@ -186,7 +189,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
         setTypedText(given);
       }
       const rule = latest.current.config.search?.size ?? 'restart';
-      void request(searchedSize(latest.current.shown, rule, start, step));
+      void request(searchedSize(latest.current.shown, rule, start, step), 'search');
     },
     [request, start, step],
   );
