@@ -14,7 +14,12 @@ export function ConsentTree({ onAgree }: { onAgree: () => void }) {
   };
   return (
     <>
-      <NavigationContainer ref={navigationRef} theme={navigationTheme}>
+      <NavigationContainer
+        ref={navigationRef}
+        theme={navigationTheme}
+        // A text that is left before its code has arrived can't call back.
+        onStateChange={(state) => state?.index === 0 && setAsking(true)}
+      >
         <ConsentStackNavigator />
       </NavigationContainer>
       {asking && <ConsentDialog onAgree={onAgree} onRead={read} />}

@@ -1,0 +1,174 @@
+import type { Page } from '@playwright/test';
+import { menusOf } from '../demo-service/sample/menus';
+import type { SampleRole } from '../demo-service/sample/people';
+import { expect, test } from './fixtures';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+/** Clears what the fixture stored, before the first page only. */
+function forgetOnce(page: Page, key: string): Promise<void> {
+  return page.addInitScript((forgotten) => {
+    if (sessionStorage.getItem('forgotten')) return;
+    sessionStorage.setItem('forgotten', '1');
+    localStorage.removeItem(forgotten);
+  }, key);
+}
+
+test.describe('first start', () => {
+  test.use({ user: '' });
+
+  test('asks for consent, lets the texts be read, and asks never again', async ({ client, page }) => {
+    await forgetOnce(page, 'private_brisvan_storage_argee');
+    await client.open();
+    const dialog = page.getByRole('dialog');
+    await dialog.getByRole('button', { name: '不同意' }).click();
+    await dialog.getByRole('button', { name: '查看协议' }).click();
+    await dialog.getByRole('link', { name: '《隐私协议》' }).click();
+    await expect(page.getByRole('heading', { name: '隐私政策' })).toBeVisible();
+    await expect(dialog).toBeHidden();
+    await page.getByRole('button', { name: '返回' }).first().click();
+    expect(await client.sent('/app/portal/home/banner/list')).toEqual([]);
+
+    await dialog.getByRole('button', { name: '同意', exact: true }).click();
+    await expect(page.getByText('资讯')).toBeVisible();
+    await page.reload();
+    await expect(page.getByText('资讯')).toBeVisible();
+    await expect(dialog).toBeHidden();
+  });
+});
+
+test('a tab waits for the automatic sign-in', async ({ client, page }) => {
+  await client.answerNext('/portal/login/with/token', { delay: 1500 });
+  await client.open();
+  await tab(page, '我的').click();
+  await expect(page.getByText('正在自动登录，请稍等候！')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
+  await page.waitForResponse(/role\/stock\/price/);
+  await page.waitForLoadState('networkidle');
+  await tab(page, '我的').click();
+  await expect(page.getByText('陈立国')).toBeVisible();
+});
+
+/** Functions whose label is not the key that the service grants. */
+const labels: Record<string, string> = {
+  修改销售退货单: '新增销售退货单',
+  销售调整单编辑: '新增销售调整单',
+  新增采购退货单: '新增采购退货',
+  采购订单列表: '采购单列表',
+  产品热点: '产品热点图',
+};
+
+const accounts: [phone: string, role: SampleRole][] = [
+  ['13800000001', 'manager'],
+  ['13800000002', 'salesman'],
+  ['13800000003', 'keeper'],
+];
+
+for (const [user, role] of accounts) {
+  test.describe(role, () => {
+    test.use({ user });
+
+    test('the menu editor offers what the service grants, and nothing else', async ({ client, page }) => {
+      const granted = menusOf(role)
+        .filter(
+          ({ pid, url }) => pid > 0 && menusOf(role).find(({ id }) => id === pid)?.url !== 'sub90' && url,
+        )
+        .map(({ url }) => labels[url] ?? url);
+      await client.open('编辑应用');
+      await expect(page.getByRole('checkbox')).toHaveCount(granted.length + 1);
+      const offered = await page.getByRole('checkbox').allInnerTexts();
+      expect(offered.sort()).toEqual(['待审核', ...granted].sort());
+    });
+  });
+}
+
+async function signInAgain(page: Page, phone: string): Promise<void> {
+  await page.evaluate((token) => localStorage.setItem('bsv_rn_login_token', token), `demo-login-${phone}`);
+  await page.reload();
+}
+
+test('favourites survive a restart and belong to their user', async ({ client, page }) => {
+  const tile = (name: string) => page.getByRole('button', { name, exact: true });
+  await client.open('应用');
+  await page.getByRole('button', { name: '编辑' }).click();
+  for (const name of ['客户列表', '新增出库', '拜访']) {
+    await page.getByRole('checkbox', { name, exact: true }).click();
+  }
+  await page.getByRole('checkbox', { name: '客户列表', exact: true }).click();
+  await page.getByRole('button', { name: /2.*保存/ }).click();
+  await expect(tile('新增出库')).toBeVisible();
+  await expect(tile('客户列表')).toBeHidden();
+
+  await signInAgain(page, '13800000003');
+  await expect(page.getByText('还没有应用')).toBeVisible();
+  await expect(tile('新增出库')).toBeHidden();
+
+  await signInAgain(page, '13800000001');
+  await tile('新增出库').click();
+  await page.getByText('一般出库').click();
+  await expect(page.getByRole('heading', { name: '新增出库' })).toBeVisible();
+});
+
+test('the banner follows the network', async ({ client, page, context }) => {
+  await client.open();
+  await expect(page.getByText('资讯')).toBeVisible();
+  const banner = page.getByText('当前无法连接网络，请检查网络设置是否正常。');
+  await context.setOffline(true);
+  await expect(banner).toBeVisible();
+  await context.setOffline(false);
+  await expect(banner).toBeHidden();
+});
+
+test('documents waiting for audit are counted, searched and handed to their own screen', async ({
+  client,
+  page,
+}) => {
+  await client.open('待审核');
+  await page.getByRole('button', { name: '销售出库单 23' }).click();
+  await expect(page.getByRole('heading', { name: '销售出库单待审核列表' })).toBeVisible();
+  await expect(page.getByText('好又多超市1店')).toBeVisible();
+  await page.getByPlaceholder('请输入搜索').fill(' 超市23店 ');
+  await page.getByRole('button', { name: '搜索' }).click();
+  await page.getByText('好又多超市23店').click();
+  expect((await client.sent('/inventory/outbound/sale/list')).at(-1)).toEqual({
+    currentPage: 1,
+    pageSize: 20,
+    criteria: '超市23店',
+    status: [2, 3],
+    type: 5,
+  });
+  await page.getByText('去审核').click();
+  await expect(page.getByText('该订单未生成销售出库单，不能进行审核')).toBeVisible();
+});
+
+test.describe('nobody signed in', () => {
+  test.use({ user: '' });
+
+  test('the mine tab keeps to what needs no user, the business circle asks for the sign-in', async ({
+    client,
+    page,
+  }) => {
+    await client.open('我的');
+    await expect(page.getByText('去登录')).toBeVisible();
+    await expect(page.getByText('协议与隐私')).toBeVisible();
+    await expect(page.getByText('个人中心')).toBeHidden();
+    await tab(page, '商圈').click();
+    await expect(page.getByPlaceholder(/手机号/)).toBeVisible();
+  });
+});
+
+test.describe('new user', () => {
+  test.use({ user: '13800000003' });
+
+  test('the guide opens only what is granted and asks before it is left', async ({ client, page }) => {
+    await forgetOnce(page, 'firstGuideStorage');
+    await client.open('新手指南');
+    await page.getByRole('button', { name: '新增销售单' }).click();
+    await expect(page.getByText('当前账号没有权限进入页面，请联系公司管理员赋权！')).toBeVisible();
+    await page.getByRole('button', { name: '返回' }).click();
+    await page.getByRole('button', { name: '确定' }).click();
+    await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
+    expect(await page.evaluate(() => localStorage.getItem('firstGuideStorage'))).toBe('{"noUser":true}');
+  });
+});
