@@ -1,4 +1,5 @@
 import Camera from 'lucide-react-native/icons/camera';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { UploadedFile } from '../../api/contract';
 import { useLock } from '../../forms/useLock';
@@ -37,12 +38,17 @@ export function PhotoField<File extends ImageEntry>({
   ...options
 }: PhotoFieldProps<File>) {
   const { run } = useLock();
+  // An upload or a question about a deletion may end after the other has changed the photos.
+  const latest = useRef(files);
+  useEffect(() => {
+    latest.current = files;
+  });
   const shown = files.filter(({ url }) => url);
   const full = max > 1 && shown.length >= max;
   const add = () =>
     run(async () => {
       const uploaded = await uploadPhoto(options);
-      if (uploaded) onChange(max === 1 ? [toFile(uploaded)] : [...files, toFile(uploaded)]);
+      if (uploaded) onChange(max === 1 ? [toFile(uploaded)] : [...latest.current, toFile(uploaded)]);
     });
   const press = full ? onLimit : add;
   return (
@@ -62,7 +68,9 @@ export function PhotoField<File extends ImageEntry>({
               url={url}
               imgList={shown}
               onDel={
-                removable && !readOnly ? () => onChange(files.filter((file) => file.url !== url)) : undefined
+                removable && !readOnly
+                  ? () => onChange(latest.current.filter((file) => file.url !== url))
+                  : undefined
               }
             />
           ))}
