@@ -1,12 +1,39 @@
-import type { Call } from '@/core/api';
+import type { Call, PageResult } from '@/core/api';
+import type { NumberLike } from '@/core/numbers';
+import type { FilterValue } from '@/core/pickers';
+import type { Worker } from '@/documents';
 import type { StoredSalesOrder } from './rules/editDraft';
 import type { ChangedSalesOrder } from './rules/editOrder';
 import type { NewSalesOrder } from './rules/entryOrder';
+import type { SalesOrderPrintRecord, SalesOrderRow } from './rules/storedOrder';
+
+export interface SalesOrdersQuery {
+  customerId: '';
+  criteria: string;
+  status: FilterValue[];
+  workerIds: FilterValue[];
+  currentPage: 1;
+  pageSize: number;
+  startDate: FilterValue | null;
+  endDate: FilterValue | null;
+  /** Only from users who may see the whole company, where documents carry a sales department. */
+  departIds?: FilterValue[];
+}
+
+export interface SalesOrderSums {
+  totalNumber: NumberLike;
+  totalAmount: NumberLike;
+}
 
 declare module '@/core/api' {
   interface ServiceContract {
     '/app/sale/save': Call<NewSalesOrder, unknown>;
     '/business/sale/save': Call<ChangedSalesOrder, unknown>;
+    '/business/sale/list': Call<SalesOrdersQuery, PageResult<SalesOrderRow>>;
+    '/business/sale/list/sum': Call<SalesOrdersQuery, SalesOrderSums>;
+    '/business/sale/del': Call<{ businessId: number }, unknown>;
+    '/app/sale/print': Call<{ id: number }, SalesOrderPrintRecord>;
+    '/common/company/worker/data/auth/list': Call<{ jobTitleType: number; keyword?: string }, Worker[]>;
     '/business/sale/detail': Call<{ businessId: number }, StoredSalesOrder>;
   }
 }

@@ -5,10 +5,17 @@ declare module '@/core/nav' {
     /** From a store visit: its customer, and the route to return to after the save. */
     新增销售单: { customerId?: number; goBack?: RouteName } | undefined;
     修改销售订单: { id: number };
+    销售订单记录: undefined;
+    销售单详情: { id: number };
   }
 }
 
 export const salesRoutes = defineRoutes([
   { name: '新增销售单', title: '销售开单', screen: () => import('./screens/SalesOrderEntryScreen') },
   { name: '修改销售订单', screen: () => import('./screens/SalesOrderEditScreen') },
+  {
+    name: '销售订单记录',
+    title: '销售单列表',
+    screen: () => import('./screens/records/SalesOrderListScreen'),
+  },
 ]);

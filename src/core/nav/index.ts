@@ -5,3 +5,4 @@ export * from './routes';
 export { useHeader } from './useHeader';
 export { type LeaveQuestion, stepBackByHeader, useLeave } from './useLeave';
 export { useRouteParams } from './useRouteParams';
+export { useShown } from './useShown';

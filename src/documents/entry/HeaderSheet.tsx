@@ -96,6 +96,7 @@ export function HeaderSheet(props: HeaderSheetProps) {
         );
       case 'choice': {
         const { field, label, required } = row;
+        const locked = field === 'departId' && document.departmentLocked;
         const options = choicesOf(field, lookups);
         const chosen = chosenIn(document, field);
         // A salesman who left the list still has his name on the document.
@@ -109,7 +110,8 @@ export function HeaderSheet(props: HeaderSheetProps) {
             required={required}
             value={name}
             placeholder="请选择"
-            disabled={field === 'departId' && document.departmentLocked}
+            disabled={locked}
+            arrow={!locked}
             onPress={() => setChoosing({ field, label })}
           />
         );

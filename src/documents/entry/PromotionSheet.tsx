@@ -1,6 +1,7 @@
+import X from 'lucide-react-native/icons/x';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { cxTP, getTypeName } from '@/core/dictionaries';
-import { Group, Sheet, Txt } from '@/core/ui';
+import { colors, Group, IconButton, Sheet, Txt } from '@/core/ui';
 import { type CustomerPromotion, type PromotionGift, type PromotionRange, promotionKind } from '../rules';
 
 interface Props {
@@ -67,9 +68,15 @@ export function PromotionSheet({ promotion, onClose }: Props) {
   const prepaid = promotion?.type === promotionKind.prepaid;
   const keepsGoods = prepaid && promotion?.subType === 2;
   return (
-    <Sheet visible={promotion !== undefined} title="查看活动详情" height={0.75} onClose={onClose}>
+    <Sheet
+      visible={promotion !== undefined}
+      title="查看活动详情"
+      height={0.75}
+      right={<IconButton icon={X} label="关闭" onPress={onClose} />}
+      onClose={onClose}
+    >
       {promotion ? (
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
           <Group title="活动信息" inset>
             <Fact caption="活动名称：" value={promotion.name} />
             <Fact caption="活动类型：" value={getTypeName(cxTP, promotion.type)} />
@@ -95,6 +102,7 @@ export function PromotionSheet({ promotion, onClose }: Props) {
 }
 
 const styles = StyleSheet.create({
+  ground: { backgroundColor: colors.ground },
   content: { gap: 8, padding: 8 },
   item: { paddingVertical: 4 },
 });

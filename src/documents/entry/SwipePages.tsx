@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { PanResponder, StyleSheet, TextInput, View } from 'react-native';
+import { PanResponder, StyleSheet, View } from 'react-native';
 
 interface Props {
   /** Called with -1 after a swipe to the right and 1 after one to the left. */
@@ -16,20 +16,30 @@ export function SwipePages({ onSwipe, children }: Props) {
   useEffect(() => {
     latest.current = onSwipe;
   });
+  const typedIn = useRef<unknown>(undefined);
   const [responder] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: ({ target }, { dx, dy }) =>
         Math.abs(dx) > firstMove &&
         Math.abs(dx) > Math.abs(dy) &&
         // Within the field being typed in, the finger marks text.
-        target !== (TextInput.State.currentlyFocusedInput() as unknown),
+        target !== typedIn.current,
       onPanResponderRelease: (_, { dx }) => {
         if (Math.abs(dx) > wholeSwipe) latest.current(dx > 0 ? -1 : 1);
       },
     }),
   );
   return (
-    <View style={styles.fill} {...responder.panHandlers}>
+    <View
+      style={styles.fill}
+      onFocus={({ target }) => {
+        typedIn.current = target;
+      }}
+      onBlur={() => {
+        typedIn.current = undefined;
+      }}
+      {...responder.panHandlers}
+    >
       {children}
     </View>
   );

@@ -43,6 +43,8 @@ export async function takeCustomer(
   const { customerId, sales } = current();
   note((old) => ({
     ...old,
+    // What the last customer had must not pay for this one, should his own terms not come.
+    ...(id !== customerId && { account: {}, promotions: [] }),
     customerId: id,
     header: {
       ...old.header,

@@ -27,5 +27,6 @@ export function worthKeeping({ sales, returns, gifts }: Pick<SaleDocument, 'sale
 
 export function fromEntryDraft(draft: SalesOrderDraft, order: SaleDocument): SaleDocument {
   const { B = {}, MerId = 0, P1 = [], P2 = [], P3 = [], P33 = [] } = draft;
-  return { ...order, header: B, customerId: MerId, sales: P1, returns: P2, gifts: P3, promotionGifts: P33 };
+  const lines = { sales: P1, returns: P2, gifts: P3, promotionGifts: P33 };
+  return { ...order, ...lines, header: B, customerId: MerId, account: {}, promotions: [] };
 }

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { goBack, useHeader, useRouteParams } from '@/core/nav';
+import { goBack, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { type HeaderChoice, type PickedList, SaleEntry, takeHeaderChoice, useSaleLookups } from '@/documents';
 import { editBody, editProblem, isBooked } from '../rules/editOrder';
 import { editSettings, editSettingsWithReturns } from './editSettings';
@@ -17,6 +17,7 @@ export default function SalesOrderEditScreen() {
   const { saleDepartment, stockViewPrice } = saleCompany();
   const lookups = useSaleLookups(saleDepartment, {});
   const edited = useRef(false);
+  const shown = useShown();
 
   const { submit, busy } = useSubmit({
     record,
@@ -37,7 +38,7 @@ export default function SalesOrderEditScreen() {
         await forget();
         refresh('销售订单记录');
         refresh('销售单据历史记录');
-        goBack();
+        if (shown()) goBack();
       },
     },
   });

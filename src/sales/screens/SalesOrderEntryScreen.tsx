@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
-import { openRoute, replaceRoute, useRouteParams } from '@/core/nav';
+import { openRoute, replaceRoute, useRouteParams, useShown } from '@/core/nav';
 import { type PickedList, SaleEntry, takeCustomer } from '@/documents';
 import { worthKeeping } from '../rules/entryDraft';
 import { entryBody, entryProblem } from '../rules/entryOrder';
@@ -17,6 +17,7 @@ export default function SalesOrderEntryScreen() {
   const { work, lookups, choose, forget } = useNewOrder(opened.customerId);
   const { document, current } = work;
   const { saleDepartment } = saleCompany();
+  const shown = useShown();
 
   const { submit, busy } = useSubmit({
     checks: [
@@ -30,11 +31,10 @@ export default function SalesOrderEntryScreen() {
     on: {
       0: async () => {
         await forget();
+        if (!goBack) refresh('销售订单记录');
+        if (!shown()) return;
         if (goBack) openRoute(goBack, opened);
-        else {
-          refresh('销售订单记录');
-          replaceRoute('销售订单记录');
-        }
+        else replaceRoute('销售订单记录');
       },
     },
   });
