@@ -118,3 +118,18 @@ test('photos are uploaded, looked at and deleted after a question; large ones ar
   await expect(page.getByText('上传文件大小超过了5M,上传失败请重新上传')).toBeVisible();
   expect(await client.sent('/common/file/upload/minio')).toHaveLength(2);
 });
+
+test('a phone that has moved on is told so once, then its new place holds', async ({ page }) => {
+  const row = page.getByRole('button', { name: /^当前位置/ });
+  await expect(row).toHaveAccessibleName(/惠济区/);
+  // The second fix refines the first; later ones are only compared.
+  await page.context().setGeolocation({ latitude: 34.8749, longitude: 113.6225 });
+  await row.click();
+  await expect(page.getByText('ok', { exact: true })).toBeVisible();
+  await page.context().setGeolocation({ latitude: 34.7903, longitude: 113.6748 });
+  await row.click();
+  await expect(page.getByText('moved', { exact: true })).toBeVisible();
+  await expect(row).toHaveAccessibleName(/金水区/);
+  await row.click();
+  await expect(page.getByText('ok', { exact: true })).toBeVisible();
+});

@@ -10,7 +10,7 @@ export interface Fix extends GeoPoint {
   address?: string;
 }
 
-const options: PositionOptions = { enableHighAccuracy: true, timeout: 15_000, maximumAge: 3_000 };
+const options: PositionOptions = { enableHighAccuracy: true, timeout: 15_000, maximumAge: 0 };
 
 const fixOf = ({ coords }: GeolocationPosition): Fix => toGcj02(coords);
 

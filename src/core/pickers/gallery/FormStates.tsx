@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { HtmlBody } from '../../ports/html/HtmlBody';
 import { PositionActions } from '../../position/PositionActions';
-import { Button, Cell, Group, Sheet } from '../../ui';
+import { useHeldPosition } from '../../position/useHeldPosition';
+import { Button, Cell, Group, Sheet, toast } from '../../ui';
 import { AddressRows } from '../address/AddressRows';
 import { useAddress } from '../address/useAddress';
 import { PhotoField } from '../photos/PhotoField';
@@ -18,6 +19,7 @@ const notice =
 
 export function FormStates() {
   const address = useAddress({ start: 'position' });
+  const held = useHeldPosition();
   const [photos, setPhotos] = useState<{ url: string; fileName: string }[]>([]);
   const [choosing, setChoosing] = useState(false);
   const [reading, setReading] = useState(false);
@@ -32,6 +34,12 @@ export function FormStates() {
           onChange={setPhotos}
           max={3}
           toFile={({ url, name }) => ({ url, fileName: name })}
+        />
+        <Cell
+          label="当前位置"
+          value={held.position?.address}
+          placeholder={held.waiting ? '定位中' : '没有定位'}
+          onPress={async () => toast.info((await held.check()).state)}
         />
         <Cell label="客户名称" value={customer} placeholder="请选择" onPress={() => setChoosing(true)} />
         <Cell
