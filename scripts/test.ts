@@ -28,7 +28,10 @@ const stages: Step[][] = [
       command: `jest --maxWorkers=3 --json --outputFile=${rulesReport}`,
       counts: { file: rulesReport, read: (report) => [report.numPassedTests, report.numFailedTests] },
     },
-    { name: 'Browser, Android and iOS bundles', command: 'expo export --max-workers 4' },
+    {
+      name: 'Browser, Android and iOS bundles',
+      command: 'expo export --max-workers 4 && tsx scripts/finishWebBuild.ts',
+    },
   ],
   [
     {

@@ -26,6 +26,9 @@ function build(project: string, folder: string): void {
     stdio: ['ignore', 'ignore', 'inherit'],
     env: { ...process.env, CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
   });
+  execFileSync(process.execPath, ['--import', 'tsx', join(root, 'scripts/finishWebBuild.ts'), folder], {
+    cwd: root,
+  });
 }
 
 /** Kilobytes that the browser fetches before the first screen. */
