@@ -33,16 +33,19 @@ async function cancelAccount() {
 
 export default function PersonalCentreScreen() {
   const signedIn = useLogin(({ login }) => !!login.loginPhone);
-  const { run, busy } = useLock();
+  const leaving = useLock();
+  const cancelling = useLock();
   useLeave({ to: '我的' });
   return (
     <Page>
       <Group divided>
         <Cell label="我的账户" icon={UserRound} onPress={() => openRoute('我的账户')} />
         <Cell label="修改密码" icon={KeyRound} onPress={() => openRoute('修改密码')} />
-        <Cell label="注销账户" icon={UserRoundX} onPress={() => run(cancelAccount)} />
+        <Cell label="注销账户" icon={UserRoundX} onPress={() => cancelling.run(cancelAccount)} />
       </Group>
-      {signedIn && <Button kind="danger" title="退出登录" busy={busy} onPress={() => run(signOut)} />}
+      {signedIn && (
+        <Button kind="danger" title="退出登录" busy={leaving.busy} onPress={() => leaving.run(signOut)} />
+      )}
     </Page>
   );
 }

@@ -4,6 +4,7 @@ import type { FieldProps } from './Field';
 import { isNumber } from './FieldInput';
 import { FieldValue } from './FieldValue';
 import { fieldStyles } from './fieldStyles';
+import { useWrongInView } from './pageScroll';
 import { Txt } from './Txt';
 import { space } from './theme';
 import { useFieldFocus } from './useFieldFocus';
@@ -17,9 +18,10 @@ export interface CellFieldProps extends Omit<FieldProps, 'icon' | 'large'> {
 export function CellField(props: CellFieldProps) {
   const { label, bare, narrow, required, error, readOnly, onPress, keyboard } = props;
   const { focused, focus, bind } = useFieldFocus(props);
+  const row = useWrongInView(error);
   const number = isNumber(keyboard);
   return (
-    <View>
+    <View ref={row} collapsable={false}>
       <Pressable
         accessible={false}
         tabIndex={-1}

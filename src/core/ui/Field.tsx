@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Caption } from './Caption';
 import { FieldValue, type FieldValueProps } from './FieldValue';
 import { fieldStyles } from './fieldStyles';
+import { useWrongInView } from './pageScroll';
 import { Txt } from './Txt';
 import { colors } from './theme';
 import { useFieldFocus } from './useFieldFocus';
@@ -23,8 +24,9 @@ const captionHeight = 20;
 export function Field(props: FieldProps) {
   const { label, bare, icon: Icon, large, required, error, readOnly, onPress } = props;
   const { focused, focus, bind } = useFieldFocus(props);
+  const row = useWrongInView(error);
   return (
-    <View>
+    <View ref={row} collapsable={false}>
       <Pressable
         accessible={false}
         tabIndex={-1}

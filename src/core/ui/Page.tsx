@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { PageScroll } from './Pointed';
+import { PageScroll } from './pageScroll';
 import { colors, space } from './theme';
 import { useFocusedInView } from './useFocusedInView';
 import { useInsets } from './useInsets';

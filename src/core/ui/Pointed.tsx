@@ -1,11 +1,8 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useWrongInView } from './pageScroll';
 import { Txt } from './Txt';
 import { space } from './theme';
-import type { BringIntoView } from './useFocusedInView';
-
-/** How the parts of a page bring themselves into view. */
-export const PageScroll = createContext<BringIntoView>(() => {});
 
 export interface PointedProps {
   /** What a check found wrong here; a new object for each time that it did. */
@@ -13,13 +10,9 @@ export interface PointedProps {
   children: ReactNode;
 }
 
-/** Rows of a form that are chosen, not typed: a failed check brings them into view, with its words beneath. */
+/** Rows of a form that are chosen, not typed, with the words of a failed check beneath them. */
 export function Pointed({ problem, children }: PointedProps) {
-  const rows = useRef<View>(null);
-  const bringIntoView = useContext(PageScroll);
-  useEffect(() => {
-    if (problem && rows.current) bringIntoView(rows.current);
-  }, [problem, bringIntoView]);
+  const rows = useWrongInView(problem);
   return (
     <View ref={rows} collapsable={false}>
       {children}

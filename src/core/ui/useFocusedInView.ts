@@ -6,10 +6,9 @@ import {
   TextInput,
   type View,
 } from 'react-native';
+import type { BringIntoView } from './pageScroll';
 
 const margin = 12;
-
-export type BringIntoView = (part: Pick<View, 'measureInWindow'>) => void;
 
 /** Scrolls the field that is typed in above the keyboard, and any other part of the page on demand. */
 export function useFocusedInView(
@@ -19,10 +18,10 @@ export function useFocusedInView(
 ) {
   const offset = useRef(0);
   const bringIntoView = useCallback<BringIntoView>(
-    (part) => {
+    (part, room = margin) => {
       part.measureInWindow((_x, top, _width, height) => {
         area.current?.measureInWindow((_areaX, areaTop, _areaWidth, areaHeight) => {
-          const below = top + height + margin - (areaTop + areaHeight);
+          const below = top + height + room - (areaTop + areaHeight);
           const above = areaTop + margin - top;
           if (above > 0) scroll.current?.scrollTo({ y: Math.max(0, offset.current - above) });
           else if (below > 0) scroll.current?.scrollTo({ y: offset.current + below });

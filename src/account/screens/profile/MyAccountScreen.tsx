@@ -3,13 +3,18 @@ import { useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { openRoute, useLeave } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
-import { BottomBar, Button, Group, Page, toast } from '@/core/ui';
+import { BottomBar, Button, Group, Page, Refused, toast } from '@/core/ui';
 import { genderName } from '../../rules/profile';
 import { InfoLines } from '../InfoLines';
 import { VerifiedMark } from '../VerifiedMark';
 
 export default function MyAccountScreen() {
-  const { value: profile = {}, retry } = useRecord(async () => {
+  const {
+    state,
+    value: profile = {},
+    msg,
+    retry,
+  } = useRecord(async () => {
     const reply = await apiRequest('/user/center/detail', {});
     if (reply.code !== 0) toast.fail(reply.msg || '出错！');
     return reply;
@@ -27,6 +32,7 @@ export default function MyAccountScreen() {
         </BottomBar>
       }
     >
+      {state === 'refused' && <Refused text={msg} onRetry={retry} />}
       {iconFile?.url ? (
         <Group inset>
           <ImageThumbView url={iconFile.url} />

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { nowhere, PageScroll } from '../pageScroll';
 import { colors, radius } from '../theme';
 import { useInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
@@ -58,7 +59,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
             { transform: side === 'bottom' ? [{ translateY: offset }] : [{ translateX: offset }] },
           ]}
         >
-          {children}
+          <PageScroll value={nowhere}>{children}</PageScroll>
         </Animated.View>
       </View>
       {topmost && <ToastView />}

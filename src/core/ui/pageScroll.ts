@@ -1,0 +1,23 @@
+import { createContext, type RefObject, useContext, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+
+/** `room` is what stays free below the part. */
+export type BringIntoView = (part: Pick<View, 'measureInWindow'>, room?: number) => void;
+
+export const nowhere: BringIntoView = () => {};
+
+/** How the parts of a page bring themselves into view. */
+export const PageScroll = createContext(nowhere);
+
+/** The toast with the words of a failed check must not cover what they are about. */
+const roomForToast = 92;
+
+/** For the row that a check found wrong: each new problem brings it into view. */
+export function useWrongInView(problem: unknown): RefObject<View | null> {
+  const row = useRef<View>(null);
+  const bringIntoView = useContext(PageScroll);
+  useEffect(() => {
+    if (problem && row.current) bringIntoView(row.current, roomForToast);
+  }, [problem, bringIntoView]);
+  return row;
+}
