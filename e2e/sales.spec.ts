@@ -71,7 +71,7 @@ test('an order with mixed units, a promotion’s gift, part of the fund and cash
   await type(page, '优惠金额', '2.7');
   await type(page, '收款额', '200');
   await press(page, '完成');
-  await expect(page.getByRole('heading', { name: '销售订单记录' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
 
   const [order, ...more] = (await client.sent('/app/sale/save')) as NewOrder[];
   expect(more).toHaveLength(0);
@@ -166,7 +166,7 @@ test('wrong values, a refusal and a lost network leave the order as it is; two p
 
   await client.answerNext('/app/sale/save', { delay: 1000 });
   await page.getByRole('button', { name: '完成' }).dblclick();
-  await expect(page.getByRole('heading', { name: '销售订单记录' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
   expect(await client.sent('/app/sale/save')).toHaveLength(2);
   // The saved order offers no draft.
   await client.open('新增销售单');
