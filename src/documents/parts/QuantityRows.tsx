@@ -97,11 +97,7 @@ export function QuantityRows(props: Props) {
               label={index === 0 ? '增加一行' : `删除第${index + 1}行`}
               color={index === 0 ? 'accent' : 'ink2'}
               onPress={() =>
-                onChange(
-                  index === 0
-                    ? [...rows, { produceDate: '', batch: '', basicNumber: 0 }]
-                    : rows.filter((_, place) => place !== index),
-                )
+                onChange(index === 0 ? [...rows, shape.emptyRow] : rows.filter((_, place) => place !== index))
               }
             />
           ) : null}

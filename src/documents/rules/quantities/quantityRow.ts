@@ -26,6 +26,8 @@ export interface QuantityCount {
 /** How the quantity of one kind of document is typed and stored. */
 export interface QuantityShape {
   rowOf: (line: GoodsLine) => QuantityRow;
+  /** A further row. Its empty counts matter: its line is a copy of the goods' first one otherwise. */
+  emptyRow: QuantityRow;
   large: QuantityCount;
   small: QuantityCount;
   /** The row with the totals that its line will hold. */

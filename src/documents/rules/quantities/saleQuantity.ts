@@ -10,6 +10,16 @@ function rowOf(line: GoodsLine): QuantityRow {
   return { produceDate, batch, baseNumber, saleUnitNumber, maxUnitNumber, basicNumber, numberStr, number };
 }
 
+const emptyRow: QuantityRow = {
+  produceDate: '',
+  batch: '',
+  saleUnitNumber: '',
+  maxUnitNumber: '',
+  basicNumber: 0,
+  numberStr: '',
+  number: '',
+};
+
 function settled(goods: GoodsLine, row: QuantityRow): QuantityRow {
   return { ...row, ...saleTotalsOf(goods, row) };
 }
@@ -22,6 +32,7 @@ function largestUnit({ gus, maxUnit }: GoodsLine) {
 export function saleQuantity({ asTyped = false } = {}): QuantityShape {
   return {
     rowOf,
+    emptyRow,
     settled,
     large: {
       unit: largestUnit,
@@ -48,6 +59,7 @@ function countedAlone(goods: GoodsLine, row: QuantityRow): QuantityRow {
 /** Whole sale units only, as goods are ordered in the business circle. */
 export const orderQuantity: QuantityShape = {
   rowOf,
+  emptyRow,
   settled: countedAlone,
   large: { unit: () => undefined, count: () => undefined, typed: (_, row) => row },
   small: {

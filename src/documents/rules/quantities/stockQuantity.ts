@@ -28,6 +28,7 @@ export const stockQuantity: QuantityShape = {
     const { produceDate, batch, baseNumber } = line;
     return { produceDate, batch, baseNumber, ...stockCounts(line) };
   },
+  emptyRow: { produceDate: '', batch: '', number: '', basicNumberValue: '', basicNumber: 0 },
   settled,
   large: {
     unit: ({ gus }) => ((gus?.length ?? 0) > 1 ? getmaxUnit(gus).unitName : undefined),

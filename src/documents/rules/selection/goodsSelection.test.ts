@@ -139,3 +139,21 @@ test('a goods confirmed with two dates stands as two lines in its old place', ()
   ]);
   expect(now.totals['1-nopromotion-noorient']).toBe(3);
 });
+
+test('a second date takes over no boxes from the first', () => {
+  const page = [held({ maxUnit: '箱', basicNumber: 24, saleUnitPrice: 2 })];
+  const { editing } = walk([{ type: 'start', lines: page }, tap(1)]);
+  if (!editing) throw new Error('no goods is being edited');
+  const { shape } = saleSelection;
+  const second = shape.small.typed(editing.goods, { ...shape.emptyRow, produceDate: '2022-01-02' }, '3');
+  const edited = { ...editing, rows: [...editing.rows, second] };
+  expect(
+    walk([
+      { type: 'start', lines: page },
+      { type: 'confirm', edited },
+    ]).lines,
+  ).toMatchObject([
+    { maxUnitNumber: 2, basicNumber: 24 },
+    { maxUnitNumber: '', saleUnitNumber: '3', basicNumber: 3 },
+  ]);
+});
