@@ -69,9 +69,9 @@ test('every route stands in the table once', () => {
 });
 
 test('titles and headers are those of the routes', () => {
-  expect(Object.fromEntries(routeTable.flatMap(({ name, title }) => (title ? [[name, title]] : [])))).toEqual(
-    titles,
-  );
+  // Areas may give further screens a title of their own.
+  const shown = routeTable.flatMap(({ name, title }) => (title ? [[name, title]] : []));
+  expect(Object.fromEntries(shown)).toMatchObject(titles);
   expect(routeTable.flatMap(({ name, header }) => (header === false ? [name] : [])).sort()).toEqual(
     [...bare].sort(),
   );

@@ -16,7 +16,11 @@ export default function UnbuiltScreen() {
         <Txt size={16} color="ink2">
           功能建设中
         </Txt>
-        {ownRoute && <Button kind="outline" small title="返回" onPress={goBack} />}
+        {ownRoute && (
+          <View style={styles.back}>
+            <Button kind="outline" small title="返回" onPress={goBack} />
+          </View>
+        )}
       </View>
     </Page>
   );
@@ -24,4 +28,5 @@ export default function UnbuiltScreen() {
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.l },
+  back: { width: 160 },
 });
