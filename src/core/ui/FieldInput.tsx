@@ -87,6 +87,7 @@ export function FieldInput({
       multiline={multiline}
       maxLength={maxLength}
       autoFocus={autoFocus}
+      selectTextOnFocus={numeric}
       secureTextEntry={secret}
       maxFontSizeMultiplier={maxFontScale}
       selectionColor={colors.accent}
