@@ -10,6 +10,7 @@ import { openMemoryDriver } from '../../src/core/ports/database/openMemoryDriver
 import { browserOptions } from '../browser';
 import { startService } from '../service';
 import { columns, goodsRows, table } from './goodsRows';
+import { orderKeystroke } from './orderKeystroke';
 
 const root = join(__dirname, '../..');
 const builds = {
@@ -122,6 +123,7 @@ async function main(): Promise<void> {
       ['first bundle, KB gzipped', firstBundle(builds.client), 300],
       ['list of 5,000 rows, frames a second', frames, 58, 'at least'],
       ['list of 5,000 rows, rows mounted', rows, 30],
+      ['order of 200 lines, ms of script a key', await orderKeystroke(browser, client.url), 16],
       ['import of 200,000 rows against better-sqlite3 in Node', await importRows(browser, empty.url), 2.5],
     );
   } finally {
