@@ -5,6 +5,7 @@ import { goodsListHandlers } from './goodsLists';
 import { mapHandlers } from './map';
 import { profileHandlers } from './profiles';
 import { salesHandlers } from './sales';
+import { salesRecordHandlers } from './salesRecords';
 import { shellHandlers } from './shell';
 
 /** Path -> what answers it. Every area adds its file here. */
@@ -16,4 +17,5 @@ export const areas: Record<string, Handler> = {
   ...shellHandlers,
   ...goodsListHandlers,
   ...salesHandlers,
+  ...salesRecordHandlers,
 };

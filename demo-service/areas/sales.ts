@@ -29,7 +29,7 @@ const salesman = ({ workers }: Company, workerId: number | null) =>
   workers.find(({ id }) => id === workerId)?.name;
 
 /** A stored line with what the client needs to change it: units, stock and the switches of its goods. */
-function lineToChange(company: Company, line: OrderLine) {
+export function lineToChange(company: Company, line: OrderLine) {
   const goods = company.goods.find(({ id }) => id === line.goodsId);
   return { ...(goods && lineOf(company, goods, 'sale')), ...line };
 }

@@ -12,6 +12,15 @@ export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
 export { SalesLineCard } from './lineCards/SalesLineCard';
 export { getGoodsDateBatchKey } from './lines/lineKeys';
 export { recountSaleLine } from './lines/saleLine';
+export {
+  DocumentRecords,
+  type DocumentRecordsProps,
+  type RecordsQuery,
+  type RecordsWork,
+} from './records/DocumentRecords';
+export type { RecordFacts } from './records/RecordCard';
+export { deleteDocument, offerActions, type RecordAction } from './records/recordActions';
+export type { KeptFilters } from './records/useKeptFilters';
 export * from './rules';
 export type { Category } from './rules/categories/categoryColumn';
 export type { CartLine } from './rules/scanning/cartLine';

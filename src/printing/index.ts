@@ -1,2 +1,3 @@
+export { printDocument } from './service/printDocument';
 export { printData, printLargeData } from './service/printerService';
 export { printTicket, type Tickets } from './service/printTicket';

@@ -1,0 +1,33 @@
+import type { ApiResult } from '@/core/api';
+import { getLoginState } from '@/core/login';
+import { toast } from '@/core/ui';
+import { printTicket, type Tickets } from './printTicket';
+
+interface PrintJob<Document> {
+  /** The document as its ticket needs it. Nothing is printed, and nothing said, when the service refuses it. */
+  fetch: () => Promise<ApiResult<Document>>;
+  /** What this kind of document adds before it is printed. */
+  complete?: (document: Document) => Document;
+  ticket: (tickets: Tickets) => (document: Document) => Uint8Array<ArrayBuffer>;
+  send?: Parameters<typeof printTicket>[1];
+  /** Tells the service of the print, whatever the printer then does with it. */
+  count?: () => unknown;
+}
+
+/** Fetches a stored document, prints its ticket and counts the print. */
+export async function printDocument<Document extends { companyName?: string | null }>({
+  fetch,
+  complete = (document) => document,
+  ticket,
+  send,
+  count,
+}: PrintJob<Document>): Promise<void> {
+  const fetched = toast.loading();
+  const { code, item } = await fetch();
+  fetched();
+  if (code !== 0) return;
+  const companyName = item?.companyName || getLoginState().login.companyName;
+  const document = complete({ ...item, companyName } as Document);
+  void printTicket((tickets) => ticket(tickets)(document), send);
+  count?.();
+}

@@ -1,0 +1,56 @@
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import type { BusinessAccountEntry, DocumentAmounts, GoodsLine } from '@/documents/rules';
+
+/** What the order list and the order itself both tell. */
+interface StoredOrder {
+  code?: string;
+  merchantName?: string;
+  createdTime?: string;
+  totalNumber?: NumberLike;
+  totalAmount?: NumberLike;
+  /** 0 draft, 1 to be confirmed, 2 waits for delivery, 3 for audit, 4 audited. */
+  status?: number;
+  financialStatus?: number;
+  note?: string | null;
+}
+
+export interface SalesOrderRow extends StoredOrder {
+  id: number;
+  /** The sales out-bound document made from the order; absent or 0 while there is none. */
+  outboundId?: number | null;
+}
+
+/** A stored order as it is read and printed. */
+export interface SalesOrderPrintRecord extends StoredOrder, DocumentAmounts {
+  settlement?: number;
+  saleStyle?: number;
+  exPerson?: string | null;
+  warehouseName?: string | null;
+  companyWorker?: string | null;
+  createByName?: string | null;
+  merchantWorker?: string | null;
+  merchantPhone?: string | null;
+  merchantAddress?: string | null;
+  companyName?: string | null;
+  companyId?: number;
+  departId?: number | string | null;
+  /** 1: an invoice is wanted, with this title and tax number. */
+  invoice?: number;
+  reservedStr1?: string | null;
+  reservedStr2?: string | null;
+  paidMoney?: NumberLike;
+  businessAccountList?: Partial<BusinessAccountEntry>[] | null;
+  auditor?: string | null;
+  auditTime?: string | null;
+  itemVoList?: GoodsLine[] | null;
+  /** Printed before the company's own name. */
+  saleDepartNote?: string;
+  printTitle?: string;
+}
+
+/** What the customer pays after everything that was taken off the order. */
+export function amountDue(order: SalesOrderPrintRecord): number {
+  const { totalAmount, fullCutAmount, orientMoney, subCost, fees, fund } = order;
+  const off = [fullCutAmount, orientMoney, subCost, fees, fund];
+  return toFixed(off.reduce<number>((left, part) => left - numberOf(part), numberOf(totalAmount)));
+}

@@ -1,0 +1,124 @@
+import { apiRequest } from '@/core/api';
+import { getTypeName, jsTP } from '@/core/dictionaries';
+import { openRoute } from '@/core/nav';
+import { toFixed } from '@/core/numbers';
+import type { FilterTabDef } from '@/core/pickers';
+import { type StatusKind, toast } from '@/core/ui';
+import {
+  deleteDocument,
+  type KeptFilters,
+  type RecordAction,
+  type RecordFacts,
+  type RecordsQuery,
+  type RecordsWork,
+} from '@/documents';
+import type { SalesOrdersQuery } from '../../contract';
+import type { SalesOrderRow } from '../../rules/storedOrder';
+import { printOrder } from './printOrder';
+
+const route = '销售订单记录';
+
+const statuses: readonly { label: string; value: number; kind: StatusKind }[] = [
+  { label: '草稿', value: 0, kind: 'draft' },
+  { label: '待确认', value: 1, kind: 'waiting' },
+  { label: '待出库', value: 2, kind: 'waiting' },
+  { label: '待审核', value: 3, kind: 'audit' },
+  { label: '已审核', value: 4, kind: 'done' },
+];
+
+const audited = 4;
+const draft = 0;
+
+const tabs: readonly FilterTabDef[] = [
+  { title: '状态', choices: statuses },
+  { title: '制单时间', dateType: 'date' },
+  {
+    title: '业务员',
+    dataFormat: ['name', 'id'],
+    search: true,
+    load: async (keyword) => {
+      const { code, item } = await apiRequest('/common/company/worker/data/auth/list', {
+        jobTitleType: -1,
+        keyword: keyword || undefined,
+      });
+      return code === 0 ? (item ?? []) : undefined;
+    },
+  },
+];
+
+const kept: KeptFilters = { key: 'xsdlb_searchStorage', tabs: { status: '状态', ywy: '业务员' } };
+
+export function ordersQuery({ text, size, filters }: RecordsQuery): SalesOrdersQuery {
+  const [startDate, endDate] = filters.制单时间 ?? [];
+  return {
+    customerId: '',
+    criteria: text,
+    status: filters.状态 ?? [],
+    workerIds: filters.业务员 ?? [],
+    currentPage: 1,
+    pageSize: size,
+    startDate: startDate || null,
+    endDate: endDate || null,
+    departIds: filters.营销部门,
+  };
+}
+
+function facts(order: SalesOrderRow): RecordFacts {
+  const status = statuses[order.status ?? -1];
+  return {
+    name: { label: '客户名称：', value: order.merchantName },
+    amount: { label: '金额：', value: toFixed(order.totalAmount) },
+    lines: [
+      [
+        { label: '单据时间：', value: order.createdTime },
+        { label: '单号：', value: order.code },
+      ],
+      [
+        { label: '数量：', value: order.totalNumber, as: 'number' },
+        { label: '结算状态：', value: getTypeName(jsTP, order.financialStatus), as: 'word' },
+        { label: '单据状态：', value: status?.label, as: status?.kind ?? 'draft' },
+      ],
+    ],
+    note: { label: '备注：', value: order.note },
+  };
+}
+
+function actions(
+  { id, code, status, outboundId }: SalesOrderRow,
+  { reload, keepFilters }: RecordsWork,
+): readonly RecordAction[] {
+  const edit = () => {
+    keepFilters();
+    openRoute('修改销售订单', { id });
+  };
+  // An order is audited by auditing its out-bound document.
+  const audit = () => {
+    if (!outboundId || outboundId < 0) {
+      toast.info('当前订单为草稿状态，不能进行审核');
+      return;
+    }
+    keepFilters();
+    openRoute('修改销售出库单', { id: outboundId, navigationBack: route });
+  };
+  const remove = async () => {
+    if (await deleteDocument(code, () => apiRequest('/business/sale/del', { businessId: id }))) reload();
+  };
+  return [
+    { text: '详情', run: () => openRoute('销售单详情', { id }) },
+    ...(status === audited ? [] : [{ text: '修改(未审核)', run: edit }]),
+    ...(status === audited || status === draft ? [] : [{ text: '审核', run: audit }]),
+    { text: '打印', run: () => printOrder(id) },
+    { text: '删除', danger: true, run: remove },
+  ];
+}
+
+/** The list of sales orders, as the frame of the document lists takes it. */
+export const orderRecords = {
+  placeholder: '客户名/单号/产品名/条码',
+  event: route,
+  tabs,
+  kept,
+  facts,
+  actions,
+  load: (query: RecordsQuery) => apiRequest('/business/sale/list', ordersQuery(query)),
+};
