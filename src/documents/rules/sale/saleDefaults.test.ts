@@ -1,0 +1,75 @@
+import { withHeldMoney } from '../amounts/fundFeeSnapshot';
+import { repriceLines } from './repriceLines';
+import { salesmanDefault, warehouseDefault, warehouseOfStyle } from './saleDefaults';
+
+const main = { id: 1, name: '主仓库', major: 1, chargerId: 3 };
+const car = { id: 2, name: '车载仓', chargerId: 7 };
+
+test('a new document starts from the user’s own warehouse, else from the main one', () => {
+  expect(warehouseDefault([main, car], 7)).toBe(car);
+  expect(warehouseDefault([main, car], 5)).toBe(main);
+  expect(warehouseDefault([car], undefined)).toBeUndefined();
+});
+
+test.each([
+  ['sold from the car', 3, 7, car],
+  ['sold from the car of a salesman without one', 3, 5, main],
+  ['sold directly', 1, 7, main],
+])('goods %s', (_, style, salesman, warehouse) => {
+  expect(warehouseOfStyle([main, car], style, salesman)).toBe(warehouse);
+});
+
+describe('the salesman of a document', () => {
+  const user = { workerId: 1, realname: '李晓峰', departId: 9 };
+  const workers = [
+    { id: 4, name: '赵敏', salePartmentId: 2 },
+    { id: 5, name: '孙磊' },
+  ];
+  test.each([
+    [
+      'is the customer’s, with his department',
+      4,
+      false,
+      { companyWorkerId: 4, departId: 2, departmentLocked: true },
+    ],
+    ['who may have none', 5, false, { companyWorkerId: 5, departId: undefined, departmentLocked: false }],
+    [
+      'is the user for a customer without one',
+      0,
+      false,
+      { companyWorkerId: 1, departId: 9, departmentLocked: false },
+    ],
+    [
+      'or where every user sells for himself',
+      4,
+      true,
+      { companyWorkerId: 1, departId: 9, departmentLocked: true },
+    ],
+  ])('%s', (_, workerId, alwaysUser, expected) => {
+    expect(salesmanDefault({ workerId, worker: '某人' }, workers, user, alwaysUser)).toMatchObject(expected);
+  });
+});
+
+test('another customer’s prices by sale unit; goods he has no price for cost 0', () => {
+  const line = { goodsId: 1, goodsName: '可乐', saleUnit: '箱', saleUnitPrice: 99, price: 9 };
+  const gus = [
+    { unitName: '瓶', value: 1, unitPrice: 3 },
+    { unitName: '箱', value: 12, unitPrice: 35 },
+  ];
+  const lines = [line, { ...line, saleUnit: '提' }, { ...line, goodsId: 2 }];
+  const repriced = repriceLines(lines, [{ goodsId: 1, gus }]);
+  expect(repriced.map(({ saleUnitPrice, price }) => [saleUnitPrice, price])).toEqual([
+    [35, 2.92],
+    [0, 0],
+    [0, 0],
+  ]);
+});
+
+test.each([
+  ['on its way', 2, 1, 110],
+  ['still a draft', 1, 1, 100],
+  ['booked', 2, 2, 100],
+])('a stored document that is %s', (_, status, financialStatus, leftMoney) => {
+  const held = { fund: '10', fees: 5, status, financialStatus };
+  expect(withHeldMoney({ leftMoney: 100, leftCost: 0 }, held).leftMoney).toBe(leftMoney);
+});

@@ -1,0 +1,52 @@
+import { editDraft, fromEditDraft, fromStored } from './editDraft';
+
+const water = {
+  goodsId: 1,
+  goodsName: '溪水',
+  basicUnit: '瓶',
+  reservedNumber5: 2,
+  basicNumber: 30,
+  gus: [
+    { unitName: '瓶', value: 1 },
+    { unitName: '箱', value: 12 },
+  ],
+};
+const stored = {
+  id: 7,
+  merchantId: 8,
+  merchantName: '阿娟便利店',
+  settlement: 3,
+  invoice: 1,
+  departId: 2,
+  totalNumber: 95,
+  saleBusinessItemVoList: [
+    { ...water, gift: 0 },
+    { ...water, gift: 1, giftFrom: 1, basicNumber: 5 },
+    { ...water, gift: 1, giftFrom: 0, basicNumber: 60 },
+  ],
+};
+
+test('a stored order comes apart into sold lines and both kinds of gifts', () => {
+  const { order, loaded } = fromStored(stored);
+  expect(order).toMatchObject({ customerId: 8, settlement: 3, invoice: true, departmentLocked: true });
+  expect(order.sales).toMatchObject([
+    {
+      saleUnit: '瓶',
+      saleUnitPrice: 2,
+      maxUnitNumber: 2,
+      saleUnitNumber: 6,
+      number: 30,
+      key: expect.any(String),
+    },
+  ]);
+  expect([order.gifts, order.promotionGifts].map(([gift]) => gift?.basicNumber)).toEqual([5, 60]);
+  expect(loaded).toMatchObject({ totalNumber: 30, addProNumber: 65 });
+});
+
+test('the kept changes come back as they were', () => {
+  const { order, loaded } = fromStored(stored);
+  const kept = JSON.parse(JSON.stringify(editDraft(loaded, order)));
+  const back = fromEditDraft(kept);
+  expect(back.loaded).toEqual(loaded);
+  expect(back.order).toMatchObject({ header: order.header, sales: order.sales, accounts: order.accounts });
+});
