@@ -65,6 +65,7 @@ export function lineOf(
   );
   const names = new Map(tables.warehouses.map(({ id, name }) => [id, name]));
   const { id, name, code, barcode, norms, packNorms, unit, img, batch, productionTimeEnable } = goods;
+  const baseNumber = batches.reduce((sum, row) => sum + row.baseNumber, 0);
   return {
     goodsId: id,
     goodsName: name,
@@ -80,7 +81,10 @@ export function lineOf(
     step: 1,
     batchEnable: batch,
     produceEnable: productionTimeEnable,
-    baseNumber: batches.reduce((sum, row) => sum + row.baseNumber, 0),
+    baseNumber,
+    stock: baseNumber,
+    brand: goods.brandName,
+    producer: goods.producer,
     sgpbs: batches.map((row) => ({
       produceDate: row.produceDate,
       batch: row.batch,

@@ -1,6 +1,7 @@
 import type { Handler } from '../handlers';
 import { accountHandlers } from './account';
 import { coreHandlers } from './core';
+import { goodsHandlers } from './goods';
 import { goodsListHandlers } from './goodsLists';
 import { mapHandlers } from './map';
 import { profileHandlers } from './profiles';
@@ -16,6 +17,7 @@ export const areas: Record<string, Handler> = {
   ...profileHandlers,
   ...shellHandlers,
   ...goodsListHandlers,
+  ...goodsHandlers,
   ...salesHandlers,
   ...salesRecordHandlers,
 };

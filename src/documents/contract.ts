@@ -1,12 +1,16 @@
 import type { Call, PageResult } from '@/core/api';
+import type { ChildGoods, PlatformGoods, QuotationGoods } from './goodsLists/cartGoods';
 import type { GoodsConditionBody, GoodsListReply, GoodsPageBody } from './goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from './goodsLists/goodsLists';
+import type { Brand, Supplier } from './recordPickers/records';
 import type { CustomerPromotion } from './rules';
 import type { Category } from './rules/categories/categoryColumn';
 import type { CartLine } from './rules/scanning/cartLine';
 import type { CountedEntry } from './rules/scanning/counting';
 import type { PickingRecord } from './rules/scanning/picking';
 
+type GoodsListOf<Row> = PageResult<Row> | Row[];
+type GoodsSearch = Omit<GoodsConditionBody, 'goodsType' | 'paging'>;
 type CompanyGoodsLists = Record<CompanyGoodsPath, Call<GoodsPageBody, GoodsListReply>>;
 
 declare module '@/core/api' {
@@ -26,6 +30,23 @@ declare module '@/core/api' {
       { barcode: string; id?: number },
       { items: CountedEntry[] }
     >;
+    '/company/general/goods/child/goods/select': Call<GoodsSearch, GoodsListOf<ChildGoods>>;
+    '/company/goods/plat/goods/by/barcode': Call<
+      (GoodsPageBody & { barcode?: string | number }) | { barcode: string },
+      GoodsListOf<PlatformGoods>
+    >;
+    '/common/company/goods/bjd/list1': Call<
+      { currentPage: number; pageSize: number; keyword: string | null; paging: 1 },
+      PageResult<QuotationGoods>
+    >;
+    '/company/brand/query/list': Call<{ brandName: string | null; [filter: string]: unknown }, Brand[]>;
+    '/common/company/brand/list': Call<{ kw: string | null; [filter: string]: unknown }, Brand[]>;
+    '/common/supplier/list': Call<{ keyword?: string | null; [filter: string]: unknown }, Supplier[]>;
+    '/certificates/ask/cert/supplier/list': Call<
+      { kw: string | null; currentPage: number; pageSize: number; [filter: string]: unknown },
+      PageResult<Supplier>
+    >;
+    '/certificates/company/cert/other/company/list': Call<Record<string, never>, Supplier[]>;
     '/customer/promotion/list': Call<{ customerId: number }, CustomerPromotion[]>;
   }
 }

@@ -1,17 +1,30 @@
 export * from './entry';
+export type { ChildGoods, QuotationGoods, SingleGoods, TypePrice } from './goodsLists/cartGoods';
+export { ChildGoodsPicker, type ChildGoodsPickerProps } from './goodsPickers/ChildGoodsPicker';
 export { DocumentGoodsPicker } from './goodsPickers/DocumentGoodsPicker';
 export type {
   DocumentGoodsPickerProps,
   SalesGoodsPickerProps,
   SaleUnitGoodsPickerProps,
 } from './goodsPickers/pickerProps';
+export { QuickGoodsPicker, type QuickGoodsPickerProps } from './goodsPickers/QuickGoodsPicker';
+export { QuotationGoodsPicker, type QuotationGoodsPickerProps } from './goodsPickers/QuotationGoodsPicker';
 export { SalesGoodsPicker } from './goodsPickers/SalesGoodsPicker';
 export { SaleUnitGoodsPicker } from './goodsPickers/SaleUnitGoodsPicker';
+export {
+  SingleGoodsPicker,
+  type SingleGoodsPickerProps,
+  type SingleListType,
+} from './goodsPickers/SingleGoodsPicker';
 export type { PurchaseLineCardProps, SalesLineCardProps } from './lineCards/lineCardProps';
 export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
 export { SalesLineCard } from './lineCards/SalesLineCard';
 export { getGoodsDateBatchKey } from './lines/lineKeys';
 export { recountSaleLine } from './lines/saleLine';
+export { priceFacts } from './parts/priceFacts';
+export { BrandPicker, type BrandPickerProps } from './recordPickers/BrandPicker';
+export type { Brand, Supplier } from './recordPickers/records';
+export { type SupplierKind, SupplierPicker, type SupplierPickerProps } from './recordPickers/SupplierPicker';
 export {
   DocumentRecords,
   type DocumentRecordsProps,

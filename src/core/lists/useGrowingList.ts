@@ -29,7 +29,8 @@ export interface GrowingListConfig<Row, Filters, Item> {
   step?: number | 'total';
   growOn?: 'end' | 'pull' | 'both' | 'never';
   growWhile?: GrowWhile;
-  pull?: 'reload' | 'restart' | 'grow' | 'none';
+  /** `toggle` goes from the first length to the next, and from any other back to the first. */
+  pull?: 'reload' | 'restart' | 'grow' | 'toggle' | 'none';
   search?: { on: 'key' | 'submit'; trim?: boolean; size?: SearchSize };
   /** A change loads the list again; compared by content. */
   filters?: Filters;
@@ -181,6 +182,11 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     } else if (mayGrow(now, growWhile)) void request(grownSize(now, step), 'growth');
   }, [append, growWhile, request, step]);
 
+  const toggle = useCallback(() => {
+    const { shown: now } = latest.current;
+    void request(now.size === start ? grownSize(now, step) : start, 'reload');
+  }, [request, start, step]);
+
   const submit = useCallback(
     (given?: string) => {
       clearTimeout(typing.current);
@@ -218,7 +224,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   );
   useRefresh(config.events ?? noEvents, reload);
 
-  const pulls = { reload, restart, grow, none: undefined };
+  const pulls = { reload, restart, grow, toggle, none: undefined };
   return {
     ...shown,
     size: shown.size * shown.page,

@@ -7,7 +7,7 @@ declare module '@/core/api' {
     '/common/company/conf/one': Call<undefined, BusinessConfig>;
     /** The body is the business type itself: 3 for sales. */
     '/print/business/one': Call<number, PrintConfig>;
-    '/common/sale/partment/list': Call<Record<string, never>, SalesDepartment[]>;
+    '/common/sale/partment/list': Call<{ condition?: null }, SalesDepartment[]>;
     '/role/stock/price/type/user/list': Call<undefined, StockPriceType[]>;
   }
 }

@@ -13,6 +13,7 @@ export { DatePicker, type DatePickerProps } from './DatePicker';
 export { Dialog, type DialogProps } from './Dialog';
 export type { DateMode } from './dateColumns';
 export { EmptyView, type EmptyViewProps } from './EmptyView';
+export { type Fact, Facts, type FactsProps } from './Facts';
 export { Field, type FieldProps } from './Field';
 export type { FieldKeyboard } from './FieldInput';
 export { FieldRow, type FieldRowProps } from './FieldRow';

@@ -5,6 +5,7 @@ import { SaleUnitGoodsPicker } from '../goodsPickers/SaleUnitGoodsPicker';
 import { PurchaseLineCard } from '../lineCards/PurchaseLineCard';
 import { SalesLineCard } from '../lineCards/SalesLineCard';
 import type { GoodsLine } from '../lines/goodsLine';
+import { PlainPickers } from './PlainPickers';
 import { ScanPanels } from './ScanPanels';
 
 type Open = 'purchase' | 'order' | undefined;
@@ -46,6 +47,7 @@ export default function DocumentPartsScreen() {
         />
       ))}
       <ScanPanels />
+      <PlainPickers />
       <Sheet visible={open === 'purchase'} height={1} onClose={close}>
         <DocumentGoodsPicker
           type={3}

@@ -54,10 +54,13 @@ export function goodsConditionBody(query: GoodsQuery, filter: GoodsFilter = {}):
 }
 
 /** A row of a goods list; lists that come without a page name their goods `name`. */
-export type GoodsRow = GoodsLine & { name?: string };
+export type GoodsRow = GoodsLine & { name?: string; brand?: string; producer?: string };
 export type GoodsListReply = PageResult<GoodsRow> | GoodsRow[];
 
-export function readGoodsList(item: GoodsListReply | null | undefined): { rows: GoodsRow[]; total: number } {
+/** A page of rows, or a bare list, whose rows are named `name` and which counts nothing. */
+export function readGoodsList<Row extends { goodsName?: string | null; name?: string | null }>(
+  item: PageResult<Row> | Row[] | null | undefined,
+): { rows: Row[]; total: number } {
   if (Array.isArray(item)) {
     return { rows: item.map((row) => ({ ...row, goodsName: row.name ?? row.goodsName })), total: 0 };
   }

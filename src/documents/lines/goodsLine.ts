@@ -19,6 +19,9 @@ export interface GoodsLine extends LineQuantity {
   batchEnable?: number | null;
   /** Cost price per basic unit. */
   arrivePrice?: NumberLike;
+  stock?: NumberLike;
+  /** Of a general product: the goods that it is put together from. */
+  childGoods?: readonly object[] | null;
   lastPurchasePrice?: NumberLike;
   promotionId?: number | null;
   /** 1 full cut, 2 full gift, 3 special price, 4 draws on an oriented pre-payment. */

@@ -1,4 +1,5 @@
 /** The plain rules of business documents, without anything that draws or asks the service. */
+export type { PlatformGoods } from '../goodsLists/cartGoods';
 export type { GoodsLine } from '../lines/goodsLine';
 export { getOrientedNote, getPromotionNote } from '../lines/lineLabels';
 export { accountRow } from './amounts/accountRow';
@@ -15,6 +16,7 @@ export {
 export { type FundFees, feeShare, proposeFundFees } from './amounts/proposeFundFees';
 export { type LineSums, lineAmount, sumLines } from './amounts/sumLines';
 export { typedAmount } from './amounts/typedAmount';
+export { type CartGoods, type InCart, isSameGoods } from './cart/cart';
 export {
   badDate,
   checkLines,

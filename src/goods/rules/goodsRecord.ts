@@ -1,4 +1,5 @@
-import type { CompanyGoods, GoodsImage, PlatformGoods, PriceType } from './goodsTypes';
+import type { PlatformGoods } from '@/documents/rules';
+import type { CompanyGoods, GoodsImage, PriceType } from './goodsTypes';
 import { priceListForSave, repeatsUnits, withBasicUnitFirst } from './unitsAndPrices';
 
 export type GoodsMode = 'new' | 'edit' | 'copy';

@@ -72,29 +72,3 @@ export interface CompanyGoods {
   note?: string;
   platGoodsId?: number;
 }
-
-/** A record of the platform's product library. */
-export interface PlatformGoods {
-  id: number;
-  goodsName: string;
-  brand?: string;
-  barcode?: string;
-  classiId?: number;
-  classiTitle?: string;
-  days?: number;
-  norms?: string;
-  note?: string;
-  packNorms?: string;
-  producer?: string;
-  producerId?: number;
-  productionPlace?: string;
-  unit?: string;
-  goodsUnitsList?: GoodsUnitEntry[];
-  goodsParamList?: { name: string; value: string }[];
-  goodsImgList?: {
-    imgName?: string;
-    indx?: number;
-    type?: number;
-    imgFile?: { url?: string; fileName?: string; suffix?: string };
-  }[];
-}

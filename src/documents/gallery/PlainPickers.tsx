@@ -1,0 +1,47 @@
+import { type ReactNode, useState } from 'react';
+import { Button, Group, Sheet, Txt } from '@/core/ui';
+import { ChildGoodsPicker } from '../goodsPickers/ChildGoodsPicker';
+import { QuickGoodsPicker } from '../goodsPickers/QuickGoodsPicker';
+import { QuotationGoodsPicker } from '../goodsPickers/QuotationGoodsPicker';
+import { SingleGoodsPicker } from '../goodsPickers/SingleGoodsPicker';
+import { BrandPicker } from '../recordPickers/BrandPicker';
+import { SupplierPicker } from '../recordPickers/SupplierPicker';
+
+type Close = (chosen?: readonly object[]) => void;
+
+const pickers: Record<string, (close: Close) => ReactNode> = {
+  选择单个商品: (close) => <SingleGoodsPicker type={8} close={close} />,
+  选择平台产品: (close) => <SingleGoodsPicker type={15} close={close} />,
+  选择报价商品: (close) => <QuotationGoodsPicker close={close} />,
+  选择子产品: (close) => <ChildGoodsPicker close={close} />,
+  选择品牌: (close) => <BrandPicker close={close} />,
+  选择供货商: (close) => <SupplierPicker close={close} />,
+};
+
+/** Pickers whose choice has no lines of a document yet. */
+export function PlainPickers() {
+  const [open, setOpen] = useState('');
+  const [quick, setQuick] = useState(false);
+  const [chosen, setChosen] = useState<readonly object[]>();
+  const close: Close = (picked) => {
+    setChosen(picked);
+    setOpen('');
+  };
+  return (
+    <Group title="其他选择" inset>
+      {Object.keys(pickers).map((title) => (
+        <Button key={title} kind="quiet" title={title} onPress={() => setOpen(title)} />
+      ))}
+      <Button kind="quiet" title="快速选择商品" onPress={() => setQuick(true)} />
+      <Txt size={12} id="chosen">
+        {JSON.stringify(chosen ?? null)}
+      </Txt>
+      <Sheet visible={open !== ''} height={1} onClose={() => setOpen('')}>
+        {pickers[open]?.(close)}
+      </Sheet>
+      <Sheet visible={quick} height={1} onClose={() => setQuick(false)}>
+        <QuickGoodsPicker close={(goods) => (goods ? setChosen(goods) : setQuick(false))} />
+      </Sheet>
+    </Group>
+  );
+}

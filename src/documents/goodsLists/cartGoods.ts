@@ -1,0 +1,56 @@
+import type { NumberLike } from '@/core/numbers';
+import type { CartGoods } from '../rules/cart/cart';
+
+/** A price of one price type. */
+export interface TypePrice {
+  priceTypeName: string;
+  price: NumberLike;
+}
+
+/** Goods that a general product may be put together from. */
+export interface ChildGoods extends CartGoods {
+  code?: string | null;
+  /** The landed price. */
+  arrivePrice?: NumberLike;
+  goodsPriceList?: TypePrice[] | null;
+  promotionType?: number | null;
+  orientType?: number | null;
+}
+
+export interface SingleGoods extends CartGoods {
+  brand?: string | null;
+  producer?: string | null;
+  stock?: NumberLike;
+}
+
+export interface QuotationGoods extends CartGoods {
+  retailPrice?: NumberLike;
+  arrivePrice?: NumberLike;
+  goodsPriceList?: TypePrice[] | null;
+}
+
+/** A record of the platform's product library. */
+export interface PlatformGoods {
+  id: number;
+  goodsName: string;
+  brand?: string;
+  barcode?: string;
+  classiId?: number;
+  classiTitle?: string;
+  days?: number;
+  norms?: string;
+  note?: string;
+  packNorms?: string;
+  producer?: string;
+  producerId?: number;
+  productionPlace?: string;
+  unit?: string;
+  goodsUnitsList?: { unitName: string; value: number | string; barcode?: string }[];
+  goodsParamList?: { name: string; value: string }[];
+  goodsImgList?: {
+    imgName?: string;
+    indx?: number;
+    type?: number;
+    imgFile?: { url?: string; fileName?: string; suffix?: string };
+  }[];
+}

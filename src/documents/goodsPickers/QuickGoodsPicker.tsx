@@ -1,0 +1,98 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { pageSizefiftyNum } from '@/core/constants';
+import { getGoodsKey } from '@/core/keys';
+import { GrowingListView, useGrowingList } from '@/core/lists';
+import { BottomBar, Button, colors, SearchBar } from '@/core/ui';
+import {
+  type GoodsFilter,
+  type GoodsListReply,
+  type GoodsRow,
+  readGoodsList,
+} from '../goodsLists/goodsListRequest';
+import type { GoodsListType } from '../goodsLists/goodsLists';
+import { loadGoods } from '../goodsLists/loadGoods';
+import type { GoodsLine } from '../lines/goodsLine';
+import { toggleGoods } from '../rules/selection/toggleGoods';
+import { CategoryColumn } from './CategoryColumn';
+import { QuickRow } from './QuickRow';
+import { useCategoryColumn } from './useCategoryColumn';
+
+export interface QuickGoodsPickerProps {
+  type?: GoodsListType;
+  /** `zeroInventory` 1: goods without stock as well. */
+  params?: GoodsFilter & { zeroInventory?: 0 | 1 };
+  /** The goods that the calling page already holds. */
+  preProdata?: readonly GoodsLine[];
+  /** Called with all chosen goods after every tap; without them the picker is to be hidden. */
+  close?: (chosen?: GoodsLine[]) => void;
+}
+
+const nothing: readonly GoodsLine[] = [];
+const noFilter: GoodsFilter = {};
+
+/** Chooses goods without quantities; the whole content of a pop-up that its caller shows and hides. */
+export function QuickGoodsPicker({
+  type,
+  params = noFilter,
+  preProdata = nothing,
+  close,
+}: QuickGoodsPickerProps) {
+  const [chosen, setChosen] = useState(preProdata);
+  const column = useCategoryColumn('plain');
+  const { listed } = column.state;
+  const list = useGrowingList<GoodsRow, { listed: typeof listed; params: GoodsFilter }, GoodsListReply>({
+    load: ({ text, size, page, filters }) => {
+      const categoryId = typeof filters.listed === 'number' ? filters.listed : null;
+      return loadGoods(type || 4, { text, size, page, categoryId }, filters.params);
+    },
+    read: ({ item }) => readGoodsList(item),
+    filters: { listed, params },
+    search: { on: 'key', trim: true, size: 'keep' },
+    refused: { rows: 'clear', fallback: '产品列表获取出错！' },
+  });
+
+  const latest = useRef({ chosen, close });
+  useEffect(() => {
+    latest.current = { chosen, close };
+  });
+  const tap = useCallback((goods: GoodsRow) => {
+    const next = toggleGoods(latest.current.chosen, goods);
+    setChosen(next);
+    latest.current.close?.(next);
+  }, []);
+  const ids = useMemo(() => new Set(chosen.map(({ goodsId }) => goodsId)), [chosen]);
+
+  return (
+    <View style={styles.picker}>
+      <SearchBar
+        value={list.text}
+        placeholder="品名、条码、生产企业名字"
+        onChange={list.setText}
+        onSearch={list.restart}
+      />
+      <View style={styles.middle}>
+        {column.exists ? <CategoryColumn column={column} tabs={false} /> : null}
+        <View style={styles.list}>
+          <GrowingListView
+            // A list at its first length has nothing to go back to.
+            list={{ ...list, pull: list.size > pageSizefiftyNum ? list.restart : undefined }}
+            gap={0}
+            extraData={ids}
+            keyOf={(goods, index) => `${getGoodsKey(goods)}-${index}`}
+            row={(goods) => <QuickRow goods={goods} chosen={ids.has(goods.goodsId)} onTap={tap} />}
+          />
+        </View>
+      </View>
+      <BottomBar>
+        <Button title="返回" onPress={() => close?.()} />
+      </BottomBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { flex: 1, backgroundColor: colors.group },
+  middle: { flex: 1, flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.line },
+  list: { flex: 1, minWidth: 0 },
+});

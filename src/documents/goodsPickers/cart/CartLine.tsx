@@ -1,0 +1,96 @@
+import CircleMinus from 'lucide-react-native/icons/circle-minus';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import { StyleSheet, View } from 'react-native';
+import { numberOf } from '@/core/numbers';
+import { Facts, Field, Group, IconButton, Txt, toast } from '@/core/ui';
+import { fieldText } from '../../parts/typedText';
+import {
+  type CartGoods,
+  canStepDown,
+  cartLineAmount,
+  type InCart,
+  oneStepLess,
+  oneStepMore,
+  stepOf,
+} from '../../rules/cart/cart';
+import type { CartKind } from './cartKind';
+
+interface Props<Row extends CartGoods> {
+  kind: CartKind<Row>;
+  line: InCart<Row>;
+  onChange: (line: InCart<Row>) => void;
+  onRemove: () => void;
+}
+
+/** A chosen goods and its quantity. */
+export function CartLine<Row extends CartGoods>({ kind, line, onChange, onRemove }: Props<Row>) {
+  const { barcode, packNorms, unit, note, basicNumber } = line;
+  const name = kind.nameOf(line) ?? '';
+  const type = (text: string) => {
+    const wrong = text !== '-' && Number.isNaN(Number(text));
+    if (kind.numbersOnly && wrong) toast.fail('请输入数字！', 1000);
+    else onChange({ ...line, basicNumber: text });
+  };
+  const less = () => {
+    if (canStepDown(line)) onChange(oneStepLess(line));
+    else toast.fail(`该商品添加的数量不能小于最小添加值：${stepOf(line)}`, 1000);
+  };
+  return (
+    <Group inset>
+      <View style={styles.head}>
+        <View style={styles.fill}>
+          <Txt bold>{name}</Txt>
+          <Facts
+            lines={[
+              [
+                ['条码:', barcode],
+                ['箱规: ', packNorms],
+              ],
+              ...kind.chosenFacts(line),
+            ]}
+          />
+        </View>
+        <IconButton icon={Trash2} label={`删除 ${name}`} color="out" onPress={onRemove} />
+      </View>
+      <View style={styles.quantity}>
+        <IconButton
+          icon={CircleMinus}
+          label={`减少 ${name}`}
+          color={canStepDown(line) ? 'accent' : 'rule'}
+          onPress={less}
+        />
+        <View style={styles.fill}>
+          <Field
+            label="数量："
+            keyboard="decimal"
+            value={numberOf(basicNumber) ? fieldText(basicNumber) : ''}
+            unit={unit ?? ''}
+            onChangeText={type}
+          />
+        </View>
+        <IconButton
+          icon={CirclePlus}
+          label={`增加 ${name}`}
+          color="accent"
+          onPress={() => onChange(oneStepMore(line))}
+        />
+        {kind.priced ? (
+          <Txt size={12} color="ink2" align="right" style={styles.fill}>
+            小计(￥)：
+            <Txt size={20} bold>
+              {cartLineAmount(line).toFixed(2)}
+            </Txt>
+          </Txt>
+        ) : null}
+      </View>
+      <Facts lines={[[note ? ['备注：', note] : false]]} />
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', marginRight: -8 },
+  fill: { flex: 1 },
+  quantity: { flexDirection: 'row', alignItems: 'center', marginLeft: -8, marginTop: 6 },
+});

@@ -1,0 +1,73 @@
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+
+/** What carts read of a goods row; the whole row travels with the line. */
+export interface CartGoods {
+  id?: number | null;
+  goodsId?: number | null;
+  goodsName?: string | null;
+  name?: string | null;
+  barcode?: string | null;
+  packNorms?: string | null;
+  unit?: string | null;
+  price?: NumberLike;
+  /** The smallest quantity that may be added. */
+  step?: number | null;
+  promotionId?: number | null;
+  orientId?: number | null;
+  produceDate?: string | null;
+  batch?: string | null;
+  note?: string | null;
+  url?: string | null;
+  imgUrl?: string | null;
+}
+
+/** A goods in the cart, with its quantity in the row's unit. */
+export type InCart<Row> = Row & { basicNumber: NumberLike };
+
+const identity = ['goodsId', 'promotionId', 'produceDate', 'batch', 'orientId'] as const;
+
+/** Whether a listed row stands for a goods that was chosen before. Lists that give no `id` are compared without it. */
+export function isSameGoods(chosen: CartGoods, row: CartGoods): boolean {
+  const same = (field: (typeof identity)[number] | 'id') => (chosen[field] ?? null) === (row[field] ?? null);
+  return identity.every(same) && (!row.id || same('id'));
+}
+
+export function stepOf({ step }: CartGoods): number {
+  return step || 1;
+}
+
+/** The cart with the row at its end; nothing when it holds that goods already. */
+export function addToCart<Row extends CartGoods>(
+  cart: readonly InCart<Row>[],
+  row: Row,
+): InCart<Row>[] | undefined {
+  if (cart.some((line) => isSameGoods(line, row))) return undefined;
+  return [...cart, { ...row, basicNumber: stepOf(row) }];
+}
+
+export function oneStepMore<Line extends InCart<CartGoods>>(line: Line): Line {
+  if (Number.isNaN(Number(line.basicNumber))) return line;
+  return { ...line, basicNumber: toFixed(numberOf(line.basicNumber) + stepOf(line), 4) };
+}
+
+export function canStepDown(line: InCart<CartGoods>): boolean {
+  return !(Number(line.basicNumber ?? 0) <= stepOf(line));
+}
+
+/** One step less, but never below the smallest quantity. */
+export function oneStepLess<Line extends InCart<CartGoods>>(line: Line): Line {
+  const step = stepOf(line);
+  return { ...line, basicNumber: Math.max(toFixed(numberOf(line.basicNumber) - step, 4), step) };
+}
+
+export function cartCount(cart: readonly InCart<CartGoods>[]): number {
+  return cart.reduce((sum, { basicNumber }) => toFixed(sum + numberOf(basicNumber), 4), 0);
+}
+
+export function cartLineAmount({ basicNumber, price }: InCart<CartGoods>): number {
+  return toFixed(numberOf(basicNumber) * numberOf(price));
+}
+
+export function cartAmount(cart: readonly InCart<CartGoods>[]): number {
+  return cart.reduce((sum, line) => toFixed(sum + cartLineAmount(line)), 0);
+}

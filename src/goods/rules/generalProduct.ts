@@ -1,0 +1,36 @@
+import type { NumberLike } from '@/core/numbers';
+import type { ChildGoods, TypePrice } from '@/documents';
+import { type InCart, isSameGoods } from '@/documents/rules';
+
+/** Goods that stand for several others. */
+export interface GeneralProduct {
+  id: number;
+  code?: string | null;
+  name: string;
+  unit?: string | null;
+  barcode?: string | null;
+  packNorms?: string | null;
+  /** The landed price. */
+  arrivePrice?: NumberLike;
+  /** The retail price. */
+  price?: NumberLike;
+  goodsPriceList?: TypePrice[] | null;
+}
+
+export type ChosenChild = InCart<ChildGoods>;
+
+/** What is sent of a child; the quantity of the picker means nothing here. */
+export type SentChild = Omit<ChildGoods, 'code' | 'name' | 'barcode' | 'note' | 'goodsPriceList'> & {
+  priceList: Omit<TypePrice, 'priceTypeName'>[];
+};
+
+export function addChildren(chosen: readonly ChosenChild[], picked: readonly ChosenChild[]): ChosenChild[] {
+  const all = [...chosen];
+  for (const child of picked) if (!all.some((line) => isSameGoods(line, child))) all.push(child);
+  return all;
+}
+
+export function sentChild(child: ChosenChild): SentChild {
+  const { code, name, barcode, note, basicNumber, goodsPriceList, ...rest } = child;
+  return { ...rest, priceList: (goodsPriceList ?? []).map(({ priceTypeName, ...price }) => price) };
+}
