@@ -167,6 +167,22 @@ test.describe('a new user', () => {
     });
   });
 
+  test('stays signed in when the answer about an old sign-in comes late', async ({ client, page }) => {
+    await page.addInitScript(() => localStorage.setItem('bsv_rn_login_token', 'demo-login-gone'));
+    await client.answerNext('/portal/login/with/token', { delay: 2500, times: 2 });
+    const answer = page.waitForResponse(/login\/with\/token/);
+    await client.open('登录');
+    await page.getByText('我已阅读并同意').click();
+    await fill(page, { 手机号码: '13800000001', 密码: '123456' });
+    await press(page, '登录');
+    await page.getByRole('tab', { name: '我的' }).click();
+    await expect(page.getByText('陈立国')).toBeVisible();
+    await answer;
+    await page.waitForLoadState('networkidle');
+    await expect(page.getByText('陈立国')).toBeVisible();
+    await expect(page.getByText('去登录')).toHaveCount(0);
+  });
+
   test('is asked before he leaves a sign-in that is needed', async ({ client, page }) => {
     await client.open();
     await page.getByRole('tab', { name: '应用' }).click();
@@ -324,8 +340,24 @@ test('messages are marked when they are opened, and more come at the end', async
   }).toPass();
 });
 
-test('signing out asks first and forgets the sign-in', async ({ client, page }) => {
+test('a signed-in user changes the password, then signs out after a question', async ({ client, page }) => {
   await client.open('个人中心');
+  await press(page, '修改密码');
+  const phone = '13800000001';
+  await field(page, '登录手机号').fill(phone);
+  const captcha = await smsCode(page, client, phone);
+  await fill(page, { 验证码: captcha, 新密码: 'xin-2' });
+  await press(page, '保存');
+  await expect(page.getByText('确认密码一致！').first()).toBeVisible();
+  await field(page, '确认密码').fill('xin-2');
+  await press(page, '保存');
+  // The sign-in screen passes a user whose token is still good back to where he came from.
+  await expect(page.getByRole('heading', { name: '个人中心' })).toBeVisible();
+  await expect(page.getByText('欢迎登录Brisvane')).toHaveCount(0);
+  expect(await client.sent('/portal/reset/password')).toEqual([
+    { phone, captcha, password: 'xin-2', passwordAgain: 'xin-2' },
+  ]);
+
   await press(page, '注销账户');
   await press(page, '确定');
   await expect(page.getByText('点击确定之后将注销该账号！')).toBeVisible();

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect } from 'react';
 import { apiRequest } from '@/core/api';
 import { type Fields, type Lock, useLock, useSubmit } from '@/core/forms';
 import {
@@ -27,13 +27,12 @@ function askService(mode: SignInMode, { phone: typed, password, captcha }: SignI
 /** Signing in by hand, and by itself with a stored token whenever the service can be reached. */
 export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock) {
   const { type = 0, refresh: afterwards } = useRouteParams<'登录'>();
-  const required = useRef(type === 1);
   const leave = useLeaveSignedIn();
 
-  useLeave({
+  const { release } = useLeave({
     hold() {
       const { logined, offlineStatus } = getLoginState();
-      if (!required.current || (logined === 1 && offlineStatus === 1)) return null;
+      if (type !== 1 || (logined === 1 && offlineStatus === 1)) return null;
       return {
         text: '您未登录账号，不能回退到上一页，请选择操作',
         stay: '继续登录',
@@ -47,9 +46,11 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
   const signInAlone = useCallback(
     () =>
       run(async () => {
-        if (await signInWithToken()) await leave();
+        if (!(await signInWithToken())) return;
+        release();
+        await leave();
       }),
-    [run, leave],
+    [run, release, leave],
   );
   const connected = useLogin(({ offlineStatus }) => offlineStatus === 1);
   useEffect(() => {
@@ -60,7 +61,7 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
   }, [connected, signInAlone]);
 
   const enter = async (record: Partial<LoginRecord> = {}) => {
-    required.current = false;
+    release();
     if (record.companyId) await loadSignInCaches();
     dispatch(login(record));
     afterwards?.();
