@@ -5,4 +5,6 @@ const config = getDefaultConfig(__dirname);
 // SQLite in the browser is a WebAssembly file.
 config.resolver.assetExts.push('wasm');
 
+config.transformer.asyncRequireModulePath = require.resolve('./scripts/importModule');
+
 module.exports = config;

@@ -3,13 +3,14 @@ import { join } from 'node:path';
 
 /**
  * The bundler puts all code that two screens share into one file and lets the page fetch it before anything is shown.
- * The first screen does not need it: from here on it comes along with the first screen that loads on demand.
+ * The first screen does not need it: from here on it comes along with the first code that loads on demand, or when
+ * importModule.js asks for it.
  */
 const fetchLater = (path: string) => `<script>
 (() => {
   let load;
   let shared;
-  const fetchShared = () =>
+  globalThis.fetchShared = () =>
     (shared ??= load('${path}').catch((failure) => {
       shared = undefined;
       throw failure;
