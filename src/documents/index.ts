@@ -21,6 +21,7 @@ export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
 export { SalesLineCard } from './lineCards/SalesLineCard';
 export { getGoodsDateBatchKey } from './lines/lineKeys';
 export { recountSaleLine } from './lines/saleLine';
+export { GoodsPicture } from './parts/GoodsPicture';
 export { priceFacts } from './parts/priceFacts';
 export { BrandPicker, type BrandPickerProps } from './recordPickers/BrandPicker';
 export type { Brand, Supplier } from './recordPickers/records';
@@ -34,6 +35,7 @@ export {
 export type { RecordFacts } from './records/RecordCard';
 export { deleteDocument, offerActions, type RecordAction } from './records/recordActions';
 export type { KeptFilters } from './records/useKeptFilters';
+export { useRowActions } from './records/useRowActions';
 export * from './rules';
 export type { Category } from './rules/categories/categoryColumn';
 export type { CartLine } from './rules/scanning/cartLine';

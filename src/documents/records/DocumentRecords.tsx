@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '@/core/api';
 import { GrowingListView, type ListQuery, useGrowingList } from '@/core/lists';
@@ -8,8 +8,9 @@ import { FilterModal, type FilterTabDef, type FilterValue, useFilterTabs } from 
 import { removeStorage } from '@/core/storage';
 import { colors, Page, SearchBar, space } from '@/core/ui';
 import { RecordCard, type RecordFacts } from './RecordCard';
-import { offerActions, type RecordAction } from './recordActions';
+import type { RecordAction } from './recordActions';
 import { type KeptFilters, keepFilters, useKeptFilters } from './useKeptFilters';
+import { useRowActions } from './useRowActions';
 
 export interface DocumentRow {
   id: number;
@@ -81,30 +82,19 @@ export function DocumentRecords<Row extends DocumentRow>({
     },
   });
 
-  const [selected, setSelected] = useState<number>();
-  const offering = useRef(false);
-  const actionsNow = (row: Row) =>
-    actions(row, {
-      reload: list.reload,
-      keepFilters: () =>
-        kept &&
-        keepFilters(kept, {
-          text: list.text,
-          chosen: (title) => filter.tabs.find((tab) => tab.title === title)?.chooseArr ?? [],
-        }),
-    });
-  const latest = useRef(actionsNow);
-  useEffect(() => {
-    latest.current = actionsNow;
-  });
-  const open = useCallback(async (row: Row) => {
-    if (offering.current) return;
-    offering.current = true;
-    setSelected(row.id);
-    await offerActions(row.code, latest.current(row));
-    setSelected(undefined);
-    offering.current = false;
-  }, []);
+  const { selected, open } = useRowActions<Row>(
+    ({ code }) => code,
+    (row) =>
+      actions(row, {
+        reload: list.reload,
+        keepFilters: () =>
+          kept &&
+          keepFilters(kept, {
+            text: list.text,
+            chosen: (title) => filter.tabs.find((tab) => tab.title === title)?.chooseArr ?? [],
+          }),
+      }),
+  );
 
   return (
     <Page
