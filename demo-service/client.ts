@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { request as forward, type IncomingMessage, type ServerResponse } from 'node:http';
+import { connect, type Socket } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
@@ -50,6 +51,22 @@ function fromBundler(request: IncomingMessage, response: ServerResponse): void {
   });
   onward.on('error', () => response.writeHead(502).end());
   request.pipe(onward);
+}
+
+/** Live reload: the page keeps a connection to the bundler open. */
+export function connectClient({ url, rawHeaders }: IncomingMessage, socket: Socket): void {
+  if (!bundlerPort) return void socket.destroy();
+  const onward = connect(bundlerPort, '127.0.0.1', () => {
+    const lines = rawHeaders.map((text, index) => text + (index % 2 ? '\r\n' : ': '));
+    onward.write(`GET ${url} HTTP/1.1\r\n${lines.join('')}\r\n`);
+    socket.pipe(onward).pipe(socket);
+  });
+  for (const end of [onward, socket]) {
+    end.on('error', () => {
+      onward.destroy();
+      socket.destroy();
+    });
+  }
 }
 
 /** Serves the browser client beside the service, so that both share one address. */

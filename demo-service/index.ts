@@ -14,6 +14,10 @@ if (process.argv.includes('--reset')) {
   resetAll();
   console.log('演示数据已恢复');
 } else {
+  server.on('error', ({ message }) => {
+    console.error(`演示服务无法启动：${message}。换一个端口：PORT=8321 npm start`);
+    process.exit(1);
+  });
   server.listen(Number(process.env.PORT ?? 8320), () => {
     const { port } = server.address() as AddressInfo;
     console.log(`Brisvane  http://localhost:${port}${accounts}`);

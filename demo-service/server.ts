@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { ApiResult } from '../src/core/api/contract';
 import { areas } from './areas';
-import { answerClient } from './client';
+import { answerClient, connectClient } from './client';
 import type { Context } from './handlers';
 import { identityFault, newEcho } from './identity';
 import { installationOf, keep } from './installation';
@@ -116,3 +116,5 @@ export const server = createServer((request, response) => {
     else json(response, 500, { code: 1, msg: String(failure) });
   });
 });
+
+server.on('upgrade', connectClient);
