@@ -1,3 +1,4 @@
+export { StoredRecord } from './StoredRecord';
 export { useDraft } from './useDraft';
 export { type Fields, useFields } from './useFields';
 export { type Lock, useLock } from './useLock';

@@ -1,9 +1,8 @@
 import { apiRequest } from '@/core/api';
-import { useRecord } from '@/core/forms';
-import { StoredForm } from '../StoredForm';
+import { StoredRecord, useRecord } from '@/core/forms';
 import { CompanyForm } from './CompanyForm';
 
 export default function CompanyInfoEditScreen() {
   const record = useRecord(() => apiRequest('/company/center/detail'));
-  return <StoredForm record={record}>{(company) => <CompanyForm company={company} />}</StoredForm>;
+  return <StoredRecord record={record}>{(company) => <CompanyForm company={company} />}</StoredRecord>;
 }

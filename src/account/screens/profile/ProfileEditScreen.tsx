@@ -1,14 +1,13 @@
 import { apiRequest } from '@/core/api';
-import { useRecord } from '@/core/forms';
+import { StoredRecord, useRecord } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { StoredForm } from '../StoredForm';
 import { IdentityCheck } from './IdentityCheck';
 import { ProfileForm } from './ProfileForm';
 
 function Editing() {
   useHeader({ title: '个人信息编辑' });
   const record = useRecord(() => apiRequest('/user/center/detail', {}));
-  return <StoredForm record={record}>{(profile) => <ProfileForm profile={profile} />}</StoredForm>;
+  return <StoredRecord record={record}>{(profile) => <ProfileForm profile={profile} />}</StoredRecord>;
 }
 
 function Verifying() {
@@ -18,7 +17,7 @@ function Verifying() {
     // Who has never submitted anything has no record.
     return { ...reply, item: reply.item ?? {} };
   });
-  return <StoredForm record={record}>{(stored) => <IdentityCheck record={stored} />}</StoredForm>;
+  return <StoredRecord record={record}>{(stored) => <IdentityCheck record={stored} />}</StoredRecord>;
 }
 
 /** The person's profile, or with `type` 1 the check of his identity. */
