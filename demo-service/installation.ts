@@ -20,6 +20,7 @@ interface Installation {
 const folder = process.env.DEMO_DATA || join(__dirname, 'data');
 const keptInMemory = 30;
 const open = new Map<string, Installation>();
+const unsaved = new Map<string, NodeJS.Timeout>();
 
 /** Each table as text: an installation copies a table when it first reads it and stores only what it changed. */
 const fresh = new Map(Object.entries(sampleCompany()).map(([name, rows]) => [name, JSON.stringify(rows)]));
@@ -62,7 +63,9 @@ function load(token: string): Installation {
 }
 
 export function installationOf(token: string): Installation {
-  const installation = open.get(token) ?? load(token);
+  // A reset by `npm run demo:reset` takes the files from under a running service.
+  const kept = unsaved.has(token) || existsSync(fileOf(token)) ? open.get(token) : undefined;
+  const installation = kept ?? load(token);
   open.delete(token);
   open.set(token, installation);
   const oldest = open.keys().next().value;
@@ -72,8 +75,6 @@ export function installationOf(token: string): Installation {
   }
   return installation;
 }
-
-const unsaved = new Map<string, NodeJS.Timeout>();
 
 /** Writes shortly after the last call of a burst. */
 export function keep(token: string): void {
