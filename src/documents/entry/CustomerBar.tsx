@@ -17,7 +17,7 @@ export function CustomerBar({ caption, name, balance, hint, onPress }: CustomerB
   return (
     <Pressable
       role="button"
-      aria-label={`${caption}${name ?? ''} ${hint ?? ''}`}
+      aria-label={name ? `${caption}${name} ${balance.caption}${balance.amount}` : `${caption}${hint}`}
       onPress={onPress}
       style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
     >

@@ -5,7 +5,7 @@ export { getOrientedNote, getPromotionNote } from '../lines/lineLabels';
 export { accountRow } from './amounts/accountRow';
 export { type CustomerBalance, customerBalance } from './amounts/customerBalance';
 export { type FundFeeSnapshot, withHeldMoney } from './amounts/fundFeeSnapshot';
-export { filledRows, type MoneyFigures, moneyFigures } from './amounts/moneyFigures';
+export { moneyFigures } from './amounts/moneyFigures';
 export {
   type AccountRow,
   type BusinessAccountEntry,
@@ -13,8 +13,7 @@ export {
   type DocumentAmounts,
   settlementMode,
 } from './amounts/moneyTypes';
-export { type FundFees, feeShare, proposeFundFees } from './amounts/proposeFundFees';
-export { type LineSums, lineAmount, sumLines } from './amounts/sumLines';
+export { lineAmount, sumLines } from './amounts/sumLines';
 export { typedAmount } from './amounts/typedAmount';
 export { type CartGoods, type InCart, isSameGoods } from './cart/cart';
 export {
@@ -32,18 +31,14 @@ export {
   checkBalance,
   checkBooked,
   checkLimits,
-  type MoneyCase,
-  type MoneyLabels,
   type MoneyWords,
   moneyLabels,
 } from './checks/checkMoney';
 export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, spokenFailure } from './checks/spokenFailure';
-export { applyPromotions, type PromotionResult, type RangeChoice } from './promotions/applyPromotions';
 export {
   type CustomerPromotion,
   type PromotionGift,
-  type PromotionGoods,
   type PromotionRange,
   promotionKind,
 } from './promotions/promotionTypes';
@@ -63,7 +58,6 @@ export {
   named,
   type SaleBody,
   type SaleLookups,
-  type SalesDepartmentOption,
   saleBody,
   sentAccounts,
 } from './sale/saleBody';
@@ -73,7 +67,6 @@ export {
   type Warehouse,
   type Worker,
   warehouseDefault,
-  warehouseOfStyle,
 } from './sale/saleDefaults';
 export {
   type LineList,
@@ -82,5 +75,4 @@ export {
   type SaleLines,
   saleStyles,
 } from './sale/saleDocument';
-export { saleTotals, type TotalsRules } from './sale/saleTotals';
 export { fromWireLine, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
