@@ -43,7 +43,7 @@ export function IconGrid({ items, columns = 4 }: IconGridProps) {
             ) : null}
             {chosen !== undefined && <ChoiceMark chosen={chosen} />}
           </View>
-          <Txt size={12} align="center" lines={2} style={styles.label}>
+          <Txt size={12} align="center" lines={2} style={[styles.label, label.length > 6 && styles.long]}>
             {label}
           </Txt>
         </Pressable>
@@ -62,6 +62,8 @@ function ChoiceMark({ chosen }: { chosen: boolean }) {
 }
 
 const styles = StyleSheet.create({
+  /** Seven signs fill a cell of the narrowest phones; so they keep apart from the next label. */
+  long: { letterSpacing: -0.5 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.xs, paddingBottom: space.s },
   item: { alignItems: 'center', minHeight: 82, paddingTop: 5, borderRadius: radius.button },
   pressed: { backgroundColor: colors.field },

@@ -1,22 +1,23 @@
 import { useCallback, useEffect, useState } from 'react';
 import { lxkd_loginStorgeName } from '@/core/constants';
-import { getLoginState, type LoginRecord, useAnyAction } from '@/core/login';
+import { getLoginState, type LoginRecord, useAnyAction, useLogin } from '@/core/login';
 import { readLoginRecord } from '@/core/storage';
 import { getOfflineInfo } from '@/offline_store';
 
-/** The signed-in user; without a network the one whose offline data this device holds. */
+/** The signed-in user; after a network loss, until the next action, the one whose offline data this device holds. */
 export function useDisplayedRecord(): Partial<LoginRecord> {
-  const [record, setRecord] = useState(() => getLoginState().login);
+  const signedIn = useLogin(({ login }) => login);
+  const [offline, setOffline] = useState<Partial<LoginRecord>>();
   const showOffline = useCallback(async () => {
     const { status, hasData } = await getOfflineInfo();
-    if (status && hasData) setRecord((await readLoginRecord(lxkd_loginStorgeName)) ?? {});
+    if (status && hasData) setOffline((await readLoginRecord(lxkd_loginStorgeName)) ?? {});
   }, []);
   useEffect(() => {
     if (getLoginState().offlineStatus === 0) void showOffline();
   }, [showOffline]);
   useAnyAction((action) => {
-    setRecord(getLoginState().login);
+    setOffline(undefined);
     if (action.type === 'setOfflineStatus' && action.payload.offlineStatus === 0) void showOffline();
   });
-  return record;
+  return offline ?? signedIn;
 }
