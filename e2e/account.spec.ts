@@ -317,7 +317,7 @@ test('messages are marked when they are opened, and more come at the end', async
     .getByRole('button', { name: /^系统维护通知/ })
     .first()
     .click();
-  await expect(page.getByText(/期间可以使用离线开单/).last()).toBeInViewport();
+  await expect(page.getByRole('heading', { name: '系统维护通知' })).toBeVisible();
   expect(await client.sent('/message/read')).toEqual([[63]]);
   await page.goBack();
   await expect(unread).toHaveCount(2);

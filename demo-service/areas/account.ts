@@ -53,7 +53,8 @@ const inCompany = (companyId: number): Pick<SampleUser, 'role' | 'roleId' | 'com
 
 function addUser(company: Company, body: Registration, realname: string, companyId: number): void {
   company.users.push({
-    id: company.users.length + 1,
+    // Never that of a cancelled account, whose profile may still be there.
+    id: Date.now(),
     loginPhone: body.phone,
     password: body.password,
     realname,

@@ -10,11 +10,14 @@ export interface TextRow<Name extends string> extends Pick<CellFieldProps, Kept>
 interface Props<Name extends string> {
   form: Fields<Record<Name, string>>;
   rows: readonly TextRow<Name>[];
+  /** Where the return key of the last row leads. */
+  then?: Name;
 }
 
 /** Typed rows of a form; the return key leads from each to the next. */
-export function TextRows<Name extends string>({ form, rows }: Props<Name>) {
-  return rows.map(({ name, ...row }, index) => (
-    <CellField key={name} {...row} {...form.field(name, rows[index + 1]?.name)} />
-  ));
+export function TextRows<Name extends string>({ form, rows, then }: Props<Name>) {
+  return rows.map(({ name, ...row }, index) => {
+    const next = rows.slice(index + 1).find(({ readOnly }) => !readOnly)?.name ?? then;
+    return <CellField key={name} {...row} {...form.field(name, next)} />;
+  });
 }

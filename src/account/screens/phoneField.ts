@@ -12,6 +12,9 @@ export function phoneField<Form extends { phone: string }>(
     ...field,
     keyboard: 'phone' as const,
     onChangeText: (typed: string) => change(typedPhone(phone, typed)),
-    onBlur: () => phone && change(groupedPhone(phone)),
+    onBlur: () => {
+      const grouped = groupedPhone(phone);
+      if (grouped !== phone) change(grouped);
+    },
   };
 }

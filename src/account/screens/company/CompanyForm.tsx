@@ -4,7 +4,7 @@ import { useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
-import { BottomBar, Button, Group, Page, Pointed, Switch, toast } from '@/core/ui';
+import { BottomBar, Button, Group, Page, Pointed, Switch } from '@/core/ui';
 import type { CompanyRecord } from '../../contract';
 import {
   companyBody,
@@ -14,6 +14,7 @@ import {
   type CompanyForm as Form,
 } from '../../rules/company';
 import { merchantOf } from '../../rules/merchant';
+import { onSaved } from '../onSaved';
 import { photoOf } from '../photos';
 import { type TextRow, TextRows } from '../TextRows';
 import { MerchantRow } from './MerchantRow';
@@ -49,26 +50,16 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
   const [files, setFiles] = useState(companyFiles(company));
   const industries = useIndustries();
   const address = useAddress({ start: company, onChange: () => form.point(undefined) });
-  const leave = () => {
-    refresh('企业信息');
-    goBack();
-  };
   const { submit, busy } = useSubmit({
     checks: [() => form.point(companyProblem(form.values, address))],
     send: () => {
       const kept = { merchant, showSalesmanInfo, validated: company.validated };
       return apiRequest('/company/center/update', companyBody(form.values, address.body(), files, kept));
     },
-    on: {
-      0: () => {
-        toast.success('修改成功', 1000);
-        leave();
-      },
-      4: ({ msg }) => {
-        toast.fail(msg ?? '', 2000);
-        leave();
-      },
-    },
+    on: onSaved(() => {
+      refresh('企业信息');
+      goBack();
+    }),
   });
 
   return (
@@ -100,7 +91,7 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
           onChange={setMerchant}
           required={[1, 2, 3, 4]}
         />
-        <TextRows form={form} rows={businessRows} />
+        <TextRows form={form} rows={businessRows} then="website" />
         <Switch
           row
           required

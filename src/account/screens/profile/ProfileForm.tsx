@@ -4,9 +4,10 @@ import { useFields, useSubmit } from '@/core/forms';
 import { dispatch, getLoginState, login, refresh } from '@/core/login';
 import { replaceRoute } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
-import { BottomBar, Button, CellField, Group, Page, Pointed, toast } from '@/core/ui';
+import { BottomBar, Button, CellField, Group, Page, Pointed } from '@/core/ui';
 import type { PersonalProfile } from '../../contract';
 import { identityForm, profileBody, profileProblem, storedPhoto } from '../../rules/profile';
+import { onSaved } from '../onSaved';
 import { photoOf, photoType } from '../photos';
 import { IdentityRows } from './IdentityRows';
 
@@ -14,22 +15,18 @@ export function ProfileForm({ profile }: { profile: PersonalProfile }) {
   const form = useFields(identityForm(profile));
   const [photo, setPhoto] = useState(storedPhoto(profile));
   const address = useAddress({ start: profile, onChange: () => form.point(undefined) });
-  const leave = () => {
+  const saved = onSaved(() => {
     refresh('我的账户');
     replaceRoute('我的账户');
-  };
+  });
   const { submit, busy } = useSubmit({
     checks: [() => form.point(profileProblem(form.values, address))],
     send: () => apiRequest('/user/center/save', profileBody(form.values, address.body(), photo)),
     on: {
+      ...saved,
       0: () => {
-        toast.success('修改成功', 1000);
-        leave();
+        saved[0]();
         dispatch(login({ ...getLoginState().login, photo: photo?.url }));
-      },
-      4: ({ msg }) => {
-        toast.fail(msg ?? '', 2000);
-        leave();
       },
     },
   });
