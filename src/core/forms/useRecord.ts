@@ -40,7 +40,7 @@ export function useRecord<Value>(load: () => Promise<ApiResult<Value>>): RecordS
   useEffect(() => {
     void retry();
     return () => {
-      newest.current = -1;
+      newest.current += 1;
     };
   }, [retry]);
 

@@ -121,6 +121,8 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   useEffect(() => {
     latest.current = { ...latest.current, config, shown };
   });
+  /** The length of the newest request. A refused one does not count: what it asked for was never shown. */
+  const asked = useRef(start);
   const newest = useRef(0);
   const typing = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
@@ -134,7 +136,8 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
       page: wantedPage,
       filters: filters as Filters,
     };
-    setShown((old) => ({ ...old, size, loading: true }));
+    asked.current = size;
+    setShown((old) => ({ ...old, loading: true }));
     now.onLoad?.(query, cause);
     const result = await now.load(query);
     if (ticket !== newest.current) return;
@@ -154,12 +157,13 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     }
     const { rows: keep = 'keep', show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
     const words = result.msg || fallback;
+    asked.current = latest.current.shown.size;
     setShown((old) => ({
       ...old,
       ...(keep === 'clear' && { rows: [], total: 0 }),
       loading: false,
       answered: true,
-      refusedText: words,
+      refusedText: words || '加载失败',
     }));
     if (!words || show === 'none') return;
     if (show === 'alert') alertBox({ text: words });
@@ -167,7 +171,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   }, []);
 
   const reload = useCallback(() => {
-    void request(latest.current.shown.size, 'reload');
+    void request(asked.current, 'reload');
   }, [request]);
 
   const restart = useCallback(() => {
@@ -218,7 +222,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   useEffect(
     () => () => {
       clearTimeout(typing.current);
-      newest.current = -1;
+      newest.current += 1;
     },
     [],
   );

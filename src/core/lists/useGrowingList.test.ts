@@ -1,0 +1,83 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ApiResult, PageResult } from '../api/contract';
+import { refresh } from '../login';
+import { type GrowingListConfig, type ListQuery, useGrowingList } from './useGrowingList';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+type Answer = ApiResult<PageResult<string>>;
+
+/** A list whose service answers when the test says so, in any order. */
+function openList<Filters = undefined>(
+  config: Partial<GrowingListConfig<string, Filters, PageResult<string>>>,
+) {
+  const calls: { query: ListQuery<Filters>; answer: (result: Answer) => Promise<void> }[] = [];
+  const load = (query: ListQuery<Filters>) =>
+    new Promise<Answer>((resolve) => {
+      calls.push({ query, answer: (result) => act(async () => resolve(result)) });
+    });
+  const view = renderHook((changes: typeof config) => useGrowingList({ load, ...config, ...changes }), {
+    initialProps: {},
+  });
+  const rows = (name: string, total: number, call = calls.length - 1) =>
+    calls[call]?.answer({ code: 0, item: { list: [name], total } });
+  return { ...view, calls, rows, list: () => view.result.current };
+}
+
+test('only the newest question is answered, whatever comes last', async () => {
+  const { calls, rows, list, rerender } = openList<{ state: number }>({ filters: { state: 1 } });
+  act(() => list().submit('茶'));
+  rerender({ filters: { state: 2 } });
+  expect(calls.map(({ query }) => [query.text, query.filters])).toEqual([
+    ['', { state: 1 }],
+    ['茶', { state: 1 }],
+    ['茶', { state: 2 }],
+  ]);
+  await rows('newest', 1, 2);
+  await rows('late', 9, 1);
+  await calls[0]?.answer({ code: 10, msg: '没有网络' });
+  expect(list()).toMatchObject({ rows: ['newest'], total: 1, loading: false, refusedText: '' });
+});
+
+test('a refused growth leaves the length as it was, so that the next scroll asks again', async () => {
+  const { calls, rows, list } = openList({ refused: { show: 'none' } });
+  await rows('first', 80);
+  act(() => list().grow());
+  act(() => list().grow());
+  expect(calls).toHaveLength(2);
+  await calls[1]?.answer({ code: 10, msg: '没有网络' });
+  expect(list()).toMatchObject({ rows: ['first'], size: 50, refusedText: '没有网络' });
+  act(() => list().grow());
+  expect(calls[2]?.query.size).toBe(100);
+  // What was saved meanwhile must not take the growth back.
+  act(() => list().reload());
+  expect(calls[3]?.query.size).toBe(100);
+});
+
+test('a search takes the place of a growth, and nothing grows while it is out', async () => {
+  const { calls, rows, list } = openList({ search: { on: 'submit', trim: true } });
+  await rows('first', 120);
+  act(() => list().grow());
+  act(() => list().submit(' 茶 '));
+  act(() => list().grow());
+  expect(calls.slice(1).map(({ query }) => [query.text, query.size])).toEqual([
+    ['', 100],
+    ['茶', 50],
+  ]);
+  await rows('茶', 1, 2);
+  await rows('grown', 120, 1);
+  expect(list()).toMatchObject({ rows: ['茶'], total: 1, size: 50 });
+});
+
+test('nothing loads under an open filter; one load follows when it closes', async () => {
+  const { calls, rerender } = openList<number[]>({ filters: [], hold: true, events: '销售订单记录' });
+  rerender({ filters: [1], hold: true });
+  act(() => refresh('销售订单记录'));
+  expect(calls).toHaveLength(0);
+  rerender({ filters: [1, 2], hold: false });
+  expect(calls.map(({ query }) => query.filters)).toEqual([[1, 2]]);
+  act(() => refresh('销售订单记录'));
+  expect(calls).toHaveLength(2);
+});
