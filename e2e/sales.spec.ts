@@ -111,11 +111,16 @@ test('an order under work outlives a reload, and the old draft is kept until the
   client,
   page,
 }) => {
+  const prepaying = '千禧便利店（河堤路店）';
   await client.open('新增销售单');
-  await chooseCustomer(page);
+  await chooseCustomer(page, prepaying);
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name: '结算方式 先款后货' }).click();
+  await page.getByRole('radio', { name: '货到付款' }).click();
+  await press(page, '确定');
   await pickGoods(page, '销', [peanuts]);
   await type(page, '数量:袋', '20');
-  await expect(page.getByText('88', { exact: true }).first()).toBeVisible();
+  await pickGoods(page, '退', [{ name: '麦原花生油', small: '1' }]);
   // Two reloads without an answer: the offer must not write over what it offers.
   for (const _ of [1, 2]) {
     await page.waitForTimeout(500);
@@ -123,8 +128,12 @@ test('an order under work outlives a reload, and the old draft is kept until the
     await expect(page.getByText('当期有一个正在进行的订单，是否继续？')).toBeVisible();
   }
   await press(page, '继续订单');
-  await expect(page.getByRole('button', { name: `客户名称：${shop}` })).toBeVisible();
+  await expect(page.getByRole('button', { name: `客户名称：${prepaying}` })).toBeVisible();
   await expect(page.getByRole('textbox', { name: '数量:袋' })).toHaveValue('20');
+  await page.waitForLoadState('networkidle');
+  await press(page, '退');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('textbox', { name: '数量:桶' })).toHaveValue('1');
 
   await page.waitForTimeout(500);
   await page.reload();

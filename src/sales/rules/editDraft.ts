@@ -2,6 +2,7 @@ import { numberOf } from '@/core/numbers';
 import {
   type AccountRow,
   accountRow,
+  emptySale,
   fromWireLine,
   type GoodsLine,
   listOf,
@@ -10,6 +11,7 @@ import {
   type SaleLines,
   sumLines,
 } from '@/documents/rules';
+import { type DraftTerms, draftTerms, fromDraftTerms } from './draftTerms';
 
 /** A stored order as the service returns it. */
 export interface StoredSalesOrder extends SaleHeader {
@@ -25,7 +27,7 @@ export interface StoredSalesOrder extends SaleHeader {
 }
 
 /** The changes to a stored order as the device keeps them. */
-export interface SalesOrderEditDraft {
+export interface SalesOrderEditDraft extends DraftTerms {
   /** The order as it was loaded. */
   C?: SaleHeader;
   P1?: GoodsLine[];
@@ -33,14 +35,9 @@ export interface SalesOrderEditDraft {
   P2?: GoodsLine[];
   P3?: GoodsLine[];
   P33?: GoodsLine[];
-  IE?: boolean;
   B?: SaleHeader;
   MI: number;
   MN?: string;
-  /** Sale style and settlement, as lists of one. */
-  VT?: [number];
-  SI?: [number];
-  AL?: AccountRow[];
 }
 
 export interface LoadedOrder {
@@ -81,34 +78,27 @@ export function editDraft(loaded: SaleHeader, order: SaleDocument): SalesOrderEd
     P2: order.returns,
     P3: order.gifts,
     P33: order.promotionGifts,
-    IE: order.invoice,
     B: order.header,
     MI: order.customerId,
     MN: order.header.merchantName,
-    VT: [order.saleStyle],
-    SI: [order.settlement],
-    AL: order.accounts,
+    ...draftTerms(order),
   };
 }
 
 export function fromEditDraft(draft: SalesOrderEditDraft): LoadedOrder {
-  const { C = {}, P1 = [], P2 = [], P3 = [], P33 = [], IE = false, B = {}, MI, MN, VT, SI, AL = [] } = draft;
+  const { C = {}, P1 = [], P2 = [], P3 = [], P33 = [], B = {}, MI, MN } = draft;
+  const order = emptySale();
   return {
     loaded: C,
     order: {
+      ...order,
+      ...fromDraftTerms(draft, order),
       sales: P1,
       returns: P2,
       gifts: P3,
       promotionGifts: P33,
       header: { ...B, merchantName: MN },
       customerId: MI,
-      account: {},
-      promotions: [],
-      saleStyle: VT?.[0] ?? 1,
-      settlement: SI?.[0] ?? 2,
-      departmentLocked: true,
-      invoice: IE,
-      accounts: AL,
     },
   };
 }

@@ -1,7 +1,8 @@
 import type { GoodsLine, SaleDocument, SaleHeader } from '@/documents/rules';
+import { type DraftTerms, draftTerms, fromDraftTerms } from './draftTerms';
 
 /** The order under work as the device keeps it. */
-export interface SalesOrderDraft {
+export interface SalesOrderDraft extends DraftTerms {
   B: SaleHeader;
   /** The customer. */
   MerId: number;
@@ -17,7 +18,8 @@ export interface SalesOrderDraft {
 
 export function entryDraft(order: SaleDocument): SalesOrderDraft {
   const { header, customerId, sales, returns, gifts, promotionGifts } = order;
-  return { B: header, MerId: customerId, P1: sales, P2: returns, P3: gifts, P33: promotionGifts };
+  const lines = { P1: sales, P2: returns, P3: gifts, P33: promotionGifts };
+  return { B: header, MerId: customerId, ...lines, ...draftTerms(order) };
 }
 
 /** Gifts of promotions come and go by themselves: alone they are no work to keep. */
@@ -28,5 +30,15 @@ export function worthKeeping({ sales, returns, gifts }: Pick<SaleDocument, 'sale
 export function fromEntryDraft(draft: SalesOrderDraft, order: SaleDocument): SaleDocument {
   const { B = {}, MerId = 0, P1 = [], P2 = [], P3 = [], P33 = [] } = draft;
   const lines = { sales: P1, returns: P2, gifts: P3, promotionGifts: P33 };
-  return { ...order, ...lines, header: B, customerId: MerId, account: {}, promotions: [] };
+  const terms = fromDraftTerms(draft, order);
+  const sameCustomer = MerId === order.customerId;
+  return {
+    ...order,
+    ...lines,
+    ...terms,
+    header: B,
+    customerId: MerId,
+    account: sameCustomer ? order.account : {},
+    promotions: sameCustomer ? order.promotions : [],
+  };
 }

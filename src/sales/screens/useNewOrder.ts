@@ -65,9 +65,15 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
         const warehouseId = old.header.warehouseId ?? warehouseDefault(list, user.workerId)?.id;
         return { ...old, header: { ...old.header, warehouseId } };
       }),
-    cashAccounts: ([first]) => note((old) => ({ ...old, accounts: [accountRow({ accountId: first?.id })] })),
+    cashAccounts: ([first]) =>
+      note((old) => {
+        const untouched = old.accounts.every(({ accountId, money }) => !accountId && !money);
+        return untouched ? { ...old, accounts: [accountRow({ accountId: first?.id })] } : old;
+      }),
   });
 
+  /** The customer of a continued draft. */
+  const continued = useRef(0);
   useSaleCustomer(work, ({ customer = {}, customerAccount }: CustomerTerms) => {
     const { defaultSalesman } = saleCompany();
     const { departmentLocked, ...salesman } = salesmanDefault(
@@ -76,8 +82,14 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
       user,
       defaultSalesman,
     );
+    const account = customerAccount ?? {};
+    if (continued.current === current().customerId) {
+      // The draft holds what the user chose: a prepaying customer's returns would go with his usual settlement.
+      change((old) => ({ ...old, account, departmentLocked }));
+      return;
+    }
+    continued.current = 0;
     settle(customer.settlement || settlementMode.onDelivery, (old) => {
-      const account = customerAccount ?? {};
       const taken = { ...old, account, departmentLocked, header: { ...old.header, ...salesman } };
       return followWarehouse(taken, lookups.warehouses);
     });
@@ -86,7 +98,10 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
   const { clear } = useDraft<SalesOrderDraft>({
     key: xsStorageName,
     offered: offerDraft,
-    read: (draft) => change((old) => fromEntryDraft(draft, old)),
+    read: (draft) => {
+      continued.current = draft.MerId;
+      change((old) => fromEntryDraft(draft, old));
+    },
     write: () => (worthKeeping(current()) ? entryDraft(current()) : undefined),
   });
 
