@@ -1,6 +1,5 @@
-import PackageCheck from 'lucide-react-native/icons/package-check';
 import { StyleSheet, View } from 'react-native';
-import { colors, space, Txt, useInsets } from '@/core/ui';
+import { BrandMark, space, Txt, useInsets } from '@/core/ui';
 
 interface Props {
   title: string;
@@ -13,9 +12,7 @@ export function WelcomeHead({ title, top }: Props) {
   const insets = useInsets();
   return (
     <View style={[styles.head, { paddingTop: insets.top + top }]}>
-      <View style={styles.mark}>
-        <PackageCheck size={26} color={colors.white} />
-      </View>
+      <BrandMark size={48} />
       <Txt size={28} bold role="heading">
         {title}
       </Txt>
@@ -25,12 +22,4 @@ export function WelcomeHead({ title, top }: Props) {
 
 const styles = StyleSheet.create({
   head: { gap: 18, paddingHorizontal: space.xl, paddingBottom: space.l },
-  mark: {
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: colors.accent,
-  },
 });

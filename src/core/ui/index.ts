@@ -1,5 +1,6 @@
 export { Badge, type BadgeProps } from './Badge';
 export { BottomBar, type BottomBarProps } from './BottomBar';
+export { BrandMark } from './BrandMark';
 export { Button, type ButtonKind, type ButtonProps } from './Button';
 export { Caption } from './Caption';
 export { Carousel, type CarouselItem, type CarouselProps } from './Carousel';

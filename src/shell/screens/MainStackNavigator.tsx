@@ -19,7 +19,10 @@ export function MainStackNavigator() {
     return watchNetwork((connected) => dispatch(setOfflineStatus(connected ? 1 : 0)));
   }, []);
   return (
-    <Stack.Navigator initialRouteName={tabsRoute} screenOptions={{ header: TitleBar }}>
+    <Stack.Navigator
+      initialRouteName={tabsRoute}
+      screenOptions={{ header: (props) => <TitleBar {...props} /> }}
+    >
       {[...routeTable, ...developmentRoutes].map(({ name, title = name, header, screen }) => (
         <Stack.Screen key={name} name={name} options={{ title, headerShown: header !== false }}>
           {() => (name === tabsRoute ? <MainTabsView /> : <LazyScreen load={screen} />)}

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { buildVersion } from '@/core/constants';
-import { alertBox, Button, Group, Page, space, Txt } from '@/core/ui';
-import { BrandMark } from '../pictures/BrandMark';
+import { alertBox, BrandMark, Button, Group, Page, space, Txt } from '@/core/ui';
 import { useRelease } from './useRelease';
 
 export default function AboutScreen() {

@@ -10,7 +10,7 @@ const readable = ['协议与隐私', '用户协议', '隐私政策'];
 
 export function ConsentStackNavigator() {
   return (
-    <Stack.Navigator initialRouteName="首页" screenOptions={{ header: TitleBar }}>
+    <Stack.Navigator initialRouteName="首页" screenOptions={{ header: (props) => <TitleBar {...props} /> }}>
       <Stack.Screen name="首页" component={ConsentHomeScreen} options={{ title: 'Brisvane' }} />
       {routeTable
         .filter(({ name }) => readable.includes(name))

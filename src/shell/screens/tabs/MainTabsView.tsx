@@ -20,7 +20,10 @@ export default function MainTabsView() {
     return () => clearTimeout(quiet);
   }, []);
   return (
-    <Tabs.Navigator tabBar={(props) => <TabBar {...props} />} screenOptions={{ header: TitleBar }}>
+    <Tabs.Navigator
+      tabBar={(props) => <TabBar {...props} />}
+      screenOptions={{ header: (props) => <TitleBar {...props} /> }}
+    >
       <Tabs.Screen name="首页" component={HomeTabScreen} options={{ headerShown: false }} />
       <Tabs.Screen name="商圈">{() => <LazyScreen load={loadCircle} />}</Tabs.Screen>
       <Tabs.Screen name="应用">{() => <LazyScreen load={loadApps} />}</Tabs.Screen>

@@ -1,6 +1,6 @@
 import PackageCheck from 'lucide-react-native/icons/package-check';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/core/ui';
+import { colors } from './theme';
 
 /** The application's icon at any size. */
 export function BrandMark({ size }: { size: number }) {
