@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { AppState } from 'react-native';
 import { inBackground, readJson, storage } from '../storage';
 
 interface DraftConfig<Value> {
@@ -69,13 +70,18 @@ export function useDraft<Value>({ key, read, write, offered, keepWhile = true }:
     return () => clearTimeout(timer);
   });
 
-  // What was typed in the last moments before the screen closed.
-  useEffect(
-    () => () => {
-      if (settled && keepWhile) keep();
-    },
-    [settled, keepWhile, keep],
-  );
+  // What was typed in the last moments before the screen closed, or before the client was put aside: from there on the
+  // system may end it at any time.
+  useEffect(() => {
+    if (!settled || !keepWhile) return;
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') keep();
+    });
+    return () => {
+      watch.remove();
+      keep();
+    };
+  }, [settled, keepWhile, keep]);
 
   const clear = useCallback(async () => {
     closed.current = true;

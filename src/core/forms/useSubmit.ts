@@ -28,6 +28,19 @@ export interface SubmitConfig<Item> {
   lock?: Lock;
 }
 
+/** A check may point at its field as well, so none is asked after the one that speaks. */
+function firstProblem(checks: readonly Check[]): string | undefined {
+  for (const check of checks) {
+    const problem = check();
+    if (problem) return problem;
+  }
+  return undefined;
+}
+
+function lastProblem(checks: readonly Check[]): string | undefined {
+  return checks.reduce<string | undefined>((said, check) => check() || said, undefined);
+}
+
 /** Checks, sends once and deals with the answer. A second press while the first is out does nothing. */
 export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Promise<void>; busy: boolean } {
   const { run, busy } = useLock();
@@ -53,16 +66,23 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       toast.fail('数据还没有加载，请稍后再试！', checkMs);
       return;
     }
-    const wrong = checks.map((check) => check()).filter(Boolean) as string[];
-    const said = speak === 'first' ? wrong[0] : wrong.at(-1);
+    const said = speak === 'first' ? firstProblem(checks) : lastProblem(checks);
     if (said) {
       toast.fail(said, checkMs);
       return;
     }
-    let result = await send(false);
+    const trySending = async (force: boolean) => {
+      try {
+        return await send(force);
+      } catch (failure) {
+        refuse('操作失败，请重试！');
+        throw failure;
+      }
+    };
+    let result = await trySending(false);
     if (result.code === 11 && !on[11]) {
       if (!(await confirm({ text: result.msg ?? '' }))) return;
-      result = await send(true);
+      result = await trySending(true);
     }
     const handle = on[result.code];
     if (handle) await handle(result);
