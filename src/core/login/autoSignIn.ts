@@ -37,9 +37,10 @@ export async function recordOfToken(loginToken: string): Promise<ApiResult<Login
 
 /** Signs in with the stored token when the application starts. Without a network nothing happens and the token stays. */
 export async function autoSignIn(): Promise<void> {
-  const token = await storage.get(login_storageTokenName).catch(() => null);
+  // A locked phone keeps its secure store shut; nobody knows then whether somebody is signed in.
+  const token = await storage.get(login_storageTokenName).catch(() => undefined);
   const connected = await getNetwork();
-  if (!connected || getLoginState().logined) return settle();
+  if (token === undefined || !connected || getLoginState().logined) return settle();
   if (!token) return settle(logout());
   dispatch({ type: 'loginning' });
   const answer = await recordOfToken(token);

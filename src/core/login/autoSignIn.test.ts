@@ -1,0 +1,87 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import * as SecureStore from 'expo-secure-store';
+import { autoSignIn } from './autoSignIn';
+import { login, logout } from './loginReducer';
+import { dispatch, getLoginState } from './loginStore';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('expo-network', () => ({ getNetworkStateAsync: async () => ({ isConnected: true }) }));
+jest.mock('expo-secure-store', () => {
+  const store = new Map<string, string>();
+  return {
+    getItemAsync: jest.fn(async (key: string) => store.get(key) ?? null),
+    setItemAsync: async (key: string, text: string) => void store.set(key, text),
+    deleteItemAsync: async (key: string) => void store.delete(key),
+  };
+});
+
+const tokenKey = 'bsv_rn_login_token';
+const draftKey = 'xsbusinessStorage';
+const wang = { loginPhone: '13800000001', token: 'T1', realname: '王' };
+const li = { loginPhone: '13800000002', token: 'T2', realname: '李' };
+
+const settled = () => new Promise((done) => setTimeout(done, 5));
+
+/** Starts the client with a stored token and an unsaved order; the service answers when the test says so. */
+async function start() {
+  dispatch(logout());
+  await settled();
+  await AsyncStorage.clear();
+  await SecureStore.setItemAsync(tokenKey, 'T1');
+  await AsyncStorage.setItem(draftKey, '{}');
+  let answer = (_reply: Response | Error) => {};
+  global.fetch = jest.fn(
+    () =>
+      new Promise<Response>((resolve, reject) => {
+        answer = (reply) => (reply instanceof Error ? reject(reply) : resolve(reply));
+      }),
+  );
+  const signingIn = autoSignIn();
+  await settled();
+  return async (reply: object | Error) => {
+    answer(reply instanceof Error ? reply : new Response(JSON.stringify(reply)));
+    await signingIn;
+    await settled();
+  };
+}
+
+const kept = async () => [await SecureStore.getItemAsync(tokenKey), await AsyncStorage.getItem(draftKey)];
+
+test('the stored token signs in', async () => {
+  const answer = await start();
+  expect(getLoginState()).toMatchObject({ logined: 0, loginning: 1 });
+  await answer({ code: 0, item: wang });
+  expect(getLoginState()).toMatchObject({ logined: 1, loginning: 0, login: wang });
+});
+
+test('a refusal signs out and takes the token and the drafts along; a lost connection keeps them', async () => {
+  const lose = await start();
+  await lose(new TypeError('Network request failed'));
+  expect(getLoginState()).toMatchObject({ logined: 0, loginning: 0 });
+  expect(await kept()).toEqual(['T1', '{}']);
+
+  const refuse = await start();
+  await refuse({ code: 1, msg: '登录已过期' });
+  expect(getLoginState()).toMatchObject({ logined: 0, loginning: 0 });
+  expect(await kept()).toEqual([null, null]);
+});
+
+test.each([
+  ['refusal', { code: 1, msg: '登录已过期' }],
+  ['acceptance', { code: 0, item: wang }],
+])('a late %s changes nothing for who signed in by hand meanwhile', async (_, reply) => {
+  const answer = await start();
+  dispatch(login(li));
+  await answer(reply);
+  expect(getLoginState()).toMatchObject({ logined: 1, loginning: 0, login: li });
+  expect(await kept()).toEqual(['T2', '{}']);
+});
+
+test('a secure store that can not be read signs nobody out', async () => {
+  jest.mocked(SecureStore.getItemAsync).mockRejectedValueOnce(new Error('User interaction is not allowed.'));
+  await start();
+  expect(fetch).not.toHaveBeenCalled();
+  expect(await kept()).toEqual(['T1', '{}']);
+});
