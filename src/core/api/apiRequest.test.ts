@@ -1,0 +1,66 @@
+import { navigationRef } from '../nav/navigationService';
+import { saveAntiRepeat } from './antiRepeat';
+import { apiRequest } from './apiRequest';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+const service = jest.fn<Promise<Response>, [url: string, init: RequestInit]>();
+const opened = jest.fn();
+
+beforeEach(() => {
+  global.fetch = service as typeof fetch;
+  service.mockReset().mockResolvedValue(new Response('{"code":0}'));
+  saveAntiRepeat({ antiRepeat: '', lastAntiRepeat: '' });
+  opened.mockReset();
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'dispatch').mockImplementation(opened);
+});
+
+const sentHeaders = () => new Headers(service.mock.lastCall?.[1].headers);
+const sentBody = () => service.mock.lastCall?.[1].body;
+
+test('a call without a body sends none, and a bare number goes as a number', async () => {
+  await apiRequest('/common/company/conf/one');
+  expect(sentBody()).toBeUndefined();
+  await apiRequest('/print/business/one', 3);
+  expect(sentBody()).toBe('3');
+});
+
+test('a caller may replace the identity but not the anti-repeat value', async () => {
+  service.mockResolvedValueOnce(new Response('{"code":0}', { headers: { antirepeat: 'A' } }));
+  await apiRequest('/common/company/conf/one');
+  expect(sentHeaders().has('antiRepeat')).toBe(false);
+  await apiRequest('/common/company/conf/one', undefined, { 'brisvane-token': 'mine', antirepeat: 'mine' });
+  expect(sentHeaders().get('brisvane-token')).toBe('mine');
+  expect(sentHeaders().get('antiRepeat')).toBe('A');
+  expect(sentHeaders().get('bsv_client_version')).toBe('1.1.5');
+});
+
+test.each<[string, () => Response, object]>([
+  ['a status', () => new Response('{"code":2}', { status: 404 }), { code: 10, msg: '接口没有正常返回404' }],
+  [
+    'no connection',
+    () => {
+      throw new TypeError('Network request failed');
+    },
+    { code: 10, msg: '接口请求出错！错误信息：{}' },
+  ],
+  ['no JSON', () => new Response('<html>'), { code: 10 }],
+  ['no record', () => new Response('null'), { code: 10 }],
+  ['further fields', () => new Response('{"code":7,"more":1}'), { code: 7, more: 1 }],
+])('%s is answered without an exception', async (_, reply, expected) => {
+  service.mockImplementationOnce(async () => reply());
+  expect(await apiRequest('/common/company/conf/one')).toMatchObject(expected);
+  expect(opened).not.toHaveBeenCalled();
+});
+
+test.each([2, '2'])('code %p opens the sign-in screen', async (code) => {
+  const reply = { code, msg: '请先登录' };
+  service.mockImplementationOnce(async () => new Response(JSON.stringify(reply)));
+  expect(await apiRequest('/common/company/conf/one')).toEqual(reply);
+  expect(opened).toHaveBeenCalledWith(
+    expect.objectContaining({ payload: expect.objectContaining({ name: '登录', params: { type: 1 } }) }),
+  );
+});
