@@ -47,6 +47,7 @@ export { RadioRow, type RadioRowProps } from './RadioRow';
 export { Refused, type RefusedProps } from './Refused';
 export { SearchBar, type SearchBarProps } from './SearchBar';
 export { Sheet, type SheetProps } from './Sheet';
+export { SheetScroll, type SheetScrollProps } from './SheetScroll';
 export { Status, type StatusKind, type StatusProps } from './Status';
 export { Switch, type SwitchProps } from './Switch';
 export { type TabHeaderProps, TabHeaderView, TabHeaderView as Tabs } from './TabHeaderView';

@@ -1,7 +1,7 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { busiConfigs } from '@/core/login';
-import { BottomBar, Button, Sheet, space, Txt, toast } from '@/core/ui';
+import { BottomBar, Button, Sheet, SheetScroll, space, Txt, toast } from '@/core/ui';
 import { amountOfRows } from '../lines/amountOfRows';
 import { soldIn } from '../lines/saleLine';
 import { GoodsName } from '../parts/GoodsName';
@@ -59,11 +59,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
         </BottomBar>
       }
     >
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={{ maxHeight: window.height * 0.8 }}
-        contentContainerStyle={styles.content}
-      >
+      <SheetScroll key={getGoodsKey(goods)} style={{ maxHeight: window.height * 0.8 }}>
         <GoodsName
           size={17}
           name={goods.goodsName}
@@ -73,7 +69,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
         <View style={styles.head}>
           <View style={styles.facts}>
             <Txt size={14} color="ink2">{`条码：${goods.barcode ?? ''}`}</Txt>
-            {kind.sheetNorms ? null : <Txt size={14} color="ink2">{`规格：${goods.norms ?? ''}`}</Txt>}
+            {kind.price === 'typed' ? null : <Txt size={14} color="ink2">{`规格：${goods.norms ?? ''}`}</Txt>}
             <Txt size={14} color="ink2">{`箱规：${goods.packNorms ?? ''}`}</Txt>
           </View>
           {kind.price ? (
@@ -98,7 +94,6 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           ) : null}
         </View>
         <QuantityRows
-          key={getGoodsKey(goods)}
           shape={shape}
           goods={goods}
           rows={rows}
@@ -109,13 +104,12 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           stockTaken={batchStock}
           autoFocus={goods.firstAdd}
         />
-      </ScrollView>
+      </SheetScroll>
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: space.m, padding: space.l },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, rowGap: 2 },
   price: { flex: 1 },

@@ -34,7 +34,6 @@ function startTyping(input: TextInput | null): void {
   if (input) setTimeout(() => input.focus(), risen);
 }
 
-const countShare = 1;
 const dateShare = 1.65;
 
 /** The quantities of one goods. */
@@ -45,6 +44,9 @@ export function QuantityRows(props: Props) {
     onChange(rows.map((row, place) => (place === index ? { ...row, ...fields } : row)));
   const two = Boolean(shape.large.unit(goods));
   const counts = two ? [shape.large, shape.small] : [shape.small];
+  // Beside a date, two counts have room for four digits and a unit of one character.
+  const short = counts.every((count) => (count.unit(goods)?.length ?? 0) < 2);
+  const columns = two && dated && !batches && short ? 3 : Math.min(2, counts.length + (dated ? 1 : 0));
 
   const countField = (count: QuantityCount, index: number, row: QuantityRow) => {
     const unit = count.unit(goods) ?? '';
@@ -69,10 +71,7 @@ export function QuantityRows(props: Props) {
       {rows.map((row, index) => (
         <View key={index} style={styles.row}>
           <View style={styles.fields}>
-            <FieldRow
-              columns={counts.length + (dated ? 1 : 0)}
-              shares={two ? [countShare, countShare, dateShare] : [2 * countShare, dateShare]}
-            >
+            <FieldRow columns={columns} shares={columns === 3 ? [1, 1, dateShare] : undefined}>
               {counts.map((count) => countField(count, index, row))}
               {dated ? (
                 <ProduceDateField
@@ -82,14 +81,14 @@ export function QuantityRows(props: Props) {
                   onBatches={goods.sgpbs?.length ? () => offerBatchesOf(index) : undefined}
                 />
               ) : null}
+              {batches ? (
+                <Field
+                  label="批次："
+                  value={row.batch ?? ''}
+                  onChangeText={(batch) => change(index, { batch })}
+                />
+              ) : null}
             </FieldRow>
-            {batches ? (
-              <Field
-                label="批次："
-                value={row.batch ?? ''}
-                onChangeText={(batch) => change(index, { batch })}
-              />
-            ) : null}
           </View>
           {dated ? (
             <IconButton
@@ -121,5 +120,5 @@ export function QuantityRows(props: Props) {
 const styles = StyleSheet.create({
   rows: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  fields: { flex: 1, gap: 6 },
+  fields: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { colors, space, Txt } from '@/core/ui';
+import { StyleSheet, View } from 'react-native';
+import { colors, SheetScroll, space, Txt } from '@/core/ui';
 
 interface Props {
   title: ReactNode;
@@ -11,11 +11,7 @@ interface Props {
 /** What was scanned, above what is entered for it. */
 export function PanelFrame({ title, facts, children }: Props) {
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      style={styles.panel}
-      contentContainerStyle={styles.content}
-    >
+    <SheetScroll style={styles.panel}>
       {title}
       <View style={styles.facts}>
         {facts.map((fact) => (
@@ -25,12 +21,11 @@ export function PanelFrame({ title, facts, children }: Props) {
         ))}
       </View>
       {children}
-    </ScrollView>
+    </SheetScroll>
   );
 }
 
 const styles = StyleSheet.create({
   panel: { flex: 1, backgroundColor: colors.group },
-  content: { gap: space.m, padding: space.l },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, rowGap: 2 },
 });

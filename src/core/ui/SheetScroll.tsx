@@ -1,0 +1,37 @@
+import { type ReactNode, useRef } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PageScroll } from './pageScroll';
+import { space } from './theme';
+import { useFocusedInView } from './useFocusedInView';
+import { useKeyboardOverlap } from './useKeyboardOverlap';
+
+export interface SheetScrollProps {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What can be typed in a sheet. The keyboard takes most of a small phone: the field in use stays above it. */
+export function SheetScroll({ children, style }: SheetScrollProps) {
+  const area = useRef<View>(null);
+  const scroller = useRef<ScrollView>(null);
+  const keyboard = useKeyboardOverlap(area);
+  const { onScroll, bringIntoView } = useFocusedInView(area, scroller, keyboard);
+  return (
+    <View ref={area} collapsable={false} style={[styles.area, style]}>
+      <ScrollView
+        ref={scroller}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={100}
+        onScroll={onScroll}
+      >
+        <PageScroll value={bringIntoView}>{children}</PageScroll>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flexShrink: 1 },
+  content: { gap: space.m, padding: space.l },
+});
