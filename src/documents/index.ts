@@ -20,6 +20,7 @@ export type { PurchaseLineCardProps, SalesLineCardProps } from './lineCards/line
 export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
 export { SalesLineCard } from './lineCards/SalesLineCard';
 export { getGoodsDateBatchKey } from './lines/lineKeys';
+export { marginShare } from './lines/grossMargin';
 export { recountSaleLine } from './lines/saleLine';
 export { GoodsPicture } from './parts/GoodsPicture';
 export { priceFacts } from './parts/priceFacts';
@@ -32,7 +33,7 @@ export {
   type RecordsQuery,
   type RecordsWork,
 } from './records/DocumentRecords';
-export type { RecordFacts } from './records/RecordCard';
+export { RecordCard, type RecordFacts } from './records/RecordCard';
 export { deleteDocument, offerActions, type RecordAction } from './records/recordActions';
 export type { KeptFilters } from './records/useKeptFilters';
 export { useRowActions } from './records/useRowActions';

@@ -1,12 +1,19 @@
 import { accountRoutes } from '@/account/routes';
 import { type RouteRow, registerRoutes } from '@/core/nav';
+import { goodsRoutes } from '@/goods/routes';
 import { printingRoutes } from '@/printing/routes';
 import { salesRoutes } from '@/sales/routes';
 import { shellRoutes } from './routes';
 import { unbuiltRoutes } from './unbuiltRoutes';
 
 /** The rows of every area. They come from the areas' routes.ts, whose screens load when they are first opened. */
-const built: readonly RouteRow[] = [...shellRoutes, ...accountRoutes, ...salesRoutes, ...printingRoutes];
+const built: readonly RouteRow[] = [
+  ...shellRoutes,
+  ...accountRoutes,
+  ...goodsRoutes,
+  ...salesRoutes,
+  ...printingRoutes,
+];
 
 const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)
   .flat()

@@ -10,7 +10,6 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  goods: ['新增商品', '修改商品', '商品管理', '商品详情', '总产品列表', '新增总产品'],
   sales: ['分享订单详情', '销售单详情', '历史明细'],
   sales_documents: [
     '销售记录',

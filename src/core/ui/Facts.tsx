@@ -18,9 +18,9 @@ export function Facts({ lines, size = 14 }: FactsProps) {
     if (facts.length === 0) return null;
     return (
       <View key={index} style={styles.line}>
-        {facts.map(([caption, value]) => (
-          <Txt key={caption} size={size} color="ink2" style={styles.fact}>
-            {caption}
+        {facts.map(([caption, value], place) => (
+          <Txt key={place} size={size} color="ink2" style={styles.fact}>
+            {caption.endsWith(':') ? `${caption} ` : caption}
             <Txt size={size}>{value}</Txt>
           </Txt>
         ))}

@@ -30,6 +30,10 @@ export function addChildren(chosen: readonly ChosenChild[], picked: readonly Cho
   return all;
 }
 
+export function removeChild(chosen: readonly ChosenChild[], gone: ChosenChild): ChosenChild[] {
+  return chosen.filter((line) => (gone.id ? line.id !== gone.id : !isSameGoods(line, gone)));
+}
+
 export function sentChild(child: ChosenChild): SentChild {
   const { code, name, barcode, note, basicNumber, goodsPriceList, ...rest } = child;
   return { ...rest, priceList: (goodsPriceList ?? []).map(({ priceTypeName, ...price }) => price) };

@@ -5,6 +5,8 @@ export interface Category {
   id: number;
   /** The category above; none at the top. */
   pid?: number | null;
+  /** Depth in the tree, from 1. */
+  lvl?: number;
   name: string;
 }
 

@@ -1,0 +1,25 @@
+import { StoredRecord, useRecord } from '@/core/forms';
+import { useHeader, useRouteParams } from '@/core/nav';
+import { type GoodsMode, goodsMode } from '../../rules/goodsRecord';
+import { GoodsEditor } from './GoodsEditor';
+import { loadGoods } from './loadGoods';
+
+const titles: Record<GoodsMode, string> = {
+  edit: '修改商品',
+  copy: '复制商品到我的商品库',
+  new: '新增商品',
+};
+
+/** Creates, changes or copies a goods, by the route's parameters. */
+export default function GoodsEditScreen() {
+  const { id = 0 } = useRouteParams<'修改商品'>();
+  const { spId, supplierId } = useRouteParams<'新增商品'>();
+  const mode = goodsMode({ id, spId });
+  const record = useRecord(() => loadGoods(mode, { id, spId, supplierId }));
+  useHeader({ title: titles[mode] });
+  return (
+    <StoredRecord record={record}>
+      {(opening) => <GoodsEditor mode={mode} goodsId={id} {...opening} />}
+    </StoredRecord>
+  );
+}

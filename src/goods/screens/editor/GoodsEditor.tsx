@@ -1,0 +1,145 @@
+import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
+import { useMemo, useState } from 'react';
+import { useHeader, useLeave } from '@/core/nav';
+import { CascadePicker, PhotoField } from '@/core/pickers';
+import { BottomBar, Button, CellField, Group, IconButton, Page, Sheet } from '@/core/ui';
+import { BarcodeScanModal, SingleGoodsPicker, SupplierPicker } from '@/documents';
+import { fillFromPlatformGoods, type GoodsMode, type PhotoSlots } from '../../rules/goodsRecord';
+import { BasicFields } from './BasicFields';
+import { type ChoiceName, choiceOf } from './goodsChoices';
+import type { Opening } from './loadGoods';
+import { MoreFields } from './MoreFields';
+import { enterBarcode } from './platformGoods';
+import { UnitsGroup } from './UnitsGroup';
+import { useChoiceLists } from './useChoiceLists';
+import { useGoodsForm } from './useGoodsForm';
+import { useSaveGoods } from './useSaveGoods';
+
+interface Props extends Opening {
+  mode: GoodsMode;
+  /** 0 for goods that are new here. */
+  goodsId: number;
+}
+
+const photoNames = ['产品正面照', '产品侧面照', '产品俯视照'];
+
+export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
+  const form = useGoodsForm(opened);
+  const { goods, photos, change } = form;
+  const [lists, load] = useChoiceLists();
+  const [choosing, setChoosing] = useState<ChoiceName>();
+  const [open, setOpen] = useState<'scanner' | 'library' | 'supplier'>();
+  const close = () => setOpen(undefined);
+  const { submit, busy } = useSaveGoods(form, { mode, goodsId, priceTypes });
+
+  const isNew = mode !== 'edit';
+  const scanButton = useMemo(
+    () =>
+      isNew ? <IconButton icon={ScanBarcode} label="扫码" text onPress={() => setOpen('scanner')} /> : null,
+    [isNew],
+  );
+  useHeader({ right: scanButton });
+  useLeave({ hold: () => (open === 'scanner' ? 'silent' : null) });
+
+  const choice = choosing && choiceOf(choosing);
+  const libraryFilter = useMemo(() => ({ barcode: goods.barcode || 0 }), [goods.barcode]);
+  const setPhoto = (slot: number, photo: PhotoSlots[number]) => {
+    const [front, side, top] = photos.map((old, index) => (index === slot ? photo : old));
+    form.setPhotos([front ?? null, side ?? null, top ?? null]);
+  };
+  return (
+    <Page
+      footer={
+        <BottomBar>
+          <Button title="完成" busy={busy} onPress={submit} />
+        </BottomBar>
+      }
+    >
+      <BasicFields
+        form={form}
+        onBarcode={(barcode) => void enterBarcode(form, barcode, isNew)}
+        onLibrary={isNew ? () => setOpen('library') : undefined}
+        onChoose={setChoosing}
+      />
+      <UnitsGroup form={form} goodsId={goodsId} priceTypes={priceTypes} unitNames={lists.unit ?? []} />
+      <MoreFields
+        form={form}
+        brands={lists.brand ?? []}
+        onChoose={setChoosing}
+        onSupplier={() => setOpen('supplier')}
+      />
+      <Group divided>
+        {photoNames.map((name, slot) => {
+          const photo = photos[slot];
+          return (
+            <PhotoField
+              key={name}
+              label={name}
+              files={photo ? [photo] : []}
+              removable
+              toFile={({ name: file, suffix, url }) => ({ name: file, suffix, url })}
+              onChange={([next]) => setPhoto(slot, next ?? null)}
+            />
+          );
+        })}
+      </Group>
+      <Group>
+        <CellField
+          label="备注"
+          placeholder="请输入备注"
+          multiline
+          maxLength={200}
+          value={goods.note ?? ''}
+          onChangeText={(note) => change({ note })}
+        />
+      </Group>
+
+      {choosing && choice ? (
+        <CascadePicker
+          visible
+          clear
+          title={choice.title}
+          data={lists[choosing] ?? []}
+          format={choice.format}
+          chooseData={choice.chosen(goods)}
+          search={choice.search}
+          searchPage={choice.search && ((keyword) => void load(choosing, keyword))}
+          close={([chosen]) => {
+            const taken = choosing === 'unit' ? form.renameUnit(chosen?.name ?? '') : true;
+            if (choosing !== 'unit') change(choice.choose(chosen));
+            if (taken) setChoosing(undefined);
+          }}
+        />
+      ) : null}
+      <Sheet visible={open !== undefined} height={1} onClose={close}>
+        {open === 'scanner' ? (
+          <BarcodeScanModal
+            noSearch
+            close={(barcode) => {
+              close();
+              if (barcode) void enterBarcode(form, barcode, isNew);
+            }}
+          />
+        ) : null}
+        {open === 'library' ? (
+          <SingleGoodsPicker
+            type={15}
+            params={libraryFilter}
+            close={([found] = []) => {
+              close();
+              if (found) change(fillFromPlatformGoods(goods, found));
+            }}
+          />
+        ) : null}
+        {open === 'supplier' ? (
+          <SupplierPicker
+            close={([supplier] = []) => {
+              close();
+              if (supplier) change({ supplierId: supplier.id, supplierName: supplier.name });
+            }}
+          />
+        ) : null}
+      </Sheet>
+    </Page>
+  );
+}

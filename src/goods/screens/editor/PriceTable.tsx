@@ -1,0 +1,92 @@
+import CircleMinus from 'lucide-react-native/icons/circle-minus';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CellField, colors, Txt } from '@/core/ui';
+import type { PriceType } from '../../rules/goodsTypes';
+import { margin, priceOf, setUnitPrice } from '../../rules/unitsAndPrices';
+import { removeUnit } from './removeUnit';
+import type { GoodsForm } from './useGoodsForm';
+
+interface Props {
+  form: GoodsForm;
+  goodsId: number;
+  priceTypes: readonly PriceType[];
+}
+
+const besideTable = 40;
+const typeWidth = 64;
+const gap = 8;
+/** Room for six digits; more units than fit are scrolled to. */
+const narrowestCell = 76;
+
+/** A price for each price type and unit; the extra units follow the basic one until they are typed. */
+export function PriceTable({ form, goodsId, priceTypes }: Props) {
+  const { goods } = form;
+  const { unit, companyGoodsUnitsList: units = [], arrivePrice } = goods;
+  const { width } = useWindowDimensions();
+  if (units.length === 0) return null;
+  const free = width - besideTable - typeWidth - units.length * gap;
+  const cell = { width: Math.max(narrowestCell, free / units.length) };
+  return (
+    <ScrollView horizontal contentContainerStyle={styles.table} keyboardShouldPersistTaps="handled">
+      <View>
+        <View style={[styles.row, styles.head]}>
+          <Txt size={12} color="ink2" style={styles.type}>
+            价格(毛利率)
+          </Txt>
+          {units.map(({ unitName, value }, index) =>
+            index === 0 ? (
+              <Txt key={index} size={14} bold style={cell}>
+                {unitName}
+              </Txt>
+            ) : (
+              <Pressable
+                key={index}
+                role="button"
+                aria-label={`删除多单位 ${unitName}`}
+                onPress={() => removeUnit(form, index)}
+                style={[cell, styles.extra]}
+              >
+                <CircleMinus size={16} color={colors.out} />
+                <Txt size={14} style={styles.fill}>{`${unitName} (${value} ${unit})`}</Txt>
+              </Pressable>
+            ),
+          )}
+        </View>
+        {priceTypes.map((type) => (
+          <View key={type.id} style={styles.row}>
+            <View style={styles.type}>
+              <Txt size={14}>{type.name}</Txt>
+              <Txt
+                size={12}
+                color="ink2"
+              >{`(${margin(priceOf(goods, type.id, unit)?.price, arrivePrice)}%)`}</Txt>
+            </View>
+            {units.map(({ unitName }, index) => (
+              <View key={index} style={cell}>
+                <CellField
+                  narrow
+                  bare
+                  label={`${type.name} ${unitName}`}
+                  keyboard="decimal"
+                  value={String(priceOf(goods, type.id, unitName)?.price ?? '')}
+                  onChangeText={(text) =>
+                    form.changeUnits((now) => setUnitPrice(now, type, unitName, text, goodsId))
+                  }
+                />
+              </View>
+            ))}
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  table: { paddingHorizontal: 12, paddingBottom: 8 },
+  fill: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap },
+  head: { minHeight: 44 },
+  type: { width: typeWidth },
+  extra: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+});

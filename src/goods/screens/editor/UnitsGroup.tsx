@@ -1,0 +1,37 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { useState } from 'react';
+import { Cell, colors, Group, toast } from '@/core/ui';
+import type { PriceType } from '../../rules/goodsTypes';
+import { PriceTable } from './PriceTable';
+import { UnitSheet } from './UnitSheet';
+import type { GoodsForm } from './useGoodsForm';
+
+interface Props {
+  form: GoodsForm;
+  goodsId: number;
+  priceTypes: readonly PriceType[];
+  unitNames: readonly object[];
+}
+
+export function UnitsGroup({ form, goodsId, priceTypes, unitNames }: Props) {
+  const [open, setOpen] = useState(false);
+  return (
+    <Group>
+      <Cell
+        label="添加多单位"
+        arrow={false}
+        right={<Plus size={22} color={colors.accent} />}
+        onPress={() => (form.goods.unit ? setOpen(true) : toast.info('请先选择基本单位', 1000))}
+      />
+      <PriceTable form={form} goodsId={goodsId} priceTypes={priceTypes} />
+      <UnitSheet
+        form={form}
+        goodsId={goodsId}
+        priceTypes={priceTypes}
+        unitNames={unitNames}
+        visible={open}
+        onClose={() => setOpen(false)}
+      />
+    </Group>
+  );
+}

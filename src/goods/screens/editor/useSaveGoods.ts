@@ -1,0 +1,75 @@
+import { apiRequest } from '@/core/api';
+import { useSubmit } from '@/core/forms';
+import { busiConfigs, refresh, useLogin } from '@/core/login';
+import { goBack, openRoute } from '@/core/nav';
+import { alertBox, scrollableAlert, toast } from '@/core/ui';
+import { type GoodsMode, goodsFault, goodsSaveBody } from '../../rules/goodsRecord';
+import type { CompanyGoods, PriceType } from '../../rules/goodsTypes';
+import { blankGoods } from './loadGoods';
+import type { GoodsForm } from './useGoodsForm';
+
+const list = '商品管理';
+
+function sayCopied(): void {
+  const back = () => {
+    refresh(list);
+    goBack();
+  };
+  scrollableAlert('提示', '商品复制成功！', [{ text: '返回', onPress: back }]);
+}
+
+async function copyGoodsImages(goodsId: number | null | undefined, body: CompanyGoods): Promise<void> {
+  const { code, msg } = await apiRequest('/business/circle/purchase/goods/img/copy', {
+    goodsId,
+    companyGoodsImgVoList: body.companyGoodsImgVoList ?? [],
+  });
+  if (code === 0) sayCopied();
+  else scrollableAlert('提示', msg);
+}
+
+export function useNeedsDepartment(): boolean {
+  const allData = useLogin(({ login }) => login.allData);
+  return Boolean(allData && busiConfigs()?.saleDepartment);
+}
+
+export function useSaveGoods(
+  form: GoodsForm,
+  { mode, goodsId, priceTypes }: { mode: GoodsMode; goodsId: number; priceTypes: readonly PriceType[] },
+): { submit: () => void; busy: boolean } {
+  const needsDepartment = useNeedsDepartment();
+  const { goods, photos, stored, restart } = form;
+  const body = goodsSaveBody(goods, photos, { mode, goodsId, priceTypes });
+  return useSubmit({
+    checks: [() => goodsFault(goods, { mode, stored, needsDepartment })],
+    send: () => apiRequest('/company/goods/save', body),
+    on: {
+      0: () => {
+        if (mode === 'copy') {
+          sayCopied();
+          return;
+        }
+        refresh(list);
+        alertBox({
+          text: '商品保存成功，请选择以下操作',
+          buttons: [
+            { text: '返回到商品管理', onPress: () => openRoute(list) },
+            mode === 'edit' ? { text: '继续编辑' } : { text: '继续新增', onPress: () => restart(blankGoods) },
+          ],
+        });
+      },
+      11: ({ msg = '', item }) => {
+        if (mode !== 'copy' || !body.companyGoodsImgVoList?.length) {
+          toast.fail(msg);
+          return;
+        }
+        alertBox({
+          text: msg,
+          buttons: [
+            { text: '取消' },
+            { text: '复制产品图片', onPress: () => void copyGoodsImages(item, body) },
+          ],
+        });
+      },
+    },
+  });
+}

@@ -1,0 +1,93 @@
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { openRoute } from '@/core/nav';
+import { BottomBar, Button, Cell, CellField, Facts, Group, IconButton, Page, Sheet, Txt } from '@/core/ui';
+import { ChildGoodsPicker, priceFacts } from '@/documents';
+import { addChildren, type ChosenChild, removeChild, sentChild } from '../../rules/generalProduct';
+
+export default function GeneralProductEntryScreen() {
+  const [name, setName] = useState('');
+  const [children, setChildren] = useState<readonly ChosenChild[]>([]);
+  const [picking, setPicking] = useState(false);
+  const { submit, busy } = useSubmit({
+    checks: [() => !name && '请输入总产品名称', () => children.length === 0 && '请选择产品'],
+    send: () =>
+      apiRequest('/company/general/goods/save', { childGoodsList: children.map(sentChild), id: null, name }),
+    on: {
+      0: () => {
+        refresh('总产品列表');
+        refresh('商品管理');
+        openRoute('总产品列表');
+      },
+    },
+  });
+  return (
+    <Page
+      footer={
+        <BottomBar>
+          <Button title="保存" busy={busy} onPress={submit} />
+        </BottomBar>
+      }
+    >
+      <Group divided>
+        <CellField
+          label="总产品名称："
+          required
+          placeholder="输入总产品名称"
+          value={name}
+          onChangeText={setName}
+        />
+        <Cell label="添加商品" onPress={() => setPicking(true)} />
+      </Group>
+      {children.map((child, index) => (
+        <Group key={`${child.goodsId}-${child.id}-${child.promotionId}`} inset>
+          <View style={styles.child}>
+            <View style={styles.words}>
+              <Txt size={12} color="ink2">
+                {`${index + 1}. 品名：`}
+                <Txt bold>{child.name}</Txt>
+              </Txt>
+              <Facts
+                lines={[
+                  [
+                    ['箱规：', child.packNorms],
+                    ['单位：', child.unit],
+                  ],
+                  [
+                    ['到岸价：', child.arrivePrice],
+                    ['零售价：', child.price],
+                  ],
+                  ...priceFacts(child),
+                ]}
+              />
+            </View>
+            <IconButton
+              icon={Trash2}
+              label={`删除 ${child.name ?? ''}`}
+              color="out"
+              onPress={() => setChildren(removeChild(children, child))}
+            />
+          </View>
+        </Group>
+      ))}
+      <Sheet visible={picking} height={1} onClose={() => setPicking(false)}>
+        <ChildGoodsPicker
+          type={16}
+          close={(picked = []) => {
+            setChildren(addChildren(children, picked));
+            setPicking(false);
+          }}
+        />
+      </Sheet>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  child: { flexDirection: 'row', gap: 4, marginRight: -8 },
+  words: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { GrowingListView, useGrowingList } from '@/core/lists';
+import { openRoute, useLeave } from '@/core/nav';
+import { numberOf, trimSpace } from '@/core/numbers';
+import { BottomBar, Button, Page, SearchBar } from '@/core/ui';
+import { deleteDocument, marginShare, RecordCard, type RecordFacts, useRowActions } from '@/documents';
+import type { GeneralProduct } from '../../rules/generalProduct';
+import { ChildrenSheet } from './ChildrenSheet';
+
+function factsOf(product: GeneralProduct): RecordFacts {
+  const { name, unit, barcode, packNorms, arrivePrice, price, goodsPriceList } = product;
+  return {
+    name: { label: '产品名称：', value: name },
+    amount: { label: '零售价：', value: price },
+    lines: [
+      [
+        { label: '单位：', value: unit },
+        { label: '条码：', value: barcode },
+      ],
+      [
+        { label: '箱规：', value: packNorms },
+        { label: '到岸价：', value: arrivePrice, as: 'number' },
+      ],
+      ...(goodsPriceList ?? []).map((one) => [
+        { label: `${one.priceTypeName}：`, value: numberOf(one.price).toFixed(2), as: 'number' as const },
+        { label: `${one.priceTypeName}毛利率：`, value: marginShare(one.price, arrivePrice) },
+      ]),
+    ],
+  };
+}
+
+export default function GeneralProductListScreen() {
+  const [shown, setShown] = useState<GeneralProduct>();
+  const list = useGrowingList<GeneralProduct>({
+    load: ({ text, size }) =>
+      apiRequest('/company/general/goods/list', {
+        condition: trimSpace(text),
+        currentPage: '1',
+        pageSize: size,
+      }),
+    search: { on: 'submit', size: 'keep' },
+    events: '总产品列表',
+  });
+  const remove = async ({ id, code }: GeneralProduct) => {
+    const gone = await deleteDocument(code ?? '', () => apiRequest('/company/general/goods/del', [id]));
+    if (gone) list.reload();
+  };
+  const { selected, open } = useRowActions<GeneralProduct>(
+    ({ name }) => name,
+    (product) => [
+      { text: '详情', run: () => setShown(product) },
+      { text: '删除', danger: true, run: () => remove(product) },
+    ],
+  );
+  useLeave({ to: '应用' });
+  return (
+    <Page
+      scroll={false}
+      banner={
+        <SearchBar
+          value={list.text}
+          onChange={list.setText}
+          onSearch={() => list.submit()}
+          placeholder="品名、条码"
+        />
+      }
+      footer={
+        <BottomBar>
+          <Button title="新增总产品" onPress={() => openRoute('新增总产品')} />
+        </BottomBar>
+      }
+    >
+      <GrowingListView
+        list={list}
+        header={<View style={styles.top} />}
+        extraData={selected}
+        keyOf={({ id }) => String(id)}
+        row={(product) => (
+          <RecordCard row={product} facts={factsOf} selected={product.id === selected} onPress={open} />
+        )}
+      />
+      <ChildrenSheet product={shown} onClose={() => setShown(undefined)} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ top: { height: 8 } });

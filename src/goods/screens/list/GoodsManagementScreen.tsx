@@ -1,0 +1,101 @@
+import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
+import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { GrowingListView, useGrowingList } from '@/core/lists';
+import { useHeader, useLeave } from '@/core/nav';
+import { trimSpace } from '@/core/numbers';
+import { FilterModal, SortPicker, useFilterTabs } from '@/core/pickers';
+import { colors, IconButton, Page, SearchBar, Sheet } from '@/core/ui';
+import { BarcodeScanModal, useRowActions } from '@/documents';
+import type { GoodsItem, GoodsListBody } from '../../rules/goodsList';
+import { findByBarcode } from './findByBarcode';
+import { GoodsRow } from './GoodsRow';
+import { goodsActions } from './goodsActions';
+import { filterFields, goodsTabs, unsorted } from './goodsFilters';
+
+export default function GoodsManagementScreen() {
+  const [scanning, setScanning] = useState(false);
+  const [sorting, setSorting] = useState(false);
+  const [order, setOrder] = useState(unsorted);
+  const filter = useFilterTabs(goodsTabs);
+  const list = useGrowingList<GoodsItem, ReturnType<typeof filterFields>>({
+    load: ({ text, size, filters }) => {
+      const { categoryId, online, supplierId, valid, sortRule } = filters;
+      const body: GoodsListBody = {
+        ...{ categoryId, online, supplierId, condition: trimSpace(text), currentPage: 1 },
+        ...{ pageSize: size, valid, sortRule },
+      };
+      return apiRequest('/company/goods/list', body);
+    },
+    filters: filterFields(filter, order),
+    hold: filter.visible || sorting,
+    pull: 'restart',
+    search: { on: 'key', size: 'keep' },
+    refused: { rows: 'clear', show: 'none' },
+    events: '商品管理',
+  });
+  const { selected, open } = useRowActions<GoodsItem>(
+    ({ code }) => code,
+    (goods) => goodsActions(goods, list.reload),
+  );
+
+  useLeave({ to: '应用', hold: () => (scanning ? 'silent' : null) });
+  const scanButton = useMemo(
+    () => <IconButton icon={ScanBarcode} label="扫码" text onPress={() => setScanning(true)} />,
+    [],
+  );
+  useHeader({ right: scanButton });
+
+  const sorted = order.filter(({ sort }) => sort !== '').length;
+  return (
+    <Page
+      scroll={false}
+      banner={
+        <SearchBar
+          value={list.text}
+          onChange={list.setText}
+          onSearch={() => list.submit()}
+          placeholder="品名/条码/品牌"
+          filter={{ count: filter.badge, onPress: filter.open }}
+          left={
+            <IconButton
+              icon={ArrowUpDown}
+              label="排序"
+              text
+              badge={sorted}
+              onPress={() => setSorting(!sorting)}
+            />
+          }
+        />
+      }
+    >
+      <GrowingListView
+        list={list}
+        header={<View style={styles.top} />}
+        extraData={selected}
+        keyOf={({ id }) => String(id)}
+        row={(goods) => <GoodsRow goods={goods} selected={goods.id === selected} onPress={open} />}
+      />
+      <FilterModal {...filter.modal} />
+      <SortPicker
+        visible={sorting}
+        data={order}
+        multiple={false}
+        close={(changed) => (changed ? setOrder(changed) : setSorting(false))}
+      />
+      <Sheet visible={scanning} height={1} onClose={() => setScanning(false)}>
+        <BarcodeScanModal
+          noSearch
+          close={(barcode) => {
+            setScanning(false);
+            if (barcode) void findByBarcode(barcode, list.size);
+          }}
+        />
+      </Sheet>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ top: { height: 8, backgroundColor: colors.ground } });
