@@ -1,5 +1,6 @@
 import { test as base, expect } from '@playwright/test';
 import { browserOptions } from '../scripts/browser';
+import { cameraArgs, takeCameraAway } from './camera';
 import { Client } from './client';
 
 interface Flow {
@@ -12,9 +13,11 @@ interface Flow {
 export const test = base.extend<Flow>({
   browser: [
     async ({ playwright }, use) => {
-      const browser = await playwright.chromium.launch(await browserOptions());
+      const { args = [], ...options } = await browserOptions();
+      const browser = await playwright.chromium.launch({ ...options, args: [...args, ...cameraArgs] });
       await use(browser);
       await browser.close();
+      takeCameraAway();
     },
     { scope: 'worker' },
   ],
