@@ -44,6 +44,11 @@ function allowOrigins(request: IncomingMessage, response: ServerResponse): void 
   response.setHeader('Vary', 'Origin');
 }
 
+function bodyOf(path: string, raw: Buffer): unknown {
+  if (!raw.length) return undefined;
+  return path === uploadPath ? raw.toString() : JSON.parse(raw.toString());
+}
+
 async function answerCall(path: string, raw: Buffer, request: IncomingMessage): Promise<ApiResult> {
   const token = String(request.headers['brisvane-token']);
   if (path === uploadPath) {
@@ -51,7 +56,7 @@ async function answerCall(path: string, raw: Buffer, request: IncomingMessage): 
     record(token, path, upload.fields, request.headers);
     return upload.result;
   }
-  const body: unknown = raw.length ? JSON.parse(raw.toString()) : undefined;
+  const body = bodyOf(path, raw);
   record(token, path, body, request.headers);
   const handler = areas[path];
   if (!handler) return { code: 1, msg: `演示服务还没有接口 ${path}` };
@@ -78,7 +83,7 @@ async function api(path: string, request: IncomingMessage, response: ServerRespo
   if (planned?.drop) return void request.socket.destroy();
   if (planned?.status) return json(response, planned.status, {});
   if (planned?.result) {
-    record(token, path, raw.toString(), request.headers);
+    record(token, path, bodyOf(path, raw), request.headers);
     return json(response, 200, planned.result);
   }
   json(response, 200, await answerCall(path, raw, request));

@@ -236,6 +236,15 @@ function customerPromotion(company: Company, promotion: Promotion): CustomerProm
 export const goodsListHandlers = {
   ...companyLists,
   ...handlers({
+    '/common/company/goods/list9': (body, { company }) => {
+      if (!('kw' in body)) {
+        return list(company, 'stock', { ...body, text: body.keyword, categoryId: body.goodsTypeId });
+      }
+      const found = company.goods.filter(({ name, pinyin, pyjc, barcode }) =>
+        matches(body.kw, name, pinyin, pyjc, barcode),
+      );
+      return reply(found.map(({ id, name }) => ({ id, name, goodsId: id, goodsName: name })));
+    },
     '/category/list': (_, { company }) => reply(company.categories),
     '/customer/promotion/list': (_, { company }) =>
       reply(running(company).map((promotion) => customerPromotion(company, promotion))),

@@ -1,6 +1,7 @@
 import type { Handler } from '../handlers';
 import { accountHandlers } from './account';
 import { coreHandlers } from './core';
+import { customerHistoryHandlers } from './customerHistory';
 import { goodsHandlers } from './goods';
 import { goodsListHandlers } from './goodsLists';
 import { mapHandlers } from './map';
@@ -20,4 +21,5 @@ export const areas: Record<string, Handler> = {
   ...goodsHandlers,
   ...salesHandlers,
   ...salesRecordHandlers,
+  ...customerHistoryHandlers,
 };

@@ -11,7 +11,13 @@ import type { PickingRecord } from './rules/scanning/picking';
 
 type GoodsListOf<Row> = PageResult<Row> | Row[];
 type GoodsSearch = Omit<GoodsConditionBody, 'goodsType' | 'paging'>;
-type CompanyGoodsLists = Record<CompanyGoodsPath, Call<GoodsPageBody, GoodsListReply>>;
+type NamedGoodsPath = '/common/company/goods/list9';
+type CompanyGoodsLists = Record<
+  Exclude<CompanyGoodsPath, NamedGoodsPath>,
+  Call<GoodsPageBody, GoodsListReply>
+> &
+  // Also answers a search by name or barcode alone.
+  Record<NamedGoodsPath, Call<GoodsPageBody | { kw: string }, GoodsListReply>>;
 
 declare module '@/core/api' {
   interface ServiceContract extends CompanyGoodsLists {

@@ -1,3 +1,5 @@
+export type { DetailPart } from './detail/DetailPart';
+export { type DetailSection, DocumentDetail } from './detail/DocumentDetail';
 export * from './entry';
 export type { ChildGoods, QuotationGoods, SingleGoods, TypePrice } from './goodsLists/cartGoods';
 export { ChildGoodsPicker, type ChildGoodsPickerProps } from './goodsPickers/ChildGoodsPicker';
@@ -19,9 +21,10 @@ export {
 export type { PurchaseLineCardProps, SalesLineCardProps } from './lineCards/lineCardProps';
 export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
 export { SalesLineCard } from './lineCards/SalesLineCard';
-export { getGoodsDateBatchKey } from './lines/lineKeys';
 export { marginShare } from './lines/grossMargin';
+export { getGoodsDateBatchKey } from './lines/lineKeys';
 export { recountSaleLine } from './lines/saleLine';
+export { boxesOf, toDisplayLine } from './lines/toDisplayLine';
 export { GoodsPicture } from './parts/GoodsPicture';
 export { priceFacts } from './parts/priceFacts';
 export { BrandPicker, type BrandPickerProps } from './recordPickers/BrandPicker';
@@ -59,3 +62,4 @@ export { ScanSalesQuantityPanel } from './scanPanels/ScanSalesQuantityPanel';
 export { ScanStockQuantityPanel } from './scanPanels/ScanStockQuantityPanel';
 export { ScanStockTakingPanel } from './scanPanels/ScanStockTakingPanel';
 export type { ScanPanelHandle, ScanPanelProps } from './scanPanels/scanPanelProps';
+export { type DocumentShareProfile, useDocumentShare } from './sharing/useDocumentShare';

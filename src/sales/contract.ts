@@ -2,6 +2,8 @@ import type { Call, PageResult } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
 import type { Worker } from '@/documents';
+import type { Tickets } from '@/printing';
+import type { CustomerHistoryDocument, CustomerLineHistoryRow } from './rules/customerHistory';
 import type { StoredSalesOrder } from './rules/editDraft';
 import type { ChangedSalesOrder } from './rules/editOrder';
 import type { NewSalesOrder } from './rules/entryOrder';
@@ -25,6 +27,20 @@ export interface SalesOrderSums {
   totalAmount: NumberLike;
 }
 
+interface CustomerDocumentsQuery {
+  customerId: number;
+  criteria: string;
+  currentPage: 1;
+  pageSize: number;
+}
+
+interface CustomerLinesQuery {
+  customerIds: number[];
+  goodsIds: number[];
+  currentPage: 1;
+  pageSize: number;
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
     '/app/sale/save': Call<NewSalesOrder, unknown>;
@@ -34,6 +50,10 @@ declare module '@/core/api' {
     '/business/sale/del': Call<{ businessId: number }, unknown>;
     '/app/sale/print': Call<{ id: number }, SalesOrderPrintRecord>;
     '/common/company/worker/data/auth/list': Call<{ jobTitleType: number; keyword?: string }, Worker[]>;
+    '/business/sale/back/del': Call<{ businessId: number }, unknown>;
+    '/business/sale/back/detail': Call<{ businessId: number }, Parameters<Tickets['printSaleReturn']>[0]>;
+    '/visiting/history/business': Call<CustomerDocumentsQuery, PageResult<CustomerHistoryDocument>>;
+    '/data/io/sale/item/history': Call<CustomerLinesQuery, PageResult<CustomerLineHistoryRow>>;
     '/business/sale/detail': Call<{ businessId: number }, StoredSalesOrder>;
   }
 }

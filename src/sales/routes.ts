@@ -7,6 +7,8 @@ declare module '@/core/nav' {
     修改销售订单: { id: number };
     销售订单记录: undefined;
     销售单详情: { id: number };
+    历史明细: { customerId: number; customerName?: string };
+    分享订单详情: { id?: number } | undefined;
   }
 }
 
@@ -18,4 +20,7 @@ export const salesRoutes = defineRoutes([
     title: '销售单列表',
     screen: () => import('./screens/records/SalesOrderListScreen'),
   },
+  { name: '销售单详情', screen: () => import('./screens/detail/SalesOrderDetailScreen') },
+  { name: '历史明细', screen: () => import('./screens/history/CustomerHistoryScreen') },
+  { name: '分享订单详情', screen: () => import('./screens/sheet/SharedOrderSampleScreen') },
 ]);

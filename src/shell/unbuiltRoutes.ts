@@ -10,7 +10,6 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  sales: ['分享订单详情', '销售单详情', '历史明细'],
   sales_documents: [
     '销售记录',
     '销售退货单记录',

@@ -53,8 +53,8 @@ export function goodsConditionBody(query: GoodsQuery, filter: GoodsFilter = {}):
   };
 }
 
-/** A row of a goods list; lists that come without a page name their goods `name`. */
-export type GoodsRow = GoodsLine & { name?: string; brand?: string; producer?: string };
+/** A row of a goods list; lists that come without a page name their goods `name`, some also `id`. */
+export type GoodsRow = GoodsLine & { id?: number; name?: string; brand?: string; producer?: string };
 export type GoodsListReply = PageResult<GoodsRow> | GoodsRow[];
 
 /** A page of rows, or a bare list, whose rows are named `name` and which counts nothing. */

@@ -14,14 +14,15 @@ export interface RecordFacts {
 
 interface Props<Row> {
   row: Row;
-  facts: (row: Row) => RecordFacts;
+  index?: number;
+  facts: (row: Row, index: number) => RecordFacts;
   /** Its row sheet is open. */
-  selected: boolean;
+  selected?: boolean;
   onPress: (row: Row) => void;
 }
 
-function Card<Row>({ row, facts, selected, onPress }: Props<Row>) {
-  const { name, amount, lines, note } = facts(row);
+function Card<Row>({ row, index = 0, facts, selected, onPress }: Props<Row>) {
+  const { name, amount, lines, note } = facts(row, index);
   return (
     <Pressable
       role="button"
@@ -32,7 +33,7 @@ function Card<Row>({ row, facts, selected, onPress }: Props<Row>) {
         <Txt size={12} color="ink2" style={styles.caption}>
           {name.label}
         </Txt>
-        <Txt size={16} bold lines={2} style={styles.name}>
+        <Txt size={16} bold lines={2} color={name.as === 'link' ? 'accent' : 'ink'} style={styles.name}>
           {name.value}
         </Txt>
         {amount && (

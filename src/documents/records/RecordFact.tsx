@@ -6,12 +6,12 @@ export interface Fact {
   label: string;
   value?: string | number | null;
   /** How much the value matters: quiet as its caption unless given. */
-  as?: 'word' | 'number' | StatusKind;
+  as?: 'word' | 'number' | 'link' | StatusKind;
 }
 
 export function RecordFact({ label, value, as }: Fact) {
   const shown = value ?? '';
-  if (as && as !== 'word' && as !== 'number') {
+  if (as && as !== 'word' && as !== 'number' && as !== 'link') {
     return (
       <View style={styles.status}>
         <Txt size={12} color="ink2">
@@ -25,7 +25,7 @@ export function RecordFact({ label, value, as }: Fact) {
     <Txt size={12} color="ink2">
       {label}
       {as ? (
-        <Txt size={as === 'number' ? 15 : 14} bold={as === 'number'}>
+        <Txt size={as === 'number' ? 15 : 14} bold={as === 'number'} color={as === 'link' ? 'accent' : 'ink'}>
           {shown}
         </Txt>
       ) : (

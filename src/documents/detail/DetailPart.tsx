@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import { colors, type Fact, Facts, type FactsProps, radius, space, Txt } from '@/core/ui';
+import { Amount } from '../entry/SettlementFigures';
+
+/** Numbers stand out, texts don't. */
+type Pair = readonly [caption: string, value?: number | string | null];
+
+/** What a part is about: the partner, or a numbered line with its goods and what they cost. */
+interface Title {
+  caption?: string;
+  number?: number;
+  mark?: string;
+  text?: string | null;
+  amount?: Pair;
+}
+
+/** What stands between two lines of a group: texts, one or two amounts, or the amount that decides. */
+export type DetailPart =
+  | {
+      title?: Title;
+      facts: FactsProps['lines'];
+      /** Smaller ones, one after the other. */
+      more?: readonly (Fact | false)[];
+    }
+  | { amounts: readonly (Pair | false)[] }
+  | { decides: Pair };
+
+export const isFilled = (part: DetailPart) => !('amounts' in part) || part.amounts.some(Boolean);
+
+export function DetailPartView({ part }: { part: DetailPart }) {
+  if ('decides' in part) return <Amount caption={part.decides[0]} value={part.decides[1]} decides />;
+  if ('amounts' in part) return <Amounts pairs={part.amounts.filter((pair) => pair !== false)} />;
+  const { title, facts, more = [] } = part;
+  return (
+    <View style={styles.texts}>
+      {title && <PartTitle {...title} />}
+      <Facts lines={facts} />
+      {more.length > 0 && (
+        <View style={styles.more}>
+          {more.map(
+            (fact) =>
+              fact && (
+                <Txt key={fact[0]} size={12} color="ink2">
+                  {fact[0]}
+                  {fact[1]}
+                </Txt>
+              ),
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function PartTitle({ caption, number, mark, text, amount }: Title) {
+  return (
+    <View style={styles.title}>
+      {number !== undefined && (
+        <View style={styles.number}>
+          <Txt size={12} bold>
+            {number}
+          </Txt>
+        </View>
+      )}
+      <Txt size={16} bold style={styles.name}>
+        {caption && (
+          <Txt size={14} color="ink2" style={styles.caption}>
+            {caption}
+          </Txt>
+        )}
+        {mark && (
+          <Txt size={16} bold color="accent">
+            {mark}
+          </Txt>
+        )}
+        {text}
+      </Txt>
+      {amount && (
+        <Txt size={12} color="ink2">
+          {amount[0]}
+          <Txt size={17} bold>
+            {amount[1]}
+          </Txt>
+        </Txt>
+      )}
+    </View>
+  );
+}
+
+function Amounts({ pairs }: { pairs: readonly Pair[] }) {
+  const [first] = pairs;
+  if (first && pairs.length === 1) return <Amount caption={first[0]} value={first[1]} />;
+  return (
+    <View style={styles.amounts}>
+      {pairs.map(([caption, value]) => (
+        <Txt key={caption} color="ink2">
+          {caption}
+          <Txt size={typeof value === 'number' ? 17 : 15} bold={typeof value === 'number'}>
+            {value}
+          </Txt>
+        </Txt>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: 3, paddingHorizontal: space.l, paddingVertical: 10 },
+  more: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
+  title: { flexDirection: 'row', alignItems: 'flex-start', gap: space.s },
+  number: {
+    minWidth: 18,
+    height: 18,
+    marginTop: 2,
+    paddingHorizontal: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.chip,
+    backgroundColor: colors.line,
+  },
+  name: { flex: 1 },
+  caption: { fontWeight: '400' },
+  amounts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.l,
+    minHeight: 46,
+    // As far in as the single amounts above and below.
+    paddingLeft: 12,
+    paddingRight: 20,
+  },
+});

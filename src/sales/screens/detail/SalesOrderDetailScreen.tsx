@@ -1,0 +1,57 @@
+import { useMemo, useRef } from 'react';
+import type { View } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { useRecord } from '@/core/forms';
+import { busiConfigs } from '@/core/login';
+import { useRouteParams } from '@/core/nav';
+import { type NumberLike, numberOf } from '@/core/numbers';
+import { DocumentDetail, toDisplayLine, useDocumentShare } from '@/documents';
+import { orderLines } from '../../rules/orderLines';
+import { orderSections } from './orderSections';
+import { SalesOrderShareSheet, sheetWidth } from './SalesOrderShareSheet';
+
+/** The service sends it beside the order. */
+interface WithCoupon {
+  coupon?: { discountMoney?: NumberLike } | null;
+}
+
+export default function SalesOrderDetailScreen() {
+  const { id = 0 } = useRouteParams<'销售单详情'>();
+  const record = useRecord(async () => {
+    const reply = await apiRequest('/app/sale/print', { id });
+    const { coupon }: WithCoupon = reply as WithCoupon;
+    return { ...reply, item: { order: reply.item ?? {}, discount: numberOf(coupon?.discountMoney) } };
+  });
+  const { order, discount = 0 } = record.value ?? {};
+  const lines = useMemo(() => orderLines((order?.itemVoList ?? []).map(toDisplayLine)), [order]);
+
+  const sheet = useRef<View>(null);
+  const sharing = useDocumentShare(
+    order && {
+      view: sheet,
+      width: sheetWidth,
+      card: {
+        supplierName: order.companyName,
+        supplierId: order.companyId,
+        orderId: id,
+        createdTime: order.createdTime,
+        description: '销售订单分享',
+      },
+      keepsRefusedPicture: true,
+    },
+  );
+  const { productCode, productionTime, batchEnable } = busiConfigs() ?? {};
+  const shown = {
+    productCode: productCode === 1,
+    productionTime: productionTime === 1,
+    batchEnable: batchEnable === 1,
+  };
+  return (
+    <>
+      <DocumentDetail record={record} sections={order ? orderSections(order, lines, shown) : []} />
+      {order && sharing ? (
+        <SalesOrderShareSheet order={order} lines={lines} discount={discount} view={sheet} />
+      ) : null}
+    </>
+  );
+}

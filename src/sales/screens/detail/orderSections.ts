@@ -1,0 +1,157 @@
+import { formatDate } from '@/core/dates';
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { boxesOf, type DetailPart, type DetailSection, type GoodsLine, lineAmount } from '@/documents';
+import type { OrderLines } from '../../rules/orderLines';
+import { amountDue, type SalesOrderPrintRecord } from '../../rules/storedOrder';
+
+/** The company's switches that decide which facts of a line are shown. */
+export interface ShownFacts {
+  productCode: boolean;
+  productionTime: boolean;
+  batchEnable: boolean;
+}
+
+type Names = Readonly<Record<number, string>>;
+
+const statuses: Names = { 0: '草稿', 1: '待确认', 2: '待发货', 3: '待审核', 4: '已审核' };
+const settlements: Names = { 1: '先款后货', 2: '货到付款', 3: '账期', 4: '销结' };
+const saleStyles: Names = { 1: '直营销售', 2: '订单销售', 3: '车销' };
+const audited = 4;
+
+const named = (names: Names, value: number | undefined) => names[value ?? -1];
+const unlessZero = (caption: string, value: NumberLike, shown = toFixed(value)) =>
+  numberOf(value) !== 0 && ([caption, shown] as const);
+
+function header(order: SalesOrderPrintRecord): DetailSection {
+  return [
+    {
+      title: { caption: '客户名称：', text: order.merchantName },
+      facts: [
+        [
+          ['单据状态：', named(statuses, order.status)],
+          ['单号：', order.code],
+        ],
+        [
+          ['结算方式：', named(settlements, order.settlement)],
+          ['销售类型：', named(saleStyles, order.saleStyle)],
+        ],
+        [
+          ['出库人：', order.exPerson],
+          ['出库仓库：', order.warehouseName],
+        ],
+        [
+          ['业务员：', order.companyWorker],
+          ['制单人：', order.createByName],
+        ],
+        [['制单时间：', order.createdTime]],
+        [
+          ['联系人：', order.merchantWorker],
+          ['联系电话：', order.merchantPhone],
+        ],
+        [['收货地址：', order.merchantAddress]],
+      ],
+    },
+  ];
+}
+
+type Kind = 'sales' | 'returns' | 'gifts';
+
+const marks: Record<Kind, string> = { sales: '[销售]', returns: '[退货]', gifts: '[赠送]' };
+
+function priceOf(kind: Kind, { reservedNumber5, basicUnit }: GoodsLine) {
+  if (kind === 'gifts') return 0;
+  return `${reservedNumber5 ?? ''}${kind === 'sales' ? '元' : ''}/${basicUnit ?? ''}`;
+}
+
+const linePart =
+  (kind: Kind, shown: ShownFacts) =>
+  (line: GoodsLine, index: number): DetailPart => ({
+    title: {
+      number: index + 1,
+      mark: marks[kind],
+      text: line.goodsName,
+      amount: ['金额：', kind === 'gifts' ? 0 : toFixed(lineAmount(line))],
+    },
+    facts: [
+      [
+        ['价格：', priceOf(kind, line)],
+        ['数量：', `${toFixed(line.basicNumber)} ${line.unit ?? ''}`],
+        ['箱数：', boxesOf(line)],
+      ],
+    ],
+    more: [
+      shown.productCode && ['产品编码：', line.code],
+      ['条码：', line.barcode],
+      ['箱规：', line.packNorms],
+      ['规格：', line.norms],
+      kind === 'sales' && ['库存：', line.baseNumber || '0'],
+      shown.productionTime && ['生产日期：', line.produceDate],
+      shown.batchEnable && ['批次：', line.batch],
+      ['备注：', line.note],
+    ],
+  });
+
+function money(order: SalesOrderPrintRecord): DetailSection {
+  const { invoice, auditTime } = order;
+  const invoiced = invoice === 1;
+  return [
+    {
+      amounts: [
+        ['总数量：', toFixed(order.totalNumber)],
+        ['总金额：', toFixed(order.totalAmount)],
+      ],
+    },
+    {
+      facts: [
+        [['备注：', order.note]],
+        [['是否开发票：', invoiced ? '是' : '否']],
+        [invoiced && ['抬头：', order.reservedStr1], invoiced && ['税号：', order.reservedStr2]],
+      ],
+    },
+    {
+      amounts: [
+        unlessZero('满减优惠额：', order.fullCutAmount),
+        unlessZero('使用的定向金额：', order.orientMoney),
+      ],
+    },
+    { amounts: [unlessZero('优惠：', order.subCost, numberOf(order.subCost))] },
+    { amounts: [unlessZero('使用资金：', order.fund), unlessZero('使用费用：', order.fees)] },
+    { decides: ['应收金额：', amountDue(order)] },
+    { amounts: [['已收金额：', toFixed(order.paidMoney)]] },
+    ...(order.businessAccountList ?? []).map(
+      ({ money: paid, accountName }): DetailPart => ({
+        amounts: [
+          ['收款账户：', accountName],
+          ['收款金额：', toFixed(paid)],
+        ],
+      }),
+    ),
+    ...(order.status === audited
+      ? [
+          {
+            facts: [
+              [['审核人：', order.auditor] as const],
+              [['审核时间：', auditTime ? formatDate(auditTime, 'yyyy-MM-dd hh:mm:ss') : ''] as const],
+            ],
+          },
+        ]
+      : []),
+  ];
+}
+
+/** Everything that the screen of an order tells, from top to bottom. */
+export function orderSections(
+  order: SalesOrderPrintRecord,
+  { sales, returns, gifts }: OrderLines,
+  shown: ShownFacts,
+): DetailSection[] {
+  return [
+    header(order),
+    [
+      ...sales.map(linePart('sales', shown)),
+      ...returns.map(linePart('returns', shown)),
+      ...gifts.map(linePart('gifts', shown)),
+    ],
+    money(order),
+  ];
+}

@@ -1,0 +1,65 @@
+import { apiRequest } from '@/core/api';
+import { openRoute } from '@/core/nav';
+import { toast } from '@/core/ui';
+import { deleteDocument, type RecordAction } from '@/documents';
+import { printDocument } from '@/printing';
+import { type CustomerHistoryDocument, saleReturnType } from '../../rules/customerHistory';
+import { printOrder } from '../records/printOrder';
+
+const audited = 4;
+
+interface Kind {
+  view: () => void;
+  edit: () => void;
+  remove: () => ReturnType<typeof apiRequest<'/business/sale/del'>>;
+  print: () => Promise<void>;
+}
+
+function saleReturn(id: number): Kind {
+  return {
+    view: () => openRoute('销售退货单详情', { id }),
+    edit: () => openRoute('修改销售退货单', { id }),
+    remove: () => apiRequest('/business/sale/back/del', { businessId: id }),
+    print: () =>
+      printDocument({
+        fetch: () => apiRequest('/business/sale/back/detail', { businessId: id }),
+        ticket: ({ printSaleReturn }) => printSaleReturn,
+        count: () => apiRequest('/print/business/count', { businessType: 4, businessId: id }),
+      }),
+  };
+}
+
+/** Also for documents of any other kind: their numbers are looked up among the sales orders. */
+function salesOrder(id: number): Kind {
+  return {
+    view: () => openRoute('销售单详情', { id }),
+    edit: () => openRoute('修改销售订单', { id }),
+    remove: () => apiRequest('/business/sale/del', { businessId: id }),
+    print: () =>
+      printOrder(id, async () => {
+        const { code, msg } = await apiRequest('/print/business/count', { businessType: 3, businessId: id });
+        if (code !== 0 && msg) toast.info(msg);
+      }),
+  };
+}
+
+export function documentActions(
+  { id, code, type, status }: CustomerHistoryDocument,
+  reload: () => void,
+): readonly RecordAction[] {
+  const { view, edit, remove, print } = type === saleReturnType ? saleReturn(id) : salesOrder(id);
+  const first: RecordAction = { text: '详情', run: view };
+  if (status === audited) return [first, { text: '打印', run: print }];
+  return [
+    first,
+    { text: '修改', run: edit },
+    { text: '打印', run: print },
+    {
+      text: '删除',
+      danger: true,
+      run: async () => {
+        if (await deleteDocument(code, remove)) reload();
+      },
+    },
+  ];
+}
