@@ -24,7 +24,6 @@ export { SalesLineCard } from './lineCards/SalesLineCard';
 export { marginShare } from './lines/grossMargin';
 export { getGoodsDateBatchKey } from './lines/lineKeys';
 export { recountSaleLine } from './lines/saleLine';
-export { boxesOf, toDisplayLine } from './lines/toDisplayLine';
 export { GoodsPicture } from './parts/GoodsPicture';
 export { priceFacts } from './parts/priceFacts';
 export { BrandPicker, type BrandPickerProps } from './recordPickers/BrandPicker';

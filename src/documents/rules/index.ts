@@ -2,6 +2,7 @@
 export type { PlatformGoods } from '../goodsLists/cartGoods';
 export type { GoodsLine } from '../lines/goodsLine';
 export { getOrientedNote, getPromotionNote } from '../lines/lineLabels';
+export { boxesOf, toDisplayLine } from '../lines/toDisplayLine';
 export { accountRow } from './amounts/accountRow';
 export { type CustomerBalance, customerBalance } from './amounts/customerBalance';
 export { type FundFeeSnapshot, withHeldMoney } from './amounts/fundFeeSnapshot';

@@ -118,7 +118,8 @@ export function editBody(order: SaleDocument, lookups: SaleLookups, company: Sal
   return {
     ...saleBody(order, lookups, { status: 2, withDepartment: company.saleDepartment }),
     id: header.id,
-    totalNumber: numberOf(header.totalNumber) + numberOf(header.addProNumber),
+    totalNumber:
+      numberOf(header.totalNumber) + numberOf(header.addReturnProNumber) + numberOf(header.addProNumber),
     subCost: prepaid ? 0 : header.subCost,
     businessAccountList: prepaid ? null : sentAccounts(order, lookups),
     saleBusinessItemVoList: toWireLines(linesOf(order)),

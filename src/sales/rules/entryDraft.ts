@@ -14,12 +14,14 @@ export interface SalesOrderDraft extends DraftTerms {
   P3?: GoodsLine[];
   /** Gifts of promotions. */
   P33?: GoodsLine[];
+  /** The worker who ships the goods. */
+  EP?: number;
 }
 
 export function entryDraft(order: SaleDocument): SalesOrderDraft {
-  const { header, customerId, sales, returns, gifts, promotionGifts } = order;
+  const { header, customerId, exPersonId, sales, returns, gifts, promotionGifts } = order;
   const lines = { P1: sales, P2: returns, P3: gifts, P33: promotionGifts };
-  return { B: header, MerId: customerId, ...lines, ...draftTerms(order) };
+  return { B: header, MerId: customerId, EP: exPersonId, ...lines, ...draftTerms(order) };
 }
 
 /** Gifts of promotions come and go by themselves: alone they are no work to keep. */
@@ -38,6 +40,7 @@ export function fromEntryDraft(draft: SalesOrderDraft, order: SaleDocument): Sal
     ...terms,
     header: B,
     customerId: MerId,
+    exPersonId: draft.EP ?? order.exPersonId,
     account: sameCustomer ? order.account : {},
     promotions: sameCustomer ? order.promotions : [],
   };
