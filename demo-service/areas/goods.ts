@@ -3,6 +3,7 @@ import type { GeneralProduct, GoodsItem } from '../../src/goods';
 import { handlers, matches, page, refuse, reply } from '../handlers';
 import type { Company } from '../installation';
 import { platformGoods } from '../sample/platformGoods';
+import { barcode } from '../sample/random';
 import { costOf, goodsRecord, pricesOf, storeGoods } from './goodsRecords';
 
 type Goods = Company['goods'][number];
@@ -149,7 +150,7 @@ export const goodsHandlers = handlers({
   '/business/circle/purchase/goods/copy': ({ goodsId }, { company }) => {
     const goods = company.goods.find(({ id }) => id === goodsId);
     if (!goods) return refuse('商品不存在');
-    return reply({ ...goodsRecord(company, goods), barcode: `${goods.barcode}-${goodsId}`, code: '' });
+    return reply({ ...goodsRecord(company, goods), barcode: barcode(347_000_00 + goodsId), code: '' });
   },
   '/business/circle/purchase/goods/img/copy': () => reply(null),
 

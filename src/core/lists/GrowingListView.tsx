@@ -58,9 +58,11 @@ export function GrowingListView<Row>({
         ListEmptyComponent={nothing}
         ListFooterComponent={
           // A list too short to scroll grows by a tap on its last line.
-          <Pressable accessibilityRole="button" disabled={!list.growsAtEnd} onPress={list.grow}>
-            <FooterView total={total} pageSize={size} title={footer} />
-          </Pressable>
+          total > 0 ? (
+            <Pressable accessibilityRole="button" disabled={!list.growsAtEnd} onPress={list.grow}>
+              <FooterView total={total} pageSize={size} title={footer} />
+            </Pressable>
+          ) : undefined
         }
         onScroll={list.growsAtEnd ? growByScroll : undefined}
         scrollEventThrottle={16}

@@ -33,18 +33,20 @@ export interface GoodsQuery {
   text: string;
   page: number;
   size: number;
+  /** Nothing for all goods; left out by pickers without categories. */
   categoryId?: number | null;
 }
 
 export function goodsPageBody(query: GoodsQuery, filter: GoodsFilter = {}): GoodsPageBody {
-  const { text, page, size, categoryId = null } = query;
+  const { text, page, size, categoryId } = query;
   return { goodsTypeId: categoryId, page, pageSize: size, keyword: trimSpace(text), paging: 1, ...filter };
 }
 
 export function goodsConditionBody(query: GoodsQuery, filter: GoodsFilter = {}): GoodsConditionBody {
   const { text, page, size, categoryId } = query;
+  const chosen = categoryId ? [categoryId] : null;
   return {
-    goodsType: categoryId ? [categoryId] : null,
+    goodsType: categoryId === undefined ? undefined : chosen,
     currentPage: page,
     pageSize: size,
     condition: trimSpace(text),

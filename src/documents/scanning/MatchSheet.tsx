@@ -1,5 +1,5 @@
 import X from 'lucide-react-native/icons/x';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors, IconButton, Sheet, Txt } from '@/core/ui';
 
 export interface Match {
@@ -19,12 +19,16 @@ export function MatchSheet<Row extends Match>({ barcode, matches, onPick, onClos
   return (
     <Sheet
       visible
-      title={`选择条码：${barcode} 的记录`}
-      right={<IconButton icon={X} label="关闭" onPress={onClose} />}
       // A tap beside the sheet is too easily made while aiming the camera.
       onClose={() => {}}
       onBack={onClose}
     >
+      <View style={styles.head}>
+        <Txt size={16} bold role="heading" style={styles.title}>
+          {`选择条码：${barcode} 的记录`}
+        </Txt>
+        <IconButton icon={X} label="关闭" onPress={onClose} />
+      </View>
       <ScrollView>
         {matches.map((row, index) => (
           <Pressable
@@ -42,6 +46,15 @@ export function MatchSheet<Row extends Match>({ barcode, matches, onPick, onClos
 }
 
 const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 49,
+    paddingLeft: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  title: { flex: 1 },
   row: {
     minHeight: 54,
     justifyContent: 'center',

@@ -74,7 +74,7 @@ function goodsOf<Row extends FoundGoods>(reply: ApiResult<{ list: Row[] } | Row[
   return { ...reply, item: rows.map(({ url, imgUrl, ...row }) => row as Row) };
 }
 
-const query = (barcode: string) => ({ text: barcode, page: 1, size: 10 });
+const query = (barcode: string) => ({ text: barcode, page: 1, size: 10, categoryId: null });
 
 function listed(type: GoodsListType): ScanKind<GoodsLine, GoodsLine[]>['find'] {
   return async (barcode, filter) =>

@@ -1,3 +1,5 @@
+import { addChildren, removeChild, sentChild } from './generalProduct';
+import { firstPrices } from './goodsList';
 import { fillFromPlatformGoods, goodsFault, goodsSaveBody, noPhotos, preparedGoods } from './goodsRecord';
 import type { CompanyGoods, PriceType } from './goodsTypes';
 import {
@@ -158,5 +160,31 @@ describe('goods record', () => {
     expect(filled.note).toBeUndefined();
     expect(filled.companyGoodsUnitsList?.map((unit) => unit.unitName)).toEqual(['瓶', '箱']);
     expect(goodsSaveBody(filled, noPhotos, { mode: 'new', goodsId: 0, priceTypes: [] }).id).toBeNull();
+  });
+});
+
+describe('lists', () => {
+  test('a row shows the first price type in all units', () => {
+    const prices = [
+      { priceTypeName: '批发价', price: 12.5, unit: '箱' },
+      { priceTypeName: '零售价', price: 15, unit: '箱' },
+      { priceTypeName: '批发价', price: '1.10', unit: '瓶' },
+    ];
+    expect(firstPrices({ id: 1, name: '', goodsPriceList: prices })).toBe('批发价：12.5/箱 1.1/瓶');
+    expect(firstPrices({ id: 1, name: '' })).toBe('');
+  });
+
+  test('children of a general product are chosen once, and go out without what only the phone reads', () => {
+    const milk = { goodsId: 7, id: 7, name: '纯牛奶', basicNumber: 2 };
+    const offered = { ...milk, promotionId: 5 };
+    const bare = { goodsId: 8, name: '水', basicNumber: 1 };
+    const chosen = addChildren([milk], [milk, offered, bare]);
+    expect(chosen).toEqual([milk, offered, bare]);
+    expect(removeChild(chosen, bare)).toEqual([milk, offered]);
+    expect(removeChild([bare, { ...bare, goodsId: 9 }], bare)).toHaveLength(1);
+    expect(sentChild({ ...milk, goodsPriceList: [{ priceTypeName: '批发价', price: 3 }] })).toEqual({
+      ...{ goodsId: 7, id: 7 },
+      priceList: [{ price: 3 }],
+    });
   });
 });

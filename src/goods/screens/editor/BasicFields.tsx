@@ -46,7 +46,7 @@ export function BasicFields({ form, onBarcode, onLibrary, onChoose }: Props) {
         keyboard="number"
         value={Number(days) >= 0 ? String(days) : ''}
         unit="天"
-        onChangeText={(text) => change({ days: text })}
+        onChangeText={(text) => changeNumber('days', text)}
       />
       <Cell
         label="类别"

@@ -105,9 +105,9 @@ export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
           search={choice.search}
           searchPage={choice.search && ((keyword) => void load(choosing, keyword))}
           close={([chosen]) => {
-            const taken = choosing === 'unit' ? form.renameUnit(chosen?.name ?? '') : true;
-            if (choosing !== 'unit') change(choice.choose(chosen));
-            if (taken) setChoosing(undefined);
+            if (choice.choose) change(choice.choose(chosen));
+            else if (!form.renameUnit(chosen?.name ?? '')) return;
+            setChoosing(undefined);
           }}
         />
       ) : null}

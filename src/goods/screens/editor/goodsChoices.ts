@@ -18,8 +18,8 @@ interface GoodsChoice {
   /** The user searches the service's list instead of scrolling through it. */
   search?: true;
   chosen: (goods: CompanyGoods) => string | number | null | undefined;
-  /** Nothing chosen empties the fields. */
-  choose: (record: Named | undefined) => Partial<CompanyGoods>;
+  /** Nothing chosen empties the fields. The basic unit has rules of its own. */
+  choose?: (record: Named | undefined) => Partial<CompanyGoods>;
 }
 
 async function listOf<Row>(reply: Promise<ApiResult<Row[]>>): Promise<Row[] | undefined> {
@@ -37,7 +37,6 @@ export const goodsChoices = {
     format: byName,
     load: () => listOf(apiRequest('/common/units/list', {})),
     chosen: ({ unit }) => unit,
-    choose: (record) => ({ unit: record?.name ?? '' }),
   },
   category: {
     title: '类别',

@@ -13,7 +13,7 @@ export interface GoodsForm {
   current: () => CompanyGoods;
   change: (fields: Partial<CompanyGoods>) => void;
   /** Takes a typed number; a text that is none leaves the field as it was. */
-  changeNumber: (field: 'arrivePrice' | 'price' | 'indx', text: string) => void;
+  changeNumber: (field: 'arrivePrice' | 'price' | 'indx' | 'days', text: string) => void;
   /** Changes units and prices; false when the change was refused, with the reason on screen. */
   changeUnits: (run: (goods: Priced) => Change) => boolean;
   renameUnit: (name: string) => boolean;
