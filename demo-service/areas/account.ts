@@ -24,6 +24,8 @@ export function loginRecord(company: Company, user: SampleUser): LoginRecord {
     companyName: own?.name ?? '',
     companyType: own?.type ?? 0,
     workerId,
+    departId: company.workers.find((worker) => worker.id === workerId)?.salePartmentId,
+    ...(user.role === 'manager' && { allData: 1 }),
     roleId,
     address,
     createdTime,

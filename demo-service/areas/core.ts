@@ -1,7 +1,10 @@
 import { handlers, reply } from '../handlers';
 
 export const coreHandlers = handlers({
-  '/common/company/conf/one': (_, { company }) => reply(company.configuration[0] ?? {}),
+  '/common/company/conf/one': (_, { company, user }) => {
+    const own = company.configuration.find(({ companyId }) => companyId === user.companyId);
+    return reply(own ?? company.configuration[0] ?? {});
+  },
   '/print/business/one': (type, { company }) =>
     reply(company.printSettings.find((settings) => settings.type === type) ?? {}),
   '/common/sale/partment/list': (_, { company }) => reply(company.departments),

@@ -1,6 +1,16 @@
 import { brands, categories, goodsTables, priceTypes, warehouses } from './goods';
 import { customerAccounts, customers, customerTypes, suppliers } from './partners';
-import { companyId, companyName, departments, jobTitles, roles, users, workers } from './people';
+import {
+  companyId,
+  companyName,
+  departmentCompanyId,
+  departmentCompanyName,
+  departments,
+  jobTitles,
+  roles,
+  users,
+  workers,
+} from './people';
 import { promotions } from './promotions';
 
 const goodsCount = Number(process.env.DEMO_GOODS) || 1000;
@@ -28,6 +38,15 @@ const configuration = {
   viewPercent: 1,
 };
 
+/** Here orders take the customer's own salesman, with his department. */
+const departmentConfiguration = {
+  ...configuration,
+  id: 2,
+  companyId: departmentCompanyId,
+  saleDepartment: 1,
+  defaultSalesman: 0,
+};
+
 const cashAccounts = [
   { id: 1, accountName: '现金', accountType: 1, accountNumber: '', money: 12860.5 },
   { id: 2, accountName: '中原银行基本户', accountType: 2, accountNumber: '6221000000000018', money: 86420 },
@@ -44,8 +63,11 @@ const cashAccounts = [
 /** All tables of the sample company, under the service's field names. */
 export function sampleCompany() {
   return {
-    company: [{ id: companyId, name: companyName, type: 2, phone: '0371-60000000' }],
-    configuration: [configuration],
+    company: [
+      { id: companyId, name: companyName, type: 2, phone: '0371-60000000' },
+      { id: departmentCompanyId, name: departmentCompanyName, type: 2, phone: '0371-60000001' },
+    ],
+    configuration: [configuration, departmentConfiguration],
     printSettings: [{ id: 1, companyId, type: 3, title: companyName }],
     users: users(),
     roles,

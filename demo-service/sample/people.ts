@@ -35,22 +35,27 @@ export const roles: Role[] = [
   { id: 4, name: '财务', priceTypeIds: [-1, 1, 2, 3] },
 ];
 
-const people: [phone: string, name: string, role: SampleRole, roleId: number][] = [
+/** A sister company with the same tables, whose documents carry a sales department. */
+export const departmentCompanyId = 2;
+export const departmentCompanyName = '郑州溪禾食品有限公司';
+
+const people: [phone: string, name: string, role: SampleRole, roleId: number, company?: number][] = [
   ['13800000001', '陈立国', 'manager', 1],
   ['13800000002', '李晓峰', 'salesman', 2],
   ['13800000003', '王建军', 'keeper', 3],
   ['13800000004', '赵敏', 'finance', 4],
   ['13800000005', '周文静', 'none', 0],
+  ['13800000006', '刘倩', 'manager', 1, departmentCompanyId],
 ];
 
 export const users = (): SampleUser[] =>
-  people.map(([loginPhone, realname, role, roleId], index) => ({
+  people.map(([loginPhone, realname, role, roleId, company = companyId], index) => ({
     id: index + 1,
     loginPhone,
     password: '123456',
     realname,
     role,
-    companyId: roleId ? companyId : 0,
+    companyId: roleId ? company : 0,
     workerId: roleId ? index + 1 : 0,
     roleId,
     photo: roleId ? `/people/${index + 1}.svg` : '',
@@ -101,7 +106,7 @@ export const workers = (): Worker[] =>
   staff.map(([name, pinyin, pyjc, jobTitleId], index) => ({
     id: index + 1,
     companyId,
-    userId: index < 4 ? index + 1 : 0,
+    userId: people[index]?.[3] ? index + 1 : 0,
     name,
     pinyin,
     pyjc,

@@ -1,7 +1,7 @@
 import './contract';
 
 export { queryLoginState, recordOfToken, signInTried } from './autoSignIn';
-export { useAnyAction, useLogin, useRefresh } from './hooks';
+export { useAnyAction, useLogin, useReconnect, useRefresh } from './hooks';
 export { LoginContext, LoginProvider } from './LoginProvider';
 export {
   type LoginAction,

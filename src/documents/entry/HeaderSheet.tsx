@@ -96,7 +96,8 @@ export function HeaderSheet(props: HeaderSheetProps) {
         );
       case 'choice': {
         const { field, label, required } = row;
-        const locked = field === 'departId' && document.departmentLocked;
+        // Without a department the lock would leave the document without a way on.
+        const locked = field === 'departId' && document.departmentLocked && Boolean(header.departId);
         const options = choicesOf(field, lookups);
         const chosen = chosenIn(document, field);
         // A salesman who left the list still has his name on the document.

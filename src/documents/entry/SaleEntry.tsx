@@ -69,7 +69,7 @@ function linesOf(document: SaleDocument, page: PickedList): readonly GoodsLine[]
 export function SaleEntry(props: SaleEntryProps) {
   const { work, lookups, settings, withDepartment, onEdited } = props;
   const { document, change } = work;
-  const [page, setPage] = useState<SalePage>('sales');
+  const [turnedTo, setPage] = useState<SalePage>('sales');
   const [picking, setPicking] = useState<PickedList>();
   const [choosingCustomer, setChoosingCustomer] = useState(false);
   const [headerOpen, setHeaderOpen] = useState(false);
@@ -77,6 +77,12 @@ export function SaleEntry(props: SaleEntryProps) {
   const [addKey, setAddKey] = useState('');
   const [promotion, setPromotion] = useState<CustomerPromotion>();
   const list = useRef<FlashListRef<GoodsLine>>(null);
+
+  // Prepaid documents take no returns.
+  const prepaid = document.settlement === settlementMode.prepaid;
+  const lists = settings.lists.filter((one) => one !== 'returns' || !prepaid);
+  const pages: SalePage[] = [...lists, 'settlement'];
+  const page = pages.includes(turnedTo) ? turnedTo : 'sales';
 
   const covered = picking !== undefined || choosingCustomer || headerOpen || scanning;
   useLeave({ hold: () => (covered ? 'silent' : props.unsaved() ? leaving : null) });
@@ -93,7 +99,7 @@ export function SaleEntry(props: SaleEntryProps) {
     setPicking(next);
   };
   const takePicked = (target: PickedList, picked: GoodsLine[]) => {
-    const more = document[target].length > 1 && !addKey;
+    const more = document[target].length > (target === 'gifts' ? 0 : 1) && !addKey;
     change((old) => ({ ...old, [target]: linesFor(target, picked) }), target !== 'gifts');
     setPicking(undefined);
     onEdited();
@@ -122,11 +128,7 @@ export function SaleEntry(props: SaleEntryProps) {
   };
   const balance = customerBalance(document.header, document.accounts, document.account);
   const chosen = document.customerId !== 0;
-  // Prepaid documents take no returns.
-  const prepaid = document.settlement === settlementMode.prepaid;
-  const lists = settings.lists.filter((one) => one !== 'returns' || !prepaid);
   const swipe = (step: -1 | 1) => {
-    const pages: SalePage[] = [...lists, 'settlement'];
     setPage(pages[(pages.indexOf(page) + step + pages.length) % pages.length] ?? 'sales');
   };
   return (
@@ -198,7 +200,7 @@ export function SaleEntry(props: SaleEntryProps) {
         work={work}
         page={page}
         withDepartment={withDepartment}
-        byDepartment={settings.scansByDepartment}
+        settings={settings.scan}
         open={scanning}
         onOpen={setScanning}
         onEdited={onEdited}

@@ -7,7 +7,7 @@ import { recountSaleLine } from '../lines/saleLine';
 import { type GoodsLine, linesFor, type PickedList } from '../rules';
 import { ScanSheet } from '../scanning/ScanSheet';
 import { goodsFilter } from './GoodsSheet';
-import type { SalePage } from './saleEntrySettings';
+import type { SaleEntrySettings, SalePage } from './saleEntrySettings';
 import type { SaleWork } from './useSaleWork';
 
 const scanTypes = { sales: 1, returns: 2, gifts: 3 } as const;
@@ -21,21 +21,20 @@ interface Props {
   work: SaleWork;
   page: SalePage;
   withDepartment: boolean;
-  /** Whether only goods of the document's department are found. */
-  byDepartment: boolean;
+  settings: SaleEntrySettings['scan'];
   open: boolean;
   onOpen: (open: boolean) => void;
   onEdited: () => void;
 }
 
 /** The title bar's scan button and the scanner that it opens for the current page. */
-export function SaleScan({ work, page, withDepartment, byDepartment, open, onOpen, onEdited }: Props) {
+export function SaleScan({ work, page, withDepartment, settings, open, onOpen, onEdited }: Props) {
   const { document, change } = work;
   const list = page === 'settlement' ? undefined : page;
 
   const start = () => {
     if (!document.customerId) toast.info('请先选择客户', 1000);
-    else if (withDepartment && !document.header.departId) toast.fail('请选择营销部门！', 1000);
+    else if (withDepartment && !document.header.departId) toast.fail(settings.noDepartment, 1000);
     else onOpen(true);
   };
   const latest = useRef(start);
@@ -50,10 +49,11 @@ export function SaleScan({ work, page, withDepartment, byDepartment, open, onOpe
   useHeader({ right });
 
   if (!list) return null;
+  const { saleDepartId, ...filter } = goodsFilter(document, withDepartment);
   return (
     <ScanSheet
       type={open ? scanTypes[list] : undefined}
-      params={goodsFilter(document, withDepartment && byDepartment)}
+      params={settings.byDepartment ? { ...filter, saleDepartId } : filter}
       showPrice={list !== 'gifts'}
       lines={document[list]}
       merge={mergeInto(list)}

@@ -26,8 +26,12 @@ export interface SaleEntrySettings {
   summary: (document: SaleDocument, page: SalePage) => PageSummary | undefined;
   /** Whether a button of a page shows the page even when no goods can be picked yet. */
   showsPageFirst: (document: SaleDocument, list: PickedList) => boolean;
-  /** Whether a scan finds goods of the document's department only. */
-  scansByDepartment: boolean;
+  scan: {
+    /** Whether only goods of the document's department are found. */
+    byDepartment: boolean;
+    /** Said while the document has no department. */
+    noDepartment: string;
+  };
   /** Asked before the last sold line goes while there are gifts. */
   lastLineQuestion?: string;
 }

@@ -21,14 +21,14 @@ export function takeHeaderChoice(
   field: HeaderChoice,
   value: number,
 ): void {
-  const moved = (document: SaleDocument) =>
-    movesWarehouse ? followWarehouse(document, lookups.warehouses) : document;
+  const change = (next: (old: SaleDocument) => SaleDocument) =>
+    work.note((old) => (movesWarehouse ? followWarehouse(next(old), old, lookups.warehouses) : next(old)));
   switch (field) {
     case 'companyWorkerId':
-      work.note((old) => moved(chooseSalesman(old, value, lookups, withDepartment)));
+      change((old) => chooseSalesman(old, value, lookups, withDepartment));
       break;
     case 'saleStyle':
-      work.note((old) => moved({ ...old, saleStyle: value }));
+      change((old) => ({ ...old, saleStyle: value }));
       break;
     case 'settlement':
       work.settle(value);

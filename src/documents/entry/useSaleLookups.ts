@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { useReconnect } from '@/core/login';
 import type { SaleLookups } from '../rules';
 
 const none: SaleLookups = { workers: [], warehouses: [], departments: [], cashAccounts: [] };
@@ -57,6 +58,7 @@ export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Load
       gone.current = true;
     };
   }, [fillEmpty]);
+  useReconnect(fillEmpty);
 
   return { ...lookups, fillEmpty };
 }

@@ -45,7 +45,7 @@ export const editSettings: SaleEntrySettings = {
         return { title: '总计', quantity: numberOf(totalNumber) + numberOf(addProNumber), amount };
     }
   },
-  scansByDepartment: false,
+  scan: { byDepartment: false, noDepartment: '请选择营销部门' },
   showsPageFirst: () => false,
 };
 

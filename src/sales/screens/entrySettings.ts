@@ -44,7 +44,7 @@ export const entrySettings: SaleEntrySettings = {
         return undefined;
     }
   },
-  scansByDepartment: true,
+  scan: { byDepartment: true, noDepartment: '请选择营销部门！' },
   showsPageFirst: ({ sales }, list) => list !== 'gifts' || sales.length > 0,
   lastLineQuestion: '销售产品即将清空，添加的赠品也将清空！是否继续操作!',
 };

@@ -7,6 +7,7 @@ import { addStorage, readJson } from '@/core/storage';
 import { alertBox, toast } from '@/core/ui';
 import {
   accountRow,
+  type CustomerRecord,
   type CustomerTerms,
   emptySale,
   followWarehouse,
@@ -15,7 +16,6 @@ import {
   type SaleWork,
   salesmanDefault,
   settlementMode,
-  takeCustomer,
   takeHeaderChoice,
   useSaleCustomer,
   useSaleLookups,
@@ -47,6 +47,7 @@ interface NewOrder {
   work: SaleWork;
   lookups: SaleLookups & { fillEmpty: () => void };
   choose: (field: HeaderChoice, value: number) => void;
+  chooseCustomer: (customer: CustomerRecord) => void;
   /** Forgets the draft, once the order is saved. */
   forget: () => Promise<void>;
 }
@@ -74,7 +75,7 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
 
   /** The customer of a continued draft. */
   const continued = useRef(0);
-  useSaleCustomer(work, ({ customer = {}, customerAccount }: CustomerTerms) => {
+  const chooseCustomer = useSaleCustomer(work, ({ customer = {}, customerAccount }: CustomerTerms) => {
     const { defaultSalesman } = saleCompany();
     const { departmentLocked, ...salesman } = salesmanDefault(
       customer,
@@ -91,7 +92,7 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
     continued.current = 0;
     settle(customer.settlement || settlementMode.onDelivery, (old) => {
       const taken = { ...old, account, departmentLocked, header: { ...old.header, ...salesman } };
-      return followWarehouse(taken, lookups.warehouses);
+      return followWarehouse(taken, old, lookups.warehouses);
     });
   });
 
@@ -112,7 +113,7 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
   useEffect(() => {
     void readJson<number[]>(lastStyleStorage).then((stored) => {
       const saleStyle = stored?.[0];
-      if (saleStyle) note((old) => followWarehouse({ ...old, saleStyle }, latestWarehouses.current));
+      if (saleStyle) note((old) => followWarehouse({ ...old, saleStyle }, old, latestWarehouses.current));
     });
   }, [note]);
 
@@ -121,13 +122,13 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
     void apiRequest('/customer/detail', { customerId: visitedCustomer }).then(({ code, msg, item }) => {
       if (code !== 0) toast.fail(msg ?? '');
       // A draft continued in the meantime brought its own customer.
-      else if (item && current().customerId === 0) void takeCustomer({ current, change, note }, item);
+      else if (item && current().customerId === 0) chooseCustomer(item);
     });
-  }, [visitedCustomer, current, change, note]);
+  }, [visitedCustomer, current, chooseCustomer]);
 
   const choose = (field: HeaderChoice, value: number) => {
     if (field === 'saleStyle') addStorage(lastStyleStorage, [value]);
     takeHeaderChoice(work, lookups, { withDepartment: saleDepartment, movesWarehouse: true }, field, value);
   };
-  return { work, lookups, choose, forget: clear };
+  return { work, lookups, choose, chooseCustomer, forget: clear };
 }

@@ -12,7 +12,6 @@ import {
   type SaleHeader,
   type SaleWork,
   settlementMode,
-  takeCustomer,
   useSaleCustomer,
   useSaleWork,
   withHeldMoney,
@@ -108,7 +107,7 @@ export function useStoredOrder(id: number): StoredOrder {
     if (settled && !continued.current) void load();
   }, [settled, load]);
 
-  useSaleCustomer(work, ({ customer = {}, customerAccount }) => {
+  const takeCustomer = useSaleCustomer(work, ({ customer = {}, customerAccount }) => {
     const account = withHeldMoney(customerAccount ?? {}, held.current);
     if (!customerChosen.current) {
       note((old) => ({ ...old, account }));
@@ -135,7 +134,7 @@ export function useStoredOrder(id: number): StoredOrder {
     }, []),
     chooseCustomer: (customer) => {
       customerChosen.current = true;
-      void takeCustomer(work, customer);
+      takeCustomer(customer);
     },
     forget: useCallback(async () => {
       removeStorage(snapshotStorage);

@@ -19,9 +19,18 @@ export function chooseSalesman(
   return { ...document, header: { ...header, departId }, departmentLocked: Boolean(departId) };
 }
 
-/** Moves the document to the warehouse that its sale style and salesman ask for. */
-export function followWarehouse(document: SaleDocument, warehouses: readonly Warehouse[]): SaleDocument {
+/**
+ * Moves the document to the warehouse that a new sale style or salesman asks for. One chosen by hand stays as long as
+ * both stay.
+ */
+export function followWarehouse(
+  document: SaleDocument,
+  before: SaleDocument,
+  warehouses: readonly Warehouse[],
+): SaleDocument {
   const { header, saleStyle } = document;
+  if (saleStyle === before.saleStyle && header.companyWorkerId === before.header.companyWorkerId)
+    return document;
   const warehouse = warehouseOfStyle(warehouses, saleStyle, header.companyWorkerId);
   return warehouse ? { ...document, header: { ...header, warehouseId: warehouse.id } } : document;
 }

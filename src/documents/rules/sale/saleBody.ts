@@ -99,8 +99,9 @@ export function saleBody(
     totalAmount: numberOf(header.totalAmount) ? header.totalAmount : null,
     fullCutAmount: header.fullCutAmount || 0,
     orientMoney: header.orientMoney || 0,
-    fund: header.fund || 0,
-    fees: header.fees || 0,
+    // A typed "-" or "." is no amount.
+    fund: numberOf(header.fund) ? header.fund : 0,
+    fees: numberOf(header.fees) ? header.fees : 0,
     paidMoney: moneyFigures({}, document.accounts).paid,
   };
 }

@@ -1,4 +1,6 @@
 import { withHeldMoney } from '../amounts/fundFeeSnapshot';
+import { emptySale } from './emptySale';
+import { followWarehouse } from './headerChoices';
 import { repriceLines } from './repriceLines';
 import { salesmanDefault, warehouseDefault, warehouseOfStyle } from './saleDefaults';
 
@@ -17,6 +19,15 @@ test.each([
   ['sold directly', 1, 7, main],
 ])('goods %s', (_, style, salesman, warehouse) => {
   expect(warehouseOfStyle([main, car], style, salesman)).toBe(warehouse);
+});
+
+test('a warehouse chosen by hand stays until the sale style or the salesman changes', () => {
+  const before = { ...emptySale(), header: { companyWorkerId: 7, warehouseId: 9 } };
+  const warehouseAfter = (fields: object) =>
+    followWarehouse({ ...before, ...fields }, before, [main, car]).header.warehouseId;
+  expect(warehouseAfter({ customerId: 3 })).toBe(9);
+  expect(warehouseAfter({ saleStyle: 3 })).toBe(car.id);
+  expect(warehouseAfter({ header: { companyWorkerId: 5, warehouseId: 9 } })).toBe(main.id);
 });
 
 describe('the salesman of a document', () => {
