@@ -24,6 +24,10 @@ interface LeaveRules {
 
 const stepsBack = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 
+/** After a reload the browser's arrow no longer knows the screens before this one: it aims a reset at the whole stack. */
+const isStepBack = ({ type, target }: NavigationAction) =>
+  stepsBack.includes(type) || (type === 'RESET' && target !== undefined);
+
 /** Set while the title bar's own arrow steps back, so that a screen can tell it from the system's gesture. */
 let byHeader = false;
 
@@ -55,7 +59,7 @@ export function useLeave({ to, hold }: LeaveRules): { release: () => void } {
   };
 
   usePreventRemove(to !== undefined || hold !== undefined, ({ data }) => {
-    if (released.current || !stepsBack.includes(data.action.type)) {
+    if (released.current || !isStepBack(data.action)) {
       navigation.dispatch(data.action);
       return;
     }

@@ -1,0 +1,47 @@
+import { expect, test } from './fixtures';
+
+test('what another user left on this device goes when the next one signs in by himself', async ({
+  client,
+  page,
+}) => {
+  const warnings: string[] = [];
+  page.on('console', (message) => {
+    if (message.type() === 'warning') warnings.push(message.text());
+  });
+  await page.addInitScript(() => {
+    localStorage.setItem('bsv_app_login', '{"loginPhone":"13800000002"}');
+    localStorage.setItem('lxkdxsdSaveStorageName', '{}');
+  });
+  await client.open();
+  await expect(page.getByText('资讯')).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('bsv_app_login')))
+    .toContain('"loginPhone":"13800000001"');
+  expect(await page.evaluate(() => localStorage.getItem('lxkdxsdSaveStorageName'))).toBeNull();
+  // The offline database is code of its own, which may not have arrived yet. Emptying it fails with a warning only.
+  await page.waitForLoadState('networkidle');
+  expect(warnings.filter((text) => text.startsWith('storage'))).toEqual([]);
+});
+
+test.describe('nobody signed in', () => {
+  test.use({ user: '' });
+
+  test("a guarded screen asks at the browser's arrow too, even after a reload", async ({ client, page }) => {
+    const question = page.getByText('您未登录账号，不能回退到上一页，请选择操作');
+    await client.open();
+    await page.getByRole('tab', { name: '商圈', exact: true }).click();
+    await expect(page.getByPlaceholder(/手机号/)).toBeVisible();
+    await page.goBack();
+    await page.getByRole('button', { name: '继续登录' }).click();
+    await expect(question).toBeHidden();
+    await page.reload();
+    await expect(page.getByPlaceholder(/手机号/)).toBeVisible();
+    await page.goBack();
+    await expect(question).toBeVisible();
+    await page.getByRole('button', { name: '去首页' }).click();
+    await expect(page.getByRole('tab', { name: '首页', exact: true })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    );
+  });
+});
