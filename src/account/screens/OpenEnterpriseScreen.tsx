@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useFields, useSubmit } from '@/core/forms';
-import { replaceRoute } from '@/core/nav';
+import { replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
 import { BottomBar, Button, CellField, Group, Page, PickerCell, toast } from '@/core/ui';
+import { signInWithToken } from './signIn/signInWithToken';
 
 const businessTypes = [
   { value: 1, label: '生产工厂' },
@@ -16,14 +17,16 @@ export default function OpenEnterpriseScreen() {
   const form = useFields({ name: '', contactor: '' });
   const [type, setType] = useState<number>();
   const address = useAddress({ start: 'position', sent: { ids: 'number', point: 'never' } });
+  const shown = useShown();
   // No field is checked here: the service decides what a company needs.
   const { submit, busy } = useSubmit({
     send: () => apiRequest('/portal/user/regist/enterprise', { type, ...form.values, ...address.body() }),
     on: {
       0: () => {
         toast.success('修改成功');
-        // The sign-in screen fetches the login record again, now with the company.
-        replaceRoute('登录');
+        // Both fetch the login record again, now with the company.
+        if (shown()) replaceRoute('登录');
+        else void signInWithToken();
       },
     },
   });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useFields, useLock, useSubmit } from '@/core/forms';
-import { openRoute, replaceRoute } from '@/core/nav';
+import { openRoute, replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
 import { BottomBar, Button, CellField, Group, Page, PickerCell, Pointed, Txt, toast, touch } from '@/core/ui';
 import {
@@ -42,6 +42,7 @@ export default function RegisterScreen() {
     onChange: () => form.point(undefined),
   });
   const lock = useLock();
+  const shown = useShown();
   const code = useSmsCode({ path: '/portal/regist/captcha', form, lock });
   const { submit, busy } = useSubmit({
     lock,
@@ -53,7 +54,7 @@ export default function RegisterScreen() {
     on: {
       0: () => {
         toast.success('注册成功', 1000);
-        replaceRoute('登录');
+        if (shown()) replaceRoute('登录');
       },
     },
     fallback: '注册失败',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { goBack } from '@/core/nav';
+import { goBack, useShown } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
 import { BottomBar, Button, Group, Page, Pointed, Switch } from '@/core/ui';
 import type { CompanyRecord } from '../../contract';
@@ -49,6 +49,7 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
   const [showSalesmanInfo, setShowSalesmanInfo] = useState(!!company.showSalesmanInfo);
   const [files, setFiles] = useState(companyFiles(company));
   const industries = useIndustries();
+  const shown = useShown();
   const address = useAddress({ start: company, onChange: () => form.point(undefined) });
   const { submit, busy } = useSubmit({
     checks: [() => form.point(companyProblem(form.values, address))],
@@ -58,7 +59,7 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
     },
     on: onSaved(() => {
       refresh('企业信息');
-      goBack();
+      if (shown()) goBack();
     }),
   });
 

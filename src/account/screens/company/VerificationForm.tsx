@@ -3,7 +3,7 @@ import { apiRequest } from '@/core/api';
 import { shTP } from '@/core/dictionaries';
 import { useFields, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
-import { goBack, replaceRoute } from '@/core/nav';
+import { goBack, replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
 import { BottomBar, Button, Group, Page, PickerCell, Pointed, toast } from '@/core/ui';
 import type { CompanyVerification } from '../../contract';
@@ -40,6 +40,7 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
   const [merchant, setMerchant] = useState(merchantOf(record));
   const [photos, setPhotos] = useState(storedPhotos(record));
   const industries = useIndustries();
+  const shown = useShown();
   const address = useAddress({
     start: record,
     sent: { point: 'picked' },
@@ -57,7 +58,7 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
       0: () => {
         toast.success('你的认证流程已经开始,系统将于2个工作日内通知你认证结果！', 2000);
         refresh('企业信息');
-        replaceRoute('企业信息');
+        if (shown()) replaceRoute('企业信息');
       },
     },
   });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useFields, useLock, useSubmit } from '@/core/forms';
-import { replaceRoute } from '@/core/nav';
+import { replaceRoute, useShown } from '@/core/nav';
 import { BottomBar, Button, CellField, Group, Page, toast } from '@/core/ui';
 import { type NewPasswordForm as Form, newPasswordBody } from '../../rules/newPassword';
 import type { Problem } from '../../rules/problem';
@@ -31,6 +31,7 @@ export function NewPasswordForm({ kind }: { kind: NewPasswordKind }) {
   const [secret, setSecret] = useState(true);
   const form = useFields<Form>({ phone: '', captcha: '', password: '', passwordAgain: '' });
   const lock = useLock();
+  const shown = useShown();
   const code = useSmsCode({ path: `${path}/captcha`, form, lock, checkMs: ms });
   const { submit, busy } = useSubmit({
     lock,
@@ -40,7 +41,7 @@ export function NewPasswordForm({ kind }: { kind: NewPasswordKind }) {
     on: {
       0: () => {
         toast.success(kind.done, ms);
-        replaceRoute('登录');
+        if (shown()) replaceRoute('登录');
       },
     },
     fallback: kind.refused,

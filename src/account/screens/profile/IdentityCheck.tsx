@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { goBack, replaceRoute } from '@/core/nav';
+import { goBack, replaceRoute, useShown } from '@/core/nav';
 import { PhotoField } from '@/core/pickers';
 import { BottomBar, Button, Group, Page, toast } from '@/core/ui';
 import {
@@ -24,6 +24,7 @@ const sides = [
 export function IdentityCheck({ record }: { record: IdentityRecord }) {
   const form = useFields(identityForm(record));
   const [photos, setPhotos] = useState(identityPhotos(record));
+  const shown = useShown();
   const reviewed = reviewedIdentity[record.applyStatus ?? -1];
   const { submit, busy } = useSubmit({
     checks: [() => form.point(identityProblem(form.values))],
@@ -32,7 +33,7 @@ export function IdentityCheck({ record }: { record: IdentityRecord }) {
       0: () => {
         toast.success('你的认证流程已开始，系统将于2工作日内通知你认证结果。', 2000);
         refresh('我的账户');
-        replaceRoute('我的账户');
+        if (shown()) replaceRoute('我的账户');
       },
     },
   });

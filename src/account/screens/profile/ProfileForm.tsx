@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useFields, useSubmit } from '@/core/forms';
 import { dispatch, getLoginState, login, refresh } from '@/core/login';
-import { replaceRoute } from '@/core/nav';
+import { replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
 import { BottomBar, Button, CellField, Group, Page, Pointed } from '@/core/ui';
 import type { PersonalProfile } from '../../contract';
@@ -15,9 +15,10 @@ export function ProfileForm({ profile }: { profile: PersonalProfile }) {
   const form = useFields(identityForm(profile));
   const [photo, setPhoto] = useState(storedPhoto(profile));
   const address = useAddress({ start: profile, onChange: () => form.point(undefined) });
+  const shown = useShown();
   const saved = onSaved(() => {
     refresh('我的账户');
-    replaceRoute('我的账户');
+    if (shown()) replaceRoute('我的账户');
   });
   const { submit, busy } = useSubmit({
     checks: [() => form.point(profileProblem(form.values, address))],
@@ -26,7 +27,9 @@ export function ProfileForm({ profile }: { profile: PersonalProfile }) {
       ...saved,
       0: () => {
         saved[0]();
-        dispatch(login({ ...getLoginState().login, photo: photo?.url }));
+        const { logined, login: record } = getLoginState();
+        // He may have signed out while the answer was on its way.
+        if (logined) dispatch(login({ ...record, photo: photo?.url }));
       },
     },
   });

@@ -5,8 +5,8 @@ import { storage } from '@/core/storage';
 
 /** Signs in with the stored token; true when somebody is signed in then. A refused token changes nothing. */
 export async function signInWithToken(): Promise<boolean> {
-  const token = await storage.get(login_storageTokenName).catch(() => null);
-  if (!(await getNetwork())) return false;
+  const token = await storage.get(login_storageTokenName).catch(() => undefined);
+  if (token === undefined || !(await getNetwork())) return false;
   if (!token) {
     dispatch(logout());
     return false;

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { firstNoticeGuideStorage } from '@/core/constants';
 import { openRoute } from '@/core/nav';
@@ -9,6 +9,12 @@ export function useLeaveSignedIn(): () => Promise<void> {
   const navigation = useNavigation();
   const { key } = useRoute();
   const left = useRef(false);
+  // Whoever comes back here, as from the guide, is led on again after the next sign-in.
+  useFocusEffect(
+    useCallback(() => {
+      left.current = false;
+    }, []),
+  );
   return useCallback(async () => {
     if (left.current) return;
     left.current = true;

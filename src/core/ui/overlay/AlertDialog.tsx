@@ -36,7 +36,7 @@ export function AlertBox({ question, title, onAnswer }: Omit<Props, 'onBack'> & 
       </Txt>
       {text ? (
         <ScrollView style={{ maxHeight: window.height / 2 }} contentContainerStyle={styles.body}>
-          {scroll ? (
+          {scroll && text.includes('\n') ? (
             // Lines of the service, such as tables of goods, keep their own breaks.
             <ScrollView horizontal>
               <Txt color="ink2">{text}</Txt>

@@ -21,7 +21,7 @@ const icons = {
 export function ToastBox({ kind, text }: ToastMessage) {
   return (
     <View style={styles.box} role={kind === 'fail' ? 'alert' : 'status'} aria-live="polite">
-      {icons[kind]}
+      {icons[kind] && <View style={styles.icon}>{icons[kind]}</View>}
       <Txt size={14} color="white" style={styles.text}>
         {text}
       </Txt>
@@ -63,5 +63,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.button,
     backgroundColor: colors.toast,
   },
+  icon: { flexShrink: 0 },
   text: { flexShrink: 1 },
 });
