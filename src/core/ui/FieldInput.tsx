@@ -1,5 +1,6 @@
 import { type Ref, type RefObject, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { selectAtFocus } from './selectAtFocus';
 import { colors, maxFontScale, text } from './theme';
 import { shownText } from './typedText';
 
@@ -7,6 +8,8 @@ export type FieldKeyboard =
   | 'text'
   | 'number'
   | 'decimal'
+  /** Digits that are no amount, such as a barcode. */
+  | 'code'
   | 'phone'
   | 'password'
   /** The phone offers a new password, never the stored one. */
@@ -44,6 +47,7 @@ const keyboards: Record<FieldKeyboard, TextInputProps> = {
   text: { autoComplete: 'off' },
   number: { inputMode: 'numeric', autoComplete: 'off' },
   decimal: { inputMode: 'decimal', autoComplete: 'off' },
+  code: { inputMode: 'numeric', autoComplete: 'off' },
   phone: { inputMode: 'tel', autoComplete: 'tel' },
   password: { ...masked, autoComplete: 'current-password' },
   newPassword: { ...masked, autoComplete: 'new-password' },
@@ -87,7 +91,6 @@ export function FieldInput({
       multiline={multiline}
       maxLength={maxLength}
       autoFocus={autoFocus}
-      selectTextOnFocus={numeric}
       secureTextEntry={secret}
       maxFontSizeMultiplier={maxFontScale}
       selectionColor={colors.accent}
@@ -97,7 +100,11 @@ export function FieldInput({
         next?.current?.focus();
         onSubmit?.();
       }}
-      onFocus={onFocus}
+      selectTextOnFocus={numeric && selectAtFocus.selectTextOnFocus}
+      onFocus={(event) => {
+        if (numeric) selectAtFocus.onFocus?.(event);
+        onFocus?.();
+      }}
       onBlur={() => {
         setTyped(undefined);
         onBlur?.();

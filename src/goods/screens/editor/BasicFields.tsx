@@ -20,7 +20,7 @@ export function BasicFields({ form, onBarcode, onLibrary, onChoose }: Props) {
     <Group divided>
       <CellField
         label="产品条码"
-        keyboard="number"
+        keyboard="code"
         value={goods.barcode ?? ''}
         onChangeText={onBarcode}
         right={onLibrary && { icon: Search, label: '从产品库选择', onPress: onLibrary }}
