@@ -40,7 +40,8 @@ export async function getCurrentPosition(): Promise<CurrentPosition | null> {
   if (!(await askPermission('location').catch(() => false))) return null;
   const fix = await getFix();
   if (!fix) return null;
-  const [location, regions] = await Promise.all([withAddress(fix), loadRegions()]);
+  // A position without the codes of its region is still one.
+  const [location, regions] = await Promise.all([withAddress(fix), loadRegions().catch(() => [])]);
   const name = [location.province, location.city, location.district];
   return { code: regionOf(regions, name), name, location };
 }

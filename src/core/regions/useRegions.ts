@@ -5,7 +5,13 @@ let loading: Promise<RegionNode[]> | undefined;
 
 /** The table weighs as much as half of the first bundle, so it is loaded when it is first needed. */
 export function loadRegions(): Promise<RegionNode[]> {
-  loading ??= import('@vant/area-data').then(({ areaList }) => regionTree(areaList));
+  loading ??= import('@vant/area-data')
+    .then(({ areaList }) => regionTree(areaList))
+    .catch((failure) => {
+      // Without a network the browser can't fetch it; the next one who needs it tries again.
+      loading = undefined;
+      throw failure;
+    });
   return loading;
 }
 
@@ -17,9 +23,12 @@ export function useRegions(wanted = true): RegionNode[] {
   useEffect(() => {
     let left = false;
     if (wanted)
-      void loadRegions().then((tree) => {
-        if (!left) setRegions(tree);
-      });
+      loadRegions().then(
+        (tree) => {
+          if (!left) setRegions(tree);
+        },
+        (failure) => console.warn('regions', failure),
+      );
     return () => {
       left = true;
     };

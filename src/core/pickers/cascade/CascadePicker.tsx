@@ -28,8 +28,8 @@ export interface CascadePickerProps<Record extends Choice = Choice> {
   searchVisible?: boolean;
   searchClear?: boolean;
   chooseData?: Preselection;
-  /** The records from the top level down, or the several chosen ones. */
-  close?: (chosen: Record[]) => void;
+  /** The records from the top level down, or the several chosen ones; nothing when the choice stays as it was. */
+  close?: (chosen?: Record[]) => void;
   nextPage?: (keyword: string) => void;
   searchPage?: (keyword: string) => void;
 }
@@ -85,7 +85,7 @@ export function CascadePicker<Record extends Choice = Choice>({
       clear={clear}
       refusal={hasLevels(tree) ? '请选择到最后一级！' : `请选择${title}`}
       // Every record handed back is one of `data`.
-      close={(chosen) => close?.(chosen as Record[])}
+      close={(chosen) => close?.(chosen as Record[] | undefined)}
       header={
         (search || withBox) && (
           <SearchBar value={keyword} onChange={type} placeholder="请输入查询值" clear={searchClear} />

@@ -25,7 +25,8 @@ interface Props {
   clear?: boolean;
   /** What the close mark says while nothing may be handed back. */
   refusal: string;
-  close: (chosen: Choice[]) => void;
+  /** Nothing when the picker is left without a tap: the present choice may not be among the records that have arrived. */
+  close: (chosen?: Choice[]) => void;
   /** Between the title and the path. */
   header?: ReactNode;
   /** Narrows the rows by their labels. */
@@ -77,7 +78,7 @@ export function CascadeSheet({
     [state, format, multiple],
   );
 
-  const hand = () => close(chosenOf(state));
+  const hand = () => close(own && chosenOf(own));
   const onClose = () => {
     if (allowed || multiple) hand();
     else toast.fail(refusal, 1000);
@@ -92,7 +93,7 @@ export function CascadeSheet({
       height={height}
       onClose={() => allowed && hand()}
       // The way out for somebody who opened the picker by mistake.
-      onBack={() => close(chosenOf(start))}
+      onBack={() => close()}
       left={
         clear && (
           <Pressable role="button" onPress={() => act({ do: 'clear' })} style={styles.clear}>

@@ -142,7 +142,7 @@ function OpenFilter({
             isChosen={isChosen}
             onChoose={choose}
             onMore={() => onPageSearch(keyword)}
-            empty={data.length === 0 && keyword ? '搜索结果为空' : undefined}
+            empty={search && keyword ? '搜索结果为空' : undefined}
             total={data.length}
             footer={search ? '滑动到底了，没有请搜索' : undefined}
           />

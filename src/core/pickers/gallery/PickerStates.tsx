@@ -82,7 +82,7 @@ export function PickerStates() {
         searchVisible
         chooseData={workers}
         close={(chosen) => {
-          setWorkers(chosen);
+          if (chosen) setWorkers(chosen);
           hide();
         }}
       />

@@ -106,8 +106,8 @@ export function PointPicker({ target, city: givenCity, onOk, onClose }: Props) {
         toast.fail('请定位地址!');
         return;
       }
-      const [address, regions] = await Promise.all([addressOf(center), loadRegions()]);
-      if (address) onOk(pickedPlace(center, address, regions));
+      const [address, regions] = await Promise.all([addressOf(center), loadRegions().catch(() => null)]);
+      if (address && regions) onOk(pickedPlace(center, address, regions));
       else toast.fail('地址获取失败，请重试！');
     });
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import type { UploadedFile } from '../../api/contract';
 import { chooseOfflinePhoto, type OfflinePicture, type PhotoOptions, uploadPhoto } from './choosePhoto';
 
@@ -12,13 +12,15 @@ type Offline = { offLine: true; callback?: (picture?: OfflinePicture) => void };
 
 export type PhotoUploadSheetProps = Wanted & (Online | Offline);
 
-async function run(props: PhotoUploadSheetProps): Promise<() => void> {
-  if (props.offLine) {
-    const picture = await chooseOfflinePhoto(props.uploadType);
-    return () => props.callback?.(picture);
+/** The answer goes to the callback of that moment: the form may have changed while the picture was on its way. */
+async function run(latest: RefObject<PhotoUploadSheetProps>): Promise<void> {
+  if (latest.current.offLine) {
+    const picture = await chooseOfflinePhoto(latest.current.uploadType);
+    if (latest.current.offLine) latest.current.callback?.(picture);
+  } else {
+    const file = await uploadPhoto(latest.current);
+    if (!latest.current.offLine) latest.current.callback?.(file);
   }
-  const file = await uploadPhoto(props);
-  return () => props.callback?.(file);
 }
 
 /** Takes or picks a picture when `show` becomes true, and calls back once: with the file, or with nothing. */
@@ -29,7 +31,7 @@ export function PhotoUploadSheet(props: PhotoUploadSheetProps) {
     latest.current = props;
   });
   useEffect(() => {
-    if (show) void run(latest.current).then((answer) => answer());
+    if (show) void run(latest);
   }, [show]);
   return null;
 }

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useRegions } from '../../regions';
 import { CascadeSheet } from '../cascade/CascadeSheet';
-import { type CascadeTree, completeCascadeFormat, preselected } from '../cascade/cascadePath';
+import { type CascadeTree, chosenOf, completeCascadeFormat, preselected } from '../cascade/cascadePath';
 import { textOf } from '../records';
 
 /** One level of a chosen region. */
@@ -43,7 +43,7 @@ export function RegionPicker({
       start={{ path, level: Math.max(0, present.length - 1) }}
       needEnd={chooseEnd}
       refusal="请选择到最后一级！"
-      close={(chosen) =>
+      close={(chosen = chosenOf({ path, level: 0 })) =>
         close?.(chosen.map((node) => ({ label: textOf(node, 'label'), value: textOf(node, 'value') })))
       }
     />

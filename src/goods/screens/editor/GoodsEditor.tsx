@@ -104,9 +104,10 @@ export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
           chooseData={choice.chosen(goods)}
           search={choice.search}
           searchPage={choice.search && ((keyword) => void load(choosing, keyword))}
-          close={([chosen]) => {
-            if (choice.choose) change(choice.choose(chosen));
-            else if (!form.renameUnit(chosen?.name ?? '')) return;
+          close={(path) => {
+            const chosen = path?.[0];
+            if (path && choice.choose) change(choice.choose(chosen));
+            else if (path && !form.renameUnit(chosen?.name ?? '')) return;
             setChoosing(undefined);
           }}
         />

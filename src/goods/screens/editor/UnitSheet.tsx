@@ -100,8 +100,9 @@ export function UnitSheet({ form, goodsId, priceTypes, unitNames, visible, onClo
         format={goodsChoices.unit.format}
         chooseData={units[choosing ?? 0]?.unitName}
         clear
-        close={([chosen]) => {
-          if (rename(choosing ?? 0, chosen?.name ?? '', '单位已存在，请重新选择！')) setChoosing(undefined);
+        close={(path) => {
+          const taken = path && !rename(choosing ?? 0, path[0]?.name ?? '', '单位已存在，请重新选择！');
+          if (!taken) setChoosing(undefined);
         }}
       />
     </Sheet>
