@@ -47,7 +47,7 @@ export function AddressRows({ address, required, regionRequired = required, coor
         visible={open === 'region'}
         chooseData={names.map((label, level) => ({ label, value: ids[level] }))}
         close={(region) => {
-          address.setRegion(region);
+          if (region) address.setRegion(region);
           hide();
         }}
       />

@@ -68,7 +68,7 @@ export function PickerStates() {
         visible={opened === 'region'}
         chooseData={region}
         close={(chosen) => {
-          setRegion(chosen);
+          if (chosen) setRegion(chosen);
           hide();
         }}
       />

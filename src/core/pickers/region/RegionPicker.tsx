@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useRegions } from '../../regions';
 import { CascadeSheet } from '../cascade/CascadeSheet';
-import { type CascadeTree, chosenOf, completeCascadeFormat, preselected } from '../cascade/cascadePath';
+import { type CascadeTree, completeCascadeFormat, preselected } from '../cascade/cascadePath';
 import { textOf } from '../records';
 
 /** One level of a chosen region. */
@@ -17,7 +17,8 @@ export interface RegionPickerProps {
   chooseEnd?: boolean;
   /** The present region, from the province down. */
   chooseData?: readonly { label?: string; value?: string | number | null }[];
-  close?: (region: RegionChoice[]) => void;
+  /** Nothing when the region stays as it was. */
+  close?: (region?: RegionChoice[]) => void;
 }
 
 const format = completeCascadeFormat();
@@ -43,8 +44,8 @@ export function RegionPicker({
       start={{ path, level: Math.max(0, present.length - 1) }}
       needEnd={chooseEnd}
       refusal="请选择到最后一级！"
-      close={(chosen = chosenOf({ path, level: 0 })) =>
-        close?.(chosen.map((node) => ({ label: textOf(node, 'label'), value: textOf(node, 'value') })))
+      close={(chosen) =>
+        close?.(chosen?.map((node) => ({ label: textOf(node, 'label'), value: textOf(node, 'value') })))
       }
     />
   );
