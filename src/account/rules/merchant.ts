@@ -33,6 +33,7 @@ export function merchantField({ type, ...merchant }: Merchant, industries: reado
     return {
       label: '所属行业',
       value: merchant.industryTypeIdList?.[0],
+      name: merchant.industryType,
       options: industries.map(({ id, name }) => ({ value: String(id), label: name })),
       pick: (id: string): Merchant => ({
         industryTypeIdList: [id],

@@ -112,6 +112,8 @@ export default function RegisterScreen() {
           {...phoneField(form, form.field('phone', 'captcha'))}
         />
         <SmsCodeRow label="手机验证码" required code={code} {...form.field('captcha', 'password')} />
+      </Group>
+      <Group>
         <CellField
           label="请输入新密码"
           required

@@ -16,6 +16,6 @@ export function SmsCodeRow({ code, ...field }: CellFieldProps & { code: SmsCode 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: space.l },
+  row: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: space.l, paddingVertical: space.xs },
   field: { flex: 1 },
 });

@@ -8,7 +8,11 @@ export interface PickerCellProps<Value> {
   required?: boolean;
   options: readonly ColumnOption<Value>[];
   value?: Value;
+  /** The value's name as the record has it, for while the choices are not there. */
+  name?: string;
   onPick: (value: Value) => void;
+  /** For choices that may have to be fetched once more. */
+  onOpen?: () => void;
 }
 
 /** One row of a form whose value is chosen from a single column. */
@@ -17,7 +21,9 @@ export function PickerCell<Value extends string | number>({
   required,
   options,
   value,
+  name,
   onPick,
+  onOpen,
 }: PickerCellProps<Value>) {
   const [open, setOpen] = useState(false);
   return (
@@ -25,9 +31,12 @@ export function PickerCell<Value extends string | number>({
       <Cell
         label={label}
         required={required}
-        value={options.find((option) => option.value === value)?.label}
+        value={options.find((option) => option.value === value)?.label ?? name}
         placeholder="请选择"
-        onPress={() => setOpen(true)}
+        onPress={() => {
+          setOpen(true);
+          onOpen?.();
+        }}
       />
       <ColumnPicker
         visible={open}

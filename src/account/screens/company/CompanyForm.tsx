@@ -18,7 +18,6 @@ import { onSaved } from '../onSaved';
 import { photoOf } from '../photos';
 import { type TextRow, TextRows } from '../TextRows';
 import { MerchantRow } from './MerchantRow';
-import { useIndustries } from './useIndustries';
 
 type Rows = readonly TextRow<keyof Form>[];
 
@@ -48,7 +47,6 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
   const [merchant, setMerchant] = useState(merchantOf(company));
   const [showSalesmanInfo, setShowSalesmanInfo] = useState(!!company.showSalesmanInfo);
   const [files, setFiles] = useState(companyFiles(company));
-  const industries = useIndustries();
   const shown = useShown();
   const address = useAddress({ start: company, onChange: () => form.point(undefined) });
   const { submit, busy } = useSubmit({
@@ -86,12 +84,7 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
         </Pointed>
       </Group>
       <Group>
-        <MerchantRow
-          merchant={merchant}
-          industries={industries}
-          onChange={setMerchant}
-          required={[1, 2, 3, 4]}
-        />
+        <MerchantRow merchant={merchant} onChange={setMerchant} required={[1, 2, 3, 4]} />
         <TextRows form={form} rows={businessRows} then="website" />
         <Switch
           row

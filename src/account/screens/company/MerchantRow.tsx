@@ -1,19 +1,20 @@
 import { PickerCell } from '@/core/ui';
-import { type Industry, type Merchant, merchantField } from '../../rules/merchant';
+import { type Merchant, merchantField } from '../../rules/merchant';
+import { useIndustries } from './useIndustries';
 
 interface Props {
   merchant: Merchant;
-  industries: readonly Industry[];
   onChange: (merchant: Merchant) => void;
   /** The merchant types whose field carries the mark. */
   required: readonly number[];
 }
 
 /** The row that belongs to the company's merchant type. */
-export function MerchantRow({ merchant, industries, onChange, required }: Props) {
+export function MerchantRow({ merchant, onChange, required }: Props) {
+  const { industries, retry } = useIndustries();
   const field = merchantField(merchant, industries);
   if (!field) return null;
-  const { label, value, options, pick } = field;
+  const { label, value, name, options, pick } = field;
   return (
     <PickerCell
       key={label}
@@ -21,6 +22,8 @@ export function MerchantRow({ merchant, industries, onChange, required }: Props)
       required={required.includes(merchant.type ?? 0)}
       options={options}
       value={value === undefined ? undefined : String(value)}
+      name={name}
+      onOpen={options.length === 0 ? retry : undefined}
       onPick={(chosen) => onChange({ ...merchant, ...pick(chosen) })}
     />
   );

@@ -20,7 +20,6 @@ import {
 import { photoOf } from '../photos';
 import { type TextRow, TextRows } from '../TextRows';
 import { MerchantRow } from './MerchantRow';
-import { useIndustries } from './useIndustries';
 
 const rows: readonly TextRow<keyof Form>[] = [
   { name: 'name', label: '企业名称', required: true, readOnly: true },
@@ -39,7 +38,6 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
   const form = useFields(verificationForm(record));
   const [merchant, setMerchant] = useState(merchantOf(record));
   const [photos, setPhotos] = useState(storedPhotos(record));
-  const industries = useIndustries();
   const shown = useShown();
   const address = useAddress({
     start: record,
@@ -87,7 +85,7 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
           value={merchant.type}
           onPick={(type) => setMerchant((before) => ({ ...before, type }))}
         />
-        <MerchantRow merchant={merchant} industries={industries} onChange={setMerchant} required={[4]} />
+        <MerchantRow merchant={merchant} onChange={setMerchant} required={[4]} />
       </Group>
       <Group divided>
         {verificationPhotos.map(({ key, label, ...mark }) => {

@@ -5,11 +5,11 @@ import type { Industry } from '../../rules/merchant';
 
 const none: readonly Industry[] = [];
 
-export function useIndustries(): readonly Industry[] {
-  const { value } = useRecord(async () => {
+export function useIndustries(): { industries: readonly Industry[]; retry: () => void } {
+  const { value, retry } = useRecord(async () => {
     const reply = await apiRequest('/common/industry/type/list', {});
     if (reply.code !== 0) toast.fail(reply.msg || '获取行业分类失败', 2000);
     return reply;
   });
-  return value ?? none;
+  return { industries: value ?? none, retry };
 }
