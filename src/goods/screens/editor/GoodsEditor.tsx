@@ -1,6 +1,6 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { useMemo, useState } from 'react';
-import { useHeader, useLeave } from '@/core/nav';
+import { useHeader, useLeave, useShown } from '@/core/nav';
 import { CascadePicker, PhotoField } from '@/core/pickers';
 import { BottomBar, Button, CellField, Group, IconButton, Page, Sheet } from '@/core/ui';
 import { BarcodeScanModal, SingleGoodsPicker, SupplierPicker } from '@/documents';
@@ -9,7 +9,7 @@ import { BasicFields } from './BasicFields';
 import { type ChoiceName, choiceOf } from './goodsChoices';
 import type { Opening } from './loadGoods';
 import { MoreFields } from './MoreFields';
-import { enterBarcode } from './platformGoods';
+import { lookUpPlatformBarcode } from './platformGoods';
 import { UnitsGroup } from './UnitsGroup';
 import { useChoiceLists } from './useChoiceLists';
 import { useGoodsForm } from './useGoodsForm';
@@ -41,6 +41,11 @@ export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
   useHeader({ right: scanButton });
   useLeave({ hold: () => (open === 'scanner' ? 'silent' : null) });
 
+  const shown = useShown();
+  const enterBarcode = (barcode: string) => {
+    change({ barcode });
+    if (isNew) void lookUpPlatformBarcode(form, barcode, shown);
+  };
   const choice = choosing && choiceOf(choosing);
   const libraryFilter = useMemo(() => ({ barcode: goods.barcode || 0 }), [goods.barcode]);
   const setPhoto = (slot: number, photo: PhotoSlots[number]) => {
@@ -57,7 +62,7 @@ export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
     >
       <BasicFields
         form={form}
-        onBarcode={(barcode) => void enterBarcode(form, barcode, isNew)}
+        onBarcode={enterBarcode}
         onLibrary={isNew ? () => setOpen('library') : undefined}
         onChoose={setChoosing}
       />
@@ -118,7 +123,7 @@ export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
             noSearch
             close={(barcode) => {
               close();
-              if (barcode) void enterBarcode(form, barcode, isNew);
+              if (barcode) enterBarcode(barcode);
             }}
           />
         ) : null}

@@ -6,13 +6,16 @@ import type { GoodsForm } from './useGoodsForm';
 /** Barcodes of this length are the ones that the platform's product library knows. */
 const libraryBarcode = 13;
 
-/** Takes a barcode; for goods that are new here it offers what the product library says of them. */
-export async function enterBarcode(form: GoodsForm, barcode: string, lookUp: boolean): Promise<void> {
-  form.change({ barcode });
-  if (!lookUp || barcode.length !== libraryBarcode) return;
+/** Offers what the product library says of a barcode that was just entered. */
+export async function lookUpPlatformBarcode(
+  form: GoodsForm,
+  barcode: string,
+  shown: () => boolean,
+): Promise<void> {
+  if (barcode.length !== libraryBarcode) return;
   const { code, item } = await apiRequest('/company/goods/plat/goods/by/barcode', { barcode });
-  // The user may have typed on meanwhile.
-  if (code !== 0 || form.current().barcode !== barcode) return;
+  // The user may have typed on meanwhile, or left.
+  if (code !== 0 || form.current().barcode !== barcode || !shown()) return;
   const [found] = Array.isArray(item) ? item : (item?.list ?? []);
   if (!found) {
     toast.info(`条码：${barcode} 产品库不存在,请手动输入产品信息！`);

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { busiConfigs, refresh, useLogin } from '@/core/login';
-import { goBack, openRoute } from '@/core/nav';
+import { goBack, openRoute, useShown } from '@/core/nav';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
 import { type GoodsMode, goodsFault, goodsSaveBody } from '../../rules/goodsRecord';
 import type { CompanyGoods, PriceType } from '../../rules/goodsTypes';
@@ -10,20 +10,21 @@ import type { GoodsForm } from './useGoodsForm';
 
 const list = '商品管理';
 
-function sayCopied(): void {
-  const back = () => {
-    refresh(list);
-    goBack();
-  };
-  scrollableAlert('提示', '商品复制成功！', [{ text: '返回', onPress: back }]);
+function sayCopied(shown: () => boolean): void {
+  refresh(list);
+  if (shown()) scrollableAlert('提示', '商品复制成功！', [{ text: '返回', onPress: goBack }]);
 }
 
-async function copyGoodsImages(goodsId: number | null | undefined, body: CompanyGoods): Promise<void> {
+async function copyGoodsImages(
+  goodsId: number | null | undefined,
+  body: CompanyGoods,
+  shown: () => boolean,
+): Promise<void> {
   const { code, msg } = await apiRequest('/business/circle/purchase/goods/img/copy', {
     goodsId,
     companyGoodsImgVoList: body.companyGoodsImgVoList ?? [],
   });
-  if (code === 0) sayCopied();
+  if (code === 0) sayCopied(shown);
   else scrollableAlert('提示', msg);
 }
 
@@ -37,6 +38,7 @@ export function useSaveGoods(
   { mode, goodsId, priceTypes }: { mode: GoodsMode; goodsId: number; priceTypes: readonly PriceType[] },
 ): { submit: () => void; busy: boolean } {
   const needsDepartment = useNeedsDepartment();
+  const shown = useShown();
   const { goods, photos, stored, restart } = form;
   const body = goodsSaveBody(goods, photos, { mode, goodsId, priceTypes });
   return useSubmit({
@@ -45,10 +47,11 @@ export function useSaveGoods(
     on: {
       0: () => {
         if (mode === 'copy') {
-          sayCopied();
+          sayCopied(shown);
           return;
         }
         refresh(list);
+        if (!shown()) return;
         alertBox({
           text: '商品保存成功，请选择以下操作',
           buttons: [
@@ -66,7 +69,7 @@ export function useSaveGoods(
           text: msg,
           buttons: [
             { text: '取消' },
-            { text: '复制产品图片', onPress: () => void copyGoodsImages(item, body) },
+            { text: '复制产品图片', onPress: () => void copyGoodsImages(item, body, shown) },
           ],
         });
       },

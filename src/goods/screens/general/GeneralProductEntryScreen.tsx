@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { openRoute } from '@/core/nav';
+import { openRoute, useShown } from '@/core/nav';
 import { BottomBar, Button, Cell, CellField, Facts, Group, IconButton, Page, Sheet, Txt } from '@/core/ui';
 import { ChildGoodsPicker, priceFacts } from '@/documents';
 import { addChildren, type ChosenChild, removeChild, sentChild } from '../../rules/generalProduct';
@@ -13,6 +13,7 @@ export default function GeneralProductEntryScreen() {
   const [name, setName] = useState('');
   const [children, setChildren] = useState<readonly ChosenChild[]>([]);
   const [picking, setPicking] = useState(false);
+  const shown = useShown();
   const { submit, busy } = useSubmit({
     checks: [() => !name && '请输入总产品名称', () => children.length === 0 && '请选择产品'],
     send: () =>
@@ -21,7 +22,7 @@ export default function GeneralProductEntryScreen() {
       0: () => {
         refresh('总产品列表');
         refresh('商品管理');
-        openRoute('总产品列表');
+        if (shown()) openRoute('总产品列表');
       },
     },
   });

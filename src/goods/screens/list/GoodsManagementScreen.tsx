@@ -4,7 +4,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
-import { useHeader, useLeave } from '@/core/nav';
+import { useHeader, useLeave, useShown } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { FilterModal, SortPicker, useFilterTabs } from '@/core/pickers';
 import { colors, IconButton, Page, SearchBar, Sheet } from '@/core/ui';
@@ -42,6 +42,7 @@ export default function GoodsManagementScreen() {
   );
 
   useLeave({ to: '应用', hold: () => (scanning ? 'silent' : null) });
+  const shown = useShown();
   const scanButton = useMemo(
     () => <IconButton icon={ScanBarcode} label="扫码" text onPress={() => setScanning(true)} />,
     [],
@@ -90,7 +91,7 @@ export default function GoodsManagementScreen() {
           noSearch
           close={(barcode) => {
             setScanning(false);
-            if (barcode) void findByBarcode(barcode, list.size);
+            if (barcode) void findByBarcode(barcode, list.size, shown);
           }}
         />
       </Sheet>

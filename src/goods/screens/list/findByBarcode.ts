@@ -3,7 +3,7 @@ import { openRoute } from '@/core/nav';
 import { scrollableAlert, toast } from '@/core/ui';
 
 /** Opens the goods that a barcode stands for, or offers to add it. */
-export async function findByBarcode(barcode: string, pageSize: number): Promise<void> {
+export async function findByBarcode(barcode: string, pageSize: number, shown: () => boolean): Promise<void> {
   const found = toast.loading();
   const { code, item, msg } = await apiRequest('/company/goods/list', {
     categoryId: null,
@@ -14,6 +14,7 @@ export async function findByBarcode(barcode: string, pageSize: number): Promise<
     pageSize,
   });
   found();
+  if (!shown()) return;
   const [goods] = item?.list ?? [];
   if (code !== 0) {
     scrollableAlert('提示', `条码：${barcode}商品信息查询出错！ 错误信息：${msg ?? ''}`);
