@@ -34,7 +34,7 @@ test('an order just saved stands first in the records, and a way back leads to t
   await expect(page.getByRole('tab', { name: '应用' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('filters, dates and a search narrow the orders; a search leaves the sums as they are', async ({
+test('filters and a search narrow the orders; a search leaves the sums as they are', async ({
   client,
   page,
 }) => {
@@ -67,8 +67,9 @@ test('what can be done with an order depends on its state', async ({ client, pag
   await openSheet(page, /0038/);
   expect(await choices(page)).toEqual(['详情', '修改(未审核)', '审核', '打印', '删除', '取消']);
   await press(page, '打印');
-  await expect(page.getByText('小票预览')).toBeVisible();
-  await expect(page.getByText('XS', { exact: false }).last()).toBeVisible();
+  await expect(
+    page.getByRole('img', { name: /公司名:\s+郑州溪禾商贸有限公司\s+单号:\s+XS\d+0038/ }),
+  ).toBeVisible();
   await press(page, '关闭');
 
   // To be confirmed: no out-bound document yet.
@@ -86,6 +87,30 @@ test('what can be done with an order depends on its state', async ({ client, pag
   }
   await expect(rows(page).filter({ hasText: /0037/ })).toHaveCount(0);
   expect(await client.sent('/business/sale/del')).toEqual([{ businessId: 37 }, { businessId: 37 }]);
+});
+
+test.describe('where documents carry a sales department', () => {
+  test.use({ user: '13800000006' });
+
+  test('it heads the ticket and narrows the list, as a date does', async ({ client, page }) => {
+    await client.open('销售订单记录');
+    await openSheet(page, /0038/);
+    await press(page, '打印');
+    await expect(page.getByRole('img', { name: /公司名:\s+溪禾商贸饮品事业部/ })).toBeVisible();
+    await press(page, '关闭');
+
+    await page.getByRole('button', { name: '筛选' }).click();
+    await page.getByRole('tab', { name: '营销部门' }).click();
+    await page.getByText('饮品事业部', { exact: true }).click();
+    await page.getByRole('tab', { name: '制单时间' }).click();
+    await page.getByRole('button', { name: '选择开始时间' }).click();
+    await page.getByRole('dialog', { name: '开始时间' }).getByRole('button', { name: '确定' }).click();
+    await press(page, '确认');
+    await expect(page.getByText('暂无数据')).toBeVisible();
+    const [, query] = (await client.sent('/business/sale/list')) as OrdersQuery[];
+    expect(query).toMatchObject({ departIds: [1], endDate: null });
+    expect(query?.startDate).toMatch(/^\d{4}-\d\d-\d\d$/);
+  });
 });
 
 test('the search is back after the client was closed over an order under change', async ({

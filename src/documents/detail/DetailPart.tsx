@@ -18,8 +18,9 @@ interface Title {
 export type DetailPart =
   | {
       title?: Title;
-      facts: FactsProps['lines'];
-      /** Smaller ones, one after the other. */
+      facts?: FactsProps['lines'];
+      /** One after the other, as many as a line holds, and below them smaller ones. */
+      figures?: readonly Fact[];
       more?: readonly (Fact | false)[];
     }
   | { amounts: readonly (Pair | false)[] }
@@ -30,23 +31,30 @@ export const isFilled = (part: DetailPart) => !('amounts' in part) || part.amoun
 export function DetailPartView({ part }: { part: DetailPart }) {
   if ('decides' in part) return <Amount caption={part.decides[0]} value={part.decides[1]} decides />;
   if ('amounts' in part) return <Amounts pairs={part.amounts.filter((pair) => pair !== false)} />;
-  const { title, facts, more = [] } = part;
+  const { title, facts, figures, more } = part;
   return (
     <View style={styles.texts}>
       {title && <PartTitle {...title} />}
-      <Facts lines={facts} />
-      {more.length > 0 && (
-        <View style={styles.more}>
-          {more.map(
-            (fact) =>
-              fact && (
-                <Txt key={fact[0]} size={12} color="ink2">
-                  {fact[0]}
-                  {fact[1]}
-                </Txt>
-              ),
-          )}
-        </View>
+      {facts && <Facts lines={facts} />}
+      {figures && <Flow facts={figures} size={14} />}
+      {more && <Flow facts={more} size={12} />}
+    </View>
+  );
+}
+
+function Flow({ facts, size }: { facts: readonly (Fact | false)[]; size: 12 | 14 }) {
+  return (
+    <View style={styles.flow}>
+      {facts.map(
+        (fact) =>
+          fact && (
+            <Txt key={fact[0]} size={size} color="ink2">
+              {fact[0]}
+              <Txt size={size} color={size === 14 ? 'ink' : 'ink2'}>
+                {fact[1]}
+              </Txt>
+            </Txt>
+          ),
       )}
     </View>
   );
@@ -106,7 +114,7 @@ function Amounts({ pairs }: { pairs: readonly Pair[] }) {
 
 const styles = StyleSheet.create({
   texts: { gap: 3, paddingHorizontal: space.l, paddingVertical: 10 },
-  more: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
+  flow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
   title: { flexDirection: 'row', alignItems: 'flex-start', gap: space.s },
   number: {
     minWidth: 18,

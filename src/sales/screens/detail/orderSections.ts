@@ -44,10 +44,8 @@ function header(order: SalesOrderPrintRecord): DetailSection {
           ['制单人：', order.createByName],
         ],
         [['制单时间：', order.createdTime]],
-        [
-          ['联系人：', order.merchantWorker],
-          ['联系电话：', order.merchantPhone],
-        ],
+        [['联系人：', order.merchantWorker]],
+        [['联系电话：', order.merchantPhone]],
         [['收货地址：', order.merchantAddress]],
       ],
     },
@@ -72,12 +70,10 @@ const linePart =
       text: line.goodsName,
       amount: ['金额：', kind === 'gifts' ? 0 : toFixed(lineAmount(line))],
     },
-    facts: [
-      [
-        ['价格：', priceOf(kind, line)],
-        ['数量：', `${toFixed(line.basicNumber)} ${line.unit ?? ''}`],
-        ['箱数：', boxesOf(line)],
-      ],
+    figures: [
+      ['价格：', priceOf(kind, line)],
+      ['数量：', `${toFixed(line.basicNumber)} ${line.unit ?? ''}`],
+      ['箱数：', boxesOf(line)],
     ],
     more: [
       shown.productCode && ['产品编码：', line.code],
@@ -105,7 +101,8 @@ function money(order: SalesOrderPrintRecord): DetailSection {
       facts: [
         [['备注：', order.note]],
         [['是否开发票：', invoiced ? '是' : '否']],
-        [invoiced && ['抬头：', order.reservedStr1], invoiced && ['税号：', order.reservedStr2]],
+        [invoiced && ['抬头：', order.reservedStr1]],
+        [invoiced && ['税号：', order.reservedStr2]],
       ],
     },
     {
