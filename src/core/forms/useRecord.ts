@@ -9,16 +9,20 @@ export interface RecordState<Value> {
   retry: () => void;
 }
 
+type Shown<Value> = Omit<RecordState<Value>, 'retry'>;
+
+const unloaded = { state: 'loading', value: undefined, msg: '' } as const;
+
 /**
  * The stored record that a screen shows or changes. A form hands it to `useSubmit`, which sends nothing while the
- * record is not there: an empty form must never be saved over a stored record.
+ * record is not there: an empty form must never be saved over a stored record. `of` tells whose record it is, where
+ * that can change: a route that is opened again while it is on the stack keeps its screen and gets other parameters.
  */
-export function useRecord<Value>(load: () => Promise<ApiResult<Value>>): RecordState<Value> {
-  const [shown, setShown] = useState<Omit<RecordState<Value>, 'retry'>>({
-    state: 'loading',
-    value: undefined,
-    msg: '',
-  });
+export function useRecord<Value>(
+  load: () => Promise<ApiResult<Value>>,
+  of?: string | number,
+): RecordState<Value> {
+  const [shown, setShown] = useState<Shown<Value> & { of?: string | number }>({ of, ...unloaded });
   const latest = useRef(load);
   useEffect(() => {
     latest.current = load;
@@ -27,15 +31,15 @@ export function useRecord<Value>(load: () => Promise<ApiResult<Value>>): RecordS
 
   const retry = useCallback(async () => {
     const ticket = ++newest.current;
-    setShown((old) => ({ ...old, state: old.value === undefined ? 'loading' : old.state }));
+    setShown((old) => (old.of === of && old.value !== undefined ? old : { of, ...unloaded }));
     const { code, item, msg } = await latest.current();
     if (ticket !== newest.current) return;
     // A reload that fails leaves what is on screen; only a first load can leave the form without its record.
     setShown((old) => {
-      if (code === 0) return { state: 'ready', value: item, msg: '' };
+      if (code === 0) return { of, state: 'ready', value: item, msg: '' };
       return { ...old, state: old.value === undefined ? 'refused' : 'ready', msg: msg ?? '' };
     });
-  }, []);
+  }, [of]);
 
   useEffect(() => {
     void retry();
@@ -44,5 +48,6 @@ export function useRecord<Value>(load: () => Promise<ApiResult<Value>>): RecordS
     };
   }, [retry]);
 
-  return { ...shown, retry };
+  const { state, value, msg } = shown.of === of ? shown : unloaded;
+  return { state, value, msg, retry };
 }

@@ -15,7 +15,7 @@ export default function GoodsEditScreen() {
   const { id = 0 } = useRouteParams<'修改商品'>();
   const { spId, supplierId } = useRouteParams<'新增商品'>();
   const mode = goodsMode({ id, spId });
-  const record = useRecord(() => loadGoods(mode, { id, spId, supplierId }));
+  const record = useRecord(() => loadGoods(mode, { id, spId, supplierId }), id || spId);
   useHeader({ title: titles[mode] });
   return (
     <StoredRecord record={record}>

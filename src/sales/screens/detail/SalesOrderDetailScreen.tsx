@@ -21,7 +21,7 @@ export default function SalesOrderDetailScreen() {
     const reply = await apiRequest('/app/sale/print', { id });
     const { coupon }: WithCoupon = reply as WithCoupon;
     return { ...reply, item: { order: reply.item ?? {}, discount: numberOf(coupon?.discountMoney) } };
-  });
+  }, id);
   const { order, discount = 0 } = record.value ?? {};
   const lines = useMemo(() => orderLines((order?.itemVoList ?? []).map(toDisplayLine)), [order]);
 

@@ -1,0 +1,29 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ApiResult } from '../api/contract';
+import { useRecord } from './useRecord';
+
+type Reply = ApiResult<string>;
+
+test('a screen that gets another id shows nothing of the last record, however late that comes', async () => {
+  const answers: ((reply: Reply) => void)[] = [];
+  const load = () => new Promise<Reply>((resolve) => answers.push(resolve));
+  const { result, rerender } = renderHook(({ id }: { id: number }) => useRecord(load, id), {
+    initialProps: { id: 1 },
+  });
+  rerender({ id: 2 });
+  await act(async () => answers[0]?.({ code: 0, item: 'first' }));
+  expect(result.current).toMatchObject({ state: 'loading', value: undefined });
+  await act(async () => answers[1]?.({ code: 0, item: 'second' }));
+  expect(result.current).toMatchObject({ state: 'ready', value: 'second' });
+
+  act(() => {
+    result.current.retry();
+  });
+  await act(async () => answers[2]?.({ code: 10, msg: '没有网络' }));
+  expect(result.current).toMatchObject({ state: 'ready', value: 'second', msg: '没有网络' });
+
+  rerender({ id: 3 });
+  expect(result.current).toMatchObject({ state: 'loading', value: undefined });
+  await act(async () => answers[3]?.({ code: 1, msg: '单据不存在' }));
+  expect(result.current).toMatchObject({ state: 'refused', value: undefined, msg: '单据不存在' });
+});
