@@ -79,7 +79,8 @@ export async function uploadPhoto({
   const chosen = await choose(uploadType);
   if (!chosen) return undefined;
   const { path, mime, name } = chosen.photo;
-  const done = toast.loading('上传中');
+  // A form saved meanwhile would lack the photo.
+  const done = toast.loading('上传中', true);
   const reply = await apiUpload<UploadedFile>('/common/file/upload/minio', {
     body: { file: { path, mime, name }, type },
   }).finally(done);

@@ -37,8 +37,9 @@ export function ToastView() {
   const keyboard = useKeyboardOverlap(area);
   const shown = message ?? loading.at(-1);
   const bottom = keyboard > 0 ? keyboard + 16 : insets.bottom + overBottomBar;
+  const pointerEvents = loading.some(({ blocks }) => blocks) ? 'auto' : 'none';
   return (
-    <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: bottom }]}>
+    <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: bottom, pointerEvents }]}>
       {shown && <ToastBox {...shown} />}
     </View>
   );
@@ -50,7 +51,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     paddingHorizontal: 24,
-    pointerEvents: 'none',
   },
   box: {
     flexDirection: 'row',

@@ -5,6 +5,8 @@ export type ToastKind = 'fail' | 'success' | 'info' | 'loading';
 export interface ToastMessage {
   kind: ToastKind;
   text: string;
+  /** Taps go nowhere meanwhile. */
+  blocks?: boolean;
 }
 
 interface Toasts {
@@ -33,8 +35,8 @@ export const toast = {
   success: say('success'),
   info: say('info'),
   /** Stays until the returned function is called. */
-  loading(text = '请稍等'): () => void {
-    const message: ToastMessage = { kind: 'loading', text };
+  loading(text = '请稍等', blocks = false): () => void {
+    const message: ToastMessage = { kind: 'loading', text, blocks };
     toasts.set({ ...toasts.get(), loading: [...toasts.get().loading, message] });
     return () => {
       const { loading, ...rest } = toasts.get();
