@@ -1,12 +1,14 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CellField, ColumnPicker, IconButton, toast } from '@/core/ui';
 import { type AccountRow, accountRow, type CashAccount } from '../rules';
 import { MoneyField } from './MoneyField';
 
 const most = 5;
+/** Points that the caption, an amount of six digits and the icon take; with a larger system font they get a line of their own. */
+const amountWidth = 190;
 
 interface Props {
   rows: readonly AccountRow[];
@@ -19,12 +21,20 @@ interface Props {
 
 /** The cash accounts that a document's money goes to. */
 export function AccountRows({ rows, accounts, placeholder, fullText, onChange }: Props) {
+  const { fontScale } = useWindowDimensions();
   const [choosing, setChoosing] = useState<AccountRow>();
+  /** Key of the newest row: typing starts there, which also brings it into view. */
+  const [added, setAdded] = useState<string>();
   const replace = (row: AccountRow, fields: Partial<AccountRow>) =>
     onChange(rows.map((other) => (other.key === row.key ? { ...other, ...fields } : other)));
   const add = () => {
-    if (rows.length >= most) toast.info(fullText, 1000);
-    else onChange([...rows, accountRow({ money: 0 })]);
+    if (rows.length >= most) {
+      toast.info(fullText, 1000);
+      return;
+    }
+    const row = accountRow({ money: 0 });
+    setAdded(row.key);
+    onChange([...rows, row]);
   };
   return (
     <>
@@ -40,25 +50,28 @@ export function AccountRows({ rows, accounts, placeholder, fullText, onChange }:
               onPress={() => setChoosing(row)}
             />
           </View>
-          <View style={styles.money}>
-            <MoneyField
-              label="收款额"
-              narrow
-              value={row.money}
-              placeholder={placeholder}
-              onChange={(money) => replace(row, { money })}
-            />
+          <View style={[styles.money, { minWidth: amountWidth * fontScale }]}>
+            <View style={styles.amount}>
+              <MoneyField
+                label="收款额"
+                narrow
+                autoFocus={row.key === added}
+                value={row.money}
+                placeholder={placeholder}
+                onChange={(money) => replace(row, { money })}
+              />
+            </View>
+            {index === 0 ? (
+              <IconButton icon={CirclePlus} label="添加账户" color="accent" onPress={add} />
+            ) : (
+              <IconButton
+                icon={CircleMinus}
+                label="删除账户"
+                color="ink2"
+                onPress={() => onChange(rows.filter((other) => other !== row))}
+              />
+            )}
           </View>
-          {index === 0 ? (
-            <IconButton icon={CirclePlus} label="添加账户" color="accent" onPress={add} />
-          ) : (
-            <IconButton
-              icon={CircleMinus}
-              label="删除账户"
-              color="ink2"
-              onPress={() => onChange(rows.filter((other) => other !== row))}
-            />
-          )}
         </View>
       ))}
       <ColumnPicker
@@ -74,7 +87,8 @@ export function AccountRows({ rows, accounts, placeholder, fullText, onChange }:
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, paddingLeft: 12 },
   account: { width: 124 },
-  money: { flex: 1 },
+  money: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  amount: { flex: 1 },
 });

@@ -7,16 +7,18 @@ interface Props {
   value: NumberLike;
   placeholder?: string;
   narrow?: boolean;
+  autoFocus?: boolean;
   onChange: (text: string) => void;
 }
 
 /** A typed amount. One that the document worked out itself and that came to 0 leaves the field empty. */
-export function MoneyField({ label, value, placeholder, narrow, onChange }: Props) {
+export function MoneyField({ label, value, placeholder, narrow, autoFocus, onChange }: Props) {
   return (
     <CellField
       label={label}
       keyboard="decimal"
       narrow={narrow}
+      autoFocus={autoFocus}
       value={value === 0 ? '' : `${value ?? ''}`}
       placeholder={placeholder}
       onChangeText={(text) => onChange(typedAmount(text))}

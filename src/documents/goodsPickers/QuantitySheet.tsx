@@ -103,6 +103,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           stockShown={batchStock && showStock}
           stockTaken={batchStock}
           autoFocus={goods.firstAdd}
+          onSubmit={confirm}
         />
       </SheetScroll>
     </Sheet>

@@ -1,6 +1,6 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Field, FieldRow, IconButton } from '@/core/ui';
 import type { GoodsLine } from '../lines/goodsLine';
@@ -26,6 +26,8 @@ interface Props {
   stockTaken: Stock;
   /** Typing starts in the first count. */
   autoFocus?: boolean;
+  /** The return key after the last count. */
+  onSubmit?: () => void;
 }
 
 /** Neither browser nor phone gives the keyboard to a field whose sheet is still rising. */
@@ -40,6 +42,7 @@ const dateShare = 1.65;
 export function QuantityRows(props: Props) {
   const { shape, goods, rows, onChange, dated = true, batches, stockShown, stockTaken, autoFocus } = props;
   const [batchesOf, offerBatchesOf] = useState<number>();
+  const second = useRef<TextInput>(null);
   const change = (index: number, fields: QuantityRow) =>
     onChange(rows.map((row, place) => (place === index ? { ...row, ...fields } : row)));
   const two = Boolean(shape.large.unit(goods));
@@ -51,6 +54,8 @@ export function QuantityRows(props: Props) {
   const countField = (count: QuantityCount, index: number, row: QuantityRow) => {
     const unit = count.unit(goods) ?? '';
     const first = count === counts[0];
+    const leads = first && two && index === 0;
+    const input = first ? autoFocus && startTyping : second;
     return (
       <Field
         key={unit}
@@ -60,7 +65,9 @@ export function QuantityRows(props: Props) {
         keyboard={goods.barcode ? 'number' : 'decimal'}
         value={fieldText(count.count(row) || '')}
         unit={unit}
-        inputRef={autoFocus && first && index === 0 ? startTyping : undefined}
+        inputRef={(index === 0 && input) || undefined}
+        next={leads ? second : undefined}
+        onSubmit={leads ? undefined : props.onSubmit}
         onChangeText={(text) => change(index, count.typed(goods, row, text))}
       />
     );

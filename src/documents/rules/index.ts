@@ -29,6 +29,7 @@ export {
   noQuantity,
 } from './checks/checkLines';
 export {
+  checkAccounts,
   checkBalance,
   checkBooked,
   checkLimits,

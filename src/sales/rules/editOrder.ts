@@ -3,6 +3,7 @@ import {
   type BusinessAccountEntry,
   badDate,
   type CheckStep,
+  checkAccounts,
   checkBalance,
   checkBooked,
   checkLimits,
@@ -96,6 +97,7 @@ export function editProblem(
     { ...missing(header.companyWorkerId, '请选择业务员'), ends: true },
     { ...missing(!company.saleDepartment || header.departId, '请选择营销部门'), ends: true },
     { ends: true, check: () => repeated && `产品:${repeated.goodsName}有重复,请处理!` },
+    { check: () => checkAccounts(order) },
     // The later of two waiting messages is the one shown: a booked order names its warehouse before its lines.
     ...(booked
       ? [lines, { ends: true, check: () => checkBooked(loaded, header) }, warehouse]

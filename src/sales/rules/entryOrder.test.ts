@@ -187,6 +187,7 @@ describe('money that stops a save', () => {
       { fund: 40, subCost: '0.5' },
       { accounts: paid('60') },
     ],
+    ['money without an account', '请选择账户', {}, { accounts: [{ key: 'a', money: 5 }] }],
     ['not exactly what is owed', undefined, { fund: 40 }, { accounts: paid('60') }],
     ['money received for returns', '账户总额大于0，不能提交！', {}, { ...more, accounts: paid(50) }],
     ['not a refund', undefined, {}, { ...more, accounts: paid(-100) }],

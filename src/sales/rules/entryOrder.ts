@@ -3,6 +3,7 @@ import {
   type BusinessAccountEntry,
   badDate,
   type CheckStep,
+  checkAccounts,
   checkBalance,
   checkLimits,
   checkLines,
@@ -87,6 +88,7 @@ export function entryProblem(order: SaleDocument, company: SaleCompany): string 
   });
   return spokenFailure([
     ...duplicates,
+    { check: () => checkAccounts(order) },
     { check: () => checkLines([...sales, ...returns, ...gifts], lineChecks, company) },
     missing(order.settlement, '请先选择结算方式!'),
     missing(header.warehouseId, '仓库不正确或者没有选择仓库'),

@@ -1,5 +1,5 @@
 import { numberOf, toFixed } from '@/core/numbers';
-import { moneyFigures } from '../amounts/moneyFigures';
+import { filledRows, moneyFigures } from '../amounts/moneyFigures';
 import {
   type AccountRow,
   type CustomerAccount,
@@ -82,6 +82,12 @@ export function checkBalance(money: MoneyCase, words: MoneyWords): string | unde
     return Math.abs(covered - net) > tolerance ? words.prepaidUnequal(moneyLabels(money)) : undefined;
   }
   return covered + paid - receivable > tolerance ? words.paidOver(moneyLabels(money)) : undefined;
+}
+
+/** Money must not arrive nowhere. Prepaid documents send no accounts. */
+export function checkAccounts({ accounts, settlement }: Pick<MoneyCase, 'accounts' | 'settlement'>) {
+  if (settlement === settlementMode.prepaid) return undefined;
+  return filledRows(accounts).every(({ accountId }) => accountId) ? undefined : '请选择账户';
 }
 
 /** A booked document may change in everything but what the customer owes for it. */
