@@ -3,7 +3,7 @@ import type { ChildGoods, PlatformGoods, QuotationGoods } from './goodsLists/car
 import type { GoodsConditionBody, GoodsListReply, GoodsPageBody } from './goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from './goodsLists/goodsLists';
 import type { Brand, Supplier } from './recordPickers/records';
-import type { CustomerPromotion } from './rules';
+import type { CustomerPromotion, Worker } from './rules';
 import type { Category } from './rules/categories/categoryColumn';
 import type { CartLine } from './rules/scanning/cartLine';
 import type { CountedEntry } from './rules/scanning/counting';
@@ -53,6 +53,7 @@ declare module '@/core/api' {
       PageResult<Supplier>
     >;
     '/certificates/company/cert/other/company/list': Call<Record<string, never>, Supplier[]>;
+    '/common/company/worker/data/auth/list': Call<{ jobTitleType: number; keyword?: string }, Worker[]>;
     '/customer/promotion/list': Call<{ customerId: number }, CustomerPromotion[]>;
   }
 }

@@ -39,6 +39,7 @@ export { RecordCard, type RecordFacts } from './records/RecordCard';
 export { deleteDocument, offerActions, type RecordAction } from './records/recordActions';
 export type { KeptFilters } from './records/useKeptFilters';
 export { useRowActions } from './records/useRowActions';
+export { workerTab } from './records/workerTab';
 export * from './rules';
 export type { Category } from './rules/categories/categoryColumn';
 export type { CartLine } from './rules/scanning/cartLine';

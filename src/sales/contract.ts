@@ -1,7 +1,6 @@
 import type { Call, PageResult } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
-import type { Worker } from '@/documents';
 import type { Tickets } from '@/printing';
 import type { CustomerHistoryDocument, CustomerLineHistoryRow } from './rules/customerHistory';
 import type { StoredSalesOrder } from './rules/editDraft';
@@ -49,7 +48,6 @@ declare module '@/core/api' {
     '/business/sale/list/sum': Call<SalesOrdersQuery, SalesOrderSums>;
     '/business/sale/del': Call<{ businessId: number }, unknown>;
     '/app/sale/print': Call<{ id: number }, SalesOrderPrintRecord>;
-    '/common/company/worker/data/auth/list': Call<{ jobTitleType: number; keyword?: string }, Worker[]>;
     '/business/sale/back/del': Call<{ businessId: number }, unknown>;
     '/business/sale/back/detail': Call<{ businessId: number }, Parameters<Tickets['printSaleReturn']>[0]>;
     '/visiting/history/business': Call<CustomerDocumentsQuery, PageResult<CustomerHistoryDocument>>;

@@ -28,7 +28,7 @@ export interface DocumentShareProfile {
     supplierName?: string | null;
     supplierId?: number;
     orderId: number;
-    createdTime?: string;
+    createdTime?: string | null;
     description: string;
   };
   /** A picture that can't be shared goes to the photo roll instead. */
@@ -46,14 +46,15 @@ function report({ errorCode, errorText }: ShareAnswer): void {
 }
 
 async function sendCard(card: NonNullable<DocumentShareProfile['card']>, image: string): Promise<void> {
-  const { supplierName = '', supplierId = '', orderId, createdTime = '', description } = card;
+  const { supplierId = '', orderId, createdTime, description } = card;
+  const supplierName = card.supplierName ?? '';
   // The mini-program reads the values as they are, so they are not encoded.
   const query = `supplierName=${supplierName}&supplierId=${supplierId}&orderId=${orderId}`;
   report(
     await shareMiniProgram({
       userName: miniAppId,
       path: `${cardPage}?${query}`,
-      title: `${supplierName}${createdTime.slice(0, 10)}`,
+      title: `${supplierName}${createdTime?.slice(0, 10) ?? ''}`,
       description,
       webpageUrl: settings.website,
       image,

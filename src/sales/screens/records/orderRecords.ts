@@ -11,6 +11,7 @@ import {
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
+  workerTab,
 } from '@/documents';
 import type { SalesOrdersQuery } from '../../contract';
 import type { SalesOrderRow } from '../../rules/storedOrder';
@@ -32,18 +33,7 @@ const draft = 0;
 const tabs: readonly FilterTabDef[] = [
   { title: '状态', choices: statuses },
   { title: '制单时间', dateType: 'date' },
-  {
-    title: '业务员',
-    dataFormat: ['name', 'id'],
-    search: true,
-    load: async (keyword) => {
-      const { code, item } = await apiRequest('/common/company/worker/data/auth/list', {
-        jobTitleType: -1,
-        keyword: keyword || undefined,
-      });
-      return code === 0 ? (item ?? []) : undefined;
-    },
-  },
+  workerTab('业务员'),
 ];
 
 const kept: KeptFilters = { key: 'xsdlb_searchStorage', tabs: { status: '状态', ywy: '业务员' } };
