@@ -5,6 +5,9 @@ import type { CompanyGoods } from '../../rules/goodsTypes';
 import { type Change, isNumberText, type Priced, renameBaseUnit } from '../../rules/unitsAndPrices';
 import type { OpenedGoods } from './loadGoods';
 
+/** Fields that take numbers only. */
+export type CheckedField = 'arrivePrice' | 'price' | 'indx' | 'days';
+
 export interface GoodsForm {
   goods: CompanyGoods;
   photos: PhotoSlots;
@@ -13,7 +16,7 @@ export interface GoodsForm {
   current: () => CompanyGoods;
   change: (fields: Partial<CompanyGoods>) => void;
   /** Takes a typed number; a text that is none leaves the field as it was. */
-  changeNumber: (field: 'arrivePrice' | 'price' | 'indx' | 'days', text: string) => void;
+  changeNumber: (field: CheckedField, text: string) => void;
   /** Changes units and prices; false when the change was refused, with the reason on screen. */
   changeUnits: (run: (goods: Priced) => Change) => boolean;
   renameUnit: (name: string) => boolean;
