@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
 interface Step {
@@ -19,28 +19,24 @@ const root = join(__dirname, '..');
 const rulesReport = 'test-results/rules.json';
 const flowsReport = 'test-results/flows.json';
 
-/** Everything that CI runs. The steps of one stage run side by side, and each prints when it ends. */
-const stages: Step[][] = [
-  [
-    { name: 'Types, lint, format', command: 'npm run check --silent' },
-    {
-      name: 'Rules',
-      command: `jest --maxWorkers=3 --json --outputFile=${rulesReport}`,
-      counts: { file: rulesReport, read: (report) => [report.numPassedTests, report.numFailedTests] },
-    },
-    {
-      name: 'Browser, Android and iOS bundles',
-      command: 'expo export --max-workers 4 && tsx scripts/finishWebBuild.ts',
-    },
-  ],
-  [
-    {
-      name: 'Flows in the browser',
-      command: 'npm run flows:built --silent',
-      counts: { file: flowsReport, read: ({ stats }) => [stats.expected + stats.flaky, stats.unexpected] },
-    },
-  ],
+/** Everything that CI runs: first these side by side, each printing when it ends, then the flows against the build. */
+const first: Step[] = [
+  { name: 'Types, lint, format', command: 'npm run check --silent' },
+  {
+    name: 'Rules',
+    command: `jest --maxWorkers=3 --json --outputFile=${rulesReport}`,
+    counts: { file: rulesReport, read: (report) => [report.numPassedTests, report.numFailedTests] },
+  },
+  {
+    name: 'Browser, Android and iOS bundles',
+    command: 'expo export --max-workers 4 && tsx scripts/finishWebBuild.ts',
+  },
 ];
+const flows: Step = {
+  name: 'Flows in the browser',
+  command: 'npm run flows:built --silent',
+  counts: { file: flowsReport, read: ({ stats }) => [stats.expected + stats.flaky, stats.unexpected] },
+};
 
 async function run({ name, command, counts }: Step): Promise<[passed: number, failed: number]> {
   const started = Date.now();
@@ -64,16 +60,13 @@ async function run({ name, command, counts }: Step): Promise<[passed: number, fa
 }
 
 async function main(): Promise<void> {
-  rmSync(join(root, 'test-results'), { recursive: true, force: true });
+  for (const folder of ['test-results', 'dist']) rmSync(join(root, folder), { recursive: true, force: true });
   mkdirSync(join(root, 'test-results'));
-  let passed = 0;
-  let failed = 0;
-  for (const stage of stages) {
-    for (const [good, bad] of await Promise.all(stage.map(run))) {
-      passed += good;
-      failed += bad;
-    }
-  }
+  const counts = await Promise.all(first.map(run));
+  if (existsSync(join(root, 'dist/index.html'))) counts.push(await run(flows));
+  else console.log('\n== Flows in the browser: not run, the client was not built');
+  const passed = counts.reduce((sum, [good]) => sum + good, 0);
+  const failed = counts.reduce((sum, [, bad]) => sum + bad, 0);
   console.log(`\n${passed} passed, ${failed} failed`);
   process.exit(failed === 0 && passed > 0 ? 0 : 1);
 }
