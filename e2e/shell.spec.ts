@@ -6,8 +6,8 @@ import { expect, test } from './fixtures';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 /** Clears what the fixture stored, before the first page only. */
-function forgetOnce(page: Page, key: string): Promise<void> {
-  return page.addInitScript((forgotten) => {
+async function forgetOnce(page: Page, key: string): Promise<void> {
+  await page.addInitScript((forgotten) => {
     if (sessionStorage.getItem('forgotten')) return;
     sessionStorage.setItem('forgotten', '1');
     localStorage.removeItem(forgotten);
