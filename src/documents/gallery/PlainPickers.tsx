@@ -6,6 +6,7 @@ import { QuotationGoodsPicker } from '../goodsPickers/QuotationGoodsPicker';
 import { SingleGoodsPicker } from '../goodsPickers/SingleGoodsPicker';
 import { BrandPicker } from '../recordPickers/BrandPicker';
 import { SupplierPicker } from '../recordPickers/SupplierPicker';
+import { BarcodeScanModal } from '../scanning/BarcodeScanModal';
 
 type Close = (chosen?: readonly object[]) => void;
 
@@ -16,6 +17,9 @@ const pickers: Record<string, (close: Close) => ReactNode> = {
   选择子产品: (close) => <ChildGoodsPicker close={close} />,
   选择品牌: (close) => <BrandPicker close={close} />,
   选择供货商: (close) => <SupplierPicker close={close} />,
+  扫码报货: (close) => <BarcodeScanModal type={7} close={(line) => close(line && [line])} />,
+  扫码拣货: (close) => <BarcodeScanModal type={9} close={(picked) => close(picked && [picked])} />,
+  扫码盘点: (close) => <BarcodeScanModal type={12} close={(counted) => close(counted && [counted])} />,
 };
 
 /** Pickers whose choice has no lines of a document yet. */
