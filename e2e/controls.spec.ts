@@ -9,13 +9,28 @@ test('a tap beside the caption starts typing, return goes to the next field, typ
 }) => {
   const price = page.getByLabel('价格:', { exact: true }).first();
   const count = page.getByLabel('数量:', { exact: true });
-  const caption = await page.getByText('数量:').boundingBox();
-  await page.mouse.click((caption?.x ?? 0) + 60, (caption?.y ?? 0) + 4);
-  await expect(count).toBeFocused();
+  // The page may still be scrolling to its first wrong field.
+  await expect(async () => {
+    const caption = await page.getByText('数量:').boundingBox();
+    await page.mouse.click((caption?.x ?? 0) + 60, (caption?.y ?? 0) + 4);
+    await expect(count).toBeFocused({ timeout: 200 });
+  }).toPass();
   await price.fill('2.50');
   await page.keyboard.press('Enter');
   await expect(count).toBeFocused();
   await expect(price).toHaveValue('2.50');
+});
+
+test('a number is selected when its field is tapped; another tap sets the caret', async ({ page }) => {
+  const price = page.getByLabel('价格:', { exact: true }).first();
+  await price.fill('25');
+  await page.getByLabel('数量:', { exact: true }).click();
+  await price.click();
+  await page.keyboard.type('31');
+  await expect(price).toHaveValue('31');
+  await price.click();
+  await page.keyboard.type('0');
+  await expect(price).toHaveValue('310');
 });
 
 test('questions and messages lie above an open sheet, and Escape takes the uppermost away', async ({
