@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Cell, Group } from '@/core/ui';
+import { StyleSheet, View } from 'react-native';
+import { Group, space, Txt, touch } from '@/core/ui';
 
 export interface InfoLine {
   label: string;
@@ -8,14 +9,43 @@ export interface InfoLine {
   mark?: ReactNode;
 }
 
+/** Characters. A longer text stands under its caption; beside it, it would be a narrow, ragged column. */
+const longestBeside = 20;
+
+function Line({ label, value = '', mark }: InfoLine) {
+  const below = String(value).length > longestBeside;
+  return (
+    <View style={[styles.line, below && styles.below]}>
+      <Txt color="ink2">{label}</Txt>
+      <Txt align={below ? 'left' : 'right'} style={!below && styles.beside}>
+        {value}
+      </Txt>
+      {mark}
+    </View>
+  );
+}
+
 /** What the service holds, to be read; lines that do not apply are left out by a false value. */
 export function InfoLines({ lines }: { lines: readonly (InfoLine | false)[] }) {
   const shown = lines.filter((line) => line !== false);
   return (
     <Group divided>
-      {shown.map(({ label, value, mark }) => (
-        <Cell key={label} label={label} value={value ?? ''} right={mark} />
+      {shown.map((line) => (
+        <Line key={line.label} {...line} />
       ))}
     </Group>
   );
 }
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: touch,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+  },
+  below: { flexDirection: 'column', alignItems: 'stretch' },
+  beside: { flex: 1 },
+});
