@@ -43,6 +43,8 @@ export function GrowingListView<Row>({
     <LoadingRows />
   ) : null;
 
+  const end = <FooterView total={total} pageSize={size} title={footer} />;
+
   return (
     <View style={styles.fill}>
       <FlashList
@@ -58,11 +60,13 @@ export function GrowingListView<Row>({
         ListEmptyComponent={nothing}
         ListFooterComponent={
           // A list too short to scroll grows by a tap on its last line.
-          total > 0 ? (
-            <Pressable accessibilityRole="button" disabled={!list.growsAtEnd} onPress={list.grow}>
-              <FooterView total={total} pageSize={size} title={footer} />
+          list.growsAtEnd && total > size ? (
+            <Pressable role="button" onPress={list.grow}>
+              {end}
             </Pressable>
-          ) : undefined
+          ) : (
+            end
+          )
         }
         onScroll={list.growsAtEnd ? growByScroll : undefined}
         scrollEventThrottle={16}
