@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { selectAtFocus } from './selectAtFocus';
 import { colors, maxFontScale, text } from './theme';
 import { shownText } from './typedText';
+import { useNumberFit } from './useNumberFit';
 
 export type FieldKeyboard =
   | 'text'
@@ -77,11 +78,13 @@ export function FieldInput({
 }: Props) {
   const [typed, setTyped] = useState<string>();
   const numeric = isNumber(keyboard);
+  const shown = numeric ? shownText(typed, value) : value;
+  const { fit, measure } = useNumberFit(shown, large ? numberSizes.large : numberSizes.usual);
   return (
     <TextInput
       ref={inputRef}
       aria-label={label}
-      value={numeric ? shownText(typed, value) : value}
+      value={shown}
       onChangeText={(entered) => {
         setTyped(entered);
         onChangeText?.(entered);
@@ -109,17 +112,21 @@ export function FieldInput({
         setTyped(undefined);
         onBlur?.();
       }}
+      onLayout={numeric ? measure : undefined}
       {...keyboards[keyboard]}
       style={[
         styles.input,
         numeric && value !== '' && styles.number,
         large && (value === '' ? styles.largeEmpty : styles.large),
+        numeric && fit,
         align === 'right' && styles.right,
         multiline && styles.multiline,
       ]}
     />
   );
 }
+
+const numberSizes = { usual: 17, large: 20 } as const;
 
 const styles = StyleSheet.create({
   input: {
@@ -131,8 +138,8 @@ const styles = StyleSheet.create({
     color: colors.ink,
     outlineWidth: 0,
   },
-  number: { ...text(17), lineHeight: 22, fontWeight: '700' },
-  large: { ...text(20), lineHeight: 26 },
+  number: { ...text(numberSizes.usual), lineHeight: 22, fontWeight: '700' },
+  large: { ...text(numberSizes.large), lineHeight: 26 },
   largeEmpty: text(17),
   right: { textAlign: 'right' },
   multiline: { minHeight: 66, textAlignVertical: 'top' },
