@@ -85,7 +85,7 @@ export async function readLoginRecord(
 ): Promise<LoginRecord | undefined> {
   const record = await readJson<LoginRecord>(key);
   if (!record) return undefined;
-  const token = await storage.get(login_storageTokenName);
+  const token = await storage.get(login_storageTokenName).catch(() => null);
   return token ? { ...record, token } : record;
 }
 
