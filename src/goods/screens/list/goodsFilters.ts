@@ -16,7 +16,8 @@ export const goodsTabs: readonly FilterTabDef[] = [
     ...single,
     title: '类别',
     load: async () => {
-      const { item = [] } = await apiRequest('/category/list', {});
+      const { code, item = [] } = await apiRequest('/category/list', {});
+      if (code !== 0) return undefined;
       return item.map((category) => ({
         ...category,
         name: '—'.repeat(Math.max(0, (category.lvl ?? 1) - 1)) + category.name,
@@ -27,7 +28,10 @@ export const goodsTabs: readonly FilterTabDef[] = [
     ...single,
     title: '供货商',
     search: true,
-    load: async (keyword) => (await apiRequest('/common/supplier/list', { keyword })).item ?? [],
+    load: async (keyword) => {
+      const { code, item } = await apiRequest('/common/supplier/list', { keyword: keyword || undefined });
+      return code === 0 ? (item ?? []) : undefined;
+    },
   },
   {
     ...single,
