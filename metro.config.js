@@ -7,4 +7,10 @@ config.resolver.assetExts.push('wasm');
 
 config.transformer.asyncRequireModulePath = require.resolve('./scripts/importModule');
 
+// A module runs when something of it is first used, not when it is imported: the first screen needs few of them. So no
+// module may rely on being run by an import alone.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 module.exports = config;

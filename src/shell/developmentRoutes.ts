@@ -1,4 +1,3 @@
-import { registerRoutes } from '@/core/nav';
 import { pickerGalleryRoutes } from '@/core/pickers/gallery/routes';
 import { galleryRoutes } from '@/core/ui/gallery/routes';
 import { documentGalleryRoutes } from '@/documents/gallery/routes';
@@ -9,5 +8,3 @@ const asked = typeof location === 'object' && location.search.includes('gallery'
 /** Routes that no user sees. */
 export const developmentRoutes =
   __DEV__ || asked ? [...galleryRoutes, ...pickerGalleryRoutes, ...documentGalleryRoutes] : [];
-
-registerRoutes(developmentRoutes);

@@ -1,5 +1,5 @@
 import { accountRoutes } from '@/account/routes';
-import { type RouteRow, registerRoutes } from '@/core/nav';
+import type { RouteRow } from '@/core/nav';
 import { goodsRoutes } from '@/goods/routes';
 import { printingRoutes } from '@/printing/routes';
 import { salesRoutes } from '@/sales/routes';
@@ -24,5 +24,3 @@ const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)
 
 /** Every route of the client. */
 export const routeTable = [...built, ...unbuilt];
-
-registerRoutes(routeTable);

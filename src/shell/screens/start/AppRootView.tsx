@@ -2,11 +2,16 @@ import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { initClientHeader } from '@/core/api';
+import { registerRoutes } from '@/core/nav';
 import { inBackground, storage } from '@/core/storage';
 import { UiHost } from '@/core/ui';
+import { developmentRoutes } from '../../developmentRoutes';
+import { routeTable } from '../../routeTable';
 import { ConsentTree } from './ConsentTree';
 import { MainTree } from './MainTree';
 import { PermissionNote } from './PermissionNote';
+
+registerRoutes([...routeTable, ...developmentRoutes]);
 
 const consentKey = 'private_brisvan_storage_argee';
 
