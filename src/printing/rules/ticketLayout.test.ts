@@ -8,8 +8,10 @@ test.each([
   ['可乐', 4],
   ['（）', 4],
   ['()', 2],
-  ['①⑤', 3],
-  ['Ａ', 1],
+  ['①⑤Ａ', 6],
+  ['1.5L×6·25°', 13],
+  ['½', 1],
+  ['😀', 2],
   ['', 0],
 ])('%s takes %d columns', (text, width) => {
   expect(textWidth(text)).toBe(width);

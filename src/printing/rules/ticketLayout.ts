@@ -1,15 +1,8 @@
-/** The characters that the layout counts as two columns; all others take one. */
-const wideCharacter = /[\u4E00-\u9FA5。？！，、；：“”‘’（）《》〈〉【】『』「」﹃﹄〔〕…—～﹏￥①②③④]/;
+import { encodeGbk } from './escpos/gbk';
 
-export function isWideChar(character: string): boolean {
-  return wideCharacter.test(character);
-}
-
-/** Columns that a text takes on paper. */
+/** Columns that a text takes on paper: the printer gives a character one column per byte. */
 export function textWidth(text: string): number {
-  let width = 0;
-  for (let at = 0; at < text.length; at += 1) width += isWideChar(text.charAt(at)) ? 2 : 1;
-  return width;
+  return encodeGbk(text).length;
 }
 
 export type Column = string | number | null | undefined;
