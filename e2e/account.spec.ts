@@ -16,13 +16,17 @@ async function pick(page: Page, row: string, choice: string): Promise<void> {
   await page.getByRole('radio', { name: choice, exact: true }).click();
 }
 
-async function takePhoto(page: Page, row: string): Promise<void> {
+async function choosePhoto(page: Page, row: string): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await press(page, row);
   await page.getByText('从相册选取').click();
   const buffer = readFileSync(join(__dirname, '../assets/icon.png'));
-  const uploaded = page.waitForResponse(/upload\/minio/);
   await (await chooser).setFiles({ name: `${row}.png`, mimeType: 'image/png', buffer });
+}
+
+async function takePhoto(page: Page, row: string): Promise<void> {
+  const uploaded = page.waitForResponse(/upload\/minio/);
+  await choosePhoto(page, row);
   await uploaded;
 }
 
@@ -241,6 +245,7 @@ test('the company: a record that did not load is never saved over, then changed 
   page,
 }) => {
   await client.open('企业信息');
+  await expect(page.getByText('郑州溪禾商贸有限公司')).toBeVisible();
   await expect(page.getByText('[未认证]')).toBeVisible();
   await client.answerNext('/company/center/detail', { status: 502 });
   await press(page, '编辑');
@@ -307,6 +312,24 @@ test('the company: a record that did not load is never saved over, then changed 
   ]);
   await press(page, '认证');
   await expect(page.getByRole('button', { name: '认证审批中,返回' })).toBeVisible();
+});
+
+test('on a slow network a save waits for the photo, and its answer takes nobody away from where he went', async ({
+  client,
+  page,
+}) => {
+  await client.open('企业信息');
+  await press(page, '编辑');
+  await field(page, '公司描述').fill('饮品经销商');
+  await client.answerNext('/common/file/upload/minio', { delay: 1500 });
+  await client.answerNext('/company/center/update', { delay: 1500 });
+  await choosePhoto(page, '公司制度');
+  await press(page, '保存');
+  await press(page, '返回');
+  await press(page, '认证');
+  await expect(page.getByText('修改成功')).toBeVisible();
+  await expect(page.getByRole('button', { name: '开始认证' })).toBeVisible();
+  expect(await client.sent('/company/center/update')).toMatchObject([{ ruleFile: uploaded('公司制度') }]);
 });
 
 test('messages are marked when they are opened, and more come at the end', async ({ client, page }) => {

@@ -40,7 +40,9 @@ export function useAddress({ start, sent, onChange }: Options = {}): Address {
     let left = false;
     if (fromPosition)
       void getCurrentPosition().then((position) => {
-        if (!left && position) setLocated({ ...noAddress, names: position.name, ids: position.code });
+        // Without a network the point is known, but no region.
+        if (!left && position?.name[0])
+          setLocated({ ...noAddress, names: position.name, ids: position.code });
       });
     return () => {
       left = true;
