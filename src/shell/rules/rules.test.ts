@@ -3,6 +3,7 @@ import { extendCatalogue } from './extendCatalogue';
 import { isNewer } from './isNewer';
 import { mayOpen } from './mayOpen';
 import { menuCatalogue } from './menuCatalogue';
+import { mineShows } from './mineMenu';
 import { pairCells } from './pairCells';
 import { pruneFavourites } from './pruneFavourites';
 import { monthMeasures, rewardTotals, salesRows, shownMeasure, todayMeasures } from './rewards';
@@ -29,6 +30,19 @@ describe('mayOpen', () => {
   ])('%s', (_, input, allowed) => {
     expect(mayOpen(...input)).toBe(allowed);
   });
+});
+
+test.each<[string, Parameters<typeof mineShows>, boolean]>([
+  ['a row for everybody', [{}, {}, 0], true],
+  ['a row for users, signed out', [{ menuType: 2 }, { companyId: 7 }, 1], false],
+  ['a row for users, signed in', [{ menuType: 2 }, { loginPhone: '138' }, 1], true],
+  ['a company row without a company', [{ menuType: 1 }, { loginPhone: '138', companyId: 0 }, 1], false],
+  ['a company row with one', [{ menuType: 1 }, { loginPhone: '138', companyId: 7 }, 0], true],
+  ['the way to a company, with one', [{ menuType: 0 }, { loginPhone: '138', companyId: 7 }, 1], false],
+  ['an online row before the first report', [{ online: true }, {}, ''], false],
+  ['an online row with the network up', [{ online: true }, {}, 1], true],
+])('mine tab: %s', (_, input, shown) => {
+  expect(mineShows(...input)).toBe(shown);
 });
 
 test('the catalogue names every function once', () => {

@@ -9,12 +9,14 @@ import { useFigures } from './useFigures';
 import { useReportPermission } from './useReportPermission';
 
 const report = '经营日报';
+const firstPage = '当日数据';
 
 export function FiguresPanel() {
   const { figures, rows, loadRows } = useFigures();
   const reportScreen = routeRow(report)?.screen;
-  const pages = useReportPermission() ? [report, '当日数据', '当月数据'] : ['当日数据', '当月数据'];
-  const [shown, setShown] = useState('当日数据');
+  const pages = useReportPermission() ? [report, firstPage, '当月数据'] : [firstPage, '当月数据'];
+  const [chosen, setChosen] = useState(firstPage);
+  const shown = pages.includes(chosen) ? chosen : firstPage;
 
   const openRows = ({ opens, field, reward, bareRows, title, label }: Measure, isDay: boolean) => {
     if (opens) {
@@ -33,13 +35,17 @@ export function FiguresPanel() {
 
   return (
     <Group>
-      <Tabs data={pages} value={pages.indexOf(shown)} onChange={(index) => setShown(pages[index] ?? shown)} />
+      <Tabs
+        data={pages}
+        value={pages.indexOf(shown)}
+        onChange={(index) => setChosen(pages[index] ?? shown)}
+      />
       {shown === report && reportScreen && (
         <View style={styles.report}>
           <LazyScreen load={reportScreen} />
         </View>
       )}
-      {shown === '当日数据' && (
+      {shown === firstPage && (
         <MeasurePage
           heading="奖励金额："
           measures={todayMeasures}
