@@ -29,12 +29,6 @@ export interface UnreadAnnouncements {
   num?: number;
 }
 
-export interface OperationPermissionQuery {
-  module: string;
-  moduleObject: string;
-  operations: string[];
-}
-
 export interface ClientRelease {
   versionNumber?: string;
 }
@@ -60,7 +54,6 @@ type AllRows = Record<'currentPage' | 'pageSize', string>;
 declare module '@/core/api' {
   interface ServiceContract {
     '/portal/menu/app/menus': Call<Nothing, ServerMenuItem[]>;
-    '/permission/permission/permission/query': Call<OperationPermissionQuery, { canOperations?: string[] }>;
     /** The body is the client's kind: 2 for phones. */
     '/system/version/release/num': Call<number, ClientRelease>;
 

@@ -1,6 +1,12 @@
 import type { Call } from '../api/contract';
 import type { BusinessConfig, LoginRecord, PrintConfig, SalesDepartment, StockPriceType } from './types';
 
+interface OperationPermissionQuery {
+  module: string;
+  moduleObject: string;
+  operations: string[];
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
     '/portal/login/with/token': Call<{ loginToken: string }, LoginRecord>;
@@ -8,6 +14,7 @@ declare module '@/core/api' {
     /** The body is the business type itself: 3 for sales. */
     '/print/business/one': Call<number, PrintConfig>;
     '/common/sale/partment/list': Call<{ condition?: null }, SalesDepartment[]>;
+    '/permission/permission/permission/query': Call<OperationPermissionQuery, { canOperations?: string[] }>;
     '/role/stock/price/type/user/list': Call<undefined, StockPriceType[]>;
   }
 }

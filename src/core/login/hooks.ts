@@ -26,10 +26,3 @@ export function useRefresh(names: string | readonly string[], run: (name: string
     if (typeof names === 'string' ? names === eventType : names.includes(eventType)) run(eventType);
   });
 }
-
-/** Runs when the network is there again. */
-export function useReconnect(run: () => void): void {
-  useAnyAction((action) => {
-    if (action.type === 'setOfflineStatus' && action.payload.offlineStatus === 1) run();
-  });
-}

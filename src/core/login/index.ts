@@ -1,7 +1,7 @@
 import './contract';
 
 export { queryLoginState, recordOfToken, signInTried } from './autoSignIn';
-export { useAnyAction, useLogin, useReconnect, useRefresh } from './hooks';
+export { useAnyAction, useLogin, useRefresh } from './hooks';
 export { LoginContext, LoginProvider } from './LoginProvider';
 export {
   type LoginAction,
@@ -32,3 +32,4 @@ export type {
   SalesDepartment,
   StockPriceType,
 } from './types';
+export { useOperations } from './useOperations';

@@ -1,20 +1,22 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useOperations } from '@/core/login';
 import { openRoute, routeRow } from '@/core/nav';
 import { Group, Tabs } from '@/core/ui';
 import { type Measure, monthMeasures, todayMeasures } from '../../../rules/rewards';
 import { LazyScreen } from '../../frame/LazyScreen';
 import { MeasurePage } from './MeasurePage';
 import { useFigures } from './useFigures';
-import { useReportPermission } from './useReportPermission';
 
 const report = '经营日报';
 const firstPage = '当日数据';
+const read = ['查看'];
 
 export function FiguresPanel() {
   const { figures, rows, loadRows } = useFigures();
   const reportScreen = routeRow(report)?.screen;
-  const pages = useReportPermission() ? [report, firstPage, '当月数据'] : [firstPage, '当月数据'];
+  const mayRead = useOperations('报表', report, read).length > 0;
+  const pages = mayRead ? [report, firstPage, '当月数据'] : [firstPage, '当月数据'];
   const [chosen, setChosen] = useState(firstPage);
   const shown = pages.includes(chosen) ? chosen : firstPage;
 

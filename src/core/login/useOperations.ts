@@ -1,0 +1,34 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { apiRequest } from '../api/apiRequest';
+import { useAnyAction } from './hooks';
+import { getLoginState } from './loginStore';
+
+const none: readonly string[] = [];
+
+/** Which of these operations on an object the signed-in user may perform; none before the service has said so. */
+export function useOperations(
+  module: string,
+  moduleObject: string,
+  operations: readonly string[],
+): readonly string[] {
+  const [granted, setGranted] = useState(none);
+  const names = operations.join();
+  const newest = useRef(0);
+  const ask = useCallback(async () => {
+    const ticket = ++newest.current;
+    if (!getLoginState().logined) {
+      setGranted(none);
+      return;
+    }
+    const query = { module, moduleObject, operations: names.split(',') };
+    const { code, item } = await apiRequest('/permission/permission/permission/query', query);
+    if (ticket === newest.current) setGranted((code === 0 && item?.canOperations) || none);
+  }, [module, moduleObject, names]);
+  useEffect(() => {
+    void ask();
+  }, [ask]);
+  useAnyAction(({ type }) => {
+    if (type === 'login' || type === 'logout') void ask();
+  });
+  return granted;
+}
