@@ -7,6 +7,6 @@ export { PromotionSheet } from './PromotionSheet';
 export { SaleEntry, type SaleEntryProps } from './SaleEntry';
 export type { SaleEntrySettings, SalePage } from './saleEntrySettings';
 export { takeHeaderChoice } from './takeHeaderChoice';
-export { useSaleCustomer } from './useSaleCustomer';
+export { takeCustomer, useSaleCustomer } from './useSaleCustomer';
 export { useSaleLookups } from './useSaleLookups';
 export { type SaleWork, useSaleWork } from './useSaleWork';

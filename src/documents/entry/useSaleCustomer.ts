@@ -1,48 +1,50 @@
-import { useCallback, useEffect, useRef } from 'react';
-import { type ApiResult, apiRequest } from '@/core/api';
-import { useReconnect } from '@/core/login';
+import { useEffect, useRef } from 'react';
+import { apiRequest } from '@/core/api';
 import { toast } from '@/core/ui';
 import { goodsToReprice, repriceLines } from '../rules';
 import type { CustomerRecord, CustomerTerms } from './contract';
+import { untilReached } from './untilReached';
 import type { SaleWork } from './useSaleWork';
 
-/**
- * Asks about the document's customer whenever it gets another one. Without an answer it asks again when the network is
- * back, or when the returned function is called.
- */
-function useAnswer<Item>(
-  customerId: number,
-  ask: (customerId: number) => Promise<ApiResult<Item>>,
-  take: (result: ApiResult<Item>) => void,
-): () => void {
-  const latest = useRef({ customerId, ask, take });
+const tell = (words?: string) => words && toast.fail(words);
+
+/** Loads a customer's promotions and terms whenever the document gets another customer. */
+export function useSaleCustomer(
+  { document, change }: SaleWork,
+  onTerms: (terms: CustomerTerms) => void,
+): void {
+  const { customerId } = document;
+  const latest = useRef(onTerms);
   useEffect(() => {
-    latest.current = { customerId, ask, take };
+    latest.current = onTerms;
   });
-  const known = useRef(0);
-
-  const load = useCallback(async () => {
-    const asked = latest.current.customerId;
-    if (asked === 0 || known.current === asked) return;
-    const result = await latest.current.ask(asked);
-    // An answer about an earlier customer must not reach the next one's document.
-    if (latest.current.customerId !== asked || known.current === asked) return;
-    if (result.code === 0) known.current = asked;
-    latest.current.take(result);
-  }, []);
 
   useEffect(() => {
-    if (customerId !== 0) void load();
+    if (customerId === 0) return;
+    // An answer about an earlier customer must not reach the next one's document.
+    let current = true;
+    const wanted = () => current;
+    const askPromotions = () => apiRequest('/customer/promotion/list', { customerId });
+    void untilReached(askPromotions, wanted, tell).then(({ code, msg, item }) => {
+      if (!current) return;
+      if (code !== 0) tell(msg);
+      change((old) => ({ ...old, promotions: item ?? [] }));
+    });
+    const askTerms = () => apiRequest('/common/customer/get/one', { id: customerId });
+    void untilReached(askTerms, wanted).then(({ code, item }) => {
+      if (current && code === 0 && item) latest.current(item);
+    });
     return () => {
-      latest.current = { ...latest.current, customerId: 0 };
+      current = false;
     };
-  }, [customerId, load]);
-  useReconnect(load);
-  return load;
+  }, [customerId, change]);
 }
 
 /** Puts a customer on the document and gives the sold lines his prices. */
-async function putCustomer({ current, change, note }: SaleWork, customer: CustomerRecord): Promise<void> {
+export async function takeCustomer(
+  { current, change, note }: Pick<SaleWork, 'current' | 'change' | 'note'>,
+  customer: CustomerRecord,
+): Promise<void> {
   const { id, name, contactor, phone, address } = customer;
   const { customerId, sales } = current();
   note((old) => ({
@@ -61,51 +63,10 @@ async function putCustomer({ current, change, note }: SaleWork, customer: Custom
   }));
   const goodsIdList = goodsToReprice(sales);
   if (id === customerId || goodsIdList.length === 0) return;
-  const { code, msg, item } = await apiRequest('/business/sale/customer/info', {
-    customerId: id,
-    goodsIdList,
-  });
-  if (current().customerId !== id) return;
-  if (code === 0) change((old) => ({ ...old, sales: repriceLines(old.sales, item ?? []) }));
-  else toast.fail(msg ?? '');
-}
-
-/**
- * Loads the promotions and terms of the document's customer, whoever brought him there. Returns what takes a customer
- * that the user chose; the same one again asks for what did not come before.
- */
-export function useSaleCustomer(
-  work: SaleWork,
-  onTerms: (terms: CustomerTerms) => void,
-): (customer: CustomerRecord) => void {
-  const { customerId } = work.document;
-  const loadPromotions = useAnswer(
-    customerId,
-    (id) => apiRequest('/customer/promotion/list', { customerId: id }),
-    ({ code, msg, item }) => {
-      if (code !== 0 && msg) toast.fail(msg);
-      work.change((old) => ({ ...old, promotions: item ?? [] }));
-    },
-  );
-  const loadTerms = useAnswer(
-    customerId,
-    (id) => apiRequest('/common/customer/get/one', { id }),
-    ({ code, item }) => {
-      if (code === 0 && item) onTerms(item);
-    },
-  );
-  const latest = useRef(work);
-  useEffect(() => {
-    latest.current = work;
-  });
-  return useCallback(
-    (customer) => {
-      if (customer.id === latest.current.current().customerId) {
-        loadPromotions();
-        loadTerms();
-      }
-      void putCustomer(latest.current, customer);
-    },
-    [loadPromotions, loadTerms],
-  );
+  const ask = () => apiRequest('/business/sale/customer/info', { customerId: id, goodsIdList });
+  const wanted = () => current().customerId === id;
+  const { code, msg, item } = await untilReached(ask, wanted, tell);
+  if (!wanted()) return;
+  if (code === 0) change((old) => ({ ...old, sales: repriceLines(old.sales, goodsIdList, item ?? []) }));
+  else tell(msg);
 }

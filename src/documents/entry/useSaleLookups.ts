@@ -1,22 +1,21 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { apiRequest } from '@/core/api';
-import { useReconnect } from '@/core/login';
+import { type ApiResult, apiRequest } from '@/core/api';
 import type { SaleLookups } from '../rules';
+import { untilReached } from './untilReached';
 
 const none: SaleLookups = { workers: [], warehouses: [], departments: [], cashAccounts: [] };
 
 /** -1: of every job title. */
 const everyTitle = -1;
 
-const requests: { [List in keyof SaleLookups]: () => Promise<SaleLookups[List]> } = {
-  workers: async () =>
-    (await apiRequest('/common/company/worker/list/by/jobtitle/type', { jobTitleType: everyTitle })).item ??
-    [],
-  warehouses: async () => (await apiRequest('/common/warehouse/list', {})).item ?? [],
-  departments: async () => (await apiRequest('/common/sale/partment/list', {})).item ?? [],
+const requests: { [List in keyof SaleLookups]: () => Promise<ApiResult<SaleLookups[List]>> } = {
+  workers: () => apiRequest('/common/company/worker/list/by/jobtitle/type', { jobTitleType: everyTitle }),
+  warehouses: () => apiRequest('/common/warehouse/list', {}),
+  departments: () => apiRequest('/common/sale/partment/list', {}),
   cashAccounts: async () => {
     const body = { condition: '', currentPage: 1, pageSize: 20 };
-    return (await apiRequest('/company/cash/account/list', body)).item?.list ?? [];
+    const { item, ...result } = await apiRequest('/company/cash/account/list', body);
+    return { ...result, item: item?.list };
   },
 };
 
@@ -37,8 +36,9 @@ export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Load
   const gone = useRef(false);
 
   const load = useCallback(async <List extends keyof SaleLookups>(name: List) => {
-    const list = await requests[name]();
+    const { item } = await untilReached(requests[name], () => !gone.current);
     if (gone.current) return;
+    const list = item ?? [];
     setLookups((old) => ({ ...old, [name]: list }));
     latest.current.arrived[name]?.(list);
   }, []);
@@ -58,7 +58,6 @@ export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Load
       gone.current = true;
     };
   }, [fillEmpty]);
-  useReconnect(fillEmpty);
 
   return { ...lookups, fillEmpty };
 }

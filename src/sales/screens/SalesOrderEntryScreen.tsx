@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { openRoute, replaceRoute, useRouteParams, useShown } from '@/core/nav';
-import { type PickedList, SaleEntry } from '@/documents';
+import { type PickedList, SaleEntry, takeCustomer } from '@/documents';
 import { worthKeeping } from '../rules/entryDraft';
 import { entryBody, entryProblem } from '../rules/entryOrder';
 import { entrySettings } from './entrySettings';
@@ -14,7 +14,7 @@ const nothing = () => undefined;
 export default function SalesOrderEntryScreen() {
   const { goBack, ...opened } = useRouteParams<'新增销售单'>();
   const maker = useLogin(({ login }) => login.realname);
-  const { work, lookups, choose, chooseCustomer, forget } = useNewOrder(opened.customerId);
+  const { work, lookups, choose, forget } = useNewOrder(opened.customerId);
   const { document, current } = work;
   const { saleDepartment } = saleCompany();
   const shown = useShown();
@@ -61,7 +61,7 @@ export default function SalesOrderEntryScreen() {
       onEdited={nothing}
       pickProblem={pickProblem}
       customerProblem={customerProblem}
-      onCustomer={chooseCustomer}
+      onCustomer={(customer) => takeCustomer(work, customer)}
       onChoose={choose}
     />
   );

@@ -6,8 +6,6 @@ import { useLogin } from '@/core/login';
 import { addStorage, readJson } from '@/core/storage';
 import { alertBox, toast } from '@/core/ui';
 import {
-  accountRow,
-  type CustomerRecord,
   type CustomerTerms,
   emptySale,
   followWarehouse,
@@ -16,6 +14,7 @@ import {
   type SaleWork,
   salesmanDefault,
   settlementMode,
+  takeCustomer,
   takeHeaderChoice,
   useSaleCustomer,
   useSaleLookups,
@@ -47,7 +46,6 @@ interface NewOrder {
   work: SaleWork;
   lookups: SaleLookups & { fillEmpty: () => void };
   choose: (field: HeaderChoice, value: number) => void;
-  chooseCustomer: (customer: CustomerRecord) => void;
   /** Forgets the draft, once the order is saved. */
   forget: () => Promise<void>;
 }
@@ -68,14 +66,16 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
       }),
     cashAccounts: ([first]) =>
       note((old) => {
-        const untouched = old.accounts.every(({ accountId, money }) => !accountId && !money);
-        return untouched ? { ...old, accounts: [accountRow({ accountId: first?.id })] } : old;
+        const [row, ...more] = old.accounts;
+        return row && !row.accountId
+          ? { ...old, accounts: [{ ...row, accountId: first?.id }, ...more] }
+          : old;
       }),
   });
 
   /** The customer of a continued draft. */
   const continued = useRef(0);
-  const chooseCustomer = useSaleCustomer(work, ({ customer = {}, customerAccount }: CustomerTerms) => {
+  useSaleCustomer(work, ({ customer = {}, customerAccount }: CustomerTerms) => {
     const { defaultSalesman } = saleCompany();
     const { departmentLocked, ...salesman } = salesmanDefault(
       customer,
@@ -122,13 +122,13 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
     void apiRequest('/customer/detail', { customerId: visitedCustomer }).then(({ code, msg, item }) => {
       if (code !== 0) toast.fail(msg ?? '');
       // A draft continued in the meantime brought its own customer.
-      else if (item && current().customerId === 0) chooseCustomer(item);
+      else if (item && current().customerId === 0) void takeCustomer({ current, change, note }, item);
     });
-  }, [visitedCustomer, current, chooseCustomer]);
+  }, [visitedCustomer, current, change, note]);
 
   const choose = (field: HeaderChoice, value: number) => {
     if (field === 'saleStyle') addStorage(lastStyleStorage, [value]);
     takeHeaderChoice(work, lookups, { withDepartment: saleDepartment, movesWarehouse: true }, field, value);
   };
-  return { work, lookups, choose, chooseCustomer, forget: clear };
+  return { work, lookups, choose, forget: clear };
 }

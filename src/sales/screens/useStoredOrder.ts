@@ -12,6 +12,7 @@ import {
   type SaleHeader,
   type SaleWork,
   settlementMode,
+  takeCustomer,
   useSaleCustomer,
   useSaleWork,
   withHeldMoney,
@@ -107,7 +108,7 @@ export function useStoredOrder(id: number): StoredOrder {
     if (settled && !continued.current) void load();
   }, [settled, load]);
 
-  const takeCustomer = useSaleCustomer(work, ({ customer = {}, customerAccount }) => {
+  useSaleCustomer(work, ({ customer = {}, customerAccount }) => {
     const account = withHeldMoney(customerAccount ?? {}, held.current);
     if (!customerChosen.current) {
       note((old) => ({ ...old, account }));
@@ -134,7 +135,7 @@ export function useStoredOrder(id: number): StoredOrder {
     }, []),
     chooseCustomer: (customer) => {
       customerChosen.current = true;
-      takeCustomer(customer);
+      void takeCustomer(work, customer);
     },
     forget: useCallback(async () => {
       removeStorage(snapshotStorage);

@@ -13,12 +13,17 @@ export function goodsToReprice(lines: readonly GoodsLine[]): number[] {
   return lines.filter(({ goodsName, gift }) => goodsName && gift !== 1).map(({ goodsId }) => goodsId);
 }
 
-/** Gives the lines another customer's prices; goods that he has no price for cost 0 and are refused at the save. */
+/**
+ * Gives the lines whose goods were asked for another customer's prices; goods that he has no price for cost 0 and are
+ * refused at the save. Lines that came after the question have his prices already.
+ */
 export function repriceLines(
   lines: readonly GoodsLine[],
+  asked: readonly number[],
   prices: readonly CustomerGoodsPrice[],
 ): GoodsLine[] {
   return lines.map((line) => {
+    if (!asked.includes(line.goodsId)) return line;
     const units = prices.find(({ goodsId }) => goodsId === line.goodsId)?.gus ?? [];
     const unit = units.find(({ unitName }) => unitName === line.saleUnit);
     const unitPrice = Number(unit?.unitPrice) || 0;

@@ -61,18 +61,19 @@ describe('the salesman of a document', () => {
   });
 });
 
-test('another customer’s prices by sale unit; goods he has no price for cost 0', () => {
+test('another customer’s prices by sale unit; goods he has no price for cost 0, later ones have his price', () => {
   const line = { goodsId: 1, goodsName: '可乐', saleUnit: '箱', saleUnitPrice: 99, price: 9 };
   const gus = [
     { unitName: '瓶', value: 1, unitPrice: 3 },
     { unitName: '箱', value: 12, unitPrice: 35 },
   ];
-  const lines = [line, { ...line, saleUnit: '提' }, { ...line, goodsId: 2 }];
-  const repriced = repriceLines(lines, [{ goodsId: 1, gus }]);
+  const lines = [line, { ...line, saleUnit: '提' }, { ...line, goodsId: 2 }, { ...line, goodsId: 3 }];
+  const repriced = repriceLines(lines, [1, 1, 2], [{ goodsId: 1, gus }]);
   expect(repriced.map(({ saleUnitPrice, price }) => [saleUnitPrice, price])).toEqual([
     [35, 2.92],
     [0, 0],
     [0, 0],
+    [99, 9],
   ]);
 });
 
