@@ -63,7 +63,8 @@ export function CascadeSheet({
   const act = useCallback(
     (action: CascadeAction) => {
       const { done, ...next } = cascadePath(tree, state, action);
-      setOwn(next);
+      // A caller that refuses a choice leaves the picker open, at the choice that still holds.
+      setOwn(done ? undefined : next);
       setClosable(true);
       if (done || action.do === 'clear') close(chosenOf(next));
     },
