@@ -12,6 +12,8 @@ export type FieldKeyboard =
   /** Digits that are no amount, such as a barcode. */
   | 'code'
   | 'phone'
+  /** A date typed in digits, with or without dashes. */
+  | 'date'
   | 'password'
   /** The phone offers a new password, never the stored one. */
   | 'newPassword'
@@ -50,6 +52,7 @@ const keyboards: Record<FieldKeyboard, TextInputProps> = {
   decimal: { inputMode: 'decimal', autoComplete: 'off' },
   code: { inputMode: 'numeric', autoComplete: 'off' },
   phone: { inputMode: 'tel', autoComplete: 'tel' },
+  date: { inputMode: 'tel', autoComplete: 'off' },
   password: { ...masked, autoComplete: 'current-password' },
   newPassword: { ...masked, autoComplete: 'new-password' },
   smsCode: { inputMode: 'numeric', autoComplete: 'one-time-code' },
@@ -78,6 +81,7 @@ export function FieldInput({
 }: Props) {
   const [typed, setTyped] = useState<string>();
   const numeric = isNumber(keyboard);
+  const replaced = numeric || keyboard === 'date';
   const shown = numeric ? shownText(typed, value) : value;
   const { fit, measure } = useNumberFit(shown, large ? numberSizes.large : numberSizes.usual);
   return (
@@ -103,9 +107,9 @@ export function FieldInput({
         next?.current?.focus();
         onSubmit?.();
       }}
-      selectTextOnFocus={numeric && selectAtFocus.selectTextOnFocus}
+      selectTextOnFocus={replaced && selectAtFocus.selectTextOnFocus}
       onFocus={(event) => {
-        if (numeric) selectAtFocus.onFocus?.(event);
+        if (replaced) selectAtFocus.onFocus?.(event);
         onFocus?.();
       }}
       onBlur={() => {

@@ -21,12 +21,12 @@ export function LineCard({ index, title, facts, onDel, onAdd, backgroundColor, c
     <Pressable
       accessible={false}
       tabIndex={-1}
-      disabled={!onAdd}
       onPress={onAdd}
       style={({ pressed }) => [
         styles.card,
         backgroundColor !== undefined && { backgroundColor },
-        pressed && styles.pressed,
+        // Never `disabled`: screen readers would take the fields inside for disabled too.
+        pressed && onAdd && styles.pressed,
       ]}
     >
       <View style={styles.head}>

@@ -17,7 +17,7 @@ export function ProduceDateField({ value, onType, onBatches, required, readOnly 
     <Field
       label="生产日期："
       placeholder="2022-01-01"
-      keyboard="phone"
+      keyboard="date"
       value={value ?? ''}
       required={required}
       readOnly={readOnly}

@@ -48,7 +48,8 @@ export function ScanPickingPanel({ data, childRef }: ScanPanelProps<PickingRecor
   const { items, goodsName, packNorms, largeUnit, largeDataStock, littleUnit, littleDataStock } = record;
   const setItems = (next: PickedEntry[]) => setRecord({ ...record, items: next });
   const add = () => {
-    if (items.every(({ produceDate }) => isDashedDate(produceDate))) setItems(addPicked(record));
+    if (items.every(({ produceDate }) => isDashedDate(typedEntryDate(produceDate ?? ''))))
+      setItems(addPicked(record));
     else scrollableAlert('警告', '请先输入已有条目的有效生产日期，然后增加条目');
   };
   const remove = (index: number) => {
@@ -126,6 +127,7 @@ function PickedFields({ entry, gus, onChange }: FieldsProps) {
       </View>
       <Field
         label="生产日期"
+        keyboard="date"
         value={entry.produceDate ?? ''}
         onChangeText={(text) => onChange({ ...entry, produceDate: typedEntryDate(text) })}
       />

@@ -106,7 +106,7 @@ function CountFields({ entry, onChange }: { entry: CountedEntry; onChange: (entr
         <Field
           label="生产日期"
           placeholder="yyyy-MM-dd"
-          keyboard="phone"
+          keyboard="date"
           value={produceDate ?? ''}
           onChangeText={(text) => onChange({ ...entry, produceDate: typedEntryDate(text) })}
         />
