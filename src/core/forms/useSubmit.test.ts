@@ -56,6 +56,9 @@ test('what the service asks is sent again with force only after a yes', async ()
   expect(sent.map(({ force }) => force)).toEqual([false, false, true]);
   await sent[2]?.answer({ code: 1, msg: '单据已审核' });
   expect(said()).toBe('单据已审核');
+  await press();
+  await sent[3]?.answer({ code: 1 });
+  expect(said()).toBe('操作失败，请重试！');
 });
 
 test('sending that breaks tells the user and lets him try again', async () => {

@@ -58,6 +58,7 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       checkMs = 1000,
       send,
       on = {},
+      fallback = '',
       refusedMs = 2000,
       refuse = (words) => toast.fail(words, refusedMs),
     } = latest.current;
@@ -75,7 +76,7 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       try {
         return await send(force);
       } catch (failure) {
-        refuse('操作失败，请重试！');
+        refuse(fallback);
         throw failure;
       }
     };
@@ -86,10 +87,7 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
     }
     const handle = on[result.code];
     if (handle) await handle(result);
-    else if (result.code !== 0) {
-      const words = result.msg || latest.current.fallback;
-      if (words) refuse(words);
-    }
+    else if (result.code !== 0) refuse(result.msg || fallback);
   }, []);
 
   const submit = useCallback(() => (together ? together(() => run(work)) : run(work)), [together, run, work]);

@@ -19,9 +19,9 @@ export const toasts = createStore<Toasts>({ loading: [] });
 
 const usualMs = 2000;
 
-function say(kind: ToastKind) {
-  return (text: string, ms = usualMs): void => {
-    const message = { kind, text };
+function say(kind: ToastKind, unsaid = '') {
+  return (words: string, ms = usualMs): void => {
+    const message = { kind, text: words || unsaid };
     toasts.set({ ...toasts.get(), message });
     setTimeout(() => {
       if (toasts.get().message === message) toasts.set({ ...toasts.get(), message: undefined });
@@ -31,7 +31,8 @@ function say(kind: ToastKind) {
 
 /** Short words above the bottom bar. A new message takes the place of the last one. */
 export const toast = {
-  fail: say('fail'),
+  /** The service refuses some things without a word. */
+  fail: say('fail', '操作失败，请重试！'),
   success: say('success'),
   info: say('info'),
   /** Stays until the returned function is called. */
