@@ -44,20 +44,7 @@ function allowOrigins(request: IncomingMessage, response: ServerResponse): void 
   response.setHeader('Vary', 'Origin');
 }
 
-function bodyOf(path: string, raw: Buffer): unknown {
-  if (!raw.length) return undefined;
-  return path === uploadPath ? raw.toString() : JSON.parse(raw.toString());
-}
-
-async function answerCall(path: string, raw: Buffer, request: IncomingMessage): Promise<ApiResult> {
-  const token = String(request.headers['brisvane-token']);
-  if (path === uploadPath) {
-    const upload = await storeUpload(raw, request.headers['content-type'] ?? '');
-    record(token, path, upload.fields, request.headers);
-    return upload.result;
-  }
-  const body = bodyOf(path, raw);
-  record(token, path, body, request.headers);
+function answerCall(path: string, body: unknown, token: string): ApiResult {
   const handler = areas[path];
   if (!handler) return { code: 1, msg: `演示服务还没有接口 ${path}` };
   const installation = installationOf(token);
@@ -78,15 +65,17 @@ async function api(path: string, request: IncomingMessage, response: ServerRespo
   const fault = identityFault(request.headers);
   if (token) response.setHeader('antiRepeat', newEcho(token));
   if (fault) return json(response, 200, { code: 1, msg: fault });
+
+  const upload =
+    path === uploadPath ? await storeUpload(raw, request.headers['content-type'] ?? '') : undefined;
+  const body = upload ? upload.fields : raw.length ? JSON.parse(raw.toString()) : undefined;
+  record(token, path, body, request.headers);
+
   const planned = nextAnswer(token, path);
   if (planned?.delay) await new Promise((done) => setTimeout(done, planned.delay));
   if (planned?.drop) return void request.socket.destroy();
   if (planned?.status) return json(response, planned.status, {});
-  if (planned?.result) {
-    record(token, path, bodyOf(path, raw), request.headers);
-    return json(response, 200, planned.result);
-  }
-  json(response, 200, await answerCall(path, raw, request));
+  json(response, 200, planned?.result ?? upload?.result ?? answerCall(path, body, token));
 }
 
 async function demo(url: URL, request: IncomingMessage, response: ServerResponse): Promise<void> {
