@@ -82,7 +82,7 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
     };
     let result = await trySending(false);
     if (result.code === 11 && !on[11]) {
-      if (!(await confirm({ text: result.msg ?? '' }))) return;
+      if (!(await confirm({ text: result.msg || '是否继续？' }))) return;
       result = await trySending(true);
     }
     const handle = on[result.code];
