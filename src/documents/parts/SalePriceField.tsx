@@ -1,9 +1,9 @@
 import { Field } from '@/core/ui';
 import type { GoodsLine } from '../lines/goodsLine';
 import { canSwitchUnit, pricedAt, saleTotalsOf, soldIn } from '../lines/saleLine';
-import type { QuantityRow } from '../rules/quantities/quantityRow';
+import { numberText, type QuantityRow } from '../rules/quantities/quantityRow';
 import { chooseUnit } from './chooseUnit';
-import { fieldText, numberText } from './typedText';
+import { fieldText } from './typedText';
 
 interface Props {
   goods: GoodsLine;

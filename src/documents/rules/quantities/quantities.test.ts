@@ -31,6 +31,14 @@ test.each<[string, QuantityShape, GoodsLine, string, string, QuantityRow]>([
   ['stock without barcode takes parts', stockQuantity, stock, '-4', '2.5', { basicNumber: 2.5, number: 0 }],
   ['sale adds boxes and pieces', saleQuantity(), sale, '1', '3', { basicNumber: 15, number: 15 }],
   ['sale with barcode counts whole', saleQuantity(), { ...sale, barcode }, '', '2.5', { basicNumber: 2 }],
+  [
+    'what is no number counts nothing',
+    saleQuantity(),
+    sale,
+    '1',
+    'x',
+    { basicNumber: 12, saleUnitNumber: '' },
+  ],
   ['sale without barcode takes parts', saleQuantity(), sale, '', '2.5', { basicNumber: 2.5 }],
   [
     'gifts are taken as typed',

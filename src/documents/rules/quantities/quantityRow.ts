@@ -39,3 +39,9 @@ export function wholeCount(text: string): number | '' {
   const count = text.trim() === '' ? Number.NaN : Math.trunc(Number(text));
   return Number.isNaN(count) ? '' : count;
 }
+
+/** The part of a typed text that reads as a number, from its start. */
+export function numberText(text: string): string {
+  const [number = ''] = /^\s*-?\d*\.?\d*/.exec(text) ?? [];
+  return Number.isNaN(Number(number)) ? '' : number.trim();
+}

@@ -2,7 +2,7 @@ import { numberOf } from '@/core/numbers';
 import { unitNamed } from '@/core/units';
 import type { GoodsLine } from '../../lines/goodsLine';
 import { saleTotalsOf } from '../../lines/saleLine';
-import { type QuantityRow, type QuantityShape, wholeCount } from './quantityRow';
+import { numberText, type QuantityRow, type QuantityShape, wholeCount } from './quantityRow';
 
 function rowOf(line: GoodsLine): QuantityRow {
   const { produceDate, batch, baseNumber } = line;
@@ -38,13 +38,16 @@ export function saleQuantity({ asTyped = false } = {}): QuantityShape {
       unit: largestUnit,
       count: ({ maxUnitNumber }) => maxUnitNumber,
       typed: (goods, row, text) =>
-        settled(goods, { ...row, maxUnitNumber: asTyped ? text : wholeCount(text) }),
+        settled(goods, { ...row, maxUnitNumber: asTyped ? numberText(text) : wholeCount(text) }),
     },
     small: {
       unit: ({ saleUnit }) => saleUnit,
       count: ({ saleUnitNumber }) => saleUnitNumber,
       typed: (goods, row, text) =>
-        settled(goods, { ...row, saleUnitNumber: goods.barcode && !asTyped ? wholeCount(text) : text }),
+        settled(goods, {
+          ...row,
+          saleUnitNumber: goods.barcode && !asTyped ? wholeCount(text) : numberText(text),
+        }),
     },
   };
 }
