@@ -3,7 +3,8 @@ import { apiRequest } from '@/core/api';
 import { useFields, useSubmit } from '@/core/forms';
 import { replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
-import { BottomBar, Button, CellField, Group, Page, PickerCell, toast } from '@/core/ui';
+import { CellField, Group, PickerCell, toast } from '@/core/ui';
+import { FormPage } from './FormPage';
 import { signInWithToken } from './signIn/signInWithToken';
 
 const businessTypes = [
@@ -31,19 +32,13 @@ export default function OpenEnterpriseScreen() {
     },
   });
   return (
-    <Page
-      footer={
-        <BottomBar>
-          <Button title="完成" busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button="完成" busy={busy} onPress={submit}>
       <Group>
         <CellField label="企业名称" placeholder="输入企业名称" {...form.field('name', 'contactor')} />
         <CellField label="联系人" placeholder="输入联系人" {...form.field('contactor')} />
         <PickerCell label="经营类型" options={businessTypes} value={type} onPick={setType} />
         <AddressRows address={address} coordinates={false} />
       </Group>
-    </Page>
+    </FormPage>
   );
 }

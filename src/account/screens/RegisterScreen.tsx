@@ -4,7 +4,7 @@ import { apiRequest } from '@/core/api';
 import { useFields, useLock, useSubmit } from '@/core/forms';
 import { openRoute, replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
-import { BottomBar, Button, CellField, Group, Page, PickerCell, Pointed, Txt, toast, touch } from '@/core/ui';
+import { CellField, Group, PickerCell, Pointed, Txt, toast, touch } from '@/core/ui';
 import {
   enterpriseBody,
   isMerchant,
@@ -13,6 +13,7 @@ import {
   registrationKinds,
   registrationProblem,
 } from '../rules/registration';
+import { FormPage } from './FormPage';
 import { phoneField } from './phoneField';
 import { SmsCodeRow } from './SmsCodeRow';
 import { useSmsCode } from './useSmsCode';
@@ -62,13 +63,7 @@ export default function RegisterScreen() {
   });
 
   return (
-    <Page
-      footer={
-        <BottomBar>
-          <Button title="注册" busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button="注册" busy={busy} onPress={submit}>
       <WelcomeHead title="欢迎注册Brisvane" top={24} />
       <Group>
         <Pointed problem={form.problemOf('kind')}>
@@ -142,7 +137,7 @@ export default function RegisterScreen() {
           已有账号 <Txt color="accent">去登录</Txt>
         </Txt>
       </Pressable>
-    </Page>
+    </FormPage>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { Fields } from '@/core/forms';
-import { groupedPhone, typedPhone } from '../rules/phone';
+import { groupedPhone, plainPhone, typedPhone } from '../rules/phone';
 
 /** The properties of a field for a mobile number, its digits in groups. */
 export function phoneField<Form extends { phone: string }>(
@@ -14,7 +14,8 @@ export function phoneField<Form extends { phone: string }>(
     onChangeText: (typed: string) => change(typedPhone(phone, typed)),
     onBlur: () => {
       const grouped = groupedPhone(phone);
-      if (grouped !== phone) change(grouped);
+      // A digit too many stays for the user to see; cutting the last one would make another number of it.
+      if (grouped !== phone && plainPhone(grouped) === plainPhone(phone)) change(grouped);
     },
   };
 }

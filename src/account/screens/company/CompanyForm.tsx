@@ -4,7 +4,7 @@ import { useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useShown } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
-import { BottomBar, Button, Group, Page, Pointed, Switch } from '@/core/ui';
+import { Group, Pointed, Switch } from '@/core/ui';
 import type { CompanyRecord } from '../../contract';
 import {
   companyBody,
@@ -14,6 +14,7 @@ import {
   type CompanyForm as Form,
 } from '../../rules/company';
 import { merchantOf } from '../../rules/merchant';
+import { FormPage } from '../FormPage';
 import { onSaved } from '../onSaved';
 import { photoOf } from '../photos';
 import { type TextRow, TextRows } from '../TextRows';
@@ -62,13 +63,7 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
   });
 
   return (
-    <Page
-      footer={
-        <BottomBar>
-          <Button title="保存" busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button="保存" busy={busy} onPress={submit}>
       <Group>
         <PhotoField
           label="公司Logo"
@@ -112,6 +107,6 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
           toFile={photoOf}
         />
       </Group>
-    </Page>
+    </FormPage>
   );
 }

@@ -5,7 +5,7 @@ import { useFields, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
-import { BottomBar, Button, Group, Page, PickerCell, Pointed, toast } from '@/core/ui';
+import { Group, PickerCell, Pointed, toast } from '@/core/ui';
 import type { CompanyVerification } from '../../contract';
 import { merchantOf } from '../../rules/merchant';
 import {
@@ -17,6 +17,7 @@ import {
   verificationPhotos,
   verificationProblem,
 } from '../../rules/verification';
+import { FormPage } from '../FormPage';
 import { photoOf } from '../photos';
 import { type TextRow, TextRows } from '../TextRows';
 import { MerchantRow } from './MerchantRow';
@@ -62,13 +63,7 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
   });
 
   return (
-    <Page
-      footer={
-        <BottomBar>
-          <Button title={reviewed ?? '开始认证'} busy={busy} onPress={reviewed ? goBack : submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button={reviewed ?? '开始认证'} busy={busy} onPress={reviewed ? goBack : submit}>
       <Group>
         <TextRows form={form} rows={rows} />
       </Group>
@@ -106,6 +101,6 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
           );
         })}
       </Group>
-    </Page>
+    </FormPage>
   );
 }

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useFields, useLock, useSubmit } from '@/core/forms';
 import { replaceRoute, useShown } from '@/core/nav';
-import { BottomBar, Button, CellField, Group, Page, toast } from '@/core/ui';
+import { CellField, Group, toast } from '@/core/ui';
 import { type NewPasswordForm as Form, newPasswordBody } from '../../rules/newPassword';
 import type { Problem } from '../../rules/problem';
+import { FormPage } from '../FormPage';
 import { phoneField } from '../phoneField';
 import { SmsCodeRow } from '../SmsCodeRow';
 import { useSmsCode } from '../useSmsCode';
@@ -47,13 +48,7 @@ export function NewPasswordForm({ kind }: { kind: NewPasswordKind }) {
     fallback: kind.refused,
   });
   return (
-    <Page
-      footer={
-        <BottomBar>
-          <Button title={kind.button} busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button={kind.button} busy={busy} onPress={submit}>
       <Group title={titles?.[0]}>
         <CellField
           label={labels.phone}
@@ -80,6 +75,6 @@ export function NewPasswordForm({ kind }: { kind: NewPasswordKind }) {
           onSubmit={submit}
         />
       </Group>
-    </Page>
+    </FormPage>
   );
 }

@@ -4,7 +4,7 @@ import { useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
 import { PhotoField } from '@/core/pickers';
-import { BottomBar, Button, Group, Page, toast } from '@/core/ui';
+import { Group, toast } from '@/core/ui';
 import {
   type IdentityRecord,
   identityBody,
@@ -13,6 +13,7 @@ import {
   identityProblem,
   reviewedIdentity,
 } from '../../rules/profile';
+import { FormPage } from '../FormPage';
 import { photoOf, photoType } from '../photos';
 import { IdentityRows } from './IdentityRows';
 
@@ -38,13 +39,7 @@ export function IdentityCheck({ record }: { record: IdentityRecord }) {
     },
   });
   return (
-    <Page
-      footer={
-        <BottomBar>
-          <Button title={reviewed ?? '认证'} busy={busy} onPress={reviewed ? goBack : submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button={reviewed ?? '认证'} busy={busy} onPress={reviewed ? goBack : submit}>
       <Group>
         <IdentityRows form={form} />
       </Group>
@@ -65,6 +60,6 @@ export function IdentityCheck({ record }: { record: IdentityRecord }) {
           );
         })}
       </Group>
-    </Page>
+    </FormPage>
   );
 }

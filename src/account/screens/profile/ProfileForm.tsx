@@ -4,9 +4,10 @@ import { useFields, useSubmit } from '@/core/forms';
 import { dispatch, getLoginState, login, refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
-import { BottomBar, Button, CellField, Group, Page, Pointed } from '@/core/ui';
+import { CellField, Group, Pointed } from '@/core/ui';
 import type { PersonalProfile } from '../../contract';
 import { identityForm, profileBody, profileProblem, storedPhoto } from '../../rules/profile';
+import { FormPage } from '../FormPage';
 import { onSaved } from '../onSaved';
 import { photoOf, photoType } from '../photos';
 import { IdentityRows } from './IdentityRows';
@@ -34,13 +35,7 @@ export function ProfileForm({ profile }: { profile: PersonalProfile }) {
     },
   });
   return (
-    <Page
-      footer={
-        <BottomBar>
-          <Button title="保存" busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button="保存" busy={busy} onPress={submit}>
       <Group>
         <PhotoField
           label="头像"
@@ -57,6 +52,6 @@ export function ProfileForm({ profile }: { profile: PersonalProfile }) {
           <AddressRows address={address} required regionRequired={false} />
         </Pointed>
       </Group>
-    </Page>
+    </FormPage>
   );
 }

@@ -27,6 +27,7 @@ export default function LoginScreen() {
     else alertBox({ title: '提示', text: '请您同意《用户协议》和《隐私政策》' });
   };
   const byPassword = mode === 'password';
+  const phone = phoneField(form, form.field('phone', mode));
 
   return (
     <Page plain>
@@ -37,14 +38,17 @@ export default function LoginScreen() {
             icon={Phone}
             label="手机号码"
             placeholder="请输入您的手机号码"
-            {...phoneField(form, form.field('phone', mode))}
+            {...phone}
             right={
               form.values.phone
                 ? {
                     icon: CircleX,
                     label: '清空手机号码',
                     quiet: true,
-                    onPress: () => form.change({ phone: '' }),
+                    onPress: () => {
+                      form.change({ phone: '' });
+                      phone.inputRef.current?.focus();
+                    },
                   }
                 : undefined
             }
