@@ -44,8 +44,8 @@ export function getPrintLineWidth(factor: 1 | 2 = 1): number {
   return lineWidthOf(getPrintDykd(), factor);
 }
 
+/** Stores nothing: asked before the stored mode is read, it would replace that. */
 export function getPrintSaleNumShow(): SaleNumberMode {
-  if (!saleNumberMode) setPrintSaleNumShow(1);
   return saleNumberMode ?? 1;
 }
 
