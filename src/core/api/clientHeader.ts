@@ -14,9 +14,10 @@ let clientHeader: ClientHeader | null = null;
 
 /** Builds the installation's identity; its device token is made at the first start and kept from then on. */
 export async function initClientHeader(): Promise<void> {
-  const stored = await storage.get(deviceTokenStorageName).catch(() => null);
+  const stored = await storage.get(deviceTokenStorageName).catch(() => undefined);
   const token = stored || randomString(32);
-  if (!stored) inBackground(storage.set(deviceTokenStorageName, token));
+  // A storage that can't be read now may still hold the old one.
+  if (!stored && stored !== undefined) inBackground(storage.set(deviceTokenStorageName, token));
   clientHeader = { type: clientType, token, sign: signatureOf(token) };
 }
 
