@@ -54,7 +54,7 @@ interface NewOrder {
 export function useNewOrder(visitedCustomer?: number): NewOrder {
   const user = useLogin(({ login }) => login);
   const { saleDepartment } = saleCompany();
-  const work = useSaleWork(entryRules, () => emptySale(user.workerId));
+  const work = useSaleWork(entryRules, emptySale);
   const { current, change, note, settle } = work;
 
   const lookups = useSaleLookups(saleDepartment, {
@@ -105,6 +105,12 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
     },
     write: () => (worthKeeping(current()) ? entryDraft(current()) : undefined),
   });
+
+  // A client opened right on this screen is still signing in.
+  const { workerId } = user;
+  useEffect(() => {
+    note((old) => ({ ...old, exPersonId: old.exPersonId ?? workerId }));
+  }, [workerId, note]);
 
   const latestWarehouses = useRef(lookups.warehouses);
   useEffect(() => {

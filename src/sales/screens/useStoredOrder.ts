@@ -57,7 +57,7 @@ interface StoredOrder {
 
 export function useStoredOrder(id: number): StoredOrder {
   const user = useLogin(({ login }) => login);
-  const work = useSaleWork(editRules, () => emptySale());
+  const work = useSaleWork(editRules, emptySale);
   const { current, note, settle } = work;
   const [record, setRecord] = useState<{ state: 'loading' | 'ready' | 'refused'; msg: string }>(loading);
   const loaded = useRef<SaleHeader>({});

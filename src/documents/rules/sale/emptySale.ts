@@ -2,7 +2,7 @@ import { accountRow } from '../amounts/accountRow';
 import { settlementMode } from '../amounts/moneyTypes';
 import { type SaleDocument, saleStyles } from './saleDocument';
 
-export function emptySale(exPersonId?: number): SaleDocument {
+export function emptySale(): SaleDocument {
   return {
     header: { subCost: 0 },
     customerId: 0,
@@ -10,7 +10,6 @@ export function emptySale(exPersonId?: number): SaleDocument {
     promotions: [],
     saleStyle: saleStyles.direct,
     settlement: settlementMode.onDelivery,
-    exPersonId,
     departmentLocked: true,
     invoice: false,
     accounts: [accountRow()],

@@ -157,3 +157,17 @@ test('a second date takes over no boxes from the first', () => {
     { maxUnitNumber: '', saleUnitNumber: '3', basicNumber: 3 },
   ]);
 });
+
+test('late prices of another customer reach the lines whose price was not typed', () => {
+  const page = [held({ saleUnitPrice: 2 }), { ...held({ saleUnitPrice: 5 }), goodsId: 2 }];
+  const after = page.map((line) => ({ ...line, saleUnitPrice: 9, price: 9 }));
+  const [first = goods(1)] = page;
+  const typed = { goods: { ...first, saleUnitPrice: '3' }, rows: [{ basicNumber: 4 }] };
+  const now = walk([
+    { type: 'start', lines: page },
+    { type: 'confirm', edited: typed },
+    tap(3),
+    { type: 'reprice', before: page, after },
+  ]);
+  expect(now.lines.map(({ saleUnitPrice }) => saleUnitPrice)).toEqual(['3', 9, 2]);
+});

@@ -4,6 +4,7 @@ import type { GoodsLine } from '../../lines/goodsLine';
 import { getGoodsDateBatchKey } from '../../lines/lineKeys';
 import { badProduceDate, checkPrice, noQuantityWords } from '../quantities/checkRows';
 import type { QuantityRow, QuantityShape } from '../quantities/quantityRow';
+import { followPrices } from './followPrices';
 
 export interface PickedLine extends GoodsLine {
   /** Added in this picker, its quantity not yet confirmed. */
@@ -45,6 +46,7 @@ export interface GoodsSelection {
 
 export type SelectionStep =
   | { type: 'start'; lines: readonly GoodsLine[] }
+  | { type: 'reprice'; before: readonly GoodsLine[]; after: readonly GoodsLine[] }
   | { type: 'tap' | 'hold'; goods: GoodsLine }
   | { type: 'confirm'; edited: EditedGoods }
   | { type: 'cancel' | 'dismiss' | 'finish' };
@@ -161,6 +163,20 @@ function finished(selection: GoodsSelection, rules: SelectionRules): GoodsSelect
   return { ...selection, walking: false, done };
 }
 
+function repriced(
+  selection: GoodsSelection,
+  before: readonly GoodsLine[],
+  after: readonly GoodsLine[],
+): GoodsSelection {
+  const { lines, editing } = selection;
+  const [goods] = editing ? followPrices([editing.goods], before, after) : [];
+  return {
+    ...selection,
+    lines: followPrices(lines, before, after),
+    editing: editing && goods && goods !== editing.goods ? { ...editing, goods } : editing,
+  };
+}
+
 function tapped(selection: GoodsSelection, goods: GoodsLine, rules: SelectionRules, addKey?: string) {
   const key = getGoodsKey(goods);
   const total = selection.totals[key];
@@ -181,6 +197,8 @@ export function goodsSelection(
   switch (step.type) {
     case 'start':
       return started(step.lines, rules);
+    case 'reprice':
+      return repriced(selection, step.before, step.after);
     case 'tap':
       return tapped(selection, step.goods, rules, addKey);
     case 'hold': {
