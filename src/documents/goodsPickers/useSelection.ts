@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { toast } from '@/core/ui';
 import type { GoodsLine } from '../lines/goodsLine';
 import {
@@ -27,5 +27,11 @@ export function useSelection(rules: SelectionRules, lines: readonly GoodsLine[],
     },
     [rules, addKey],
   );
+  const page = useRef(lines);
+  useEffect(() => {
+    const before = page.current;
+    page.current = lines;
+    if (before !== lines && before.length > 0) step({ type: 'reprice', before, after: lines });
+  }, [lines, step]);
   return { selection, step };
 }
