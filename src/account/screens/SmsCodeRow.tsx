@@ -1,21 +1,34 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CellField, type CellFieldProps, space } from '@/core/ui';
 import { SmsCodeButton } from './SmsCodeButton';
 import type { SmsCode } from './useSmsCode';
 
-/** The row of a form where the code from the SMS is typed. */
+/** Room for the caption and six digits. */
+const narrowest = 212;
+
+/** The row of a form where the code from the SMS is typed. With large letters the button stands below. */
 export function SmsCodeRow({ code, ...field }: CellFieldProps & { code: SmsCode }) {
+  const { fontScale } = useWindowDimensions();
   return (
     <View style={styles.row}>
-      <View style={styles.field}>
+      <View style={[styles.field, { minWidth: narrowest * fontScale }]}>
         <CellField keyboard="smsCode" placeholder="请输入验证码" {...field} />
       </View>
-      <SmsCodeButton code={code} />
+      <View style={styles.button}>
+        <SmsCodeButton code={code} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', paddingRight: space.l, paddingVertical: space.xs },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
+    paddingVertical: space.xs,
+  },
   field: { flex: 1 },
+  button: { marginRight: space.l },
 });
