@@ -8,10 +8,11 @@ import { useKeyboardOverlap } from './useKeyboardOverlap';
 export interface SheetScrollProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
 }
 
 /** What can be typed in a sheet. The keyboard takes most of a small phone: the field in use stays above it. */
-export function SheetScroll({ children, style }: SheetScrollProps) {
+export function SheetScroll({ children, style, contentStyle }: SheetScrollProps) {
   const area = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);
   const keyboard = useKeyboardOverlap(area);
@@ -20,7 +21,7 @@ export function SheetScroll({ children, style }: SheetScrollProps) {
     <View ref={area} collapsable={false} style={[styles.area, style]}>
       <ScrollView
         ref={scroller}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, contentStyle]}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={100}
         onScroll={onScroll}

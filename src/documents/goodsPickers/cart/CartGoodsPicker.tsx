@@ -1,10 +1,10 @@
 import X from 'lucide-react-native/icons/x';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { numberOf } from '@/core/numbers';
-import { alertBox, colors, confirm, IconButton, SearchBar, Sheet, toast } from '@/core/ui';
+import { alertBox, colors, confirm, IconButton, SearchBar, Sheet, SheetScroll, toast } from '@/core/ui';
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
 import { addToCart, type CartGoods, type InCart } from '../../rules/cart/cart';
 import { CartBar } from './CartBar';
@@ -100,11 +100,7 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
           />
         }
       >
-        <ScrollView
-          style={styles.ground}
-          contentContainerStyle={styles.lines}
-          keyboardShouldPersistTaps="handled"
-        >
+        <SheetScroll style={styles.ground} contentStyle={styles.lines}>
           {cart.map((line, index) => (
             <CartLine
               key={index}
@@ -114,7 +110,7 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
               onRemove={() => change(cart.filter((old) => old !== line))}
             />
           ))}
-        </ScrollView>
+        </SheetScroll>
       </Sheet>
     </View>
   );
@@ -122,6 +118,6 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
 
 const styles = StyleSheet.create({
   picker: { flex: 1, backgroundColor: colors.group },
-  ground: { backgroundColor: colors.ground },
+  ground: { flex: 1, backgroundColor: colors.ground },
   lines: { gap: 8, padding: 8 },
 });
