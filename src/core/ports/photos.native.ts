@@ -23,6 +23,7 @@ const sizeOf = (base64: string) =>
 async function photoOf(result: ImagePickerResult, options: PhotoOptions): Promise<LocalPhoto> {
   const picked = result.assets?.[0];
   if (!picked) throw new Error(photoCancelled);
+  options.onChosen?.();
   const asset = await fitInto(picked, options);
   const base64 = asset.base64 ?? '';
   return {

@@ -18,6 +18,8 @@ export interface PhotoOptions {
   crop?: boolean;
   /** 0 to 1. */
   quality?: number;
+  /** Called when a picture is there, before it is read and made smaller. */
+  onChosen?: () => void;
 }
 
 /** The reason of a rejection when the user chose no picture. */
@@ -61,6 +63,7 @@ async function compress(file: File, { box, quality }: PhotoOptions): Promise<Blo
 
 async function photoFrom(camera: boolean, options: PhotoOptions): Promise<LocalPhoto> {
   const file = await chooseFile(camera);
+  options.onChosen?.();
   const picture = await compress(file, options);
   const path = await dataUrlOf(picture);
   return {

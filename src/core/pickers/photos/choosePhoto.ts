@@ -28,9 +28,9 @@ const quality = 0.9;
 const megabyte = 1048576;
 const cameraBox = 600;
 
-async function fromLibrary(): Promise<LocalPhoto | undefined> {
+async function fromLibrary(onChosen: () => void): Promise<LocalPhoto | undefined> {
   try {
-    const photo = await pickPhoto({ crop: true, quality });
+    const photo = await pickPhoto({ crop: true, quality, onChosen });
     if (photo.size / megabyte <= uploadMaxSize) return photo;
     toast.fail(`上传文件大小超过了${uploadMaxSize}M,上传失败请重新上传`, 2000);
   } catch (failure) {
@@ -55,10 +55,16 @@ async function choose(uploadType: 1 | 3): Promise<Chosen | undefined> {
   const source =
     uploadType === 3 ? 1 : await actionSheet({ actions: [{ text: '从相册选取' }, { text: '拍照选取' }] });
   if (source < 0) return undefined;
+  // From here on taps wait: a form saved before the photo has arrived would lack it.
+  let read = () => {};
+  const onChosen = () => {
+    read = toast.loading('请稍等', true);
+  };
   const photo =
     source === 0
-      ? await fromLibrary()
-      : await takePhoto({ box: scaleSize(cameraBox), quality }).catch(() => undefined);
+      ? await fromLibrary(onChosen)
+      : await takePhoto({ box: scaleSize(cameraBox), quality, onChosen }).catch(() => undefined);
+  read();
   return photo && { from: source === 0 ? 'library' : 'camera', photo };
 }
 
@@ -79,7 +85,6 @@ export async function uploadPhoto({
   const chosen = await choose(uploadType);
   if (!chosen) return undefined;
   const { path, mime, name } = chosen.photo;
-  // A form saved meanwhile would lack the photo.
   const done = toast.loading('上传中', true);
   const reply = await apiUpload<UploadedFile>('/common/file/upload/minio', {
     body: { file: { path, mime, name }, type },
