@@ -45,7 +45,7 @@ test.each<[string, () => Response, object]>([
     () => {
       throw new TypeError('Network request failed');
     },
-    { code: 10, msg: '接口请求出错！错误信息：{}' },
+    { code: 10, msg: '接口请求出错！错误信息："无法连接服务器，请检查网络"' },
   ],
   ['no JSON', () => new Response('<html>'), { code: 10 }],
   ['no record', () => new Response('null'), { code: 10 }],

@@ -14,24 +14,28 @@ export function withAntiRepeat(headers: Record<string, string>): Record<string, 
   return { ...Object.fromEntries(others), antiRepeat: value };
 }
 
-export function transportFailure(failure: unknown): ApiResult<never> {
-  return { code: 10, msg: `接口请求出错！错误信息：${JSON.stringify(failure) ?? '{}'}` };
+/** What went wrong stands in the message as JSON text. */
+export function transportFailure(failure: string): ApiResult<never> {
+  return { code: 10, msg: `接口请求出错！错误信息：${JSON.stringify(failure)}` };
 }
 
 /** Sends a request within the time limit and reads its envelope; every failure of the way ends in code 10. */
 export async function send(path: string, init: RequestInit, limit: number): Promise<ApiResult> {
   const watch = new AbortController();
   const timer = setTimeout(() => watch.abort(), limit);
+  let reached = false;
   try {
     const reply = await fetch(`${host}${path}`, { credentials: 'include', ...init, signal: watch.signal });
+    reached = true;
     if (!reply.ok) return { code: 10, msg: `接口没有正常返回${reply.status}` };
     captureAntiRepeat(reply.headers);
     const result: unknown = await reply.json();
-    if (typeof result !== 'object' || result === null)
-      return transportFailure({ message: '返回数据无法识别' });
-    return result as ApiResult;
-  } catch (failure) {
-    return transportFailure(watch.signal.aborted ? { message: '请求超时' } : failure);
+    return typeof result === 'object' && result !== null
+      ? (result as ApiResult)
+      : transportFailure('返回的数据无法识别');
+  } catch {
+    if (watch.signal.aborted) return transportFailure('请求超时，请检查网络');
+    return transportFailure(reached ? '返回的数据无法识别' : '无法连接服务器，请检查网络');
   } finally {
     clearTimeout(timer);
   }

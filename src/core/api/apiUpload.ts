@@ -36,6 +36,6 @@ export async function apiUpload<T = unknown>(
     return result as ApiResult<T>;
   } catch (failure) {
     console.warn('ajax is error!', path, failure);
-    return transportFailure(failure);
+    return transportFailure('无法读取文件');
   }
 }
