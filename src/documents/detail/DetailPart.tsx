@@ -100,8 +100,8 @@ function Amounts({ pairs }: { pairs: readonly Pair[] }) {
   if (first && pairs.length === 1) return <Amount caption={first[0]} value={first[1]} />;
   return (
     <View style={styles.amounts}>
-      {pairs.map(([caption, value]) => (
-        <Txt key={caption} color="ink2">
+      {pairs.map(([caption, value], place) => (
+        <Txt key={caption} color="ink2" style={place > 0 && styles.second}>
           {caption}
           <Txt size={typeof value === 'number' ? 17 : 15} bold={typeof value === 'number'}>
             {value}
@@ -133,11 +133,13 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     alignContent: 'center',
-    justifyContent: 'space-between',
     columnGap: space.l,
     minHeight: 46,
+    paddingVertical: space.s,
     // As far in as the single amounts above and below.
     paddingLeft: 12,
     paddingRight: 20,
   },
+  // Also on a line of its own, where a long text before it leaves no room.
+  second: { marginLeft: 'auto' },
 });

@@ -117,7 +117,7 @@ export function DocumentRecords<Row extends DocumentRow>({
         header={<View style={styles.top} />}
         extraData={selected}
         keyOf={({ id }) => String(id)}
-        row={(row) => <RecordCard row={row} facts={facts} selected={row.id === selected} onPress={open} />}
+        row={(row) => <RecordCard row={row} facts={facts} selected={row === selected} onPress={open} />}
       />
       <FilterModal {...filter.modal} />
     </Page>

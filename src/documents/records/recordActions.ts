@@ -25,7 +25,10 @@ export async function deleteDocument(
   send: () => Promise<ApiResult<unknown>>,
 ): Promise<boolean> {
   if (!(await confirmDelete(code, '是否确定删除'))) return false;
+  // A second tap would otherwise reach the row below and offer the document that is going.
+  const deleted = toast.loading(undefined, true);
   const { code: answer, msg = '' } = await send();
+  deleted();
   if (answer === 0) toast.success('删除成功！', 1000);
   else toast.fail(msg);
   return answer === 0;

@@ -3,17 +3,17 @@ import { offerActions, type RecordAction } from './recordActions';
 
 interface RowActions<Row> {
   /** The row whose sheet is open. */
-  selected: number | undefined;
+  selected: Row | undefined;
   /** Offers what can be done with a row; the same function from drawing to drawing. */
   open: (row: Row) => Promise<void>;
 }
 
 /** The sheet that a tap on a row of a list opens. */
-export function useRowActions<Row extends { id: number }>(
+export function useRowActions<Row>(
   title: (row: Row) => string | null | undefined,
   actions: (row: Row) => readonly RecordAction[],
 ): RowActions<Row> {
-  const [selected, setSelected] = useState<number>();
+  const [selected, setSelected] = useState<Row>();
   const offering = useRef(false);
   const latest = useRef({ title, actions });
   useEffect(() => {
@@ -22,7 +22,7 @@ export function useRowActions<Row extends { id: number }>(
   const open = useCallback(async (row: Row) => {
     if (offering.current) return;
     offering.current = true;
-    setSelected(row.id);
+    setSelected(row);
     await offerActions(latest.current.title(row) ?? undefined, latest.current.actions(row));
     setSelected(undefined);
     offering.current = false;

@@ -105,6 +105,10 @@ export function usePrinter() {
   /** Prints over the connection of this screen. */
   const printHere = () =>
     run(async () => {
+      if (printerPort.obstacle) {
+        await printTicket(({ printTest }) => printTest({ fed: true }));
+        return;
+      }
       if (!(await mayUseBluetooth())) return;
       if (!current) {
         alertBox({ title: '请先选择打印机!' });

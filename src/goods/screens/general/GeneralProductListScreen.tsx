@@ -78,7 +78,7 @@ export default function GeneralProductListScreen() {
         extraData={selected}
         keyOf={({ id }) => String(id)}
         row={(product) => (
-          <RecordCard row={product} facts={factsOf} selected={product.id === selected} onPress={open} />
+          <RecordCard row={product} facts={factsOf} selected={product === selected} onPress={open} />
         )}
       />
       <ChildrenSheet product={shown} onClose={() => setShown(undefined)} />

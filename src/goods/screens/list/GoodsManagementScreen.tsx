@@ -77,7 +77,7 @@ export default function GoodsManagementScreen() {
         header={<View style={styles.top} />}
         extraData={selected}
         keyOf={({ id }) => String(id)}
-        row={(goods) => <GoodsRow goods={goods} selected={goods.id === selected} onPress={open} />}
+        row={(goods) => <GoodsRow goods={goods} selected={goods === selected} onPress={open} />}
       />
       <FilterModal {...filter.modal} />
       <SortPicker

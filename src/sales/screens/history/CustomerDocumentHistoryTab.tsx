@@ -83,7 +83,7 @@ export function CustomerDocumentHistoryTab({ list }: { list: GrowingList<Custome
         extraData={selected}
         keyOf={({ id, type }) => `${type}-${id}`}
         row={(row, index) => (
-          <RecordCard row={row} index={index} facts={facts} selected={row.id === selected} onPress={open} />
+          <RecordCard row={row} index={index} facts={facts} selected={row === selected} onPress={open} />
         )}
       />
     </>

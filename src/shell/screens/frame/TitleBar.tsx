@@ -3,7 +3,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { stepBackByHeader } from '@/core/nav';
-import { colors, IconButton, space, Txt, useInsets } from '@/core/ui';
+import { colors, IconButton, space, Txt, touch, useInsets } from '@/core/ui';
 
 interface HeaderProps {
   route: { name: string };
@@ -51,6 +51,12 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: colors.group, borderBottomWidth: 1, borderBottomColor: colors.line },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 47, paddingHorizontal: space.xs },
   title: { flexShrink: 1 },
-  left: { flex: 1, alignItems: 'flex-start' },
-  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  left: { flex: 1, minWidth: touch, alignItems: 'flex-start' },
+  right: {
+    flex: 1,
+    minWidth: touch,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
 });
