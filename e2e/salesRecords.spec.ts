@@ -107,7 +107,7 @@ test.describe('where documents carry a sales department', () => {
     await page.getByRole('dialog', { name: '开始时间' }).getByRole('button', { name: '确定' }).click();
     await press(page, '确认');
     await expect(page.getByText('暂无数据')).toBeVisible();
-    const [, query] = (await client.sent('/business/sale/list')) as OrdersQuery[];
+    const query = ((await client.sent('/business/sale/list')) as OrdersQuery[]).at(-1);
     expect(query).toMatchObject({ departIds: [1], endDate: null });
     expect(query?.startDate).toMatch(/^\d{4}-\d\d-\d\d$/);
   });
