@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync }
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import type { LaunchOptions } from '@playwright/test';
+import { devDependencies } from '../package.json';
 
 const weights = ['400Regular', '500Medium', '600SemiBold', '700Bold'];
 
@@ -18,7 +19,7 @@ function fontSettings(cache: string): string {
 export async function browserOptions(): Promise<LaunchOptions> {
   // The package holds a Linux program; elsewhere the installed Chrome serves.
   if (process.platform !== 'linux') return { channel: 'chrome' };
-  const home = join(tmpdir(), 'brisvane-browser-143');
+  const home = join(tmpdir(), `brisvane-browser-${devDependencies['@sparticuz/chromium']}`);
   if (!existsSync(home)) {
     const unpacking = mkdtempSync(join(tmpdir(), 'brisvane-unpack-'));
     const { TMPDIR, AWS_EXECUTION_ENV, LD_LIBRARY_PATH, FONTCONFIG_PATH } = process.env;
