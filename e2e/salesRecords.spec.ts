@@ -77,13 +77,16 @@ test('what can be done with an order depends on its state', async ({ client, pag
   await press(page, '审核');
   await expect(page.getByText('当前订单为草稿状态，不能进行审核')).toBeVisible();
 
-  await client.answerNext('/business/sale/del', { result: { code: 1, msg: '单据已被锁定' } });
+  const refused = { code: 1, msg: '单据已被锁定' };
+  await client.answerNext('/business/sale/del', { delay: 500, result: refused });
+  await client.answerNext('/business/sale/del', { delay: 500 });
   for (const answer of ['单据已被锁定', '删除成功！']) {
     await openSheet(page, /0037/);
     await press(page, '删除');
     await expect(page.getByText('是否确定删除')).toBeVisible();
-    await press(page, '确定');
+    await page.getByRole('button', { name: '确定' }).dblclick();
     await expect(page.getByText(answer)).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
   }
   await expect(rows(page).filter({ hasText: /0037/ })).toHaveCount(0);
   expect(await client.sent('/business/sale/del')).toEqual([{ businessId: 37 }, { businessId: 37 }]);
