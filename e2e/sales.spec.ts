@@ -261,3 +261,58 @@ test('a stored order is changed and sent whole; one that did not load can’t be
   expect(order).toMatchObject({ id: 30, status: 2 });
   expect(order?.saleBusinessItemVoList[0]).toMatchObject({ goodsName: '陶巷料酒' });
 });
+
+test.describe('a company with sales departments', () => {
+  test.use({ user: '13800000006' });
+
+  test('orders need one: it comes with the salesman, else it is chosen', async ({ client, page }) => {
+    const item = [
+      { id: 2, name: '李晓峰' },
+      { id: 5, name: '张海涛', salePartmentId: 2 },
+    ];
+    await client.answerNext('/common/company/worker/list/by/jobtitle/type', { result: { code: 0, item } });
+    await client.open('新增销售单');
+    await chooseCustomer(page);
+    await press(page, '销');
+    await expect(page.getByText('请选择营销部门！')).toBeVisible();
+
+    await page.getByRole('button', { name: /^客户名称/ }).click();
+    await page.getByRole('button', { name: /^营销部门/ }).click();
+    await page.getByRole('radio', { name: '饮品事业部' }).click();
+    await page.getByRole('button', { name: /^业务员/ }).click();
+    await page.getByRole('radio', { name: '张海涛' }).click();
+    await expect(page.getByRole('button', { name: '营销部门 食品事业部' })).toBeDisabled();
+    await press(page, '确定');
+    await pickGoods(page, '销', [peanuts]);
+    await press(page, '下一步');
+    await press(page, '完成');
+    await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
+
+    expect((await client.sent('/common/company/goods/list2')).at(-1)).toMatchObject({ saleDepartId: 2 });
+    const [order] = (await client.sent('/app/sale/save')) as NewOrder[];
+    expect(order).toMatchObject({ companyWorkerId: 5, departId: 2, departName: '食品事业部' });
+  });
+});
+
+test('the thumb that walked through the goods does not save with one tap too many', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await press(page, '销');
+  await page.getByRole('dialog').getByText('豆野香脆花生').first().click();
+  await press(page, '确定');
+  const count = page.getByRole('textbox', { name: '数量：', exact: true });
+  await expect(count).toBeFocused();
+  await count.fill('2');
+  const tap = () => page.mouse.click(330, 815);
+  const save = page.getByRole('button', { name: '完成' });
+  while (!(await save.isVisible())) {
+    await tap();
+    await page.waitForTimeout(100);
+  }
+  await tap();
+  await expect(save).toBeEnabled();
+  expect(await client.sent('/app/sale/save')).toHaveLength(0);
+});

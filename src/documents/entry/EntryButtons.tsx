@@ -1,4 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, Txt } from '@/core/ui';
@@ -48,6 +49,18 @@ function Summary({ title, quantity, amount }: PageSummary) {
   );
 }
 
+/** A thumb that walked through the goods with 确定 rests on this very place: one tap too many must not save. */
+const restingThumb = 500;
+
+function Save({ disabled, ...save }: SaveButton) {
+  const [ready, setReady] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setReady(true), restingThumb);
+    return () => clearTimeout(timer);
+  }, []);
+  return <Button {...save} disabled={disabled || !ready} />;
+}
+
 /** The lower end of every page: its sums, and the way on. */
 export function EntryButtons({ page, summary, lists, onPick, onTurn, save }: Props) {
   return (
@@ -55,7 +68,7 @@ export function EntryButtons({ page, summary, lists, onPick, onTurn, save }: Pro
       {page === 'settlement' ? (
         <>
           <Button title="上一步" kind="quiet" onPress={() => onTurn('sales')} />
-          <Button {...save} />
+          <Save {...save} />
         </>
       ) : (
         <>
