@@ -18,14 +18,20 @@ interface Toasts {
 export const toasts = createStore<Toasts>({ loading: [] });
 
 const usualMs = 2000;
+/** Milliseconds that one character takes to read: the sums in a refused payment are long. */
+const reading = 60;
 
 function say(kind: ToastKind, unsaid = '') {
   return (words: string, ms = usualMs): void => {
-    const message = { kind, text: words || unsaid };
+    const text = words || unsaid;
+    const message = { kind, text };
     toasts.set({ ...toasts.get(), message });
-    setTimeout(() => {
-      if (toasts.get().message === message) toasts.set({ ...toasts.get(), message: undefined });
-    }, ms);
+    setTimeout(
+      () => {
+        if (toasts.get().message === message) toasts.set({ ...toasts.get(), message: undefined });
+      },
+      Math.max(ms, text.length * reading),
+    );
   };
 }
 
