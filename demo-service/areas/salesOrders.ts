@@ -39,7 +39,6 @@ function sampleLine(company: Company, index: number, count: number): OrderLine {
     price: unit?.unitPrice,
     number: count,
     basicNumber: count,
-    numberStr: `${count}${unit?.unitName ?? ''}`,
     produceDate: batch?.produceDate ?? '',
     batch: batch?.batch ?? '',
     gift: 0,

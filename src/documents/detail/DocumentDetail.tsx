@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RecordState } from '@/core/forms';
-import { Group, LoadingView, Page, Refused, space } from '@/core/ui';
+import { colors, Group, LoadingView, Page, Refused, space } from '@/core/ui';
 import { type DetailPart, DetailPartView, isFilled } from './DetailPart';
 
 /** One white group of a document. */
@@ -44,4 +44,7 @@ export function DocumentDetail({ record, sections, view }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ document: { gap: space.m } });
+const styles = StyleSheet.create({
+  // Without a ground of its own, a picture of the document is black between its groups.
+  document: { gap: space.m, backgroundColor: colors.ground },
+});

@@ -14,6 +14,8 @@ import { useRowActions } from './useRowActions';
 
 export interface DocumentRow {
   id: number;
+  /** In lists that mix kinds of documents, whose numbers run side by side. */
+  type?: number;
   code?: string;
 }
 
@@ -116,7 +118,7 @@ export function DocumentRecords<Row extends DocumentRow>({
         list={list}
         header={<View style={styles.top} />}
         extraData={selected}
-        keyOf={({ id }) => String(id)}
+        keyOf={({ type, id }) => `${type}-${id}`}
         row={(row) => <RecordCard row={row} facts={facts} selected={row === selected} onPress={open} />}
       />
       <FilterModal {...filter.modal} />
