@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, type Fact, Facts, type FactsProps, radius, space, Txt } from '@/core/ui';
-import { Amount } from '../entry/SettlementFigures';
+import { Amount } from '../parts/Amount';
 
 /** Numbers stand out, texts don't. */
 type Pair = readonly [caption: string, value?: number | string | null];

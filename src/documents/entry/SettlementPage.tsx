@@ -1,10 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Field, FieldRow, Group, Switch, Txt } from '@/core/ui';
+import { Amount } from '../parts/Amount';
 import { type CashAccount, moneyFigures, settlementMode } from '../rules';
 import { AccountRows } from './AccountRows';
+import { Balance } from './Balance';
 import { MoneyField } from './MoneyField';
-import { Amount, Balance } from './SettlementFigures';
 import type { SaleWork } from './useSaleWork';
 
 /** What the settlement pages of the documents say differently. */

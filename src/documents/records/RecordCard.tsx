@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, radius, space, Txt } from '@/core/ui';
-import { type Fact, RecordFact } from './RecordFact';
+import { type CardFact, RecordFact } from './RecordFact';
 
 /** What the card of a stored document tells, from its partner's name down to its note. */
 export interface RecordFacts {
-  name: Fact;
-  amount?: Fact;
-  lines: readonly (readonly Fact[])[];
+  name: CardFact;
+  amount?: CardFact;
+  lines: readonly (readonly CardFact[])[];
   /** Left out while it is empty. */
-  note?: Fact;
+  note?: CardFact;
 }
 
 interface Props<Row> {

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Status, type StatusKind, Txt } from '@/core/ui';
 
 /** One caption and what a document has under it. */
-export interface Fact {
+export interface CardFact {
   label: string;
   value?: string | number | null;
   /** How much the value matters: quiet as its caption unless given. */
   as?: 'word' | 'number' | 'link' | StatusKind;
 }
 
-export function RecordFact({ label, value, as }: Fact) {
+export function RecordFact({ label, value, as }: CardFact) {
   const shown = value ?? '';
   if (as && as !== 'word' && as !== 'number' && as !== 'link') {
     return (

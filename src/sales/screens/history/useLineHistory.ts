@@ -64,9 +64,11 @@ export function useLineHistory(customerId: number): LineHistory {
     ready: asked !== undefined,
   });
 
-  const put = (typed: string) => {
+  /** Whatever was searched for before no longer counts. */
+  const put = (typed: string, searched = false) => {
     latestText.current = typed;
     setText(typed);
+    setSearching(searched);
   };
   const ask = ({ id }: SuggestedGoods) => setAsked({ goodsId: id, time: Date.now() });
 
@@ -78,9 +80,8 @@ export function useLineHistory(customerId: number): LineHistory {
     setChoosing,
     list,
     type: async (typed) => {
-      put(typed);
+      put(typed, true);
       setChoosing(true);
-      setSearching(true);
       const found = await findGoods(typed);
       if (typed !== latestText.current) return;
       setSearching(false);
@@ -88,7 +89,6 @@ export function useLineHistory(customerId: number): LineHistory {
     },
     choose: (goods) => {
       put(goods.name);
-      setSearching(false);
       setChoosing(false);
       ask(goods);
     },

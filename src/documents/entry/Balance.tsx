@@ -2,28 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { type NumberLike, toFixed } from '@/core/numbers';
 import { Txt } from '@/core/ui';
 
-interface AmountProps {
-  caption: string;
-  value: NumberLike;
-  /** The number that the group is about. */
-  decides?: boolean;
-  /** Still to be paid. */
-  owed?: boolean;
-}
-
-export function Amount({ caption, value, decides, owed }: AmountProps) {
-  return (
-    <View style={[styles.amount, decides && styles.decides]}>
-      <Txt color={decides ? 'ink' : 'ink2'} bold={decides}>
-        {caption}
-      </Txt>
-      <Txt size={decides ? 28 : 17} bold fit align="right" color={owed ? 'out' : 'ink'} style={styles.value}>
-        {value || 0}
-      </Txt>
-    </View>
-  );
-}
-
 interface BalanceProps {
   /** "资金" or "费用". */
   of: string;
@@ -46,16 +24,6 @@ export function Balance({ of, usable, left }: BalanceProps) {
 }
 
 const styles = StyleSheet.create({
-  amount: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 46,
-    paddingLeft: 12,
-    paddingRight: 20,
-  },
-  decides: { minHeight: 54 },
-  value: { flex: 1 },
   pair: {
     flexDirection: 'row',
     flexWrap: 'wrap',
