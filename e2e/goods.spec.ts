@@ -31,7 +31,8 @@ test('a new goods with three units, its prices and a photo', async ({ client, pa
   await press(page, '添加多单位');
   await expect(page.getByText('请先选择基本单位')).toBeVisible();
   await press(page, '完成');
-  await expect(page.getByText('必填项:产品名字 没有填写！')).toBeVisible();
+  await expect(page.getByRole('alert').first()).toHaveText('必填项:产品名字 没有填写！');
+  await expect(field(page, '产品名称')).toBeFocused();
   await fillRequired(page, '溪澄气泡水');
   await field(page, '成本价').pressSequentially('元');
   await expect(page.getByText('请输入正确的数字！')).toBeVisible();
@@ -58,7 +59,7 @@ test('a new goods with three units, its prices and a photo', async ({ client, pa
   await expect(page.getByRole('button', { name: '查看图片' })).toBeVisible();
 
   await press(page, '完成');
-  await expect(page.getByText('多单位名字或者换算值不能重复，请修改！')).toBeVisible();
+  await expect(page.getByRole('alert').first()).toHaveText('多单位名字或者换算值不能重复，请修改！');
   await press(page, '添加多单位');
   await field(page, '多单位2换算值').fill('24');
   await press(page, '关闭');
@@ -108,7 +109,7 @@ test('stored goods are changed only after they were loaded, and keep what was no
   await expect(page.getByRole('button', { name: '扫码' })).toHaveCount(0);
   await field(page, '保质期').fill('');
   await press(page, '完成');
-  await expect(page.getByText('必填项:保质期 没有填写！')).toBeVisible();
+  await expect(page.getByRole('alert').first()).toHaveText('必填项:保质期 没有填写！');
   await field(page, '保质期').fill('90');
   await press(page, '完成');
   await press(page, '继续编辑');

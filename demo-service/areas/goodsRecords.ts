@@ -31,8 +31,12 @@ export function pricesOf(company: Company, goodsId: number) {
   });
 }
 
-export function costOf({ goodsPrices }: Company, goodsId: number): number {
-  return goodsPrices.find((price) => price.goodsId === goodsId && price.priceTypeId === 3)?.price ?? 0;
+export function costOf(company: Company, goodsId: number): number {
+  const saved = savedRecords(company).find(({ id }) => id === goodsId)?.arrivePrice;
+  if (saved !== undefined) return Number(saved);
+  return (
+    company.goodsPrices.find((price) => price.goodsId === goodsId && price.priceTypeId === 3)?.price ?? 0
+  );
 }
 
 export function goodsRecord(company: Company, goods: Goods): CompanyGoods {

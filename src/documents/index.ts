@@ -25,6 +25,7 @@ export { marginShare } from './lines/grossMargin';
 export { getGoodsDateBatchKey } from './lines/lineKeys';
 export { recountSaleLine } from './lines/saleLine';
 export { GoodsPicture } from './parts/GoodsPicture';
+export { NameLine } from './parts/NameLine';
 export { priceFacts } from './parts/priceFacts';
 export { BrandPicker, type BrandPickerProps } from './recordPickers/BrandPicker';
 export type { Brand, Supplier } from './recordPickers/records';

@@ -1,6 +1,6 @@
 export { StoredRecord } from './StoredRecord';
 export { useDraft } from './useDraft';
-export { type Fields, useFields } from './useFields';
+export { type Fields, type TextName, useFields } from './useFields';
 export { type Lock, useLock } from './useLock';
 export { type RecordState, useRecord } from './useRecord';
 export { type Check, type SubmitConfig, useSubmit } from './useSubmit';

@@ -7,8 +7,9 @@ interface Problem {
   text: string;
 }
 
-type TextName<Values> = {
-  [Name in keyof Values]: Values[Name] extends string ? Name : never;
+/** Fields that take any text. */
+export type TextName<Values> = {
+  [Name in keyof Values]-?: string extends Values[Name] ? Name : never;
 }[keyof Values] &
   string;
 
@@ -51,7 +52,7 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
     values,
     change,
     field: (name, next) => ({
-      value: String(values[name]),
+      value: String(values[name] ?? ''),
       onChangeText: (text) => change({ [name]: text } as Partial<Values>),
       inputRef: inputOf(name),
       next: next && inputOf(next),

@@ -9,6 +9,7 @@ export interface IconButtonProps {
   /** Read aloud, and drawn under the icon with `text`. */
   label: string;
   text?: boolean | string;
+  /** Counts what the user chose himself. */
   badge?: number;
   color?: Color;
   size?: number;
@@ -44,7 +45,7 @@ export function IconButton({
       ) : null}
       {badge ? (
         <View style={styles.badge}>
-          <Badge count={badge} />
+          <Badge count={badge} kind="choice" />
         </View>
       ) : null}
     </Pressable>

@@ -46,7 +46,10 @@ export function QuickGoodsPicker({
       const categoryId = typeof filters.listed === 'number' ? filters.listed : null;
       return loadGoods(type || 4, { text, size, page, categoryId }, filters.params);
     },
-    read: ({ item }) => readGoodsList(item),
+    read: ({ item }) => {
+      const { rows, total } = readGoodsList(item);
+      return { rows: rows.map((row) => ({ ...row, goodsName: row.goodsName ?? row.name })), total };
+    },
     filters: { listed, params },
     search: { on: 'key', trim: true, size: 'keep' },
     refused: { rows: 'clear', fallback: '产品列表获取出错！' },

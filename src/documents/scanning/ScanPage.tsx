@@ -1,4 +1,4 @@
-import ArrowLeft from 'lucide-react-native/icons/arrow-left';
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar, colors, IconButton, SearchBar, space, Txt } from '@/core/ui';
@@ -29,7 +29,7 @@ export function ScanPage({ title, active, onBarcode, onBack, panel, buttons }: P
       <View style={panel ? styles.strip : styles.whole}>
         <CameraView active={active} onScan={onBarcode} />
         <View style={styles.header}>
-          <IconButton icon={ArrowLeft} label="返回" onPress={onBack} />
+          <IconButton icon={ChevronLeft} size={26} label="返回" onPress={onBack} />
           <Txt size={17} bold role="heading">
             {title}
           </Txt>

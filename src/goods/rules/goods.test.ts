@@ -58,6 +58,12 @@ describe('units and prices', () => {
     expect(change(bottles())).toEqual({ refused });
   });
 
+  test('.5 can be typed over another value', () => {
+    const point = done(setUnitValue(bottles(), 1, '.'));
+    expect(point.companyGoodsUnitsList?.[1]?.value).toBe('');
+    expect(priceOf(done(setUnitValue(point, 1, '.5')), 1, '箱')?.price).toBe(1.25);
+  });
+
   test('a unit that was deleted and added again starts from derived prices', () => {
     const typed = done(setUnitPrice(bottles(), retail, '箱', '28', 0));
     const again = done(renameExtraUnit(addExtraUnit(deleteExtraUnit(typed, 1)), 1, '箱', context));
@@ -118,7 +124,7 @@ describe('goods record', () => {
       '必填项:所属部门 没有填写！',
     ],
   ])('%s', (_, change, saving, fault) => {
-    expect(goodsFault({ ...complete, ...change }, saving)).toBe(fault);
+    expect(goodsFault({ ...complete, ...change }, saving)?.text).toBe(fault);
   });
 
   test('an edit that touches nothing sends the photos back under their names', () => {

@@ -11,7 +11,7 @@ export interface Photo {
 }
 
 /** The three photos in the order of their types: 1 front, 2 side, 3 top. */
-export type PhotoSlots = readonly [Photo | null, Photo | null, Photo | null];
+export type PhotoSlots = readonly (Photo | null)[];
 
 export const noPhotos: PhotoSlots = [null, null, null];
 
@@ -48,39 +48,35 @@ export function preparedGoods(
       supplierName: record.goodsSupplier?.supplierName,
       companyGoodsUnitsList: withBasicUnitFirst(record.unit, record.companyGoodsUnitsList),
     },
-    photos: [photoOf(images, 1), photoOf(images, 2), photoOf(images, 3)],
+    photos: [1, 2, 3].map((type) => photoOf(images, type)),
   };
 }
 
+/** A record of just these keys; one that the source lacks is there and empty. */
+export function copy<Source extends object, Key extends keyof Source>(
+  source: Source,
+  keys: readonly Key[],
+): Pick<Source, Key> {
+  return Object.fromEntries(keys.map((key) => [key, source[key]])) as Pick<Source, Key>;
+}
+
+const libraryFields = [
+  ...(['barcode', 'classiId', 'classiTitle', 'days', 'norms', 'note', 'packNorms'] as const),
+  ...(['producer', 'producerId', 'productionPlace', 'unit'] as const),
+];
+
 /** What the platform's product library says of the goods; a field that it does not know is emptied. */
 export function fillFromPlatformGoods(form: CompanyGoods, found: PlatformGoods): CompanyGoods {
-  const { barcode, classiId, classiTitle, days, norms, note, packNorms, producer, productionPlace, unit } =
-    found;
+  const { unit, goodsUnitsList = [], goodsParamList = [] } = found;
+  const units = goodsUnitsList.map((entry) => copy(entry, ['barcode', 'unitName', 'value']));
   return {
     ...form,
-    barcode,
-    classiId,
-    classiTitle,
-    days,
-    norms,
-    note,
-    packNorms,
-    producer,
-    producerId: found.producerId ?? null,
-    productionPlace,
-    unit,
+    ...copy(found, libraryFields),
     name: found.goodsName,
     brandName: found.brand,
     platGoodsId: found.id,
-    goodsCustomParamVoList: (found.goodsParamList ?? []).map(({ name, value }) => ({ name, value })),
-    companyGoodsUnitsList: withBasicUnitFirst(
-      unit,
-      (found.goodsUnitsList ?? []).map((entry) => ({
-        barcode: entry.barcode,
-        unitName: entry.unitName,
-        value: entry.value,
-      })),
-    ),
+    goodsCustomParamVoList: goodsParamList.map((parameter) => copy(parameter, ['name', 'value'])),
+    companyGoodsUnitsList: withBasicUnitFirst(unit, units),
   };
 }
 
@@ -102,18 +98,28 @@ interface GoodsSaveContext {
   needsDepartment: boolean;
 }
 
+interface GoodsFault {
+  field: keyof CompanyGoods;
+  text: string;
+}
+
 /** The first thing that keeps the goods from being saved. A stored record that lacked a field may go on lacking it. */
 export function goodsFault(
   form: CompanyGoods,
   { mode, stored, needsDepartment }: GoodsSaveContext,
-): string | undefined {
-  const missing = (name: string) => `必填项:${name} 没有填写！`;
+): GoodsFault | undefined {
+  const missing = (field: keyof CompanyGoods, name: string) => ({
+    field,
+    text: `必填项:${name} 没有填写！`,
+  });
   for (const [field, name] of required) {
-    if (isEmpty(form[field]) && (mode !== 'edit' || !isEmpty(stored[field]))) return missing(name);
+    if (isEmpty(form[field]) && (mode !== 'edit' || !isEmpty(stored[field]))) return missing(field, name);
   }
-  if (form.brandName && stored.producer && !form.producer) return missing('生产厂商');
-  if (needsDepartment && isEmpty(form.departId)) return missing('所属部门');
-  if (repeatsUnits(form.companyGoodsUnitsList)) return '多单位名字或者换算值不能重复，请修改！';
+  if (form.brandName && stored.producer && !form.producer) return missing('producer', '生产厂商');
+  if (needsDepartment && isEmpty(form.departId)) return missing('departId', '所属部门');
+  if (repeatsUnits(form.companyGoodsUnitsList)) {
+    return { field: 'companyGoodsUnitsList', text: '多单位名字或者换算值不能重复，请修改！' };
+  }
   return undefined;
 }
 

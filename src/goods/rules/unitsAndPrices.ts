@@ -12,8 +12,10 @@ const notANumber = '请输入正确的数字！';
 const unitsOf = (goods: Priced) => goods.companyGoodsUnitsList ?? [];
 const pricesOf = (goods: Priced) => goods.goodsPriceVoList ?? [];
 
-export function isNumberText(text: string): boolean {
-  return text === '' || !Number.isNaN(Number(text));
+/** What a typed number is kept as; nothing for a text that is none. The point of .5 counts as empty until the 5 comes. */
+export function numberText(text: string): string | undefined {
+  if (text === '.') return '';
+  return Number.isNaN(Number(text)) ? undefined : text;
 }
 
 /** The price of one unit that holds `value` basic units, from the basic unit's price. */
@@ -103,10 +105,11 @@ export function renameExtraUnit(
 }
 
 export function setUnitValue(goods: Priced, index: number, text: string): Change {
-  if (!isNumberText(text)) return { refused: notANumber };
+  const value = numberText(text);
+  if (value === undefined) return { refused: notANumber };
   const old = unitsOf(goods)[index];
   if (!old) return { goods };
-  const entry = { ...old, value: text };
+  const entry = { ...old, value };
   return {
     goods: {
       ...goods,
@@ -123,16 +126,17 @@ export function setUnitPrice(
   text: string,
   goodsId: number,
 ): Change {
-  if (!isNumberText(text)) return { refused: notANumber };
+  const typed = numberText(text);
+  if (typed === undefined) return { refused: notANumber };
   const set = (prices: GoodsPrice[], name: string, price: Typed): GoodsPrice[] => {
     const place = prices.findIndex((entry) => entry.priceTypeId === type.id && entry.unit === name);
     if (place >= 0) return prices.map((entry, index) => (index === place ? { ...entry, price } : entry));
     return [...prices, { goodsId, price, priceTypeId: type.id, priceTypeName: type.name, unit: name }];
   };
-  let prices = set(pricesOf(goods), unit, text);
+  let prices = set(pricesOf(goods), unit, typed);
   if (unit === goods.unit) {
     for (const entry of unitsOf(goods).slice(1)) {
-      prices = set(prices, entry.unitName, derivedPrice(entry.value, text));
+      prices = set(prices, entry.unitName, derivedPrice(entry.value, typed));
     }
   }
   return { goods: { ...goods, goodsPriceVoList: prices } };
@@ -175,7 +179,7 @@ export function priceListForSave(goods: Priced, priceTypes: readonly PriceType[]
   return priceTypes.flatMap((type) =>
     unitsOf(goods).flatMap((entry) => {
       const price = priceOf(goods, type.id, entry.unitName);
-      return price ? [{ ...price, price: price.price === '' ? 0 : price.price }] : [];
+      return price ? [{ ...price, price: price.price || 0 }] : [];
     }),
   );
 }

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { UploadedFile } from '../../api/contract';
 import { useLock } from '../../forms/useLock';
-import { Cell, colors, space } from '../../ui';
+import { Cell, colors, space, Txt } from '../../ui';
 import { type PhotoOptions, uploadPhoto } from './choosePhoto';
 import type { ImageEntry } from './galleryStep';
 import { ImageThumbView } from './ImageThumbView';
@@ -58,7 +58,15 @@ export function PhotoField<File extends ImageEntry>({
         required={required}
         arrow={false}
         onPress={readOnly ? undefined : press}
-        right={!readOnly && press && <Camera size={22} color={colors.accent} />}
+        right={
+          !readOnly &&
+          press && (
+            <View style={styles.upload}>
+              <Txt color="accent">上传</Txt>
+              <Camera size={22} color={colors.accent} />
+            </View>
+          )
+        }
       />
       {shown.length > 0 && (
         <View style={styles.photos}>
@@ -81,6 +89,7 @@ export function PhotoField<File extends ImageEntry>({
 }
 
 const styles = StyleSheet.create({
+  upload: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   photos: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -4,6 +4,7 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import { StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
 import { Facts, Field, Group, IconButton, Txt, toast } from '@/core/ui';
+import { NameLine } from '../../parts/NameLine';
 import { fieldText } from '../../parts/typedText';
 import {
   type CartGoods,
@@ -28,7 +29,8 @@ export function CartLine<Row extends CartGoods>({ kind, line, onChange, onRemove
   const { barcode, packNorms, unit, note, basicNumber } = line;
   const name = kind.nameOf(line) ?? '';
   const type = (text: string) => {
-    const wrong = text !== '-' && Number.isNaN(Number(text));
+    const begun = text === '-' || text === '.';
+    const wrong = !begun && Number.isNaN(Number(text));
     if (kind.numbersOnly && wrong) toast.fail('请输入数字！', 1000);
     else onChange({ ...line, basicNumber: text });
   };
@@ -38,21 +40,18 @@ export function CartLine<Row extends CartGoods>({ kind, line, onChange, onRemove
   };
   return (
     <Group inset>
-      <View style={styles.head}>
-        <View style={styles.fill}>
-          <Txt bold>{name}</Txt>
-          <Facts
-            lines={[
-              [
-                ['条码:', barcode],
-                ['箱规: ', packNorms],
-              ],
-              ...kind.chosenFacts(line),
-            ]}
-          />
-        </View>
-        <IconButton icon={Trash2} label={`删除 ${name}`} color="out" onPress={onRemove} />
-      </View>
+      <NameLine button={<IconButton icon={Trash2} label={`删除 ${name}`} color="out" onPress={onRemove} />}>
+        <Txt bold>{name}</Txt>
+      </NameLine>
+      <Facts
+        lines={[
+          [
+            ['条码:', barcode],
+            ['箱规: ', packNorms],
+          ],
+          ...kind.chosenFacts(line),
+        ]}
+      />
       <View style={styles.quantity}>
         <IconButton
           icon={CircleMinus}
@@ -64,7 +63,7 @@ export function CartLine<Row extends CartGoods>({ kind, line, onChange, onRemove
           <Field
             label="数量："
             keyboard="decimal"
-            value={numberOf(basicNumber) ? fieldText(basicNumber) : ''}
+            value={kind.numbersOnly && !numberOf(basicNumber) ? '' : fieldText(basicNumber)}
             unit={unit ?? ''}
             onChangeText={type}
           />
@@ -90,7 +89,6 @@ export function CartLine<Row extends CartGoods>({ kind, line, onChange, onRemove
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', marginRight: -8 },
   fill: { flex: 1 },
   quantity: { flexDirection: 'row', alignItems: 'center', marginLeft: -8, marginTop: 6 },
 });

@@ -2,16 +2,16 @@ import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { useMemo, useState } from 'react';
 import { useHeader, useLeave, useShown } from '@/core/nav';
 import { CascadePicker, PhotoField } from '@/core/pickers';
-import { BottomBar, Button, CellField, Group, IconButton, Page, Sheet } from '@/core/ui';
+import { BottomBar, Button, CellField, Group, IconButton, Page, Pointed, Sheet } from '@/core/ui';
 import { BarcodeScanModal, SingleGoodsPicker, SupplierPicker } from '@/documents';
-import { fillFromPlatformGoods, type GoodsMode, type PhotoSlots } from '../../rules/goodsRecord';
+import { fillFromPlatformGoods, type GoodsMode } from '../../rules/goodsRecord';
 import { BasicFields } from './BasicFields';
 import { type ChoiceName, choiceOf } from './goodsChoices';
 import type { Opening } from './loadGoods';
 import { MoreFields } from './MoreFields';
 import { lookUpPlatformBarcode } from './platformGoods';
 import { UnitsGroup } from './UnitsGroup';
-import { useChoiceLists } from './useChoiceLists';
+import type { Choices } from './useChoiceLists';
 import { useGoodsForm } from './useGoodsForm';
 import { useSaveGoods } from './useSaveGoods';
 
@@ -19,18 +19,21 @@ interface Props extends Opening {
   mode: GoodsMode;
   /** 0 for goods that are new here. */
   goodsId: number;
+  choices: Choices;
+  /** Opens an empty form for one more new goods. */
+  onNext: () => void;
 }
 
 const photoNames = ['产品正面照', '产品侧面照', '产品俯视照'];
 
-export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
+export function GoodsEditor({ mode, goodsId, choices, onNext, opened, priceTypes }: Props) {
   const form = useGoodsForm(opened);
   const { goods, photos, change } = form;
-  const [lists, load] = useChoiceLists();
+  const { lists, search } = choices;
   const [choosing, setChoosing] = useState<ChoiceName>();
   const [open, setOpen] = useState<'scanner' | 'library' | 'supplier'>();
   const close = () => setOpen(undefined);
-  const { submit, busy } = useSaveGoods(form, { mode, goodsId, priceTypes });
+  const { submit, busy } = useSaveGoods(form, { mode, goodsId, priceTypes, onNext });
 
   const isNew = mode !== 'edit';
   const scanButton = useMemo(
@@ -48,10 +51,6 @@ export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
   };
   const choice = choosing && choiceOf(choosing);
   const libraryFilter = useMemo(() => ({ barcode: goods.barcode || 0 }), [goods.barcode]);
-  const setPhoto = (slot: number, photo: PhotoSlots[number]) => {
-    const [front, side, top] = photos.map((old, index) => (index === slot ? photo : old));
-    form.setPhotos([front ?? null, side ?? null, top ?? null]);
-  };
   return (
     <Page
       footer={
@@ -66,7 +65,9 @@ export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
         onLibrary={isNew ? () => setOpen('library') : undefined}
         onChoose={setChoosing}
       />
-      <UnitsGroup form={form} goodsId={goodsId} priceTypes={priceTypes} unitNames={lists.unit ?? []} />
+      <Pointed problem={form.problemOf('companyGoodsUnitsList')}>
+        <UnitsGroup form={form} goodsId={goodsId} priceTypes={priceTypes} unitNames={lists.unit ?? []} />
+      </Pointed>
       <MoreFields
         form={form}
         brands={lists.brand ?? []}
@@ -83,7 +84,9 @@ export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
               files={photo ? [photo] : []}
               removable
               toFile={({ name: file, suffix, url }) => ({ name: file, suffix, url })}
-              onChange={([next]) => setPhoto(slot, next ?? null)}
+              onChange={([next = null]) =>
+                form.setPhotos(photos.map((old, place) => (place === slot ? next : old)))
+              }
             />
           );
         })}
@@ -106,9 +109,9 @@ export function GoodsEditor({ mode, goodsId, opened, priceTypes }: Props) {
           title={choice.title}
           data={lists[choosing] ?? []}
           format={choice.format}
-          chooseData={choice.chosen(goods)}
+          chooseData={goods[choice.field]}
           search={choice.search}
-          searchPage={choice.search && ((keyword) => void load(choosing, keyword))}
+          searchPage={choice.search && ((keyword) => void search(choosing, keyword))}
           close={(path) => {
             const chosen = path?.[0];
             if (path && choice.choose) change(choice.choose(chosen));

@@ -13,10 +13,10 @@ interface Props {
 }
 
 const besideTable = 40;
-const typeWidth = 64;
+const typeWidth = 70;
 const gap = 8;
 /** Room for six digits; more units than fit are scrolled to. */
-const narrowestCell = 76;
+const narrowestCell = 75;
 
 /** A price for each price type and unit; the extra units follow the basic one until they are typed. */
 export function PriceTable({ form, goodsId, priceTypes }: Props) {
@@ -47,7 +47,7 @@ export function PriceTable({ form, goodsId, priceTypes }: Props) {
                 style={[cell, styles.extra]}
               >
                 <CircleMinus size={16} color={colors.out} />
-                <Txt size={14} style={styles.fill}>{`${unitName} (${value} ${unit})`}</Txt>
+                <Txt size={14} style={styles.fill}>{`${unitName} (${value}\u00a0${unit})`}</Txt>
               </Pressable>
             ),
           )}

@@ -1,44 +1,53 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
-import { Cell, CellField, type CellFieldProps } from '@/core/ui';
+import type { TextName } from '@/core/forms';
+import { Cell, CellField, type CellFieldProps, Pointed } from '@/core/ui';
 import type { CompanyGoods } from '../../rules/goodsTypes';
-import type { ChoiceName } from './goodsChoices';
+import { type ChoiceName, choiceOf } from './goodsChoices';
 import type { CheckedField, GoodsForm } from './useGoodsForm';
 
-type TextField = {
-  [Field in keyof CompanyGoods]-?: string extends CompanyGoods[Field] ? Field : never;
-}[keyof CompanyGoods];
-
+type TypedField = TextName<CompanyGoods>;
 type More = Partial<Omit<CellFieldProps, 'label'>>;
+
+/** Where the return key leads; it ends before the prices and with the last field. */
+const next: Partial<Record<TypedField, TypedField>> = {
+  barcode: 'name',
+  name: 'unit',
+  unit: 'days',
+  days: 'packNorms',
+  packNorms: 'arrivePrice',
+  arrivePrice: 'productionPlace',
+  productionPlace: 'price',
+  price: 'reserved4',
+  code: 'brandName',
+  brandName: 'storeCondition',
+  storeCondition: 'step',
+  step: 'norms',
+  norms: 'indx',
+};
 
 /** The rows that most fields of the form are made of. */
 export function fieldRows(form: GoodsForm, onChoose: (name: ChoiceName) => void) {
-  const { goods, change, changeNumber } = form;
+  const typed = (field: TypedField, label: string, more?: More) => (
+    <CellField label={label} {...form.field(field, next[field])} {...more} />
+  );
   return {
-    typed: (field: TextField, label: string, more?: More) => (
-      <CellField
-        label={label}
-        value={String(goods[field] ?? '')}
-        onChangeText={(text) => change({ [field]: text })}
-        {...more}
-      />
-    ),
-    number: (field: CheckedField, label: string, more?: More) => (
-      <CellField
-        label={label}
-        keyboard="decimal"
-        value={String(goods[field] ?? '')}
-        onChangeText={(text) => changeNumber(field, text)}
-        {...more}
-      />
-    ),
+    typed,
+    number: (field: CheckedField, label: string, more?: More) =>
+      typed(field, label, {
+        keyboard: 'decimal',
+        onChangeText: (text) => form.changeNumber(field, text),
+        ...more,
+      }),
     chosen: (name: ChoiceName, label: string, value?: string, required?: boolean) => (
-      <Cell
-        label={label}
-        required={required}
-        value={value}
-        placeholder="请选择"
-        onPress={() => onChoose(name)}
-      />
+      <Pointed problem={form.problemOf(choiceOf(name).field)}>
+        <Cell
+          label={label}
+          required={required}
+          value={value}
+          placeholder="请选择"
+          onPress={() => onChoose(name)}
+        />
+      </Pointed>
     ),
     /** For a field that is typed or chosen. */
     list: (name: ChoiceName, label: string) => ({

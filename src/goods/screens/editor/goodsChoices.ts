@@ -17,7 +17,8 @@ interface GoodsChoice {
   load: (keyword: string) => Promise<readonly Named[] | undefined>;
   /** The user searches the service's list instead of scrolling through it. */
   search?: true;
-  chosen: (goods: CompanyGoods) => string | number | null | undefined;
+  /** What the choice is known by in the form. */
+  field: 'unit' | 'categoryId' | 'brandName' | 'producer' | 'departId' | 'afterSale' | 'classiId';
   /** Nothing chosen empties the fields. The basic unit has rules of its own. */
   choose?: (record: Named | undefined) => Partial<CompanyGoods>;
 }
@@ -36,20 +37,20 @@ export const goodsChoices = {
     title: '单位',
     format: byName,
     load: () => listOf(apiRequest('/common/units/list', {})),
-    chosen: ({ unit }) => unit,
+    field: 'unit',
   },
   category: {
     title: '类别',
     format: byId,
     load: () => listOf(apiRequest('/category/list', {})),
-    chosen: ({ categoryId }) => categoryId,
+    field: 'categoryId',
     choose: (record) => ({ categoryName: record?.name ?? '', categoryId: idText(record) }),
   },
   brand: {
     title: '品牌',
     format: byName,
     load: () => listOf(apiRequest('/common/company/brand/list', { kw: null })),
-    chosen: ({ brandName }) => brandName,
+    field: 'brandName',
     choose: (record) => ({ brandName: record?.name ?? '', brandId: idText(record) }),
   },
   producer: {
@@ -61,28 +62,28 @@ export const goodsChoices = {
       return code === 0 ? (item?.list ?? []) : undefined;
     },
     search: true,
-    chosen: ({ producer }) => producer,
+    field: 'producer',
     choose: (record) => ({ producer: record?.name ?? '' }),
   },
   department: {
     title: '所属部门',
     format: byId,
     load: () => listOf(apiRequest('/common/sale/partment/list', { condition: null })),
-    chosen: ({ departId }) => departId,
+    field: 'departId',
     choose: (record) => ({ departName: record?.name ?? '', departId: idText(record) }),
   },
   afterSale: {
     title: '售后方式',
     format: byId,
     load: async () => shfsTP,
-    chosen: ({ afterSale }) => afterSale,
+    field: 'afterSale',
     choose: (record) => ({ afterSale: idText(record) }),
   },
   classification: {
     title: '品类',
     format: { label: 'title', value: 'id' },
     load: () => listOf(apiRequest('/common/classification/list', {})),
-    chosen: ({ classiId }) => classiId,
+    field: 'classiId',
     choose: (record) => ({ classiTitle: record?.title ?? '', classiId: idText(record) }),
   },
 } satisfies Record<string, GoodsChoice>;

@@ -21,7 +21,7 @@ export interface Opening {
   opened: OpenedGoods;
 }
 
-export const blankGoods: OpenedGoods = { goods: emptyGoods, photos: noPhotos, stored: {} };
+const blankGoods: OpenedGoods = { goods: emptyGoods, photos: noPhotos, stored: {} };
 
 interface Source {
   id?: number;

@@ -5,7 +5,6 @@ import { goBack, openRoute, useShown } from '@/core/nav';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
 import { type GoodsMode, goodsFault, goodsSaveBody } from '../../rules/goodsRecord';
 import type { CompanyGoods, PriceType } from '../../rules/goodsTypes';
-import { blankGoods } from './loadGoods';
 import type { GoodsForm } from './useGoodsForm';
 
 const list = '商品管理';
@@ -33,16 +32,20 @@ export function useNeedsDepartment(): boolean {
   return Boolean(allData && busiConfigs()?.saleDepartment);
 }
 
-export function useSaveGoods(
-  form: GoodsForm,
-  { mode, goodsId, priceTypes }: { mode: GoodsMode; goodsId: number; priceTypes: readonly PriceType[] },
-): { submit: () => void; busy: boolean } {
+interface Saving {
+  mode: GoodsMode;
+  goodsId: number;
+  priceTypes: readonly PriceType[];
+  onNext: () => void;
+}
+
+export function useSaveGoods(form: GoodsForm, { mode, goodsId, priceTypes, onNext }: Saving) {
   const needsDepartment = useNeedsDepartment();
   const shown = useShown();
-  const { goods, photos, stored, restart } = form;
+  const { goods, photos, stored } = form;
   const body = goodsSaveBody(goods, photos, { mode, goodsId, priceTypes });
   return useSubmit({
-    checks: [() => goodsFault(goods, { mode, stored, needsDepartment })],
+    checks: [() => form.point(goodsFault(goods, { mode, stored, needsDepartment }))],
     send: () => apiRequest('/company/goods/save', body),
     on: {
       0: () => {
@@ -56,7 +59,7 @@ export function useSaveGoods(
           text: '商品保存成功，请选择以下操作',
           buttons: [
             { text: '返回到商品管理', onPress: () => openRoute(list) },
-            mode === 'edit' ? { text: '继续编辑' } : { text: '继续新增', onPress: () => restart(blankGoods) },
+            mode === 'edit' ? { text: '继续编辑' } : { text: '继续新增', onPress: onNext },
           ],
         });
       },

@@ -1,12 +1,11 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { openRoute, useShown } from '@/core/nav';
 import { BottomBar, Button, Cell, CellField, Facts, Group, IconButton, Page, Sheet, Txt } from '@/core/ui';
-import { ChildGoodsPicker, priceFacts } from '@/documents';
+import { ChildGoodsPicker, NameLine, priceFacts } from '@/documents';
 import { addChildren, type ChosenChild, removeChild, sentChild } from '../../rules/generalProduct';
 
 export default function GeneralProductEntryScreen() {
@@ -45,34 +44,35 @@ export default function GeneralProductEntryScreen() {
         <Cell label="添加商品" onPress={() => setPicking(true)} />
       </Group>
       {children.map((child, index) => (
-        <Group key={`${child.goodsId}-${child.id}-${child.promotionId}`} inset>
-          <View style={styles.child}>
-            <View style={styles.words}>
-              <Txt size={12} color="ink2">
-                {`${index + 1}. 品名：`}
-                <Txt bold>{child.name}</Txt>
-              </Txt>
-              <Facts
-                lines={[
-                  [
-                    ['箱规：', child.packNorms],
-                    ['单位：', child.unit],
-                  ],
-                  [
-                    ['到岸价：', child.arrivePrice],
-                    ['零售价：', child.price],
-                  ],
-                  ...priceFacts(child),
-                ]}
+        <Group key={index} inset>
+          <NameLine
+            button={
+              <IconButton
+                icon={Trash2}
+                label={`删除 ${child.name ?? ''}`}
+                color="out"
+                onPress={() => setChildren(removeChild(children, child))}
               />
-            </View>
-            <IconButton
-              icon={Trash2}
-              label={`删除 ${child.name ?? ''}`}
-              color="out"
-              onPress={() => setChildren(removeChild(children, child))}
-            />
-          </View>
+            }
+          >
+            <Txt size={12} color="ink2">
+              {`${index + 1}. 品名：`}
+              <Txt bold>{child.name}</Txt>
+            </Txt>
+          </NameLine>
+          <Facts
+            lines={[
+              [
+                ['箱规：', child.packNorms],
+                ['单位：', child.unit],
+              ],
+              [
+                ['到岸价：', child.arrivePrice],
+                ['零售价：', child.price],
+              ],
+              ...priceFacts(child),
+            ]}
+          />
         </Group>
       ))}
       <Sheet visible={picking} height={1} onClose={() => setPicking(false)}>
@@ -87,8 +87,3 @@ export default function GeneralProductEntryScreen() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  child: { flexDirection: 'row', gap: 4, marginRight: -8 },
-  words: { flex: 1, gap: 2 },
-});
