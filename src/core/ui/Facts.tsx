@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Txt } from './Txt';
+import { largeFont } from './theme';
 
 /** The caption with its own colon, and what stands after it. */
 export type Fact = readonly [caption: string, value?: ReactNode];
@@ -13,13 +14,14 @@ export interface FactsProps {
 
 /** Captions and values to be read, line by line. */
 export function Facts({ lines, size = 14 }: FactsProps) {
+  const stacked = useWindowDimensions().fontScale >= largeFont;
   return lines.map((line, index) => {
     const facts = line.filter((fact) => fact !== false);
     if (facts.length === 0) return null;
     return (
-      <View key={index} style={styles.line}>
+      <View key={index} style={!stacked && styles.line}>
         {facts.map(([caption, value], place) => (
-          <Txt key={place} size={size} color="ink2" style={styles.fact}>
+          <Txt key={place} size={size} color="ink2" style={!stacked && styles.fact}>
             {caption.endsWith(':') ? `${caption} ` : caption}
             <Txt size={size}>{value}</Txt>
           </Txt>

@@ -1,5 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { largeFont } from './theme';
 
 export interface FieldRowProps {
   columns?: number;
@@ -7,9 +8,6 @@ export interface FieldRowProps {
   shares?: readonly number[];
   children?: ReactNode;
 }
-
-/** From this font size on, three fields in a row become two. */
-const largeFont = 1.15;
 
 /** Lays fields side by side, as many rows as they need. */
 export function FieldRow({ columns = 3, shares = [], children }: FieldRowProps) {

@@ -50,6 +50,9 @@ export const touch = 44;
 /** Text follows the system's size up to this factor. */
 export const maxFontScale = 1.3;
 
+/** From this factor on, fewer things stand side by side. */
+export const largeFont = 1.15;
+
 /** Amounts shrink to this part of their size before they are cut. */
 export const smallestFit = 0.8;
 
