@@ -98,8 +98,10 @@ test('a browser without printers says so and shows the ticket', async ({ client,
   await client.open('Printers');
   await expect(page.getByText(/此浏览器不能连接打印机/)).toBeVisible();
   await page.getByLabel('纸张宽度:').fill('58');
-  await page.getByRole('button', { name: '独立打印测试' }).click();
-  const ticket = page.getByLabel(/Brisvane测试/);
-  await expect(ticket).toBeVisible();
-  await expect(ticket.getByText('-'.repeat(30), { exact: true })).toBeVisible();
+  for (const name of ['独立打印测试', '打印测试']) {
+    await page.getByRole('button', { name, exact: true }).click();
+    const ticket = page.getByLabel(/Brisvane测试/);
+    await expect(ticket.getByText('-'.repeat(30), { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: '关闭' }).click();
+  }
 });
