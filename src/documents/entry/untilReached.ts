@@ -1,0 +1,24 @@
+import type { ApiResult } from '@/core/api';
+
+/** The code of a request that got no answer from the service. */
+const unreached = 10;
+const pause = 4000;
+const attempts = 50;
+
+/**
+ * Asks again for some minutes while the service can't be reached and the answer is still wanted: in shops the network
+ * comes and goes. `missed` hears of the first failure.
+ */
+export async function untilReached<Item>(
+  ask: () => Promise<ApiResult<Item>>,
+  wanted: () => boolean,
+  missed?: (words?: string) => void,
+): Promise<ApiResult<Item>> {
+  let result = await ask();
+  if (result.code === unreached && wanted()) missed?.(result.msg);
+  for (let attempt = 1; attempt < attempts && result.code === unreached && wanted(); attempt++) {
+    await new Promise((done) => setTimeout(done, pause));
+    if (wanted()) result = await ask();
+  }
+  return result;
+}
