@@ -91,6 +91,13 @@ test('a printer that is off says so, and the next print works', async ({ client,
   await expect.poll(() => page.evaluate(() => window.printer.bytes.length)).toBeGreaterThan(200);
   await expect.poll(() => page.evaluate(() => window.printer.open)).toBe(false);
   expect((await printed(page)).slice(-2)).toEqual(['-'.repeat(32), '']);
+
+  await client.open('历史明细', { customerId: 1, customerName: '阿娟便利店（河堤路店）' });
+  await page.getByText('XSTH2').first().click();
+  await page.getByText('打印', { exact: true }).click();
+  await expect
+    .poll(() => client.sent('/print/business/count'), { timeout: 10_000 })
+    .toEqual([{ businessType: 4, businessId: 21 }]);
 });
 
 test('a browser without printers says so and shows the ticket', async ({ client, page }) => {

@@ -157,7 +157,7 @@ test('a customer’s documents and what he paid for one goods', async ({ client,
   await press(page, '打印');
   await expect(page.getByText('小票预览')).toBeVisible();
   await press(page, '关闭');
-  expect(await client.sent('/print/business/count')).toEqual([{ businessType: 4, businessId: 21 }]);
+  expect(await client.sent('/print/business/count')).toEqual([]);
 
   await page.getByRole('tab', { name: '明细历史数据' }).click();
   await expect(page.getByText('请先搜索商品')).toBeVisible();

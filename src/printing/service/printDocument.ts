@@ -10,7 +10,7 @@ interface PrintJob<Document> {
   complete?: (document: Document) => Document;
   ticket: (tickets: Tickets) => (document: Document) => Uint8Array<ArrayBuffer>;
   send?: Parameters<typeof printTicket>[1];
-  /** Tells the service of the print, whatever the printer then does with it. */
+  /** Tells the service of the print, once the printer has taken the ticket. */
   count?: () => unknown;
 }
 
@@ -28,6 +28,7 @@ export async function printDocument<Document extends { companyName?: string | nu
   if (code !== 0) return;
   const companyName = item?.companyName || getLoginState().login.companyName;
   const document = complete({ ...item, companyName } as Document);
-  void printTicket((tickets) => ticket(tickets)(document), send);
-  count?.();
+  void printTicket((tickets) => ticket(tickets)(document), send).then((printed) => {
+    if (printed) count?.();
+  });
 }
