@@ -15,9 +15,10 @@ let tried = false;
 /** False until the automatic sign-in has its answer: before that, nobody can say that the user must sign in. */
 export const signInTried = () => tried;
 
-function settle(answer?: LoginAction): void {
+/** Always an action, so that a screen that waits for the end hears of it. */
+function settle(answer: LoginAction = { type: 'unreached' }): void {
   tried = true;
-  if (answer) dispatch(answer);
+  dispatch(answer);
 }
 
 /**
@@ -46,5 +47,5 @@ export async function autoSignIn(): Promise<void> {
   const answer = await recordOfToken(token);
   if (!answer) return settle();
   if (answer.code === 0 && answer.item) return settle(login(answer.item));
-  settle(answer.code === 10 ? { type: 'unreached' } : logout());
+  settle(answer.code === 10 ? undefined : logout());
 }

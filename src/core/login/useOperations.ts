@@ -5,13 +5,13 @@ import { getLoginState } from './loginStore';
 
 const none: readonly string[] = [];
 
-/** Which of these operations on an object the signed-in user may perform; none before the service has said so. */
+/** Which of these operations on an object the signed-in user may perform; undefined before the service has said so. */
 export function useOperations(
   module: string,
   moduleObject: string,
   operations: readonly string[],
-): readonly string[] {
-  const [granted, setGranted] = useState(none);
+): readonly string[] | undefined {
+  const [granted, setGranted] = useState<readonly string[]>();
   const names = operations.join();
   const newest = useRef(0);
   const ask = useCallback(async () => {

@@ -4,10 +4,13 @@ import { smallestFit } from './theme';
 
 function shrinkToWidth(box: HTMLElement): void {
   box.style.fontSize = '';
-  const scale = box.clientWidth / box.scrollWidth;
+  const content = document.createRange();
+  content.selectNodeContents(box);
+  // A part of a pixel too much is enough for the browser to cut the text.
+  const scale = box.getBoundingClientRect().width / content.getBoundingClientRect().width;
   if (!(scale < 1)) return;
   const size = Number.parseFloat(getComputedStyle(box).fontSize);
-  box.style.fontSize = `${size * Math.max(scale, smallestFit)}px`;
+  box.style.fontSize = `${Math.floor(size * Math.max(scale, smallestFit) * 10) / 10}px`;
 }
 
 /** In the browser a text's handle is its element. */

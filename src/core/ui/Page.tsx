@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { PageScroll } from './pageScroll';
 import { colors, space } from './theme';
@@ -36,6 +36,15 @@ export function Page({
   const insets = useInsets();
   const keyboard = useKeyboardOverlap(page);
   const { onScroll, bringIntoView } = useFocusedInView(area, scroller, keyboard);
+  // Only a pull shows the spinner: it would push the page down whenever something reloads by itself.
+  const [pulled, setPulled] = useState(false);
+  useEffect(() => {
+    if (!refreshing) setPulled(false);
+  }, [refreshing]);
+  const pull = () => {
+    setPulled(true);
+    onRefresh?.();
+  };
   const bottom = footer || keyboard > 0 ? 0 : insets.bottom;
   return (
     <View
@@ -52,7 +61,9 @@ export function Page({
             keyboardShouldPersistTaps="handled"
             scrollEventThrottle={100}
             onScroll={onScroll}
-            refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+            refreshControl={
+              onRefresh && <RefreshControl refreshing={pulled && refreshing} onRefresh={pull} />
+            }
           >
             <PageScroll value={bringIntoView}>{children}</PageScroll>
           </ScrollView>

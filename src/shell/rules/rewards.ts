@@ -80,17 +80,27 @@ export const monthMeasures: readonly Measure[] = [
 const sum = (...values: NumberLike[]) =>
   toFixed(values.reduce<number>((total, value) => total + toFixed(value, 4), 0));
 
+/** Stands for a figure whose reply has not come yet. */
+const notYet = '–';
+
+/** One set of figures for each reply, as far as they have come. */
+export type FigureReplies = readonly (Figures | undefined)[];
+
 /** What the panel shows of one figure. */
-export function shownMeasure({ part, field, reward, flow, count }: Measure, replies: readonly Figures[]) {
-  const figures = replies[part] ?? {};
+export function shownMeasure({ part, field, reward, flow, count }: Measure, replies: FigureReplies) {
+  const figures = replies[part];
+  if (!figures) return { value: notYet, reward: reward && notYet };
+  const amount = (name: string, added?: string) =>
+    added ? sum(figures[name], figures[added]) : toFixed(figures[name]);
   return {
-    value: count ? (figures[field] ?? 0) : sum(figures[field], flow && figures[flow.field]),
-    reward: reward && sum(figures[reward], flow && figures[flow.reward]),
+    value: count ? (figures[field] ?? 0) : amount(field, flow?.field),
+    reward: reward && amount(reward, flow?.reward),
   };
 }
 
 /** The heading's total. */
-export function rewardTotals(measures: readonly Measure[], replies: readonly Figures[]): number {
+export function rewardTotals(measures: readonly Measure[], replies: FigureReplies): number | string {
+  if (replies.includes(undefined)) return notYet;
   return toFixed(
     measures.reduce(
       (total, { part, reward }) => total + (reward ? Number(replies[part]?.[reward] ?? 0) : 0),

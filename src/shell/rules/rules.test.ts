@@ -106,6 +106,15 @@ describe('incentive figures', () => {
       { workerName: '李', salesVolume: 1, salesReward: 1.5, flowReward: 0.5 },
     ]);
   });
+  test('a figure whose reply has not come is no zero, and no total', () => {
+    const [sales] = todayMeasures;
+    const replies = [undefined, { visitReward: 1 }, {}];
+    expect(sales && shownMeasure(sales, replies)).toEqual({ value: '–', reward: '–' });
+    expect(rewardTotals(todayMeasures, replies)).toBe('–');
+  });
+  test('an amount of one part is rounded once', () => {
+    expect(shownMeasure({ label: '退货(元)', part: 0, field: 'a' }, [{ a: 12.34496 }]).value).toBe(12.34);
+  });
   test("the month's total counts the reward for display photos", () => {
     expect(rewardTotals(monthMeasures, [{ saleReward: 1, xx: 2.5 }])).toBe(3.5);
   });

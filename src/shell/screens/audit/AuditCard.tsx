@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, radius, space, Txt } from '@/core/ui';
+import { Pressable, StyleSheet } from 'react-native';
+import { colors, type Fact, Facts, radius, space, Txt } from '@/core/ui';
 import type { AuditCell, AuditRow } from '../../rules/auditKinds';
 import { pairCells } from '../../rules/pairCells';
 
@@ -12,6 +12,18 @@ interface Props {
 
 /** All cells of a document, two to a line. */
 export const AuditCard = memo(function AuditCard({ row, cells, onPress }: Props) {
+  const fact = ({ label, field, full, main, show }: AuditCell): Fact => {
+    const value = show ? show(row[field]) : row[field];
+    const shown =
+      full || main ? (
+        <Txt size={16} bold>
+          {value}
+        </Txt>
+      ) : (
+        value
+      );
+    return [`${label}：`, shown];
+  };
   return (
     <Pressable
       role="button"
@@ -19,20 +31,7 @@ export const AuditCard = memo(function AuditCard({ row, cells, onPress }: Props)
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      {pairCells(cells).map((line) => (
-        <View key={line[0]?.field} style={styles.line}>
-          {line.map(({ label, field, full, main, show }) => (
-            <View key={label} style={styles.cell}>
-              <Txt size={14} color="ink2">
-                {label}：
-              </Txt>
-              <Txt size={full || main ? 16 : 14} bold={full || main} style={styles.value}>
-                {show ? show(row[field]) : row[field]}
-              </Txt>
-            </View>
-          ))}
-        </View>
-      ))}
+      <Facts lines={pairCells(cells).map((line) => line.map(fact))} />
     </Pressable>
   );
 });
@@ -46,7 +45,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.group,
   },
   pressed: { backgroundColor: colors.field },
-  line: { flexDirection: 'row', gap: space.m },
-  cell: { flex: 1, flexDirection: 'row', alignItems: 'baseline' },
-  value: { flex: 1 },
 });

@@ -2,7 +2,8 @@ import { type ComponentType, memo, useCallback, useEffect, useState } from 'reac
 import { StyleSheet, View } from 'react-native';
 import { useAnyAction } from '@/core/login';
 import type { RouteRow } from '@/core/nav';
-import { colors, LoadingView, Refused } from '@/core/ui';
+import { colors, Refused } from '@/core/ui';
+import { Waiting } from './Waiting';
 
 type Load = RouteRow['screen'];
 
@@ -18,18 +19,6 @@ const fetched = (load: Load) =>
 export function preloadScreens(loads: readonly Load[]): void {
   // Without a network nothing is lost: the screen tries again when it is opened.
   for (const load of loads) fetched(load).catch(() => undefined);
-}
-
-/** Code that arrives sooner than this shows no sign of loading. */
-const patienceMs = 400;
-
-function Waiting() {
-  const [long, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), patienceMs);
-    return () => clearTimeout(timer);
-  }, []);
-  return <LoadingView loading={long} title="正在加载" />;
 }
 
 /** A screen whose code is fetched when it is first shown; once there, it shows at once. */

@@ -15,7 +15,7 @@ import { useGuideExit } from './useGuideExit';
 export default function NewUserGuideScreen() {
   const { first = false } = useRouteParams<'新手指南'>();
   const record = useLogin(({ login }) => login);
-  const { granted, load } = useGrants();
+  const { granted, answered, load } = useGrants();
   const { leave, ask } = useGuideExit();
   useEffect(() => {
     void load();
@@ -36,7 +36,8 @@ export default function NewUserGuideScreen() {
   const open = ({ label, key = label, name = label as RouteName, screen, menuType }: GuideTile) => {
     if (mayOpen({ key, menuType }, record, granted, { needGrants: true })) {
       openRoute(name, screen ? { screen } : undefined);
-    } else toast.fail('当前账号没有权限进入页面，请联系公司管理员赋权！');
+    } else if (answered) toast.fail('当前账号没有权限进入页面，请联系公司管理员赋权！');
+    else toast.info('正在加载，请稍等');
   };
 
   return (

@@ -7,6 +7,7 @@ import { MenuTile } from '@/core/ui/menuIcons';
 import { extendCatalogue } from '../../rules/extendCatalogue';
 import { mayOpen } from '../../rules/mayOpen';
 import { type AppMenuEntry, menuCatalogue } from '../../rules/menuCatalogue';
+import { Waiting } from '../frame/Waiting';
 import { loadFavourites, saveFavourites } from './favourites';
 import { MenuGroup } from './MenuGroup';
 import { useGrants } from './useGrants';
@@ -15,7 +16,7 @@ import { useGrants } from './useGrants';
 export default function AppMenuEditScreen() {
   const record = useLogin(({ login }) => login);
   const [catalogue, setCatalogue] = useState(menuCatalogue);
-  const [chosen, setChosen] = useState<readonly AppMenuEntry[]>([]);
+  const [chosen, setChosen] = useState<readonly AppMenuEntry[]>();
   const { granted, loading, load } = useGrants();
   const { run, busy } = useLock();
 
@@ -39,10 +40,19 @@ export default function AppMenuEditScreen() {
   });
 
   const toggle = (entry: AppMenuEntry) =>
-    setChosen((old) => {
+    setChosen((old = []) => {
       const others = old.filter(({ key }) => key !== entry.key);
       return others.length < old.length ? others : [...old, entry];
     });
+
+  // Saving before the stored choice is known would replace it.
+  if (!chosen) {
+    return (
+      <Page>
+        <Waiting />
+      </Page>
+    );
+  }
 
   const save = () =>
     run(async () => {

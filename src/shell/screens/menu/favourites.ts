@@ -7,6 +7,11 @@ import { type FavouriteStore, pruneFavourites } from '../../rules/pruneFavourite
 const read = () => readJson<FavouriteStore>(applicationMenuStorageName);
 const write = (store: FavouriteStore) => storage.set(applicationMenuStorageName, JSON.stringify(store));
 
+/** What the signed-in user chose, before anybody has looked whether he may still open it. */
+export async function storedFavourites(): Promise<AppMenuEntry[]> {
+  return (await read())?.[getLoginState().login.loginPhone ?? ''] ?? [];
+}
+
 /** The signed-in user's favourites without those that he may no longer open, which are forgotten. */
 export async function loadFavourites(
   granted: ReadonlySet<string>,

@@ -16,7 +16,7 @@ const nothing: ReadonlySet<string> = new Set();
 
 /** The functions that the service grants the user. A refused load empties them. */
 export function useGrants() {
-  const [granted, setGranted] = useState(nothing);
+  const [granted, setGranted] = useState<ReadonlySet<string>>();
   const [loading, setLoading] = useState(false);
   const loads = useRef(0);
   const load = useCallback(async (): Promise<GrantsReply> => {
@@ -32,5 +32,10 @@ export function useGrants() {
     }
     return { code, msg, items, granted: urls, newest };
   }, []);
-  return useMemo(() => ({ granted, loading, load }), [granted, loading, load]);
+  // Before the first answer nobody can say what is missing.
+  const answered = granted !== undefined;
+  return useMemo(
+    () => ({ granted: granted ?? nothing, answered, loading, load }),
+    [granted, answered, loading, load],
+  );
 }

@@ -8,17 +8,28 @@ const boxes = [
   [98, 88],
 ] as const;
 
+interface Props {
+  title?: string;
+  text?: string;
+  /** Without words. */
+  bare?: boolean;
+}
+
 /** The client's own banner: cartons on a pallet. Stands in for the operator's pictures. */
-export function WelcomePicture({ title = 'Brisvane', text = '经销业务，一部手机管好' }) {
+export function WelcomePicture({ title = 'Brisvane', text = '经销业务，一部手机管好', bare }: Props) {
   return (
     <View style={styles.banner}>
       <View>
-        <Txt size={24} bold color="white">
-          {title}
-        </Txt>
-        <Txt size={14} color="white">
-          {text}
-        </Txt>
+        {!bare && (
+          <>
+            <Txt size={24} bold color="white">
+              {title}
+            </Txt>
+            <Txt size={14} color="white">
+              {text}
+            </Txt>
+          </>
+        )}
       </View>
       <Svg width={140} height={112} viewBox="24 30 140 112" style={styles.drawing}>
         {boxes.map(([x, y]) => (

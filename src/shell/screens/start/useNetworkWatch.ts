@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { openRoute } from '@/core/nav';
 import { watchNetwork } from '@/core/ports/network';
-import { alertBox } from '@/core/ui';
+import { confirm } from '@/core/ui';
 import { getOfflineInfo } from '@/offline_store';
 
 /** False while the banner about the missing network is due. Offers the offline mode when this device is ready for it. */
@@ -9,6 +9,7 @@ export function useNetworkWatch(): boolean {
   const [usable, setUsable] = useState(true);
   useEffect(() => {
     let reports = 0;
+    let asking = false;
     return watchNetwork(async (connected) => {
       const report = ++reports;
       if (connected) {
@@ -19,11 +20,12 @@ export function useNetworkWatch(): boolean {
       // The network may have come back meanwhile.
       if (report !== reports) return;
       setUsable(Boolean(skip?.isLx));
-      if (!isLogin || !hasData || !status) return;
-      alertBox({
-        text: '检测到当前没有网络是否进入离线模式',
-        buttons: [{ text: '取消' }, { text: '确定', bold: true, onPress: () => openRoute('离线应用') }],
-      });
+      // A connection that comes and goes must not pile up the same question.
+      if (asking || !isLogin || !hasData || !status) return;
+      asking = true;
+      const enter = await confirm({ title: '提示', text: '检测到当前没有网络是否进入离线模式' });
+      asking = false;
+      if (enter) openRoute('离线应用');
     });
   }, []);
   return usable;

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useLock } from '@/core/forms';
 import { getLoginState } from '@/core/login';
 import { openRoute, type RouteName } from '@/core/nav';
-import { Page, Txt, touch } from '@/core/ui';
+import { Page, Refused, Txt, touch } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
 import type { AppMenuEntry } from '../../../rules/menuCatalogue';
 import { MenuGroup } from '../../menu/MenuGroup';
@@ -17,7 +17,7 @@ function edit(): void {
 
 /** The user's own choice of functions over the incentive figures of the company. */
 export default function AppsTabScreen() {
-  const { favourites, loading, refresh } = useFavourites();
+  const { favourites, refused, loading, reload } = useFavourites();
   // One at a time: an action may have to ask the service first.
   const { run } = useLock();
   const open = ({ name, onPress, params }: AppMenuEntry) => {
@@ -25,7 +25,7 @@ export default function AppsTabScreen() {
     else if (name) openRoute(name as RouteName, params);
   };
   return (
-    <Page refreshing={loading} onRefresh={refresh}>
+    <Page refreshing={loading} onRefresh={reload}>
       <MenuGroup
         title="我的应用"
         items={(favourites ?? []).map((entry) => ({
@@ -40,7 +40,8 @@ export default function AppsTabScreen() {
           </Pressable>
         }
       >
-        {favourites?.length === 0 && (
+        {refused && <Refused text="应用没有加载成功" onRetry={reload} />}
+        {favourites?.length === 0 && !refused && (
           <Txt size={14} color="ink2" align="center" style={styles.none}>
             还没有应用，点击“编辑”添加
           </Txt>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOperations } from '@/core/login';
 import { openRoute, routeRow } from '@/core/nav';
-import { Group, Tabs } from '@/core/ui';
+import { Group, Tabs, touch } from '@/core/ui';
 import { type Measure, monthMeasures, todayMeasures } from '../../../rules/rewards';
 import { LazyScreen } from '../../frame/LazyScreen';
 import { MeasurePage } from './MeasurePage';
@@ -15,8 +15,8 @@ const read = ['查看'];
 export function FiguresPanel() {
   const { figures, rows, loadRows } = useFigures();
   const reportScreen = routeRow(report)?.screen;
-  const mayRead = useOperations('报表', report, read).length > 0;
-  const pages = mayRead ? [report, firstPage, '当月数据'] : [firstPage, '当月数据'];
+  const allowed = useOperations('报表', report, read);
+  const pages = allowed?.length ? [report, firstPage, '当月数据'] : [firstPage, '当月数据'];
   const [chosen, setChosen] = useState(firstPage);
   const shown = pages.includes(chosen) ? chosen : firstPage;
 
@@ -37,11 +37,16 @@ export function FiguresPanel() {
 
   return (
     <Group>
-      <Tabs
-        data={pages}
-        value={pages.indexOf(shown)}
-        onChange={(index) => setChosen(pages[index] ?? shown)}
-      />
+      <View style={styles.tabs}>
+        {/* A page that came later would move the others from under the user's finger. */}
+        {allowed && (
+          <Tabs
+            data={pages}
+            value={pages.indexOf(shown)}
+            onChange={(index) => setChosen(pages[index] ?? shown)}
+          />
+        )}
+      </View>
       {shown === report && reportScreen && (
         <View style={styles.report}>
           <LazyScreen load={reportScreen} />
@@ -67,4 +72,4 @@ export function FiguresPanel() {
   );
 }
 
-const styles = StyleSheet.create({ report: { minHeight: 320 } });
+const styles = StyleSheet.create({ tabs: { minHeight: touch + 1 }, report: { minHeight: 320 } });

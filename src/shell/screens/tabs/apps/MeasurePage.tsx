@@ -2,12 +2,12 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, space, type TextSize, Txt, touch } from '@/core/ui';
-import { type Figures, type Measure, rewardTotals, shownMeasure } from '../../../rules/rewards';
+import { type FigureReplies, type Measure, rewardTotals, shownMeasure } from '../../../rules/rewards';
 
 interface Props {
   heading: string;
   measures: readonly Measure[];
-  replies: readonly Figures[];
+  replies: FigureReplies;
   onPress: (measure: Measure) => void;
 }
 
@@ -61,7 +61,7 @@ export function MeasurePage({ heading, measures, replies, onPress }: Props) {
             <Txt size={12} color="ink2">
               {label}
             </Txt>
-            <Txt size={size} bold>
+            <Txt size={size} bold fit>
               {value}
             </Txt>
             <Txt size={12} color="ink2">
@@ -82,7 +82,7 @@ export function MeasurePage({ heading, measures, replies, onPress }: Props) {
             <Txt size={14} color="ink2" style={styles.label}>
               {label}
             </Txt>
-            <Txt size={value.length > 7 ? 16 : 20} bold color={measure.tone}>
+            <Txt size={value.length > 7 ? 16 : 20} bold fit color={measure.tone}>
               {value}
             </Txt>
           </Pressable>

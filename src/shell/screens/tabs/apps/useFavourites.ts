@@ -1,34 +1,52 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { getLoginState, signInTried, useRefresh } from '@/core/login';
 import { toast } from '@/core/ui';
 import type { AppMenuEntry } from '../../../rules/menuCatalogue';
 import { askToSignIn } from '../../menu/askToSignIn';
-import { loadFavourites } from '../../menu/favourites';
+import { loadFavourites, storedFavourites } from '../../menu/favourites';
 import { useGrants } from '../../menu/useGrants';
 import { useUserChange } from '../../menu/useUserChange';
 
-/** What the user put on his applications tab, as far as the service still grants it. */
+/**
+ * What the user put on his applications tab, as far as the service still grants it. His choice shows at once; what is
+ * no longer granted goes when the service has answered. Without a network nothing is asked and the choice stays.
+ */
 export function useFavourites() {
   const [favourites, setFavourites] = useState<readonly AppMenuEntry[]>();
+  const [refused, setRefused] = useState(false);
   const { loading, load } = useGrants();
+  const runs = useRef(0);
 
-  const refresh = useCallback(async () => {
+  const reload = useCallback(async () => {
+    const run = ++runs.current;
+    const show = (entries: readonly AppMenuEntry[], failed = false) => {
+      // Somebody else may have signed in meanwhile.
+      if (run !== runs.current) return;
+      setFavourites(entries);
+      setRefused(failed);
+    };
+    const { logined, offlineStatus } = getLoginState();
+    if (!logined) {
+      if (signInTried()) show([]);
+      askToSignIn();
+      return;
+    }
+    show(await storedFavourites());
+    if (offlineStatus === 0) return;
     const { code, msg, granted, newest } = await load();
     if (!newest) return;
-    if (code !== 0) toast.fail(msg ?? '');
-    setFavourites(code === 0 ? await loadFavourites(granted, true) : []);
+    if (code === 0) {
+      show(await loadFavourites(granted, true));
+    } else {
+      toast.fail(msg ?? '');
+      show([], true);
+    }
   }, [load]);
 
-  const reload = useCallback(() => {
-    if (getLoginState().logined) void refresh();
-    else {
-      if (signInTried()) setFavourites([]);
-      askToSignIn();
-    }
-  }, [refresh]);
-
-  useEffect(reload, [reload]);
+  useEffect(() => {
+    void reload();
+  }, [reload]);
   useUserChange(reload);
   useRefresh('应用', reload);
-  return { favourites, loading, refresh: reload };
+  return { favourites, refused, loading, reload };
 }

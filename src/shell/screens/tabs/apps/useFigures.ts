@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { apiRequest } from '@/core/api';
-import { getLoginState, useAnyAction, useRefresh } from '@/core/login';
-import { type Figures, salesRows } from '../../../rules/rewards';
+import { type ApiResult, apiRequest } from '@/core/api';
+import { getLoginState, signInTried, useAnyAction, useRefresh } from '@/core/login';
+import { type FigureReplies, type Figures, salesRows } from '../../../rules/rewards';
 
 const today = '/excitation/statistic/today/estimate/data/permission';
 const month = '/excitation/statistic/month/data/permission';
@@ -9,9 +9,8 @@ const allRows = { currentPage: '0', pageSize: '0' };
 const todayParts = [`${today}/1`, `${today}/2`, `${today}/3`] as const;
 
 export interface IncentiveFigures {
-  /** One set of figures for each reply. */
-  today: readonly Figures[];
-  month: readonly Figures[];
+  today: FigureReplies;
+  month: FigureReplies;
 }
 
 /** The rows by salesman behind the figures, as far as they are loaded when a figure is pressed. */
@@ -20,11 +19,15 @@ export interface DetailRows {
   month: Figures[];
 }
 
+const unknown: IncentiveFigures = { today: [undefined, undefined, undefined], month: [undefined] };
 const none: IncentiveFigures = { today: [{}, {}, {}], month: [{}] };
+
+/** A refused reply leaves what was there. */
+const newer = ({ code, item }: ApiResult<Figures>, old: Figures = {}) => (code === 0 ? (item ?? {}) : old);
 
 /** The incentive figures of the company's salesmen. They are emptied when the user signs out. */
 export function useFigures() {
-  const [figures, setFigures] = useState(none);
+  const [figures, setFigures] = useState(unknown);
   const rows = useRef<DetailRows>({ today: [], month: [] });
 
   const loadRows = useCallback(async () => {
@@ -37,25 +40,30 @@ export function useFigures() {
   }, []);
 
   const load = useCallback(() => {
-    if (!getLoginState().login.companyId) return;
+    const { login } = getLoginState();
+    if (!login.companyId) {
+      if (signInTried()) setFigures(none);
+      return;
+    }
+    const take = (change: (old: IncentiveFigures) => IncentiveFigures) => {
+      // Somebody else may have signed in meanwhile.
+      if (getLoginState().login === login) setFigures(change);
+    };
     todayParts.forEach(async (path, part) => {
-      const { code, item } = await apiRequest(path);
-      if (code !== 0) return;
-      setFigures((old) => ({ ...old, today: old.today.with(part, item ?? {}) }));
+      const reply = await apiRequest(path);
+      take((old) => ({ ...old, today: old.today.with(part, newer(reply, old.today[part])) }));
     });
-    void apiRequest(month).then(({ code, item }) => {
-      if (code === 0) setFigures((old) => ({ ...old, month: [item ?? {}] }));
-    });
+    void apiRequest(month).then((reply) => take((old) => ({ ...old, month: [newer(reply, old.month[0])] })));
     void loadRows();
   }, [loadRows]);
 
   useEffect(load, [load]);
   useRefresh('应用', load);
   useAnyAction(({ type }) => {
-    if (type === 'login') load();
-    if (type !== 'logout') return;
-    setFigures(none);
+    if (type !== 'login' && type !== 'logout' && type !== 'unreached') return;
+    setFigures(unknown);
     rows.current = { today: [], month: [] };
+    load();
   });
   return { figures, rows, loadRows };
 }

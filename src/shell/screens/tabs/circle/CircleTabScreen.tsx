@@ -4,6 +4,7 @@ import { openRoute, type RouteName } from '@/core/nav';
 import { Page } from '@/core/ui';
 import { IconTile } from '@/core/ui/menuIcons';
 import { mayOpen } from '../../../rules/mayOpen';
+import { Waiting } from '../../frame/Waiting';
 import { askToSignIn } from '../../menu/askToSignIn';
 import { MenuGroup } from '../../menu/MenuGroup';
 import { useGrants } from '../../menu/useGrants';
@@ -13,7 +14,7 @@ import { useUnreadAnnouncements } from './useUnreadAnnouncements';
 /** The way into the marketplace. It loads again after every action of the login state, a visit of the tab included. */
 export default function CircleTabScreen() {
   const record = useLogin(({ login }) => login);
-  const { granted, loading, load } = useGrants();
+  const { granted, answered, loading, load } = useGrants();
   const { unread, loadUnread } = useUnreadAnnouncements();
 
   const reload = useCallback(() => {
@@ -44,7 +45,7 @@ export default function CircleTabScreen() {
         loadUnread();
       }}
     >
-      <MenuGroup items={items} />
+      {answered ? <MenuGroup items={items} /> : <Waiting />}
     </Page>
   );
 }

@@ -3,7 +3,8 @@ import Newspaper from 'lucide-react-native/icons/newspaper';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { imageUrl } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { Carousel, colors, Page, space, useInsets } from '@/core/ui';
+import { Carousel, colors, Page, Refused, space, useInsets } from '@/core/ui';
+import { Waiting } from '../../frame/Waiting';
 import { WelcomePicture } from '../../pictures/WelcomePicture';
 import { HeadlineGroup } from './HeadlineGroup';
 import { PortalSearch } from './PortalSearch';
@@ -13,14 +14,13 @@ import { usePortal } from './usePortal';
 const pictureShape = 136 / 390;
 const highest = 240;
 
-const placeholder = [{ key: 'welcome', content: <WelcomePicture /> }];
-
 /** The portal that the client opens on. It loads when it is created and when it is pulled down. */
 export function HomeTabScreen() {
-  const { banners, notices, announcements, news, refreshing, refresh } = usePortal();
+  const { banners, headlines, refreshing, refresh } = usePortal();
+  const { notices = [], announcements = [], news = [], refused = false } = headlines ?? {};
   const insets = useInsets();
   const { width } = useWindowDimensions();
-  const pictures = banners.map(({ id, url }) => ({ key: String(id), image: imageUrl(url) }));
+  const height = Math.min(Math.round(width * pictureShape), highest);
   return (
     <Page
       banner={
@@ -31,12 +31,26 @@ export function HomeTabScreen() {
       refreshing={refreshing}
       onRefresh={refresh}
     >
-      <View style={styles.carousel}>
-        <Carousel
-          height={Math.min(Math.round(width * pictureShape), highest)}
-          items={pictures.length > 0 ? pictures : placeholder}
-        />
+      <View style={[styles.carousel, { height }]}>
+        {/* Until the operator's pictures cover it. It says something only when there are none. */}
+        <View style={StyleSheet.absoluteFill}>
+          <WelcomePicture bare={banners?.length !== 0} />
+        </View>
+        {banners && banners.length > 0 && (
+          <Carousel
+            height={height}
+            items={banners.map(({ id, url }) => ({ key: String(id), image: imageUrl(url) }))}
+          />
+        )}
       </View>
+      {!headlines && (
+        <View style={styles.waiting}>
+          <Waiting />
+        </View>
+      )}
+      {refused && notices.length + news.length === 0 && (
+        <Refused text="页面没有加载成功，请检查网络后重试。" onRetry={refresh} />
+      )}
       {notices.length > 0 && (
         <HeadlineGroup
           icon={Megaphone}
@@ -66,4 +80,5 @@ export function HomeTabScreen() {
 const styles = StyleSheet.create({
   search: { backgroundColor: colors.group },
   carousel: { marginTop: -space.m, marginHorizontal: -space.m },
+  waiting: { flex: 1 },
 });

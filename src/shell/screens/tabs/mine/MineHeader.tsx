@@ -16,11 +16,8 @@ export function MineHeader({ record }: { record: Partial<LoginRecord> }) {
   return (
     <Pressable role="button" onPress={press} style={[styles.header, { paddingTop: insets.top + space.xl }]}>
       <View style={styles.portrait}>
-        {photo ? (
-          <Image source={{ uri: imageUrl(photo) }} style={styles.photo} />
-        ) : (
-          <UserRound size={32} strokeWidth={1.6} color={colors.accent} />
-        )}
+        <UserRound size={32} strokeWidth={1.6} color={colors.accent} />
+        {photo && <Image source={{ uri: imageUrl(photo) }} style={styles.photo} />}
       </View>
       {loginPhone ? (
         <View style={styles.names}>
@@ -37,7 +34,7 @@ export function MineHeader({ record }: { record: Partial<LoginRecord> }) {
         </Txt>
       )}
       <View style={styles.band}>
-        <Txt size={14} color="white" align="center" lines={1}>
+        <Txt size={14} color="white" align="center" lines={2}>
           {companyName || '欢迎使用Brisvane'}
         </Txt>
       </View>
@@ -58,7 +55,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.accentTint,
   },
-  photo: { width: portraitSize, height: portraitSize },
+  photo: { position: 'absolute', width: portraitSize, height: portraitSize },
   names: { alignItems: 'center' },
   band: {
     alignSelf: 'stretch',
