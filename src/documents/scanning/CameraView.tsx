@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    backgroundColor: colors.toast,
+    // Lighter than a toast, which must be seen on it.
+    backgroundColor: colors.ink2,
   },
 });

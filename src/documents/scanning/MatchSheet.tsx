@@ -1,11 +1,10 @@
 import X from 'lucide-react-native/icons/x';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors, IconButton, Sheet, Txt } from '@/core/ui';
+import type { GoodsLine } from '../lines/goodsLine';
+import { getPromotionNote } from '../lines/lineLabels';
 
-export interface Match {
-  goodsName?: string | null;
-  name?: string | null;
-}
+export type Match = Partial<GoodsLine> & { name?: string };
 
 interface Props<Row> {
   barcode: string;
@@ -37,7 +36,11 @@ export function MatchSheet<Row extends Match>({ barcode, matches, onPick, onClos
             onPress={() => onPick(row)}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >
-            <Txt>{`${index + 1}. ${row.goodsName || row.name || ''}`}</Txt>
+            <Txt>
+              {`${index + 1}. ${row.goodsName || row.name || ''}`}
+              {/* The sizes and offers of one goods often share its name too. */}
+              <Txt size={12} color="ink2">{` ${getPromotionNote(row)}${row.norms ?? ''}`}</Txt>
+            </Txt>
           </Pressable>
         ))}
       </ScrollView>
