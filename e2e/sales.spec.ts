@@ -294,14 +294,13 @@ test.describe('a company with sales departments', () => {
   });
 });
 
-test('the thumb that walked through the goods does not save with one tap too many', async ({
-  client,
-  page,
-}) => {
+test('a slip loses no chosen goods, and one tap too many saves no order', async ({ client, page }) => {
   await client.open('新增销售单');
   await chooseCustomer(page);
   await press(page, '销');
   await page.getByRole('dialog').getByText('豆野香脆花生').first().click();
+  await page.keyboard.press('Escape');
+  await press(page, '继续选择');
   await press(page, '确定');
   const count = page.getByRole('textbox', { name: '数量：', exact: true });
   await expect(count).toBeFocused();

@@ -9,6 +9,7 @@ export function SaleUnitGoodsPicker({
   preProdata = [],
   addKey,
   showStock,
+  onUnsaved,
   close,
 }: SaleUnitGoodsPickerProps) {
   return (
@@ -18,6 +19,7 @@ export function SaleUnitGoodsPicker({
       filter={params}
       lines={preProdata}
       addKey={addKey}
+      onUnsaved={onUnsaved}
       column="plain"
       showStock={showStock}
       onDone={(lines) => close?.(lines)}

@@ -47,6 +47,7 @@ export function SalesGoodsPicker({
   params = {},
   preProdata = [],
   addKey,
+  onUnsaved,
   close,
 }: SalesGoodsPickerProps) {
   const promotions = useCustomerPromotions(params.customerId ?? 0);
@@ -63,6 +64,7 @@ export function SalesGoodsPicker({
         filter={params}
         lines={preProdata}
         addKey={addKey}
+        onUnsaved={onUnsaved}
         column={showFl && type === 2 ? 'tree' : 'flat'}
         picture={({ url, imgUrl }) => (pictures && (url || imgUrl)) || ''}
         promotionIds={promotionIds}

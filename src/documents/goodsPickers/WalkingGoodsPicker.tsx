@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useMemo } from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView } from '@/core/lists';
@@ -33,6 +33,7 @@ interface Props {
   onPromotion?: (promotionId: number) => void;
   /** Beside the chosen quantity. */
   total?: (lines: readonly GoodsLine[]) => ReactNode;
+  onUnsaved?: (unsaved: boolean) => void;
   onDone: (lines: GoodsLine[]) => void;
 }
 
@@ -46,10 +47,14 @@ function confirmedTotals({ totals, lines }: GoodsSelection): Record<string, numb
  * Chooses goods from a list and leads the user from one unfinished goods to the next until each has its quantity.
  */
 export function WalkingGoodsPicker(props: Props) {
-  const { kind, type, filter, lines, addKey, column: columnKind, showStock = true, onPromotion } = props;
+  const { kind, type, filter, lines, addKey, column: columnKind, showStock = true } = props;
+  const { onPromotion, onUnsaved } = props;
   const column = useCategoryColumn(columnKind ?? 'plain', columnKind !== undefined);
   const list = useGoodsList(kind, { type, listed: column.state.listed, filter });
   const { selection, step } = useSelection(kind.rules, lines, addKey);
+  const [opened] = useState(selection);
+  const unsaved = selection.lines !== opened.lines;
+  useEffect(() => onUnsaved?.(unsaved), [unsaved, onUnsaved]);
   const totals = useMemo(() => confirmedTotals(selection), [selection]);
   const batchStock = isShown(goodsLists[type].batchStock, busiConfigs());
   const handlers = useMemo(
