@@ -45,3 +45,29 @@ test.describe('nobody signed in', () => {
     );
   });
 });
+
+test("the browser's arrows close what lies over a screen, and only then leave it", async ({
+  client,
+  page,
+}) => {
+  const above = page.getByRole('dialog');
+  const centre = page.getByRole('heading', { name: '个人中心' });
+  const offline = page.getByText('进入离线模式', { exact: true });
+  await client.open('我的');
+  await page.getByText('个人中心', { exact: true }).click();
+  await page.getByText('退出登录', { exact: true }).click();
+  await expect(above).toBeVisible();
+  await page.goBack();
+  await expect(above).toBeHidden();
+  await expect(centre).toBeVisible();
+  await page.goBack();
+  await expect(centre).toBeHidden();
+
+  await offline.click();
+  await expect(above).toBeVisible();
+  await page.goForward();
+  await expect(above).toBeHidden();
+  await expect(offline).toBeVisible();
+  await page.goForward();
+  await expect(centre).toBeVisible();
+});

@@ -19,7 +19,7 @@ export interface DialogProps {
 /** A question whose text holds more than words, such as links. Mount it only while it is shown. */
 export function Dialog({ title, onBack, footer, children }: DialogProps) {
   const { height } = useWindowDimensions();
-  const topmost = useLayer();
+  const topmost = useLayer(onBack);
   const shown = useRise();
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (

@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function AlertDialog({ question, onAnswer, onBack }: Props) {
-  const topmost = useLayer();
+  const topmost = useLayer(onBack);
   const title = question.title || '提示';
   return (
     <Overlay label={title} onBack={onBack}>

@@ -32,7 +32,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
   const window = useWindowDimensions();
   const insets = useInsets();
   const keyboard = useKeyboardOverlap(area);
-  const topmost = useLayer();
+  const topmost = useLayer(onBack);
   const shown = useRise();
   const [openedAt] = useState(Date.now);
   const closeByScrim = () => {

@@ -1,10 +1,14 @@
 import { Fragment } from 'react';
 import { ActionSheet } from './ActionSheet';
 import { AlertDialog } from './AlertDialog';
+import { giveBrowserBackToLayers } from './browserBack';
 import { closeDialog, dialogs, dismissDialog } from './dialogs';
 import { useNoLayer } from './layers';
 import { closeSheet, openSheets } from './openSheet';
 import { ToastView } from './ToastView';
+
+// Before the navigation writes its first entry into the browser's history.
+giveBrowserBackToLayers();
 
 /** Shows what toast, alertBox, confirm, actionSheet and openSheet ask for. Mounted once, last in the root. */
 export function UiHost() {

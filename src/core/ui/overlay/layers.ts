@@ -1,18 +1,31 @@
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { createStore } from '../store';
 
-const openLayers = createStore<readonly symbol[]>([]);
+/** What a step back does in each open overlay, the topmost last. */
+const openLayers = createStore<readonly RefObject<() => void>[]>([]);
 
 /** Registers an overlay while it is shown and tells whether it is the topmost. */
-export function useLayer(): boolean {
-  const [id] = useState(() => Symbol('layer'));
+export function useLayer(onBack: () => void): boolean {
+  const back = useRef(onBack);
   useEffect(() => {
-    openLayers.set([...openLayers.get(), id]);
-    return () => openLayers.set(openLayers.get().filter((layer) => layer !== id));
-  }, [id]);
-  return openLayers.use().at(-1) === id;
+    back.current = onBack;
+  });
+  useEffect(() => {
+    openLayers.set([...openLayers.get(), back]);
+    return () => openLayers.set(openLayers.get().filter((layer) => layer !== back));
+  }, []);
+  return openLayers.use().at(-1) === back;
 }
 
 export function useNoLayer(): boolean {
   return openLayers.use().length === 0;
+}
+
+export function isLayerOpen(): boolean {
+  return openLayers.get().length > 0;
+}
+
+/** Does in the topmost overlay what the back key of a phone does. */
+export function stepBackInTopLayer(): void {
+  openLayers.get().at(-1)?.current();
 }
