@@ -2,7 +2,7 @@ import { type Ref, type RefObject, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { selectAtFocus } from './selectAtFocus';
 import { colors, maxFontScale, text } from './theme';
-import { shownText } from './typedText';
+import { shownText, typedNumber } from './typedText';
 import { useNumberFit } from './useNumberFit';
 
 export type FieldKeyboard =
@@ -89,7 +89,8 @@ export function FieldInput({
       ref={inputRef}
       aria-label={label}
       value={shown}
-      onChangeText={(entered) => {
+      onChangeText={(text) => {
+        const entered = numeric ? typedNumber(text) : text;
         setTyped(entered);
         onChangeText?.(entered);
       }}
