@@ -76,7 +76,7 @@ declare module '@/core/api' {
     '/excitation/statistic/month/data/permission/detail': Call<AllRows, Figures[]>;
 
     '/visiting/daily/doing': Call<Nothing, VisitInProgress | null>;
-    '/app/general/not/audit/get': Call<undefined, Record<string, number>>;
+    '/app/general/not/audit/get': Call<Nothing, Record<string, number>>;
     '/inventory/outbound/sale/list': Call<AuditQuery, PageResult<AuditRow>>;
     '/business/sale/back/list': Call<AuditQuery, PageResult<AuditRow>>;
     '/purchase/return/goods/list': Call<AuditQuery, PageResult<AuditRow>>;

@@ -11,7 +11,7 @@ const groups = [...new Set(auditKinds.map(({ group }) => group))];
 export default function PendingAuditScreen() {
   const [counts, setCounts] = useState<Record<string, number>>({});
   useEffect(() => {
-    void apiRequest('/app/general/not/audit/get').then(({ code, item }) => {
+    void apiRequest('/app/general/not/audit/get', {}).then(({ code, item }) => {
       if (code === 0) setCounts(item ?? {});
     });
   }, []);

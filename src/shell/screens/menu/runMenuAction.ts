@@ -52,8 +52,11 @@ function readSession(text: string | null): VisitLineSession | null {
 }
 
 /** Goes on with the visit in progress, or with today's line, or starts at the choice of a line. */
-async function visit(): Promise<void> {
+async function visit(shown: () => boolean): Promise<void> {
+  const answered = toast.loading();
   const { code, item } = await apiRequest('/visiting/daily/doing', {});
+  answered();
+  if (!shown()) return;
   if (code === 0 && item) {
     const { customerId, customerName, visitlineId, visitlineName } = item;
     openRoute('进店拜访', { customerId, customerName, visitlineId, visitlineName });
@@ -69,14 +72,15 @@ async function visit(): Promise<void> {
   openRoute('拜访线路');
 }
 
-export async function runMenuAction(action: MenuAction): Promise<void> {
+/** `shown` tells whether the user is still where he pressed. */
+export async function runMenuAction(action: MenuAction, shown: () => boolean): Promise<void> {
   if (action !== 'bfPress') {
     // A favourite stored by another release may name an action that is no more.
     if (choices[action]) await choose(choices[action]);
     return;
   }
   try {
-    await visit();
+    await visit(shown);
   } catch (failure) {
     alertBox({ title: '警告', text: String(failure) });
   }

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useLock } from '@/core/forms';
 import { getLoginState } from '@/core/login';
-import { openRoute, type RouteName } from '@/core/nav';
+import { openRoute, type RouteName, useShown } from '@/core/nav';
 import { Page, Refused, Txt, touch } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
 import type { AppMenuEntry } from '../../../rules/menuCatalogue';
@@ -20,8 +20,9 @@ export default function AppsTabScreen() {
   const { favourites, refused, loading, reload } = useFavourites();
   // One at a time: an action may have to ask the service first.
   const { run } = useLock();
+  const shown = useShown();
   const open = ({ name, onPress, params }: AppMenuEntry) => {
-    if (onPress) void run(() => runMenuAction(onPress));
+    if (onPress) void run(() => runMenuAction(onPress, shown));
     else if (name) openRoute(name as RouteName, params);
   };
   return (
