@@ -14,6 +14,7 @@ interface Asked {
   pageSize: number;
   categoryId?: number | null;
   warehouse?: number | null;
+  customerId?: number | null;
 }
 
 /** What a list is for decides its prices and whether promotions stand in it. */
@@ -37,7 +38,9 @@ function tablesOf(company: Company, goods: readonly Goods[]): Tables {
 }
 
 const cents = (value: number) => Math.round(value * 100) / 100;
-const running = ({ promotions }: Company) => promotions.filter(({ status }) => status === 1);
+const running = ({ promotions }: Company, customerId?: number | null) =>
+  promotions.filter(({ status, prepaid }) => status === 1 && (!prepaid || prepaid.customerId === customerId));
+const orientType = { money: 1, goods: 2 };
 
 function unitsOf({ goodsUnits }: Tables, goodsId: number, price: number) {
   return goodsUnits
@@ -94,6 +97,11 @@ export function lineOf(
     })),
     url: img,
     ...(promotion && { promotionId: promotion.id, promotionType: promotion.type }),
+    ...(promotion?.prepaid && {
+      orientId: promotion.id,
+      orientType: orientType[promotion.prepaid.by],
+      orientNumber: promotion.prepaid.by === 'goods' ? promotion.prepaid.left : 0,
+    }),
   };
 }
 
@@ -102,12 +110,14 @@ interface Entry {
   promotion?: Promotion;
 }
 
-/** Goods with a special price stand in the list twice, as they can be sold both ways. */
-function entriesOf(company: Company, goods: Goods, purpose: Purpose): Entry[] {
+/** Goods with a special price or paid in advance stand in the list twice, as they can be sold both ways. */
+function entriesOf(company: Company, goods: Goods, purpose: Purpose, customerId?: number | null): Entry[] {
   const own =
-    purpose === 'sale' ? running(company).filter(({ goodsIds }) => goodsIds.includes(goods.id)) : [];
+    purpose === 'sale'
+      ? running(company, customerId).filter(({ goodsIds }) => goodsIds.includes(goods.id))
+      : [];
   const offers = own.map((promotion) => ({ goods, promotion }));
-  return own.some(({ type }) => type !== 3) ? offers : [...offers, { goods }];
+  return own.some(({ type }) => type < 3) ? offers : [...offers, { goods }];
 }
 
 function list(
@@ -116,7 +126,7 @@ function list(
   asked: Asked,
   only: (goods: Goods) => boolean = () => true,
 ) {
-  const { categoryId, text, warehouse } = asked;
+  const { categoryId, text, warehouse, customerId } = asked;
   const within = new Set(
     company.categories.filter(({ id, pid }) => id === categoryId || pid === categoryId).map(({ id }) => id),
   );
@@ -128,7 +138,7 @@ function list(
         matches(text, goods.name, goods.pinyin, goods.pyjc, goods.barcode, goods.producer) &&
         only(goods),
     )
-    .flatMap((goods) => entriesOf(company, goods, purpose));
+    .flatMap((goods) => entriesOf(company, goods, purpose, customerId));
   const { item, ...answer } = page(found, { currentPage: asked.page, pageSize: asked.pageSize });
   const shown = item?.list ?? [];
   const tables = tablesOf(
@@ -170,6 +180,7 @@ const companyLists = handlers(
           pageSize: number;
           goodsTypeId?: number;
           warehouse?: number;
+          customerId?: number;
         },
         { company }: { company: Company },
       ) => list(company, purpose, { ...body, text: body.keyword, categoryId: body.goodsTypeId }),
@@ -194,7 +205,7 @@ function giftOf(company: Company, { goodsId, number }: { goodsId: number; number
 }
 
 function customerPromotion(company: Company, promotion: Promotion): CustomerPromotion {
-  const { id, name, type, startDate, endDate, thresholds, goodsIds } = promotion;
+  const { id, name, type, startDate, endDate, thresholds, goodsIds, prepaid } = promotion;
   const rangeId = (index: number) => id * 10 + index;
   return {
     id,
@@ -202,6 +213,12 @@ function customerPromotion(company: Company, promotion: Promotion): CustomerProm
     type,
     startDate,
     endDate,
+    ...(prepaid && {
+      subType: orientType[prepaid.by],
+      orientType: orientType[prepaid.by],
+      orientId: id,
+      orientMoney: prepaid.by === 'money' ? prepaid.left : 0,
+    }),
     ranges: thresholds.map(({ minValue, promotionValue }, index) => ({
       id: rangeId(index),
       minValue,
@@ -209,7 +226,11 @@ function customerPromotion(company: Company, promotion: Promotion): CustomerProm
       promotionValue,
     })),
     giftList: thresholds.flatMap(({ gifts }, index) =>
-      gifts.map((gift) => ({ ...giftOf(company, gift), rangeId: rangeId(index) })),
+      gifts.map((gift) => ({
+        ...giftOf(company, gift),
+        rangeId: rangeId(index),
+        orientNumber: prepaid?.left,
+      })),
     ),
     goodsList: company.goods
       .filter((goods) => goodsIds.includes(goods.id))
@@ -246,8 +267,8 @@ export const goodsListHandlers = {
       return reply(found.map(({ id, name }) => ({ id, name, goodsId: id, goodsName: name })));
     },
     '/category/list': (_, { company }) => reply(company.categories),
-    '/customer/promotion/list': (_, { company }) =>
-      reply(running(company).map((promotion) => customerPromotion(company, promotion))),
+    '/customer/promotion/list': ({ customerId }, { company }) =>
+      reply(running(company, customerId).map((promotion) => customerPromotion(company, promotion))),
     '/business/circle/purchase/query/goods/list': (body, { company }) =>
       list(
         company,

@@ -11,12 +11,14 @@ interface Threshold {
 
 interface Promotion {
   name: string;
-  /** 1 满减, 2 满赠, 3 特价. */
-  type: 1 | 2 | 3;
+  /** 1 满减, 2 满赠, 3 特价, 4 定向预收款. */
+  type: 1 | 2 | 3 | 4;
   goodsIds: number[];
   thresholds: Threshold[];
   /** Special price by the smallest unit, in percent of the goods' own. */
   priceRatio?: number;
+  /** Type 4: what one customer paid in advance and has left, in money or in goods. */
+  prepaid?: { customerId: number; by: 'money' | 'goods'; left: number };
   ended?: true;
 }
 
@@ -41,6 +43,20 @@ const offers: Promotion[] = [
   },
   { name: '调味品特价周', type: 3, goodsIds: goodsOf(3), thresholds: [], priceRatio: 88 },
   { name: '粮油满800减50', type: 1, goodsIds: goodsOf(5), thresholds: [], ended: true },
+  {
+    name: '花生预存1000送100',
+    type: 4,
+    goodsIds: [4, 12],
+    thresholds: [{ minValue: 1000, promotionValue: 100, gifts: [] }],
+    prepaid: { customerId: 3, by: 'money', left: 400 },
+  },
+  {
+    name: '花生油预存货',
+    type: 4,
+    goodsIds: [6],
+    thresholds: [{ minValue: 2500, promotionValue: 0, gifts: [{ goodsId: 6, number: 40 }] }],
+    prepaid: { customerId: 3, by: 'goods', left: 28 },
+  },
 ];
 
 export const promotions = () =>
