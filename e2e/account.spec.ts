@@ -252,7 +252,7 @@ test('the company: a record that did not load is never saved over, then changed 
   await expect(page.getByText('接口没有正常返回502')).toBeVisible();
   await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
   await press(page, '重新加载');
-  await fill(page, { '人员规模（人）': '-1', 公司描述: '饮品经销商' });
+  await fill(page, { '人员规模（人）': '-1', '营业额（元）': '12,000', 公司描述: '饮品经销商' });
   await press(page, '保存');
   await expect(page.getByText('请输入员规模！').first()).toBeVisible();
   await field(page, '人员规模（人）').fill('30');
@@ -272,6 +272,7 @@ test('the company: a record that did not load is never saved over, then changed 
     name: '郑州溪禾商贸有限公司',
     workerSize: 30,
     vehicles: 9,
+    turnover: 12000,
     industryType: '酒水',
     industryTypeIdList: ['3'],
     showSalesmanInfo: 0,

@@ -98,7 +98,7 @@ test('a company: figures become numbers, files keep their order, the rest goes b
     ruleFile: photo,
     companyImgList: [{ id: 5, ...photo }, { url: '/b.jpg' }],
   };
-  const form = { ...companyForm(profile), vehicles: '很多', turnover: '12.5' };
+  const form = { ...companyForm(profile), turnover: '12.5' };
   expect(form).toMatchObject({ businessArea: '', workerSize: '12', description: '' });
   const kept = { merchant: { ...merchant, type: 3 }, showSalesmanInfo: true, validated: 1 };
   expect(sent(companyBody(form, address, companyFiles(profile), kept))).toEqual({
@@ -114,7 +114,7 @@ test('a company: figures become numbers, files keep their order, the rest goes b
     ...address,
     businessArea: 0,
     workerSize: 12,
-    vehicles: null,
+    vehicles: 0,
     turnover: 12.5,
     businessScope: '',
     demandGoods: '',

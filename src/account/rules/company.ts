@@ -1,7 +1,7 @@
 import { type FormAddress, regionLevels, type SentAddress } from './address';
 import { type FileRef, fileRef } from './files';
 import { type Merchant, merchantBody } from './merchant';
-import { firstProblem } from './problem';
+import { firstProblem, isFigure } from './problem';
 
 export interface CompanyProfile extends Merchant {
   name?: string;
@@ -73,17 +73,12 @@ export function companyProblem(form: CompanyForm, { ids, text, location }: Omit<
     [!location, 'address', '请点击地址输入框后的图标进行定位！'],
     [ids.length < regionLevels, 'address', '请选择省市区'],
     [!text, 'address', '请选择地址'],
-    [Number(form.workerSize) < 0, 'workerSize', '请输入员规模！'],
-    [Number(form.vehicles) < 0, 'vehicles', '请输入车辆数量！'],
-    [Number(form.turnover) < 0, 'turnover', '请输入营业额！'],
+    [!isFigure(form.businessArea), 'businessArea', '请输入经营面积！'],
+    [!isFigure(form.workerSize), 'workerSize', '请输入员规模！'],
+    [!isFigure(form.vehicles), 'vehicles', '请输入车辆数量！'],
+    [!isFigure(form.turnover), 'turnover', '请输入营业额！'],
     [!form.description, 'description', '请输入描述！'],
   );
-}
-
-/** An empty figure is 0, one that can't be read is nothing. */
-function figure(typed: string): number | null {
-  const number = Number(typed);
-  return Number.isNaN(number) ? null : number;
 }
 
 interface Kept {
@@ -99,7 +94,7 @@ export function companyBody(form: CompanyForm, address: SentAddress, files: Comp
     rule: null,
     pid: 0,
     ...form,
-    ...mapped(figures, (key) => figure(form[key])),
+    ...mapped(figures, (key) => Number(form[key])),
     ...address,
     location: address.location ?? '',
     showSalesmanInfo: kept.showSalesmanInfo ? 1 : 0,

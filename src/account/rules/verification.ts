@@ -1,7 +1,7 @@
 import { type FormAddress, regionLevels, type SentAddress } from './address';
 import { type CardFile, cardSide, type FileRef, fileRef } from './files';
 import { type Merchant, merchantBody } from './merchant';
-import { firstProblem } from './problem';
+import { firstProblem, isFigure } from './problem';
 
 /** A company's last submission for verification. */
 export interface VerificationRecord extends Merchant {
@@ -75,7 +75,7 @@ export function verificationProblem(
     [!picked || !location, 'address', '请点击地址输入框后的图标进行定位！'],
     [ids.length < regionLevels, 'address', '请选择省市区'],
     [!text, 'address', '请选择地址'],
-    [!form.businessArea, 'businessArea', '请输入经营面积！'],
+    [!form.businessArea || !isFigure(form.businessArea), 'businessArea', '请输入经营面积！'],
     [!photos.license?.url, 'license', '请上传营业执照！'],
   );
 }
