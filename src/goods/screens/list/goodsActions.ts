@@ -1,14 +1,16 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { confirm, confirmDelete, toast } from '@/core/ui';
-import type { RecordAction } from '@/documents';
+import { confirm, toast } from '@/core/ui';
+import { deleteDocument, type RecordAction } from '@/documents';
 import type { GoodsItem } from '../../rules/goodsList';
 
 const general = 1;
 
 async function change(question: string, send: () => Promise<ApiResult>, reload: () => void): Promise<void> {
   if (!(await confirm({ text: question, ok: '确认', cancel: '返回' }))) return;
+  const sending = toast.loading(undefined, true);
   const { code, msg = '' } = await send();
+  sending();
   if (code !== 0) {
     toast.fail(msg);
     return;
@@ -19,10 +21,7 @@ async function change(question: string, send: () => Promise<ApiResult>, reload: 
 
 async function remove({ id, code, name }: GoodsItem, reload: () => void): Promise<void> {
   const question = `商品编号：${code ?? ''}\n商品名称：${name}`;
-  if (!(await confirmDelete(question, '是否确定删除'))) return;
-  const { code: answer, msg = '' } = await apiRequest('/company/goods/del', [id]);
-  if (answer === 0) reload();
-  else toast.fail(msg);
+  if (await deleteDocument(question, () => apiRequest('/company/goods/del', [id]))) reload();
 }
 
 /** General products are put together on another screen, and changed on the computer only. */
