@@ -1,7 +1,7 @@
 import { colors } from '../ui';
 
 const style = `
-p { margin: 0 0 12px; text-align: justify }
+p { margin: 0 0 12px }
 h3 { margin: 20px 0 8px; font-size: 18px; line-height: 1.5 }
 b { color: ${colors.accent}; font-size: 18px }
 table { border-collapse: collapse; margin-bottom: 12px }
