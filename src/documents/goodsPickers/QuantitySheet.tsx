@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { busiConfigs } from '@/core/login';
-import { BottomBar, Button, Sheet, SheetScroll, space, Txt, toast } from '@/core/ui';
+import { BottomBar, Button, Sheet, SheetScroll, space, Txt, toast, useMeantTap } from '@/core/ui';
 import { amountOfRows } from '../lines/amountOfRows';
 import { soldIn } from '../lines/saleLine';
 import { GoodsName } from '../parts/GoodsName';
@@ -29,8 +29,10 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
   const { goods, rows } = edited;
   const { shape, dateText } = kind.rules;
   const change = (fields: Partial<EditedGoods>) => setEdited({ ...edited, ...fields });
+  const isMeant = useMeantTap(getGoodsKey(goods));
 
   const confirm = () => {
+    if (!isMeant()) return;
     const settled = { goods, rows: rows.map((row) => shape.settled(goods, row)) };
     const priceFault = kind.price === 'typed' ? checkPrice(goods.saleUnitPrice, goods) : undefined;
     const fault = priceFault ?? checkRows(settled.rows, dateText);
@@ -54,7 +56,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
       onClose={() => step({ type: 'dismiss' })}
       footer={
         <BottomBar above={kind.price === 'typed' ? subtotal : undefined}>
-          <Button title="取消" kind="quiet" onPress={() => step({ type: 'cancel' })} />
+          <Button title="取消" kind="quiet" onPress={() => isMeant() && step({ type: 'cancel' })} />
           <Button title="确定" onPress={confirm} />
         </BottomBar>
       }
@@ -104,6 +106,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           stockTaken={batchStock}
           autoFocus={goods.firstAdd}
           onSubmit={confirm}
+          dateNeeded={busiConfigs()?.productionTime === 1 && goods.produceEnable === 1}
         />
       </SheetScroll>
     </Sheet>

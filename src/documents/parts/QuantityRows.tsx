@@ -26,8 +26,9 @@ interface Props {
   stockTaken: Stock;
   /** Typing starts in the first count. */
   autoFocus?: boolean;
-  /** The return key after the last count. */
+  /** The return key after the last count; a missing date that a save would ask for is offered first. */
   onSubmit?: () => void;
+  dateNeeded?: boolean;
 }
 
 /** Neither browser nor phone gives the keyboard to a field whose sheet is still rising. */
@@ -51,6 +52,12 @@ export function QuantityRows(props: Props) {
   const short = counts.every((count) => (count.unit(goods)?.length ?? 0) < 2);
   const columns = two && dated && !batches && short ? 3 : Math.min(2, counts.length + (dated ? 1 : 0));
 
+  const submit = (index: number) => {
+    const offersDate = props.dateNeeded && goods.sgpbs?.length && !rows[index]?.produceDate;
+    if (offersDate) offerBatchesOf(index);
+    else props.onSubmit?.();
+  };
+
   const countField = (count: QuantityCount, index: number, row: QuantityRow) => {
     const unit = count.unit(goods) ?? '';
     const first = count === counts[0];
@@ -67,7 +74,7 @@ export function QuantityRows(props: Props) {
         unit={unit}
         inputRef={(index === 0 && input) || undefined}
         next={leads ? second : undefined}
-        onSubmit={leads ? undefined : props.onSubmit}
+        onSubmit={leads ? undefined : () => submit(index)}
         onChangeText={(text) => change(index, count.typed(goods, row, text))}
       />
     );
