@@ -110,6 +110,33 @@ test('favourites survive a restart and belong to their user', async ({ client, p
   await expect(page.getByRole('heading', { name: '新增出库' })).toBeVisible();
 });
 
+test('favourites stay without a network, and nobody saves before he sees them', async ({
+  client,
+  page,
+  context,
+}) => {
+  const tile = page.getByRole('button', { name: '客户列表', exact: true });
+  const save = page.getByRole('button', { name: /保存/ });
+  await client.open('应用');
+  await page.getByRole('button', { name: '编辑' }).click();
+  await page.getByRole('checkbox', { name: '客户列表', exact: true }).click();
+  await save.click();
+  await expect(tile).toBeVisible();
+
+  await client.answerNext('/portal/menu/app/menus', { delay: 1500 });
+  await page.getByRole('button', { name: '编辑' }).click();
+  await expect(page.getByText('正在加载')).toBeVisible();
+  await expect(save).toBeHidden();
+  await expect(save).toHaveText('已添加个1应用，保存');
+  await page.goBack();
+
+  await context.setOffline(true);
+  await expect(page.getByText('当前无法连接网络，请检查网络设置是否正常。')).toBeVisible();
+  await tab(page, '首页').click();
+  await tab(page, '应用').click();
+  await expect(tile).toBeVisible();
+});
+
 test('the banner follows the network', async ({ client, page, context }) => {
   await client.open();
   await expect(page.getByText('资讯')).toBeVisible();

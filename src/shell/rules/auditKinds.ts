@@ -49,6 +49,15 @@ const refundWay = named({ 1: '退款', 2: '资金上帐', 3: '费用上账' });
 
 const ownId = ({ id }: AuditRow) => id;
 
+const saleCells: readonly AuditCell[] = [
+  { label: '客户名称', field: 'merchantName', full: true },
+  { label: '单据时间', field: 'createdTime' },
+  { label: '单号', field: 'code' },
+  { label: '业务员', field: 'companyWorker' },
+  { label: '数量', field: 'totalNumber' },
+  { label: '金额', field: 'totalAmount', main: true, show: amount },
+];
+
 const outbound: AuditKind = {
   label: '销售出库单',
   group: '销货待审',
@@ -59,12 +68,7 @@ const outbound: AuditKind = {
   opens: '修改销售出库单',
   idOf: ({ outboundId }) => outboundId ?? 0,
   cells: [
-    { label: '客户名称', field: 'merchantName', full: true },
-    { label: '单据时间', field: 'createdTime' },
-    { label: '单号', field: 'code' },
-    { label: '业务员', field: 'companyWorker' },
-    { label: '数量', field: 'totalNumber' },
-    { label: '金额', field: 'totalAmount', main: true, show: amount },
+    ...saleCells,
     { label: '出库仓库', field: 'warehouseName' },
     { label: '制单人', field: 'createByName' },
     { label: '出库人', field: 'exPerson' },
@@ -84,12 +88,7 @@ const saleReturn: AuditKind = {
   opens: '修改销售退货单',
   idOf: ownId,
   cells: [
-    { label: '客户名称', field: 'merchantName', full: true },
-    { label: '单据时间', field: 'createdTime' },
-    { label: '单号', field: 'code' },
-    { label: '业务员', field: 'companyWorker' },
-    { label: '数量', field: 'totalNumber' },
-    { label: '金额', field: 'totalAmount', main: true, show: amount },
+    ...saleCells,
     { label: '入库仓库', field: 'warehouseName' },
     { label: '退货方式', field: 'saleStyle', show: returnWay },
     { label: '结算状态', field: 'financialStatus', show: named({ 3: '待结算', 4: '已结算' }) },

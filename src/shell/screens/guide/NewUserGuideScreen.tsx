@@ -2,13 +2,13 @@ import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLogin } from '@/core/login';
-import { openRoute, type RouteName, useHeader, useLeave, useRouteParams } from '@/core/nav';
+import { useHeader, useLeave, useRouteParams } from '@/core/nav';
 import { colors, Group, IconButton, IconGrid, Page, space, Txt, toast } from '@/core/ui';
-import { IconTile } from '@/core/ui/menuIcons';
 import { mayOpen } from '../../rules/mayOpen';
+import { type AreaEntry, areaTile, openArea } from '../menu/areaEntry';
 import { useGrants } from '../menu/useGrants';
 import { WelcomePicture } from '../pictures/WelcomePicture';
-import { type GuideTile, guideCards } from './guideCards';
+import { guideCards } from './guideCards';
 import { useGuideExit } from './useGuideExit';
 
 /** A tour of the main areas with ways into them, as far as the user may go. */
@@ -33,10 +33,9 @@ export default function NewUserGuideScreen() {
     },
   });
 
-  const open = ({ label, key = label, name = label as RouteName, screen, menuType }: GuideTile) => {
-    if (mayOpen({ key, menuType }, record, granted, { needGrants: true })) {
-      openRoute(name, screen ? { screen } : undefined);
-    } else if (answered) toast.fail('当前账号没有权限进入页面，请联系公司管理员赋权！');
+  const open = (entry: AreaEntry) => {
+    if (mayOpen(entry, record, granted, { needGrants: true })) openArea(entry);
+    else if (answered) toast.fail('当前账号没有权限进入页面，请联系公司管理员赋权！');
     else toast.info('正在加载，请稍等');
   };
 
@@ -52,12 +51,7 @@ export default function NewUserGuideScreen() {
           </Txt>
           <IconGrid
             columns={columns}
-            items={tiles.map((tile) => ({
-              key: tile.label,
-              label: tile.label,
-              icon: <IconTile icon={tile.icon} group={tile.group} starts={tile.starts} />,
-              onPress: () => open(tile),
-            }))}
+            items={tiles.map((entry) => ({ ...areaTile(entry), onPress: () => open(entry) }))}
           />
         </Group>
       ))}

@@ -1,10 +1,9 @@
 import { useCallback, useEffect } from 'react';
 import { signInTried, useAnyAction, useLogin, useRefresh } from '@/core/login';
-import { openRoute, type RouteName } from '@/core/nav';
 import { Page } from '@/core/ui';
-import { IconTile } from '@/core/ui/menuIcons';
 import { mayOpen } from '../../../rules/mayOpen';
 import { Waiting } from '../../frame/Waiting';
+import { areaTile, openArea } from '../../menu/areaEntry';
 import { askToSignIn } from '../../menu/askToSignIn';
 import { MenuGroup } from '../../menu/MenuGroup';
 import { useGrants } from '../../menu/useGrants';
@@ -28,13 +27,11 @@ export default function CircleTabScreen() {
   useRefresh('供货商公告', loadUnread);
 
   const items = circleMenu
-    .filter(({ key, menuType }) => mayOpen({ key, menuType }, record, granted))
-    .map(({ key, text = key, name = key as RouteName, screen, ...picture }) => ({
-      key,
-      label: text,
-      badge: key === '我的供货商' ? unread : undefined,
-      icon: <IconTile {...picture} />,
-      onPress: () => openRoute(name, screen ? { screen } : undefined),
+    .filter((entry) => mayOpen(entry, record, granted))
+    .map((entry) => ({
+      ...areaTile(entry),
+      badge: entry.key === '我的供货商' ? unread : undefined,
+      onPress: () => openArea(entry),
     }));
 
   return (

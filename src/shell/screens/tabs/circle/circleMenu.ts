@@ -1,4 +1,3 @@
-import type { LucideIcon } from 'lucide-react-native';
 import FileSearch from 'lucide-react-native/icons/file-search';
 import Gavel from 'lucide-react-native/icons/gavel';
 import Handshake from 'lucide-react-native/icons/handshake';
@@ -14,24 +13,19 @@ import TicketPercent from 'lucide-react-native/icons/ticket-percent';
 import UserCheck from 'lucide-react-native/icons/user-check';
 import UserSearch from 'lucide-react-native/icons/user-search';
 import Users from 'lucide-react-native/icons/users';
-import type { RouteName } from '@/core/nav';
-import type { IconTileProps } from '@/core/ui/menuIcons';
-import type { MenuType } from '../../../rules/mayOpen';
+import type { AreaEntry } from '../../menu/areaEntry';
 
-export interface CircleMenuEntry {
-  key: string;
-  /** The key unless given. */
-  text?: string;
-  name?: RouteName;
-  /** A route inside the one that opens. */
-  screen?: string;
-  menuType?: MenuType;
-  icon: LucideIcon;
-  group: IconTileProps['group'];
-  starts?: true;
-}
+export const publishing: AreaEntry = {
+  key: '发布商户',
+  name: '商圈模块',
+  screen: '商户信息列表',
+  menuType: 2,
+  icon: Store,
+  group: 'sales',
+  starts: true,
+};
 
-export const circleMenu: readonly CircleMenuEntry[] = [
+export const circleMenu: readonly AreaEntry[] = [
   { key: '我的供货商', icon: Handshake, group: 'purchase' },
   { key: '优惠券', menuType: 1, icon: TicketPercent, group: 'money' },
   { key: '供货商推荐', icon: ThumbsUp, group: 'purchase' },
@@ -39,15 +33,7 @@ export const circleMenu: readonly CircleMenuEntry[] = [
   { key: '商圈产品证件', text: '证件查询', icon: FileSearch, group: 'papers' },
   { key: '找经销商', menuType: 2, icon: UserSearch, group: 'sales' },
   { key: '找产品', menuType: 2, icon: PackageSearch, group: 'sales' },
-  {
-    key: '发布商户',
-    name: '商圈模块',
-    screen: '商户信息列表',
-    menuType: 2,
-    icon: Store,
-    group: 'sales',
-    starts: true,
-  },
+  publishing,
   { key: '批量报货', icon: ListPlus, group: 'purchase', starts: true },
   { key: '本地经销商', icon: MapPin, group: 'sales' },
   { key: '我的关注', menuType: 2, icon: Heart, group: 'shared' },
