@@ -1,5 +1,6 @@
-import { createRef, type RefObject, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { useInputs } from './useInputs';
 
 /** What a check found wrong, and in which field. */
 interface Problem {
@@ -37,12 +38,7 @@ export interface Fields<Values> {
 export function useFields<Values extends object>(start: Values): Fields<Values> {
   const [values, setValues] = useState(start);
   const [problem, setProblem] = useState<Problem>();
-  const [inputs] = useState(() => new Map<string, RefObject<TextInput | null>>());
-  const inputOf = (name: string) => {
-    const input = inputs.get(name) ?? createRef<TextInput>();
-    inputs.set(name, input);
-    return input;
-  };
+  const inputOf = useInputs();
   const problemOf = (name: string) => (problem?.field === name ? problem : undefined);
   const change = (changes: Partial<Values>) => {
     setValues((before) => ({ ...before, ...changes }));
@@ -60,7 +56,7 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
     }),
     point(found) {
       setProblem(found);
-      if (found) inputs.get(found.field)?.current?.focus();
+      if (found) inputOf(found.field).current?.focus();
       return found?.text;
     },
     problemOf,

@@ -1,5 +1,6 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useInputs } from '@/core/forms';
 import { CellField, colors, Txt } from '@/core/ui';
 import type { PriceType } from '../../rules/goodsTypes';
 import { margin, priceOf, setUnitPrice } from '../../rules/unitsAndPrices';
@@ -23,6 +24,7 @@ export function PriceTable({ form, goodsId, priceTypes }: Props) {
   const { goods } = form;
   const { unit, companyGoodsUnitsList: units = [], arrivePrice } = goods;
   const { width } = useWindowDimensions();
+  const inputOf = useInputs();
   if (units.length === 0) return null;
   const free = width - besideTable - typeWidth - units.length * gap;
   const cell = { width: Math.max(narrowestCell, free / units.length) };
@@ -52,7 +54,7 @@ export function PriceTable({ form, goodsId, priceTypes }: Props) {
             ),
           )}
         </View>
-        {priceTypes.map((type) => (
+        {priceTypes.map((type, row) => (
           <View key={type.id} style={styles.row}>
             <View style={styles.type}>
               <Txt size={14}>{type.name}</Txt>
@@ -68,6 +70,8 @@ export function PriceTable({ form, goodsId, priceTypes }: Props) {
                   bare
                   label={`${type.name} ${unitName}`}
                   keyboard="decimal"
+                  inputRef={inputOf(`${row}-${index}`)}
+                  next={row + 1 < priceTypes.length ? inputOf(`${row + 1}-${index}`) : undefined}
                   value={String(priceOf(goods, type.id, unitName)?.price ?? '')}
                   onChangeText={(text) =>
                     form.changeUnits((now) => setUnitPrice(now, type, unitName, text, goodsId))
