@@ -342,3 +342,26 @@ test('the return key leads through the counts of chosen goods and offers a date 
   await press(page, '确定');
   await expect(page.getByText('数量: 74')).toBeVisible();
 });
+
+test('changes to a stored order wait on the device, and go on with that order whichever is opened', async ({
+  client,
+  page,
+}) => {
+  await client.open('修改销售订单', { id: 30 });
+  await page.getByRole('textbox', { name: '数量:桶' }).first().fill('9');
+  await page.getByRole('button', { name: '返回' }).first().click();
+  await press(page, '退出');
+  await expect(page.getByRole('heading', { name: '应用' })).toBeVisible();
+
+  await client.open('修改销售订单', { id: 31 });
+  await press(page, '继续');
+  await expect(page.getByRole('textbox', { name: '数量:桶' }).first()).toHaveValue('9');
+  await press(page, '下一步');
+  await press(page, '保存');
+  await expect(page.getByRole('heading', { name: '修改销售订单' })).toBeHidden();
+  expect(await client.sent('/business/sale/save')).toMatchObject([{ id: 30 }]);
+
+  await client.open('修改销售订单', { id: 31 });
+  await expect(page.getByRole('button', { name: /^客户名称:./ })).toBeVisible();
+  await expect(page.getByText('本地缓存存在已编辑未保存单据')).toHaveCount(0);
+});
