@@ -141,6 +141,14 @@ test('a barcode fills a new goods from the product library; a supplier’s goods
   await press(page, '添加 茶陌冷泡乌龙茶');
   await press(page, '确定');
   await expect(field(page, '产品名称')).toHaveValue('茶陌冷泡乌龙茶');
+  await page.getByRole('button', { name: /^类别/ }).click();
+  await choose(page, '饮料');
+  await field(page, '成本价').fill('3');
+  await field(page, '备注').fill('新品');
+  await press(page, '完成');
+  await press(page, '继续新增');
+  await expect(field(page, '产品名称')).toHaveValue('');
+  await expect(field(page, '产品条码')).toBeInViewport();
 
   await client.open('新增商品', { spId: 5, supplierId: 2001 });
   await expect(page.getByRole('heading', { name: '复制商品到我的商品库' })).toBeVisible();

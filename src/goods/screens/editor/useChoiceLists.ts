@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ChoiceLists, type ChoiceName, choiceOf, goodsChoices } from './goodsChoices';
 
 export interface Choices {
@@ -10,9 +10,12 @@ export interface Choices {
 /** The lists that fields of the form are chosen from. */
 export function useChoiceLists(): Choices {
   const [lists, setLists] = useState<ChoiceLists>({});
+  const asked = useRef<Partial<Record<ChoiceName, string>>>({});
   const search = useCallback(async (name: ChoiceName, keyword: string) => {
+    asked.current[name] = keyword;
     const list = await choiceOf(name).load(keyword);
-    if (list) setLists((before) => ({ ...before, [name]: list }));
+    // Answers to an earlier keyword may come after those to the last.
+    if (list && asked.current[name] === keyword) setLists((before) => ({ ...before, [name]: list }));
   }, []);
   useEffect(() => {
     for (const name of Object.keys(goodsChoices) as ChoiceName[]) void search(name, '');
