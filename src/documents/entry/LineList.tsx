@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { memo, type Ref, useCallback } from 'react';
+import { memo, type Ref, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyView } from '@/core/ui';
 import { SalesLineCard } from '../lineCards/SalesLineCard';
@@ -41,6 +41,8 @@ export interface LineListProps {
   /** Said while there are no lines. */
   empty: string;
   listRef?: Ref<FlashListRef<GoodsLine>>;
+  /** Index of the line that the list opens at. */
+  startAt: () => number;
 }
 
 const gap = () => <View style={styles.gap} />;
@@ -48,7 +50,8 @@ const gap = () => <View style={styles.gap} />;
 /** Gifts of promotions have no key of their own. */
 const keyOf = (line: GoodsLine, index: number) => line.key ?? `given-${index}`;
 
-export function LineList({ lines, actions, empty, listRef }: LineListProps) {
+export function LineList({ lines, actions, empty, listRef, startAt }: LineListProps) {
+  const [start] = useState(startAt);
   const row = useCallback(
     ({ item, index }: { item: GoodsLine; index: number }) => (
       <Line line={item} index={index} actions={actions} />
@@ -60,6 +63,7 @@ export function LineList({ lines, actions, empty, listRef }: LineListProps) {
     <FlashList
       ref={listRef}
       data={lines}
+      initialScrollIndex={start || undefined}
       renderItem={row}
       keyExtractor={keyOf}
       ItemSeparatorComponent={gap}

@@ -46,6 +46,8 @@ export interface SaleEntryProps {
   onEdited: () => void;
   /** Why no goods can be picked for a page, or nothing. */
   pickProblem: (list: PickedList) => string | undefined;
+  /** Whether a save refuses this line: after one the lines open there. */
+  lineFails: (line: GoodsLine) => boolean;
   /** Why the customer can't be changed, or nothing. */
   customerProblem: () => string | undefined;
   onCustomer: (customer: CustomerRecord) => void;
@@ -76,6 +78,7 @@ export function SaleEntry(props: SaleEntryProps) {
   const [scanning, setScanning] = useState(false);
   const [addKey, setAddKey] = useState('');
   const [promotion, setPromotion] = useState<CustomerPromotion>();
+  const [saveTried, setSaveTried] = useState(false);
   const list = useRef<FlashListRef<GoodsLine>>(null);
 
   // Prepaid documents take no returns.
@@ -128,6 +131,11 @@ export function SaleEntry(props: SaleEntryProps) {
   };
   const balance = customerBalance(document.header, document.accounts, document.account);
   const chosen = document.customerId !== 0;
+  const save = () => {
+    setSaveTried(true);
+    props.save.onPress();
+  };
+  const lines = page === 'settlement' ? [] : linesOf(document, page);
   const swipe = (step: -1 | 1) => {
     setPage(pages[(pages.indexOf(page) + step + pages.length) % pages.length] ?? 'sales');
   };
@@ -150,7 +158,7 @@ export function SaleEntry(props: SaleEntryProps) {
           lists={lists}
           onPick={pick}
           onTurn={setPage}
-          save={props.save}
+          save={{ ...props.save, onPress: save }}
         />
       }
     >
@@ -163,7 +171,8 @@ export function SaleEntry(props: SaleEntryProps) {
           <LineList
             key={page}
             listRef={list}
-            lines={linesOf(document, page)}
+            lines={lines}
+            startAt={() => (saveTried ? Math.max(0, lines.findLastIndex(props.lineFails)) : 0)}
             actions={actions}
             empty={
               chosen ? `暂无${pageNames[page]}${settings.emptyWord},请点击下方按钮添加数据` : '请先选择客户！'

@@ -72,6 +72,10 @@ function linesOf({ sales, returns, gifts, promotionGifts }: SaleDocument): Goods
   return [...sales, ...returns, ...gifts, ...promotionGifts];
 }
 
+export function editLineFails(line: GoodsLine, company: SaleCompany): boolean {
+  return checkLines([line], lineChecks, company) !== undefined;
+}
+
 /** Why a changed order can't be saved, in the words for the user. */
 export function editProblem(
   order: SaleDocument,

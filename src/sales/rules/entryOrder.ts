@@ -7,6 +7,7 @@ import {
   checkBalance,
   checkLimits,
   checkLines,
+  type GoodsLine,
   type LineCheck,
   lastDuplicate,
   laterThan,
@@ -75,6 +76,10 @@ function refundProblem(order: SaleDocument): string | undefined {
 function balanceProblem(order: SaleDocument): string | undefined {
   if (moneyFigures(order.header).net > 0) return checkBalance({ ...order, amounts: order.header }, words);
   return order.settlement === settlementMode.prepaid ? undefined : refundProblem(order);
+}
+
+export function entryLineFails(line: GoodsLine, company: SaleCompany): boolean {
+  return checkLines([line], lineChecks, company) !== undefined;
 }
 
 /** Why a new order can't be saved, in the words for the user. */

@@ -4,7 +4,7 @@ import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { type HeaderChoice, type PickedList, SaleEntry, takeHeaderChoice, useSaleLookups } from '@/documents';
-import { editBody, editProblem, isBooked } from '../rules/editOrder';
+import { editBody, editLineFails, editProblem, isBooked } from '../rules/editOrder';
 import { editSettings, editSettingsWithReturns } from './editSettings';
 import { saleCompany } from './saleCompany';
 import { useStoredOrder } from './useStoredOrder';
@@ -74,6 +74,7 @@ export default function SalesOrderEditScreen() {
         keep();
       }}
       pickProblem={pickProblem}
+      lineFails={(line) => editLineFails(line, saleCompany())}
       customerProblem={customerProblem}
       onCustomer={chooseCustomer}
       onChoose={choose}

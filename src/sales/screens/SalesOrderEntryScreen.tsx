@@ -4,7 +4,7 @@ import { refresh, useLogin } from '@/core/login';
 import { openRoute, replaceRoute, useRouteParams, useShown } from '@/core/nav';
 import { type PickedList, SaleEntry, takeCustomer } from '@/documents';
 import { worthKeeping } from '../rules/entryDraft';
-import { entryBody, entryProblem } from '../rules/entryOrder';
+import { entryBody, entryLineFails, entryProblem } from '../rules/entryOrder';
 import { entrySettings } from './entrySettings';
 import { saleCompany } from './saleCompany';
 import { useNewOrder } from './useNewOrder';
@@ -60,6 +60,7 @@ export default function SalesOrderEntryScreen() {
       unsaved={() => !busy && worthKeeping(current())}
       onEdited={nothing}
       pickProblem={pickProblem}
+      lineFails={(line) => entryLineFails(line, saleCompany())}
       customerProblem={customerProblem}
       onCustomer={(customer) => takeCustomer(work, customer)}
       onChoose={choose}
