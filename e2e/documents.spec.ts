@@ -28,10 +28,11 @@ test('goods are chosen, counted one after the other and come back as purchase li
   await press(page, '确定');
   await expect(page.getByText('请输入数量！')).toBeVisible();
   await press(page, '删除第2行');
-  await press(page, '确定');
+  await counts.getByRole('button', { name: '确定' }).dblclick();
 
-  // The next goods without a quantity follows by itself; leaving it out ends the walk.
+  // The next goods without a quantity follows by itself, unharmed by a tap too many; leaving it out ends the walk.
   await expect(counts).toContainText('陶巷蚝油');
+  await page.waitForTimeout(300);
   await press(page, '取消');
   await press(page, '清除');
   await expect(page.getByText('已选数量：27盒')).toBeVisible();

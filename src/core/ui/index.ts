@@ -54,3 +54,4 @@ export { type TabHeaderProps, TabHeaderView, TabHeaderView as Tabs } from './Tab
 export { Txt, type TxtProps } from './Txt';
 export { type Color, colors, radius, space, type TextSize, text, touch } from './theme';
 export { useInsets } from './useInsets';
+export { useMeantTap } from './useMeantTap';

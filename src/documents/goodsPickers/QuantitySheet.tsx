@@ -29,10 +29,11 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
   const { goods, rows } = edited;
   const { shape, dateText } = kind.rules;
   const change = (fields: Partial<EditedGoods>) => setEdited({ ...edited, ...fields });
-  const isMeant = useMeantTap(getGoodsKey(goods));
+  const isMeant = useMeantTap(editing);
 
   const confirm = () => {
-    if (!isMeant()) return;
+    // Whoever changed something has seen the goods.
+    if (edited === editing && !isMeant()) return;
     const settled = { goods, rows: rows.map((row) => shape.settled(goods, row)) };
     const priceFault = kind.price === 'typed' ? checkPrice(goods.saleUnitPrice, goods) : undefined;
     const fault = priceFault ?? checkRows(settled.rows, dateText);

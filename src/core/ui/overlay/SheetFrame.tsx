@@ -1,9 +1,10 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { nowhere, PageScroll } from '../pageScroll';
 import { colors, radius } from '../theme';
 import { useInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
+import { useMeantTap } from '../useMeantTap';
 import { useLayer } from './layers';
 import { Overlay } from './Overlay';
 import { ToastView } from './ToastView';
@@ -23,9 +24,6 @@ interface Props {
 /** A strip of the page stays visible above the highest sheet. */
 const lowestTop = 24;
 
-/** The second tap of a double tap lands on the scrim and means nothing. */
-const doubleTapMs = 300;
-
 /** The scrim and the white panel that rises over it. */
 export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = onClose, children }: Props) {
   const area = useRef<View>(null);
@@ -34,10 +32,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
   const keyboard = useKeyboardOverlap(area);
   const topmost = useLayer(onBack);
   const shown = useRise();
-  const [openedAt] = useState(Date.now);
-  const closeByScrim = () => {
-    if (Date.now() - openedAt > doubleTapMs) onClose();
-  };
+  const isMeant = useMeantTap();
 
   const whole = height === 1;
   const away = side === 'bottom' ? window.height * (height ?? 0.5) : window.width / 2;
@@ -58,7 +53,12 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
     <Overlay label={label} onBack={onBack}>
       <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: keyboard }]}>
         <Animated.View style={[styles.scrim, { opacity: shown }]}>
-          <Pressable style={styles.fill} accessible={false} tabIndex={-1} onPress={closeByScrim} />
+          <Pressable
+            style={styles.fill}
+            accessible={false}
+            tabIndex={-1}
+            onPress={() => isMeant() && onClose()}
+          />
         </Animated.View>
         <Animated.View
           style={[
