@@ -50,6 +50,7 @@ export { Sheet, type SheetProps } from './Sheet';
 export { SheetScroll, type SheetScrollProps } from './SheetScroll';
 export { Status, type StatusKind, type StatusProps } from './Status';
 export { Switch, type SwitchProps } from './Switch';
+export { useSheetGuard } from './sheetGuard';
 export { type TabHeaderProps, TabHeaderView, TabHeaderView as Tabs } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
 export { type Color, colors, radius, space, type TextSize, text, touch } from './theme';

@@ -1,5 +1,5 @@
-import { useCallback, useMemo, useRef } from 'react';
-import { confirm, Sheet } from '@/core/ui';
+import { useMemo } from 'react';
+import { Sheet } from '@/core/ui';
 import { SalesGoodsPicker } from '../goodsPickers/SalesGoodsPicker';
 import { SaleUnitGoodsPicker } from '../goodsPickers/SaleUnitGoodsPicker';
 import { type GoodsLine, type PickedList, type SaleDocument, saleStyles } from '../rules';
@@ -40,24 +40,14 @@ export function GoodsSheet({ list, document, addKey, withDepartment, onPicked, o
     () => ({ ...params, saleByCar: saleStyle === saleStyles.byCar ? 1 : 0 }) as const,
     [params, saleStyle],
   );
-  const unsaved = useRef(false);
-  const onUnsaved = useCallback((holds: boolean) => {
-    unsaved.current = holds;
-  }, []);
-  // A slip back would cost the quantities of a whole order.
-  const dismiss = async () => {
-    const question = { text: '所选商品还没有确定，是否放弃？', ok: '放弃', cancel: '继续选择', danger: true };
-    if (!unsaved.current || (await confirm(question))) onClose();
-  };
   return (
-    <Sheet visible={list !== undefined} height={1} onClose={dismiss}>
+    <Sheet visible={list !== undefined} height={1} onClose={onClose}>
       {list === 'gifts' ? (
         <SaleUnitGoodsPicker
           type={2}
           params={params}
           preProdata={document.gifts}
           addKey={addKey}
-          onUnsaved={onUnsaved}
           close={(lines) => onPicked(list, lines)}
         />
       ) : null}
@@ -68,7 +58,6 @@ export function GoodsSheet({ list, document, addKey, withDepartment, onPicked, o
           params={salesParams}
           preProdata={document[list]}
           addKey={addKey}
-          onUnsaved={onUnsaved}
           close={(lines) => onPicked(list, lines)}
         />
       ) : null}

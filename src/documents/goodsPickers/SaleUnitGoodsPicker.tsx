@@ -9,7 +9,6 @@ export function SaleUnitGoodsPicker({
   preProdata = [],
   addKey,
   showStock,
-  onUnsaved,
   close,
 }: SaleUnitGoodsPickerProps) {
   return (
@@ -19,7 +18,6 @@ export function SaleUnitGoodsPicker({
       filter={params}
       lines={preProdata}
       addKey={addKey}
-      onUnsaved={onUnsaved}
       column="plain"
       showStock={showStock}
       onDone={(lines) => close?.(lines)}

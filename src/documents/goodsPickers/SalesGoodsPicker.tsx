@@ -47,7 +47,6 @@ export function SalesGoodsPicker({
   params = {},
   preProdata = [],
   addKey,
-  onUnsaved,
   close,
 }: SalesGoodsPickerProps) {
   const promotions = useCustomerPromotions(params.customerId ?? 0);
@@ -64,7 +63,6 @@ export function SalesGoodsPicker({
         filter={params}
         lines={preProdata}
         addKey={addKey}
-        onUnsaved={onUnsaved}
         column={showFl && type === 2 ? 'tree' : 'flat'}
         picture={({ url, imgUrl }) => (pictures && (url || imgUrl)) || ''}
         promotionIds={promotionIds}

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView } from '@/core/lists';
@@ -8,13 +8,19 @@ import type { GoodsFilter, GoodsRow } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
 import type { GoodsLine } from '../lines/goodsLine';
 import type { ColumnKind } from '../rules/categories/categoryColumn';
-import { type GoodsSelection, type SelectionStep, sumBasic } from '../rules/selection/goodsSelection';
+import {
+  type GoodsSelection,
+  isChanged,
+  type SelectionStep,
+  sumBasic,
+} from '../rules/selection/goodsSelection';
 import { CategoryColumn } from './CategoryColumn';
 import { PickerRow } from './PickerRow';
 import type { PickerKind } from './pickerKinds';
 import { QuantitySheet } from './QuantitySheet';
 import { useCategoryColumn } from './useCategoryColumn';
 import { useGoodsList } from './useGoodsList';
+import { useKeptChoice } from './useKeptChoice';
 import { useSelection } from './useSelection';
 
 interface Props {
@@ -33,7 +39,6 @@ interface Props {
   onPromotion?: (promotionId: number) => void;
   /** Beside the chosen quantity. */
   total?: (lines: readonly GoodsLine[]) => ReactNode;
-  onUnsaved?: (unsaved: boolean) => void;
   onDone: (lines: GoodsLine[]) => void;
 }
 
@@ -47,14 +52,11 @@ function confirmedTotals({ totals, lines }: GoodsSelection): Record<string, numb
  * Chooses goods from a list and leads the user from one unfinished goods to the next until each has its quantity.
  */
 export function WalkingGoodsPicker(props: Props) {
-  const { kind, type, filter, lines, addKey, column: columnKind, showStock = true } = props;
-  const { onPromotion, onUnsaved } = props;
+  const { kind, type, filter, lines, addKey, column: columnKind, showStock = true, onPromotion } = props;
   const column = useCategoryColumn(columnKind ?? 'plain', columnKind !== undefined);
   const list = useGoodsList(kind, { type, listed: column.state.listed, filter });
   const { selection, step } = useSelection(kind.rules, lines, addKey);
-  const [opened] = useState(selection);
-  const unsaved = selection.lines !== opened.lines;
-  useEffect(() => onUnsaved?.(unsaved), [unsaved, onUnsaved]);
+  useKeptChoice(() => isChanged(selection));
   const totals = useMemo(() => confirmedTotals(selection), [selection]);
   const batchStock = isShown(goodsLists[type].batchStock, busiConfigs());
   const handlers = useMemo(

@@ -11,8 +11,6 @@ export interface GoodsPickerProps {
   preProdata?: readonly GoodsLine[];
   /** `getGoodsKey` of the line after which new goods are placed; the end without it. */
   addKey?: string;
-  /** Hears whether the picker holds choices that its caller would lose by hiding it. */
-  onUnsaved?: (unsaved: boolean) => void;
 }
 
 export interface SalesGoodsPickerProps extends GoodsPickerProps {

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { nowhere, PageScroll } from '../pageScroll';
+import { type MayClose, SheetGuard } from '../sheetGuard';
 import { colors, radius } from '../theme';
 import { useInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
@@ -26,11 +27,16 @@ const lowestTop = 24;
 
 /** The scrim and the white panel that rises over it. */
 export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = onClose, children }: Props) {
+  const guard = useRef<MayClose | undefined>(undefined);
+  const leave = async (close: () => void) => {
+    if (!guard.current || (await guard.current())) close();
+  };
+  const stepBack = () => leave(onBack);
   const area = useRef<View>(null);
   const window = useWindowDimensions();
   const insets = useInsets();
   const keyboard = useKeyboardOverlap(area);
-  const topmost = useLayer(onBack);
+  const topmost = useLayer(stepBack);
   const shown = useRise();
   const isMeant = useMeantTap();
 
@@ -50,14 +56,14 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
       : [styles.right, below, { paddingTop: insets.top }];
 
   return (
-    <Overlay label={label} onBack={onBack}>
+    <Overlay label={label} onBack={stepBack}>
       <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: keyboard }]}>
         <Animated.View style={[styles.scrim, { opacity: shown }]}>
           <Pressable
             style={styles.fill}
             accessible={false}
             tabIndex={-1}
-            onPress={() => isMeant() && onClose()}
+            onPress={() => isMeant() && leave(onClose)}
           />
         </Animated.View>
         <Animated.View
@@ -66,7 +72,9 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
             { transform: side === 'bottom' ? [{ translateY: offset }] : [{ translateX: offset }] },
           ]}
         >
-          <PageScroll value={nowhere}>{children}</PageScroll>
+          <SheetGuard value={guard}>
+            <PageScroll value={nowhere}>{children}</PageScroll>
+          </SheetGuard>
         </Animated.View>
       </View>
       {topmost && <ToastView />}

@@ -7,6 +7,7 @@ import { numberOf } from '@/core/numbers';
 import { alertBox, colors, confirm, IconButton, SearchBar, Sheet, SheetScroll, toast } from '@/core/ui';
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
 import { addToCart, type CartGoods, type InCart } from '../../rules/cart/cart';
+import { useKeptChoice } from '../useKeptChoice';
 import { CartBar } from './CartBar';
 import { CartLine } from './CartLine';
 import { CartRow } from './CartRow';
@@ -21,6 +22,7 @@ interface Props<Row extends CartGoods> {
 export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Row>) {
   const [cart, setCart] = useState<readonly InCart<Row>[]>([]);
   const [drawer, setDrawer] = useState(false);
+  useKeptChoice(() => cart.length > 0);
   const list = useGrowingList<Row, undefined, PageResult<Row> | Row[]>({
     load: kind.load,
     read: ({ item }) => readGoodsList(item),

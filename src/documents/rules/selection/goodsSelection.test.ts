@@ -1,5 +1,11 @@
 import type { GoodsLine } from '../../lines/goodsLine';
-import { type GoodsSelection, goodsSelection, noSelection, type SelectionStep } from './goodsSelection';
+import {
+  type GoodsSelection,
+  goodsSelection,
+  isChanged,
+  noSelection,
+  type SelectionStep,
+} from './goodsSelection';
 import { orderSelection, saleSelection, saleUnitSelection, stockSelection } from './selectionRules';
 
 const gus = [
@@ -170,4 +176,18 @@ test('late prices of another customer reach the lines whose price was not typed'
     { type: 'reprice', before: page, after },
   ]);
   expect(now.lines.map(({ saleUnitPrice }) => saleUnitPrice)).toEqual(['3', 9, 2]);
+  expect(isChanged(now)).toBe(true);
+  const untouched = walk([
+    { type: 'start', lines: page },
+    { type: 'reprice', before: page, after },
+  ]);
+  expect(untouched.lines[0]?.saleUnitPrice).toBe(9);
+  expect(isChanged(untouched)).toBe(false);
+});
+
+test('a choice that came back to how it began is no change', () => {
+  const start: SelectionStep = { type: 'start', lines: [held({})] };
+  expect(isChanged(walk([start, tap(3)]))).toBe(true);
+  expect(isChanged(walk([start, tap(3), tap(3)]))).toBe(false);
+  expect(isChanged(walk([start, tap(1), 5]))).toBe(true);
 });

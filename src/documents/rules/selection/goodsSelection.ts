@@ -33,6 +33,8 @@ export interface SelectionRules {
 export interface GoodsSelection {
   /** In the order of the document. */
   lines: readonly PickedLine[];
+  /** The lines that the choice began with, at their present prices. */
+  opened: readonly PickedLine[];
   /** `getGoodsKey` -> chosen quantity in basic units. */
   totals: Readonly<Record<string, number>>;
   editing?: EditedGoods;
@@ -51,7 +53,7 @@ export type SelectionStep =
   | { type: 'confirm'; edited: EditedGoods }
   | { type: 'cancel' | 'dismiss' | 'finish' };
 
-export const noSelection: GoodsSelection = { lines: [], totals: {}, walking: false };
+export const noSelection: GoodsSelection = { lines: [], opened: [], totals: {}, walking: false };
 
 const hasQuantity = ({ basicNumber }: QuantityRow) => numberOf(basicNumber) > 0;
 
@@ -71,8 +73,10 @@ function started(lines: readonly GoodsLine[], rules: SelectionRules): GoodsSelec
     if (group) group.push(line);
     else groups.set(key, [line]);
   }
+  const opened = lines.map(rules.preloaded);
   return {
-    lines: lines.map(rules.preloaded),
+    lines: opened,
+    opened,
     totals: Object.fromEntries([...groups].map(([key, group]) => [key, sumBasic(group)])),
     walking: false,
   };
@@ -168,13 +172,19 @@ function repriced(
   before: readonly GoodsLine[],
   after: readonly GoodsLine[],
 ): GoodsSelection {
-  const { lines, editing } = selection;
+  const { lines, opened, editing } = selection;
   const [goods] = editing ? followPrices([editing.goods], before, after) : [];
   return {
     ...selection,
     lines: followPrices(lines, before, after),
+    opened: followPrices(opened, before, after),
     editing: editing && goods && goods !== editing.goods ? { ...editing, goods } : editing,
   };
+}
+
+/** Whether closing the picker would lose something. */
+export function isChanged({ lines, opened }: GoodsSelection): boolean {
+  return JSON.stringify(lines) !== JSON.stringify(opened);
 }
 
 function tapped(selection: GoodsSelection, goods: GoodsLine, rules: SelectionRules, addKey?: string) {
