@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLock } from '@/core/forms';
-import { getLoginState, refresh, signInTried, useAnyAction, useLogin } from '@/core/login';
+import { getLoginState, refresh, signInTried, useLogin } from '@/core/login';
 import { goBack, openRoute } from '@/core/nav';
 import { BottomBar, Button, Page, toast } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
@@ -11,6 +11,7 @@ import { Waiting } from '../frame/Waiting';
 import { loadFavourites, saveFavourites } from './favourites';
 import { MenuGroup } from './MenuGroup';
 import { useGrants } from './useGrants';
+import { useUserChange } from './useUserChange';
 
 /** Here the user chooses what stands on his applications tab, in the order in which he adds it. */
 export default function AppMenuEditScreen() {
@@ -35,9 +36,7 @@ export default function AppMenuEditScreen() {
   useEffect(() => {
     void reload();
   }, [reload]);
-  useAnyAction(({ type }) => {
-    if (type === 'login' || type === 'logout') void reload();
-  });
+  useUserChange(reload);
 
   const toggle = (entry: AppMenuEntry) =>
     setChosen((old = []) => {

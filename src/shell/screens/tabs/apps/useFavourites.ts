@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { getLoginState, signInTried, useRefresh } from '@/core/login';
+import { getLoginState, signInTried, useAnyAction, useRefresh } from '@/core/login';
 import { toast } from '@/core/ui';
 import type { AppMenuEntry } from '../../../rules/menuCatalogue';
 import { askToSignIn } from '../../menu/askToSignIn';
@@ -19,12 +19,12 @@ export function useFavourites() {
 
   const reload = useCallback(async () => {
     const run = ++runs.current;
-    const show = (entries: readonly AppMenuEntry[], failed = false) => {
-      // Somebody else may have signed in meanwhile.
-      if (run !== runs.current) return;
-      setFavourites(entries);
-      setRefused(failed);
+    // Somebody else may have signed in while storage or service were asked.
+    const overtaken = () => run !== runs.current;
+    const show = (entries: readonly AppMenuEntry[]) => {
+      if (!overtaken()) setFavourites(entries);
     };
+    setRefused(false);
     const { logined, offlineStatus } = getLoginState();
     if (!logined) {
       if (signInTried()) show([]);
@@ -33,20 +33,24 @@ export function useFavourites() {
     }
     show(await storedFavourites());
     if (offlineStatus === 0) return;
-    const { code, msg, granted, newest } = await load();
-    if (!newest) return;
+    const { code, msg, granted } = await load();
+    if (overtaken()) return;
     if (code === 0) {
       show(await loadFavourites(granted, true));
-    } else {
-      toast.fail(msg ?? '');
-      show([], true);
+      return;
     }
+    toast.fail(msg ?? '');
+    setRefused(true);
+    show([]);
   }, [load]);
 
   useEffect(() => {
     void reload();
   }, [reload]);
   useUserChange(reload);
+  useAnyAction(({ type }) => {
+    if (type === 'setOfflineStatus') void reload();
+  });
   useRefresh('应用', reload);
   return { favourites, refused, loading, reload };
 }

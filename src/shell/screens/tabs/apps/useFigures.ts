@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
-import { getLoginState, signInTried, useAnyAction, useRefresh } from '@/core/login';
+import { getLoginState, signInTried, useRefresh } from '@/core/login';
 import { type FigureReplies, type Figures, salesRows } from '../../../rules/rewards';
+import { useUserChange } from '../../menu/useUserChange';
 
 const today = '/excitation/statistic/today/estimate/data/permission';
 const month = '/excitation/statistic/month/data/permission';
@@ -31,12 +32,14 @@ export function useFigures() {
   const rows = useRef<DetailRows>({ today: [], month: [] });
 
   const loadRows = useCallback(async () => {
+    // Those of the next user go into an object of their own.
+    const own = rows.current;
     const first = await apiRequest(`${today}/detail/1`, allRows);
     const second = await apiRequest(`${today}/detail/2`, allRows);
     const third = await apiRequest(`${today}/detail/3`, allRows);
-    rows.current.today = [...salesRows(first.item ?? []), ...(second.item ?? []), ...(third.item ?? [])];
+    own.today = [...salesRows(first.item ?? []), ...(second.item ?? []), ...(third.item ?? [])];
     const whole = await apiRequest(`${month}/detail`, allRows);
-    if (whole.code === 0) rows.current.month = whole.item ?? [];
+    if (whole.code === 0) own.month = whole.item ?? [];
   }, []);
 
   const load = useCallback(() => {
@@ -51,7 +54,10 @@ export function useFigures() {
     };
     todayParts.forEach(async (path, part) => {
       const reply = await apiRequest(path);
-      take((old) => ({ ...old, today: old.today.with(part, newer(reply, old.today[part])) }));
+      take((old) => ({
+        ...old,
+        today: old.today.map((had, place) => (place === part ? newer(reply, had) : had)),
+      }));
     });
     void apiRequest(month).then((reply) => take((old) => ({ ...old, month: [newer(reply, old.month[0])] })));
     void loadRows();
@@ -59,8 +65,7 @@ export function useFigures() {
 
   useEffect(load, [load]);
   useRefresh('应用', load);
-  useAnyAction(({ type }) => {
-    if (type !== 'login' && type !== 'logout' && type !== 'unreached') return;
+  useUserChange(() => {
     setFigures(unknown);
     rows.current = { today: [], month: [] };
     load();
