@@ -26,7 +26,9 @@ test('goods are chosen, counted one after the other and come back as purchase li
   await type(page, '数量：盒', '15');
   await press(page, '增加一行');
   await press(page, '确定');
-  await expect(page.getByText('请输入数量！')).toBeVisible();
+  const said = await page.getByRole('alert').filter({ hasText: '请输入数量！' }).boundingBox();
+  const asked = await counts.getByRole('textbox').first().boundingBox();
+  expect((said?.y ?? 0) + (said?.height ?? 0)).toBeLessThan(asked?.y ?? 0);
   await press(page, '删除第2行');
   await counts.getByRole('button', { name: '确定' }).dblclick();
 

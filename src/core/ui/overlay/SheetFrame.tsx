@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { nowhere, PageScroll } from '../pageScroll';
 import { type MayClose, SheetGuard } from '../sheetGuard';
@@ -39,6 +39,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
   const topmost = useLayer(stepBack);
   const shown = useRise();
   const isMeant = useMeantTap();
+  const [panelHeight, setPanelHeight] = useState(0);
 
   const whole = height === 1;
   const away = side === 'bottom' ? window.height * (height ?? 0.5) : window.width / 2;
@@ -67,6 +68,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
           />
         </Animated.View>
         <Animated.View
+          onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
           style={[
             panel,
             { transform: side === 'bottom' ? [{ translateY: offset }] : [{ translateX: offset }] },
@@ -77,7 +79,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
           </SheetGuard>
         </Animated.View>
       </View>
-      {topmost && <ToastView />}
+      {topmost && <ToastView sheet={whole || side === 'right' ? undefined : panelHeight} />}
     </Overlay>
   );
 }

@@ -7,9 +7,11 @@ import { colors, radius } from '../theme';
 import { useInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
 import { type ToastMessage, toasts } from './toast';
+import { useClearOfField } from './useClearOfField';
 
 /** Room for the highest bottom bar, that of an order with its totals. */
 const overBottomBar = 108;
+const overSheet = 12;
 
 const icons = {
   fail: <CircleAlert size={20} strokeWidth={2.2} color={colors.onDarkFail} />,
@@ -29,18 +31,32 @@ export function ToastBox({ kind, text }: ToastMessage) {
   );
 }
 
+interface Props {
+  /** Height of the sheet that it stands above: what it says is about something in there. */
+  sheet?: number;
+}
+
 /** The current message. Every overlay holds one, and only the topmost shows it. */
-export function ToastView() {
+export function ToastView({ sheet }: Props) {
   const { message, loading } = toasts.use();
   const insets = useInsets();
   const area = useRef<View>(null);
   const keyboard = useKeyboardOverlap(area);
   const shown = message ?? loading.at(-1);
-  const bottom = keyboard > 0 ? keyboard + 16 : insets.bottom + overBottomBar;
+  const bottom = useClearOfField(
+    shown,
+    sheet === undefined ? Math.max(keyboard, insets.bottom) + overBottomBar : keyboard + sheet + overSheet,
+  );
   const pointerEvents = loading.some(({ blocks }) => blocks) ? 'auto' : 'none';
   return (
-    <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: bottom, pointerEvents }]}>
+    <View
+      ref={area}
+      collapsable={false}
+      style={[styles.area, { paddingTop: insets.top + overSheet, pointerEvents }]}
+    >
       {shown && <ToastBox {...shown} />}
+      {/* Gives way where the message would leave the screen. */}
+      <View style={[styles.below, { height: bottom }]} />
     </View>
   );
 }
@@ -63,6 +79,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.button,
     backgroundColor: colors.toast,
   },
+  below: { flexShrink: 1 },
   icon: { flexShrink: 0 },
   text: { flexShrink: 1 },
 });
