@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { en_closePermissionNote, en_showPermissionNote } from '@/core/constants';
-import { colors, radius, space, Txt } from '@/core/ui';
+import { colors, radius, space, Txt, useInsets } from '@/core/ui';
 
 /** Explains a permission while the system's own question about it is on screen. */
 export function PermissionNote() {
   const [text, setText] = useState('');
+  const insets = useInsets();
   useEffect(() => {
     const shown = DeviceEventEmitter.addListener(en_showPermissionNote, (note: string) =>
       setText((current) => current || note),
@@ -18,7 +19,7 @@ export function PermissionNote() {
   }, []);
   if (!text) return null;
   return (
-    <View role="status" style={styles.note}>
+    <View role="status" style={[styles.note, { top: Math.max(highest, insets.top) }]}>
       <Txt size={16} bold>
         权限使用说明：
       </Txt>
@@ -29,10 +30,12 @@ export function PermissionNote() {
   );
 }
 
+/** Lower on phones whose camera reaches further down. */
+const highest = 30;
+
 const styles = StyleSheet.create({
   note: {
     position: 'absolute',
-    top: 30,
     left: 20,
     right: 20,
     zIndex: 1,
