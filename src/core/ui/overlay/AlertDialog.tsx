@@ -30,7 +30,8 @@ export function AlertBox({ question, title, onAnswer }: Omit<Props, 'onBack'> & 
   const window = useWindowDimensions();
   const stacked = buttons.length > 2;
   return (
-    <View style={[styles.box, scroll && { width: window.width * 0.7 + 24, maxWidth: '92%' }]}>
+    // Takes the first focus: Enter must not give an answer that nobody read.
+    <View tabIndex={-1} style={[styles.box, scroll && { width: window.width * 0.7 + 24, maxWidth: '92%' }]}>
       <Txt size={17} bold align="center" role="heading" style={styles.title}>
         {title}
       </Txt>
@@ -86,7 +87,14 @@ const styles = StyleSheet.create({
     padding: 16,
     backgroundColor: colors.scrim,
   },
-  box: { width: 300, maxWidth: '100%', borderRadius: 10, overflow: 'hidden', backgroundColor: colors.group },
+  box: {
+    width: 300,
+    maxWidth: '100%',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: colors.group,
+    outlineWidth: 0,
+  },
   title: { paddingTop: 16, paddingHorizontal: 12 },
   body: { paddingHorizontal: 16, paddingTop: 6, paddingBottom: 16 },
   noBody: { height: 16 },
