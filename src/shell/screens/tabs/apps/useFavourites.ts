@@ -21,10 +21,11 @@ export function useFavourites() {
     const run = ++runs.current;
     // Somebody else may have signed in while storage or service were asked.
     const overtaken = () => run !== runs.current;
-    const show = (entries: readonly AppMenuEntry[]) => {
-      if (!overtaken()) setFavourites(entries);
+    const show = (entries: readonly AppMenuEntry[], failed = false) => {
+      if (overtaken()) return;
+      setFavourites(entries);
+      setRefused(failed);
     };
-    setRefused(false);
     const { logined, offlineStatus } = getLoginState();
     if (!logined) {
       if (signInTried()) show([]);
@@ -40,8 +41,7 @@ export function useFavourites() {
       return;
     }
     toast.fail(msg ?? '');
-    setRefused(true);
-    show([]);
+    show([], true);
   }, [load]);
 
   useEffect(() => {
