@@ -351,7 +351,7 @@ test('changes to a stored order wait on the device, and go on with that order wh
   await page.getByRole('textbox', { name: '数量:桶' }).first().fill('9');
   await page.getByRole('button', { name: '返回' }).first().click();
   await press(page, '退出');
-  await expect(page.getByRole('heading', { name: '应用' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '应用', exact: true })).toBeVisible();
 
   await client.open('修改销售订单', { id: 31 });
   await press(page, '继续');
