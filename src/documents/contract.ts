@@ -2,12 +2,19 @@ import type { Call, PageResult } from '@/core/api';
 import type { ChildGoods, PlatformGoods, QuotationGoods } from './goodsLists/cartGoods';
 import type { GoodsConditionBody, GoodsListReply, GoodsPageBody } from './goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from './goodsLists/goodsLists';
-import type { Brand, Supplier } from './recordPickers/records';
-import type { CustomerPromotion, Worker } from './rules';
-import type { Category } from './rules/categories/categoryColumn';
+import type { Brand, CustomerRecord, Supplier } from './recordPickers/records';
+import type {
+  CashAccount,
+  CustomerGoodsPrice,
+  CustomerPromotion,
+  CustomerTerms,
+  Warehouse,
+  Worker,
+} from './rules';
 import type { CartLine } from './rules/scanning/cartLine';
 import type { CountedEntry } from './rules/scanning/counting';
 import type { PickingRecord } from './rules/scanning/picking';
+import type { Category } from './rules/selection/categoryColumn';
 
 type GoodsListOf<Row> = PageResult<Row> | Row[];
 type GoodsSearch = Omit<GoodsConditionBody, 'goodsType' | 'paging'>;
@@ -55,5 +62,15 @@ declare module '@/core/api' {
     '/certificates/company/cert/other/company/list': Call<Record<string, never>, Supplier[]>;
     '/common/company/worker/data/auth/list': Call<{ jobTitleType: number; keyword?: string }, Worker[]>;
     '/customer/promotion/list': Call<{ customerId: number }, CustomerPromotion[]>;
+    '/customer/name/list': Call<{ keyword: string | null; [filter: string]: unknown }, CustomerRecord[]>;
+    '/customer/detail': Call<{ customerId: number }, CustomerRecord>;
+    '/common/customer/get/one': Call<{ id: number }, CustomerTerms>;
+    '/business/sale/customer/info': Call<{ customerId: number; goodsIdList: number[] }, CustomerGoodsPrice[]>;
+    '/common/warehouse/list': Call<Record<string, never>, Warehouse[]>;
+    '/common/company/worker/list/by/jobtitle/type': Call<{ jobTitleType: number }, Worker[]>;
+    '/company/cash/account/list': Call<
+      { condition: string; currentPage: number; pageSize: number },
+      PageResult<CashAccount>
+    >;
   }
 }

@@ -1,5 +1,6 @@
 export type { DetailPart } from './detail/DetailPart';
 export { type DetailSection, DocumentDetail } from './detail/DocumentDetail';
+export { type DocumentShareProfile, useDocumentShare } from './detail/useDocumentShare';
 export * from './entry';
 export type { ChildGoods, QuotationGoods, SingleGoods, TypePrice } from './goodsLists/cartGoods';
 export { ChildGoodsPicker, type ChildGoodsPickerProps } from './goodsPickers/ChildGoodsPicker';
@@ -21,14 +22,12 @@ export {
 export type { PurchaseLineCardProps, SalesLineCardProps } from './lineCards/lineCardProps';
 export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
 export { SalesLineCard } from './lineCards/SalesLineCard';
-export { marginShare } from './lines/grossMargin';
-export { getGoodsDateBatchKey } from './lines/lineKeys';
-export { recountSaleLine } from './lines/saleLine';
 export { GoodsPicture } from './parts/GoodsPicture';
 export { NameLine } from './parts/NameLine';
 export { priceFacts } from './parts/priceFacts';
 export { BrandPicker, type BrandPickerProps } from './recordPickers/BrandPicker';
-export type { Brand, Supplier } from './recordPickers/records';
+export { CustomerPicker } from './recordPickers/CustomerPicker';
+export type { Brand, CustomerRecord, Supplier } from './recordPickers/records';
 export { type SupplierKind, SupplierPicker, type SupplierPickerProps } from './recordPickers/SupplierPicker';
 export {
   DocumentRecords,
@@ -42,11 +41,14 @@ export type { KeptFilters } from './records/useKeptFilters';
 export { useRowActions } from './records/useRowActions';
 export { workerTab } from './records/workerTab';
 export * from './rules';
-export type { Category } from './rules/categories/categoryColumn';
+export { marginShare } from './rules/lines/grossMargin';
+export { getGoodsDateBatchKey } from './rules/lines/lineKeys';
+export { recountSaleLine } from './rules/lines/saleLine';
 export type { CartLine } from './rules/scanning/cartLine';
 export type { CountedEntry, CountRecord } from './rules/scanning/counting';
 export { mergeScanned, type ScanMerge, type ScanMode } from './rules/scanning/mergeScanned';
 export type { PickedEntry, PickingRecord } from './rules/scanning/picking';
+export type { Category } from './rules/selection/categoryColumn';
 export {
   BarcodeScanModal,
   type ReadBarcodeProps,
@@ -63,4 +65,3 @@ export { ScanSalesQuantityPanel } from './scanPanels/ScanSalesQuantityPanel';
 export { ScanStockQuantityPanel } from './scanPanels/ScanStockQuantityPanel';
 export { ScanStockTakingPanel } from './scanPanels/ScanStockTakingPanel';
 export type { ScanPanelHandle, ScanPanelProps } from './scanPanels/scanPanelProps';
-export { type DocumentShareProfile, useDocumentShare } from './sharing/useDocumentShare';

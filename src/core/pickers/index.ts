@@ -10,6 +10,7 @@ export {
 export { type Address, useAddress } from './address/useAddress';
 export { CascadePicker, type CascadePickerProps } from './cascade/CascadePicker';
 export type { CascadeFormat, Preselection } from './cascade/cascadePath';
+export { type RegionChoice, RegionPicker, type RegionPickerProps } from './cascade/RegionPicker';
 export { FilterModal, type FilterModalProps } from './filter/FilterModal';
 export type { DataFormat, FilterTab, FilterValue } from './filter/filterTabs';
 export { type FilterTabDef, type FilterTabs, useFilterTabs } from './filter/useFilterTabs';
@@ -23,6 +24,5 @@ export { PhotoField, type PhotoFieldProps } from './photos/PhotoField';
 export { PhotoUploadSheet, type PhotoUploadSheetProps } from './photos/PhotoUploadSheet';
 export { RecordPicker, type RecordPickerProps } from './RecordPicker';
 export type { Choice } from './records';
-export { type RegionChoice, RegionPicker, type RegionPickerProps } from './region/RegionPicker';
 export type { SortOption } from './sort/nextSort';
 export { SortPicker } from './sort/SortPicker';

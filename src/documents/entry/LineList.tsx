@@ -3,7 +3,7 @@ import { memo, type Ref, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyView } from '@/core/ui';
 import { SalesLineCard } from '../lineCards/SalesLineCard';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 
 /** What the cards do. Keep the object the same from drawing to drawing: a new one draws every card again. */
 export interface LineActions {

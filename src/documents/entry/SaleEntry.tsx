@@ -3,6 +3,9 @@ import { useRef, useState } from 'react';
 import { getGoodsKey } from '@/core/keys';
 import { useLeave } from '@/core/nav';
 import { LoadingView, Page, Refused, Sheet, toast } from '@/core/ui';
+import { PromotionSheet } from '../parts/PromotionSheet';
+import { CustomerPicker } from '../recordPickers/CustomerPicker';
+import type { CustomerRecord } from '../recordPickers/records';
 import {
   type CustomerPromotion,
   customerBalance,
@@ -15,13 +18,10 @@ import {
   settlementMode,
 } from '../rules';
 import { CustomerBar } from './CustomerBar';
-import { CustomerPicker } from './CustomerPicker';
-import type { CustomerRecord } from './contract';
 import { EntryButtons, type SaveButton } from './EntryButtons';
 import { GoodsSheet } from './GoodsSheet';
 import { HeaderSheet } from './HeaderSheet';
 import { LineList } from './LineList';
-import { PromotionSheet } from './PromotionSheet';
 import { SaleScan } from './SaleScan';
 import { SettlementPage } from './SettlementPage';
 import { SwipePages } from './SwipePages';

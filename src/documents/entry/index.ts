@@ -1,9 +1,4 @@
 /** The frame in which sales documents are written. */
-import './contract';
-
-export { CustomerPicker, type CustomerPickerProps } from './CustomerPicker';
-export type { CustomerRecord, CustomerTerms } from './contract';
-export { PromotionSheet } from './PromotionSheet';
 export { SaleEntry, type SaleEntryProps } from './SaleEntry';
 export type { SaleEntrySettings, SalePage } from './saleEntrySettings';
 export { takeHeaderChoice } from './takeHeaderChoice';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { apiRequest } from '@/core/api';
 import { toast } from '@/core/ui';
-import { goodsToReprice, repriceLines } from '../rules';
-import type { CustomerRecord, CustomerTerms } from './contract';
+import type { CustomerRecord } from '../recordPickers/records';
+import { type CustomerTerms, goodsToReprice, repriceLines } from '../rules';
 import { untilReached } from './untilReached';
 import type { SaleWork } from './useSaleWork';
 

@@ -4,7 +4,7 @@ import { DocumentGoodsPicker } from '../goodsPickers/DocumentGoodsPicker';
 import { SaleUnitGoodsPicker } from '../goodsPickers/SaleUnitGoodsPicker';
 import { PurchaseLineCard } from '../lineCards/PurchaseLineCard';
 import { SalesLineCard } from '../lineCards/SalesLineCard';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import { PlainPickers } from './PlainPickers';
 import { ScanPanels } from './ScanPanels';
 

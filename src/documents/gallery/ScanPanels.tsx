@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { BottomBar, Button, Group, Sheet, Txt } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { CartLine } from '../rules/scanning/cartLine';
 import type { CountRecord } from '../rules/scanning/counting';
 import type { PickingRecord } from '../rules/scanning/picking';

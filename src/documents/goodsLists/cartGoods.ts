@@ -1,5 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
-import type { CartGoods } from '../rules/cart/cart';
+import type { CartGoods } from '../rules/selection/cart';
 
 /** A price of one price type. */
 export interface TypePrice {

@@ -1,6 +1,6 @@
 import type { PageResult } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 
 /** What a caller narrows a goods list by; written over the request. */
 export interface GoodsFilter {

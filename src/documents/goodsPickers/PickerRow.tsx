@@ -4,9 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
 import { colors, Txt } from '@/core/ui';
 import type { GoodsRow } from '../goodsLists/goodsListRequest';
-import type { GoodsLine } from '../lines/goodsLine';
 import { GoodsName } from '../parts/GoodsName';
 import { GoodsPicture } from '../parts/GoodsPicture';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 
 export interface PickerRowProps {
   goods: GoodsRow;

@@ -12,7 +12,7 @@ import {
 } from '../goodsLists/goodsListRequest';
 import type { GoodsListType } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import { toggleGoods } from '../rules/selection/toggleGoods';
 import { CategoryColumn } from './CategoryColumn';
 import { QuickRow } from './QuickRow';

@@ -6,7 +6,7 @@ import type { PlatformGoods, SingleGoods } from '../goodsLists/cartGoods';
 import { type GoodsFilter, goodsPageBody } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
-import type { InCart } from '../rules/cart/cart';
+import type { InCart } from '../rules/selection/cart';
 import { CartGoodsPicker } from './cart/CartGoodsPicker';
 import type { CartKind, CartQuery } from './cart/cartKind';
 

@@ -6,8 +6,8 @@ import { busiConfigs } from '@/core/login';
 import { BottomBar, Button, colors, SearchBar, Txt } from '@/core/ui';
 import type { GoodsFilter, GoodsRow } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
-import type { GoodsLine } from '../lines/goodsLine';
-import type { ColumnKind } from '../rules/categories/categoryColumn';
+import type { GoodsLine } from '../rules/lines/goodsLine';
+import type { ColumnKind } from '../rules/selection/categoryColumn';
 import {
   type GoodsSelection,
   isChanged,

@@ -1,5 +1,5 @@
-import type { GoodsLine } from '../lines/goodsLine';
-import { getOrientedNote, getPromotionNote, getQuantityNote } from '../lines/lineLabels';
+import type { GoodsLine } from '../rules/lines/goodsLine';
+import { getOrientedNote, getPromotionNote, getQuantityNote } from '../rules/lines/lineLabels';
 import type { SelectionRules } from '../rules/selection/goodsSelection';
 import {
   orderSelection,

@@ -1,6 +1,6 @@
 import type { GoodsFilter } from '../goodsLists/goodsListRequest';
 import type { GoodsListType } from '../goodsLists/goodsLists';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 
 /** A picker is the whole content of a pop-up that its caller shows and hides. */
 export interface GoodsPickerProps {

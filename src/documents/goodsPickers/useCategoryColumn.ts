@@ -12,7 +12,7 @@ import {
   pressTab,
   restored,
   shownCategories,
-} from '../rules/categories/categoryColumn';
+} from '../rules/selection/categoryColumn';
 
 const rememberedCategory = 'ddwProductSelStorageName';
 

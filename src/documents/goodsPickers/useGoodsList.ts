@@ -10,7 +10,7 @@ import {
 import type { GoodsListType } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
 import { loadSalesTab, type SalesTab } from '../goodsLists/salesTabs';
-import type { ColumnState } from '../rules/categories/categoryColumn';
+import type { ColumnState } from '../rules/selection/categoryColumn';
 import type { PickerKind } from './pickerKinds';
 
 interface Filters {

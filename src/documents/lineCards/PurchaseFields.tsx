@@ -3,8 +3,8 @@ import { getGoodsKeyWithDate } from '@/core/keys';
 import type { NumberLike } from '@/core/numbers';
 import { Field, FieldRow } from '@/core/ui';
 import { converUnit, getmaxUnit, type LineField, sheetItemValueChange } from '@/core/units';
-import type { GoodsLine } from '../lines/goodsLine';
-import { fieldText } from '../parts/typedText';
+import { fieldText } from '../parts/fieldText';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 
 interface Props {
   line: GoodsLine;

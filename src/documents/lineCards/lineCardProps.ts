@@ -1,4 +1,4 @@
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 
 /** A card keeps no edit of its own: it shows the line that its caller hands back. */
 export interface LineCardProps {

@@ -3,12 +3,12 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Field, FieldRow, IconButton } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { QuantityCount, QuantityRow, QuantityShape } from '../rules/quantities/quantityRow';
 import { pickedBatch, typedDate } from '../rules/quantities/stockBatch';
+import { fieldText } from './fieldText';
 import { ProduceDateField } from './ProduceDateField';
 import { StockBatchSheet } from './StockBatchSheet';
-import { fieldText } from './typedText';
 
 type Stock = boolean | 'aboveZero';
 

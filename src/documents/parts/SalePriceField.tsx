@@ -1,9 +1,9 @@
 import { Field } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
-import { canSwitchUnit, pricedAt, saleTotalsOf, soldIn } from '../lines/saleLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
+import { canSwitchUnit, pricedAt, saleTotalsOf, soldIn } from '../rules/lines/saleLine';
 import { numberText, type QuantityRow } from '../rules/quantities/quantityRow';
 import { chooseUnit } from './chooseUnit';
-import { fieldText } from './typedText';
+import { fieldText } from './fieldText';
 
 interface Props {
   goods: GoodsLine;

@@ -1,8 +1,8 @@
 import ChevronsUpDown from 'lucide-react-native/icons/chevrons-up-down';
 import { StyleSheet, View } from 'react-native';
 import { IconButton, Txt } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
-import { canSwitchUnit } from '../lines/saleLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
+import { canSwitchUnit } from '../rules/lines/saleLine';
 import { chooseUnit } from './chooseUnit';
 
 interface Props {

@@ -16,3 +16,12 @@ export interface Supplier {
   supplierName?: string;
   address?: string;
 }
+
+/** A customer as the lists and the detail name him. */
+export interface CustomerRecord {
+  id: number;
+  name: string;
+  address?: string;
+  phone?: string;
+  contactor?: string;
+}

@@ -1,8 +1,5 @@
 /** The plain rules of business documents, without anything that draws or asks the service. */
 export type { PlatformGoods } from '../goodsLists/cartGoods';
-export type { GoodsLine } from '../lines/goodsLine';
-export { getOrientedNote, getPromotionNote } from '../lines/lineLabels';
-export { boxesOf, toDisplayLine } from '../lines/toDisplayLine';
 export { accountRow } from './amounts/accountRow';
 export { type CustomerBalance, customerBalance } from './amounts/customerBalance';
 export { type FundFeeSnapshot, withHeldMoney } from './amounts/fundFeeSnapshot';
@@ -16,7 +13,6 @@ export {
 } from './amounts/moneyTypes';
 export { lineAmount, sumLines } from './amounts/sumLines';
 export { typedAmount } from './amounts/typedAmount';
-export { type CartGoods, type InCart, isSameGoods } from './cart/cart';
 export {
   badDate,
   checkLines,
@@ -38,6 +34,9 @@ export {
 } from './checks/checkMoney';
 export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, spokenFailure } from './checks/spokenFailure';
+export type { GoodsLine } from './lines/goodsLine';
+export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
+export { boxesOf, toDisplayLine } from './lines/toDisplayLine';
 export {
   type CustomerPromotion,
   type PromotionGift,
@@ -65,6 +64,7 @@ export {
 } from './sale/saleBody';
 export { changeSettlement, recompute, type SaleRules } from './sale/saleChanges';
 export {
+  type CustomerTerms,
   salesmanDefault,
   type Warehouse,
   type Worker,
@@ -78,3 +78,4 @@ export {
   saleStyles,
 } from './sale/saleDocument';
 export { fromWireLine, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
+export { type CartGoods, type InCart, isSameGoods } from './selection/cart';

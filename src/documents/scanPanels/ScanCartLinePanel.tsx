@@ -1,10 +1,10 @@
 import { useImperativeHandle } from 'react';
 import { floatEq4, numberOf } from '@/core/numbers';
 import { alertBox, Field, Txt } from '@/core/ui';
-import { getPromotionNote } from '../lines/lineLabels';
+import { fieldText } from '../parts/fieldText';
 import { ShownPrice } from '../parts/ShownPrice';
-import { fieldText } from '../parts/typedText';
 import { useMadeFrom } from '../parts/useMadeFrom';
+import { getPromotionNote } from '../rules/lines/lineLabels';
 import { type CartLine, cartLineOf, cartSoldIn, countCart } from '../rules/scanning/cartLine';
 import { PanelFrame } from './PanelFrame';
 import type { ScanPanelProps } from './scanPanelProps';

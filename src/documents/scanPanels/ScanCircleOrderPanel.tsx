@@ -1,12 +1,12 @@
 import { useImperativeHandle } from 'react';
 import { toast } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
-import { getPromotionNote } from '../lines/lineLabels';
-import { soldIn } from '../lines/saleLine';
 import { GoodsName } from '../parts/GoodsName';
 import { QuantityRows } from '../parts/QuantityRows';
 import { ShownPrice } from '../parts/ShownPrice';
 import { useMadeFrom } from '../parts/useMadeFrom';
+import type { GoodsLine } from '../rules/lines/goodsLine';
+import { getPromotionNote } from '../rules/lines/lineLabels';
+import { soldIn } from '../rules/lines/saleLine';
 import { checkRows, dateWords } from '../rules/quantities/checkRows';
 import { orderQuantity } from '../rules/quantities/saleQuantity';
 import { PanelFrame } from './PanelFrame';

@@ -3,11 +3,11 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { confirm, Field, FieldRow, IconButton, scrollableAlert, Txt, toast } from '@/core/ui';
-import { getPromotionNote } from '../lines/lineLabels';
 import { chooseUnit } from '../parts/chooseUnit';
+import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
-import { fieldText } from '../parts/typedText';
 import { useMadeFrom } from '../parts/useMadeFrom';
+import { getPromotionNote } from '../rules/lines/lineLabels';
 import { isDashedDate, typedEntryDate } from '../rules/scanning/entryDates';
 import {
   addPicked,

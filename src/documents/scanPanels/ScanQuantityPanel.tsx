@@ -1,9 +1,9 @@
 import { type ReactNode, useImperativeHandle } from 'react';
 import { busiConfigs } from '@/core/login';
 import { Txt, toast } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
 import { QuantityRows } from '../parts/QuantityRows';
 import { useMadeFrom } from '../parts/useMadeFrom';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import { checkPrice, checkRows, dateWords } from '../rules/quantities/checkRows';
 import type { QuantityRow, QuantityShape } from '../rules/quantities/quantityRow';
 import { PanelFrame } from './PanelFrame';

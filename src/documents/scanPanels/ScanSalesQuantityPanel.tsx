@@ -1,7 +1,7 @@
-import { amountOfRows } from '../lines/amountOfRows';
-import { getPromotionNote } from '../lines/lineLabels';
 import { GoodsName } from '../parts/GoodsName';
 import { SalePriceField } from '../parts/SalePriceField';
+import { amountOfRows } from '../rules/lines/amountOfRows';
+import { getPromotionNote } from '../rules/lines/lineLabels';
 import { saleQuantity } from '../rules/quantities/saleQuantity';
 import { type ScanKind, ScanQuantityPanel, type ScanQuantityPanelProps } from './ScanQuantityPanel';
 

@@ -1,8 +1,8 @@
 import { numberOf, toFixed } from '@/core/numbers';
 import { Field } from '@/core/ui';
-import { getPromotionNote } from '../lines/lineLabels';
+import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
-import { fieldText } from '../parts/typedText';
+import { getPromotionNote } from '../rules/lines/lineLabels';
 import { numberText } from '../rules/quantities/quantityRow';
 import { stockQuantity } from '../rules/quantities/stockQuantity';
 import { sumBasic } from '../rules/selection/goodsSelection';

@@ -5,7 +5,7 @@ import { datePattern, formatDateyyyyMMdd } from '@/core/dates';
 import { busiConfigs } from '@/core/login';
 import { Field, FieldRow, IconButton, scrollableAlert, Txt, toast } from '@/core/ui';
 import { getLargeAndLittleNumber } from '@/core/units';
-import { fieldText } from '../parts/typedText';
+import { fieldText } from '../parts/fieldText';
 import { useMadeFrom } from '../parts/useMadeFrom';
 import {
   addCount,

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLock } from '@/core/forms';
 import { alertBox, Button, toast } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { ScanMode } from '../rules/scanning/mergeScanned';
 import type { ScanPanelHandle } from '../scanPanels/scanPanelProps';
 import { type Match, MatchSheet } from './MatchSheet';

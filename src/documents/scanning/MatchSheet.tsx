@@ -1,8 +1,8 @@
 import X from 'lucide-react-native/icons/x';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors, IconButton, Sheet, Txt } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
-import { getPromotionNote } from '../lines/lineLabels';
+import type { GoodsLine } from '../rules/lines/goodsLine';
+import { getPromotionNote } from '../rules/lines/lineLabels';
 
 export type Match = Partial<GoodsLine> & { name?: string };
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
 import { Button, colors, Dialog, radius, Txt } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
-import { getPromotionNote } from '../lines/lineLabels';
+import type { GoodsLine } from '../rules/lines/goodsLine';
+import { getPromotionNote } from '../rules/lines/lineLabels';
 
 interface Props {
   scanned: readonly Partial<GoodsLine>[];

@@ -1,5 +1,5 @@
 import { Sheet } from '@/core/ui';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import { mergeScanned, type ScanMerge, type ScanMode } from '../rules/scanning/mergeScanned';
 import { BarcodeScanModal, type ScanAnswer } from './BarcodeScanModal';
 import type { LineScan, ScanFilter } from './scanKinds';

@@ -5,7 +5,7 @@ import type { GoodsFilter, GoodsListReply } from '../goodsLists/goodsListRequest
 import { goodsConditionBody } from '../goodsLists/goodsListRequest';
 import type { GoodsListType } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { CartLine } from '../rules/scanning/cartLine';
 import type { CountedEntry, CountRecord } from '../rules/scanning/counting';
 import type { PickingRecord } from '../rules/scanning/picking';

@@ -2,8 +2,8 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Cell, CellField, Sheet, space, Txt } from '../../ui';
+import { RegionPicker } from '../cascade/RegionPicker';
 import { MapLocationPicker } from '../map/MapLocationPicker';
-import { RegionPicker } from '../region/RegionPicker';
 import type { Address } from './useAddress';
 
 interface Props {

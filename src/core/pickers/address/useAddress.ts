@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { getCurrentPosition } from '../../position/currentPosition';
 import { positionText } from '../../position/positionText';
+import type { RegionChoice } from '../cascade/RegionPicker';
 import type { PickedPlace } from '../map/pickedPlace';
-import type { RegionChoice } from '../region/RegionPicker';
 import {
   type AddressRecord,
   type AddressSpelling,

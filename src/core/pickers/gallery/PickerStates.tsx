@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { cgdjTP } from '../../dictionaries';
 import { Cell, Group } from '../../ui';
 import { CascadePicker } from '../cascade/CascadePicker';
+import { type RegionChoice, RegionPicker } from '../cascade/RegionPicker';
 import { FilterModal } from '../filter/FilterModal';
 import { useFilterTabs } from '../filter/useFilterTabs';
 import type { Choice } from '../records';
 import { textOf } from '../records';
-import { type RegionChoice, RegionPicker } from '../region/RegionPicker';
 import type { SortOption } from '../sort/nextSort';
 import { SortPicker } from '../sort/SortPicker';
 

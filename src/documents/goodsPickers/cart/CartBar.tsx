@@ -1,7 +1,7 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import { Pressable, StyleSheet } from 'react-native';
 import { BottomBar, Button, IconButton, Txt } from '@/core/ui';
-import { type CartGoods, cartAmount, cartCount, type InCart } from '../../rules/cart/cart';
+import { type CartGoods, cartAmount, cartCount, type InCart } from '../../rules/selection/cart';
 
 interface Props {
   cart: readonly InCart<CartGoods>[];

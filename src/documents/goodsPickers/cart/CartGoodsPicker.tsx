@@ -6,7 +6,7 @@ import { GrowingListView, useGrowingList } from '@/core/lists';
 import { numberOf } from '@/core/numbers';
 import { alertBox, colors, confirm, IconButton, SearchBar, Sheet, SheetScroll, toast } from '@/core/ui';
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
-import { addToCart, type CartGoods, type InCart } from '../../rules/cart/cart';
+import { addToCart, type CartGoods, type InCart } from '../../rules/selection/cart';
 import { useKeptChoice } from '../useKeptChoice';
 import { CartBar } from './CartBar';
 import { CartLine } from './CartLine';

@@ -4,8 +4,8 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import { StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
 import { Facts, Field, Group, IconButton, Txt, toast } from '@/core/ui';
+import { fieldText } from '../../parts/fieldText';
 import { NameLine } from '../../parts/NameLine';
-import { fieldText } from '../../parts/typedText';
 import {
   type CartGoods,
   canStepDown,
@@ -14,7 +14,7 @@ import {
   oneStepLess,
   oneStepMore,
   stepOf,
-} from '../../rules/cart/cart';
+} from '../../rules/selection/cart';
 import type { CartKind } from './cartKind';
 
 interface Props<Row extends CartGoods> {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, Facts, IconButton } from '@/core/ui';
 import { GoodsName } from '../../parts/GoodsName';
 import { NameLine } from '../../parts/NameLine';
-import type { CartGoods } from '../../rules/cart/cart';
+import type { CartGoods } from '../../rules/selection/cart';
 import type { CartKind } from './cartKind';
 
 interface Props<Row extends CartGoods> {

@@ -1,6 +1,6 @@
 import type { ApiResult, PageResult } from '@/core/api';
 import type { Fact } from '@/core/ui';
-import type { CartGoods, InCart } from '../../rules/cart/cart';
+import type { CartGoods, InCart } from '../../rules/selection/cart';
 
 type Facts = readonly (readonly (Fact | false)[])[];
 

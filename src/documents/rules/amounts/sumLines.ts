@@ -1,5 +1,5 @@
 import { numberOf } from '@/core/numbers';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 
 export interface LineSums {
   /** In basic units. */

@@ -1,4 +1,4 @@
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 
 /** The company's switches and the calendar day against which lines are tested. */
 export interface LineContext {

@@ -1,5 +1,5 @@
 import { getGoodsKeyWithDate } from '@/core/keys';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 
 /**
  * The last line that repeats an earlier one. Lines without a `key` were made by a promotion: they can repeat a line,

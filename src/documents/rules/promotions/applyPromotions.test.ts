@@ -1,4 +1,4 @@
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 import { applyPromotions } from './applyPromotions';
 import type { CustomerPromotion } from './promotionTypes';
 

@@ -1,7 +1,7 @@
 import { numberOf, toFixed } from '@/core/numbers';
 import { conversionNumstr } from '@/core/units';
-import type { GoodsLine } from '../../lines/goodsLine';
 import { lineAmount } from '../amounts/sumLines';
+import type { GoodsLine } from '../lines/goodsLine';
 import { type CustomerPromotion, type PromotionGift, promotionKind } from './promotionTypes';
 
 export interface PromotionResult {

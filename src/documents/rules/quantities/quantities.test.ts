@@ -1,4 +1,4 @@
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 import { checkPrice, checkRows, dateWords } from './checkRows';
 import type { QuantityRow, QuantityShape } from './quantityRow';
 import { orderQuantity, saleQuantity } from './saleQuantity';

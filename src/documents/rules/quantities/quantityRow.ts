@@ -1,5 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 
 /** One production date and batch of a goods, with its quantity. */
 export type QuantityRow = Pick<

@@ -1,7 +1,7 @@
 import { numberOf } from '@/core/numbers';
 import { unitNamed } from '@/core/units';
-import type { GoodsLine } from '../../lines/goodsLine';
-import { saleTotalsOf } from '../../lines/saleLine';
+import type { GoodsLine } from '../lines/goodsLine';
+import { saleTotalsOf } from '../lines/saleLine';
 import { numberText, type QuantityRow, type QuantityShape, wholeCount } from './quantityRow';
 
 function rowOf(line: GoodsLine): QuantityRow {

@@ -1,7 +1,7 @@
 import { readProduceDate } from '@/core/dates';
 import { numberOf } from '@/core/numbers';
 import type { StockBatch } from '@/core/units';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 import type { QuantityRow } from './quantityRow';
 
 type DateFields = Pick<QuantityRow, 'produceDate' | 'batch' | 'baseNumber'>;

@@ -1,6 +1,6 @@
 import { numberOf, regexNum, toFixed } from '@/core/numbers';
 import { getLargeAndLittleNumber, getmaxUnit } from '@/core/units';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 import { type QuantityRow, type QuantityShape, wholeCount } from './quantityRow';
 
 type StockCounts = Pick<GoodsLine, 'basicNumber' | 'number' | 'basicNumberValue' | 'numberStr'>;

@@ -1,5 +1,5 @@
 import { randomString } from '@/core/numbers';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 import type { LineList, SaleDocument } from './saleDocument';
 
 /** What makes a line one of its list, whatever it was where it came from. */

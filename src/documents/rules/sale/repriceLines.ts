@@ -1,6 +1,6 @@
 import { toFixed } from '@/core/numbers';
 import type { GoodsUnit } from '@/core/units';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 
 /** What one customer pays for goods, by unit. */
 export interface CustomerGoodsPrice {

@@ -1,3 +1,4 @@
+import type { CustomerAccount } from '../amounts/moneyTypes';
 import { saleStyles } from './saleDocument';
 
 export interface Warehouse {
@@ -32,6 +33,18 @@ export function warehouseOfStyle(
   salesmanId: number | undefined,
 ): Warehouse | undefined {
   return warehouseDefault(warehouses, saleStyle === saleStyles.byCar ? salesmanId : undefined);
+}
+
+/** What a document needs to know of its customer. */
+export interface CustomerTerms {
+  customer?: {
+    settlement?: number;
+    /** His salesman. */
+    workerId?: number;
+    worker?: string;
+    departId?: number;
+  };
+  customerAccount?: CustomerAccount | null;
 }
 
 interface Salesman {

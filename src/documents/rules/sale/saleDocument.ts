@@ -1,6 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
-import type { GoodsLine } from '../../lines/goodsLine';
 import type { AccountRow, CustomerAccount, DocumentAmounts } from '../amounts/moneyTypes';
+import type { GoodsLine } from '../lines/goodsLine';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
 
 /** The header of a sales document as its entry screens hold it; a stored document brings its other fields along. */

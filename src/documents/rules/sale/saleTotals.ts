@@ -1,6 +1,6 @@
 import { toFixed } from '@/core/numbers';
-import type { GoodsLine } from '../../lines/goodsLine';
 import { sumLines } from '../amounts/sumLines';
+import type { GoodsLine } from '../lines/goodsLine';
 import { applyPromotions, type RangeChoice } from '../promotions/applyPromotions';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
 import type { SaleHeader, SaleLines } from './saleDocument';

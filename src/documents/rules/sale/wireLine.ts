@@ -1,6 +1,6 @@
 import { type NumberLike, randomString } from '@/core/numbers';
 import { basicNumber2maxUintSaleUnit } from '@/core/units';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 
 /** Belongs to the screen or to the goods, not to a stored line. */
 export const unsentFields = [

@@ -1,7 +1,7 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { getDdwPrice, unitNamed } from '@/core/units';
-import type { GoodsLine } from '../../lines/goodsLine';
-import { soldIn } from '../../lines/saleLine';
+import type { GoodsLine } from '../lines/goodsLine';
+import { soldIn } from '../lines/saleLine';
 import { wholeCount } from '../quantities/quantityRow';
 
 /** One goods in the cart of a buyer who orders from a supplier of the business circle. */

@@ -5,7 +5,7 @@ import {
   type UnitList,
   unitNamed,
 } from '@/core/units';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 import { isDashedDate, repeatsDate } from './entryDates';
 
 /** What was picked of one production date; other fields of the service travel along. */

@@ -1,6 +1,6 @@
 import { getGoodsKey } from '@/core/keys';
 import { numberOf } from '@/core/numbers';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 
 const soldAs = (line: GoodsLine) => `${getGoodsKey(line)}/${line.saleUnit ?? ''}`;
 const charged = ({ saleUnitPrice, price }: GoodsLine) => numberOf(saleUnitPrice ?? price);

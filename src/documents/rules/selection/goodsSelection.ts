@@ -1,7 +1,7 @@
 import { getGoodsKey } from '@/core/keys';
 import { numberOf, toFixed } from '@/core/numbers';
-import type { GoodsLine } from '../../lines/goodsLine';
-import { getGoodsDateBatchKey } from '../../lines/lineKeys';
+import type { GoodsLine } from '../lines/goodsLine';
+import { getGoodsDateBatchKey } from '../lines/lineKeys';
 import { badProduceDate, checkPrice, noQuantityWords } from '../quantities/checkRows';
 import type { QuantityRow, QuantityShape } from '../quantities/quantityRow';
 import { followPrices } from './followPrices';

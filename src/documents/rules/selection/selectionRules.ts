@@ -1,8 +1,8 @@
 import { readProduceDate } from '@/core/dates';
 import { toFixed } from '@/core/numbers';
 import { getUnitPrice } from '@/core/units';
-import type { GoodsLine } from '../../lines/goodsLine';
-import { newSaleLine, withSaleUnits } from '../../lines/saleLine';
+import type { GoodsLine } from '../lines/goodsLine';
+import { newSaleLine, withSaleUnits } from '../lines/saleLine';
 import { dateWords } from '../quantities/checkRows';
 import { orderQuantity, saleQuantity } from '../quantities/saleQuantity';
 import { stockCounts, stockQuantity } from '../quantities/stockQuantity';

@@ -1,4 +1,4 @@
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 import { toggleGoods } from './toggleGoods';
 
 const milk: GoodsLine = { goodsId: 7, goodsName: '纯牛奶', url: '/7.png' };

@@ -1,5 +1,5 @@
 import { getGoodsKey } from '@/core/keys';
-import type { GoodsLine } from '../../lines/goodsLine';
+import type { GoodsLine } from '../lines/goodsLine';
 
 /** Goods that are chosen without a quantity: a second tap takes the goods out, under whatever promotion it stands. */
 export function toggleGoods(chosen: readonly GoodsLine[], row: GoodsLine): GoodsLine[] {

@@ -1,6 +1,6 @@
 import { toFixed } from '@/core/numbers';
 import { hjMoneyDdw } from '@/core/units';
-import type { QuantityRow } from '../rules/quantities/quantityRow';
+import type { QuantityRow } from '../quantities/quantityRow';
 import type { GoodsLine } from './goodsLine';
 
 /** What the rows of one goods come to at its price per sale unit. */

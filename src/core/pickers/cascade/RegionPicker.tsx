@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { useRegions } from '../../regions';
-import { CascadeSheet } from '../cascade/CascadeSheet';
-import { type CascadeTree, completeCascadeFormat, preselected } from '../cascade/cascadePath';
 import { textOf } from '../records';
+import { CascadeSheet } from './CascadeSheet';
+import { type CascadeTree, completeCascadeFormat, preselected } from './cascadePath';
 
 /** One level of a chosen region. */
 export interface RegionChoice {

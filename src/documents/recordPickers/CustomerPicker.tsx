@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
 import { RecordPicker } from '@/core/pickers';
-import type { CustomerRecord } from './contract';
+import type { CustomerRecord } from './records';
 
 export interface CustomerPickerProps {
   /** Called with the customer in a list, or with nothing when none was chosen. */

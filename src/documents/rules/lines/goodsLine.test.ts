@@ -1,4 +1,4 @@
-import { readGoodsList } from '../goodsLists/goodsListRequest';
+import { readGoodsList } from '../../goodsLists/goodsListRequest';
 import type { GoodsLine } from './goodsLine';
 import { getGoodsDateBatchKey } from './lineKeys';
 import { getOrientedNote, getPromotionNote } from './lineLabels';
