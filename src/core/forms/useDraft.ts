@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { inBackground, readJson, storage } from '../storage';
+import { useLatest } from '../useLatest';
 
 interface DraftConfig<Value> {
   key: string;
@@ -29,7 +30,7 @@ const writePause = 300;
  */
 export function useDraft<Value>({ key, read, write, offered, keepWhile = true }: DraftConfig<Value>): Draft {
   const [settled, setSettled] = useState(false);
-  const latest = useRef({ read, write, offered });
+  const latest = useLatest({ read, write, offered });
   const written = useRef<string | undefined>(undefined);
   const closed = useRef(false);
 
@@ -41,10 +42,6 @@ export function useDraft<Value>({ key, read, write, offered, keepWhile = true }:
     written.current = text;
     inBackground(text === undefined ? storage.remove(key) : storage.set(key, text));
   }, [key]);
-
-  useEffect(() => {
-    latest.current = { read, write, offered };
-  });
 
   useEffect(() => {
     if (!keepWhile) return;

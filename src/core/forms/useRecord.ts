@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ApiResult } from '../api/contract';
+import { useLatest } from '../useLatest';
 
 export interface RecordState<Value> {
   state: 'loading' | 'ready' | 'refused';
@@ -23,10 +24,7 @@ export function useRecord<Value>(
   of?: string | number,
 ): RecordState<Value> {
   const [shown, setShown] = useState<Shown<Value> & { of?: string | number }>({ of, ...unloaded });
-  const latest = useRef(load);
-  useEffect(() => {
-    latest.current = load;
-  });
+  const latest = useLatest(load);
   const newest = useRef(0);
 
   const retry = useCallback(async () => {

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import type { ApiResult } from '../api/contract';
 import { confirm, toast } from '../ui';
+import { useLatest } from '../useLatest';
 import { type Lock, useLock } from './useLock';
 import type { RecordState } from './useRecord';
 
@@ -45,10 +46,7 @@ function lastProblem(checks: readonly Check[]): string | undefined {
 export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Promise<void>; busy: boolean } {
   const { run, busy } = useLock();
   const together = config.lock?.run;
-  const latest = useRef(config);
-  useEffect(() => {
-    latest.current = config;
-  });
+  const latest = useLatest(config);
 
   const work = useCallback(async () => {
     const {

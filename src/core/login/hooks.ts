@@ -1,4 +1,5 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
+import { useLatest } from '../useLatest';
 import type { LoginAction } from './loginReducer';
 import { getLoginState, watchActions } from './loginStore';
 import type { LoginState } from './types';
@@ -11,10 +12,7 @@ export function useLogin<Part>(select: (state: LoginState) => Part): Part {
 
 /** Runs at every action of the login state. For the few screens that reload on all of them. */
 export function useAnyAction(run: (action: LoginAction) => void): void {
-  const latest = useRef(run);
-  useEffect(() => {
-    latest.current = run;
-  });
+  const latest = useLatest(run);
   useEffect(() => watchActions((action) => latest.current(action)), []);
 }
 

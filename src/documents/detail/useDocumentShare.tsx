@@ -15,6 +15,7 @@ import {
 } from '@/core/ports';
 import { settings } from '@/core/settings';
 import { IconButton, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { offerActions, type RecordAction } from '../records/recordActions';
 
 /** What a detail screen brings to the sharing of its document. */
@@ -140,10 +141,7 @@ export function useDocumentShare(profile: DocumentShareProfile | undefined): boo
       { text: '图片分享', run: share((image) => sendPicture(image, keepsRefusedPicture)) },
     ]);
   };
-  const latest = useRef(openMenu);
-  useEffect(() => {
-    latest.current = openMenu;
-  });
+  const latest = useLatest(openMenu);
 
   const disabled = !profile;
   const button = useMemo(

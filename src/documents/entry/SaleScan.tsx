@@ -1,8 +1,9 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { getGoodsKeyWithDate } from '@/core/keys';
 import { useHeader } from '@/core/nav';
 import { IconButton, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { type GoodsLine, linesFor, type PickedList } from '../rules';
 import { recountSaleLine } from '../rules/lines/saleLine';
 import { ScanSheet } from '../scanning/ScanSheet';
@@ -37,10 +38,7 @@ export function SaleScan({ work, page, withDepartment, settings, open, onOpen, o
     else if (withDepartment && !document.header.departId) toast.fail(settings.noDepartment, 1000);
     else onOpen(true);
   };
-  const latest = useRef(start);
-  useEffect(() => {
-    latest.current = start;
-  });
+  const latest = useLatest(start);
   const right = useMemo(
     () =>
       list ? <IconButton icon={ScanBarcode} label="扫码" text onPress={() => latest.current()} /> : null,

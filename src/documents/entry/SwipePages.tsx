@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
+import { useLatest } from '@/core/useLatest';
 
 interface Props {
   /** Called with -1 after a swipe to the right and 1 after one to the left. */
@@ -12,10 +13,7 @@ const wholeSwipe = 50;
 
 /** Turns sideways swipes over its content into steps; up and down still scroll. */
 export function SwipePages({ onSwipe, children }: Props) {
-  const latest = useRef(onSwipe);
-  useEffect(() => {
-    latest.current = onSwipe;
-  });
+  const latest = useLatest(onSwipe);
   const typedIn = useRef<unknown>(undefined);
   const [responder] = useState(() =>
     PanResponder.create({

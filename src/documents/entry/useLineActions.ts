@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { alertBox, confirm } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { type GoodsLine, removeLine, replaceLine, withoutGifts } from '../rules';
 import type { LineActions } from './LineList';
 import type { SaleWork } from './useSaleWork';
@@ -15,10 +16,7 @@ interface Config {
 
 /** What the cards of a document do, the same object from drawing to drawing. */
 export function useLineActions(config: Config): LineActions {
-  const latest = useRef(config);
-  useEffect(() => {
-    latest.current = config;
-  });
+  const latest = useLatest(config);
 
   const [actions] = useState<LineActions>(() => ({
     change: (line) => {
@@ -45,10 +43,7 @@ export function useLineActions(config: Config): LineActions {
 export function useGiftsFollowSales({ document, change }: SaleWork, onEdited: () => void): void {
   const { sales, gifts, promotionGifts } = document;
   const left = sales.length === 0 && gifts.length + promotionGifts.length > 0;
-  const latest = useRef({ change, onEdited });
-  useEffect(() => {
-    latest.current = { change, onEdited };
-  });
+  const latest = useLatest({ change, onEdited });
   useEffect(() => {
     if (!left) return;
     const clear = () => {

@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { apiRequest } from '@/core/api';
 import { toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import type { CustomerRecord } from '../recordPickers/records';
 import { type CustomerTerms, goodsToReprice, repriceLines } from '../rules';
 import { untilReached } from './untilReached';
@@ -14,10 +15,7 @@ export function useSaleCustomer(
   onTerms: (terms: CustomerTerms) => void,
 ): void {
   const { customerId } = document;
-  const latest = useRef(onTerms);
-  useEffect(() => {
-    latest.current = onTerms;
-  });
+  const latest = useLatest(onTerms);
 
   useEffect(() => {
     if (customerId === 0) return;

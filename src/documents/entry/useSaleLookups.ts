@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
+import { useLatest } from '@/core/useLatest';
 import type { SaleLookups } from '../rules';
 import { untilReached } from './untilReached';
 
@@ -29,10 +30,7 @@ type Arrivals = { [List in keyof SaleLookups]?: (list: SaleLookups[List]) => voi
 /** The lists behind a document's header. None waits for another; `arrived` hears each one come. */
 export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Loading {
   const [lookups, setLookups] = useState(none);
-  const latest = useRef({ lookups, arrived });
-  useEffect(() => {
-    latest.current = { lookups, arrived };
-  });
+  const latest = useLatest({ lookups, arrived });
   const gone = useRef(false);
 
   const load = useCallback(async <List extends keyof SaleLookups>(name: List) => {

@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import {
   changeSettlement,
   recompute,
@@ -29,10 +30,7 @@ export interface SaleWork {
 
 export function useSaleWork(rules: SaleRules, start: () => SaleDocument): SaleWork {
   const [document, setDocument] = useState(start);
-  const latest = useRef(document);
-  useEffect(() => {
-    latest.current = document;
-  });
+  const latest = useLatest(document);
   const current = useCallback(() => latest.current, []);
   const change = useCallback(
     (next: Change, demanded = false) => setDocument((old) => recompute(next(old), rules, demanded)),

@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pageSizefiftyNum } from '@/core/constants';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { BottomBar, Button, colors, SearchBar } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import {
   type GoodsFilter,
   type GoodsListReply,
@@ -55,10 +56,7 @@ export function QuickGoodsPicker({
     refused: { rows: 'clear', fallback: '产品列表获取出错！' },
   });
 
-  const latest = useRef({ chosen, close });
-  useEffect(() => {
-    latest.current = { chosen, close };
-  });
+  const latest = useLatest({ chosen, close });
   const tap = useCallback((goods: GoodsRow) => {
     const next = toggleGoods(latest.current.chosen, goods);
     setChosen(next);

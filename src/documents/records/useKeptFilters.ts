@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { FilterTab } from '@/core/pickers';
 import { addStorage, readJson, removeStorage } from '@/core/storage';
+import { useLatest } from '@/core/useLatest';
 
 type Chosen = NonNullable<FilterTab['chooseArr']>;
 
@@ -22,10 +23,7 @@ export function useKeptFilters(
   restore: { text: (text: string) => void; choose: (title: string, chosen: Chosen) => void },
 ): boolean {
   const [settled, setSettled] = useState(!kept);
-  const latest = useRef({ kept, restore });
-  useEffect(() => {
-    latest.current = { kept, restore };
-  });
+  const latest = useLatest({ kept, restore });
   const key = kept?.key;
   useEffect(() => {
     if (!key) return;

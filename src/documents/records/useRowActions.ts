@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
+import { useLatest } from '@/core/useLatest';
 import { offerActions, type RecordAction } from './recordActions';
 
 interface RowActions<Row> {
@@ -15,10 +16,7 @@ export function useRowActions<Row>(
 ): RowActions<Row> {
   const [selected, setSelected] = useState<Row>();
   const offering = useRef(false);
-  const latest = useRef({ title, actions });
-  useEffect(() => {
-    latest.current = { title, actions };
-  });
+  const latest = useLatest({ title, actions });
   const open = useCallback(async (row: Row) => {
     if (offering.current) return;
     offering.current = true;

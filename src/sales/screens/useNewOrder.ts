@@ -5,6 +5,7 @@ import { useDraft } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { addStorage, readJson } from '@/core/storage';
 import { alertBox, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import {
   type CustomerTerms,
   emptySale,
@@ -112,10 +113,7 @@ export function useNewOrder(visitedCustomer?: number): NewOrder {
     note((old) => ({ ...old, exPersonId: old.exPersonId ?? workerId }));
   }, [workerId, note]);
 
-  const latestWarehouses = useRef(lookups.warehouses);
-  useEffect(() => {
-    latestWarehouses.current = lookups.warehouses;
-  });
+  const latestWarehouses = useLatest(lookups.warehouses);
   useEffect(() => {
     void readJson<number[]>(lastStyleStorage).then((stored) => {
       const saleStyle = stored?.[0];

@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useRegions } from '../../regions';
 import { SearchBar } from '../../ui';
+import { useLatest } from '../../useLatest';
 import type { Choice } from '../records';
 import { CascadeSheet, hasLevels } from './CascadeSheet';
 import {
@@ -56,10 +57,7 @@ export function CascadePicker<Record extends Choice = Choice>({
   const regions = useRegions(visible && data === undefined);
   const [keyword, setKeyword] = useState('');
   const [withBox] = useState(searchVisible);
-  const latest = useRef(searchPage);
-  useEffect(() => {
-    latest.current = searchPage;
-  });
+  const latest = useLatest(searchPage);
   useEffect(() => {
     latest.current?.('');
   }, []);

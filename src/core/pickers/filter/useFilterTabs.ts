@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useLatest } from '../../useLatest';
 import type { Choice } from '../records';
 import type { FilterModalProps } from './FilterModal';
 import { completeTabs, countOf, type FilterTab, type FilterValue, valuesOf, viewedTab } from './filterTabs';
@@ -45,10 +46,7 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
   });
   const viewed = viewedTab(completeTabs(tabs))?.title ?? '';
   const def = defs.find(({ title }) => title === viewed);
-  const latest = useRef(defs);
-  useEffect(() => {
-    latest.current = defs;
-  });
+  const latest = useLatest(defs);
 
   const newest = useRef<Record<string, number>>({});
   const load = useCallback(async (title: string, keyword: string) => {

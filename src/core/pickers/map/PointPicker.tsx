@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLock } from '../../forms/useLock';
 import type { GeoPoint } from '../../ports/map/gcj02';
@@ -11,6 +11,7 @@ import { askPermission } from '../../ports/permissions';
 import { getCurrentPosition } from '../../position/currentPosition';
 import { loadRegions } from '../../regions';
 import { alertBox, Button, colors, IconButton, LoadingView, SearchBar, Txt, toast } from '../../ui';
+import { useLatest } from '../../useLatest';
 import { PlaceList, samePlace } from './PlaceList';
 import { type PickedPlace, pickedPlace } from './pickedPlace';
 import { usePlaceSearch } from './usePlaceSearch';
@@ -33,10 +34,7 @@ const centerTitle = '中心点';
 /** Where picking starts: the given point, else the device's position. */
 function useStart(target: Props['target'], start: (center: Center, city?: string[]) => void) {
   const { latitude, longitude } = target ?? {};
-  const latest = useRef(start);
-  useEffect(() => {
-    latest.current = start;
-  });
+  const latest = useLatest(start);
   useEffect(() => {
     if (latitude && longitude) {
       latest.current({ latitude, longitude, title: centerTitle });

@@ -1,10 +1,11 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import X from 'lucide-react-native/icons/x';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { Image, PanResponder, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { imageUrl } from '../../api/imageUrl';
 import { IconButton, Txt, useInsets } from '../../ui';
+import { useLatest } from '../../useLatest';
 import { galleryStep, type ImageEntry, positionOf } from './galleryStep';
 
 export interface ImageGalleryViewProps {
@@ -56,10 +57,7 @@ export function ImageGalleryView({ imgList = noImages, img, type, close }: Image
   const size = useFittedSize(uri);
   const move = (step: 1 | -1) => setPosition((before) => galleryStep(imgList, before, step));
 
-  const latest = useRef(move);
-  useEffect(() => {
-    latest.current = move;
-  });
+  const latest = useLatest(move);
   const swipes = useMemo(() => {
     let swiped = false;
     return PanResponder.create({

@@ -1,9 +1,9 @@
 import Camera from 'lucide-react-native/icons/camera';
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { UploadedFile } from '../../api/contract';
 import { useLock } from '../../forms/useLock';
 import { Cell, colors, space, Txt } from '../../ui';
+import { useLatest } from '../../useLatest';
 import { type PhotoOptions, uploadPhoto } from './choosePhoto';
 import type { ImageEntry } from './galleryStep';
 import { ImageThumbView } from './ImageThumbView';
@@ -39,10 +39,7 @@ export function PhotoField<File extends ImageEntry>({
 }: PhotoFieldProps<File>) {
   const { run } = useLock();
   // An upload or a question about a deletion may end after the other has changed the photos.
-  const latest = useRef(files);
-  useEffect(() => {
-    latest.current = files;
-  });
+  const latest = useLatest(files);
   const shown = files.filter(({ url }) => url);
   const full = max > 1 && shown.length >= max;
   const add = () =>

@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect } from 'react';
 import type { UploadedFile } from '../../api/contract';
+import { useLatest } from '../../useLatest';
 import { chooseOfflinePhoto, type OfflinePicture, type PhotoOptions, uploadPhoto } from './choosePhoto';
 
 interface Wanted extends PhotoOptions {
@@ -26,10 +27,7 @@ async function run(latest: RefObject<PhotoUploadSheetProps>): Promise<void> {
 /** Takes or picks a picture when `show` becomes true, and calls back once: with the file, or with nothing. */
 export function PhotoUploadSheet(props: PhotoUploadSheetProps) {
   const { show = false } = props;
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
-  });
+  const latest = useLatest(props);
   useEffect(() => {
     if (show) void run(latest);
   }, [show]);

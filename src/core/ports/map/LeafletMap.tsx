@@ -1,3 +1,4 @@
+import { useLatest } from '../../useLatest';
 import 'leaflet/dist/leaflet.css';
 import {
   control,
@@ -49,10 +50,7 @@ export default function LeafletMap(props: MapViewProps) {
   const { camera, labels, pin, controls } = props;
   const box = useRef<HTMLDivElement>(null);
   const shown = useRef<{ map: LeafletMapObject; marks: LayerGroup } | null>(null);
-  const latest = useRef(props);
-  useEffect(() => {
-    latest.current = props;
-  });
+  const latest = useLatest(props);
 
   useEffect(() => {
     if (!box.current) return;

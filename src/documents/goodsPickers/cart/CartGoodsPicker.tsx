@@ -1,10 +1,11 @@
 import X from 'lucide-react-native/icons/x';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { numberOf } from '@/core/numbers';
 import { alertBox, colors, confirm, IconButton, SearchBar, Sheet, SheetScroll, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
 import { addToCart, type CartGoods, type InCart } from '../../rules/selection/cart';
 import { useKeptChoice } from '../useKeptChoice';
@@ -32,10 +33,7 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
     refused: { rows: kind.refusedRows, show: 'none' },
   });
 
-  const latest = useRef(cart);
-  useEffect(() => {
-    latest.current = cart;
-  });
+  const latest = useLatest(cart);
   const add = useCallback((row: Row) => {
     const more = addToCart(latest.current, row);
     if (more) setCart(more);

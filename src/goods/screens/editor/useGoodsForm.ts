@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { type Fields, useFields } from '@/core/forms';
 import { alertBox, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import type { PhotoSlots } from '../../rules/goodsRecord';
 import type { CompanyGoods } from '../../rules/goodsTypes';
 import { type Change, numberText, type Priced, renameBaseUnit } from '../../rules/unitsAndPrices';
@@ -29,10 +30,7 @@ const refusedMs = 1000;
 export function useGoodsForm(opened: OpenedGoods): GoodsForm {
   const { values: goods, ...fields } = useFields(opened.goods);
   const [photos, setPhotos] = useState(opened.photos);
-  const latest = useRef(goods);
-  useEffect(() => {
-    latest.current = goods;
-  });
+  const latest = useLatest(goods);
   const take = (result: Change, refuse: (words: string) => void): boolean => {
     if (result.refused !== undefined) refuse(result.refused);
     else fields.change(result.goods);
