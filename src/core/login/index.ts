@@ -14,6 +14,7 @@ export {
 export { dispatch, getLoginState, refresh } from './loginStore';
 export {
   busiConfigs,
+  companyHas,
   getOfflineBusiConfigs,
   getPrintConfigs,
   getSalesDeparts,

@@ -1,7 +1,7 @@
 import { apiRequestAsync } from '../api/apiRequest';
 import { businessConfigStorageName } from '../constants';
 import { inBackground, readJson, storage } from '../storage';
-import type { BusinessConfig, PrintConfig, SalesDepartment, StockPriceType } from './types';
+import type { BusinessConfig, CompanySwitch, PrintConfig, SalesDepartment, StockPriceType } from './types';
 
 const salesBusiness = 3;
 
@@ -45,6 +45,10 @@ export async function loadSignInCaches(): Promise<void> {
 /** Null when the service knows no configuration for the company. */
 export function busiConfigs(): BusinessConfig | null {
   return businessConfig && { ...businessConfig };
+}
+
+export function companyHas(name: CompanySwitch): boolean {
+  return businessConfig?.[name] === 1;
 }
 
 export async function getOfflineBusiConfigs(): Promise<BusinessConfig> {

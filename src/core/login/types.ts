@@ -54,19 +54,21 @@ export interface LoginState {
   offlineSkip: OfflineChoice;
 }
 
-/** The company's switches; only the ones that screens read are typed. */
-export interface BusinessConfig {
+/** What a company switches on or off; only the switches that screens read. */
+export type CompanySwitch =
+  | 'batchEnable'
+  | 'productCode'
+  | 'productionTime'
+  | 'saleViewStock'
+  | 'stockViewPrice'
+  /** Documents carry a sales department. */
+  | 'saleDepartment'
+  /** The salesman of a new order is always the signed-in user. */
+  | 'defaultSalesman';
+
+export interface BusinessConfig extends Partial<Record<CompanySwitch, number>> {
   id?: number;
   companyId?: number;
-  batchEnable?: number;
-  productionTime?: number;
-  saleViewStock?: number;
-  stockViewPrice?: number;
-  customerCostRatio?: number;
-  /** Documents carry a sales department. */
-  saleDepartment?: number;
-  /** The salesman of a new order is always the signed-in user. */
-  defaultSalesman?: number;
   [field: string]: unknown;
 }
 

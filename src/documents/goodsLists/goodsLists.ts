@@ -1,3 +1,5 @@
+import { companyHas } from '@/core/login';
+
 export type CompanyGoodsPath = `/common/company/goods/list${
   | 1
   | 2
@@ -67,9 +69,6 @@ export const goodsLists = {
 export type GoodsListType = keyof typeof goodsLists;
 
 /** Whether a list's feature is on in this company. */
-export function isShown(
-  shown: Shown,
-  company: Partial<Record<'saleViewStock' | 'stockViewPrice', unknown>> | null,
-): boolean {
-  return typeof shown === 'boolean' ? shown : company?.[shown] === 1;
+export function isShown(shown: Shown): boolean {
+  return typeof shown === 'boolean' ? shown : companyHas(shown);
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
-import { busiConfigs } from '@/core/login';
+import { companyHas } from '@/core/login';
 import { BottomBar, Button, Sheet, SheetScroll, space, Txt, toast, useMeantTap } from '@/core/ui';
 import { GoodsName } from '../parts/GoodsName';
 import { QuantityRows } from '../parts/QuantityRows';
@@ -102,12 +102,12 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           rows={rows}
           onChange={(next) => change({ rows: next })}
           dated={kind.dated}
-          batches={busiConfigs()?.batchEnable === 1 && kind.price !== 'shown'}
+          batches={companyHas('batchEnable') && kind.price !== 'shown'}
           stockShown={batchStock && showStock}
           stockTaken={batchStock}
           autoFocus={goods.firstAdd}
           onSubmit={confirm}
-          dateNeeded={busiConfigs()?.productionTime === 1 && goods.produceEnable === 1}
+          dateNeeded={companyHas('productionTime') && goods.produceEnable === 1}
         />
       </SheetScroll>
     </Sheet>

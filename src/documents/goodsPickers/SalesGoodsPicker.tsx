@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { printSaleOrderSetStorageName } from '@/core/constants';
-import { busiConfigs } from '@/core/login';
 import { toFixed } from '@/core/numbers';
 import { readJson } from '@/core/storage';
 import { Txt } from '@/core/ui';
@@ -53,7 +52,7 @@ export function SalesGoodsPicker({
   const promotionIds = useMemo(() => new Set(promotions.map(({ id }) => id)), [promotions]);
   const [shownPromotion, showPromotion] = useState<number>();
   const pictures = useShowsPictures();
-  const money = isShown(goodsLists[type].money, busiConfigs());
+  const money = isShown(goodsLists[type].money);
 
   return (
     <>

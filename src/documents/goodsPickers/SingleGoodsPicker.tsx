@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
-import { busiConfigs } from '@/core/login';
+import { companyHas } from '@/core/login';
 import { numberOf, trimSpace } from '@/core/numbers';
 import type { PlatformGoods, SingleGoods } from '../goodsLists/cartGoods';
 import { type GoodsFilter, goodsPageBody } from '../goodsLists/goodsListRequest';
@@ -43,11 +43,10 @@ const dated: readonly GoodsListType[] = [2, 3, 6, 7, 8];
 const withBatches: readonly GoodsListType[] = [...dated, 5];
 
 function singleKind(type: SingleListType, params: GoodsFilter): CartKind<SingleGoods> {
-  const company = busiConfigs();
   const own = type !== 15 && type !== 16;
-  const priced = own && isShown(goodsLists[type].money, company);
-  const stocked = own && isShown(goodsLists[type].batchStock, company);
-  const batches = withBatches.includes(type) && company?.batchEnable === 1;
+  const priced = own && isShown(goodsLists[type].money);
+  const stocked = own && isShown(goodsLists[type].batchStock);
+  const batches = withBatches.includes(type) && companyHas('batchEnable');
   const stockFacts = ({ produceDate, batch, stock }: SingleGoods) =>
     [
       dated.includes(type) && produceDate ? (['生产日期：', produceDate] as const) : false,

@@ -2,7 +2,6 @@ import { type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView } from '@/core/lists';
-import { busiConfigs } from '@/core/login';
 import { BottomBar, Button, colors, SearchBar, Txt } from '@/core/ui';
 import type { GoodsFilter, GoodsRow } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
@@ -58,7 +57,7 @@ export function WalkingGoodsPicker(props: Props) {
   const { selection, step } = useSelection(kind.rules, lines, addKey);
   useKeptChoice(() => isChanged(selection));
   const totals = useMemo(() => confirmedTotals(selection), [selection]);
-  const batchStock = isShown(goodsLists[type].batchStock, busiConfigs());
+  const batchStock = isShown(goodsLists[type].batchStock);
   const handlers = useMemo(
     () => ({
       onTap: (goods: GoodsLine) => void step({ type: 'tap', goods }),

@@ -1,6 +1,6 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { busiConfigs } from '@/core/login';
+import { companyHas } from '@/core/login';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Field, FieldRow, Txt } from '@/core/ui';
 import { type LineField, sheetItemValueChange } from '@/core/units';
@@ -31,14 +31,13 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   const line = useMemo(() => withPurchaseUnits(data), [data]);
   const [batchesShown, showBatches] = useState(false);
   const given = line.gift === 1 && line.giftFrom === 0;
-  const company = busiConfigs();
-  const batches = company?.batchEnable === 1;
+  const batches = companyHas('batchEnable');
   const edit = (text: string, field: LineField) => onChange?.(sheetItemValueChange(line, text, field));
 
   const facts = [`条码：${line.barcode ?? ''}`, `箱规：${line.packNorms ?? ''}`];
   if (canViewArrivePrice) facts.push(`毛利率：${grossMargin(line)}%`);
-  if (company?.productCode === 1 && line.code) facts.push(`产品编码：${line.code}`);
-  if (company?.saleViewStock === 1) facts.push(`库存：${line.baseNumber ?? ''}`);
+  if (companyHas('productCode') && line.code) facts.push(`产品编码：${line.code}`);
+  if (companyHas('saleViewStock')) facts.push(`库存：${line.baseNumber ?? ''}`);
   const subtotal = <Subtotal amount={toFixed(numberOf(line.price) * numberOf(line.basicNumber))} />;
 
   return (
@@ -98,7 +97,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
         visible={batchesShown}
         batches={line.sgpbs}
         showBatch={batches}
-        showStock={company?.saleViewStock === 1}
+        showStock={companyHas('saleViewStock')}
         onClose={() => showBatches(false)}
         onPick={({ produceDate }) => {
           showBatches(false);

@@ -1,7 +1,7 @@
 import List from 'lucide-react-native/icons/list';
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { busiConfigs } from '@/core/login';
+import { companyHas } from '@/core/login';
 import { actionSheet, Field, FieldRow } from '@/core/ui';
 import { hjMoneyDdw, sheetItemValueChange } from '@/core/units';
 import { chooseUnit } from '../parts/chooseUnit';
@@ -40,7 +40,6 @@ export const SalesLineCard = memo(function SalesLineCard({
   const given = line.gift === 1 && line.giftFrom === 0;
   const change = (fields: Partial<GoodsLine>) => onChange?.({ ...line, ...fields });
   const dateTyped = (text: string) => onChange?.(sheetItemValueChange(line, text, 'produceDate'));
-  const company = busiConfigs();
 
   const chooseNote = async () => {
     const note = usualNotes[await actionSheet({ actions: usualNotes.map((text) => ({ text })) })];
@@ -85,9 +84,9 @@ export const SalesLineCard = memo(function SalesLineCard({
       <StockBatchSheet
         visible={batchesShown}
         batches={line.sgpbs}
-        showBatch={company?.batchEnable === 1}
-        showStock={company?.saleViewStock === 1}
-        requiredStar={company?.productionTime === 1}
+        showBatch={companyHas('batchEnable')}
+        showStock={companyHas('saleViewStock')}
+        requiredStar={companyHas('productionTime')}
         onClose={() => showBatches(false)}
         onPick={({ produceDate }) => {
           showBatches(false);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '@/core/api';
 import { GrowingListView, type ListQuery, useGrowingList } from '@/core/lists';
-import { busiConfigs, getSalesDeparts, useLogin } from '@/core/login';
+import { companyHas, getSalesDeparts, useLogin } from '@/core/login';
 import { useLeave } from '@/core/nav';
 import { FilterModal, type FilterTabDef, type FilterValue, useFilterTabs } from '@/core/pickers';
 import { removeStorage } from '@/core/storage';
@@ -60,7 +60,7 @@ export function DocumentRecords<Row extends DocumentRow>({
 }: DocumentRecordsProps<Row>) {
   const allData = useLogin(({ login }) => login.allData);
   const departmentTab: FilterTabDef[] =
-    allData && busiConfigs()?.saleDepartment
+    allData && companyHas('saleDepartment')
       ? [{ title: departments, dataFormat: ['name', 'id'], choices: getSalesDeparts() }]
       : [];
   const filter = useFilterTabs([...tabs, ...departmentTab]);

@@ -1,5 +1,5 @@
 import { type ReactNode, useImperativeHandle } from 'react';
-import { busiConfigs } from '@/core/login';
+import { companyHas } from '@/core/login';
 import { Txt, toast } from '@/core/ui';
 import { QuantityRows } from '../parts/QuantityRows';
 import { useMadeFrom } from '../parts/useMadeFrom';
@@ -63,7 +63,7 @@ export function ScanQuantityPanel({ kind, data, childRef, showPrice = true }: Pr
         goods={goods}
         rows={rows}
         onChange={(next) => setEdited({ goods, rows: next })}
-        batches={busiConfigs()?.batchEnable === 1}
+        batches={companyHas('batchEnable')}
         stockShown="aboveZero"
         stockTaken="aboveZero"
         autoFocus

@@ -2,7 +2,7 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { datePattern, formatDateyyyyMMdd } from '@/core/dates';
-import { busiConfigs } from '@/core/login';
+import { companyHas } from '@/core/login';
 import { Field, FieldRow, IconButton, scrollableAlert, Txt, toast } from '@/core/ui';
 import { getLargeAndLittleNumber } from '@/core/units';
 import { fieldText } from '../parts/fieldText';
@@ -76,7 +76,7 @@ function CountFields({ entry, onChange }: { entry: CountedEntry; onChange: (entr
   const { gus, unit, stock, produceDate, batch } = entry;
   const boxes = largestUnitOf(entry)?.unitName;
   const held = getLargeAndLittleNumber({ gus, unit, basicNumber: stock });
-  const batches = busiConfigs()?.batchEnable === 1;
+  const batches = companyHas('batchEnable');
   return (
     <>
       <FieldRow columns={boxes ? 2 : 1}>

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
-import { busiConfigs, refresh, useLogin } from '@/core/login';
+import { companyHas, refresh, useLogin } from '@/core/login';
 import { goBack, openRoute, useShown } from '@/core/nav';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
 import { type GoodsMode, goodsFault, goodsSaveBody } from '../../rules/goodsRecord';
@@ -29,7 +29,7 @@ async function copyGoodsImages(
 
 export function useNeedsDepartment(): boolean {
   const allData = useLogin(({ login }) => login.allData);
-  return Boolean(allData && busiConfigs()?.saleDepartment);
+  return Boolean(allData) && companyHas('saleDepartment');
 }
 
 interface Saving {

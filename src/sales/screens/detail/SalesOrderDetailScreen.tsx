@@ -2,7 +2,7 @@ import { useMemo, useRef } from 'react';
 import type { View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
-import { busiConfigs } from '@/core/login';
+import { companyHas } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { DocumentDetail, toDisplayLine, useDocumentShare } from '@/documents';
@@ -40,11 +40,10 @@ export default function SalesOrderDetailScreen() {
       keepsRefusedPicture: true,
     },
   );
-  const { productCode, productionTime, batchEnable } = busiConfigs() ?? {};
   const shown = {
-    productCode: productCode === 1,
-    productionTime: productionTime === 1,
-    batchEnable: batchEnable === 1,
+    productCode: companyHas('productCode'),
+    productionTime: companyHas('productionTime'),
+    batchEnable: companyHas('batchEnable'),
   };
   return (
     <>

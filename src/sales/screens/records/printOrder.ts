@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { busiConfigs, getPrintConfigs, getSalesDeparts } from '@/core/login';
+import { companyHas, getPrintConfigs, getSalesDeparts } from '@/core/login';
 import { printDocument } from '@/printing';
 import type { SalesOrderPrintRecord } from '../../rules/storedOrder';
 
@@ -8,7 +8,7 @@ const salesBusiness = 3;
 /** The names that head the ticket: the sales department's and the one of the print settings. */
 function withTitles(order: SalesOrderPrintRecord): SalesOrderPrintRecord {
   const department =
-    busiConfigs()?.saleDepartment && order.departId
+    companyHas('saleDepartment') && order.departId
       ? getSalesDeparts().find(({ id, note }) => note && String(id) === String(order.departId))
       : undefined;
   const { title } = getPrintConfigs(salesBusiness);
