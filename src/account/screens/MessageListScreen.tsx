@@ -79,7 +79,7 @@ export default function MessageListScreen() {
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1, padding: space.m, paddingBottom: 0 },
+  list: { flex: 1, paddingHorizontal: space.m },
   row: { gap: space.xs, padding: space.l, borderRadius: radius.group, backgroundColor: colors.group },
   pressed: { backgroundColor: colors.field },
 });

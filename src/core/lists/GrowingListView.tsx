@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
-import { EmptyView, FooterView, LoadingRows, Refused } from '../ui';
+import { EmptyView, FooterView, LoadingRows, Refused, space } from '../ui';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthByScroll } from './useGrowthByScroll';
 import { useTop } from './useTop';
@@ -17,8 +17,8 @@ interface Props<Row> {
   footer?: string;
   /** A value that rows depend on besides their item, such as the chosen ones. */
   extraData?: unknown;
-  /** Space between rows. */
-  gap?: number;
+  /** Rows follow one another without space, as lines do. */
+  joined?: boolean;
 }
 
 export function GrowingListView<Row>({
@@ -29,7 +29,7 @@ export function GrowingListView<Row>({
   header,
   footer,
   extraData,
-  gap = 8,
+  joined = false,
 }: Props<Row>) {
   const growByScroll = useGrowthByScroll(list.grow);
   const view = useTop<Row>(list.question);
@@ -55,8 +55,8 @@ export function GrowingListView<Row>({
         renderItem={({ item, index }) => row(item, index)}
         keyExtractor={keyOf}
         extraData={extraData}
-        ItemSeparatorComponent={gap > 0 ? () => <View style={{ height: gap }} /> : undefined}
-        ListHeaderComponent={header}
+        ItemSeparatorComponent={joined ? undefined : Gap}
+        ListHeaderComponent={header ?? (joined ? undefined : Gap)}
         ListEmptyComponent={nothing}
         ListFooterComponent={
           // A list too short to scroll grows by a tap on its last line.
@@ -81,4 +81,8 @@ export function GrowingListView<Row>({
 
 const still = { disabled: true };
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+function Gap() {
+  return <View style={styles.gap} />;
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, gap: { height: space.m } });

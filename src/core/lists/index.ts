@@ -1,4 +1,5 @@
 export { GrowingListView } from './GrowingListView';
+export { ListSearch } from './ListSearch';
 export {
   type GrowingList,
   type GrowingListConfig,

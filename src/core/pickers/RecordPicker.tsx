@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '../api/contract';
-import { type GrowingListConfig, GrowingListView, useGrowingList } from '../lists';
-import { confirm as ask, BottomBar, Button, colors, SearchBar, space, Txt } from '../ui';
+import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '../lists';
+import { confirm as ask, BottomBar, Button, colors, space, Txt } from '../ui';
 import { ChoiceRow } from './ChoiceRow';
 import { textOf } from './records';
 
@@ -56,15 +56,10 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
           {title}
         </Txt>
       )}
-      <SearchBar
-        value={list.text}
-        onChange={list.setText}
-        onSearch={() => list.submit()}
-        placeholder={placeholder}
-      />
+      <ListSearch list={list} placeholder={placeholder} />
       <GrowingListView
         list={list}
-        gap={0}
+        joined
         keyOf={(row, index) => String(row.id ?? index)}
         row={(row, index) => (
           <ChoiceRow title={rowTitle(row)} note={rowNote(row)} index={index} onPress={take} />

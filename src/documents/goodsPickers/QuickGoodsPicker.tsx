@@ -78,7 +78,7 @@ export function QuickGoodsPicker({
           <GrowingListView
             // A list at its first length has nothing to go back to.
             list={{ ...list, pull: list.size > pageSizefiftyNum ? list.restart : undefined }}
-            gap={0}
+            joined
             extraData={ids}
             keyOf={(goods, index) => `${getGoodsKey(goods)}-${index}`}
             row={(goods) => <QuickRow goods={goods} chosen={ids.has(goods.goodsId)} onTap={tap} />}

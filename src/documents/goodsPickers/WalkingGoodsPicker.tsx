@@ -100,7 +100,7 @@ export function WalkingGoodsPicker(props: Props) {
         <View style={styles.list}>
           <GrowingListView
             list={list}
-            gap={0}
+            joined
             extraData={totals}
             keyOf={getGoodsKey}
             row={(goods) => (

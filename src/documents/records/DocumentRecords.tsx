@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '@/core/api';
-import { GrowingListView, type ListQuery, useGrowingList } from '@/core/lists';
+import { GrowingListView, type ListQuery, ListSearch, useGrowingList } from '@/core/lists';
 import { companyHas, getSalesDeparts, useLogin } from '@/core/login';
 import { useLeave } from '@/core/nav';
 import { FilterModal, type FilterTabDef, type FilterValue, useFilterTabs } from '@/core/pickers';
 import { removeStorage } from '@/core/storage';
-import { colors, Page, SearchBar, space } from '@/core/ui';
+import { colors, Page } from '@/core/ui';
 import { RecordCard, type RecordFacts } from './RecordCard';
 import type { RecordAction } from './recordActions';
 import { type KeptFilters, keepFilters, useKeptFilters } from './useKeptFilters';
@@ -103,10 +103,8 @@ export function DocumentRecords<Row extends DocumentRow>({
       scroll={false}
       banner={
         <View style={styles.banner}>
-          <SearchBar
-            value={list.text}
-            onChange={list.setText}
-            onSearch={() => list.submit()}
+          <ListSearch
+            list={list}
             placeholder={placeholder}
             filter={{ count: filter.badge, onPress: filter.open }}
           />
@@ -116,7 +114,6 @@ export function DocumentRecords<Row extends DocumentRow>({
     >
       <GrowingListView
         list={list}
-        header={<View style={styles.top} />}
         extraData={selected}
         keyOf={({ type, id }) => `${type}-${id}`}
         row={(row) => <RecordCard row={row} facts={facts} selected={row === selected} onPress={open} />}
@@ -128,5 +125,4 @@ export function DocumentRecords<Row extends DocumentRow>({
 
 const styles = StyleSheet.create({
   banner: { borderBottomWidth: 1, borderBottomColor: colors.line, backgroundColor: colors.group },
-  top: { height: space.m },
 });

@@ -2,9 +2,9 @@ import X from 'lucide-react-native/icons/x';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '@/core/api';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { numberOf } from '@/core/numbers';
-import { alertBox, colors, confirm, IconButton, SearchBar, Sheet, SheetScroll, toast } from '@/core/ui';
+import { alertBox, colors, confirm, IconButton, Sheet, SheetScroll, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
 import { addToCart, type CartGoods, type InCart } from '../../rules/selection/cart';
@@ -69,15 +69,10 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
 
   return (
     <View style={styles.picker}>
-      <SearchBar
-        value={list.text}
-        placeholder="品名、条码、生产企业名字"
-        onChange={list.setText}
-        onSearch={() => list.submit()}
-      />
+      <ListSearch list={list} placeholder="品名、条码、生产企业名字" />
       <GrowingListView
         list={list}
-        gap={0}
+        joined
         keyOf={(row, index) => `${row.goodsId ?? ''}-${row.id ?? ''}-${index}`}
         row={(row) => <CartRow kind={kind} row={row} onAdd={add} />}
       />

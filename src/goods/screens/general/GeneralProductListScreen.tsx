@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { openRoute, useLeave } from '@/core/nav';
 import { numberOf, trimSpace } from '@/core/numbers';
-import { BottomBar, Button, Page, SearchBar } from '@/core/ui';
+import { BottomBar, Button, Page } from '@/core/ui';
 import { deleteDocument, marginShare, RecordCard, type RecordFacts, useRowActions } from '@/documents';
 import type { GeneralProduct } from '../../rules/generalProduct';
 import { ChildrenSheet } from './ChildrenSheet';
@@ -58,14 +57,7 @@ export default function GeneralProductListScreen() {
   return (
     <Page
       scroll={false}
-      banner={
-        <SearchBar
-          value={list.text}
-          onChange={list.setText}
-          onSearch={() => list.submit()}
-          placeholder="品名、条码"
-        />
-      }
+      banner={<ListSearch list={list} placeholder="品名、条码" />}
       footer={
         <BottomBar>
           <Button title="新增总产品" onPress={() => openRoute('新增总产品')} />
@@ -74,7 +66,6 @@ export default function GeneralProductListScreen() {
     >
       <GrowingListView
         list={list}
-        header={<View style={styles.top} />}
         extraData={selected}
         keyOf={({ id }) => String(id)}
         row={(product) => (
@@ -85,5 +76,3 @@ export default function GeneralProductListScreen() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ top: { height: 8 } });

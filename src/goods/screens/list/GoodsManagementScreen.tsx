@@ -1,13 +1,12 @@
 import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { useHeader, useLeave, useShown } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { FilterModal, SortPicker, useFilterTabs } from '@/core/pickers';
-import { colors, IconButton, Page, SearchBar, Sheet } from '@/core/ui';
+import { IconButton, Page, Sheet } from '@/core/ui';
 import { BarcodeScanModal, useRowActions } from '@/documents';
 import type { GoodsItem, GoodsListBody } from '../../rules/goodsList';
 import { findByBarcode } from './findByBarcode';
@@ -54,10 +53,8 @@ export default function GoodsManagementScreen() {
     <Page
       scroll={false}
       banner={
-        <SearchBar
-          value={list.text}
-          onChange={list.setText}
-          onSearch={() => list.submit()}
+        <ListSearch
+          list={list}
           placeholder="品名/条码/品牌"
           filter={{ count: filter.badge, onPress: filter.open }}
           left={
@@ -74,7 +71,6 @@ export default function GoodsManagementScreen() {
     >
       <GrowingListView
         list={list}
-        header={<View style={styles.top} />}
         extraData={selected}
         keyOf={({ id }) => String(id)}
         row={(goods) => <GoodsRow goods={goods} selected={goods === selected} onPress={open} />}
@@ -98,5 +94,3 @@ export default function GoodsManagementScreen() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ top: { height: 8, backgroundColor: colors.ground } });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { type GrowingList, GrowingListView, useGrowingList } from '@/core/lists';
+import { type GrowingList, GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
-import { SearchBar, space, Txt } from '@/core/ui';
+import { space, Txt } from '@/core/ui';
 import { RecordCard, type RecordFacts, useRowActions } from '@/documents';
 import {
   type CustomerHistoryDocument,
@@ -65,12 +65,7 @@ export function CustomerDocumentHistoryTab({ list }: { list: GrowingList<Custome
   );
   return (
     <>
-      <SearchBar
-        value={list.text}
-        onChange={list.setText}
-        onSearch={() => list.submit()}
-        placeholder="单号、业务员"
-      />
+      <ListSearch list={list} placeholder="单号、业务员" />
       <GrowingListView
         list={list}
         header={

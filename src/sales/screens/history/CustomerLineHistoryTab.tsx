@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GrowingListView } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { EmptyView, IconButton, SearchBar, Sheet, space } from '@/core/ui';
+import { EmptyView, IconButton, SearchBar, Sheet } from '@/core/ui';
 import { BarcodeScanModal, RecordCard, type RecordFacts } from '@/documents';
 import { type CustomerLineHistoryRow, lineType } from '../../rules/customerHistory';
 import { GoodsSuggestions } from './GoodsSuggestions';
@@ -67,7 +67,6 @@ export function CustomerLineHistoryTab({ history }: { history: LineHistory }) {
         {asked ? (
           <GrowingListView
             list={list}
-            header={<View style={styles.top} />}
             empty={text ? undefined : '请先搜索商品'}
             keyOf={({ businessId }, index) => `${businessId}-${index}`}
             row={(row, index) => <RecordCard row={row} index={index} facts={facts} onPress={openDocument} />}
@@ -84,4 +83,4 @@ export function CustomerLineHistoryTab({ history }: { history: LineHistory }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, top: { height: space.m } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

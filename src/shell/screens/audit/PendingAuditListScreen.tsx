@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { openRoute, useHeader, useRouteParams } from '@/core/nav';
-import { actionSheet, Page, SearchBar, space, toast } from '@/core/ui';
+import { actionSheet, Page, toast } from '@/core/ui';
 import { type AuditKind, type AuditRow, auditKinds } from '../../rules/auditKinds';
 import { AuditCard } from './AuditCard';
 
@@ -30,25 +29,12 @@ export default function PendingAuditListScreen() {
     refused: { show: 'none' },
   });
   return (
-    <Page
-      scroll={false}
-      banner={
-        <SearchBar
-          value={list.text}
-          onChange={list.setText}
-          onSearch={() => list.submit()}
-          placeholder="请输入搜索"
-        />
-      }
-    >
+    <Page scroll={false} banner={<ListSearch list={list} placeholder="请输入搜索" />}>
       <GrowingListView
         list={list}
-        header={<View style={styles.top} />}
         keyOf={({ id }) => String(id)}
         row={(row) => <AuditCard row={row} cells={kind.cells} onPress={() => offerAudit(kind, row)} />}
       />
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ top: { height: space.m } });
