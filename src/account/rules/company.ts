@@ -1,7 +1,8 @@
+import { firstProblem } from '@/core/problem';
 import { type FormAddress, regionLevels, type SentAddress } from './address';
 import { type FileRef, fileRef } from './files';
+import { isFigure } from './isFigure';
 import { type Merchant, merchantBody } from './merchant';
-import { firstProblem, isFigure } from './problem';
 
 export interface CompanyProfile extends Merchant {
   name?: string;

@@ -1,5 +1,5 @@
+import { firstProblem } from '@/core/problem';
 import { isPhone, plainPhone } from './phone';
-import { firstProblem } from './problem';
 
 export interface NewPasswordForm {
   phone: string;

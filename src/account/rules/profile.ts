@@ -1,6 +1,6 @@
+import { firstProblem } from '@/core/problem';
 import { type FormAddress, regionLevels, type SentAddress } from './address';
 import { type CardFile, cardSide, type FileRef, fileRef } from './files';
-import { firstProblem } from './problem';
 
 export const genders = [
   { value: 1, label: '男' },

@@ -1,7 +1,7 @@
 import { shTP } from '@/core/dictionaries';
+import { firstProblem } from '@/core/problem';
 import { type FormAddress, regionLevels, type SentAddress } from './address';
 import { isPhone, plainPhone } from './phone';
-import { firstProblem } from './problem';
 
 const person = '0';
 

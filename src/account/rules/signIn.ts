@@ -1,5 +1,5 @@
+import { firstProblem } from '@/core/problem';
 import { isPhone } from './phone';
-import { firstProblem } from './problem';
 
 export type SignInMode = 'password' | 'captcha';
 

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
 import { CellField, Group, PickerCell, toast } from '@/core/ui';
-import { FormPage } from './FormPage';
 import { signInWithToken } from './signIn/signInWithToken';
 
 const businessTypes = [

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { useFields, useLock, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useLock, useSubmit } from '@/core/forms';
 import { openRoute, replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
 import { CellField, Group, PickerCell, Pointed, Txt, toast, touch } from '@/core/ui';
@@ -13,7 +13,6 @@ import {
   registrationKinds,
   registrationProblem,
 } from '../rules/registration';
-import { FormPage } from './FormPage';
 import { phoneField } from './phoneField';
 import { SmsCodeRow } from './SmsCodeRow';
 import { useSmsCode } from './useSmsCode';

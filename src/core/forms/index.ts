@@ -1,3 +1,4 @@
+export { FormPage } from './FormPage';
 export { StoredRecord } from './StoredRecord';
 export { useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';

@@ -1,12 +1,7 @@
 import { type RefObject, useState } from 'react';
 import type { TextInput } from 'react-native';
+import type { Problem } from '../problem';
 import { useInputs } from './useInputs';
-
-/** What a check found wrong, and in which field. */
-interface Problem {
-  field: string;
-  text: string;
-}
 
 /** Fields that take any text. */
 export type TextName<Values> = {

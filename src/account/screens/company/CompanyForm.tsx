@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useShown } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
@@ -14,7 +14,6 @@ import {
   type CompanyForm as Form,
 } from '../../rules/company';
 import { merchantOf } from '../../rules/merchant';
-import { FormPage } from '../FormPage';
 import { onSaved } from '../onSaved';
 import { photoOf } from '../photos';
 import { type TextRow, TextRows } from '../TextRows';

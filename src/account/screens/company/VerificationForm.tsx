@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { shTP } from '@/core/dictionaries';
-import { useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
@@ -17,7 +17,6 @@ import {
   verificationPhotos,
   verificationProblem,
 } from '../../rules/verification';
-import { FormPage } from '../FormPage';
 import { photoOf } from '../photos';
 import { type TextRow, TextRows } from '../TextRows';
 import { MerchantRow } from './MerchantRow';

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useFields, useLock, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useLock, useSubmit } from '@/core/forms';
 import { replaceRoute, useShown } from '@/core/nav';
+import type { Problem } from '@/core/problem';
 import { CellField, Group, toast } from '@/core/ui';
 import { type NewPasswordForm as Form, newPasswordBody } from '../../rules/newPassword';
-import type { Problem } from '../../rules/problem';
-import { FormPage } from '../FormPage';
 import { phoneField } from '../phoneField';
 import { SmsCodeRow } from '../SmsCodeRow';
 import { useSmsCode } from '../useSmsCode';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
 import { PhotoField } from '@/core/pickers';
@@ -13,7 +13,6 @@ import {
   identityProblem,
   reviewedIdentity,
 } from '../../rules/profile';
-import { FormPage } from '../FormPage';
 import { photoOf, photoType } from '../photos';
 import { IdentityRows } from './IdentityRows';
 

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { dispatch, getLoginState, login, refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
 import { CellField, Group, Pointed } from '@/core/ui';
 import type { PersonalProfile } from '../../contract';
 import { identityForm, profileBody, profileProblem, storedPhoto } from '../../rules/profile';
-import { FormPage } from '../FormPage';
 import { onSaved } from '../onSaved';
 import { photoOf, photoType } from '../photos';
 import { IdentityRows } from './IdentityRows';

@@ -1,8 +1,9 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { useMemo, useState } from 'react';
+import { FormPage } from '@/core/forms';
 import { useHeader, useLeave, useShown } from '@/core/nav';
 import { CascadePicker, PhotoField } from '@/core/pickers';
-import { BottomBar, Button, CellField, Group, IconButton, Page, Pointed, Sheet } from '@/core/ui';
+import { CellField, Group, IconButton, Pointed, Sheet } from '@/core/ui';
 import { BarcodeScanModal, SingleGoodsPicker, SupplierPicker } from '@/documents';
 import { fillFromPlatformGoods, type GoodsMode } from '../../rules/goodsRecord';
 import { BasicFields } from './BasicFields';
@@ -52,13 +53,7 @@ export function GoodsEditor({ mode, goodsId, choices, onNext, opened, priceTypes
   const choice = choosing && choiceOf(choosing);
   const libraryFilter = useMemo(() => ({ barcode: goods.barcode || 0 }), [goods.barcode]);
   return (
-    <Page
-      footer={
-        <BottomBar>
-          <Button title="完成" busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button="完成" busy={busy} onPress={submit}>
       <BasicFields
         form={form}
         onBarcode={enterBarcode}
@@ -149,6 +144,6 @@ export function GoodsEditor({ mode, goodsId, choices, onNext, opened, priceTypes
           />
         ) : null}
       </Sheet>
-    </Page>
+    </FormPage>
   );
 }

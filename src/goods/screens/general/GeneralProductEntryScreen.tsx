@@ -1,10 +1,10 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useSubmit } from '@/core/forms';
+import { FormPage, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { openRoute, useShown } from '@/core/nav';
-import { BottomBar, Button, Cell, CellField, Facts, Group, IconButton, Page, Sheet, Txt } from '@/core/ui';
+import { Cell, CellField, Facts, Group, IconButton, Sheet, Txt } from '@/core/ui';
 import { ChildGoodsPicker, NameLine, priceFacts } from '@/documents';
 import { addChildren, type ChosenChild, removeChild, sentChild } from '../../rules/generalProduct';
 
@@ -26,13 +26,7 @@ export default function GeneralProductEntryScreen() {
     },
   });
   return (
-    <Page
-      footer={
-        <BottomBar>
-          <Button title="保存" busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button="保存" busy={busy} onPress={submit}>
       <Group divided>
         <CellField
           label="总产品名称："
@@ -84,6 +78,6 @@ export default function GeneralProductEntryScreen() {
           }}
         />
       </Sheet>
-    </Page>
+    </FormPage>
   );
 }

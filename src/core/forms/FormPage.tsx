@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { BottomBar, Button, Page } from '@/core/ui';
+import { BottomBar, Button, Page } from '../ui';
 
 interface Props {
   /** The words of the one button under the form. */
@@ -9,6 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
+/** A form with the one button that sends it. */
 export function FormPage({ button, busy, onPress, children }: Props) {
   return (
     <Page

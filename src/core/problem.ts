@@ -11,8 +11,3 @@ export function firstProblem<Field extends string>(...tests: Test<Field>[]): Pro
   const found = tests.find(([wrong]) => wrong);
   return found && { field: found[1], text: found[2] };
 }
-
-/** Whether a typed text is a size or an amount; an empty one counts as 0. */
-export function isFigure(typed: string): boolean {
-  return Number(typed) >= 0;
-}
