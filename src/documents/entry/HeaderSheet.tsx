@@ -1,13 +1,7 @@
 import { useState } from 'react';
+import { cgjsfsTP, saleStyleTP } from '@/core/dictionaries';
 import { BottomBar, Button, Cell, CellField, ColumnPicker, Group, Page, Sheet } from '@/core/ui';
-import {
-  type CustomerBalance,
-  type HeaderChoice,
-  type SaleDocument,
-  type SaleLookups,
-  saleStyles,
-  settlementMode,
-} from '../rules';
+import type { CustomerBalance, HeaderChoice, SaleDocument, SaleLookups } from '../rules';
 
 /** One row of the sheet; the documents differ in their rows, order and words. */
 export type HeaderRow =
@@ -23,27 +17,15 @@ export type HeaderRow =
   | { kind: 'maker'; label: string }
   | { kind: 'balance' };
 
-const styleOptions = [
-  { value: saleStyles.direct, label: '直营销售' },
-  { value: saleStyles.order, label: '订单销售' },
-  { value: saleStyles.byCar, label: '车销' },
-];
-const settlementOptions = [
-  { value: settlementMode.prepaid, label: '先款后货' },
-  { value: settlementMode.onDelivery, label: '货到付款' },
-  { value: settlementMode.monthly, label: '账期' },
-  { value: settlementMode.onSale, label: '销结' },
-];
-
-const byName = (list: readonly { id: number; name: string }[]) =>
-  list.map(({ id, name }) => ({ value: id, label: name }));
+const byName = (list: readonly { id: number | string; name: string }[]) =>
+  list.map(({ id, name }) => ({ value: Number(id), label: name }));
 
 function choicesOf(field: HeaderChoice, lookups: SaleLookups) {
   switch (field) {
     case 'saleStyle':
-      return styleOptions;
+      return byName(saleStyleTP);
     case 'settlement':
-      return settlementOptions;
+      return byName(cgjsfsTP);
     case 'departId':
       return byName(lookups.departments);
     case 'warehouseId':

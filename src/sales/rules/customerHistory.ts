@@ -43,7 +43,5 @@ export const documentNames: Readonly<Record<number, string>> = {
   11: '销售调整单',
 };
 
-export const saleStyleNames: Readonly<Record<number, string>> = { 1: '直营销售', 2: '订单销售', 3: '车销' };
-
 /** The types of the lines that went out to a customer and came back from him. */
 export const lineType = { outbound: 1, returned: 3 } as const;

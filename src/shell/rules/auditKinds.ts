@@ -1,4 +1,4 @@
-import { cgjsfsTP, getTypeName, jsTP } from '@/core/dictionaries';
+import { cgjsfsTP, getTypeName, jsTP, saleStyleTP } from '@/core/dictionaries';
 import { type NumberLike, toFixed } from '@/core/numbers';
 
 /** A document that waits for audit; each kind has fields of its own. */
@@ -73,7 +73,7 @@ const outbound: AuditKind = {
     { label: '制单人', field: 'createByName' },
     { label: '出库人', field: 'exPerson' },
     { label: '结算方式', field: 'settlement', show: (value) => getTypeName(cgjsfsTP, value) },
-    { label: '销售类型', field: 'saleStyle', show: named({ 1: '直营销售', 2: '订单销售', 3: '车销' }) },
+    { label: '销售类型', field: 'saleStyle', show: (value) => getTypeName(saleStyleTP, value) },
     { label: '结算状态', field: 'financialStatus', show: (value) => getTypeName(jsTP, value) },
   ],
 };

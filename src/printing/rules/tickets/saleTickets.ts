@@ -1,3 +1,4 @@
+import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { numberOf } from '@/core/numbers';
 import { getPromotionNote } from '@/documents/rules';
 import type { Pair, TicketSection, TicketSpec } from './buildTicket';
@@ -95,8 +96,6 @@ export const saleOrder: TicketSpec<SaleOrderRecord, TicketLine> = {
   signedLeft: ['签字:'],
 };
 
-const settlements: Record<number, string> = { 1: '先款后货', 2: '货到付款', 3: '账期', 4: '销结' };
-const saleStyles: Record<number, string> = { 1: '直营销售', 2: '订单销售', 3: '车销' };
 const afterSaleMarks: Record<number, string> = { 1: '①', 2: '②', 3: '③', 5: '④' };
 const afterSaleNote = '说明:品名中的数字表示售后方式:①全售后②过期不退③整箱不退换④仅质量问题可退换';
 
@@ -108,8 +107,8 @@ export const saleOut: TicketSpec<SaleOutRecord, SaleOutLine> = {
     ['单号:', record.code ?? ''],
     worker(record),
     [`出库人:${record.exPerson ?? ''}`, `制单人:${record.createByName ?? ''}`],
-    ['结算方式:', settlements[record.settlement ?? 0]],
-    ['销售类型:', saleStyles[record.saleStyle ?? 0]],
+    ['结算方式:', getTypeName(cgjsfsTP, record.settlement)],
+    ['销售类型:', getTypeName(saleStyleTP, record.saleStyle)],
     ['时间:', printedAt],
     ...(company.payableMoney && lines.some(({ afterSale }) => numberOf(afterSale) > 0)
       ? [[afterSaleNote] as const]

@@ -1,4 +1,5 @@
 import { formatDate } from '@/core/dates';
+import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { boxesOf, type DetailPart, type DetailSection, type GoodsLine, lineAmount } from '@/documents';
 import type { OrderLines } from '../../rules/orderLines';
@@ -14,8 +15,6 @@ export interface ShownFacts {
 type Names = Readonly<Record<number, string>>;
 
 const statuses: Names = { 0: '草稿', 1: '待确认', 2: '待发货', 3: '待审核', 4: '已审核' };
-const settlements: Names = { 1: '先款后货', 2: '货到付款', 3: '账期', 4: '销结' };
-const saleStyles: Names = { 1: '直营销售', 2: '订单销售', 3: '车销' };
 const audited = 4;
 
 const named = (names: Names, value: number | undefined) => names[value ?? -1];
@@ -32,8 +31,8 @@ function header(order: SalesOrderPrintRecord): DetailSection {
           ['单号：', order.code],
         ],
         [
-          ['结算方式：', named(settlements, order.settlement)],
-          ['销售类型：', named(saleStyles, order.saleStyle)],
+          ['结算方式：', getTypeName(cgjsfsTP, order.settlement)],
+          ['销售类型：', getTypeName(saleStyleTP, order.saleStyle)],
         ],
         [
           ['出库人：', order.exPerson],

@@ -1,15 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
+import { getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { type GrowingList, GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
 import { space, Txt } from '@/core/ui';
 import { RecordCard, type RecordFacts, useRowActions } from '@/documents';
-import {
-  type CustomerHistoryDocument,
-  documentNames,
-  saleReturnType,
-  saleStyleNames,
-} from '../../rules/customerHistory';
+import { type CustomerHistoryDocument, documentNames, saleReturnType } from '../../rules/customerHistory';
 import { documentActions } from './documentActions';
 
 const rowsAtATime = 20;
@@ -45,7 +41,7 @@ function facts(document: CustomerHistoryDocument, index: number): RecordFacts {
         { label: '单据类型：', value: documentNames[type], as: 'word' },
         {
           label: '销售/退货类型：',
-          value: returned ? reservedStr1 : saleStyleNames[saleStyle ?? 0],
+          value: returned ? reservedStr1 : getTypeName(saleStyleTP, saleStyle),
           as: 'word',
         },
       ],
