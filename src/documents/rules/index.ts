@@ -33,7 +33,7 @@ export {
   moneyLabels,
 } from './checks/checkMoney';
 export { lastDuplicate } from './checks/lastDuplicate';
-export { type CheckStep, spokenFailure } from './checks/spokenFailure';
+export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';
 export type { GoodsLine } from './lines/goodsLine';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { boxesOf, toDisplayLine } from './lines/toDisplayLine';

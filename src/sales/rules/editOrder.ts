@@ -1,7 +1,6 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
-  badDate,
   type CheckStep,
   checkAccounts,
   checkBalance,
@@ -9,14 +8,9 @@ import {
   checkLimits,
   checkLines,
   type GoodsLine,
-  type LineCheck,
   lastDuplicate,
-  laterThan,
   type MoneyWords,
-  noBatch,
-  noDate,
-  noPrice,
-  noQuantity,
+  missing,
   type SaleBody,
   type SaleDocument,
   type SaleHeader,
@@ -29,7 +23,9 @@ import {
   toWireLines,
   type WireLine,
 } from '@/documents/rules';
-import { missing, type SaleCompany } from './saleCompany';
+import { orderLineChecks } from './orderLineChecks';
+import type { SaleCompany } from './saleCompany';
+import { orderStatus } from './storedOrder';
 
 /** How a stored order adds up while it is changed. */
 export const editRules: SaleRules = {
@@ -44,14 +40,11 @@ export const editRules: SaleRules = {
   unknownFund: 'nothing',
 };
 
-const lineChecks: readonly LineCheck[] = [
-  { fails: noQuantity, text: '没有填写数量' },
-  { fails: noPrice('saleUnitPrice'), text: '没有填写价格' },
-  { fails: noDate, text: '的生产日期请输入2000-01-01格式的生产日期!' },
-  { fails: badDate, text: '生产日期格式不正确' },
-  { fails: laterThan(0), text: '的生产日期不能大于今天！' },
-  { fails: noBatch, text: '没有填写批次' },
-];
+export const editLineChecks = orderLineChecks({
+  price: 'saleUnitPrice',
+  noDate: '的生产日期请输入2000-01-01格式的生产日期!',
+  badDate: '生产日期格式不正确',
+});
 
 const words: MoneyWords = {
   fundOver: ({ fund, usableFund }) => `${fund}不能超出${usableFund}`,
@@ -72,10 +65,6 @@ function linesOf({ sales, returns, gifts, promotionGifts }: SaleDocument): Goods
   return [...sales, ...returns, ...gifts, ...promotionGifts];
 }
 
-export function editLineFails(line: GoodsLine, company: SaleCompany): boolean {
-  return checkLines([line], lineChecks, company) !== undefined;
-}
-
 /** Why a changed order can't be saved, in the words for the user. */
 export function editProblem(
   order: SaleDocument,
@@ -87,7 +76,7 @@ export function editProblem(
   const all = linesOf(order);
   const repeated = lastDuplicate(all);
   const money = { ...order, amounts: header };
-  const lines: CheckStep = { check: () => checkLines(all, lineChecks, company) };
+  const lines: CheckStep = { check: () => checkLines(all, editLineChecks, company) };
   const warehouse = missing(
     warehouses.some(({ id }) => id === header.warehouseId),
     '仓库不正确或者没有选择仓库',
@@ -122,7 +111,7 @@ export function editBody(order: SaleDocument, lookups: SaleLookups, company: Sal
   const { header } = order;
   const prepaid = order.settlement === settlementMode.prepaid;
   return {
-    ...saleBody(order, lookups, { status: 2, withDepartment: company.saleDepartment }),
+    ...saleBody(order, lookups, { status: orderStatus.undelivered, withDepartment: company.saleDepartment }),
     id: header.id,
     totalNumber:
       numberOf(header.totalNumber) + numberOf(header.addReturnProNumber) + numberOf(header.addProNumber),

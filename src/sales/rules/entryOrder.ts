@@ -1,24 +1,17 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
-  badDate,
   type CheckStep,
   checkAccounts,
   checkBalance,
   checkLimits,
   checkLines,
-  type GoodsLine,
-  type LineCheck,
   lastDuplicate,
-  laterThan,
   type MoneyWords,
+  missing,
   moneyFigures,
   moneyLabels,
   named,
-  noBatch,
-  noDate,
-  noPrice,
-  noQuantity,
   type SaleBody,
   type SaleDocument,
   type SaleLookups,
@@ -30,7 +23,9 @@ import {
   toWireLines,
   type WireLine,
 } from '@/documents/rules';
-import { missing, type SaleCompany } from './saleCompany';
+import { orderLineChecks } from './orderLineChecks';
+import type { SaleCompany } from './saleCompany';
+import { orderStatus } from './storedOrder';
 
 /** How a new order adds up. */
 export const entryRules: SaleRules = {
@@ -45,14 +40,11 @@ export const entryRules: SaleRules = {
   unknownFund: 'all',
 };
 
-const lineChecks: readonly LineCheck[] = [
-  { fails: noQuantity, text: '没有填写数量' },
-  { fails: noPrice('price'), text: '没有填写价格' },
-  { fails: noDate, text: '的生产日期不能为空' },
-  { fails: badDate, text: '格式:2022-01-01' },
-  { fails: laterThan(0), text: '的生产日期不能大于今天！' },
-  { fails: noBatch, text: '没有填写批次' },
-];
+export const entryLineChecks = orderLineChecks({
+  price: 'price',
+  noDate: '的生产日期不能为空',
+  badDate: '格式:2022-01-01',
+});
 
 const words: MoneyWords = {
   fundOver: ({ fund, usableFund }) => `${fund}不能大于${usableFund}`,
@@ -78,10 +70,6 @@ function balanceProblem(order: SaleDocument): string | undefined {
   return order.settlement === settlementMode.prepaid ? undefined : refundProblem(order);
 }
 
-export function entryLineFails(line: GoodsLine, company: SaleCompany): boolean {
-  return checkLines([line], lineChecks, company) !== undefined;
-}
-
 /** Why a new order can't be saved, in the words for the user. */
 export function entryProblem(order: SaleDocument, company: SaleCompany): string | undefined {
   const { header, sales, returns } = order;
@@ -94,7 +82,7 @@ export function entryProblem(order: SaleDocument, company: SaleCompany): string 
   return spokenFailure([
     ...duplicates,
     { check: () => checkAccounts(order) },
-    { check: () => checkLines([...sales, ...returns, ...gifts], lineChecks, company) },
+    { check: () => checkLines([...sales, ...returns, ...gifts], entryLineChecks, company) },
     missing(order.settlement, '请先选择结算方式!'),
     missing(header.warehouseId, '仓库不正确或者没有选择仓库'),
     missing(header.companyWorkerId, '请选择业务员'),
@@ -124,7 +112,7 @@ export function entryBody(order: SaleDocument, lookups: SaleLookups, company: Sa
   const { header, exPersonId } = order;
   const prepaid = order.settlement === settlementMode.prepaid;
   return {
-    ...saleBody(order, lookups, { status: 2, withDepartment: company.saleDepartment }),
+    ...saleBody(order, lookups, { status: orderStatus.undelivered, withDepartment: company.saleDepartment }),
     id: null,
     exPersonId,
     exPerson: named(lookups.workers, exPersonId),

@@ -1,4 +1,4 @@
-import type { CheckStep, LineContext } from '@/documents/rules';
+import type { LineContext } from '@/documents/rules';
 
 /** The company's switches that decide what an order must hold. */
 export interface SaleCompany extends LineContext {
@@ -6,8 +6,4 @@ export interface SaleCompany extends LineContext {
   saleDepartment: boolean;
   /** Prices may be seen on documents that move goods. */
   stockViewPrice: boolean;
-}
-
-export function missing(value: unknown, words: string): CheckStep {
-  return { check: () => (value ? undefined : words) };
 }

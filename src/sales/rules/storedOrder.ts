@@ -1,5 +1,12 @@
-import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import type { BusinessAccountEntry, DocumentAmounts, GoodsLine } from '@/documents/rules';
+import { type NumberLike, toFixed } from '@/core/numbers';
+import {
+  type BusinessAccountEntry,
+  type DocumentAmounts,
+  type GoodsLine,
+  moneyFigures,
+} from '@/documents/rules';
+
+export const orderStatus = { draft: 0, unconfirmed: 1, undelivered: 2, unaudited: 3, audited: 4 } as const;
 
 /** What the order list and the order itself both tell. */
 interface StoredOrder {
@@ -8,7 +15,7 @@ interface StoredOrder {
   createdTime?: string;
   totalNumber?: NumberLike;
   totalAmount?: NumberLike;
-  /** 0 draft, 1 to be confirmed, 2 waits for delivery, 3 for audit, 4 audited. */
+  /** One of `orderStatus`. */
   status?: number;
   financialStatus?: number;
   note?: string | null;
@@ -50,7 +57,5 @@ export interface SalesOrderPrintRecord extends StoredOrder, DocumentAmounts {
 
 /** What the customer pays after everything that was taken off the order. */
 export function amountDue(order: SalesOrderPrintRecord): number {
-  const { totalAmount, fullCutAmount, orientMoney, subCost, fees, fund } = order;
-  const off = [fullCutAmount, orientMoney, subCost, fees, fund];
-  return toFixed(off.reduce<number>((left, part) => left - numberOf(part), numberOf(totalAmount)));
+  return toFixed(moneyFigures(order).orderDebt);
 }

@@ -3,8 +3,16 @@ import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useHeader, useRouteParams, useShown } from '@/core/nav';
-import { type HeaderChoice, type PickedList, SaleEntry, takeHeaderChoice, useSaleLookups } from '@/documents';
-import { editBody, editLineFails, editProblem, isBooked } from '../rules/editOrder';
+import {
+  checkLines,
+  type HeaderChoice,
+  type PickedList,
+  SaleEntry,
+  takeHeaderChoice,
+  useSaleLookups,
+} from '@/documents';
+import { customerHeld } from '../rules/customerHeld';
+import { editBody, editLineChecks, editProblem, isBooked } from '../rules/editOrder';
 import { editSettings, editSettingsWithReturns } from './editSettings';
 import { saleCompany } from './saleCompany';
 import { useStoredOrder } from './useStoredOrder';
@@ -50,10 +58,7 @@ export default function SalesOrderEditScreen() {
   };
   const customerProblem = () => {
     if (!stockViewPrice) return '出入库单据不能看价格，不能修改客户';
-    if (document.sales.some(({ promotionId, orientId }) => promotionId || orientId)) {
-      return '当前销售产品中拥有活动产品，请删除活动产品，再修改客户';
-    }
-    return isBooked(loaded()) ? '单据已收帐，不能修改客户' : undefined;
+    return customerHeld(document.sales) ?? (isBooked(loaded()) ? '单据已收帐，不能修改客户' : undefined);
   };
   const choose = (field: HeaderChoice, value: number) =>
     takeHeaderChoice(work, lookups, { withDepartment: saleDepartment, movesWarehouse: false }, field, value);
@@ -74,7 +79,7 @@ export default function SalesOrderEditScreen() {
         keep();
       }}
       pickProblem={pickProblem}
-      lineFails={(line) => editLineFails(line, saleCompany())}
+      lineFails={(line) => checkLines([line], editLineChecks, saleCompany()) !== undefined}
       customerProblem={customerProblem}
       onCustomer={chooseCustomer}
       onChoose={choose}

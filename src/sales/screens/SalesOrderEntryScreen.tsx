@@ -2,9 +2,10 @@ import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { openRoute, replaceRoute, useRouteParams, useShown } from '@/core/nav';
-import { type PickedList, SaleEntry, takeCustomer } from '@/documents';
+import { checkLines, type PickedList, SaleEntry, takeCustomer } from '@/documents';
+import { customerHeld } from '../rules/customerHeld';
 import { worthKeeping } from '../rules/entryDraft';
-import { entryBody, entryLineFails, entryProblem } from '../rules/entryOrder';
+import { entryBody, entryLineChecks, entryProblem } from '../rules/entryOrder';
 import { entrySettings } from './entrySettings';
 import { saleCompany } from './saleCompany';
 import { useNewOrder } from './useNewOrder';
@@ -44,10 +45,6 @@ export default function SalesOrderEntryScreen() {
     if (!document.customerId) return '请选择客户';
     return saleDepartment && !document.header.departId ? '请选择营销部门！' : undefined;
   };
-  const customerProblem = () =>
-    document.sales.some(({ promotionId, orientId }) => promotionId || orientId)
-      ? '当前销售产品中拥有活动产品，请删除活动产品，再修改客户'
-      : undefined;
 
   return (
     <SaleEntry
@@ -60,8 +57,8 @@ export default function SalesOrderEntryScreen() {
       unsaved={() => !busy && worthKeeping(current())}
       onEdited={nothing}
       pickProblem={pickProblem}
-      lineFails={(line) => entryLineFails(line, saleCompany())}
-      customerProblem={customerProblem}
+      lineFails={(line) => checkLines([line], entryLineChecks, saleCompany()) !== undefined}
+      customerProblem={() => customerHeld(document.sales)}
       onCustomer={(customer) => takeCustomer(work, customer)}
       onChoose={choose}
     />

@@ -1,4 +1,5 @@
 import type { GoodsLine } from '../lines/goodsLine';
+import { lacksPrice } from '../lines/lacksPrice';
 
 /** The company's switches and the calendar day against which lines are tested. */
 export interface LineContext {
@@ -22,14 +23,10 @@ const dayLength = 86_400_000;
 
 export const noQuantity: LineTest = ({ basicNumber }) => !(Number(basicNumber) >= smallestQuantity);
 
-/** Gifts may cost nothing, everything else must cost something. */
 export const noPrice =
   (field: 'price' | 'saleUnitPrice'): LineTest =>
-  (line) => {
-    const price = line[field];
-    if (price === undefined || price === null || price === '' || Number.isNaN(Number(price))) return true;
-    return line.gift === 1 ? Number(price) < 0 : Number(price) <= 0;
-  };
+  (line) =>
+    lacksPrice(line[field], line);
 
 export const noDate: LineTest = ({ produceDate, produceEnable }, { productionTime }) =>
   !produceDate && productionTime && produceEnable === 1;

@@ -5,6 +5,11 @@ export interface CheckStep {
   ends?: boolean;
 }
 
+/** Waits for the other checks with its words when the value is not there. */
+export function missing(value: unknown, words: string): CheckStep {
+  return { check: () => (value ? undefined : words) };
+}
+
 /** Runs a document's checks in their order and returns the one message that the user gets. */
 export function spokenFailure(steps: readonly CheckStep[]): string | undefined {
   let waiting: string | undefined;

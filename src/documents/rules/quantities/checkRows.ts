@@ -1,6 +1,7 @@
 import { datePattern } from '@/core/dates';
 import { type NumberLike, numberOf } from '@/core/numbers';
 import type { GoodsLine } from '../lines/goodsLine';
+import { lacksPrice } from '../lines/lacksPrice';
 import type { QuantityRow } from './quantityRow';
 
 const ownForm = (form: string) => `生产日期格式错误！请输入${form}格式的生产日期!`;
@@ -17,10 +18,8 @@ export function badProduceDate(produceDate: string | null | undefined): boolean 
   return Boolean(produceDate) && !datePattern.test(`${produceDate}`);
 }
 
-/** A gift may cost nothing, everything else has a price. */
-export function checkPrice(price: NumberLike, { gift }: Pick<GoodsLine, 'gift'>): string | undefined {
-  const missing = price === undefined || price === null || price === '' || Number.isNaN(Number(price));
-  return missing || (gift === 1 ? Number(price) < 0 : Number(price) <= 0) ? '请输入价格！' : undefined;
+export function checkPrice(price: NumberLike, goods: Pick<GoodsLine, 'gift'>): string | undefined {
+  return lacksPrice(price, goods) ? '请输入价格！' : undefined;
 }
 
 /** What is wrong with the rows of one goods, the first fault first. */

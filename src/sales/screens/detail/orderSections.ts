@@ -3,7 +3,7 @@ import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { boxesOf, type DetailPart, type DetailSection, type GoodsLine, lineAmount } from '@/documents';
 import type { OrderLines } from '../../rules/orderLines';
-import { amountDue, type SalesOrderPrintRecord } from '../../rules/storedOrder';
+import { amountDue, orderStatus, type SalesOrderPrintRecord } from '../../rules/storedOrder';
 
 /** The company's switches that decide which facts of a line are shown. */
 export interface ShownFacts {
@@ -12,12 +12,14 @@ export interface ShownFacts {
   batchEnable: boolean;
 }
 
-type Names = Readonly<Record<number, string>>;
+const statuses: Readonly<Record<number, string>> = {
+  0: '草稿',
+  1: '待确认',
+  2: '待发货',
+  3: '待审核',
+  4: '已审核',
+};
 
-const statuses: Names = { 0: '草稿', 1: '待确认', 2: '待发货', 3: '待审核', 4: '已审核' };
-const audited = 4;
-
-const named = (names: Names, value: number | undefined) => names[value ?? -1];
 const unlessZero = (caption: string, value: NumberLike, shown = toFixed(value)) =>
   numberOf(value) !== 0 && ([caption, shown] as const);
 
@@ -27,7 +29,7 @@ function header(order: SalesOrderPrintRecord): DetailSection {
       title: { caption: '客户名称：', text: order.merchantName },
       facts: [
         [
-          ['单据状态：', named(statuses, order.status)],
+          ['单据状态：', statuses[order.status ?? -1]],
           ['单号：', order.code],
         ],
         [
@@ -122,7 +124,7 @@ function money(order: SalesOrderPrintRecord): DetailSection {
         ],
       }),
     ),
-    ...(order.status === audited
+    ...(order.status === orderStatus.audited
       ? [
           {
             facts: [

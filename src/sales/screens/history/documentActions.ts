@@ -4,9 +4,8 @@ import { toast } from '@/core/ui';
 import { deleteDocument, type RecordAction } from '@/documents';
 import { printDocument } from '@/printing';
 import { type CustomerHistoryDocument, saleReturnType } from '../../rules/customerHistory';
+import { orderStatus } from '../../rules/storedOrder';
 import { printOrder } from '../records/printOrder';
-
-const audited = 4;
 
 interface Kind {
   view: () => void;
@@ -49,7 +48,7 @@ export function documentActions(
 ): readonly RecordAction[] {
   const { view, edit, remove, print } = type === saleReturnType ? saleReturn(id) : salesOrder(id);
   const first: RecordAction = { text: '详情', run: view };
-  if (status === audited) return [first, { text: '打印', run: print }];
+  if (status === orderStatus.audited) return [first, { text: '打印', run: print }];
   return [
     first,
     { text: '修改', run: edit },

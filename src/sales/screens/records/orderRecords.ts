@@ -14,21 +14,18 @@ import {
   workerTab,
 } from '@/documents';
 import type { SalesOrdersQuery } from '../../contract';
-import type { SalesOrderRow } from '../../rules/storedOrder';
+import { orderStatus, type SalesOrderRow } from '../../rules/storedOrder';
 import { printOrder } from './printOrder';
 
 const route = '销售订单记录';
 
 const statuses: readonly { label: string; value: number; kind: StatusKind }[] = [
-  { label: '草稿', value: 0, kind: 'draft' },
-  { label: '待确认', value: 1, kind: 'waiting' },
-  { label: '待出库', value: 2, kind: 'waiting' },
-  { label: '待审核', value: 3, kind: 'audit' },
-  { label: '已审核', value: 4, kind: 'done' },
+  { label: '草稿', value: orderStatus.draft, kind: 'draft' },
+  { label: '待确认', value: orderStatus.unconfirmed, kind: 'waiting' },
+  { label: '待出库', value: orderStatus.undelivered, kind: 'waiting' },
+  { label: '待审核', value: orderStatus.unaudited, kind: 'audit' },
+  { label: '已审核', value: orderStatus.audited, kind: 'done' },
 ];
-
-const audited = 4;
-const draft = 0;
 
 const tabs: readonly FilterTabDef[] = [
   { title: '状态', choices: statuses },
@@ -93,10 +90,11 @@ function actions(
   const remove = async () => {
     if (await deleteDocument(code, () => apiRequest('/business/sale/del', { businessId: id }))) reload();
   };
+  const audited = status === orderStatus.audited;
   return [
     { text: '详情', run: () => openRoute('销售单详情', { id }) },
-    ...(status === audited ? [] : [{ text: '修改(未审核)', run: edit }]),
-    ...(status === audited || status === draft ? [] : [{ text: '审核', run: audit }]),
+    ...(audited ? [] : [{ text: '修改(未审核)', run: edit }]),
+    ...(audited || status === orderStatus.draft ? [] : [{ text: '审核', run: audit }]),
     { text: '打印', run: () => printOrder(id) },
     { text: '删除', danger: true, run: remove },
   ];
