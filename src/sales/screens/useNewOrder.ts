@@ -4,7 +4,7 @@ import { xsStorageName } from '@/core/constants';
 import { useDraft } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { addStorage, readJson } from '@/core/storage';
-import { alertBox, toast } from '@/core/ui';
+import { confirm, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import {
   type CustomerTerms,
@@ -29,18 +29,14 @@ import { saleCompany } from './saleCompany';
 /** Holds the sale style chosen last, as a list of one. */
 const lastStyleStorage = 'xslxStorageName';
 
-/** Has no answer for the back key: neither may come from a slip of the thumb. */
 function offerDraft({ P1 = [], P2 = [], P3 = [] }: SalesOrderDraft): Promise<boolean> {
   if (!worthKeeping({ sales: P1, returns: P2, gifts: P3 })) return Promise.resolve(false);
-  return new Promise((answer) =>
-    alertBox({
-      text: '当期有一个正在进行的订单，是否继续？',
-      buttons: [
-        { text: '新增订单', onPress: () => answer(false) },
-        { text: '继续订单', bold: true, onPress: () => answer(true) },
-      ],
-    }),
-  );
+  return confirm({
+    text: '当期有一个正在进行的订单，是否继续？',
+    ok: '继续订单',
+    cancel: '新增订单',
+    needsAnswer: true,
+  });
 }
 
 interface NewOrder {

@@ -4,7 +4,7 @@ import { xsbjPStorageName } from '@/core/constants';
 import { useDraft } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { addStorage, readJson, removeStorage } from '@/core/storage';
-import { alertBox } from '@/core/ui';
+import { confirm } from '@/core/ui';
 import {
   type CustomerRecord,
   emptySale,
@@ -32,15 +32,7 @@ const snapshotStorage = 'xsDefaultZjAndFyStorageName';
 const loading = { state: 'loading', msg: '' } as const;
 
 function offerDraft(): Promise<boolean> {
-  return new Promise((answer) =>
-    alertBox({
-      text: '本地缓存存在已编辑未保存单据，是否继续？',
-      buttons: [
-        { text: '取消', onPress: () => answer(false) },
-        { text: '继续', bold: true, onPress: () => answer(true) },
-      ],
-    }),
-  );
+  return confirm({ text: '本地缓存存在已编辑未保存单据，是否继续？', ok: '继续', needsAnswer: true });
 }
 
 interface StoredOrder {

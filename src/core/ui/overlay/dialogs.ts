@@ -78,6 +78,8 @@ export interface ConfirmQuestion {
   cancel?: string;
   /** Something is lost by 确定: the way back then stands bold at the right. */
   danger?: boolean;
+  /** Either answer has consequences: the back key gives none. */
+  needsAnswer?: boolean;
 }
 
 export function confirm({
@@ -86,11 +88,13 @@ export function confirm({
   ok = '确定',
   cancel = '取消',
   danger = false,
+  needsAnswer = false,
 }: ConfirmQuestion): Promise<boolean> {
   return new Promise((resolve) => {
     const yes = { text: ok, danger, bold: !danger, onPress: () => resolve(true) };
     const no = { text: cancel, bold: danger, onPress: () => resolve(false) };
-    alertBox({ title, text, buttons: danger ? [yes, no] : [no, yes], onDismiss: no.onPress });
+    const onDismiss = needsAnswer ? undefined : no.onPress;
+    alertBox({ title, text, buttons: danger ? [yes, no] : [no, yes], onDismiss });
   });
 }
 
