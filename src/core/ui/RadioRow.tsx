@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     height: 20,
     borderRadius: 10,
     borderWidth: 2,
-    borderColor: '#6B7882',
+    borderColor: colors.boxEdge,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -3,6 +3,7 @@ import { apiRequest } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
 import type { ChildGoods } from '../goodsLists/cartGoods';
 import { priceFacts } from '../parts/priceFacts';
+import { promotionNames } from '../rules/lines/lineLabels';
 import { CartGoodsPicker } from './cart/CartGoodsPicker';
 import type { CartKind, CloseCart } from './cart/cartKind';
 
@@ -12,8 +13,6 @@ export interface ChildGoodsPickerProps {
   params?: Record<string, unknown>;
   close?: CloseCart<ChildGoods>;
 }
-
-const promotionNames: Record<number, string> = { 1: '满减', 2: '满赠', 3: '特价' };
 
 function noteOf({ orientId, orientType, promotionId, promotionType }: ChildGoods): string | undefined {
   if (orientId) return orientType === 1 ? '定向预存款' : '定向预存货';

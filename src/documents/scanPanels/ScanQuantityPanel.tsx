@@ -15,7 +15,7 @@ interface Edited {
 }
 
 /** In what the panels of sales and of stock documents differ. */
-export interface ScanKind {
+export interface QuantityPanelKind {
   shape: QuantityShape;
   startGoods: (found: GoodsLine) => GoodsLine;
   startRow: (found: GoodsLine) => QuantityRow;
@@ -32,7 +32,7 @@ export interface ScanQuantityPanelProps extends ScanPanelProps<GoodsLine, GoodsL
 }
 
 interface Props extends ScanQuantityPanelProps {
-  kind: ScanKind;
+  kind: QuantityPanelKind;
 }
 
 /** Quantity, production dates and price of a goods that was scanned. */

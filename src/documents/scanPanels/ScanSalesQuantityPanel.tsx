@@ -3,11 +3,11 @@ import { SalePriceField } from '../parts/SalePriceField';
 import { amountOfRows } from '../rules/lines/amountOfRows';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { saleQuantity } from '../rules/quantities/saleQuantity';
-import { type ScanKind, ScanQuantityPanel, type ScanQuantityPanelProps } from './ScanQuantityPanel';
+import { type QuantityPanelKind, ScanQuantityPanel, type ScanQuantityPanelProps } from './ScanQuantityPanel';
 
 const shape = saleQuantity();
 
-const sales: ScanKind = {
+const sales: QuantityPanelKind = {
   shape,
   startGoods: (found) => found,
   startRow: shape.rowOf,

@@ -6,9 +6,9 @@ import { getPromotionNote } from '../rules/lines/lineLabels';
 import { numberText } from '../rules/quantities/quantityRow';
 import { stockQuantity } from '../rules/quantities/stockQuantity';
 import { sumBasic } from '../rules/selection/goodsSelection';
-import { type ScanKind, ScanQuantityPanel, type ScanQuantityPanelProps } from './ScanQuantityPanel';
+import { type QuantityPanelKind, ScanQuantityPanel, type ScanQuantityPanelProps } from './ScanQuantityPanel';
 
-const stock: ScanKind = {
+const stock: QuantityPanelKind = {
   shape: stockQuantity,
   startGoods: (found) => ({
     ...found,

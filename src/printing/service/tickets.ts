@@ -2,7 +2,7 @@ import { formatNow } from '@/core/dates';
 import { busiConfigs } from '@/core/login';
 import { getPrintLineWidth, getPrintSaleNumShow } from '@/core/storage';
 import { buildTestTicket } from '../rules/tickets/buildTestTicket';
-import { buildTicket, type TicketSpec } from '../rules/tickets/buildTicket';
+import { buildTicket, type TicketKind } from '../rules/tickets/buildTicket';
 import {
   offlinePurchase,
   offlinePurchaseReturn,
@@ -13,9 +13,9 @@ import { saleAdjustment, saleOrder, saleOut, saleReturn } from '../rules/tickets
 import { purchase, purchaseInbound, purchaseReturn, transfer } from '../rules/tickets/stockTickets';
 
 /** Fits a ticket to the paper, the user's and the company's settings of the moment it is printed. */
-function ticket<Document, Line extends { gift?: number | null }>(spec: TicketSpec<Document, Line>) {
+function ticket<Document, Line extends { gift?: number | null }>(kind: TicketKind<Document, Line>) {
   return (record: Document): Uint8Array<ArrayBuffer> =>
-    buildTicket(spec, record, {
+    buildTicket(kind, record, {
       width: getPrintLineWidth(),
       saleNumberMode: getPrintSaleNumShow(),
       printedAt: formatNow('yyyy-MM-dd hh:mm:ss'),

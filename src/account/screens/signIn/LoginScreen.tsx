@@ -24,7 +24,7 @@ export default function LoginScreen() {
   const { submit, busy } = useSignIn(form, mode, lock);
   const signIn = () => {
     if (agreed) void submit();
-    else alertBox({ title: '提示', text: '请您同意《用户协议》和《隐私政策》' });
+    else alertBox({ text: '请您同意《用户协议》和《隐私政策》' });
   };
   const byPassword = mode === 'password';
   const phone = phoneField(form, form.field('phone', mode));

@@ -1,7 +1,7 @@
 import { numberOf } from '@/core/numbers';
 import type { GoodsLine } from './goodsLine';
 
-const promotionNames: Record<number, string> = { 1: '满减', 2: '满赠', 3: '特价' };
+export const promotionNames: Record<number, string> = { 1: '满减', 2: '满赠', 3: '特价' };
 
 function promotionName(line: Partial<GoodsLine>): string {
   if (line.gift === 1 && line.giftFrom === 0) return '活动赠品';

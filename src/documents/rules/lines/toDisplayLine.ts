@@ -12,6 +12,11 @@ export function toDisplayLine(line: GoodsLine): GoodsLine {
 }
 
 /** The quantity told in boxes and single pieces. */
-export function boxesOf({ numberStr, basicUnit, number, gus }: GoodsLine): string {
+export function boxesOf({
+  numberStr,
+  basicUnit,
+  number,
+  gus,
+}: Pick<GoodsLine, 'numberStr' | 'basicUnit' | 'number' | 'gus'>): string {
   return numberStr || unitNumber2NumberStr(basicUnit, number, gus).numberStr;
 }

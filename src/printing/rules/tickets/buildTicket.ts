@@ -28,7 +28,7 @@ export interface TicketSection<Line> {
 }
 
 /** What one kind of ticket prints, from top to bottom. */
-export interface TicketSpec<Document, Line> {
+export interface TicketKind<Document, Line> {
   title: (document: Document) => string;
   /** Free lines under the title. */
   spaced?: boolean;
@@ -77,25 +77,25 @@ function writeSection<Line>(
 
 /** The bytes of a document's ticket; whatever the record holds, there is one. */
 export function buildTicket<Document, Line extends { gift?: number | null }>(
-  spec: TicketSpec<Document, Line>,
+  kind: TicketKind<Document, Line>,
   document: Document,
   settings: TicketSettings,
 ): Uint8Array<ArrayBuffer> {
   const writer = ticketWriter(settings.width);
   const { ticket, rule, pairs, rows } = writer;
-  const lines = spec.lines(document) ?? [];
+  const lines = kind.lines(document) ?? [];
 
-  ticket.setAlign('ct').setSize(1, 2).print(spec.title(document));
-  if (spec.spaced) ticket.lineFeed();
+  ticket.setAlign('ct').setSize(1, 2).print(kind.title(document));
+  if (kind.spaced) ticket.lineFeed();
   ticket.setSize(1, 1).setAlign('ct');
-  pairs(spec.header(document, settings, lines));
+  pairs(kind.header(document, settings, lines));
   rule();
   ticket.setSize(1, 1).setAlign('ct');
-  rows(spec.heads);
+  rows(kind.heads);
   rule();
 
   try {
-    for (const section of spec.sections) {
+    for (const section of kind.sections) {
       const own = lines.filter((line) => section.gift === undefined || line.gift === section.gift);
       writeSection(writer, section, own, settings);
     }
@@ -104,9 +104,9 @@ export function buildTicket<Document, Line extends { gift?: number | null }>(
     console.warn('ticket lines', error);
   }
 
-  pairs(spec.money(document, lines));
-  if (spec.closed) rule();
-  if (!spec.signedLeft) ticket.print('签字:');
-  for (const text of spec.signedLeft ?? []) ticket.setAlign('lt').print(text);
+  pairs(kind.money(document, lines));
+  if (kind.closed) rule();
+  if (!kind.signedLeft) ticket.print('签字:');
+  for (const text of kind.signedLeft ?? []) ticket.setAlign('lt').print(text);
   return ticket.lineFeed().println().buffer();
 }

@@ -1,6 +1,7 @@
 import { toFixed } from '@/core/numbers';
+import { boxesOf } from '@/documents/rules';
 import type { Column } from '../ticketLayout';
-import type { TicketSection, TicketSpec } from './buildTicket';
+import type { TicketKind, TicketSection } from './buildTicket';
 import type {
   PurchaseRecord,
   PurchaseReturnRecord,
@@ -21,11 +22,10 @@ import {
   purchaseAmount,
   purchaseQuantity,
   saleAmount,
-  splitQuantity,
   sumOf,
 } from './ticketTexts';
 
-const saleHeader: TicketSpec<SaleReturnRecord, TicketLine>['header'] = (record, { printedAt }) => [
+const saleHeader: TicketKind<SaleReturnRecord, TicketLine>['header'] = (record, { printedAt }) => [
   ['公司名:', record.companyName ?? ''],
   ['电话:', record.companyPhone ?? ''],
   ['业务员:', record.companyWorker ?? ''],
@@ -35,12 +35,12 @@ const saleHeader: TicketSpec<SaleReturnRecord, TicketLine>['header'] = (record, 
 const saleRow =
   (tag: string): TicketSection<TicketLine>['rows'] =>
   (line, number) => {
-    const columns = [`${number}${tag}${nameWithNorms(line)}`, line.barcode, splitQuantity(line)];
+    const columns = [`${number}${tag}${nameWithNorms(line)}`, line.barcode, boxesOf(line)];
     if (tag === '[赠]') return [columns];
     return [[...columns, pricePer(line.reservedNumber5, line.basicUnit), money(saleAmount(line))]];
   };
 
-export const offlineSaleOrder: TicketSpec<SaleOrderRecord, TicketLine> = {
+export const offlineSaleOrder: TicketKind<SaleOrderRecord, TicketLine> = {
   title: ({ merchantName }) => `${merchantName ?? ''}销售单(离线)`,
   spaced: true,
   lines: ({ itemVoList }) => itemVoList,
@@ -68,7 +68,7 @@ export const offlineSaleOrder: TicketSpec<SaleOrderRecord, TicketLine> = {
   money: saleOrderMoney,
 };
 
-export const offlineSaleReturn: TicketSpec<SaleReturnRecord, TicketLine> = {
+export const offlineSaleReturn: TicketKind<SaleReturnRecord, TicketLine> = {
   title: ({ merchantName }) => `${merchantName ?? ''}销售退货单(离线)`,
   spaced: true,
   lines: ({ saleBusinessItemVoList }) => saleBusinessItemVoList,
@@ -87,7 +87,7 @@ export const offlineSaleReturn: TicketSpec<SaleReturnRecord, TicketLine> = {
   signedLeft: ['签字:'],
 };
 
-const purchaseHeader: TicketSpec<PurchaseRecord, TicketLine>['header'] = (record) => [
+const purchaseHeader: TicketKind<PurchaseRecord, TicketLine>['header'] = (record) => [
   ['供货商:', record.merchantName ?? ''],
   ['采购员:', record.companyWorker ?? ''],
   ['电话:', record.companyPhone ?? ''],
@@ -110,7 +110,7 @@ const purchaseTotal: TicketSection<TicketLine>['total'] = (lines) => [
   ['总金额', `${sumOf(lines, purchaseAmount)}元`],
 ];
 
-export const offlinePurchase: TicketSpec<PurchaseRecord, TicketLine> = {
+export const offlinePurchase: TicketKind<PurchaseRecord, TicketLine> = {
   title: ({ companyName }) => `${companyName ?? ''}采购单(离线)`,
   spaced: true,
   lines: ({ itemVoList }) => itemVoList,
@@ -144,7 +144,7 @@ export const offlinePurchase: TicketSpec<PurchaseRecord, TicketLine> = {
   ],
 };
 
-export const offlinePurchaseReturn: TicketSpec<PurchaseReturnRecord, TicketLine> = {
+export const offlinePurchaseReturn: TicketKind<PurchaseReturnRecord, TicketLine> = {
   title: ({ companyName }) => `${companyName ?? ''}采购退货单(离线)`,
   spaced: true,
   lines: ({ businessItemList }) => businessItemList,

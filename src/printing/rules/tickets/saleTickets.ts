@@ -1,7 +1,7 @@
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { numberOf } from '@/core/numbers';
 import { getPromotionNote } from '@/documents/rules';
-import type { Pair, TicketSection, TicketSpec } from './buildTicket';
+import type { Pair, TicketKind, TicketSection } from './buildTicket';
 import type {
   AdjustmentLine,
   AdjustmentRecord,
@@ -63,7 +63,7 @@ export const saleOrderMoney = (record: SaleOrderRecord): Pair[] => [
   ['本单欠款:', money(less(record.totalDues, record.totalPaid))],
 ];
 
-export const saleOrder: TicketSpec<SaleOrderRecord, TicketLine> = {
+export const saleOrder: TicketKind<SaleOrderRecord, TicketLine> = {
   title: ({ merchantName }) => merchantName || '销售订单',
   lines: ({ itemVoList }) => itemVoList,
   header: (record, { printedAt }) => [
@@ -99,7 +99,7 @@ export const saleOrder: TicketSpec<SaleOrderRecord, TicketLine> = {
 const afterSaleMarks: Record<number, string> = { 1: '①', 2: '②', 3: '③', 5: '④' };
 const afterSaleNote = '说明:品名中的数字表示售后方式:①全售后②过期不退③整箱不退换④仅质量问题可退换';
 
-export const saleOut: TicketSpec<SaleOutRecord, SaleOutLine> = {
+export const saleOut: TicketKind<SaleOutRecord, SaleOutLine> = {
   title: ({ merchantName }) => merchantName || '销售出库单',
   lines: ({ items }) => items,
   header: (record, { printedAt, company }, lines) => [
@@ -143,14 +143,14 @@ export const saleOut: TicketSpec<SaleOutRecord, SaleOutLine> = {
   signedLeft: ['签字:'],
 };
 
-const returnHeader: TicketSpec<SaleReturnRecord, TicketLine>['header'] = (record, { printedAt }) => [
+const returnHeader: TicketKind<SaleReturnRecord, TicketLine>['header'] = (record, { printedAt }) => [
   ['公司名:', record.companyName ?? ''],
   ['单号:', record.code ?? ''],
   worker(record),
   ['时间:', printedAt],
 ];
 
-export const saleReturn: TicketSpec<SaleReturnRecord, TicketLine> = {
+export const saleReturn: TicketKind<SaleReturnRecord, TicketLine> = {
   title: ({ merchantName }) => merchantName || '销售退货单',
   spaced: true,
   lines: ({ saleBusinessItemVoList }) => saleBusinessItemVoList,
@@ -173,7 +173,7 @@ export const saleReturn: TicketSpec<SaleReturnRecord, TicketLine> = {
   signedLeft: ['签字:'],
 };
 
-export const saleAdjustment: TicketSpec<AdjustmentRecord, AdjustmentLine> = {
+export const saleAdjustment: TicketKind<AdjustmentRecord, AdjustmentLine> = {
   title: ({ merchantName }) => merchantName || '销售调整单',
   spaced: true,
   lines: ({ itemList }) => itemList,

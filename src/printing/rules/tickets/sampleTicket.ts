@@ -1,6 +1,6 @@
 import type { GoodsLine } from '@/documents/rules';
 import { readPaper } from '../escpos/readPaper';
-import { buildTicket, type TicketSettings, type TicketSpec } from './buildTicket';
+import { buildTicket, type TicketKind, type TicketSettings } from './buildTicket';
 
 const gus = [
   { unitName: '瓶', value: 1 },
@@ -63,11 +63,11 @@ export const usualSettings: TicketSettings = {
 
 /** What a printer puts on paper, without the blanks at the ends of lines and the free paper after the signature. */
 export function paperOf<Document, Line extends { gift?: number | null }>(
-  spec: TicketSpec<Document, Line>,
+  kind: TicketKind<Document, Line>,
   document: Document,
   settings: Partial<TicketSettings> = {},
 ): string {
   const all = { ...usualSettings, ...settings };
-  const lines = readPaper(buildTicket(spec, document, all), all.width).map(({ text }) => text.trimEnd());
+  const lines = readPaper(buildTicket(kind, document, all), all.width).map(({ text }) => text.trimEnd());
   return `\n${lines.join('\n').trimEnd()}\n`;
 }

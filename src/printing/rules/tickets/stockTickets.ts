@@ -1,6 +1,6 @@
 import { numberOf, toFixed } from '@/core/numbers';
 import type { Column } from '../ticketLayout';
-import type { TicketSection, TicketSpec } from './buildTicket';
+import type { TicketKind, TicketSection } from './buildTicket';
 import type {
   InboundLine,
   PurchaseInboundRecord,
@@ -25,7 +25,7 @@ import {
   sumOf,
 } from './ticketTexts';
 
-const purchaseHeader: TicketSpec<PurchaseRecord, TicketLine>['header'] = (record) => [
+const purchaseHeader: TicketKind<PurchaseRecord, TicketLine>['header'] = (record) => [
   ['供货商:', record.merchantName ?? ''],
   ['单号:', record.code ?? ''],
   [`采购员:${record.companyWorker ?? ''}`, `电话:${record.companyPhone ?? ''}`],
@@ -44,7 +44,7 @@ const purchaseRow =
     ],
   ];
 
-export const purchase: TicketSpec<PurchaseRecord, TicketLine> = {
+export const purchase: TicketKind<PurchaseRecord, TicketLine> = {
   title: ({ companyName }) => `${companyName ?? ''}采购单`,
   spaced: true,
   lines: ({ itemVoList }) => itemVoList,
@@ -74,7 +74,7 @@ export const purchase: TicketSpec<PurchaseRecord, TicketLine> = {
   ],
 };
 
-export const purchaseReturn: TicketSpec<PurchaseReturnRecord, TicketLine> = {
+export const purchaseReturn: TicketKind<PurchaseReturnRecord, TicketLine> = {
   title: ({ companyName }) => `${companyName ?? ''}采购退货单`,
   spaced: true,
   lines: ({ businessItemList }) => businessItemList,
@@ -96,7 +96,7 @@ const settlements: Record<number, string> = { 1: '先款后货', 2: '货到付�
 const financialStates: Record<number, string> = { 1: '待结算', 2: '待对账', 3: '已结算' };
 const lineMoney = ({ orientMoney }: InboundLine) => numberOf(orientMoney);
 
-export const purchaseInbound: TicketSpec<PurchaseInboundRecord, InboundLine> = {
+export const purchaseInbound: TicketKind<PurchaseInboundRecord, InboundLine> = {
   title: ({ merchantName }) => merchantName || '采购入库单',
   spaced: true,
   lines: ({ items }) => items,
@@ -136,7 +136,7 @@ export const purchaseInbound: TicketSpec<PurchaseInboundRecord, InboundLine> = {
   ],
 };
 
-export const transfer: TicketSpec<TransferRecord, TicketLine> = {
+export const transfer: TicketKind<TransferRecord, TicketLine> = {
   title: () => '调拨单',
   spaced: true,
   lines: ({ items }) => items,

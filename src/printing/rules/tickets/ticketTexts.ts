@@ -1,5 +1,6 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { conversionNumstr, goodsNumStr, unitNumber2NumberStr } from '@/core/units';
+import { conversionNumstr, goodsNumStr } from '@/core/units';
+import { boxesOf } from '@/documents/rules';
 import type { Pair, TicketSettings } from './buildTicket';
 import type { TicketLine } from './records';
 
@@ -44,12 +45,8 @@ export function nameAndNorms(line: Pick<TicketLine, 'goodsName' | 'norms'>): str
   return line.norms ? nameWithNorms(line) : (line.goodsName ?? '');
 }
 
-export function splitQuantity({ numberStr, basicUnit, number, gus }: TicketLine): string {
-  return numberStr || unitNumber2NumberStr(basicUnit, number, gus).numberStr;
-}
-
 export function saleQuantity(line: TicketLine, { saleNumberMode }: TicketSettings): string {
-  return saleNumberMode === 1 ? splitQuantity(line) : `${line.number ?? ''}${line.basicUnit ?? ''}`;
+  return saleNumberMode === 1 ? boxesOf(line) : `${line.number ?? ''}${line.basicUnit ?? ''}`;
 }
 
 export function pricePer(price: NumberLike, unit: string | null | undefined): string {
