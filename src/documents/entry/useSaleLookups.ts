@@ -32,9 +32,12 @@ export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Load
   const [lookups, setLookups] = useState(none);
   const latest = useLatest({ lookups, arrived });
   const gone = useRef(false);
+  const asked = useRef(new Set<keyof SaleLookups>());
 
   const load = useCallback(async <List extends keyof SaleLookups>(name: List) => {
+    asked.current.add(name);
     const { item } = await untilReached(requests[name], () => !gone.current);
+    asked.current.delete(name);
     if (gone.current) return;
     const list = item ?? [];
     setLookups((old) => ({ ...old, [name]: list }));
@@ -44,8 +47,8 @@ export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Load
   const fillEmpty = useCallback(() => {
     const names = Object.keys(requests) as (keyof SaleLookups)[];
     for (const name of names) {
-      if (latest.current.lookups[name].length > 0 || (name === 'departments' && !withDepartment)) continue;
-      void load(name);
+      const needed = name !== 'departments' || withDepartment;
+      if (needed && latest.current.lookups[name].length === 0 && !asked.current.has(name)) void load(name);
     }
   }, [load, withDepartment]);
 
