@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -9,7 +9,7 @@ import { createDatabase } from '../../src/core/ports/database/createDatabase';
 import { openMemoryDriver } from '../../src/core/ports/database/openMemoryDriver';
 import { browserOptions } from '../browser';
 import { startService } from '../service';
-import { columns, goodsRows, table } from './goodsRows';
+import { importSample } from './importSample';
 import { orderKeystroke } from './orderKeystroke';
 
 const root = join(__dirname, '../..');
@@ -81,26 +81,27 @@ async function scrollList(browser: Browser, url: string): Promise<[frames: numbe
   return [measured.frames, measured.rows];
 }
 
-/** How much longer the offline database takes for 200,000 rows in the browser than over better-sqlite3 in Node. */
-async function importRows(browser: Browser, url: string): Promise<number> {
-  const page = await browser.newPage();
+/**
+ * How much longer the offline database takes for 200,000 rows in the browser than the same code over better-sqlite3 in
+ * Node. The browser has a profile on the disk, as users have: a private window keeps its files elsewhere.
+ */
+async function importRows(url: string): Promise<number> {
+  const profile = mkdtempSync(join(tmpdir(), 'brisvane-profile-'));
+  const context = await chromium.launchPersistentContext(profile, await browserOptions());
+  const page = await context.newPage();
   const here: number[] = [];
   const there: number[] = [];
   for (let round = 0; round < 3; round++) {
     await page.goto(`${url}/import`);
-    const result = page.getByTestId('result');
     await page.waitForFunction(() => document.querySelector('[data-testid=result]')?.textContent);
-    there.push(Number(await result.textContent()));
+    there.push(Number(await page.getByTestId('result').textContent()));
 
     const database = createDatabase(openMemoryDriver);
-    await database.run(table);
-    const rows = goodsRows();
-    const started = performance.now();
-    await database.transaction((sql) => sql.insertRows('goods', columns, rows, 'insert or replace'));
-    here.push(performance.now() - started);
+    here.push(await importSample(database));
     await database.close();
   }
-  await page.close();
+  await context.close();
+  rmSync(profile, { recursive: true, force: true });
   return median(there) / median(here);
 }
 
@@ -124,7 +125,7 @@ async function main(): Promise<void> {
       ['list of 5,000 rows, frames a second', frames, 58, 'at least'],
       ['list of 5,000 rows, rows mounted', rows, 30],
       ['order of 200 lines, ms of script a key', await orderKeystroke(browser, client.url), 16],
-      ['import of 200,000 rows against better-sqlite3 in Node', await importRows(browser, empty.url), 2.5],
+      ['import of 200,000 rows against better-sqlite3 in Node', await importRows(empty.url), 2.5],
     );
   } finally {
     await browser.close();

@@ -41,8 +41,10 @@ function sqlOver(driver: () => Promise<SqlDriver>): Sql {
     run,
     all: async (sql, values) => (await driver()).all(sql, values),
     async insertRows(table, columns, rows, verb = 'insert') {
-      const fields = columns.map((_column, index) => `json_extract(value, '$[${index}]')`);
-      const sql = `${verb} into ${quoted(table)} (${columns.map(quoted)}) select ${fields} from json_each(?)`;
+      const fields = columns.map((_column, index) => `json_extract(fields, '$[${index}]')`);
+      // Unless materialized, SQLite unpacks a row anew for each of its columns.
+      const sql = `with given as materialized (select jsonb(value) as fields from json_each(?))
+        ${verb} into ${quoted(table)} (${columns.map(quoted)}) select ${fields} from given`;
       for (let first = 0; first < rows.length; first += rowsPerCall) {
         await run(sql, [JSON.stringify(rows.slice(first, first + rowsPerCall))]);
       }
