@@ -2,7 +2,7 @@ import type { ApiResult, BodyOf, PageResult, ReplyOf, ServicePath } from '../src
 import type { Company } from './installation';
 import type { SampleUser } from './sample/people';
 
-export interface OpenContext {
+interface OpenContext {
   /** The installation's own copy of the sample company: change its rows freely, they are kept. */
   company: Company;
   /** Who is signed in on this installation. */

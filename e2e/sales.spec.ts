@@ -188,6 +188,8 @@ test('goods scanned again add up in their line', async ({ client, page }) => {
   await press(page, '扫码');
   const scanner = page.getByRole('dialog').first();
   for (const count of ['2', '3']) {
+    // The box for the barcode comes back once the goods before it are taken.
+    await expect(scanner.getByRole('button', { name: '添加' })).toBeHidden();
     await scanner.getByRole('textbox').fill('2100345000401');
     await page.keyboard.press('Enter');
     await expect(scanner).toContainText('豆野香脆花生');

@@ -31,7 +31,7 @@ export const news = (company: Company) =>
     ),
   );
 
-export interface Announcement extends Headline {
+interface Announcement extends Headline {
   supplierId: number;
   readStatus: 0 | 1;
 }

@@ -21,7 +21,7 @@ export interface SampleUser {
   createdTime: string;
 }
 
-export interface Role {
+interface Role {
   id: number;
   name: string;
   /** The stock price types that the role may see. */

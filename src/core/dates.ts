@@ -1,4 +1,4 @@
-export type DateLike = Date | number | string | null | undefined;
+type DateLike = Date | number | string | null | undefined;
 
 /** A day with or without separators; it does not know how long a month is. */
 export const datePattern = /^\d{4}[-—]?(0\d|1[0-2])[-—]?([0-2]\d|3[01])$/;
@@ -70,7 +70,7 @@ export function getlastMonth(date?: DateLike): Date {
   return earlier;
 }
 
-export interface ProduceDateText {
+interface ProduceDateText {
   text: string;
   /** What to tell the user when the typed digits are no date. */
   error?: string;

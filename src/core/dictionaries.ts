@@ -1,4 +1,4 @@
-export interface TypeEntry {
+interface TypeEntry {
   readonly id: number | string;
   readonly name: string;
   /** 0: the entry also names every id below its own. */

@@ -2,7 +2,7 @@ import { lxkd_kqpzName, lxkd_loginStorgeName, lxkd_skipStorgeName } from '@/core
 import type { OfflineChoice } from '@/core/login';
 import { readJson } from '@/core/storage';
 
-export interface OfflineInfo {
+interface OfflineInfo {
   code: 0;
   /** 1 when a user signed in on this device and did not sign out. */
   isLogin: 0 | 1;

@@ -1,2 +1,2 @@
 export { deleteSqliteTable } from './deleteSqliteTable';
-export { getOfflineInfo, type OfflineInfo } from './getOfflineInfo';
+export { getOfflineInfo } from './getOfflineInfo';

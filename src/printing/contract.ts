@@ -1,7 +1,7 @@
 import type { Call } from '@/core/api';
 
 /** 3 a sales document, 4 a sales return. */
-export interface PrintCount {
+interface PrintCount {
   businessType: 3 | 4;
   businessId: number;
 }

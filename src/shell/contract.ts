@@ -33,7 +33,7 @@ export interface ClientRelease {
   versionNumber?: string;
 }
 
-export interface AuditQuery extends Paging {
+interface AuditQuery extends Paging {
   criteria?: string;
   condition?: string;
   status: number | readonly number[];
@@ -41,7 +41,7 @@ export interface AuditQuery extends Paging {
 }
 
 /** The customer whom the salesman is with right now. */
-export interface VisitInProgress {
+interface VisitInProgress {
   customerId: number;
   customerName: string;
   visitlineId: number;

@@ -46,7 +46,7 @@ type TextField = (typeof texts)[number];
 type FigureField = (typeof figures)[number];
 export type CompanyForm = Record<TextField | FigureField, string>;
 
-export interface CompanyFiles {
+interface CompanyFiles {
   logo?: FileRef;
   rule?: FileRef;
   photos: FileRef[];

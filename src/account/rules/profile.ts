@@ -12,7 +12,7 @@ export const genderName = (gender: number | undefined): string =>
   genders.find(({ value }) => value === gender)?.label ?? '未知';
 
 /** Who somebody is: what the profile and the identity check have in common. */
-export interface Identity {
+interface Identity {
   realname?: string;
   gender?: number;
   cardId?: string;

@@ -41,7 +41,7 @@ export const verificationPhotos = [
   { key: 'bill', label: '单据照片' },
 ] as const;
 
-export type VerificationPhotos = Partial<Record<(typeof verificationPhotos)[number]['key'], FileRef>>;
+type VerificationPhotos = Partial<Record<(typeof verificationPhotos)[number]['key'], FileRef>>;
 
 export const verificationForm = (record: VerificationRecord): VerificationForm => ({
   name: record.name ?? '',

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Group, space, Txt, touch } from '@/core/ui';
 
-export interface InfoLine {
+interface InfoLine {
   label: string;
   value?: string | number;
   /** After the value. */

@@ -3,7 +3,7 @@ import { randomString } from '../numbers';
 import { inBackground, storage } from '../storage/keyValue';
 import { signatureOf } from './signature';
 
-export interface ClientHeader {
+interface ClientHeader {
   type: string;
   token: string;
   sign: string;

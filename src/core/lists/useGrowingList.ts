@@ -14,9 +14,9 @@ export interface ListQuery<Filters = unknown> {
 }
 
 /** Why a list loads: its filters or its data changed, the user searched, or he wants more rows. */
-export type LoadCause = 'reload' | 'search' | 'growth';
+type LoadCause = 'reload' | 'search' | 'growth';
 
-export interface ListPage<Row> {
+interface ListPage<Row> {
   rows: Row[];
   total: number;
 }

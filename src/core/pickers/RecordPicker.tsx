@@ -10,7 +10,7 @@ interface PickedRecord {
   id?: string | number | null;
 }
 
-export interface RecordPickerProps<Row extends PickedRecord, Filters = undefined, Item = PageResult<Row>> {
+interface Props<Row extends PickedRecord, Filters = undefined, Item = PageResult<Row>> {
   /** What `useGrowingList` takes: the request, its search and its paging. */
   list: GrowingListConfig<Row, Filters, Item>;
   title?: string;
@@ -37,7 +37,7 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
   rowTitle = nameOf,
   rowNote = addressOf,
   onClose,
-}: RecordPickerProps<Row, Filters, Item>) {
+}: Props<Row, Filters, Item>) {
   const list = useGrowingList(config);
   const { rows } = list;
   const take = useCallback(

@@ -17,7 +17,7 @@ interface Place {
   texts: { map: string; route: string };
 }
 
-export interface PlaceActions {
+interface PlaceActions {
   showMap: () => void;
   route: () => void;
   /** The map's pop-up; render it once. */

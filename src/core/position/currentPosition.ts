@@ -10,7 +10,7 @@ export interface LocatedFix extends Fix {
   address: string;
 }
 
-export interface CurrentPosition {
+interface CurrentPosition {
   /** Ids of province, city and district; null where the region tree has no such name. */
   code: RegionCodes;
   name: string[];
@@ -18,7 +18,7 @@ export interface CurrentPosition {
 }
 
 /** Holds a running watch between its start and its stop; a screen keeps it in a ref. */
-export interface WatchHandle {
+interface WatchHandle {
   current: (() => void) | null;
 }
 

@@ -12,7 +12,7 @@ interface Options {
   fixes?: number;
 }
 
-export interface HeldPosition {
+interface HeldPosition {
   position: LocatedFix | null;
   /** Until the first fix, or the answer that there will be none. */
   waiting: boolean;

@@ -1,6 +1,6 @@
 import type { RegionNode } from './regionTree';
 
-export type RegionNames = readonly (string | undefined)[];
+type RegionNames = readonly (string | undefined)[];
 export type RegionCodes = [province: string | null, city: string | null, district: string | null];
 
 const named = (nodes: readonly RegionNode[] | undefined, name: string | undefined) =>

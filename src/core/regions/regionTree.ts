@@ -6,7 +6,7 @@ export interface RegionNode {
   children?: RegionNode[];
 }
 
-export interface RegionTable {
+interface RegionTable {
   province_list: Record<string, string>;
   city_list: Record<string, string>;
   county_list: Record<string, string>;

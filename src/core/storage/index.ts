@@ -6,7 +6,6 @@ export {
   getPrintSaleNumShow,
   initPrintDykd,
   lineWidthOf,
-  type SaleNumberMode,
   setPrintDykd,
   setPrintSaleNumShow,
 } from './printSettings';

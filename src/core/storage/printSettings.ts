@@ -5,7 +5,7 @@ import { inBackground, storage } from './keyValue';
 const usualWidth = 60;
 const usualLine = 32;
 
-export type SaleNumberMode = 1 | 2;
+type SaleNumberMode = 1 | 2;
 
 let paperWidth: number | string | undefined;
 let saleNumberMode: SaleNumberMode | undefined;

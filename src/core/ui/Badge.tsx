@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Txt } from './Txt';
 import { colors } from './theme';
 
-export interface BadgeProps {
+interface Props {
   /** Zero shows nothing; without a number it is a dot. */
   count?: number;
   /** Red counts what waits for the user, accent his own choices. */
   kind?: 'waiting' | 'choice';
 }
 
-export function Badge({ count, kind = 'waiting' }: BadgeProps) {
+export function Badge({ count, kind = 'waiting' }: Props) {
   if (count !== undefined && count <= 0) return null;
   const backgroundColor = kind === 'waiting' ? colors.out : colors.accent;
   if (count === undefined) return <View style={[styles.dot, { backgroundColor }]} />;

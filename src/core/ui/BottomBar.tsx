@@ -4,13 +4,13 @@ import { InBottomBar } from './Button';
 import { colors } from './theme';
 import { useInsets } from './useInsets';
 
-export interface BottomBarProps {
+interface Props {
   /** Totals above the buttons. */
   above?: ReactNode;
   children?: ReactNode;
 }
 
-export function BottomBar({ above, children }: BottomBarProps) {
+export function BottomBar({ above, children }: Props) {
   const insets = useInsets();
   return (
     <View style={[styles.bar, { paddingBottom: insets.bottom }]}>

@@ -4,9 +4,9 @@ import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { Txt } from './Txt';
 import { type Color, colors, radius, touch } from './theme';
 
-export type ButtonKind = 'main' | 'quiet' | 'outline' | 'danger' | 'chosen';
+type ButtonKind = 'main' | 'quiet' | 'outline' | 'danger' | 'chosen';
 
-export interface ButtonProps {
+interface Props {
   title: string;
   kind?: ButtonKind;
   /** Waits for an answer: presses are ignored meanwhile. */
@@ -52,7 +52,7 @@ export function Button({
   small = false,
   label,
   onPress,
-}: ButtonProps) {
+}: Props) {
   const inBar = useContext(InBottomBar);
   const look = looks[disabled ? 'disabled' : kind];
   const share = flex ?? (inBar ? (kind === 'main' ? mainShare : 1) : undefined);

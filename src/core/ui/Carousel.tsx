@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { colors } from './theme';
 
-export interface CarouselItem {
+interface CarouselItem {
   key: string;
   /** Read aloud in place of the picture. */
   label?: string;
@@ -19,7 +19,7 @@ export interface CarouselItem {
   onPress?: () => void;
 }
 
-export interface CarouselProps {
+interface Props {
   items: readonly CarouselItem[];
   height: number;
   /** Milliseconds that one picture stays. */
@@ -33,7 +33,7 @@ const settleMs = 80;
  * Pictures that move on by themselves and start again after the last. The row holds a copy of the first
  * picture at its end and of the last at its start; resting on a copy, it jumps to the original unseen.
  */
-export function Carousel({ items, height, every = 4000 }: CarouselProps) {
+export function Carousel({ items, height, every = 4000 }: Props) {
   const row = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
   const [page, setPage] = useState(0);

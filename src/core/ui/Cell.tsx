@@ -6,7 +6,7 @@ import { Caption } from './Caption';
 import { Txt } from './Txt';
 import { colors, space, touch } from './theme';
 
-export interface CellProps {
+interface Props {
   label: string;
   value?: string | number;
   /** Shown while there is no value. */
@@ -24,7 +24,7 @@ export interface CellProps {
 }
 
 /** One row: caption left, value right. */
-export function Cell(props: CellProps) {
+export function Cell(props: Props) {
   const { label, value, placeholder, disabled, onPress } = props;
   if (!onPress) return <CellContent {...props} />;
   const said = [label, value || placeholder].filter(Boolean).join(' ');
@@ -52,7 +52,7 @@ function CellContent({
   right,
   onPress,
   arrow = !!onPress,
-}: CellProps) {
+}: Props) {
   const filled = value !== undefined && value !== '';
   return (
     <View style={[styles.cell, arrow && styles.opens]}>

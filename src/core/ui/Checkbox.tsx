@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Txt } from './Txt';
 import { colors, radius, space, touch } from './theme';
 
-export interface CheckboxProps {
+interface Props {
   /** `half`: some of several, or chosen but not complete. */
   checked: boolean | 'half';
   onChange?: (checked: boolean) => void;
@@ -17,7 +17,7 @@ export interface CheckboxProps {
   disabled?: boolean;
 }
 
-export function Checkbox({ checked, onChange, label, name, round, disabled }: CheckboxProps) {
+export function Checkbox({ checked, onChange, label, name, round, disabled }: Props) {
   return (
     <Pressable
       role="checkbox"
@@ -38,7 +38,7 @@ export function Checkbox({ checked, onChange, label, name, round, disabled }: Ch
   );
 }
 
-function SquareMark({ checked, disabled }: Pick<CheckboxProps, 'checked' | 'disabled'>) {
+function SquareMark({ checked, disabled }: Pick<Props, 'checked' | 'disabled'>) {
   return (
     <View style={[styles.box, !!checked && styles.on, disabled && styles.disabled]}>
       {checked === true && <Check size={15} strokeWidth={3.2} color={colors.white} />}
@@ -47,7 +47,7 @@ function SquareMark({ checked, disabled }: Pick<CheckboxProps, 'checked' | 'disa
   );
 }
 
-function RoundMark({ checked }: Pick<CheckboxProps, 'checked'>) {
+function RoundMark({ checked }: Pick<Props, 'checked'>) {
   return (
     <View
       style={[styles.box, styles.round, checked === true && styles.on, checked === 'half' && styles.hollow]}

@@ -3,14 +3,14 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Txt } from './Txt';
 import { colors, radius } from './theme';
 
-export interface ChipProps {
+interface Props {
   text: string;
   /** A tap anywhere on the chip takes it away. */
   onRemove?: () => void;
 }
 
 /** One chosen value. */
-export function Chip({ text, onRemove }: ChipProps) {
+export function Chip({ text, onRemove }: Props) {
   return (
     <Pressable
       role={onRemove && 'button'}

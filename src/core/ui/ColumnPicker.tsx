@@ -2,7 +2,7 @@ import { Column, type ColumnProps } from './Column';
 import { EmptyView } from './EmptyView';
 import { Sheet } from './Sheet';
 
-export interface ColumnPickerProps<Value> extends Omit<ColumnProps<Value>, 'narrow' | 'label'> {
+interface Props<Value> extends Omit<ColumnProps<Value>, 'narrow' | 'label'> {
   visible: boolean;
   title?: string;
   /** Called after a choice as well. */
@@ -16,7 +16,7 @@ export function ColumnPicker<Value extends string | number>({
   value,
   onPick,
   onClose,
-}: ColumnPickerProps<Value>) {
+}: Props<Value>) {
   const empty = options.length === 0;
   return (
     <Sheet visible={visible} title={title} onClose={onClose} height={empty ? 0.5 : undefined}>

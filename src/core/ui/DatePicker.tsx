@@ -13,7 +13,7 @@ import {
 } from './dateColumns';
 import { Sheet } from './Sheet';
 
-export interface DatePickerProps extends DateLimits {
+interface Props extends DateLimits {
   visible: boolean;
   mode?: DateMode;
   /** In the mode's format: 2026-03-18, 14:26, 2026-03-18 14:26, 2026 or 2026-03. Empty opens at the current time. */
@@ -24,7 +24,7 @@ export interface DatePickerProps extends DateLimits {
   onClose: () => void;
 }
 
-export function DatePicker({ visible, ...props }: DatePickerProps) {
+export function DatePicker({ visible, ...props }: Props) {
   return visible ? <OpenDatePicker {...props} /> : null;
 }
 
@@ -36,7 +36,7 @@ function OpenDatePicker({
   title = mode === 'time' ? '选择时间' : '选择日期',
   onPick,
   onClose,
-}: Omit<DatePickerProps, 'visible'>) {
+}: Omit<Props, 'visible'>) {
   const [now] = useState(() => partsOfDate(new Date()));
   const [wanted, setWanted] = useState(() => readParts(value, mode, now));
   const { parts, columns } = dateColumns(wanted, mode, { min, max }, now);

@@ -7,7 +7,7 @@ import { useRise } from './overlay/useRise';
 import { Txt } from './Txt';
 import { colors, space } from './theme';
 
-export interface DialogProps {
+interface Props {
   title: string;
   /** What the back key or Escape does. */
   onBack: () => void;
@@ -17,7 +17,7 @@ export interface DialogProps {
 }
 
 /** A question whose text holds more than words, such as links. Mount it only while it is shown. */
-export function Dialog({ title, onBack, footer, children }: DialogProps) {
+export function Dialog({ title, onBack, footer, children }: Props) {
   const { height } = useWindowDimensions();
   const topmost = useLayer(onBack);
   const shown = useRise();

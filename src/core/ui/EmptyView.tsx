@@ -3,11 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Txt } from './Txt';
 import { colors } from './theme';
 
-export interface EmptyViewProps {
+interface Props {
   title?: string;
 }
 
-export function EmptyView({ title }: EmptyViewProps) {
+export function EmptyView({ title }: Props) {
   const { height } = useWindowDimensions();
   return (
     <View style={[styles.area, { paddingTop: height / 4 }]}>

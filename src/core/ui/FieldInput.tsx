@@ -5,7 +5,7 @@ import { colors, maxFontScale, text } from './theme';
 import { shownText, typedNumber } from './typedText';
 import { useNumberFit } from './useNumberFit';
 
-export type FieldKeyboard =
+type FieldKeyboard =
   | 'text'
   | 'number'
   | 'decimal'

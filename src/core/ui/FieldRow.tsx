@@ -2,7 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { largeFont } from './theme';
 
-export interface FieldRowProps {
+interface Props {
   columns?: number;
   /** Shares of the width, from the left; equal without them. */
   shares?: readonly number[];
@@ -10,7 +10,7 @@ export interface FieldRowProps {
 }
 
 /** Lays fields side by side, as many rows as they need. */
-export function FieldRow({ columns = 3, shares = [], children }: FieldRowProps) {
+export function FieldRow({ columns = 3, shares = [], children }: Props) {
   const { fontScale } = useWindowDimensions();
   const narrowed = fontScale >= largeFont && columns > 2;
   const perRow = narrowed ? columns - 1 : columns;

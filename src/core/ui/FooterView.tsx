@@ -3,7 +3,7 @@ import { pageSizefiftyNum } from '../constants';
 import { footerText } from './footerText';
 import { Txt } from './Txt';
 
-export interface FooterViewProps {
+interface Props {
   /** The number of rows that the service has. */
   total?: number;
   /** The number of rows that the list has grown to. */
@@ -12,7 +12,7 @@ export interface FooterViewProps {
 }
 
 /** The last line of a list: whether there is more to load. */
-export function FooterView({ total = 0, pageSize = pageSizefiftyNum, title }: FooterViewProps) {
+export function FooterView({ total = 0, pageSize = pageSizefiftyNum, title }: Props) {
   const words = footerText(total, pageSize, title);
   if (!words) return null;
   return (

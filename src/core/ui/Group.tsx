@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Txt } from './Txt';
 import { colors, radius, space, touch } from './theme';
 
-export interface GroupProps {
+interface Props {
   title?: string;
   /** Before the title. */
   icon?: ReactNode;
@@ -17,7 +17,7 @@ export interface GroupProps {
 }
 
 /** White and rounded on the grey ground; answers one question. */
-export function Group({ title, icon, right, inset, divided, children }: GroupProps) {
+export function Group({ title, icon, right, inset, divided, children }: Props) {
   const padding = inset === true ? space.l : inset || 0;
   const parts = divided ? Children.toArray(children) : [];
   return (

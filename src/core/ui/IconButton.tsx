@@ -4,7 +4,7 @@ import { Badge } from './Badge';
 import { Txt } from './Txt';
 import { type Color, colors, radius, touch } from './theme';
 
-export interface IconButtonProps {
+interface Props {
   icon: LucideIcon;
   /** Read aloud, and drawn under the icon with `text`. */
   label: string;
@@ -26,7 +26,7 @@ export function IconButton({
   size = 22,
   disabled,
   onPress,
-}: IconButtonProps) {
+}: Props) {
   const ink = disabled ? 'rule' : text && color === 'ink' ? 'accent' : color;
   return (
     <Pressable

@@ -16,12 +16,12 @@ export interface IconGridItem {
   onPress?: () => void;
 }
 
-export interface IconGridProps {
+interface Props {
   items: readonly IconGridItem[];
   columns?: number;
 }
 
-export function IconGrid({ items, columns = 4 }: IconGridProps) {
+export function IconGrid({ items, columns = 4 }: Props) {
   return (
     <View style={styles.grid}>
       {items.map(({ key, label, icon, badge, chosen, onPress }) => (

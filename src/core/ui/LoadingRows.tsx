@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Txt } from './Txt';
 import { colors, radius, space } from './theme';
 
-export interface LoadingRowsProps {
+interface Props {
   title?: string;
   rows?: number;
 }
 
 /** Stands where the rows of a list will be, before the first answer. */
-export function LoadingRows({ title = '请稍等', rows = 4 }: LoadingRowsProps) {
+export function LoadingRows({ title = '请稍等', rows = 4 }: Props) {
   return (
     <View role="status" style={styles.rows}>
       {Array.from({ length: rows }, (_, index) => (

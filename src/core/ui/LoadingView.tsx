@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { ToastBox } from './overlay/ToastView';
 
-export interface LoadingViewProps {
+interface Props {
   loading: boolean;
   title?: string;
 }
 
 /** Spins over the middle of its area and lets touches through. */
-export function LoadingView({ loading, title = '请稍等' }: LoadingViewProps) {
+export function LoadingView({ loading, title = '请稍等' }: Props) {
   if (!loading) return null;
   return (
     <View style={styles.area}>

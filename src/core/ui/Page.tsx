@@ -6,7 +6,7 @@ import { useFocusedInView } from './useFocusedInView';
 import { useInsets } from './useInsets';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 
-export interface PageProps {
+interface Props {
   children?: ReactNode;
   /** Stays at the lower end; usually a BottomBar. */
   footer?: ReactNode;
@@ -29,7 +29,7 @@ export function Page({
   onRefresh,
   refreshing = false,
   plain,
-}: PageProps) {
+}: Props) {
   const page = useRef<View>(null);
   const area = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);

@@ -3,7 +3,7 @@ import { Cell } from './Cell';
 import type { ColumnOption } from './Column';
 import { ColumnPicker } from './ColumnPicker';
 
-export interface PickerCellProps<Value> {
+interface Props<Value> {
   label: string;
   required?: boolean;
   options: readonly ColumnOption<Value>[];
@@ -24,7 +24,7 @@ export function PickerCell<Value extends string | number>({
   name,
   onPick,
   onOpen,
-}: PickerCellProps<Value>) {
+}: Props<Value>) {
   const [open, setOpen] = useState(false);
   return (
     <>

@@ -4,14 +4,14 @@ import { useWrongInView } from './pageScroll';
 import { Txt } from './Txt';
 import { space } from './theme';
 
-export interface PointedProps {
+interface Props {
   /** What a check found wrong here; a new object for each time that it did. */
   problem?: { text: string };
   children: ReactNode;
 }
 
 /** Rows of a form that are chosen, not typed, with the words of a failed check beneath them. */
-export function Pointed({ problem, children }: PointedProps) {
+export function Pointed({ problem, children }: Props) {
   const rows = useWrongInView(problem);
   return (
     <View ref={rows} collapsable={false}>

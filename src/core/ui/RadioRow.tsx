@@ -4,7 +4,7 @@ import type { ColumnOption } from './Column';
 import { Txt } from './Txt';
 import { colors, space, touch } from './theme';
 
-export interface RadioRowProps<Value> {
+interface Props<Value> {
   label: string;
   required?: boolean;
   options: readonly ColumnOption<Value>[];
@@ -19,7 +19,7 @@ export function RadioRow<Value extends string | number>({
   options,
   value,
   onChange,
-}: RadioRowProps<Value>) {
+}: Props<Value>) {
   return (
     <View style={styles.row}>
       <View style={styles.caption}>

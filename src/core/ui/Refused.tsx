@@ -4,13 +4,13 @@ import { Button } from './Button';
 import { Txt } from './Txt';
 import { colors, space } from './theme';
 
-export interface RefusedProps {
+interface Props {
   /** The service's own message. */
   text: string;
   onRetry?: () => void;
 }
 
-export function Refused({ text, onRetry }: RefusedProps) {
+export function Refused({ text, onRetry }: Props) {
   return (
     <View style={styles.area}>
       <CircleAlert size={28} strokeWidth={1.8} color={colors.out} />

@@ -4,7 +4,7 @@ import { SheetFrame } from './overlay/SheetFrame';
 import { Txt } from './Txt';
 import { colors } from './theme';
 
-export interface SheetProps {
+interface Props {
   visible: boolean;
   title?: string;
   /** A tap outside, the back key or Escape. */
@@ -34,7 +34,7 @@ export function Sheet({
   right,
   footer,
   children,
-}: SheetProps) {
+}: Props) {
   if (!visible) return null;
   const filled = height !== undefined || side === 'right';
   return (

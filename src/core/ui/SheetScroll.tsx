@@ -5,14 +5,14 @@ import { space } from './theme';
 import { useFocusedInView } from './useFocusedInView';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 
-export interface SheetScrollProps {
+interface Props {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
 }
 
 /** What can be typed in a sheet. The keyboard takes most of a small phone: the field in use stays above it. */
-export function SheetScroll({ children, style, contentStyle }: SheetScrollProps) {
+export function SheetScroll({ children, style, contentStyle }: Props) {
   const area = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);
   const keyboard = useKeyboardOverlap(area);

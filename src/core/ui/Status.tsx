@@ -12,12 +12,12 @@ const looks: Record<StatusKind, { ink: Color; tint: Color }> = {
   warning: { ink: 'out', tint: 'outTint' },
 };
 
-export interface StatusProps {
+interface Props {
   kind: StatusKind;
   text: string;
 }
 
-export function Status({ kind, text }: StatusProps) {
+export function Status({ kind, text }: Props) {
   const { ink, tint } = looks[kind];
   return (
     <View style={[styles.chip, { backgroundColor: colors[tint] }]}>

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Caption } from './Caption';
 import { colors, space, touch } from './theme';
 
-export interface SwitchProps {
+interface Props {
   value: boolean;
   onChange?: (value: boolean) => void;
   /** Names the switch; drawn at the left of it with `row`. */
@@ -13,7 +13,7 @@ export interface SwitchProps {
   disabled?: boolean;
 }
 
-export function Switch({ value, onChange, label, row, required, disabled }: SwitchProps) {
+export function Switch({ value, onChange, label, row, required, disabled }: Props) {
   return (
     <Pressable
       role="switch"

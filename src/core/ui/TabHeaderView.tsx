@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Txt } from './Txt';
 import { colors, touch } from './theme';
 
-export interface TabHeaderProps {
+interface Props {
   data: readonly string[];
   /** Index of the selected tab; the caller moves it. */
   value?: number;
@@ -10,7 +10,7 @@ export interface TabHeaderProps {
 }
 
 /** Text tabs of equal width, the selected one underlined. */
-export function TabHeaderView({ data, value = 0, onChange }: TabHeaderProps) {
+export function TabHeaderView({ data, value = 0, onChange }: Props) {
   return (
     <View role="tablist" style={styles.tabs}>
       {data.map((title, index) => {

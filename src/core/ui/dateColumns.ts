@@ -1,7 +1,7 @@
 export type DateMode = 'date' | 'time' | 'datetime' | 'year' | 'month';
 
 type Part = 'year' | 'month' | 'day' | 'hour' | 'minute';
-export type DateParts = Record<Part, number>;
+type DateParts = Record<Part, number>;
 
 interface PartRule {
   /** What stands before the part in the text. */
@@ -35,7 +35,7 @@ export interface DateLimits {
   max?: string;
 }
 
-export interface DateColumn {
+interface DateColumn {
   part: Part;
   options: { value: number; label: string }[];
 }

@@ -1,17 +1,6 @@
-export {
-  conversionNum,
-  conversionNumstr,
-  getLargeAndLittleNumber,
-  goodsNumStr,
-  type LargestSplit,
-} from './largestSplit';
+export { conversionNum, conversionNumstr, getLargeAndLittleNumber, goodsNumStr } from './largestSplit';
 export { converUnit, type LineField, sheetItemValueChange } from './lineEditing';
-export {
-  basicNumber2maxUintSaleUnit,
-  maxUintSaleUnit2NumberStr,
-  type QuantityText,
-  unitNumber2NumberStr,
-} from './saleUnits';
+export { basicNumber2maxUintSaleUnit, maxUintSaleUnit2NumberStr, unitNumber2NumberStr } from './saleUnits';
 export type { GoodsUnit, LineQuantity, StockBatch, UnitList } from './types';
 export { getmaxUnit, unitNamed } from './unitList';
 export { getDdwPrice, getUnitPrice, hjMoneyDdw } from './unitPrices';

@@ -15,7 +15,7 @@ function signed(quantity: number, value: number, carry: number) {
   return { sign: quantity < 0 ? '-' : '', large, little };
 }
 
-export interface LargestSplit {
+interface LargestSplit {
   largeNumber: number;
   littleNumber: number;
   numberStr: string;

@@ -3,7 +3,7 @@ import { split } from './largestSplit';
 import type { LineQuantity, UnitList } from './types';
 import { fills, getmaxUnit, madeWhole, unitNamed } from './unitList';
 
-export interface QuantityText {
+interface QuantityText {
   basicNumber: number;
   numberStr: string;
 }

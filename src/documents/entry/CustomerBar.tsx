@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, Txt } from '@/core/ui';
 import type { CustomerBalance } from '../rules';
 
-export interface CustomerBarProps {
+interface Props {
   caption: string;
   name?: string;
   balance: CustomerBalance;
@@ -13,7 +13,7 @@ export interface CustomerBarProps {
 }
 
 /** Whom a document is for and how his money stands; stays above all its pages. */
-export function CustomerBar({ caption, name, balance, hint, onPress }: CustomerBarProps) {
+export function CustomerBar({ caption, name, balance, hint, onPress }: Props) {
   return (
     <Pressable
       role="button"

@@ -47,7 +47,7 @@ function chosenIn(document: SaleDocument, field: HeaderChoice): number | undefin
   }
 }
 
-export interface HeaderSheetProps {
+interface Props {
   visible: boolean;
   rows: readonly HeaderRow[];
   document: SaleDocument;
@@ -63,7 +63,7 @@ export interface HeaderSheetProps {
 }
 
 /** Everything about a sales document that is no line and no money. */
-export function HeaderSheet(props: HeaderSheetProps) {
+export function HeaderSheet(props: Props) {
   const { visible, rows, document, lookups, balance, maker, withDepartment, onClose } = props;
   const [choosing, setChoosing] = useState<{ field: HeaderChoice; label: string }>();
   if (!visible) return null;

@@ -35,7 +35,7 @@ const Line = memo(function Line({ line, index, actions }: LineProps) {
   );
 });
 
-export interface LineListProps {
+interface LineListProps {
   lines: readonly GoodsLine[];
   actions: LineActions;
   /** Said while there are no lines. */

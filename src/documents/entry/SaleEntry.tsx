@@ -29,7 +29,7 @@ import type { SaleEntrySettings, SalePage } from './saleEntrySettings';
 import { useGiftsFollowSales, useLineActions } from './useLineActions';
 import type { SaleWork } from './useSaleWork';
 
-export interface SaleEntryProps {
+interface Props {
   work: SaleWork;
   lookups: SaleLookups;
   settings: SaleEntrySettings;
@@ -68,7 +68,7 @@ function linesOf(document: SaleDocument, page: PickedList): readonly GoodsLine[]
 }
 
 /** The screen on which a sales document is written: its lines page by page, then its money. */
-export function SaleEntry(props: SaleEntryProps) {
+export function SaleEntry(props: Props) {
   const { work, lookups, settings, withDepartment, onEdited } = props;
   const { document, change } = work;
   const [turnedTo, setPage] = useState<SalePage>('sales');

@@ -1,5 +1,5 @@
 /** The frame in which sales documents are written. */
-export { SaleEntry, type SaleEntryProps } from './SaleEntry';
+export { SaleEntry } from './SaleEntry';
 export type { SaleEntrySettings, SalePage } from './saleEntrySettings';
 export { takeHeaderChoice } from './takeHeaderChoice';
 export { takeCustomer, useSaleCustomer } from './useSaleCustomer';

@@ -7,7 +7,7 @@ import { promotionNames } from '../rules/lines/lineLabels';
 import { CartGoodsPicker } from './cart/CartGoodsPicker';
 import type { CartKind, CloseCart } from './cart/cartKind';
 
-export interface ChildGoodsPickerProps {
+interface Props {
   /** 16, the child goods of a general product, is the only list. */
   type?: 16;
   params?: Record<string, unknown>;
@@ -43,7 +43,7 @@ const childGoods: Omit<CartKind<ChildGoods>, 'load'> = {
 };
 
 /** Chooses the goods that a general product is put together from; the whole content of its caller's pop-up. */
-export function ChildGoodsPicker({ params, close }: ChildGoodsPickerProps) {
+export function ChildGoodsPicker({ params, close }: Props) {
   const kind = useMemo<CartKind<ChildGoods>>(
     () => ({
       ...childGoods,

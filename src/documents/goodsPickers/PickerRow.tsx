@@ -8,7 +8,7 @@ import { GoodsName } from '../parts/GoodsName';
 import { GoodsPicture } from '../parts/GoodsPicture';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 
-export interface PickerRowProps {
+interface Props {
   goods: GoodsRow;
   note: string;
   norms?: string | null;
@@ -24,7 +24,7 @@ export interface PickerRowProps {
   onNote?: (goods: GoodsLine) => void;
 }
 
-export const PickerRow = memo(function PickerRow(props: PickerRowProps) {
+export const PickerRow = memo(function PickerRow(props: Props) {
   const { goods, note, norms, mark, picture, chosen, onTap, onHold, onNote } = props;
   const { unit, barcode, baseNumber } = goods;
   const empty = !(numberOf(baseNumber) > 0);

@@ -19,7 +19,7 @@ import { CategoryColumn } from './CategoryColumn';
 import { QuickRow } from './QuickRow';
 import { useCategoryColumn } from './useCategoryColumn';
 
-export interface QuickGoodsPickerProps {
+interface Props {
   type?: GoodsListType;
   /** `zeroInventory` 1: goods without stock as well. */
   params?: GoodsFilter & { zeroInventory?: 0 | 1 };
@@ -33,12 +33,7 @@ const nothing: readonly GoodsLine[] = [];
 const noFilter: GoodsFilter = {};
 
 /** Chooses goods without quantities; the whole content of a pop-up that its caller shows and hides. */
-export function QuickGoodsPicker({
-  type,
-  params = noFilter,
-  preProdata = nothing,
-  close,
-}: QuickGoodsPickerProps) {
+export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing, close }: Props) {
   const [chosen, setChosen] = useState(preProdata);
   const column = useCategoryColumn('plain');
   const { listed } = column.state;

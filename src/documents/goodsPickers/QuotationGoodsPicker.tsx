@@ -5,7 +5,7 @@ import type { QuotationGoods } from '../goodsLists/cartGoods';
 import { CartGoodsPicker } from './cart/CartGoodsPicker';
 import type { CartKind, CloseCart } from './cart/cartKind';
 
-export interface QuotationGoodsPickerProps {
+interface Props {
   type?: 1;
   /** The quotation's price type and customer type. */
   params?: { customerLevelId?: NumberLike; customerTypeId?: NumberLike; [filter: string]: unknown };
@@ -38,7 +38,7 @@ const quotationGoods: Omit<CartKind<QuotationGoods>, 'load'> = {
 };
 
 /** Chooses goods for a quotation; the whole content of its caller's pop-up. */
-export function QuotationGoodsPicker({ params, close }: QuotationGoodsPickerProps) {
+export function QuotationGoodsPicker({ params, close }: Props) {
   const kind = useMemo<CartKind<QuotationGoods>>(
     () => ({
       ...quotationGoods,

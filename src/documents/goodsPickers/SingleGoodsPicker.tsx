@@ -11,13 +11,13 @@ import { CartGoodsPicker } from './cart/CartGoodsPicker';
 import type { CartKind, CartQuery } from './cart/cartKind';
 
 /** 15: the platform's product library; 16: goods that a general product may be put together from. */
-export type SingleListType = Exclude<GoodsListType, 17 | 222>;
+type SingleListType = Exclude<GoodsListType, 17 | 222>;
 
 interface Results extends Record<SingleListType, SingleGoods> {
   15: PlatformGoods;
 }
 
-export interface SingleGoodsPickerProps<Type extends SingleListType> {
+interface Props<Type extends SingleListType> {
   type?: Type;
   params?: GoodsFilter & { barcode?: string | number };
   /** Called with the goods in a list, or with nothing when none was chosen. */
@@ -88,7 +88,7 @@ export function SingleGoodsPicker<Type extends SingleListType = 4>({
   type,
   params = noParams,
   close,
-}: SingleGoodsPickerProps<Type>) {
+}: Props<Type>) {
   const kind = useMemo(() => singleKind(type ?? 4, params), [type, params]);
   return (
     <CartGoodsPicker

@@ -3,7 +3,7 @@ import type { GoodsListType } from '../goodsLists/goodsLists';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 
 /** A picker is the whole content of a pop-up that its caller shows and hides. */
-export interface GoodsPickerProps {
+interface GoodsPickerProps {
   /** Which of the service's goods lists is shown. */
   type?: GoodsListType;
   params?: GoodsFilter;

@@ -1,7 +1,7 @@
 import type { GoodsLine } from '../rules/lines/goodsLine';
 
 /** A card keeps no edit of its own: it shows the line that its caller hands back. */
-export interface LineCardProps {
+interface LineCardProps {
   data: GoodsLine;
   index: number;
   /** The stock batches are offered for the production date. */

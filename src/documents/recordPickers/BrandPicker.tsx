@@ -4,7 +4,7 @@ import { RecordPicker } from '@/core/pickers';
 import { nameOrSupplier } from './nameOrSupplier';
 import type { Brand } from './records';
 
-export interface BrandPickerProps {
+interface Props {
   /** 1: the company's brand records; otherwise the brands of its goods. */
   type?: number;
   params?: Record<string, unknown>;
@@ -13,7 +13,7 @@ export interface BrandPickerProps {
 }
 
 /** Chooses one brand; the whole content of a pop-up that its caller shows and hides. */
-export function BrandPicker({ type, params = {}, close = () => {} }: BrandPickerProps) {
+export function BrandPicker({ type, params = {}, close = () => {} }: Props) {
   return (
     <RecordPicker<Brand, undefined, Brand[]>
       list={{

@@ -3,7 +3,7 @@ import { trimSpace } from '@/core/numbers';
 import { RecordPicker } from '@/core/pickers';
 import type { CustomerRecord } from './records';
 
-export interface CustomerPickerProps {
+interface Props {
   /** Called with the customer in a list, or with nothing when none was chosen. */
   close: (chosen?: CustomerRecord[]) => void;
   /** Asks before it takes a customer; on unless false. */
@@ -13,7 +13,7 @@ export interface CustomerPickerProps {
 }
 
 /** Chooses one customer; the whole content of a pop-up that its caller shows and hides. */
-export function CustomerPicker({ close, confirm, params = {} }: CustomerPickerProps) {
+export function CustomerPicker({ close, confirm, params = {} }: Props) {
   return (
     <RecordPicker<CustomerRecord, undefined, CustomerRecord[]>
       list={{

@@ -6,9 +6,9 @@ import { nameOrSupplier } from './nameOrSupplier';
 import type { Supplier } from './records';
 
 /** 1: the company's suppliers; 2: suppliers that certificates can be asked from; 3: companies with certificates. */
-export type SupplierKind = 1 | 2 | 3;
+type SupplierKind = 1 | 2 | 3;
 
-export interface SupplierPickerProps {
+interface Props {
   type?: SupplierKind;
   params?: Record<string, unknown>;
   /** Called with the supplier in a list, or with nothing when none was chosen. */
@@ -42,7 +42,7 @@ function listOf(type: SupplierKind, params: Record<string, unknown>): Pick<List,
 }
 
 /** Chooses one supplier; the whole content of a pop-up that its caller shows and hides. */
-export function SupplierPicker({ type = 1, params = {}, close = () => {} }: SupplierPickerProps) {
+export function SupplierPicker({ type = 1, params = {}, close = () => {} }: Props) {
   return (
     <RecordPicker<Supplier, undefined, PageResult<Supplier> | Supplier[]>
       list={{

@@ -12,7 +12,7 @@ import type { RecordAction } from './recordActions';
 import { type KeptFilters, keepFilters, useKeptFilters } from './useKeptFilters';
 import { useRowActions } from './useRowActions';
 
-export interface DocumentRow {
+interface DocumentRow {
   id: number;
   /** In lists that mix kinds of documents, whose numbers run side by side. */
   type?: number;
@@ -28,7 +28,7 @@ export interface RecordsWork {
   keepFilters: () => void;
 }
 
-export interface DocumentRecordsProps<Row extends DocumentRow> {
+interface Props<Row extends DocumentRow> {
   placeholder: string;
   /** The tab of the sales departments is added to these where the company and the user have one. */
   tabs: readonly FilterTabDef[];
@@ -57,7 +57,7 @@ export function DocumentRecords<Row extends DocumentRow>({
   actions,
   event,
   kept,
-}: DocumentRecordsProps<Row>) {
+}: Props<Row>) {
   const allData = useLogin(({ login }) => login.allData);
   const departmentTab: FilterTabDef[] =
     allData && companyHas('saleDepartment')

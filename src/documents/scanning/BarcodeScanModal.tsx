@@ -12,7 +12,7 @@ import { type ScanFilter, type ScanKind, type ScanResults, type ScanType, scanKi
 /** `list` holds what the calling page already has of each scanned line; nothing when it took them as they are. */
 export type ScanAnswer = (held?: { list: number[] }) => void;
 
-export interface ScanGoodsProps<Type extends ScanType> {
+interface ScanGoodsProps<Type extends ScanType> {
   noSearch?: false;
   type: Type;
   params?: ScanFilter;
@@ -21,7 +21,7 @@ export interface ScanGoodsProps<Type extends ScanType> {
   close: (result?: ScanResults[Type], mode?: ScanMode, answer?: ScanAnswer) => void;
 }
 
-export interface ReadBarcodeProps {
+interface ReadBarcodeProps {
   /** Only reads a barcode; nothing is looked up. */
   noSearch: true;
   close: (barcode?: string) => void;

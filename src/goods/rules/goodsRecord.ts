@@ -4,7 +4,7 @@ import { priceListForSave, repeatsUnits, withBasicUnitFirst } from './unitsAndPr
 
 export type GoodsMode = 'new' | 'edit' | 'copy';
 
-export interface Photo {
+interface Photo {
   name?: string;
   suffix?: string;
   url: string;

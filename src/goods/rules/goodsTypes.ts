@@ -26,7 +26,7 @@ export interface GoodsImage {
   miniioFile: { id: number | null; fileName?: string; suffix?: string; url?: string };
 }
 
-export interface GoodsParameter {
+interface GoodsParameter {
   id?: number;
   name: string;
   value: string;

@@ -3,7 +3,7 @@ import Svg, { G, Text } from 'react-native-svg';
 import { colors, space } from '@/core/ui';
 import { type PaperLine, readPaper } from '../rules/escpos/readPaper';
 
-export interface TicketPreviewProps {
+interface Props {
   bytes: Uint8Array;
   /** Characters of one printed line. */
   width: number;
@@ -36,7 +36,7 @@ function piecesOf(text: string) {
 }
 
 /** The ticket as the printer would print it. */
-export function TicketPreview({ bytes, width }: TicketPreviewProps) {
+export function TicketPreview({ bytes, width }: Props) {
   const window = useWindowDimensions();
   const column = Math.min(usualColumn, (window.width - besidePaper) / width);
   const paper = readPaper(bytes, width);

@@ -1,7 +1,7 @@
 /** Whether a function is offered: 0 without a company, 1 with one, 2 always; without a type the service grants it. */
 export type MenuType = 0 | 1 | 2;
 
-export interface Guarded {
+interface Guarded {
   key: string;
   /** The route that it opens. */
   name?: string;

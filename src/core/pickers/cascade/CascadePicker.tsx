@@ -12,7 +12,7 @@ import {
   preselected,
 } from './cascadePath';
 
-export interface CascadePickerProps<Record extends Choice = Choice> {
+interface Props<Record extends Choice = Choice> {
   visible?: boolean;
   /** A tree or a flat list; the regions of China unless given. */
   data?: readonly Record[];
@@ -53,7 +53,7 @@ export function CascadePicker<Record extends Choice = Choice>({
   close,
   nextPage,
   searchPage,
-}: CascadePickerProps<Record>) {
+}: Props<Record>) {
   const regions = useRegions(visible && data === undefined);
   const [keyword, setKeyword] = useState('');
   const [withBox] = useState(searchVisible);

@@ -10,7 +10,7 @@ export interface RegionChoice {
   value: string;
 }
 
-export interface RegionPickerProps {
+interface Props {
   visible?: boolean;
   title?: string;
   /** Only a choice down to the last level may be handed back. */
@@ -30,7 +30,7 @@ export function RegionPicker({
   chooseEnd = true,
   chooseData,
   close,
-}: RegionPickerProps) {
+}: Props) {
   const data = useRegions(visible);
   const tree = useMemo<CascadeTree>(() => ({ data, format, multiple: false }), [data]);
   if (!visible) return null;

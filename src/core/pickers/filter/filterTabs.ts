@@ -1,7 +1,7 @@
 import type { DateMode } from '../../ui';
 import { type Choice, field, sameValue } from '../records';
 
-export type DataFormat = readonly [label?: string, value?: string] | { label?: string; value?: string };
+type DataFormat = readonly [label?: string, value?: string] | { label?: string; value?: string };
 
 /** One tab of the filter pop-up; the screen keeps the list and gets it back with every change. */
 export interface FilterTab {
@@ -77,7 +77,7 @@ export type FilterAction =
   | { do: 'start' | 'end'; date: string; shown: readonly string[] }
   | { do: 'confirm'; shown: readonly string[] };
 
-export type FilterResult = { tabs: CompleteTab[] } | { refused: string };
+type FilterResult = { tabs: CompleteTab[] } | { refused: string };
 
 function toggled(tab: CompleteTab, record: Choice): readonly (Choice | string)[] {
   const { value } = tab.dataFormat;

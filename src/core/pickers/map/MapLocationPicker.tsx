@@ -5,7 +5,7 @@ import { MarkerMap } from './MarkerMap';
 import { PointPicker } from './PointPicker';
 import type { PickedPlace } from './pickedPlace';
 
-export interface MapLocationPickerProps {
+interface Props {
   /** 1 picks a point, 0 shows markers. */
   type?: 0 | 1;
   /** Where picking starts; the device's position unless given. */
@@ -31,7 +31,7 @@ export function MapLocationPicker({
   zoom = 15,
   onOk = nothing,
   onClose = nothing,
-}: MapLocationPickerProps) {
+}: Props) {
   if (type === 0) return <MarkerMap markers={markers} zoom={zoom} onClose={onClose} />;
   return (
     <PointPicker

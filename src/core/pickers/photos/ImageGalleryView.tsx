@@ -8,7 +8,7 @@ import { IconButton, Txt, useInsets } from '../../ui';
 import { useLatest } from '../../useLatest';
 import { galleryStep, type ImageEntry, positionOf } from './galleryStep';
 
-export interface ImageGalleryViewProps {
+interface Props {
   imgList?: readonly ImageEntry[];
   /** Shown first. */
   img?: ImageEntry;
@@ -45,7 +45,7 @@ function useFittedSize(uri: string) {
 }
 
 /** The full-screen viewer; the whole content of a pop-up that its caller shows and hides. */
-export function ImageGalleryView({ imgList = noImages, img, type, close }: ImageGalleryViewProps) {
+export function ImageGalleryView({ imgList = noImages, img, type, close }: Props) {
   const insets = useInsets();
   // A local picture that the list does not hold is shown until the first swipe.
   const [position, setPosition] = useState(() => {

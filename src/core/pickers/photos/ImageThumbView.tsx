@@ -6,7 +6,7 @@ import { colors, confirmDelete, radius, Sheet } from '../../ui';
 import type { ImageEntry } from './galleryStep';
 import { ImageGalleryView } from './ImageGalleryView';
 
-export interface ImageThumbViewProps {
+interface Props {
   /** Relative to the image server. */
   url?: string | null;
   /** What the viewer may move through. */
@@ -19,7 +19,7 @@ export interface ImageThumbViewProps {
 }
 
 /** A small picture that opens the viewer. */
-export function ImageThumbView({ url, imgList, height = 80, onDel }: ImageThumbViewProps) {
+export function ImageThumbView({ url, imgList, height = 80, onDel }: Props) {
   const [open, setOpen] = useState(false);
   const [ratio, setRatio] = useState(1);
   const own = useMemo(() => [{ url }], [url]);

@@ -8,7 +8,7 @@ import { type PhotoOptions, uploadPhoto } from './choosePhoto';
 import type { ImageEntry } from './galleryStep';
 import { ImageThumbView } from './ImageThumbView';
 
-export interface PhotoFieldProps<File extends ImageEntry> extends PhotoOptions {
+interface Props<File extends ImageEntry> extends PhotoOptions {
   label: string;
   required?: boolean;
   files: readonly File[];
@@ -36,7 +36,7 @@ export function PhotoField<File extends ImageEntry>({
   removable = max > 1,
   readOnly = false,
   ...options
-}: PhotoFieldProps<File>) {
+}: Props<File>) {
   const { run } = useLock();
   // An upload or a question about a deletion may end after the other has changed the photos.
   const latest = useLatest(files);

@@ -11,7 +11,7 @@ interface Wanted extends PhotoOptions {
 type Online = { offLine?: false; callback?: (file?: UploadedFile) => void };
 type Offline = { offLine: true; callback?: (picture?: OfflinePicture) => void };
 
-export type PhotoUploadSheetProps = Wanted & (Online | Offline);
+type PhotoUploadSheetProps = Wanted & (Online | Offline);
 
 /** The answer goes to the callback of that moment: the form may have changed while the picture was on its way. */
 async function run(latest: RefObject<PhotoUploadSheetProps>): Promise<void> {

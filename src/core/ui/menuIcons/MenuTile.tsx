@@ -2,13 +2,13 @@ import type { ReactElement } from 'react';
 import { IconTile } from './IconTile';
 import { pictureOf } from './menuPictures';
 
-export interface MenuTileProps {
+interface Props {
   /** A menu entry's icon code. */
   code?: string;
   size?: number;
 }
 
-export function MenuTile({ code, size }: MenuTileProps) {
+export function MenuTile({ code, size }: Props) {
   const { icon, group, starts } = pictureOf(code);
   return <IconTile icon={icon} group={group} starts={starts} size={size} />;
 }

@@ -1,2 +1,2 @@
 export { IconTile, type IconTileProps } from './IconTile';
-export { getIconArr, MenuTile, type MenuTileProps } from './MenuTile';
+export { getIconArr, MenuTile } from './MenuTile';

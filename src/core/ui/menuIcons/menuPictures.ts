@@ -46,7 +46,7 @@ import Warehouse from 'lucide-react-native/icons/warehouse';
 
 export type MenuGroup = 'sales' | 'purchase' | 'stock' | 'money' | 'papers' | 'logistics' | 'shared';
 
-export interface MenuPicture {
+interface MenuPicture {
   codes: readonly string[];
   icon: LucideIcon;
   group: MenuGroup;

@@ -71,7 +71,7 @@ export function alertBox({ buttons, ...question }: AlertQuestion): void {
   ask({ kind: 'alert', question: { ...question, buttons: withBold(answers) } });
 }
 
-export interface ConfirmQuestion {
+interface ConfirmQuestion {
   title?: string;
   text: string;
   ok?: string;

@@ -1,6 +1,6 @@
 import { createStore } from '../store';
 
-export type ToastKind = 'fail' | 'success' | 'info' | 'loading';
+type ToastKind = 'fail' | 'success' | 'info' | 'loading';
 
 export interface ToastMessage {
   kind: ToastKind;

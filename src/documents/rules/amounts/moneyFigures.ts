@@ -6,7 +6,7 @@ export function filledRows(rows: readonly AccountRow[]): AccountRow[] {
   return rows.filter((row) => numberOf(row.money) !== 0);
 }
 
-export interface MoneyFigures {
+interface MoneyFigures {
   /** What the goods cost after promotions and pre-payments. */
   net: number;
   /** The net amount after the discount. */

@@ -11,7 +11,7 @@ import { feeShare } from '../amounts/proposeFundFees';
 const tolerance = 0.0001;
 
 /** The amounts as the messages name them. */
-export interface MoneyLabels {
+interface MoneyLabels {
   fund: string;
   usableFund: string;
   fees: string;
@@ -35,7 +35,7 @@ export interface MoneyWords {
   paidOver: Words;
 }
 
-export interface MoneyCase {
+interface MoneyCase {
   amounts: DocumentAmounts;
   accounts: readonly AccountRow[];
   account: CustomerAccount;

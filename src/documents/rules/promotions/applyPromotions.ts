@@ -4,7 +4,7 @@ import { lineAmount } from '../amounts/sumLines';
 import type { GoodsLine } from '../lines/goodsLine';
 import { type CustomerPromotion, type PromotionGift, promotionKind } from './promotionTypes';
 
-export interface PromotionResult {
+interface PromotionResult {
   /** Money taken off by full cuts. */
   cut: number;
   /** Paid by oriented pre-payments. */

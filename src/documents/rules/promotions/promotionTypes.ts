@@ -31,7 +31,7 @@ export interface PromotionGift {
   tus?: GoodsUnit[];
 }
 
-export interface PromotionGoods {
+interface PromotionGoods {
   goodsId?: number;
   goodsName: string;
   norms?: string;

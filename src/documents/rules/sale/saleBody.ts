@@ -4,7 +4,7 @@ import type { BusinessAccountEntry } from '../amounts/moneyTypes';
 import type { Warehouse, Worker } from './saleDefaults';
 import type { SaleDocument } from './saleDocument';
 
-export interface SalesDepartmentOption {
+interface SalesDepartmentOption {
   id: number;
   name: string;
 }

@@ -6,7 +6,7 @@ import { badProduceDate, checkPrice, noQuantityWords } from '../quantities/check
 import type { QuantityRow, QuantityShape } from '../quantities/quantityRow';
 import { followPrices } from './followPrices';
 
-export interface PickedLine extends GoodsLine {
+interface PickedLine extends GoodsLine {
   /** Added in this picker, its quantity not yet confirmed. */
   firstAdd?: boolean;
 }

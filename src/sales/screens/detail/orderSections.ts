@@ -6,7 +6,7 @@ import type { OrderLines } from '../../rules/orderLines';
 import { amountDue, orderStatus, type SalesOrderPrintRecord } from '../../rules/storedOrder';
 
 /** The company's switches that decide which facts of a line are shown. */
-export interface ShownFacts {
+interface ShownFacts {
   productCode: boolean;
   productionTime: boolean;
   batchEnable: boolean;

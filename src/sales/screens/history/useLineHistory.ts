@@ -4,7 +4,7 @@ import { type GrowingList, useGrowingList } from '@/core/lists';
 import { toast } from '@/core/ui';
 import type { CustomerLineHistoryRow } from '../../rules/customerHistory';
 
-export interface SuggestedGoods {
+interface SuggestedGoods {
   id: number;
   name: string;
 }

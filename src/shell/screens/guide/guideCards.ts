@@ -17,7 +17,7 @@ import Users from 'lucide-react-native/icons/users';
 import type { AreaEntry } from '../menu/areaEntry';
 import { publishing } from '../tabs/circle/circleMenu';
 
-export interface GuideCard {
+interface GuideCard {
   title: string;
   icon: LucideIcon;
   text: string;

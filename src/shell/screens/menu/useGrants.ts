@@ -2,7 +2,7 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import type { ServerMenuItem } from '../../rules/extendCatalogue';
 
-export interface GrantsReply {
+interface GrantsReply {
   code: number;
   msg?: string;
   items: ServerMenuItem[];

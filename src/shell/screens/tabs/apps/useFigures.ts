@@ -9,13 +9,13 @@ const month = '/excitation/statistic/month/data/permission';
 const allRows = { currentPage: '0', pageSize: '0' };
 const todayParts = [`${today}/1`, `${today}/2`, `${today}/3`] as const;
 
-export interface IncentiveFigures {
+interface IncentiveFigures {
   today: FigureReplies;
   month: FigureReplies;
 }
 
 /** The rows by salesman behind the figures, as far as they are loaded when a figure is pressed. */
-export interface DetailRows {
+interface DetailRows {
   today: Figures[];
   month: Figures[];
 }

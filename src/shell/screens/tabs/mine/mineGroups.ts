@@ -18,7 +18,7 @@ import { dial } from '@/core/ports/links';
 import type { MenuType } from '../../../rules/mayOpen';
 import { enterOfflineMode, openOfflineSettings } from './offlineEntries';
 
-export interface MineMenuEntry {
+interface MineMenuEntry {
   title: string;
   icon: LucideIcon;
   press: () => void;
