@@ -11,7 +11,7 @@ type ParamsArg<Name> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
 /** How a screen's parameters travel: one level deep, with `goBack` left on top, unless the route says otherwise. */
-export function travelling(name: string, params: object | undefined): { name: string; params?: object } {
+function travelling(name: string, params: object | undefined): { name: string; params?: object } {
   if ((tabNames as readonly string[]).includes(name))
     return { name: tabsRoute, params: { screen: name, params } };
   if (!params || takesTopParams(name)) return { name, params };

@@ -25,7 +25,7 @@ export function AlertDialog({ question, onAnswer, onBack }: Props) {
   );
 }
 
-export function AlertBox({ question, title, onAnswer }: Omit<Props, 'onBack'> & { title: string }) {
+function AlertBox({ question, title, onAnswer }: Omit<Props, 'onBack'> & { title: string }) {
   const { text, buttons, scroll } = question;
   const window = useWindowDimensions();
   const stacked = buttons.length > 2;

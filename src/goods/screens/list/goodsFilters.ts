@@ -42,7 +42,7 @@ export const goodsTabs: readonly FilterTabDef[] = [
 ];
 
 /** By the title that the user picks. */
-export const sortColumns: Record<string, string> = {
+const sortColumns: Record<string, string> = {
   品名: 'name',
   品牌: 'brand_name',
   序号: 'indx',
