@@ -50,6 +50,13 @@ export function page<Row>(
   return reply({ list: rows.slice(start, start + size), total: rows.length });
 }
 
+/** Deletes a row by its id; false when it is not there. */
+export function removeRow(rows: { id: number }[], wanted: number): boolean {
+  const place = rows.findIndex(({ id }) => id === wanted);
+  if (place >= 0) rows.splice(place, 1);
+  return place >= 0;
+}
+
 /** True when one of the texts contains what the user typed; nothing typed matches everything. */
 export function matches(typed: string | null | undefined, ...texts: (string | null | undefined)[]): boolean {
   const wanted = (typed ?? '').trim().toLowerCase();

@@ -1,4 +1,4 @@
-import { handlers, matches, page, refuse, reply } from '../handlers';
+import { handlers, matches, page, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { lineToChange } from './sales';
 import { type OrderLine, ordersOf, type SalesOrder } from './salesOrders';
@@ -82,11 +82,6 @@ export const customerHistoryHandlers = handlers({
     const { lines, ...header } = document;
     return reply({ ...header, saleBusinessItemVoList: lines.map((line) => lineToChange(company, line)) });
   },
-  '/business/sale/back/del': ({ businessId }, { company }) => {
-    const documents = returnsOf(company);
-    const place = documents.findIndex(({ id }) => id === businessId);
-    if (place < 0) return refuse('单据不存在或已删除');
-    documents.splice(place, 1);
-    return reply(null);
-  },
+  '/business/sale/back/del': ({ businessId }, { company }) =>
+    removeRow(returnsOf(company), businessId) ? reply(null) : refuse('单据不存在或已删除'),
 });

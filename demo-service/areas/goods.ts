@@ -1,6 +1,6 @@
 import type { ChildGoods } from '../../src/documents';
 import type { GeneralProduct, GoodsItem } from '../../src/goods';
-import { handlers, matches, page, refuse, reply } from '../handlers';
+import { handlers, matches, page, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { platformGoods } from '../sample/platformGoods';
 import { barcode } from '../sample/random';
@@ -130,10 +130,7 @@ export const goodsHandlers = handlers({
     if (company.stock.some((row) => row.goodsId === goodsId && row.baseNumber > 0)) {
       return refuse('商品还有库存，不能删除');
     }
-    for (const table of [company.goods, generals(company)]) {
-      const place = table.findIndex(({ id }) => id === goodsId);
-      if (place >= 0) table.splice(place, 1);
-    }
+    for (const table of [company.goods, generals(company)]) removeRow(table, goodsId);
     return reply(null);
   },
   '/company/goods/plat/goods/by/barcode': (body) =>
@@ -167,12 +164,8 @@ export const goodsHandlers = handlers({
     ),
   '/company/general/goods/detail': (productId, { company }) =>
     reply(generals(company).find(({ id }) => id === productId)?.children ?? []),
-  '/company/general/goods/del': ([productId], { company }) => {
-    const place = generals(company).findIndex(({ id }) => id === productId);
-    if (place < 0) return refuse('总产品不存在');
-    generals(company).splice(place, 1);
-    return reply(null);
-  },
+  '/company/general/goods/del': ([productId], { company }) =>
+    removeRow(generals(company), productId) ? reply(null) : refuse('总产品不存在'),
   '/company/general/goods/save': ({ name, childGoodsList }, { company }) => {
     if (generals(company).some((product) => product.name === name)) return refuse('总产品名称已存在');
     const chosen = new Set(childGoodsList.map(({ goodsId }) => goodsId));

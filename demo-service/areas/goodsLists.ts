@@ -4,6 +4,7 @@ import type { GoodsListReply, GoodsRow } from '../../src/documents/goodsLists/go
 import type { CompanyGoodsPath } from '../../src/documents/goodsLists/goodsLists';
 import { handlers, matches, page, reply } from '../handlers';
 import type { Company } from '../installation';
+import { cents } from '../sample/random';
 
 type Goods = Company['goods'][number];
 type Promotion = Company['promotions'][number];
@@ -37,7 +38,6 @@ function tablesOf(company: Company, goods: readonly Goods[]): Tables {
   };
 }
 
-const cents = (value: number) => Math.round(value * 100) / 100;
 const running = ({ promotions }: Company, customerId?: number | null) =>
   promotions.filter(({ status, prepaid }) => status === 1 && (!prepaid || prepaid.customerId === customerId));
 const orientType = { money: 1, goods: 2 };

@@ -1,13 +1,12 @@
 import type { CompanyGoods } from '../../src/goods';
 import type { Company } from '../installation';
 import { companyId } from '../sample/people';
+import { cents } from '../sample/random';
 
 type Goods = Company['goods'][number];
 
 /** What the client saved of a goods beyond the columns that other lists read. */
 const savedRecords = (company: Company) => company.table<CompanyGoods>('goodsRecords', () => []);
-
-const cents = (value: number) => Math.round(value * 100) / 100;
 
 export function unitsOf({ goodsUnits }: Company, goodsId: number) {
   return goodsUnits

@@ -1,6 +1,6 @@
 import type { GoodsLine } from '../../src/documents/rules';
 import type { Company } from '../installation';
-import { day, randomFrom } from '../sample/random';
+import { day, randomFrom, twoDigits } from '../sample/random';
 import { lineOf } from './goodsLists';
 
 /** As the client sends it: in its sale unit, whose price is `reservedNumber5`. */
@@ -19,8 +19,6 @@ export interface SalesOrder {
   lines: OrderLine[];
   [field: string]: unknown;
 }
-
-const two = (value: number) => String(value).padStart(2, '0');
 
 export function orderCode(id: number, date: string): string {
   return `XS${date.slice(2).replaceAll('-', '')}${String(id).padStart(4, '0')}`;
@@ -92,7 +90,7 @@ function firstOrders(company: Company): SalesOrder[] {
       businessAccountList: [],
       note: index % 9 === 0 ? '下午两点后送货' : null,
       createByName: worker?.name ?? '',
-      createdTime: `${date} ${two(8 + (index % 9))}:${two((index * 7) % 60)}:00`,
+      createdTime: `${date} ${twoDigits(8 + (index % 9))}:${twoDigits((index * 7) % 60)}:00`,
       lines,
     };
   });

@@ -1,5 +1,5 @@
 import type { BodyOf } from '../../src/core/api/contract';
-import { handlers, matches, page, refuse, reply } from '../handlers';
+import { handlers, matches, page, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { lineToChange } from './sales';
 import { ordersOf, type SalesOrder } from './salesOrders';
@@ -50,12 +50,11 @@ export const salesRecordHandlers = handlers({
   '/common/company/worker/data/auth/list': ({ keyword }, { company }) =>
     reply(company.workers.filter(({ name, pinyin, pyjc }) => matches(keyword, name, pinyin, pyjc))),
   '/business/sale/del': ({ businessId }, { company }) => {
-    const orders = ordersOf(company);
-    const place = orders.findIndex(({ id }) => id === businessId);
-    if (place < 0) return refuse('单据不存在或已删除');
-    if ((orders[place]?.financialStatus ?? 0) > 1) return refuse('单据已交账，不能删除');
-    orders.splice(place, 1);
-    return reply(null);
+    const booked = ordersOf(company).some(
+      ({ id, financialStatus }) => id === businessId && financialStatus > 1,
+    );
+    if (booked) return refuse('单据已交账，不能删除');
+    return removeRow(ordersOf(company), businessId) ? reply(null) : refuse('单据不存在或已删除');
   },
   '/app/sale/print': ({ id }, { company }) => {
     const order = ordersOf(company).find((one) => one.id === id);

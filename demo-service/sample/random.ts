@@ -23,11 +23,13 @@ export function spelled(...words: string[]) {
   };
 }
 
+export const cents = (value: number) => Math.round(value * 100) / 100;
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
+
 /** yyyy-MM-dd, counted from today. */
 export function day(fromToday: number): string {
   const date = new Date(Date.now() + fromToday * 24 * 3600_000);
-  const two = (value: number) => String(value).padStart(2, '0');
-  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 }
 
 /** A barcode of the range that shops give out themselves, so that no real article answers to it. */
