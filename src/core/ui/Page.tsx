@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useFocusedInView } from './fields/useFocusedInView';
 import { PageScroll } from './pageScroll';
 import { colors, space } from './theme';
-import { useFocusedInView } from './useFocusedInView';
 import { useInsets } from './useInsets';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '../Badge';
-import { Checkbox } from '../Checkbox';
-import { Chip } from '../Chip';
+import { Checkbox } from '../choices/Checkbox';
+import { Chip } from '../choices/Chip';
+import { Switch } from '../choices/Switch';
+import { SearchBar } from '../fields/SearchBar';
 import { Group } from '../Group';
 import { toast } from '../overlay/toast';
-import { SearchBar } from '../SearchBar';
 import { Status } from '../Status';
-import { Switch } from '../Switch';
 import { TabHeaderView } from '../TabHeaderView';
 
 export function ChoiceStates() {

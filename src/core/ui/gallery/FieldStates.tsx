@@ -5,10 +5,10 @@ import Phone from 'lucide-react-native/icons/phone';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { Cell } from '../Cell';
-import { CellField } from '../CellField';
-import { DatePicker } from '../DatePicker';
-import { Field } from '../Field';
-import { FieldRow } from '../FieldRow';
+import { DatePicker } from '../choices/DatePicker';
+import { CellField } from '../fields/CellField';
+import { Field } from '../fields/Field';
+import { FieldRow } from '../fields/FieldRow';
 import { Group } from '../Group';
 import { toast } from '../overlay/toast';
 

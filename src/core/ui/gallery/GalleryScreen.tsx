@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { BottomBar } from '../BottomBar';
 import { Button } from '../Button';
-import { OfflineStrip } from '../OfflineStrip';
 import { toast } from '../overlay/toast';
 import { Page } from '../Page';
+import { OfflineStrip } from '../states/OfflineStrip';
 import { ButtonStates } from './ButtonStates';
 import { ChoiceStates } from './ChoiceStates';
 import { FieldStates } from './FieldStates';

@@ -4,7 +4,7 @@ import { Button } from '../Button';
 import { Group } from '../Group';
 import { actionSheet, alertBox, confirm, confirmDelete, scrollableAlert } from '../overlay/dialogs';
 import { toast } from '../overlay/toast';
-import { Sheet } from '../Sheet';
+import { Sheet } from '../sheets/Sheet';
 
 const actions = [
   { text: '详情' },

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Carousel } from '../Carousel';
-import { EmptyView } from '../EmptyView';
-import { FooterView } from '../FooterView';
 import { Group } from '../Group';
-import { LoadingRows } from '../LoadingRows';
-import { LoadingView } from '../LoadingView';
 import { toast } from '../overlay/toast';
-import { Refused } from '../Refused';
+import { EmptyView } from '../states/EmptyView';
+import { FooterView } from '../states/FooterView';
+import { LoadingRows } from '../states/LoadingRows';
+import { LoadingView } from '../states/LoadingView';
+import { Refused } from '../states/Refused';
 import { Txt } from '../Txt';
 import { colors } from '../theme';
 

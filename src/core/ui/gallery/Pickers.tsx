@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Cell } from '../Cell';
-import { ColumnPicker } from '../ColumnPicker';
-import { DatePicker } from '../DatePicker';
-import type { DateMode } from '../dateColumns';
+import { ColumnPicker } from '../choices/ColumnPicker';
+import { DatePicker } from '../choices/DatePicker';
+import type { DateMode } from '../choices/dateColumns';
 import { Group } from '../Group';
 
 const modes: { mode: DateMode; label: string }[] = [

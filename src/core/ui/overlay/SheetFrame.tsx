@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { nowhere, PageScroll } from '../pageScroll';
-import { type MayClose, SheetGuard } from '../sheetGuard';
+import { type MayClose, SheetGuard } from '../sheets/sheetGuard';
 import { colors, radius } from '../theme';
 import { useInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';

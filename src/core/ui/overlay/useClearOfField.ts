@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { focusedInput } from '../focusedInput';
+import { focusedInput } from '../fields/focusedInput';
 
 /** A field's caption and a little air above its input. */
 const aboveInput = 32;

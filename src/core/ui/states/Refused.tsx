@@ -1,8 +1,8 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { StyleSheet, View } from 'react-native';
-import { Button } from './Button';
-import { Txt } from './Txt';
-import { colors, space } from './theme';
+import { Button } from '../Button';
+import { Txt } from '../Txt';
+import { colors, space } from '../theme';
 
 interface Props {
   /** The service's own message. */

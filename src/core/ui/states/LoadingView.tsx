@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ToastBox } from './overlay/ToastView';
+import { ToastBox } from '../overlay/ToastView';
 
 interface Props {
   loading: boolean;

@@ -1,9 +1,9 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PageScroll } from './pageScroll';
-import { space } from './theme';
-import { useFocusedInView } from './useFocusedInView';
-import { useKeyboardOverlap } from './useKeyboardOverlap';
+import { useFocusedInView } from '../fields/useFocusedInView';
+import { PageScroll } from '../pageScroll';
+import { space } from '../theme';
+import { useKeyboardOverlap } from '../useKeyboardOverlap';
 
 interface Props {
   children?: ReactNode;

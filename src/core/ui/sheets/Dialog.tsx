@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useLayer } from './overlay/layers';
-import { Overlay } from './overlay/Overlay';
-import { ToastView } from './overlay/ToastView';
-import { useRise } from './overlay/useRise';
-import { Txt } from './Txt';
-import { colors, space } from './theme';
+import { useLayer } from '../overlay/layers';
+import { Overlay } from '../overlay/Overlay';
+import { ToastView } from '../overlay/ToastView';
+import { useRise } from '../overlay/useRise';
+import { Txt } from '../Txt';
+import { colors, space } from '../theme';
 
 interface Props {
   title: string;

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Caption } from './Caption';
+import { Caption } from '../Caption';
+import { useWrongInView } from '../pageScroll';
+import { Txt } from '../Txt';
+import { space } from '../theme';
 import type { FieldProps } from './Field';
 import { isNumber } from './FieldInput';
 import { FieldValue } from './FieldValue';
 import { fieldStyles } from './fieldStyles';
-import { useWrongInView } from './pageScroll';
-import { Txt } from './Txt';
-import { space } from './theme';
 import { useFieldFocus } from './useFieldFocus';
 
 export interface CellFieldProps extends Omit<FieldProps, 'icon' | 'large'> {

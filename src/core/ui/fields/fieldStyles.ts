@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { colors, radius } from './theme';
+import { colors, radius } from '../theme';
 
 /**
  * The grey box that says "can be changed", and what becomes of it. Where a border grows, the padding gives

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Txt } from './Txt';
-import { colors, radius, space } from './theme';
+import { Txt } from '../Txt';
+import { colors, radius, space } from '../theme';
 
 interface Props {
   title?: string;

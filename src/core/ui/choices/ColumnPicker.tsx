@@ -1,6 +1,6 @@
+import { Sheet } from '../sheets/Sheet';
+import { EmptyView } from '../states/EmptyView';
 import { Column, type ColumnProps } from './Column';
-import { EmptyView } from './EmptyView';
-import { Sheet } from './Sheet';
 
 interface Props<Value> extends Omit<ColumnProps<Value>, 'narrow' | 'label'> {
   visible: boolean;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { pageSizefiftyNum } from '../constants';
+import { pageSizefiftyNum } from '../../constants';
+import { Txt } from '../Txt';
 import { footerText } from './footerText';
-import { Txt } from './Txt';
 
 interface Props {
   /** The number of rows that the service has. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Cell } from './Cell';
+import { Cell } from '../Cell';
 import type { ColumnOption } from './Column';
 import { ColumnPicker } from './ColumnPicker';
 

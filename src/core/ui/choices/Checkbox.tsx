@@ -1,8 +1,8 @@
 import Check from 'lucide-react-native/icons/check';
 import Minus from 'lucide-react-native/icons/minus';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Txt } from './Txt';
-import { colors, radius, space, touch } from './theme';
+import { Txt } from '../Txt';
+import { colors, radius, space, touch } from '../theme';
 
 interface Props {
   /** `half`: some of several, or chosen but not complete. */

@@ -1,7 +1,7 @@
 import PackageOpen from 'lucide-react-native/icons/package-open';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Txt } from './Txt';
-import { colors } from './theme';
+import { Txt } from '../Txt';
+import { colors } from '../theme';
 
 interface Props {
   title?: string;

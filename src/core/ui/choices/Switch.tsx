@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Caption } from './Caption';
-import { colors, space, touch } from './theme';
+import { Caption } from '../Caption';
+import { colors, space, touch } from '../theme';
 
 interface Props {
   value: boolean;

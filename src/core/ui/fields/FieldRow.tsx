@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { largeFont } from './theme';
+import { largeFont } from '../theme';
 
 interface Props {
   columns?: number;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SheetFrame } from './overlay/SheetFrame';
-import { Txt } from './Txt';
-import { colors } from './theme';
+import { SheetFrame } from '../overlay/SheetFrame';
+import { Txt } from '../Txt';
+import { colors } from '../theme';
 
 interface Props {
   visible: boolean;

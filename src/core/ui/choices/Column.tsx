@@ -1,8 +1,8 @@
 import Check from 'lucide-react-native/icons/check';
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { Txt } from './Txt';
-import { colors } from './theme';
+import { Txt } from '../Txt';
+import { colors } from '../theme';
 
 export interface ColumnOption<Value> {
   label: string;

@@ -6,7 +6,7 @@ import {
   TextInput,
   type View,
 } from 'react-native';
-import type { BringIntoView } from './pageScroll';
+import type { BringIntoView } from '../pageScroll';
 
 const margin = 12;
 

@@ -1,7 +1,7 @@
 import { type Ref, type RefObject, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { colors, maxFontScale, text } from '../theme';
 import { selectAtFocus } from './selectAtFocus';
-import { colors, maxFontScale, text } from './theme';
 import { shownText, typedNumber } from './typedText';
 import { useNumberFit } from './useNumberFit';
 

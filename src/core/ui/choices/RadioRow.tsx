@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Caption } from './Caption';
+import { Caption } from '../Caption';
+import { Txt } from '../Txt';
+import { colors, space, touch } from '../theme';
 import type { ColumnOption } from './Column';
-import { Txt } from './Txt';
-import { colors, space, touch } from './theme';
 
 interface Props<Value> {
   label: string;

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomBar } from './BottomBar';
-import { Button } from './Button';
+import { BottomBar } from '../BottomBar';
+import { Button } from '../Button';
+import { Sheet } from '../sheets/Sheet';
 import { Column } from './Column';
 import {
   type DateLimits,
@@ -11,7 +12,6 @@ import {
   readParts,
   writeParts,
 } from './dateColumns';
-import { Sheet } from './Sheet';
 
 interface Props extends DateLimits {
   visible: boolean;

@@ -5,9 +5,9 @@ import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { Txt } from '../Txt';
+import { colors } from '../theme';
 import { FieldInput, type FieldInputProps, isNumber, isPassword } from './FieldInput';
-import { Txt } from './Txt';
-import { colors } from './theme';
 
 interface RightEnd {
   icon: LucideIcon;

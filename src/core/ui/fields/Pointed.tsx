@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useWrongInView } from './pageScroll';
-import { Txt } from './Txt';
-import { space } from './theme';
+import { useWrongInView } from '../pageScroll';
+import { Txt } from '../Txt';
+import { space } from '../theme';
 
 interface Props {
   /** What a check found wrong here; a new object for each time that it did. */

@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { Pressable, StyleSheet } from 'react-native';
-import { Txt } from './Txt';
-import { colors, radius } from './theme';
+import { Txt } from '../Txt';
+import { colors, radius } from '../theme';
 
 interface Props {
   text: string;

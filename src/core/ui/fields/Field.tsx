@@ -1,11 +1,11 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Caption } from './Caption';
+import { Caption } from '../Caption';
+import { useWrongInView } from '../pageScroll';
+import { Txt } from '../Txt';
+import { colors } from '../theme';
 import { FieldValue, type FieldValueProps } from './FieldValue';
 import { fieldStyles } from './fieldStyles';
-import { useWrongInView } from './pageScroll';
-import { Txt } from './Txt';
-import { colors } from './theme';
 import { useFieldFocus } from './useFieldFocus';
 
 export interface FieldProps extends FieldValueProps {

@@ -3,9 +3,9 @@ import ListFilter from 'lucide-react-native/icons/list-filter';
 import Search from 'lucide-react-native/icons/search';
 import { type ReactNode, useRef } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { Badge } from './Badge';
-import { Txt } from './Txt';
-import { colors, maxFontScale, space, text, touch } from './theme';
+import { Badge } from '../Badge';
+import { Txt } from '../Txt';
+import { colors, maxFontScale, space, text, touch } from '../theme';
 
 export interface SearchBarProps {
   value: string;

@@ -1,7 +1,7 @@
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import { StyleSheet, View } from 'react-native';
-import { Txt } from './Txt';
-import { colors, space } from './theme';
+import { Txt } from '../Txt';
+import { colors, space } from '../theme';
 
 interface Props {
   text?: string;
