@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { press, type } from './hands';
 
 test.beforeEach(async ({ client, page }) => {
   await page.goto(`${client.url}/${encodeURIComponent('单据控件一览')}?gallery`);
 });
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const type = (page: Page, name: string, text: string) =>
-  page.getByRole('textbox', { name, exact: true }).last().fill(text);
 const goods = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).first();
 
 test('goods are chosen, counted one after the other and come back as purchase lines', async ({

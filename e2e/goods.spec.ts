@@ -4,13 +4,13 @@ import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { showBarcode } from './camera';
 import { expect, test } from './fixtures';
+import { press } from './hands';
 
 type SavedGoods = BodyOf<'/company/goods/save'>;
 
 // The warehouse keeper.
 test.use({ user: '13800000003' });
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const choose = (page: Page, name: string) => page.getByRole('option', { name, exact: true }).click();
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
+import { press, type } from './hands';
 
 type NewOrder = BodyOf<'/app/sale/save'>;
 type ChangedOrder = BodyOf<'/business/sale/save'>;
@@ -8,10 +9,6 @@ type ChangedOrder = BodyOf<'/business/sale/save'>;
 test.use({ user: '13800000002' });
 
 const shop = '阿娟便利店（河堤路店）';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const type = (page: Page, name: string, text: string) =>
-  page.getByRole('textbox', { name, exact: true }).fill(text);
 
 async function chooseCustomer(page: Page, name = shop) {
   await page.getByRole('button', { name: /^客户名称/ }).click();

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
+import { press } from './hands';
 
 type OrdersQuery = BodyOf<'/business/sale/list'>;
 
 test.use({ user: '13800000002' });
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const rows = (page: Page) => page.getByRole('button', { name: /^客户名称：/ });
 /** The row sheet of the order with this number. */
 const openSheet = (page: Page, code: RegExp) => rows(page).filter({ hasText: code }).click();
