@@ -17,7 +17,6 @@ export const test = base.extend<Flow>({
       const browser = await playwright.chromium.launch({ ...options, args: [...args, ...cameraArgs] });
       await use(browser);
       await browser.close();
-      takeCameraAway();
     },
     { scope: 'worker' },
   ],
@@ -29,6 +28,8 @@ export const test = base.extend<Flow>({
     await client.install();
     if (user) await client.signIn(user);
     await use(client);
+    // The next flow of this worker would scan what this one held before the camera.
+    takeCameraAway();
     expect(errors).toEqual([]);
   },
 });
