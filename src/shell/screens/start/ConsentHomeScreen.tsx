@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Carousel, Page, Txt } from '@/core/ui';
-import { WelcomePicture } from '../pictures/WelcomePicture';
+import { WelcomePicture } from '../frame/WelcomePicture';
 
 const nothing = () => undefined;
 const pictures = [{ key: 'welcome', content: <WelcomePicture /> }];

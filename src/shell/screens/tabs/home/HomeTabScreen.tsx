@@ -5,7 +5,7 @@ import { imageUrl } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { Carousel, colors, Page, Refused, space, useInsets } from '@/core/ui';
 import { Waiting } from '../../frame/Waiting';
-import { WelcomePicture } from '../../pictures/WelcomePicture';
+import { WelcomePicture } from '../../frame/WelcomePicture';
 import { HeadlineGroup } from './HeadlineGroup';
 import { PortalSearch } from './PortalSearch';
 import { usePortal } from './usePortal';
