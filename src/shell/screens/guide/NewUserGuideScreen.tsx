@@ -5,9 +5,9 @@ import { useLogin } from '@/core/login';
 import { useHeader, useLeave, useRouteParams } from '@/core/nav';
 import { colors, Group, IconButton, IconGrid, Page, space, Txt, toast } from '@/core/ui';
 import { mayOpen } from '../../rules/mayOpen';
+import { WelcomePicture } from '../frame/WelcomePicture';
 import { type AreaEntry, areaTile, openArea } from '../menu/areaEntry';
 import { useGrants } from '../menu/useGrants';
-import { WelcomePicture } from '../pictures/WelcomePicture';
 import { guideCards } from './guideCards';
 import { useGuideExit } from './useGuideExit';
 
