@@ -1,15 +1,13 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect } from 'react';
+import { useLatest } from '../../useLatest';
 import { createStore } from '../store';
 
 /** What a step back does in each open overlay, the topmost last. */
-const openLayers = createStore<readonly RefObject<() => void>[]>([]);
+const openLayers = createStore<readonly Readonly<RefObject<() => void>>[]>([]);
 
 /** Registers an overlay while it is shown and tells whether it is the topmost. */
 export function useLayer(onBack: () => void): boolean {
-  const back = useRef(onBack);
-  useEffect(() => {
-    back.current = onBack;
-  });
+  const back = useLatest(onBack);
   useEffect(() => {
     openLayers.set([...openLayers.get(), back]);
     return () => openLayers.set(openLayers.get().filter((layer) => layer !== back));
