@@ -6,7 +6,7 @@ import { useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
-import { BottomBar, Button, Group, Page, Refused, space } from '@/core/ui';
+import { BottomBar, Button, Group, LoadingRows, Page, Refused, space } from '@/core/ui';
 import type { CompanyRecord } from '../../contract';
 import type { FileRef } from '../../rules/files';
 import { InfoLines } from '../InfoLines';
@@ -72,11 +72,16 @@ export default function CompanyInfoScreen() {
         </BottomBar>
       }
     >
+      {state === 'loading' && <LoadingRows />}
       {state === 'refused' && <Refused text={msg} onRetry={retry} />}
-      <Photos files={stored(company.logoFile)} />
-      <InfoLines lines={linesOf(company)} />
-      <Photos title="企业照片：" files={company.companyImgList ?? []} />
-      <Photos title="公司制度：" files={stored(company.ruleFile)} />
+      {state === 'ready' && (
+        <>
+          <Photos files={stored(company.logoFile)} />
+          <InfoLines lines={linesOf(company)} />
+          <Photos title="企业照片：" files={company.companyImgList ?? []} />
+          <Photos title="公司制度：" files={stored(company.ruleFile)} />
+        </>
+      )}
     </Page>
   );
 }

@@ -3,7 +3,7 @@ import { useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { openRoute, useLeave } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
-import { BottomBar, Button, Group, Page, Refused, toast } from '@/core/ui';
+import { BottomBar, Button, Group, LoadingRows, Page, Refused, toast } from '@/core/ui';
 import { genderName } from '../../rules/profile';
 import { InfoLines } from '../InfoLines';
 import { VerifiedMark } from '../VerifiedMark';
@@ -32,26 +32,31 @@ export default function MyAccountScreen() {
         </BottomBar>
       }
     >
+      {state === 'loading' && <LoadingRows />}
       {state === 'refused' && <Refused text={msg} onRetry={retry} />}
-      {iconFile?.url ? (
-        <Group inset>
-          <ImageThumbView url={iconFile.url} />
-        </Group>
-      ) : null}
-      <InfoLines
-        lines={[
-          {
-            label: '姓名：',
-            value: profile.realname,
-            mark: (validated === 0 || validated === 1) && <VerifiedMark verified={validated === 1} />,
-          },
-          { label: '性别：', value: genderName(profile.gender) },
-          { label: '登录账号： ', value: profile.username },
-          { label: '身份证号：', value: profile.cardId },
-          { label: '地址：', value: [province, city, county, address].join('') },
-          !!profile.companyName && { label: '我的企业：', value: profile.companyName },
-        ]}
-      />
+      {state === 'ready' && (
+        <>
+          {iconFile?.url ? (
+            <Group inset>
+              <ImageThumbView url={iconFile.url} />
+            </Group>
+          ) : null}
+          <InfoLines
+            lines={[
+              {
+                label: '姓名：',
+                value: profile.realname,
+                mark: (validated === 0 || validated === 1) && <VerifiedMark verified={validated === 1} />,
+              },
+              { label: '性别：', value: genderName(profile.gender) },
+              { label: '登录账号： ', value: profile.username },
+              { label: '身份证号：', value: profile.cardId },
+              { label: '地址：', value: [province, city, county, address].join('') },
+              !!profile.companyName && { label: '我的企业：', value: profile.companyName },
+            ]}
+          />
+        </>
+      )}
     </Page>
   );
 }
