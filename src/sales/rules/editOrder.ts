@@ -34,10 +34,7 @@ export const editRules: SaleRules = {
   giftDigits: 2,
   totalNumber: 'sold',
   addProNumber: 'all',
-  proposes: 'onDemand',
-  clears: false,
-  fundDigits: 2,
-  unknownFund: 'nothing',
+  funds: { proposes: 'onDemand', clears: false, fundDigits: 2, unknownFund: 'nothing' },
 };
 
 export const editLineChecks = orderLineChecks({

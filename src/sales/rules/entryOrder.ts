@@ -34,10 +34,7 @@ export const entryRules: SaleRules = {
   giftDigits: 4,
   totalNumber: 'all',
   addProNumber: 'byHand',
-  proposes: 'always',
-  clears: true,
-  fundDigits: 6,
-  unknownFund: 'all',
+  funds: { proposes: 'always', clears: true, fundDigits: 6, unknownFund: 'all' },
 };
 
 export const entryLineChecks = orderLineChecks({

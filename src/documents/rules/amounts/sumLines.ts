@@ -12,12 +12,17 @@ export function lineAmount(line: GoodsLine): number {
   return numberOf(line.number) * numberOf(line.saleUnitPrice);
 }
 
-export function sumLines(lines: readonly GoodsLine[]): LineSums {
+/** In a price adjustment a line is worth only what its price changed by. */
+export function priceChange(line: GoodsLine): number {
+  return numberOf(line.number) * (numberOf(line.saleUnitPrice) - numberOf(line.reservedNumber3));
+}
+
+export function sumLines(lines: readonly GoodsLine[], worth = lineAmount): LineSums {
   let quantity = 0;
   let amount = 0;
   for (const line of lines) {
     quantity += numberOf(line.basicNumber);
-    amount += lineAmount(line);
+    amount += worth(line);
   }
   return { quantity, amount };
 }

@@ -23,10 +23,11 @@ const dayLength = 86_400_000;
 
 export const noQuantity: LineTest = ({ basicNumber }) => !(Number(basicNumber) >= smallestQuantity);
 
+/** `emptyIsFree`: an emptied price is one of 0, which gifts may have. */
 export const noPrice =
-  (field: 'price' | 'saleUnitPrice'): LineTest =>
+  (field: 'price' | 'saleUnitPrice' | 'reservedNumber3', { emptyIsFree = false } = {}): LineTest =>
   (line) =>
-    lacksPrice(line[field], line);
+    lacksPrice(emptyIsFree && line[field] === '' ? 0 : line[field], line);
 
 export const noDate: LineTest = ({ produceDate, produceEnable }, { productionTime }) =>
   !produceDate && productionTime && produceEnable === 1;

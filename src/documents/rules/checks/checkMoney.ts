@@ -90,14 +90,25 @@ export function checkAccounts({ accounts, settlement }: Pick<MoneyCase, 'account
   return filledRows(accounts).every(({ accountId }) => accountId) ? undefined : '请选择账户';
 }
 
+/** What one kind of document lets a booked receivable do, and what it says when it did more. */
+export interface BookedRules {
+  same: (before: number, now: number) => boolean;
+  words: (before: number, now: number) => string;
+}
+
+const unchanged: BookedRules = {
+  same: (before, now) => toFixed(before) === toFixed(now),
+  words: (before, now) => `已收帐的单据，应收金额：${now}不等于修改前应收金额：${before}`,
+};
+
 /** A booked document may change in everything but what the customer owes for it. */
 export function checkBooked(
   before: DocumentAmounts,
   now: DocumentAmounts,
-  allowed = tolerance,
+  rules: Partial<BookedRules> = {},
 ): string | undefined {
-  const old = toFixed(moneyFigures(before).receivable);
-  const current = toFixed(moneyFigures(now).receivable);
-  if (Math.abs(old - current) <= allowed) return undefined;
-  return `已收帐的单据，应收金额：${current}不等于修改前应收金额：${old}`;
+  const { same, words } = { ...unchanged, ...rules };
+  const old = moneyFigures(before).receivable;
+  const current = moneyFigures(now).receivable;
+  return same(old, current) ? undefined : words(toFixed(old), toFixed(current));
 }

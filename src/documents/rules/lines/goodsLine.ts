@@ -47,4 +47,6 @@ export interface GoodsLine extends LineQuantity {
   basicUnit?: string | null;
   /** ... and the price of that unit here. */
   reservedNumber5?: NumberLike;
+  /** In price adjustments: the price of that unit at which the goods were sold. */
+  reservedNumber3?: NumberLike;
 }

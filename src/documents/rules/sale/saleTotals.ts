@@ -1,5 +1,5 @@
 import { toFixed } from '@/core/numbers';
-import { sumLines } from '../amounts/sumLines';
+import { priceChange, sumLines } from '../amounts/sumLines';
 import type { GoodsLine } from '../lines/goodsLine';
 import { applyPromotions, type RangeChoice } from '../promotions/applyPromotions';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
@@ -7,8 +7,9 @@ import type { SaleHeader, SaleLines } from './saleDocument';
 
 /** How one kind of sales document adds up its header. */
 export interface TotalsRules {
-  range: RangeChoice;
-  /** Decimals of the sums. */
+  /** Without it promotions change nothing: what they once took off and gave stays. */
+  range?: RangeChoice;
+  /** Decimals of the sums; `Infinity` leaves them unrounded. */
   digits: number;
   /** Decimals of the gifts' quantity. */
   giftDigits: number;
@@ -16,6 +17,14 @@ export interface TotalsRules {
   totalNumber: 'all' | 'sold';
   /** Whether the gifts' quantity takes in those of promotions. */
   addProNumber: 'byHand' | 'all';
+  /** Promotions make no gifts: the document's own stay as they are. */
+  keepsGifts?: boolean;
+  /** With its last sold line gone, the document keeps the sums that it had. */
+  keepsLastSums?: boolean;
+  /** Amounts are left as they are, for users who may not see prices. */
+  quantitiesOnly?: boolean;
+  /** The sold lines settle what their prices changed by; gifts among them don't count. */
+  adjustsPrices?: boolean;
 }
 
 export interface SaleTotals {
@@ -31,34 +40,41 @@ function withNotes(made: readonly GoodsLine[], held: readonly GoodsLine[]): Good
   });
 }
 
+function sumSold(sales: readonly GoodsLine[], { adjustsPrices }: TotalsRules) {
+  if (!adjustsPrices) return sumLines(sales);
+  const counted = sales.filter(({ gift }) => gift !== 1);
+  return sumLines(counted, priceChange);
+}
+
 /** The header's sums and the gifts that follow from the lines and the customer's promotions. */
 export function saleTotals(
   lines: SaleLines,
   promotions: readonly CustomerPromotion[],
   rules: TotalsRules,
 ): SaleTotals {
-  const sold = sumLines(lines.sales);
+  const sold = sumSold(lines.sales, rules);
   const returned = sumLines(lines.returns);
   const byHand = sumLines(lines.gifts);
-  const { cut, deduction, gifts } = applyPromotions(lines.sales, promotions, rules.range);
+  const given = rules.range && applyPromotions(lines.sales, promotions, rules.range);
   // A customer without promotions keeps the gifts that the stored document came with.
   const promotionGifts =
-    promotions.length > 0 ? withNotes(gifts, lines.promotionGifts) : lines.promotionGifts;
-  const given = byHand.quantity + (rules.addProNumber === 'all' ? sumLines(promotionGifts).quantity : 0);
+    given && promotions.length > 0 && !rules.keepsGifts
+      ? withNotes(given.gifts, lines.promotionGifts)
+      : lines.promotionGifts;
+  const free = byHand.quantity + (rules.addProNumber === 'all' ? sumLines(promotionGifts).quantity : 0);
   const total = sold.quantity + (rules.totalNumber === 'all' ? returned.quantity + byHand.quantity : 0);
   const rounded = (value: number) => toFixed(value, rules.digits);
-  return {
-    promotionGifts,
-    header: {
-      totalAmount: rounded(sold.amount - returned.amount),
-      totalNumber: rounded(total),
-      fullCutAmount: rounded(cut),
-      orientMoney: rounded(deduction),
-      saleNumber: rounded(sold.quantity),
-      saleAmount: rounded(sold.amount),
-      addReturnProNumber: rounded(returned.quantity),
-      backPrice: rounded(returned.amount),
-      addProNumber: toFixed(given, rules.giftDigits),
-    },
+  const quantities = {
+    totalNumber: rounded(total),
+    saleNumber: rounded(sold.quantity),
+    addReturnProNumber: rounded(returned.quantity),
+    addProNumber: toFixed(free, rules.giftDigits),
   };
+  const amounts = {
+    totalAmount: rounded(sold.amount - returned.amount),
+    saleAmount: rounded(sold.amount),
+    backPrice: rounded(returned.amount),
+    ...(given && { fullCutAmount: rounded(given.cut), orientMoney: rounded(given.deduction) }),
+  };
+  return { promotionGifts, header: rules.quantitiesOnly ? quantities : { ...quantities, ...amounts } };
 }
