@@ -208,6 +208,19 @@ test('the goods list is filtered, and its goods put on the shelf and deleted', a
   await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();
 });
 
+test('a list keeps its place while another screen covers it', async ({ client, page }) => {
+  await client.open('商品管理');
+  const distant = page.getByText('麦原菜籽油（5L×4）');
+  await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 4000);
+  await distant.click();
+  await press(page, '详情');
+  await expect(page.getByRole('heading', { name: '商品详情' })).toBeVisible();
+  await press(page, '返回');
+  await expect(distant).toBeInViewport();
+});
+
 test('a general product is put together from two goods', async ({ client, page }) => {
   await client.open('总产品列表');
   await press(page, '新增总产品');

@@ -4,6 +4,7 @@ import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
 import { EmptyView, FooterView, LoadingRows, Refused, space } from '../ui';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthByScroll } from './useGrowthByScroll';
+import { useHeldPlace } from './useHeldPlace';
 import { useTop } from './useTop';
 
 interface Props<Row> {
@@ -33,6 +34,7 @@ export function GrowingListView<Row>({
 }: Props<Row>) {
   const growByScroll = useGrowthByScroll(list.grow);
   const view = useTop<Row>(list.question);
+  const holdPlace = useHeldPlace(view);
   const { rows, total, size, loading, answered, refusedText } = list;
 
   const nothing = refusedText ? (
@@ -51,6 +53,7 @@ export function GrowingListView<Row>({
         ref={view}
         data={rows}
         // Otherwise a record that was just saved comes in above the visible rows.
+        onContentSizeChange={holdPlace}
         maintainVisibleContentPosition={still}
         renderItem={({ item, index }) => row(item, index)}
         keyExtractor={keyOf}
