@@ -179,6 +179,19 @@ test('wrong values, a refusal and a lost network leave the order as it is; two p
   await expect(page.getByText('请先选择客户！')).toBeVisible();
 });
 
+test('goods and categories come once the network is back', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await page.context().setOffline(true);
+  await press(page, '销');
+  const picker = page.getByRole('dialog');
+  await expect(picker.getByRole('button', { name: '重新加载' })).toBeVisible();
+  await page.context().setOffline(false);
+  await press(page, '重新加载');
+  await expect(picker.getByText('禾牧里纯牛奶').first()).toBeVisible();
+  await expect(picker.getByText('粮油调味')).toBeVisible();
+});
+
 test('goods scanned again add up in their line', async ({ client, page }) => {
   await client.open('新增销售单');
   await chooseCustomer(page);

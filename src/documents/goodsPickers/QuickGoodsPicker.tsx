@@ -49,6 +49,7 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
     filters: { listed, params },
     search: { on: 'key', trim: true, size: 'keep' },
     refused: { rows: 'clear', fallback: '产品列表获取出错！' },
+    onLoad: column.load,
   });
 
   const latest = useLatest({ chosen, close });

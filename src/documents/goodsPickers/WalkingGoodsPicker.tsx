@@ -53,7 +53,7 @@ function confirmedTotals({ totals, lines }: GoodsSelection): Record<string, numb
 export function WalkingGoodsPicker(props: Props) {
   const { kind, type, filter, lines, addKey, column: columnKind, showStock = true, onPromotion } = props;
   const column = useCategoryColumn(columnKind ?? 'plain', columnKind !== undefined);
-  const list = useGoodsList(kind, { type, listed: column.state.listed, filter });
+  const list = useGoodsList(kind, { type, listed: column.state.listed, filter }, column.load);
   const { selection, step } = useSelection(kind.rules, lines, addKey);
   useKeptChoice(() => isChanged(selection));
   const totals = useMemo(() => confirmedTotals(selection), [selection]);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { addStorage, readJson, removeStorage } from '@/core/storage';
 import type { SalesTab } from '../goodsLists/salesTabs';
@@ -18,6 +18,8 @@ const rememberedCategory = 'ddwProductSelStorageName';
 
 export interface CategoryColumnState {
   state: ColumnState<SalesTab>;
+  /** Asks for the categories until they have come once; the goods list calls it with each of its own requests. */
+  load: () => void;
   /** Nothing without any category of the company. */
   shown: readonly Category[];
   exists: boolean;
@@ -37,24 +39,20 @@ export function useCategoryColumn(kind: ColumnKind, on = true): CategoryColumnSt
   const [categories, setCategories] = useState<readonly Category[]>([]);
   const [state, setState] = useState<ColumnState<SalesTab>>(allGoods);
   const tree = kind === 'tree';
+  const asked = useRef(false);
 
-  useEffect(() => {
-    if (!on) return;
-    let left = false;
-    const load = async () => {
-      const [{ code, item }, remembered] = await Promise.all([
-        apiRequest('/category/list', {}),
-        tree ? readJson<Category>(rememberedCategory) : undefined,
-      ]);
-      if (left || code !== 0) return;
-      setCategories(item ?? []);
-      if (remembered?.id) setState(restored(item ?? [], remembered));
-    };
-    void load();
-    return () => {
-      left = true;
-    };
-  }, [on, tree]);
+  const load = async () => {
+    if (!on || asked.current) return;
+    asked.current = true;
+    const [{ code, item }, remembered] = await Promise.all([
+      apiRequest('/category/list', {}),
+      tree ? readJson<Category>(rememberedCategory) : undefined,
+    ]);
+    asked.current = code === 0;
+    if (code !== 0) return;
+    setCategories(item ?? []);
+    if (remembered?.id) setState(restored(item ?? [], remembered));
+  };
 
   const parent = categories.find(({ id }) => id === state.parentId);
   const open = (category: Category) => {
@@ -63,6 +61,7 @@ export function useCategoryColumn(kind: ColumnKind, on = true): CategoryColumnSt
   };
   return {
     state,
+    load,
     shown: shownCategories(categories, state, kind),
     exists: categories.length > 0,
     parent,

@@ -19,7 +19,7 @@ interface Filters {
   filter: GoodsFilter;
 }
 
-export function useGoodsList(kind: PickerKind, filters: Filters) {
+export function useGoodsList(kind: PickerKind, filters: Filters, onLoad: () => void) {
   const list = useGrowingList<GoodsRow, Filters, GoodsListReply>({
     load: ({ text, size, page, filters: { type, listed, filter } }) =>
       typeof listed === 'string' && listed !== 'all'
@@ -31,6 +31,7 @@ export function useGoodsList(kind: PickerKind, filters: Filters) {
     pull: 'restart',
     search: { on: 'key', trim: true, size: kind.pages === 'grow' ? 'keep' : 'restart' },
     refused: { rows: kind.refusedRows, fallback: '产品列表获取出错！' },
+    onLoad,
   });
   // Goods that moved to the next page while the user read this one come twice.
   const rows = useMemo(() => {
