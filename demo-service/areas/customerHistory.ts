@@ -80,7 +80,10 @@ export const customerHistoryHandlers = handlers({
     const document = returnsOf(company).find(({ id }) => id === businessId);
     if (!document) return refuse('单据不存在或已删除');
     const { lines, ...header } = document;
-    return reply({ ...header, saleBusinessItemVoList: lines.map((line) => lineToChange(company, line)) });
+    return reply({
+      ...header,
+      saleBusinessItemVoList: lines.map((line) => lineToChange(company, line, Number(document.warehouseId))),
+    });
   },
   '/business/sale/back/del': ({ businessId }, { company }) =>
     removeRow(returnsOf(company), businessId) ? reply(null) : refuse('单据不存在或已删除'),

@@ -29,9 +29,9 @@ const salesman = ({ workers }: Company, workerId: number | null) =>
   workers.find(({ id }) => id === workerId)?.name;
 
 /** A stored line with what the client needs to change it: units, stock and the switches of its goods. */
-export function lineToChange(company: Company, line: OrderLine) {
+export function lineToChange(company: Company, line: OrderLine, warehouse: number) {
   const goods = company.goods.find(({ id }) => id === line.goodsId);
-  return { ...(goods && lineOf(company, goods, 'sale')), ...line };
+  return { ...(goods && lineOf(company, goods, 'sale', warehouse)), ...line };
 }
 
 export const salesHandlers = handlers({
@@ -82,7 +82,7 @@ export const salesHandlers = handlers({
     return reply({
       ...header,
       merchantName: String(order.merchantName),
-      saleBusinessItemVoList: lines.map((line) => lineToChange(company, line)),
+      saleBusinessItemVoList: lines.map((line) => lineToChange(company, line, Number(order.warehouseId))),
     });
   },
   '/business/sale/save': ({ saleBusinessItemVoList, ...changes }, { company }) => {

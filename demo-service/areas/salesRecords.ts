@@ -72,7 +72,7 @@ export const salesRecordHandlers = handlers({
       totalDues: Number(header.totalAmount) - off,
       totalPaid: Number(header.paidMoney ?? 0),
       ...(header.status === 4 && { auditor: '赵敏', auditTime: `${dayOf(order)} 18:05:00` }),
-      itemVoList: lines.map((line) => lineToChange(company, line)),
+      itemVoList: lines.map((line) => lineToChange(company, line, Number(order.warehouseId))),
     });
   },
   '/print/business/count': () => reply(null),
