@@ -18,10 +18,12 @@ const unloaded = { state: 'loading', value: undefined, msg: '' } as const;
  * The stored record that a screen shows or changes. A form hands it to `useSubmit`, which sends nothing while the
  * record is not there: an empty form must never be saved over a stored record. `of` tells whose record it is, where
  * that can change: a route that is opened again while it is on the stack keeps its screen and gets other parameters.
+ * Nothing is loaded before `ready`, such as while a question about a kept draft is open.
  */
 export function useRecord<Value>(
   load: () => Promise<ApiResult<Value>>,
   of?: string | number,
+  ready = true,
 ): RecordState<Value> {
   const [shown, setShown] = useState<Shown<Value> & { of?: string | number }>({ of, ...unloaded });
   const latest = useLatest(load);
@@ -40,11 +42,12 @@ export function useRecord<Value>(
   }, [of]);
 
   useEffect(() => {
+    if (!ready) return;
     void retry();
     return () => {
       newest.current += 1;
     };
-  }, [retry]);
+  }, [retry, ready]);
 
   const { state, value, msg } = shown.of === of ? shown : unloaded;
   return { state, value, msg, retry };

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { memo, type Ref, useCallback, useState } from 'react';
+import { memo, type RefObject, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHeldPlace } from '@/core/lists';
 import { EmptyView } from '@/core/ui';
 import { SalesLineCard } from '../lineCards/SalesLineCard';
 import type { GoodsLine } from '../rules/lines/goodsLine';
@@ -40,7 +41,7 @@ interface LineListProps {
   actions: LineActions;
   /** Said while there are no lines. */
   empty: string;
-  listRef?: Ref<FlashListRef<GoodsLine>>;
+  listRef: RefObject<FlashListRef<GoodsLine> | null>;
   /** Index of the line that the list opens at. */
   startAt: () => number;
 }
@@ -52,6 +53,7 @@ const keyOf = (line: GoodsLine, index: number) => line.key ?? `given-${index}`;
 
 export function LineList({ lines, actions, empty, listRef, startAt }: LineListProps) {
   const [start] = useState(startAt);
+  const holdPlace = useHeldPlace(listRef);
   const row = useCallback(
     ({ item, index }: { item: GoodsLine; index: number }) => (
       <Line line={item} index={index} actions={actions} />
@@ -64,6 +66,7 @@ export function LineList({ lines, actions, empty, listRef, startAt }: LineListPr
       ref={listRef}
       data={lines}
       initialScrollIndex={start || undefined}
+      onContentSizeChange={holdPlace}
       renderItem={row}
       keyExtractor={keyOf}
       ItemSeparatorComponent={gap}

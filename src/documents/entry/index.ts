@@ -3,5 +3,5 @@ export { SaleEntry } from './SaleEntry';
 export type { SaleEntrySettings, SalePage } from './saleEntrySettings';
 export { takeHeaderChoice } from './takeHeaderChoice';
 export { takeCustomer, useSaleCustomer } from './useSaleCustomer';
-export { useSaleLookups } from './useSaleLookups';
+export { type LoadedLookups, useSaleLookups } from './useSaleLookups';
 export { type SaleWork, useSaleWork } from './useSaleWork';

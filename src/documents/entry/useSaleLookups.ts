@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
+import type { Check } from '@/core/forms';
 import { useLatest } from '@/core/useLatest';
 import type { SaleLookups } from '../rules';
 import { untilReached } from './untilReached';
@@ -20,15 +21,15 @@ const requests: { [List in keyof SaleLookups]: () => Promise<ApiResult<SaleLooku
   },
 };
 
-interface Loading extends SaleLookups {
-  /** Asks again for the lists that stayed empty, such as after a lost network. */
-  fillEmpty: () => void;
+export interface LoadedLookups extends SaleLookups {
+  /** The same check of a save; when it refuses, the lists that stayed empty are asked for again. */
+  refilling: (check: Check) => Check;
 }
 
 type Arrivals = { [List in keyof SaleLookups]?: (list: SaleLookups[List]) => void };
 
 /** The lists behind a document's header. None waits for another; `arrived` hears each one come. */
-export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Loading {
+export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): LoadedLookups {
   const [lookups, setLookups] = useState(none);
   const latest = useLatest({ lookups, arrived });
   const gone = useRef(false);
@@ -60,5 +61,14 @@ export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Load
     };
   }, [fillEmpty]);
 
-  return { ...lookups, fillEmpty };
+  const refilling = useCallback(
+    (check: Check): Check =>
+      () => {
+        const problem = check();
+        if (problem) fillEmpty();
+        return problem;
+      },
+    [fillEmpty],
+  );
+  return { ...lookups, refilling };
 }

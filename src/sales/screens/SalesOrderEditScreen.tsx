@@ -29,13 +29,7 @@ export default function SalesOrderEditScreen() {
 
   const { submit, busy } = useSubmit({
     record,
-    checks: [
-      () => {
-        const problem = editProblem(current(), loaded(), saleCompany(), lookups);
-        if (problem) lookups.fillEmpty();
-        return problem;
-      },
-    ],
+    checks: [lookups.refilling(() => editProblem(current(), loaded, saleCompany(), lookups))],
     send: async () => {
       const result = await apiRequest('/business/sale/save', editBody(current(), lookups, saleCompany()));
       edited.current = false;
@@ -58,7 +52,7 @@ export default function SalesOrderEditScreen() {
   };
   const customerProblem = () => {
     if (!stockViewPrice) return '出入库单据不能看价格，不能修改客户';
-    return customerHeld(document.sales) ?? (isBooked(loaded()) ? '单据已收帐，不能修改客户' : undefined);
+    return customerHeld(document.sales) ?? (isBooked(loaded) ? '单据已收帐，不能修改客户' : undefined);
   };
   const choose = (field: HeaderChoice, value: number) =>
     takeHeaderChoice(work, lookups, { withDepartment: saleDepartment, movesWarehouse: false }, field, value);

@@ -21,13 +21,7 @@ export default function SalesOrderEntryScreen() {
   const shown = useShown();
 
   const { submit, busy } = useSubmit({
-    checks: [
-      () => {
-        const problem = entryProblem(current(), saleCompany());
-        if (problem) lookups.fillEmpty();
-        return problem;
-      },
-    ],
+    checks: [lookups.refilling(() => entryProblem(current(), saleCompany()))],
     send: () => apiRequest('/app/sale/save', entryBody(current(), lookups, saleCompany())),
     on: {
       0: async () => {

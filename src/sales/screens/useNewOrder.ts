@@ -11,7 +11,7 @@ import {
   emptySale,
   followWarehouse,
   type HeaderChoice,
-  type SaleLookups,
+  type LoadedLookups,
   type SaleWork,
   salesmanDefault,
   settlementMode,
@@ -41,7 +41,7 @@ function offerDraft({ P1 = [], P2 = [], P3 = [] }: SalesOrderDraft): Promise<boo
 
 interface NewOrder {
   work: SaleWork;
-  lookups: SaleLookups & { fillEmpty: () => void };
+  lookups: LoadedLookups;
   choose: (field: HeaderChoice, value: number) => void;
   /** Forgets the draft, once the order is saved. */
   forget: () => Promise<void>;

@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import { type ApiResult, apiRequest } from '@/core/api';
 import { xsbjPStorageName } from '@/core/constants';
-import { useDraft } from '@/core/forms';
+import { type RecordState, useDraft, useRecord } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { addStorage, readJson, removeStorage } from '@/core/storage';
 import { confirm } from '@/core/ui';
@@ -26,20 +26,41 @@ import {
 } from '../rules/editDraft';
 import { editRules } from '../rules/editOrder';
 
-/** The fund and fees that the order held when it was opened. */
+/** Keeps a `FundFeeSnapshot` beside the draft. */
 const snapshotStorage = 'xsDefaultZjAndFyStorageName';
 
-const loading = { state: 'loading', msg: '' } as const;
+interface OpenedOrder extends LoadedOrder {
+  /** The fund and fees that the order held when it was opened. */
+  held: FundFeeSnapshot;
+}
 
 function offerDraft(): Promise<boolean> {
   return confirm({ text: '本地缓存存在已编辑未保存单据，是否继续？', ok: '继续', needsAnswer: true });
 }
 
+async function loadOrder(id: number): Promise<ApiResult<OpenedOrder>> {
+  const { code, msg, item } = await apiRequest('/business/sale/detail', { businessId: id });
+  if (code !== 0 || !item) return { code: code || 1, msg };
+  const { fund, fees, status, financialStatus } = item;
+  const held = { id: item.id, fund, fees, status, financialStatus };
+  addStorage(snapshotStorage, held);
+  return { code, item: { ...fromStored(item), held } };
+}
+
+/** The draft goes on with the order it was made of, whichever was opened. */
+async function continueDraft(draft: SalesOrderEditDraft): Promise<ApiResult<OpenedOrder>> {
+  const opened = fromEditDraft(draft);
+  const held = await readJson<FundFeeSnapshot>(snapshotStorage);
+  if (held && held.id === opened.loaded.id) return { code: 0, item: { ...opened, held } };
+  removeStorage(snapshotStorage);
+  return { code: 0, item: { ...opened, held: {} } };
+}
+
 interface StoredOrder {
   work: SaleWork;
-  record: { state: 'loading' | 'ready' | 'refused'; msg: string; retry: () => void };
+  record: RecordState<LoadedOrder>;
   /** The header as loaded. */
-  loaded: () => SaleHeader;
+  loaded: SaleHeader;
   /** From the first change of a line on, the changes are kept on the device. */
   keep: () => void;
   chooseCustomer: (customer: CustomerRecord) => void;
@@ -51,57 +72,33 @@ export function useStoredOrder(id: number): StoredOrder {
   const user = useLogin(({ login }) => login);
   const work = useSaleWork(editRules, emptySale);
   const { current, note, settle } = work;
-  const [record, setRecord] = useState<{ state: 'loading' | 'ready' | 'refused'; msg: string }>(loading);
-  const loaded = useRef<SaleHeader>({});
-  const held = useRef<FundFeeSnapshot>({});
   const customerChosen = useRef(false);
   const kept = useRef(false);
-  const continued = useRef(false);
-
-  const show = useCallback(
-    (opened: LoadedOrder) => {
-      loaded.current = opened.loaded;
-      note(() => opened.order);
-      setRecord({ state: 'ready', msg: '' });
-    },
-    [note],
-  );
+  const continued = useRef<SalesOrderEditDraft>(undefined);
 
   const { settled, clear } = useDraft<SalesOrderEditDraft>({
     key: xsbjPStorageName,
     offered: offerDraft,
-    // The draft goes on with the order it was made of, whichever was opened.
-    read: async (draft) => {
-      const opened = fromEditDraft(draft);
-      continued.current = true;
+    read: (draft) => {
+      continued.current = draft;
       kept.current = true;
-      const stored = await readJson<FundFeeSnapshot>(snapshotStorage);
-      if (stored?.id === opened.loaded.id) held.current = stored ?? {};
-      else removeStorage(snapshotStorage);
-      show(opened);
     },
-    write: () => (kept.current ? editDraft(loaded.current, current()) : undefined),
+    write: () => (kept.current && record.value ? editDraft(record.value.loaded, current()) : undefined),
   });
 
-  const load = useCallback(async () => {
-    setRecord(loading);
-    const { code, msg = '', item } = await apiRequest('/business/sale/detail', { businessId: id });
-    if (code !== 0 || !item) {
-      setRecord({ state: 'refused', msg });
-      return;
-    }
-    const { fund, fees, status, financialStatus } = item;
-    held.current = { id: item.id, fund, fees, status, financialStatus };
-    addStorage(snapshotStorage, held.current);
-    show(fromStored(item));
-  }, [id, show]);
-
-  useEffect(() => {
-    if (settled && !continued.current) void load();
-  }, [settled, load]);
+  const record: RecordState<OpenedOrder> = useRecord(
+    () => (continued.current ? continueDraft(continued.current) : loadOrder(id)),
+    id,
+    settled,
+  );
+  const opened = record.value;
+  // Before anything is drawn: the form must not show as loaded and empty.
+  useLayoutEffect(() => {
+    if (opened) note(() => opened.order);
+  }, [opened, note]);
 
   useSaleCustomer(work, ({ customer = {}, customerAccount }) => {
-    const account = withHeldMoney(customerAccount ?? {}, held.current);
+    const account = withHeldMoney(customerAccount ?? {}, opened?.held ?? {});
     if (!customerChosen.current) {
       note((old) => ({ ...old, account }));
       return;
@@ -120,8 +117,8 @@ export function useStoredOrder(id: number): StoredOrder {
 
   return {
     work,
-    record: { ...record, retry: load },
-    loaded: useCallback(() => loaded.current, []),
+    record,
+    loaded: opened?.loaded ?? {},
     keep: useCallback(() => {
       kept.current = true;
     }, []),
