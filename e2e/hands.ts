@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 // Screens and sheets lie on one another: the topmost is meant.
 
@@ -7,3 +7,47 @@ export const press = (page: Page, name: string): Promise<void> =>
 
 export const type = (page: Page, name: string, text: string): Promise<void> =>
   page.getByRole('textbox', { name, exact: true }).last().fill(text);
+
+/** The customer whom most documents are written for. */
+export const shop = '阿娟便利店（河堤路店）';
+
+/** On the entry screen of a document. */
+export async function chooseCustomer(page: Page, name = shop): Promise<void> {
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name }).click();
+  await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
+}
+
+export interface Picked {
+  name: string;
+  /** Counts of the largest and of the sale unit. */
+  large?: string;
+  small?: string;
+  /** Goods of which stock is kept by date: takes the first batch. */
+  dated?: true;
+}
+
+/** Taps the goods one after the other, then answers what the picker asks about each. */
+export async function pickGoods(page: Page, button: '销' | '退' | '赠', goods: Picked[]): Promise<void> {
+  await press(page, button);
+  const picker = page.getByRole('dialog');
+  for (const { name } of goods) await picker.getByText(name).first().click();
+  await press(page, '确定');
+  for (const { name, large, small, dated } of goods) {
+    const asked = page.getByRole('dialog').last();
+    await expect(asked).toContainText(name);
+    const counts = asked.getByRole('textbox', { name: /^数量/ });
+    if (large) await counts.first().fill(large);
+    if (small) await counts.last().fill(small);
+    if (dated) {
+      await asked.getByRole('button', { name: '选择生产日期' }).click();
+      await page
+        .getByRole('button', { name: /^生产日期：/ })
+        .first()
+        .click();
+    }
+    await asked.getByRole('button', { name: '确定' }).click();
+  }
+  await press(page, '确定');
+  await expect(picker).toHaveCount(0);
+}

@@ -1,54 +1,11 @@
-import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { chooseCustomer, type Picked, pickGoods, press, shop, type } from './hands';
 
 type NewOrder = BodyOf<'/app/sale/save'>;
 type ChangedOrder = BodyOf<'/business/sale/save'>;
 
 test.use({ user: '13800000002' });
-
-const shop = '阿娟便利店（河堤路店）';
-
-async function chooseCustomer(page: Page, name = shop) {
-  await page.getByRole('button', { name: /^客户名称/ }).click();
-  await page.getByRole('button', { name }).click();
-  await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
-}
-
-interface Picked {
-  name: string;
-  /** Counts of the largest and of the sale unit. */
-  large?: string;
-  small?: string;
-  /** Goods of which stock is kept by date: takes the first batch. */
-  dated?: true;
-}
-
-/** Taps the goods one after the other, then answers what the picker asks about each. */
-async function pickGoods(page: Page, button: '销' | '退' | '赠', goods: Picked[]) {
-  await press(page, button);
-  const picker = page.getByRole('dialog');
-  for (const { name } of goods) await picker.getByText(name).first().click();
-  await press(page, '确定');
-  for (const { name, large, small, dated } of goods) {
-    const asked = page.getByRole('dialog').last();
-    await expect(asked).toContainText(name);
-    const counts = asked.getByRole('textbox', { name: /^数量/ });
-    if (large) await counts.first().fill(large);
-    if (small) await counts.last().fill(small);
-    if (dated) {
-      await asked.getByRole('button', { name: '选择生产日期' }).click();
-      await page
-        .getByRole('button', { name: /^生产日期：/ })
-        .first()
-        .click();
-    }
-    await asked.getByRole('button', { name: '确定' }).click();
-  }
-  await press(page, '确定');
-  await expect(picker).toHaveCount(0);
-}
 
 test('an order with mixed units, a promotion’s gift, part of the fund and cash', async ({ client, page }) => {
   await client.open('新增销售单');

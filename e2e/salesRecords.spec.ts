@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press } from './hands';
+import { chooseCustomer, pickGoods, press } from './hands';
 
 type OrdersQuery = BodyOf<'/business/sale/list'>;
 
@@ -17,14 +17,8 @@ test('an order just saved stands first in the records, and a way back leads to t
   page,
 }) => {
   await client.open('新增销售单');
-  await page.getByRole('button', { name: /^客户名称/ }).click();
-  await page.getByRole('button', { name: '阿娟便利店（河堤路店）' }).click();
-  await press(page, '销');
-  await page.getByRole('dialog').getByText('豆野香脆花生').first().click();
-  await press(page, '确定');
-  await page.getByRole('textbox', { name: /^数量/ }).last().fill('12');
-  await page.getByRole('dialog').last().getByRole('button', { name: '确定' }).click();
-  await press(page, '确定');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
   await press(page, '下一步');
   await press(page, '完成');
 
