@@ -31,6 +31,7 @@ export {
   checkLimits,
   type MoneyWords,
   moneyLabels,
+  movesTooMuch,
 } from './checks/checkMoney';
 export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';

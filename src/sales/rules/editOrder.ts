@@ -34,7 +34,7 @@ export const editRules: SaleRules = {
   giftDigits: 2,
   totalNumber: 'sold',
   addProNumber: 'all',
-  funds: { proposes: 'onDemand', clears: false, fundDigits: 2, unknownFund: 'nothing' },
+  funds: { proposes: 'onDemand', clears: false, fundDigits: 2, keptDigits: 6, unknownFund: 'nothing' },
 };
 
 export const editLineChecks = orderLineChecks({

@@ -11,6 +11,7 @@ import {
   missing,
   moneyFigures,
   moneyLabels,
+  movesTooMuch,
   named,
   type SaleBody,
   type SaleDocument,
@@ -34,7 +35,7 @@ export const entryRules: SaleRules = {
   giftDigits: 4,
   totalNumber: 'all',
   addProNumber: 'byHand',
-  funds: { proposes: 'always', clears: true, fundDigits: 6, unknownFund: 'all' },
+  funds: { proposes: 'always', clears: true, fundDigits: 6, keptDigits: 6, unknownFund: 'all' },
 };
 
 export const entryLineChecks = orderLineChecks({
@@ -54,12 +55,11 @@ const words: MoneyWords = {
 
 /** When more came back than was sold, money flows to the customer: none may come in, and no more go out than is due. */
 function refundProblem(order: SaleDocument): string | undefined {
-  const { receivable, paid } = moneyFigures(order.header, order.accounts);
-  if (Math.abs(paid) - Math.abs(receivable) > 0.0001) {
+  if (movesTooMuch(order.header, order.accounts)) {
     const { accounts, total, cut, deduction, discount } = moneyLabels({ ...order, amounts: order.header });
     return `${accounts}大于${total}${cut}${deduction}${discount}，不能提交！`;
   }
-  return paid > 0 ? '账户总额大于0，不能提交！' : undefined;
+  return moneyFigures(order.header, order.accounts).paid > 0 ? '账户总额大于0，不能提交！' : undefined;
 }
 
 function balanceProblem(order: SaleDocument): string | undefined {

@@ -1,4 +1,4 @@
-import { numberOf, toFixed } from '@/core/numbers';
+import { exceeds, numberOf, toFixed } from '@/core/numbers';
 import { filledRows, moneyFigures } from '../amounts/moneyFigures';
 import {
   type AccountRow,
@@ -82,6 +82,17 @@ export function checkBalance(money: MoneyCase, words: MoneyWords): string | unde
     return Math.abs(covered - net) > tolerance ? words.prepaidUnequal(moneyLabels(money)) : undefined;
   }
   return covered + paid - receivable > tolerance ? words.paidOver(moneyLabels(money)) : undefined;
+}
+
+/** Whether more money moves than is due, whichever of the two sides it goes to. */
+export function movesTooMuch(
+  amounts: DocumentAmounts,
+  accounts: readonly AccountRow[],
+  allowed = tolerance,
+): boolean {
+  const { receivable, paid } = moneyFigures(amounts, accounts);
+  const moved = numberOf(amounts.fund) + numberOf(amounts.fees) + paid;
+  return exceeds(Math.abs(moved), Math.abs(receivable), allowed);
 }
 
 /** Money must not arrive nowhere. Prepaid documents send no accounts. */

@@ -13,6 +13,8 @@ interface FundRules {
   clears: boolean;
   /** Decimals of a proposed fund. */
   fundDigits: number;
+  /** Decimals that fund and fees keep, wherever they came from. */
+  keptDigits: number;
   /** What the fund may pay while the customer's account is not known. */
   unknownFund: 'all' | 'nothing';
 }
@@ -57,11 +59,13 @@ export function recompute(document: SaleDocument, rules: SaleRules, demanded = f
   if (rules.keepsLastSums && document.sales.length === 0) return document;
   const { header: sums, promotionGifts } = saleTotals(document, document.promotions, rules);
   const summed = { ...document, promotionGifts, header: { ...document.header, ...sums } };
-  if (!rules.funds) return summed;
+  const { funds } = rules;
+  if (!funds) return summed;
   const prepaid = document.settlement === settlementMode.prepaid;
   const header = { ...summed.header, ...(prepaid && { subCost: 0 }) };
-  const { fund, fees } = nextFundFees({ ...summed, header }, rules.funds, demanded);
-  return { ...summed, header: { ...header, fund: toFixed(fund, 6), fees: toFixed(fees, 6) } };
+  const { fund, fees } = nextFundFees({ ...summed, header }, funds, demanded);
+  const kept = (value: number) => toFixed(value, funds.keptDigits);
+  return { ...summed, header: { ...header, fund: kept(fund), fees: kept(fees) } };
 }
 
 /** Prepaid documents take no returns: the lines go, and the caller says so. */

@@ -1,4 +1,5 @@
 import { equal, exceeds, toFixed } from '@/core/numbers';
+import type { GoodsLine } from '../lines/goodsLine';
 import {
   badDate,
   checkLines,
@@ -8,20 +9,21 @@ import {
   noDate,
   noPrice,
   noQuantity,
-} from '../checks/checkLines';
-import { type BookedRules, checkBooked } from '../checks/checkMoney';
-import { lastDuplicate } from '../checks/lastDuplicate';
-import type { GoodsLine } from '../lines/goodsLine';
-import type { CustomerPromotion } from '../promotions/promotionTypes';
-import { emptySale } from './emptySale';
-import { changeSettlement, recompute, type SaleRules } from './saleChanges';
-import type { SaleDocument } from './saleDocument';
+} from './checkLines';
+import {
+  type BookedRules,
+  checkBalance,
+  checkBooked,
+  checkLimits,
+  type MoneyWords,
+  movesTooMuch,
+} from './checkMoney';
+import { lastDuplicate } from './lastDuplicate';
 
-/** What tells the documents apart that are written by the rules of sales orders. */
+/** What the documents test that will be written by the rules of sales orders. */
 interface Ruleset {
-  sums: SaleRules;
   lines: readonly LineCheck[];
-  /** What makes two lines the same, where it is not goods, ties, date and gift. Adjustments may repeat goods. */
+  /** What makes two lines the same, where it is not goods, ties, date and gift. */
   identity?: (line: GoodsLine) => string;
   booked?: Partial<BookedRules>;
 }
@@ -35,16 +37,6 @@ const batch = { fails: noBatch, text: '没有填写批次' };
 const notAfter = (days: number) => ({ fails: laterThan(days), text: '的生产日期不能大于今天！' });
 
 const outbound: Ruleset = {
-  sums: {
-    range: 'first',
-    digits: 2,
-    giftDigits: 2,
-    totalNumber: 'sold',
-    addProNumber: 'all',
-    keepsGifts: true,
-    keepsLastSums: true,
-    funds: { proposes: 'onDemand', clears: false, fundDigits: 2, unknownFund: 'nothing' },
-  },
   lines: [
     quantity,
     { fails: noPrice('saleUnitPrice'), text: '没有填写价格' },
@@ -55,12 +47,10 @@ const outbound: Ruleset = {
 };
 
 const outboundWithoutPrices: Ruleset = {
-  sums: { ...outbound.sums, quantitiesOnly: true, funds: undefined },
   lines: [quantity, ...formOfDate, notAfter(1), batch],
 };
 
 const returned: Ruleset = {
-  sums: { digits: 6, giftDigits: 6, totalNumber: 'sold', addProNumber: 'byHand' },
   lines: [
     quantity,
     { fails: noPrice('saleUnitPrice', { emptyIsFree: true }), text: '没有填写价格' },
@@ -73,7 +63,6 @@ const returned: Ruleset = {
 };
 
 const adjustment: Ruleset = {
-  sums: { ...returned.sums, digits: Number.POSITIVE_INFINITY, adjustsPrices: true },
   lines: [
     quantity,
     { fails: noPrice('saleUnitPrice', { emptyIsFree: true }), text: '没有填写现售价' },
@@ -89,14 +78,6 @@ const adjustment: Ruleset = {
 };
 
 const offlineOrder: Ruleset = {
-  sums: {
-    range: 'last',
-    digits: 4,
-    giftDigits: 4,
-    totalNumber: 'all',
-    addProNumber: 'byHand',
-    funds: { proposes: 'always', clears: true, fundDigits: 6, unknownFund: 'all' },
-  },
   lines: [
     quantity,
     { fails: noPrice('price'), text: '没有填写价格' },
@@ -116,120 +97,58 @@ function bottles(number: number, saleUnitPrice: number, fields: Partial<GoodsLin
   return { key: `k${keys}`, goodsId: 7, goodsName: '溪水', gift: 0, ...amounts, ...fields };
 }
 
-const document = (fields: Partial<SaleDocument>): SaleDocument => ({ ...emptySale(), ...fields });
-
-const cut: CustomerPromotion = {
-  id: 5,
-  name: '满减',
-  type: 1,
-  ranges: [
-    { id: 1, minValue: 0, maxValue: 100, promotionValue: 5 },
-    { id: 2, minValue: 100, maxValue: 200, promotionValue: 15 },
-    { id: 3, minValue: 150, maxValue: 300, promotionValue: 20 },
-  ],
-};
-const gifts: CustomerPromotion = {
-  id: 6,
-  name: '满赠',
-  type: 2,
-  ranges: [{ id: 9, minValue: 1, maxValue: 1000 }],
-  giftList: [{ rangeId: 9, goodsId: 3, goodsName: '杯', number: 1, unit: '个' }],
-};
-const underCut = { promotionId: 5, promotionType: 1 };
-const underGifts = { promotionId: 6, promotionType: 2 };
-const stored = bottles(2, 0, { gift: 1, giftFrom: 0 });
-
-const sums: [string, Ruleset, Partial<SaleDocument>, SaleDocument['header']][] = [
-  [
-    'out-bound: the first matching range, cents, gifts apart from the sold goods',
-    outbound,
-    {
-      sales: [bottles(3, 53.3333, underCut)],
-      gifts: [bottles(4, 0, { gift: 1 })],
-      promotionGifts: [stored],
-      promotions: [cut],
-    },
-    { totalAmount: 160, fullCutAmount: 15, totalNumber: 3, addProNumber: 6 },
-  ],
-  [
-    'out-bound without prices: quantities alone',
-    outboundWithoutPrices,
-    { sales: [bottles(3, 10)], header: { totalAmount: 70, fund: 12.5, fullCutAmount: 4 } },
-    { totalAmount: 70, fund: 12.5, fullCutAmount: 4, totalNumber: 3 },
-  ],
-  [
-    'return: six decimals, money as typed, what a promotion once took off',
-    returned,
-    {
-      sales: [bottles(3, 10, { basicNumber: 36 }), bottles(1, 0.1234567)],
-      header: { fund: '-1', fees: '2.50', fullCutAmount: 4 },
-    },
-    { totalNumber: 37, totalAmount: 30.123457, fund: '-1', fees: '2.50', fullCutAmount: 4 },
-  ],
-  [
-    'adjustment: what the prices changed by, unrounded, without gifts',
-    adjustment,
-    {
-      sales: [
-        bottles(2, 1.0078125, { reservedNumber3: '5' }),
-        bottles(4, 9, { reservedNumber3: 1, gift: 1 }),
-      ],
-      header: { fund: '-2' },
-    },
-    { totalNumber: 2, totalAmount: -7.984375, fund: '-2' },
-  ],
-  [
-    'offline order: the last matching range, four decimals, less the returns',
-    offlineOrder,
-    {
-      sales: [bottles(3, 53.33333, underCut)],
-      returns: [bottles(1, 10, { gift: 2 })],
-      promotions: [cut],
-    },
-    { totalAmount: 150, saleAmount: 160, fullCutAmount: 20, totalNumber: 4 },
-  ],
-];
-test.each(sums)('%s', (_, ruleset, fields, header) => {
-  expect(recompute(document(fields), ruleset.sums).header).toMatchObject(header);
+describe('money of an out-bound document', () => {
+  const words: MoneyWords = {
+    fundOver: ({ fund, usableFund }) => `${fund}不能大于${usableFund}`,
+    feesOver: ({ fees, usableFees }) => `${fees}不能超出${usableFees}`,
+    prepaidUnequal: ({ fund, fees, total, deduction, cut }) =>
+      `${fund}${fees}不等于${total}${deduction}${cut}，不能提交！`,
+    paidOver: ({ accounts, fund, fees, total, deduction, cut, discount }) =>
+      `${accounts}${fund}${fees}大于${total}${deduction}${cut}${discount}，不能提交！如果已经收款，请建立收款单对多余款项上账`,
+  };
+  type Money = Parameters<typeof checkLimits>[0];
+  const cases: [string, Partial<Money>, string | undefined][] = [
+    [
+      'more fees than their share',
+      { amounts: { totalAmount: 1000, fees: 60 }, account: { leftCost: 80, orderCostRadio: 5 } },
+      '使用费用(60)不能大于(50)：(总金额(1000))的5%',
+    ],
+    [
+      'more fees than there are',
+      { amounts: { totalAmount: 1000, fees: 40 }, account: { leftCost: 30, orderCostRadio: 5 } },
+      '使用费用(40)不能超出可用费用(30)',
+    ],
+    [
+      'more than is due',
+      {
+        amounts: { totalAmount: 100, fund: 50, fees: 10 },
+        account: { leftMoney: 50, leftCost: 10, orderCostRadio: 10 },
+        accounts: [{ key: 'a', accountId: 1, money: '45' }],
+      },
+      '账户总额(45)使用资金(50)使用费用(10)大于总金额(100)-优惠金额(0)，不能提交！如果已经收款，请建立收款单对多余款项上账',
+    ],
+  ];
+  test.each(cases)('%s', (_, fields, told) => {
+    const money: Money = { amounts: {}, accounts: [], account: {}, settlement: 3, ...fields };
+    expect(checkLimits(money, words) ?? checkBalance(money, words)).toBe(told);
+  });
 });
 
-test('an out-bound document keeps its gifts, an offline order gets those of its promotions', () => {
-  const sold = document({
-    sales: [bottles(1, 50, underGifts)],
-    promotionGifts: [stored],
-    promotions: [gifts],
-  });
-  expect(recompute(sold, outbound.sums).promotionGifts).toEqual([stored]);
-  expect(recompute(sold, offlineOrder.sums).promotionGifts).toMatchObject([
-    { goodsName: '杯', note: '满赠' },
-  ]);
-});
-
-test('with the last line gone an out-bound document keeps its sums, an offline order has none', () => {
-  const one = document({ sales: [bottles(2, 50)] });
-  const emptied = ({ sums }: Ruleset) => recompute({ ...recompute(one, sums), sales: [] }, sums, true).header;
-  expect(emptied(outbound)).toMatchObject({ totalAmount: 100, totalNumber: 2 });
-  expect(emptied(offlineOrder)).toMatchObject({ totalAmount: 0, totalNumber: 0 });
-});
-
-describe('fund and fees of a prepaid out-bound document', () => {
-  const account = { leftMoney: 2000, leftCost: 30, orderCostRadio: 5 };
-  const sales = [bottles(100, 10)];
-  const prepaid = document({ sales, account, settlement: 1, header: { fund: 7, fees: 1 } });
-  test.each([
-    ['follow when goods came or went', true, { fund: 970, fees: 30 }],
-    ['stay while lines are only changed', false, { fund: 7, fees: 1 }],
-  ])('%s', (_, demanded, money) => {
-    expect(recompute(prepaid, outbound.sums, demanded).header).toMatchObject(money);
-  });
-  test('pay it whole once it becomes prepaid', () => {
-    const open = recompute(document({ sales, account, header: { subCost: 8 } }), outbound.sums);
-    expect(changeSettlement(open, 1, outbound.sums).header).toMatchObject({
-      subCost: 0,
-      fund: 970,
-      fees: 30,
-    });
-  });
+test.each([
+  ['return: all that is due', { totalAmount: 100, subCost: 10, fund: 50, fees: 20 }, 20, 0.01, false],
+  ['return: more', { totalAmount: 100, subCost: 10, fund: 50, fees: 20 }, 30, 0.01, true],
+  ['return: a cent more', { totalAmount: 100, subCost: 10, fund: 50, fees: 20 }, 20.01, 0.01, false],
+  ['return: a discount above the total', { totalAmount: 100, subCost: 150, fund: 50 }, 0, 0.01, false],
+  ['adjustment: a refund', { totalAmount: -100, subCost: -10, fund: -20, fees: -20 }, -50, undefined, false],
+  [
+    'adjustment: a cent more',
+    { totalAmount: -100, subCost: -10, fund: -20, fees: -20 },
+    -50.01,
+    undefined,
+    true,
+  ],
+])('money that moves, %s', (_, amounts, money, allowed, tooMuch) => {
+  expect(movesTooMuch(amounts, [{ key: 'a', money }], allowed)).toBe(tooMuch);
 });
 
 describe('lines that stop a save', () => {
@@ -272,7 +191,7 @@ describe('the same goods twice', () => {
     ['out-bound: in two batches', outbound, pair({ batch: 'A' }, { batch: 'B' }), true],
     ['out-bound: sold and given', outbound, pair({}, { gift: 1 }), false],
     ['return: in two batches', returned, pair({ batch: 'A' }, { batch: 'B' }), false],
-    ['return: under two promotions', returned, pair(underCut, underGifts), true],
+    ['return: under two promotions', returned, pair({ promotionId: 5 }, { promotionId: 6 }), true],
     ['return: an emptied date is another than none', returned, pair({ produceDate: '' }, {}), false],
   ])('%s', (_, { identity }, lines, refused) => {
     expect(lastDuplicate(lines, identity)).toBe(refused ? lines[1] : undefined);
