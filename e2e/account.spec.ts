@@ -233,11 +233,12 @@ test('the profile: changed with photo and map point, then sent for verification'
   await press(page, '认证');
   await press(page, '认证审批中，返回');
 
-  // Back leads up: the personal centre, then the tab, whose portrait is the new photo.
+  // Back leads up: the personal centre, then the tab, with the new photo and name.
   await press(page, '返回');
   await expect(page.getByText('退出登录')).toBeVisible();
   await press(page, '返回');
   await expect(page.locator('img[src*="/upload/"]').first()).toBeVisible();
+  await expect(page.getByText('陈立新')).toBeVisible();
 });
 
 test('the company: a record that did not load is never saved over, then changed and verified', async ({

@@ -29,7 +29,8 @@ export function ProfileForm({ profile }: { profile: PersonalProfile }) {
         saved[0]();
         const { logined, login: record } = getLoginState();
         // He may have signed out while the answer was on its way.
-        if (logined) dispatch(login({ ...record, photo: photo?.url }));
+        const { realname } = form.values;
+        if (logined) dispatch(login({ ...record, realname, photo: photo?.url }));
       },
     },
   });
