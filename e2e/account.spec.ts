@@ -221,7 +221,7 @@ test('the profile: changed with photo and map point, then sent for verification'
   expect(await client.sent('/user/center/save')).toEqual([
     { ...identity, ...inFlowerRoad, iconFile: uploaded('头像') },
   ]);
-  await expect(page.getByText('陈立新')).toBeVisible();
+  await expect(page.getByText('陈立新').last()).toBeVisible();
 
   await press(page, '认证');
   await takePhoto(page, '身份证反面');
