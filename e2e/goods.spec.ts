@@ -221,6 +221,16 @@ test('a list keeps its place while another screen covers it', async ({ client, p
   await expect(distant).toBeInViewport();
 });
 
+test('a slow search says that the rows are still the old ones', async ({ client, page }) => {
+  await client.open('商品管理');
+  await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();
+  await client.answerNext('/company/goods/list', { delay: 1500 });
+  await page.getByPlaceholder('品名/条码/品牌').fill('花生');
+  await expect(page.getByText('请稍等')).toBeVisible();
+  await expect(page.getByText('禾牧里纯牛奶')).toHaveCount(0);
+  await expect(page.getByText('请稍等')).toBeHidden();
+});
+
 test('a general product is put together from two goods', async ({ client, page }) => {
   await client.open('总产品列表');
   await press(page, '新增总产品');

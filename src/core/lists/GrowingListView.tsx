@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
-import { EmptyView, FooterView, LoadingRows, Refused, space } from '../ui';
+import { EmptyView, FooterView, LoadingRows, Refused, space, Waiting } from '../ui';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthByScroll } from './useGrowthByScroll';
 import { useHeldPlace } from './useHeldPlace';
@@ -36,6 +36,12 @@ export function GrowingListView<Row>({
   const view = useTop<Row>(list.question);
   const holdPlace = useHeldPlace(view);
   const { rows, total, size, loading, answered, refusedText } = list;
+  const [pulled, setPulled] = useState(false);
+  if (pulled && !loading) setPulled(false);
+  const pull = () => {
+    setPulled(true);
+    list.pull?.();
+  };
 
   const nothing = refusedText ? (
     <Refused text={refusedText} onRetry={list.reload} />
@@ -74,10 +80,9 @@ export function GrowingListView<Row>({
         onScroll={list.growsAtEnd ? growByScroll : undefined}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
-        refreshControl={
-          list.pull && <RefreshControl refreshing={loading && answered} onRefresh={list.pull} />
-        }
+        refreshControl={list.pull && <RefreshControl refreshing={pulled} onRefresh={pull} />}
       />
+      {loading && !pulled && rows.length > 0 ? <Waiting title="请稍等" /> : null}
     </View>
   );
 }

@@ -49,6 +49,7 @@ export { LoadingRows } from './states/LoadingRows';
 export { LoadingView } from './states/LoadingView';
 export { OfflineStrip } from './states/OfflineStrip';
 export { Refused } from './states/Refused';
+export { Waiting } from './states/Waiting';
 export { TabHeaderView, TabHeaderView as Tabs } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
 export { type Color, colors, radius, space, type TextSize, text, touch } from './theme';

@@ -2,8 +2,7 @@ import { type ComponentType, memo, useCallback, useEffect, useState } from 'reac
 import { StyleSheet, View } from 'react-native';
 import { useAnyAction } from '@/core/login';
 import type { RouteRow } from '@/core/nav';
-import { colors, Refused } from '@/core/ui';
-import { Waiting } from './Waiting';
+import { colors, Refused, Waiting } from '@/core/ui';
 
 type Load = RouteRow['screen'];
 

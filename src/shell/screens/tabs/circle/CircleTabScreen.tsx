@@ -1,8 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { signInTried, useAnyAction, useLogin, useRefresh } from '@/core/login';
-import { Page } from '@/core/ui';
+import { Page, Waiting } from '@/core/ui';
 import { mayOpen } from '../../../rules/mayOpen';
-import { Waiting } from '../../frame/Waiting';
 import { areaTile, openArea } from '../../menu/areaEntry';
 import { askToSignIn } from '../../menu/askToSignIn';
 import { MenuGroup } from '../../menu/MenuGroup';

@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
-import { LoadingView } from '@/core/ui';
+import { LoadingView } from './LoadingView';
 
 /** What arrives sooner than this needs no sign of loading. */
 const patienceMs = 400;
 
-export function Waiting() {
+/** Mount it with the wait. */
+export function Waiting({ title = '正在加载' }: { title?: string }) {
   const [long, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), patienceMs);
     return () => clearTimeout(timer);
   }, []);
-  return <LoadingView loading={long} title="正在加载" />;
+  return <LoadingView loading={long} title={title} />;
 }
