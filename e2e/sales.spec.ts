@@ -144,9 +144,27 @@ test('goods and categories come once the network is back', async ({ client, page
   const picker = page.getByRole('dialog');
   await expect(picker.getByRole('button', { name: '重新加载' })).toBeVisible();
   await page.context().setOffline(false);
-  await press(page, '重新加载');
   await expect(picker.getByText('禾牧里纯牛奶').first()).toBeVisible();
   await expect(picker.getByText('粮油调味')).toBeVisible();
+});
+
+test('a sign-in that expired leaves no list of the order empty', async ({ client, page }) => {
+  await client.open('应用');
+  await expect(page.getByText('我的应用')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const expired = { result: { code: 2, msg: '请重新登录' } };
+  await client.answerNext('/common/warehouse/list', expired);
+  await client.answerNext('/company/cash/account/list', expired);
+  await page.getByRole('button', { name: '编辑' }).click();
+  await page.getByText('新增销售单', { exact: true }).click();
+  await page.getByRole('button', { name: /保存$/ }).click();
+  await page.getByRole('button', { name: '新增销售单' }).click();
+  await chooseCustomer(page);
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await expect(page.getByRole('button', { name: '出库仓库 主仓库' })).toBeVisible();
+  await press(page, '确定');
+  await press(page, '下一步');
+  await expect(page.getByText('现金')).toBeVisible();
 });
 
 test('goods scanned again add up in their line', async ({ client, page }) => {

@@ -5,6 +5,7 @@ import { useRefresh } from '../login';
 import { trimSpace } from '../numbers';
 import { alertBox, toast } from '../ui';
 import { type GrowWhile, grownSize, mayGrow, type SearchSize, searchedSize } from './growth';
+import { useSecondTry } from './useSecondTry';
 
 export interface ListQuery<Filters = unknown> {
   text: string;
@@ -227,6 +228,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     [],
   );
   useRefresh(config.events ?? noEvents, reload);
+  useSecondTry(shown.refusedText !== '', reload);
 
   const pulls = { reload, restart, grow, toggle, none: undefined };
   return {

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import type { Check } from '@/core/forms';
+import { useAnyAction } from '@/core/login';
 import { useLatest } from '@/core/useLatest';
 import type { SaleLookups } from '../rules';
 import { untilReached } from './untilReached';
@@ -60,6 +61,14 @@ export function useSaleLookups(withDepartment: boolean, arrived: Arrivals): Load
       gone.current = true;
     };
   }, [fillEmpty]);
+
+  // A sign-in that had expired left the lists empty. Once: a list that asks for a sign-in again would never end it.
+  const refilled = useRef(false);
+  useAnyAction(({ type }) => {
+    if (type !== 'login' || refilled.current) return;
+    refilled.current = true;
+    fillEmpty();
+  });
 
   const refilling = useCallback(
     (check: Check): Check =>
