@@ -1,6 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ApiResult } from '../api/contract';
+import { dispatch, login, setOfflineStatus } from '../login';
 import { useRecord } from './useRecord';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
 
 type Reply = ApiResult<string>;
 
@@ -26,4 +31,15 @@ test('a screen that gets another id shows nothing of the last record, however la
   expect(result.current).toMatchObject({ state: 'loading', value: undefined });
   await act(async () => answers[3]?.({ code: 1, msg: '单据不存在' }));
   expect(result.current).toMatchObject({ state: 'refused', value: undefined, msg: '单据不存在' });
+});
+
+test('a refused record is asked for again with the network, and once with the signed-in user', async () => {
+  const load = jest.fn(async (): Promise<Reply> => ({ code: 2, msg: '请重新登录' }));
+  renderHook(() => useRecord(load));
+  await act(async () => {});
+  await act(async () => dispatch(login({})));
+  await act(async () => dispatch(login({})));
+  expect(load).toHaveBeenCalledTimes(2);
+  await act(async () => dispatch(setOfflineStatus(1)));
+  expect(load).toHaveBeenCalledTimes(3);
 });

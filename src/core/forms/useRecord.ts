@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ApiResult } from '../api/contract';
+import { useSecondTry } from '../login';
 import { useLatest } from '../useLatest';
 
 export interface RecordState<Value> {
@@ -50,5 +51,6 @@ export function useRecord<Value>(
   }, [retry, ready]);
 
   const { state, value, msg } = shown.of === of ? shown : unloaded;
+  useSecondTry(state === 'refused', retry);
   return { state, value, msg, retry };
 }

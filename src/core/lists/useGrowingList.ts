@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ApiResult, PageResult } from '../api/contract';
 import { pageSizefiftyNum } from '../constants';
-import { useRefresh } from '../login';
+import { useRefresh, useSecondTry } from '../login';
 import { trimSpace } from '../numbers';
 import { alertBox, toast } from '../ui';
 import { type GrowWhile, grownSize, mayGrow, type SearchSize, searchedSize } from './growth';
-import { useSecondTry } from './useSecondTry';
 
 export interface ListQuery<Filters = unknown> {
   text: string;

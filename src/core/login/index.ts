@@ -34,3 +34,4 @@ export type {
   StockPriceType,
 } from './types';
 export { useOperations } from './useOperations';
+export { useSecondTry } from './useSecondTry';

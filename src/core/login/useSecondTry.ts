@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { useAnyAction } from '../login';
+import { useAnyAction } from './hooks';
 
-/** Loads a refused list again once the network or the signed-in user is back. */
+/** Loads what was refused again once the network or the signed-in user is back. */
 export function useSecondTry(refused: boolean, reload: () => void): void {
-  // A list that asks for a sign-in even then would never end it.
+  // What asks for a sign-in even then would never end it.
   const triedSignedIn = useRef(false);
   useEffect(() => {
     if (!refused) triedSignedIn.current = false;
