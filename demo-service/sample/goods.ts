@@ -219,6 +219,15 @@ export function goodsTables(count: number) {
       barcode: barcode(345_000_00 + id * 10 + position),
     }));
     const wholesale = Math.round(price * (0.9 + (index % 5) * 0.05) * 10) / 10;
+    const prices = priceTypes.map((type) => ({
+      id: (id - 1) * priceTypes.length + type.id,
+      companyId,
+      goodsId: id,
+      priceTypeId: type.id,
+      priceTypeCode: type.code,
+      price: Math.round(wholesale * type.ratio) / 100,
+      unit: names[0] ?? '',
+    }));
     const batches = random.whole(index % 17 === 0 ? 0 : 1, 3);
     return {
       goods: {
@@ -240,7 +249,7 @@ export function goodsTables(count: number) {
         barcode: units[0]?.barcode ?? '',
         img: `/goods/${id}.svg`,
         supplierId: ((brandIds.get(brand.name) ?? 1) % 12) + 1,
-        price: wholesale,
+        price: prices.find(({ priceTypeCode }) => priceTypeCode === 'LSJ')?.price ?? wholesale,
         days: kind.days,
         /** 1: stock is kept by batch, or by production date. */
         batch: index % 4 === 0 ? 1 : 0,
@@ -252,15 +261,7 @@ export function goodsTables(count: number) {
         note: '',
       },
       units,
-      prices: priceTypes.map((type) => ({
-        id: (id - 1) * priceTypes.length + type.id,
-        companyId,
-        goodsId: id,
-        priceTypeId: type.id,
-        priceTypeCode: type.code,
-        price: Math.round(wholesale * type.ratio) / 100,
-        unit: names[0] ?? '',
-      })),
+      prices,
       stock: Array.from({ length: batches }, (_, batch) => ({
         id: id * 10 + batch,
         companyId,
