@@ -27,6 +27,9 @@ test.describe('first start', () => {
     await expect(page.getByRole('heading', { name: '隐私政策' })).toBeVisible();
     await expect(dialog).toBeHidden();
     await page.getByRole('button', { name: '返回' }).first().click();
+    await dialog.getByRole('link', { name: '《用户协议》' }).click();
+    await expect(page.getByRole('heading', { name: '用户协议' }).first()).toBeVisible();
+    await page.goBack();
     expect(await client.sent('/app/portal/home/banner/list')).toEqual([]);
 
     await dialog.getByRole('button', { name: '同意', exact: true }).click();

@@ -1,9 +1,21 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { type LinkingOptions, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { navigationRef, openRoute } from '@/core/nav';
 import { ConsentDialog } from './ConsentDialog';
 import { ConsentStackNavigator } from './ConsentStackNavigator';
 import { navigationTheme } from './navigationTheme';
+
+let opened = '/';
+
+/** A browser's way back leads from a text to the question; the address stays the one to open after the consent. */
+const linking: LinkingOptions<ParamListBase> = {
+  prefixes: [],
+  getStateFromPath: (address) => {
+    opened = address;
+    return undefined;
+  },
+  getPathFromState: () => opened,
+};
 
 /** What a user sees until he has agreed. Nothing here calls the service. */
 export function ConsentTree({ onAgree }: { onAgree: () => void }) {
@@ -16,6 +28,7 @@ export function ConsentTree({ onAgree }: { onAgree: () => void }) {
     <>
       <NavigationContainer
         ref={navigationRef}
+        linking={linking}
         theme={navigationTheme}
         // A text that is left before its code has arrived can't call back.
         onStateChange={(state) => state?.index === 0 && setAsking(true)}
