@@ -42,4 +42,9 @@ test('a refused record is asked for again with the network, and once with the si
   expect(load).toHaveBeenCalledTimes(2);
   await act(async () => dispatch(setOfflineStatus(1)));
   expect(load).toHaveBeenCalledTimes(3);
+
+  load.mockImplementation(async () => ({ code: 1, msg: '单据不存在' }));
+  await act(async () => dispatch(setOfflineStatus(1)));
+  await act(async () => dispatch(setOfflineStatus(1)));
+  expect(load).toHaveBeenCalledTimes(4);
 });

@@ -11,9 +11,12 @@ export interface RecordState<Value> {
   retry: () => void;
 }
 
-type Shown<Value> = Omit<RecordState<Value>, 'retry'>;
+type Shown<Value> = Omit<RecordState<Value>, 'retry'> & {
+  /** The code of the reply that left the screen without its record, else 0. */
+  code: number;
+};
 
-const unloaded = { state: 'loading', value: undefined, msg: '' } as const;
+const unloaded = { state: 'loading', value: undefined, msg: '', code: 0 } as const;
 
 /**
  * The stored record that a screen shows or changes. A form hands it to `useSubmit`, which sends nothing while the
@@ -37,8 +40,9 @@ export function useRecord<Value>(
     if (ticket !== newest.current) return;
     // A reload that fails leaves what is on screen; only a first load can leave the form without its record.
     setShown((old) => {
-      if (code === 0) return { of, state: 'ready', value: item, msg: '' };
-      return { ...old, state: old.value === undefined ? 'refused' : 'ready', msg: msg ?? '' };
+      if (code === 0) return { of, state: 'ready', value: item, msg: '', code };
+      const refused = old.value === undefined;
+      return { ...old, state: refused ? 'refused' : 'ready', msg: msg ?? '', code: refused ? code : 0 };
     });
   }, [of]);
 
@@ -50,7 +54,7 @@ export function useRecord<Value>(
     };
   }, [retry, ready]);
 
-  const { state, value, msg } = shown.of === of ? shown : unloaded;
-  useSecondTry(state === 'refused', retry);
+  const { state, value, msg, code } = shown.of === of ? shown : unloaded;
+  useSecondTry(Number(code), retry);
   return { state, value, msg, retry };
 }

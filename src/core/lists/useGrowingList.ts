@@ -86,6 +86,8 @@ interface Shown<Row> extends ListPage<Row> {
   answered: boolean;
   question: string;
   refusedText: string;
+  /** The code of the last load: 0 when it was answered. */
+  code: number;
 }
 
 const typingPause = 200;
@@ -116,6 +118,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     answered: false,
     question: '',
     refusedText: '',
+    code: 0,
   });
   const latest = useRef({ config, shown, text, filters: config.filters });
   useEffect(() => {
@@ -152,6 +155,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
         answered: true,
         question: JSON.stringify([query.text, filters]),
         refusedText: '',
+        code: 0,
       }));
       return;
     }
@@ -164,6 +168,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
       loading: false,
       answered: true,
       refusedText: words || '加载失败',
+      code: Number(result.code),
     }));
     if (!words || show === 'none') return;
     if (show === 'alert') alertBox({ text: words });
@@ -227,7 +232,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     [],
   );
   useRefresh(config.events ?? noEvents, reload);
-  useSecondTry(shown.refusedText !== '', reload);
+  useSecondTry(shown.code, reload);
 
   const pulls = { reload, restart, grow, toggle, none: undefined };
   return {

@@ -1,15 +1,23 @@
 import { useEffect, useRef } from 'react';
 import { useAnyAction } from './hooks';
 
-/** Loads what was refused again once the network or the signed-in user is back. */
-export function useSecondTry(refused: boolean, reload: () => void): void {
+/** Codes of a request that may succeed later: nobody was signed in, or the service was not reached. */
+const notSignedIn = 2;
+const notReached = 10;
+
+/**
+ * Loads again what failed with this code (0 when nothing did) once the network or the signed-in user is back. What the
+ * service refused for reasons of its own stays refused.
+ */
+export function useSecondTry(code: number, reload: () => void): void {
+  const failed = code === notSignedIn || code === notReached;
   // What asks for a sign-in even then would never end it.
   const triedSignedIn = useRef(false);
   useEffect(() => {
-    if (!refused) triedSignedIn.current = false;
-  }, [refused]);
+    if (!failed) triedSignedIn.current = false;
+  }, [failed]);
   useAnyAction((action) => {
-    if (!refused) return;
+    if (!failed) return;
     const connected = action.type === 'setOfflineStatus' && action.payload.offlineStatus === 1;
     const signedIn = action.type === 'login' && !triedSignedIn.current;
     if (signedIn) triedSignedIn.current = true;
