@@ -15,6 +15,7 @@ export { PickerCell } from './choices/PickerCell';
 export { RadioRow } from './choices/RadioRow';
 export { Switch } from './choices/Switch';
 export { type Fact, Facts, type FactsProps } from './Facts';
+export { FieldCard } from './FieldCard';
 export { CellField, type CellFieldProps } from './fields/CellField';
 export { Field, type FieldProps } from './fields/Field';
 export { FieldRow } from './fields/FieldRow';

@@ -37,7 +37,7 @@ export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';
 export type { GoodsLine } from './lines/goodsLine';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
-export { boxesOf, toDisplayLine } from './lines/toDisplayLine';
+export { boxesOf, toDisplayLines } from './lines/toDisplayLines';
 export {
   type CustomerPromotion,
   type PromotionGift,

@@ -5,7 +5,7 @@ import { StoredRecord, useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { numberOf } from '@/core/numbers';
 import { ImageThumbView } from '@/core/pickers';
-import { type Fact, Facts, Group, Page, Txt } from '@/core/ui';
+import { type Fact, FieldCard, Page, Txt } from '@/core/ui';
 import type { CompanyGoods } from '../rules/goodsTypes';
 
 const photoNames = ['正面：', '侧面:', '俯视:'];
@@ -32,63 +32,58 @@ function GoodsDetail({ goods }: { goods: CompanyGoods }) {
     images?.find(({ companyGoodsImg }) => companyGoodsImg.type === type)?.miniioFile.url;
   return (
     <Page>
-      <Group title="基本信息" inset>
-        <Facts
-          size={15}
-          lines={[
-            [['产品名称：', goods.name]],
-            [['产品编码：', goods.code]],
-            [['产品条码：', goods.barcode]],
-            [
-              ['类别：', goods.categoryName],
-              ['品牌:', goods.brandName],
-            ],
-            [
-              ['基本单位:', unit],
-              ['箱规:', goods.packNorms],
-            ],
-            [
-              ['保质期：', `${goods.days ?? ''}天`],
-              ['产地：', goods.productionPlace],
-            ],
-            [
-              ['所属部门:', goods.departName],
-              ['存储条件：', goods.storeCondition],
-            ],
-            [['生产厂商：', goods.producer]],
-            [['供货商：', goods.goodsSupplier?.supplierName]],
-          ]}
-        />
-      </Group>
-      <Group title="价格信息" inset>
-        <Facts
-          size={15}
-          lines={[
-            [
-              ['成本价：', goods.arrivePrice],
-              ['最近采购价：', goods.reserved4],
-            ],
-            [['零售价：', goods.price]],
-            ...pairs(priceFacts),
-          ]}
-        />
-      </Group>
-      <Group title="其他信息" inset>
-        <Facts
-          size={15}
-          lines={[
-            [
-              ['规格:', goods.norms],
-              ['品类:', goods.classiTitle],
-            ],
-            [
-              ['报货单位：', `${step ?? ''} ${unit ?? ''}`],
-              ['排序:', goods.indx],
-            ],
-            [['售后方式:', getTypeName(shfsTP, goods.afterSale)]],
-            [['备注:', goods.note]],
-          ]}
-        />
+      <FieldCard
+        title="基本信息"
+        lines={[
+          [['产品名称：', goods.name]],
+          [['产品编码：', goods.code]],
+          [['产品条码：', goods.barcode]],
+          [
+            ['类别：', goods.categoryName],
+            ['品牌:', goods.brandName],
+          ],
+          [
+            ['基本单位:', unit],
+            ['箱规:', goods.packNorms],
+          ],
+          [
+            ['保质期：', `${goods.days ?? ''}天`],
+            ['产地：', goods.productionPlace],
+          ],
+          [
+            ['所属部门:', goods.departName],
+            ['存储条件：', goods.storeCondition],
+          ],
+          [['生产厂商：', goods.producer]],
+          [['供货商：', goods.goodsSupplier?.supplierName]],
+        ]}
+      />
+      <FieldCard
+        title="价格信息"
+        lines={[
+          [
+            ['成本价：', goods.arrivePrice],
+            ['最近采购价：', goods.reserved4],
+          ],
+          [['零售价：', goods.price]],
+          ...pairs(priceFacts),
+        ]}
+      />
+      <FieldCard
+        title="其他信息"
+        lines={[
+          [
+            ['规格:', goods.norms],
+            ['品类:', goods.classiTitle],
+          ],
+          [
+            ['报货单位：', `${step ?? ''} ${unit ?? ''}`],
+            ['排序:', goods.indx],
+          ],
+          [['售后方式:', getTypeName(shfsTP, goods.afterSale)]],
+          [['备注:', goods.note]],
+        ]}
+      >
         <View style={styles.photos}>
           {photoNames.map((name, index) => (
             <View key={name} style={styles.photo}>
@@ -97,7 +92,7 @@ function GoodsDetail({ goods }: { goods: CompanyGoods }) {
             </View>
           ))}
         </View>
-      </Group>
+      </FieldCard>
     </Page>
   );
 }

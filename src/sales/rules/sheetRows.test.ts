@@ -1,4 +1,4 @@
-import { type GoodsLine, toDisplayLine } from '@/documents/rules';
+import { type GoodsLine, toDisplayLines } from '@/documents/rules';
 import { orderLines } from './orderLines';
 import { sheetRows } from './sheetRows';
 import { amountDue } from './storedOrder';
@@ -22,7 +22,7 @@ const stored = (gift: number, basicNumber: number, basicUnit: string, price: num
 });
 
 const cells = (lines: GoodsLine[], totalAmount = 0) =>
-  sheetRows({ totalAmount }, orderLines(lines.map(toDisplayLine))).map(
+  sheetRows({ totalAmount }, orderLines(toDisplayLines(lines))).map(
     ([number, name, , , quantity, price, amount]) => [number, name, quantity, price, amount].join(' '),
   );
 

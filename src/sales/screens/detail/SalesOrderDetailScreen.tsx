@@ -5,7 +5,7 @@ import { useRecord } from '@/core/forms';
 import { companyHas } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { type NumberLike, numberOf } from '@/core/numbers';
-import { DocumentDetail, toDisplayLine, useDocumentShare } from '@/documents';
+import { DocumentDetail, toDisplayLines, useDocumentShare } from '@/documents';
 import { orderLines } from '../../rules/orderLines';
 import { orderSections } from './orderSections';
 import { SalesOrderShareSheet, sheetWidth } from './SalesOrderShareSheet';
@@ -23,7 +23,7 @@ export default function SalesOrderDetailScreen() {
     return { ...reply, item: { order: reply.item ?? {}, discount: numberOf(coupon?.discountMoney) } };
   }, id);
   const { order, discount = 0 } = record.value ?? {};
-  const lines = useMemo(() => orderLines((order?.itemVoList ?? []).map(toDisplayLine)), [order]);
+  const lines = useMemo(() => orderLines(toDisplayLines(order?.itemVoList ?? [])), [order]);
 
   const sheet = useRef<View>(null);
   const sharing = useDocumentShare(

@@ -1,14 +1,13 @@
 import { basicNumber2maxUintSaleUnit, unitNumber2NumberStr } from '@/core/units';
 import type { GoodsLine } from './goodsLine';
 
-/** A stored line for reading: its counts are those of the unit it was sold in. */
-export function toDisplayLine(line: GoodsLine): GoodsLine {
-  const { basicUnit, basicNumber, gus, reservedNumber5 } = line;
-  return {
+/** Stored lines for reading: their counts are those of the unit they were sold in. */
+export function toDisplayLines(lines: readonly GoodsLine[]): GoodsLine[] {
+  return lines.map((line) => ({
     ...line,
-    ...basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus),
-    saleUnitPrice: reservedNumber5,
-  };
+    ...basicNumber2maxUintSaleUnit(line.basicUnit, line.basicNumber, line.gus),
+    saleUnitPrice: line.reservedNumber5,
+  }));
 }
 
 /** The quantity told in boxes and single pieces. */
