@@ -1,13 +1,18 @@
-import { Platform } from 'react-native';
-
 /** In the browser the client and the service share one origin; a phone names the service's address itself. */
-const ownOrigin = Platform.OS === 'web' && typeof window !== 'undefined' ? window.location.origin : '';
+const ownOrigin =
+  process.env.EXPO_OS === 'web' && typeof window !== 'undefined' ? window.location.origin : '';
 const server = process.env.EXPO_PUBLIC_SERVER || ownOrigin || 'http://10.0.2.2:8320';
 
-/** Everything that an operator sets for his own service. Expo replaces each variable at build time by its literal name. */
+/**
+ * Everything that an operator sets for his own service. Expo replaces each variable at build time by its literal name.
+ * The demo service reads the signature's parts here too, so this file imports nothing that needs a phone or a browser.
+ */
 export const settings = {
   apiBase: process.env.EXPO_PUBLIC_API_BASE || `${server}/api`,
   imageServer: process.env.EXPO_PUBLIC_IMAGE_SERVER || `${server}/serverimg`,
+  signPrefix: process.env.EXPO_PUBLIC_SIGN_PREFIX || 'phoneside',
+  signSalt1: process.env.EXPO_PUBLIC_SIGN_SALT_1 || 'demo1',
+  signSalt2: process.env.EXPO_PUBLIC_SIGN_SALT_2 || 'dem2',
   mapKeyAndroid: process.env.EXPO_PUBLIC_MAP_KEY_ANDROID || '',
   mapKeyIos: process.env.EXPO_PUBLIC_MAP_KEY_IOS || '',
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID || '',
