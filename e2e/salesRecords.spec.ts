@@ -28,6 +28,22 @@ test('an order just saved stands first in the records, and a way back leads to t
   await expect(page.getByRole('tab', { name: '应用' })).toHaveAttribute('aria-selected', 'true');
 });
 
+test('the menu of the records leads to the orders, and its arrow to the applications', async ({
+  client,
+  page,
+}) => {
+  const applications = page.getByRole('tab', { name: '应用' });
+  await client.open('销售记录');
+  await expect(page.getByRole('button', { name: /^销售.+记录$/ })).toHaveCount(4);
+  await press(page, '返回');
+  await expect(applications).toHaveAttribute('aria-selected', 'true');
+  await client.open('销售记录');
+  await press(page, '销售订单记录');
+  await expect(rows(page).first()).toBeVisible();
+  await press(page, '返回');
+  await expect(applications).toHaveAttribute('aria-selected', 'true');
+});
+
 test('filters and a search narrow the orders; a search leaves the sums as they are', async ({
   client,
   page,

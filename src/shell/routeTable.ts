@@ -3,6 +3,7 @@ import type { RouteRow } from '@/core/nav';
 import { goodsRoutes } from '@/goods/routes';
 import { printingRoutes } from '@/printing/routes';
 import { salesRoutes } from '@/sales/routes';
+import { salesDocumentRoutes } from '@/sales_documents/routes';
 import { shellRoutes } from './routes';
 import { unbuiltRoutes } from './unbuiltRoutes';
 
@@ -12,6 +13,7 @@ const built: readonly RouteRow[] = [
   ...accountRoutes,
   ...goodsRoutes,
   ...salesRoutes,
+  ...salesDocumentRoutes,
   ...printingRoutes,
 ];
 

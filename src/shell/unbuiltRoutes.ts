@@ -11,7 +11,6 @@ interface Unbuilt {
  */
 export const unbuiltRoutes = {
   sales_documents: [
-    '销售记录',
     '销售退货单记录',
     '销售出库单详情',
     '销售退货单详情',

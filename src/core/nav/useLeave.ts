@@ -16,8 +16,8 @@ interface LeaveQuestion {
 }
 
 interface LeaveRules {
-  /** Where a step back leads instead of the previous screen. */
-  to?: Target | { header: Target; system: Target };
+  /** Where a step back leads instead of the previous screen; the system's own may go on leading there. */
+  to?: Target | { header: Target; system?: Target };
   /** Asked at every step back: null lets it pass, "silent" swallows it, a question leaves it to the user. */
   hold?: () => null | 'silent' | LeaveQuestion;
 }
