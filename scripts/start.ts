@@ -3,9 +3,10 @@ import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
 const root = join(__dirname, '..');
-const sources = ['src', 'assets', 'index.ts', 'app.config.ts', 'package.json'];
+const sources = ['src', 'assets', 'public', 'index.ts', 'app.config.ts', 'package.json', '.env.local'];
 
 function changedAt(path: string): number {
+  if (!existsSync(path)) return 0;
   const { mtimeMs } = statSync(path);
   if (!statSync(path).isDirectory()) return mtimeMs;
   const files = readdirSync(path, { recursive: true, encoding: 'utf8' });
@@ -15,12 +16,13 @@ function changedAt(path: string): number {
 const page = join(root, 'dist/index.html');
 const builtAt = existsSync(page) ? statSync(page).mtimeMs : 0;
 if (sources.some((source) => changedAt(join(root, source)) > builtAt)) {
-  console.log('正在构建浏览器客户端……');
-  const { status } = spawnSync('npm', ['run', 'build', '--silent'], {
-    cwd: root,
-    stdio: 'inherit',
-    shell: true,
-  });
-  if (status) process.exit(status);
+  console.log('正在构建浏览器客户端，约半分钟……');
+  // What the bundler says matters only when it fails: the address and the accounts shall be in sight.
+  const build = spawnSync('npm run build --silent', { cwd: root, shell: true, encoding: 'utf8' });
+  if (build.status !== 0) {
+    console.error(build.stdout + build.stderr);
+    process.exit(1);
+  }
 }
+
 import('../demo-service');
