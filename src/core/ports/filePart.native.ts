@@ -1,9 +1,10 @@
+import { File } from 'expo-file-system';
 import type { FilePart, LocalFile } from './filePart';
 
 export type { FilePart, LocalFile } from './filePart';
 
-/** React Native's FormData reads the file itself when it gets its address, name and type. */
-export async function filePart(file: LocalFile): Promise<FilePart> {
-  const name = file.name ?? file.path.slice(file.path.lastIndexOf('/') + 1);
-  return { name, value: { uri: file.path, name, type: file.mime } };
+/** Expo's fetch, which stands in for React Native's, asks a part for its bytes; it refuses a part that names an address. */
+export async function filePart({ path, mime, name: ownName }: LocalFile): Promise<FilePart> {
+  const name = ownName ?? path.slice(path.lastIndexOf('/') + 1);
+  return { name, value: { name, type: mime, bytes: () => new File(path).bytes() } };
 }

@@ -1,4 +1,5 @@
 import type { LocationObject } from 'expo-location';
+import { Platform } from 'react-native';
 import type { Fix } from './location';
 import { mapSdk } from './map/gaodeMap';
 import { toGcj02 } from './map/gcj02';
@@ -7,35 +8,53 @@ export type { Fix, GeoPoint } from './location';
 
 const fixOf = ({ coords }: LocationObject): Fix => toGcj02(coords);
 
+const longestWait = 20_000;
+
 /**
- * The map SDK finds the position without Google's services, which most phones in China lack, and names the address.
- * Without a map key the system's own location serves.
+ * Most Android phones in China lack Google's services, which the system's own location needs there; the map SDK finds
+ * the position without them, and names the address. On iPhones its locator never answers a single question while a
+ * watch is running, so they ask the system, and so does a phone without a map key.
  */
-export async function getFix(): Promise<Fix | null> {
-  try {
-    const sdk = await mapSdk();
-    if (sdk) {
-      const fix = await sdk.ExpoGaodeMapModule.getCurrentLocation();
-      return fix.latitude ? fix : null;
-    }
-    const { Accuracy, getCurrentPositionAsync } = await import('expo-location');
-    return fixOf(await getCurrentPositionAsync({ accuracy: Accuracy.High }));
-  } catch {
-    return null;
+const mapLocator = async () => (Platform.OS === 'android' ? (await mapSdk())?.ExpoGaodeMapModule : undefined);
+
+async function askFix(): Promise<Fix | null> {
+  const locator = await mapLocator();
+  if (locator) {
+    const fix = await locator.getCurrentLocation();
+    return fix.latitude ? fix : null;
   }
+  const { Accuracy, getCurrentPositionAsync } = await import('expo-location');
+  return fixOf(await getCurrentPositionAsync({ accuracy: Accuracy.High }));
 }
 
+/** Indoors the system may look for a position without end. */
+export function getFix(): Promise<Fix | null> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(resolve, longestWait, null);
+    void askFix()
+      .catch(() => null)
+      .then((fix) => {
+        clearTimeout(timer);
+        resolve(fix);
+      });
+  });
+}
+
+/** All watches share the map SDK's one locator. */
+let watches = 0;
+
 async function startWatch(report: (fix: Fix) => void): Promise<() => void> {
-  const sdk = await mapSdk();
-  if (sdk) {
-    const { ExpoGaodeMapModule: locator } = sdk;
+  const locator = await mapLocator();
+  if (locator) {
     const listener = locator.addLocationListener((fix) => {
       if (fix.latitude) report(fix);
     });
+    watches += 1;
     locator.start();
     return () => {
       listener.remove();
-      locator.stop();
+      watches -= 1;
+      if (watches === 0) locator.stop();
     };
   }
   const { Accuracy, watchPositionAsync } = await import('expo-location');

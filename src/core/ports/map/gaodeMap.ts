@@ -5,7 +5,7 @@ type Sdk = typeof import('expo-gaode-map');
 
 const key = Platform.OS === 'ios' ? settings.mapKeyIos : settings.mapKeyAndroid;
 
-let loading: Promise<Sdk> | undefined;
+let loading: Promise<Sdk | undefined> | undefined;
 
 async function start(): Promise<Sdk> {
   const sdk = await import('expo-gaode-map');
@@ -16,9 +16,12 @@ async function start(): Promise<Sdk> {
   return sdk;
 }
 
-/** The phones' map SDK, ready to use; nothing when the operator has set no key for it. */
+/** The phones' map SDK, ready to use; nothing when the operator has set no key for it, or it does not start. */
 export async function mapSdk(): Promise<Sdk | undefined> {
   if (!key) return undefined;
-  loading ??= start();
+  loading ??= start().catch((failure) => {
+    console.warn('map', failure);
+    return undefined;
+  });
   return loading;
 }

@@ -14,7 +14,8 @@ export function BarcodeScanner({ active, torch = false, onScan }: BarcodeScanner
         style={StyleSheet.absoluteFill}
         facing="back"
         enableTorch={torch}
-        onBarcodeScanned={active ? ({ data }) => read(data) : undefined}
+        // Stays while nothing is to be read: without it, Android would start the camera anew at every pause.
+        onBarcodeScanned={({ data }) => read(data)}
       />
     </Suspense>
   );
