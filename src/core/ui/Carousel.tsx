@@ -52,14 +52,17 @@ export function Carousel({ items, height, every = 4000 }: Props) {
 
   useEffect(() => {
     if (!loops || width === 0) return;
-    const next = setTimeout(() => {
+    const next = setInterval(() => {
       if (!touched.current) goTo(page + 2, true);
     }, every);
-    return () => clearTimeout(next);
+    return () => clearInterval(next);
   }, [loops, width, page, every, goTo]);
 
   useEffect(() => () => clearTimeout(settle.current), []);
 
+  const release = () => {
+    touched.current = false;
+  };
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const slot = Math.round(nativeEvent.contentOffset.x / width);
     clearTimeout(settle.current);
@@ -86,9 +89,9 @@ export function Carousel({ items, height, every = 4000 }: Props) {
           onTouchStart={() => {
             touched.current = true;
           }}
-          onTouchEnd={() => {
-            touched.current = false;
-          }}
+          onTouchEnd={release}
+          // Once a touch has become a scroll, Android ends it this way.
+          onTouchCancel={release}
         >
           {shown.map((item, slot) => (
             <Slide
