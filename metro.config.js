@@ -13,4 +13,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// The settings are written into the modules, so modules kept from a build with others must not be taken.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = [config.cacheVersion, ...settings.sort()].join();
+
 module.exports = config;
