@@ -31,7 +31,13 @@ const config: ExpoConfig = {
       'ACCESS_FINE_LOCATION',
       'CAMERA',
     ],
-    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
+    // Libraries ask for these on their own. Photos need none: the system's chooser hands over single ones.
+    blockedPermissions: [
+      'android.permission.RECORD_AUDIO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+    ],
     allowBackup: false,
   },
   ios: {
@@ -54,7 +60,7 @@ const config: ExpoConfig = {
     ],
     [
       'expo-media-library',
-      { photosPermission: photos, savePhotosPermission: photos, granularPermissions: ['photo'] },
+      { photosPermission: photos, savePhotosPermission: photos, granularPermissions: [] },
     ],
     [
       'expo-location',
