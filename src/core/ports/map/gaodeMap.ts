@@ -12,7 +12,6 @@ async function start(): Promise<Sdk> {
   // The user has agreed to the privacy policy, which names the map service, before any screen can ask for a map.
   sdk.ExpoGaodeMapModule.setPrivacyConfig({ hasShow: true, hasContainsPrivacy: true, hasAgree: true });
   sdk.ExpoGaodeMapModule.initSDK({ androidKey: settings.mapKeyAndroid, iosKey: settings.mapKeyIos });
-  sdk.ExpoGaodeMapModule.setLocatingWithReGeocode(true);
   return sdk;
 }
 
