@@ -23,12 +23,6 @@ export interface Headline {
   startDate: string;
 }
 
-/** Unread announcements of one supplier. The reply carries them in `list` beside `code`, not in `item`. */
-export interface UnreadAnnouncements {
-  supplierId: number;
-  num?: number;
-}
-
 export interface ClientRelease {
   versionNumber?: string;
 }
@@ -64,7 +58,6 @@ declare module '@/core/api' {
       Paging & { supplierId: number | null; readStatus?: number },
       PageResult<Headline>
     >;
-    '/business/circle/supplier/announcement/unread/list': Call<Nothing, null>;
 
     '/excitation/statistic/today/estimate/data/permission/1': Call<undefined, Figures>;
     '/excitation/statistic/today/estimate/data/permission/2': Call<undefined, Figures>;

@@ -7,6 +7,12 @@ interface OperationPermissionQuery {
   operations: string[];
 }
 
+/** Unread announcements of one supplier. The reply carries them in `list` beside `code`, not in `item`. */
+export interface UnreadAnnouncements {
+  supplierId: number;
+  num?: number;
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
     '/portal/login/with/token': Call<{ loginToken: string }, LoginRecord>;
@@ -15,6 +21,7 @@ declare module '@/core/api' {
     '/print/business/one': Call<number, PrintConfig>;
     '/common/sale/partment/list': Call<{ condition?: null }, SalesDepartment[]>;
     '/permission/permission/permission/query': Call<OperationPermissionQuery, { canOperations?: string[] }>;
+    '/business/circle/supplier/announcement/unread/list': Call<Record<string, never>, null>;
     '/role/stock/price/type/user/list': Call<undefined, StockPriceType[]>;
   }
 }

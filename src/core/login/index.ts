@@ -35,3 +35,4 @@ export type {
 } from './types';
 export { useOperations } from './useOperations';
 export { useSecondTry } from './useSecondTry';
+export { useUnreadAnnouncements } from './useUnreadAnnouncements';

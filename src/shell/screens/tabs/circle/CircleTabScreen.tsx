@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { signInTried, useAnyAction, useLogin, useRefresh } from '@/core/login';
+import { signInTried, useAnyAction, useLogin, useUnreadAnnouncements } from '@/core/login';
 import { Page, Waiting } from '@/core/ui';
 import { mayOpen } from '../../../rules/mayOpen';
 import { areaTile, openArea } from '../../menu/areaEntry';
@@ -7,7 +7,6 @@ import { askToSignIn } from '../../menu/askToSignIn';
 import { MenuGroup } from '../../menu/MenuGroup';
 import { useGrants } from '../../menu/useGrants';
 import { circleMenu } from './circleMenu';
-import { useUnreadAnnouncements } from './useUnreadAnnouncements';
 
 /** The way into the marketplace. It loads again after every action of the login state, a visit of the tab included. */
 export default function CircleTabScreen() {
@@ -23,13 +22,13 @@ export default function CircleTabScreen() {
   }, [load]);
   useEffect(reload, [reload]);
   useAnyAction(reload);
-  useRefresh('供货商公告', loadUnread);
 
+  const announcements = [...unread.values()].reduce((total, count) => total + count, 0);
   const items = circleMenu
     .filter((entry) => mayOpen(entry, record, granted))
     .map((entry) => ({
       ...areaTile(entry),
-      badge: entry.key === '我的供货商' ? unread : undefined,
+      badge: entry.key === '我的供货商' ? announcements : undefined,
       onPress: () => openArea(entry),
     }));
 
