@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { Button, Group, Sheet, Txt } from '@/core/ui';
+import { StyleSheet, View } from 'react-native';
+import { Button, Group, Sheet, space, Txt } from '@/core/ui';
 import { ChildGoodsPicker } from '../goodsPickers/ChildGoodsPicker';
 import { QuickGoodsPicker } from '../goodsPickers/QuickGoodsPicker';
 import { QuotationGoodsPicker } from '../goodsPickers/QuotationGoodsPicker';
@@ -33,10 +34,12 @@ export function PlainPickers() {
   };
   return (
     <Group title="其他选择" inset>
-      {Object.keys(pickers).map((title) => (
-        <Button key={title} kind="quiet" title={title} onPress={() => setOpen(title)} />
-      ))}
-      <Button kind="quiet" title="快速选择商品" onPress={() => setQuick(true)} />
+      <View style={styles.column}>
+        {Object.keys(pickers).map((title) => (
+          <Button key={title} kind="quiet" title={title} onPress={() => setOpen(title)} />
+        ))}
+        <Button kind="quiet" title="快速选择商品" onPress={() => setQuick(true)} />
+      </View>
       <Txt size={12} id="chosen">
         {JSON.stringify(chosen ?? null)}
       </Txt>
@@ -49,3 +52,5 @@ export function PlainPickers() {
     </Group>
   );
 }
+
+const styles = StyleSheet.create({ column: { gap: space.m } });

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
-import { BottomBar, Button, Group, Sheet, Txt } from '@/core/ui';
+import { StyleSheet, View } from 'react-native';
+import { BottomBar, Button, Group, Sheet, space, Txt } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { CartLine } from '../rules/scanning/cartLine';
 import type { CountRecord } from '../rules/scanning/counting';
@@ -76,30 +77,34 @@ function PanelSheet<Result>({ title, view }: Panel<Result>) {
 export function ScanPanels() {
   return (
     <Group title="扫码" inset>
-      <PanelSheet<GoodsLine[]>
-        title="销售扫码"
-        view={(childRef) => <ScanSalesQuantityPanel data={scanned} childRef={childRef} />}
-      />
-      <PanelSheet<GoodsLine[]>
-        title="采购扫码"
-        view={(childRef) => <ScanStockQuantityPanel data={scanned} childRef={childRef} />}
-      />
-      <PanelSheet<CartLine>
-        title="报货扫码"
-        view={(childRef) => <ScanCartLinePanel data={scanned} childRef={childRef} />}
-      />
-      <PanelSheet<GoodsLine[]>
-        title="订单扫码"
-        view={(childRef) => <ScanCircleOrderPanel data={scanned} childRef={childRef} />}
-      />
-      <PanelSheet<PickingRecord>
-        title="拣货扫码"
-        view={(childRef) => <ScanPickingPanel data={picked} childRef={childRef} />}
-      />
-      <PanelSheet<CountRecord>
-        title="盘点扫码"
-        view={(childRef) => <ScanStockTakingPanel data={counted} childRef={childRef} />}
-      />
+      <View style={styles.column}>
+        <PanelSheet<GoodsLine[]>
+          title="销售扫码"
+          view={(childRef) => <ScanSalesQuantityPanel data={scanned} childRef={childRef} />}
+        />
+        <PanelSheet<GoodsLine[]>
+          title="采购扫码"
+          view={(childRef) => <ScanStockQuantityPanel data={scanned} childRef={childRef} />}
+        />
+        <PanelSheet<CartLine>
+          title="报货扫码"
+          view={(childRef) => <ScanCartLinePanel data={scanned} childRef={childRef} />}
+        />
+        <PanelSheet<GoodsLine[]>
+          title="订单扫码"
+          view={(childRef) => <ScanCircleOrderPanel data={scanned} childRef={childRef} />}
+        />
+        <PanelSheet<PickingRecord>
+          title="拣货扫码"
+          view={(childRef) => <ScanPickingPanel data={picked} childRef={childRef} />}
+        />
+        <PanelSheet<CountRecord>
+          title="盘点扫码"
+          view={(childRef) => <ScanStockTakingPanel data={counted} childRef={childRef} />}
+        />
+      </View>
     </Group>
   );
 }
+
+const styles = StyleSheet.create({ column: { gap: space.m } });
