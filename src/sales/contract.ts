@@ -1,11 +1,10 @@
 import type { Call, PageResult } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
+import type { NewSalesOrder, StoredSale } from '@/documents/rules';
 import type { Tickets } from '@/printing';
 import type { CustomerHistoryDocument, CustomerLineHistoryRow } from './rules/customerHistory';
-import type { StoredSalesOrder } from './rules/editDraft';
 import type { ChangedSalesOrder } from './rules/editOrder';
-import type { NewSalesOrder } from './rules/entryOrder';
 import type { SalesOrderPrintRecord, SalesOrderRow } from './rules/storedOrder';
 
 export interface SalesOrdersQuery {
@@ -52,6 +51,6 @@ declare module '@/core/api' {
     '/business/sale/back/detail': Call<{ businessId: number }, Parameters<Tickets['printSaleReturn']>[0]>;
     '/visiting/history/business': Call<CustomerDocumentsQuery, PageResult<CustomerHistoryDocument>>;
     '/data/io/sale/item/history': Call<CustomerLinesQuery, PageResult<CustomerLineHistoryRow>>;
-    '/business/sale/detail': Call<{ businessId: number }, StoredSalesOrder>;
+    '/business/sale/detail': Call<{ businessId: number }, StoredSale>;
   }
 }

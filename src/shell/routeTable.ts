@@ -1,7 +1,11 @@
 import { accountRoutes } from '@/account/routes';
 import type { RouteRow } from '@/core/nav';
 import { goodsRoutes } from '@/goods/routes';
+import { inventoryRoutes } from '@/inventory/routes';
+import { moneyRoutes } from '@/money/routes';
+import { offlineRoutes } from '@/offline_screens/routes';
 import { printingRoutes } from '@/printing/routes';
+import { purchaseRoutes } from '@/purchase/routes';
 import { salesRoutes } from '@/sales/routes';
 import { salesDocumentRoutes } from '@/sales_documents/routes';
 import { shellRoutes } from './routes';
@@ -15,6 +19,10 @@ const built: readonly RouteRow[] = [
   ...salesRoutes,
   ...salesDocumentRoutes,
   ...printingRoutes,
+  ...purchaseRoutes,
+  ...inventoryRoutes,
+  ...moneyRoutes,
+  ...offlineRoutes,
 ];
 
 const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)

@@ -1,6 +1,7 @@
 export { getAntiRepeat, saveAntiRepeat } from './antiRepeat';
 export { apiRequest, apiRequestAsync } from './apiRequest';
 export { apiUpload } from './apiUpload';
+export { AnsweredBy, type Answers, type Ask, useAsk } from './asking';
 export { getClientHeader, initClientHeader } from './clientHeader';
 export * from './contract';
 export { imageUrl } from './imageUrl';

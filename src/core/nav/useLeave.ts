@@ -6,7 +6,7 @@ import type { RouteName } from './routes';
 
 type Target = RouteName | TabName;
 
-interface LeaveQuestion {
+export interface LeaveQuestion {
   title?: string;
   text: string;
   stay: string;

@@ -9,6 +9,7 @@ export { Checkbox } from './choices/Checkbox';
 export { Chip } from './choices/Chip';
 export type { ColumnOption } from './choices/Column';
 export { ColumnPicker } from './choices/ColumnPicker';
+export { DateCell } from './choices/DateCell';
 export { DatePicker } from './choices/DatePicker';
 export type { DateMode } from './choices/dateColumns';
 export { PickerCell } from './choices/PickerCell';
@@ -35,6 +36,7 @@ export {
   ScrollableAlert,
   scrollableAlert,
 } from './overlay/dialogs';
+export { isLayerOpen } from './overlay/layers';
 export { openSheet } from './overlay/openSheet';
 export { toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';

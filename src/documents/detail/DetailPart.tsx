@@ -1,3 +1,4 @@
+import { isValidElement, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, type Fact, Facts, type FactsProps, radius, space, Txt } from '@/core/ui';
 import { Amount } from '../parts/Amount';
@@ -14,7 +15,10 @@ interface Title {
   amount?: Pair;
 }
 
-/** What stands between two lines of a group: texts, one or two amounts, or the amount that decides. */
+/**
+ * What stands between two lines of a group: texts, one or two amounts, the amount that decides, or an element of the
+ * screen's own, such as a row that can be changed or a picture.
+ */
 export type DetailPart =
   | {
       title?: Title;
@@ -24,11 +28,14 @@ export type DetailPart =
       more?: readonly (Fact | false)[];
     }
   | { amounts: readonly (Pair | false)[] }
-  | { decides: Pair };
+  | { decides: Pair }
+  | ReactElement;
 
-export const isFilled = (part: DetailPart) => !('amounts' in part) || part.amounts.some(Boolean);
+export const isFilled = (part: DetailPart) =>
+  isValidElement(part) || !('amounts' in part) || part.amounts.some(Boolean);
 
 export function DetailPartView({ part }: { part: DetailPart }) {
+  if (isValidElement(part)) return part;
   if ('decides' in part) return <Amount caption={part.decides[0]} value={part.decides[1]} decides />;
   if ('amounts' in part) return <Amounts pairs={part.amounts.filter((pair) => pair !== false)} />;
   const { title, facts, figures, more } = part;

@@ -13,6 +13,9 @@ const amountWidth = 190;
 interface Props {
   rows: readonly AccountRow[];
   accounts: readonly CashAccount[];
+  /** Captions of an account and of what moves through it. */
+  account: string;
+  money: string;
   placeholder: string;
   /** Said instead of a row too many. */
   fullText: string;
@@ -20,7 +23,7 @@ interface Props {
 }
 
 /** The cash accounts that a document's money goes to. */
-export function AccountRows({ rows, accounts, placeholder, fullText, onChange }: Props) {
+export function AccountRows({ rows, accounts, account, money, placeholder, fullText, onChange }: Props) {
   const { fontScale } = useWindowDimensions();
   const [choosing, setChoosing] = useState<AccountRow>();
   /** Key of the newest row: typing starts there, which also brings it into view. */
@@ -42,23 +45,23 @@ export function AccountRows({ rows, accounts, placeholder, fullText, onChange }:
         <View key={row.key} style={styles.row}>
           <View style={styles.account}>
             <CellField
-              label="选择账户"
+              label={account}
               narrow
               bare
               value={accounts.find(({ id }) => id === row.accountId)?.shortName}
-              placeholder="选择账户"
+              placeholder={account}
               onPress={() => setChoosing(row)}
             />
           </View>
           <View style={[styles.money, { minWidth: amountWidth * fontScale }]}>
             <View style={styles.amount}>
               <MoneyField
-                label="收款额"
+                label={money}
                 narrow
                 autoFocus={row.key === added}
                 value={row.money}
                 placeholder={placeholder}
-                onChange={(money) => replace(row, { money })}
+                onChange={(typed) => replace(row, { money: typed })}
               />
             </View>
             {index === 0 ? (
@@ -76,7 +79,7 @@ export function AccountRows({ rows, accounts, placeholder, fullText, onChange }:
       ))}
       <ColumnPicker
         visible={choosing !== undefined}
-        title="选择账户"
+        title={account}
         options={accounts.map(({ id, shortName }) => ({ value: id, label: shortName }))}
         value={choosing?.accountId}
         onPick={(accountId) => choosing && replace(choosing, { accountId })}

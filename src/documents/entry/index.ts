@@ -1,7 +1,18 @@
-/** The frame in which sales documents are written. */
-export { SaleEntry } from './SaleEntry';
-export type { SaleEntrySettings, SalePage } from './saleEntrySettings';
-export { takeHeaderChoice } from './takeHeaderChoice';
-export { takeCustomer, useSaleCustomer } from './useSaleCustomer';
-export { type LoadedLookups, useSaleLookups } from './useSaleLookups';
-export { type SaleWork, useSaleWork } from './useSaleWork';
+/** The frame in which documents are written. */
+export { AccountRows } from './AccountRows';
+export { AddGoodsSheets } from './AddGoodsSheets';
+export { Balance } from './Balance';
+export { DocumentEntry, type EntryPage } from './DocumentEntry';
+export { GoodsLines } from './GoodsLines';
+export { type GoodsCardProps, type GoodsList, linesIn } from './goodsList';
+export { MoneyField } from './MoneyField';
+export { NoteField } from './NoteField';
+export { optionsOf } from './optionsOf';
+export { type GoodsPage, PagedEntry } from './PagedEntry';
+export { PageSums } from './PageSums';
+export { PartnerBar } from './PartnerBar';
+export { SaveButton } from './SaveButton';
+export { useAddGoods } from './useAddGoods';
+export { lookup, useLookups } from './useLookups';
+export { unsavedQuestion, useUnsaved } from './useUnsaved';
+export { useWork, type Work } from './useWork';

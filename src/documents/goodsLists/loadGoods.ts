@@ -1,10 +1,10 @@
-import { apiRequest } from '@/core/api';
+import type { Ask } from '@/core/api';
 import { type GoodsFilter, type GoodsQuery, goodsConditionBody, goodsPageBody } from './goodsListRequest';
 import { type GoodsList, type GoodsListType, goodsLists } from './goodsLists';
 
-export function loadGoods(type: GoodsListType, query: GoodsQuery, filter: GoodsFilter) {
+export function loadGoods(ask: Ask, type: GoodsListType, query: GoodsQuery, filter: GoodsFilter) {
   const list: GoodsList = goodsLists[type];
   return list.form === 'page'
-    ? apiRequest(list.path, goodsPageBody(query, filter))
-    : apiRequest(list.path, goodsConditionBody(query, filter));
+    ? ask(list.path, goodsPageBody(query, filter))
+    : ask(list.path, goodsConditionBody(query, filter));
 }

@@ -1,4 +1,4 @@
-import { apiRequest } from '@/core/api';
+import type { Ask } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
 import type { GoodsFilter, GoodsQuery } from './goodsListRequest';
 
@@ -13,12 +13,12 @@ export const salesTabs = {
 export type SalesTab = keyof typeof salesTabs;
 
 /** These lists know the customer and his department, and no other filter. */
-export function loadSalesTab(tab: SalesTab, query: GoodsQuery, filter: GoodsFilter) {
+export function loadSalesTab(ask: Ask, tab: SalesTab, query: GoodsQuery, filter: GoodsFilter) {
   const { customerId, saleDepartId } = filter;
   const seller = saleDepartId ? { customerId, saleDepartId } : { customerId };
   const paged = { ...seller, pageSize: query.size, paging: 1 } as const;
   const text = trimSpace(query.text);
   return tab === 'recommended'
-    ? apiRequest(salesTabs[tab].path, { ...paged, keyword: text, page: query.page })
-    : apiRequest(salesTabs[tab].path, { ...paged, condition: text, currentPage: query.page });
+    ? ask(salesTabs[tab].path, { ...paged, keyword: text, page: query.page })
+    : ask(salesTabs[tab].path, { ...paged, condition: text, currentPage: query.page });
 }

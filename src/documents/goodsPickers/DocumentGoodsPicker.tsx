@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { asStockLine } from '../rules/lines/goodsLine';
 import { stockPicker } from './pickerKinds';
 import type { DocumentGoodsPickerProps } from './pickerProps';
 import { WalkingGoodsPicker } from './WalkingGoodsPicker';
@@ -31,7 +32,7 @@ export function DocumentGoodsPicker({
       column={showFl ? 'plain' : undefined}
       showStock={showStock}
       onDone={(lines) => {
-        close?.(lines);
+        close?.(lines.map(asStockLine));
         close?.();
       }}
     />

@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAsk } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView, useGrowingList } from '@/core/lists';
@@ -34,13 +35,14 @@ const noFilter: GoodsFilter = {};
 
 /** Chooses goods without quantities; the whole content of a pop-up that its caller shows and hides. */
 export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing, close }: Props) {
+  const ask = useAsk();
   const [chosen, setChosen] = useState(preProdata);
   const column = useCategoryColumn('plain');
   const { listed } = column.state;
   const list = useGrowingList<GoodsRow, { listed: typeof listed; params: GoodsFilter }, GoodsListReply>({
     load: ({ text, size, page, filters }) => {
       const categoryId = typeof filters.listed === 'number' ? filters.listed : null;
-      return loadGoods(type || 4, { text, size, page, categoryId }, filters.params);
+      return loadGoods(ask, type || 4, { text, size, page, categoryId }, filters.params);
     },
     read: ({ item }) => {
       const { rows, total } = readGoodsList(item);

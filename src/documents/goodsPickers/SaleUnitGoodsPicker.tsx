@@ -1,3 +1,4 @@
+import { asSaleLine } from '../rules/lines/goodsLine';
 import { orderPicker, saleUnitPicker } from './pickerKinds';
 import type { SaleUnitGoodsPickerProps } from './pickerProps';
 import { WalkingGoodsPicker } from './WalkingGoodsPicker';
@@ -20,7 +21,7 @@ export function SaleUnitGoodsPicker({
       addKey={addKey}
       column="plain"
       showStock={showStock}
-      onDone={(lines) => close?.(lines)}
+      onDone={(lines) => close?.(lines.map(asSaleLine))}
     />
   );
 }

@@ -1,30 +1,32 @@
 import { useEffect, useMemo, useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { useAsk } from '@/core/api';
 import { printSaleOrderSetStorageName } from '@/core/constants';
 import { toFixed } from '@/core/numbers';
 import { readJson } from '@/core/storage';
 import { Txt } from '@/core/ui';
 import { goodsLists, isShown } from '../goodsLists/goodsLists';
 import { PromotionSheet } from '../parts/PromotionSheet';
-import { type CustomerPromotion, lineAmount } from '../rules';
+import { type CustomerPromotion, saleAmount } from '../rules';
+import { asSaleLine } from '../rules/lines/goodsLine';
 import { salesPicker } from './pickerKinds';
 import type { SalesGoodsPickerProps } from './pickerProps';
 import { WalkingGoodsPicker } from './WalkingGoodsPicker';
 
 function useCustomerPromotions(customerId = 0): readonly CustomerPromotion[] {
+  const ask = useAsk();
   const [promotions, setPromotions] = useState<readonly CustomerPromotion[]>([]);
   useEffect(() => {
     let left = false;
     setPromotions([]);
     if (customerId > 0) {
-      void apiRequest('/customer/promotion/list', { customerId }).then(({ item }) => {
+      void ask('/customer/promotion/list', { customerId }).then(({ item }) => {
         if (!left) setPromotions(item ?? []);
       });
     }
     return () => {
       left = true;
     };
-  }, [customerId]);
+  }, [customerId, ask]);
   return promotions;
 }
 
@@ -72,13 +74,13 @@ export function SalesGoodsPicker({
                 <Txt size={12} color="ink2">
                   总额：
                   <Txt size={20} bold>
-                    {lines.reduce((sum, line) => toFixed(sum + lineAmount(line), 4), 0)}
+                    {lines.reduce((sum, line) => toFixed(sum + saleAmount(asSaleLine(line)), 4), 0)}
                   </Txt>
                 </Txt>
               )
             : undefined
         }
-        onDone={(lines) => close?.(lines)}
+        onDone={(lines) => close?.(lines.map(asSaleLine))}
       />
       <PromotionSheet
         promotion={promotions.find(({ id }) => id === shownPromotion)}

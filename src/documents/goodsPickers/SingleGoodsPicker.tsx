@@ -35,7 +35,7 @@ function load(type: SingleListType, query: CartQuery, params: GoodsFilter): Prom
     const body = { currentPage: page, pageSize: size, condition: trimSpace(text), ...params };
     return apiRequest('/company/general/goods/child/goods/select', body);
   }
-  return loadGoods(type, query, params);
+  return loadGoods(apiRequest, type, query, params);
 }
 
 /** Lists whose rows are told apart by production date. */

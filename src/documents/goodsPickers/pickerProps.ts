@@ -1,6 +1,6 @@
 import type { GoodsFilter } from '../goodsLists/goodsListRequest';
 import type { GoodsListType } from '../goodsLists/goodsLists';
-import type { GoodsLine } from '../rules/lines/goodsLine';
+import type { GoodsLine, SaleLine, StockLine } from '../rules/lines/goodsLine';
 
 /** A picker is the whole content of a pop-up that its caller shows and hides. */
 interface GoodsPickerProps {
@@ -16,13 +16,13 @@ interface GoodsPickerProps {
 export interface SalesGoodsPickerProps extends GoodsPickerProps {
   /** With type 2: the category tree and the four sales tabs. */
   showFl?: boolean;
-  close?: (lines: GoodsLine[]) => void;
+  close?: (lines: SaleLine[]) => void;
 }
 
 export interface SaleUnitGoodsPickerProps extends GoodsPickerProps {
   /** Shows the stock of each batch where the list has it; on unless false. */
   showStock?: boolean;
-  close?: (lines: GoodsLine[]) => void;
+  close?: (lines: SaleLine[]) => void;
 }
 
 export interface DocumentGoodsPickerProps extends GoodsPickerProps {
@@ -33,5 +33,5 @@ export interface DocumentGoodsPickerProps extends GoodsPickerProps {
   /** 1: quantities only, without production dates and further rows. */
   plbh?: 0 | 1;
   /** Called with the lines, and then once more without them: the sign to hide the picker. */
-  close?: (lines?: GoodsLine[]) => void;
+  close?: (lines?: StockLine[]) => void;
 }

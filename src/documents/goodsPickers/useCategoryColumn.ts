@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { useAsk } from '@/core/api';
 import { addStorage, readJson, removeStorage } from '@/core/storage';
 import type { SalesTab } from '../goodsLists/salesTabs';
 import {
@@ -36,6 +36,7 @@ export interface CategoryColumnState {
 
 /** The categories beside a goods list. The tree is found again where it was left. */
 export function useCategoryColumn(kind: ColumnKind, on = true): CategoryColumnState {
+  const ask = useAsk();
   const [categories, setCategories] = useState<readonly Category[]>([]);
   const [state, setState] = useState<ColumnState<SalesTab>>(allGoods);
   const tree = kind === 'tree';
@@ -45,7 +46,7 @@ export function useCategoryColumn(kind: ColumnKind, on = true): CategoryColumnSt
     if (!on || asked.current) return;
     asked.current = true;
     const [{ code, item }, remembered] = await Promise.all([
-      apiRequest('/category/list', {}),
+      ask('/category/list', {}),
       tree ? readJson<Category>(rememberedCategory) : undefined,
     ]);
     asked.current = code === 0;

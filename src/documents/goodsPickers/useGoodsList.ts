@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useAsk } from '@/core/api';
 import { getGoodsKey, list2Obj } from '@/core/keys';
 import { useGrowingList } from '@/core/lists';
 import {
@@ -20,11 +21,12 @@ interface Filters {
 }
 
 export function useGoodsList(kind: PickerKind, filters: Filters, onLoad: () => void) {
+  const ask = useAsk();
   const list = useGrowingList<GoodsRow, Filters, GoodsListReply>({
     load: ({ text, size, page, filters: { type, listed, filter } }) =>
       typeof listed === 'string' && listed !== 'all'
-        ? loadSalesTab(listed, { text, size, page }, filter)
-        : loadGoods(type, { text, size, page, categoryId: listed === 'all' ? null : listed }, filter),
+        ? loadSalesTab(ask, listed, { text, size, page }, filter)
+        : loadGoods(ask, type, { text, size, page, categoryId: listed === 'all' ? null : listed }, filter),
     read: ({ item }) => readGoodsList(item),
     filters,
     pages: kind.pages,

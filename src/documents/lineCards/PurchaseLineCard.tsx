@@ -12,7 +12,7 @@ import { getPromotionNote } from '../rules/lines/lineLabels';
 import { withPurchaseUnits } from '../rules/lines/purchaseLine';
 import { LineCard } from './LineCard';
 import type { PurchaseLineCardProps } from './lineCardProps';
-import { PurchaseFields } from './PurchaseFields';
+import { PurchasePrice, StockFields } from './StockFields';
 import { Subtotal } from './Subtotal';
 
 export const PurchaseLineCard = memo(function PurchaseLineCard({
@@ -49,10 +49,16 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
       facts={facts}
       title={<GoodsName name={line.goodsName} label={getPromotionNote(line)} />}
     >
-      <PurchaseFields
+      <StockFields
         line={line}
         onChange={onChange}
-        priced={editPrice !== 0 && line.gift !== 1}
+        price={
+          editPrice !== 0 && line.gift !== 1 ? (
+            <PurchasePrice line={line} onChange={onChange} />
+          ) : (
+            <Field label="价格：" readOnly keyboard="decimal" value="0" />
+          )
+        }
         counted={editNumber >= 0}
       />
       <View style={styles.second}>

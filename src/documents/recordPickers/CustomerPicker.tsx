@@ -1,4 +1,4 @@
-import { apiRequest } from '@/core/api';
+import { useAsk } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
 import { RecordPicker } from '@/core/pickers';
 import type { CustomerRecord } from './records';
@@ -14,10 +14,11 @@ interface Props {
 
 /** Chooses one customer; the whole content of a pop-up that its caller shows and hides. */
 export function CustomerPicker({ close, confirm, params = {} }: Props) {
+  const ask = useAsk();
   return (
     <RecordPicker<CustomerRecord, undefined, CustomerRecord[]>
       list={{
-        load: ({ text }) => apiRequest('/customer/name/list', { keyword: trimSpace(text), ...params }),
+        load: ({ text }) => ask('/customer/name/list', { keyword: trimSpace(text), ...params }),
         read: ({ item }) => ({ rows: item ?? [], total: item?.length ?? 0 }),
         growOn: 'never',
         pull: 'none',

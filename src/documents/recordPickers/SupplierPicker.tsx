@@ -1,4 +1,4 @@
-import { apiRequest, type PageResult } from '@/core/api';
+import { type Ask, type PageResult, useAsk } from '@/core/api';
 import type { GrowingListConfig } from '@/core/lists';
 import { trimSpace } from '@/core/numbers';
 import { RecordPicker } from '@/core/pickers';
@@ -19,11 +19,15 @@ type List = GrowingListConfig<Supplier, undefined, PageResult<Supplier> | Suppli
 
 const whole = { growOn: 'never', pull: 'none' } as const;
 
-function listOf(type: SupplierKind, params: Record<string, unknown>): Pick<List, 'load' | 'growOn' | 'pull'> {
+function listOf(
+  ask: Ask,
+  type: SupplierKind,
+  params: Record<string, unknown>,
+): Pick<List, 'load' | 'growOn' | 'pull'> {
   if (type === 2) {
     return {
       load: ({ text, size }) =>
-        apiRequest('/certificates/ask/cert/supplier/list', {
+        ask('/certificates/ask/cert/supplier/list', {
           kw: trimSpace(text),
           currentPage: 1,
           pageSize: size,
@@ -36,17 +40,18 @@ function listOf(type: SupplierKind, params: Record<string, unknown>): Pick<List,
     ...whole,
     load: ({ text }) =>
       type === 3
-        ? apiRequest('/certificates/company/cert/other/company/list', {})
-        : apiRequest('/common/supplier/list', { keyword: trimSpace(text), ...params }),
+        ? ask('/certificates/company/cert/other/company/list', {})
+        : ask('/common/supplier/list', { keyword: trimSpace(text), ...params }),
   };
 }
 
 /** Chooses one supplier; the whole content of a pop-up that its caller shows and hides. */
 export function SupplierPicker({ type = 1, params = {}, close = () => {} }: Props) {
+  const ask = useAsk();
   return (
     <RecordPicker<Supplier, undefined, PageResult<Supplier> | Supplier[]>
       list={{
-        ...listOf(type, params),
+        ...listOf(ask, type, params),
         read: ({ item }) =>
           Array.isArray(item)
             ? { rows: item, total: item.length }

@@ -1,8 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '@/core/api';
-import { GrowingListView, type ListQuery, ListSearch, useGrowingList } from '@/core/lists';
-import { companyHas, getSalesDeparts, useLogin } from '@/core/login';
+import {
+  type GrowingListConfig,
+  GrowingListView,
+  type ListQuery,
+  ListSearch,
+  useGrowingList,
+} from '@/core/lists';
 import { useLeave } from '@/core/nav';
 import { FilterModal, type FilterTabDef, type FilterValue, useFilterTabs } from '@/core/pickers';
 import { removeStorage } from '@/core/storage';
@@ -30,8 +35,12 @@ export interface RecordsWork {
 
 interface Props<Row extends DocumentRow> {
   placeholder: string;
-  /** The tab of the sales departments is added to these where the company and the user have one. */
   tabs: readonly FilterTabDef[];
+  /** How long the list is and grows, what a pull and a refusal do, where it is not as usual. */
+  growth?: Pick<
+    GrowingListConfig<Row, RecordsQuery['filters'], PageResult<Row>>,
+    'start' | 'step' | 'growOn' | 'growWhile' | 'pull' | 'search' | 'refused'
+  >;
   load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
   /** Whatever else the filters decide, such as sums. A search and a longer list leave it as it is. */
   onReload?: (query: RecordsQuery) => void;
@@ -44,12 +53,11 @@ interface Props<Row extends DocumentRow> {
   kept?: KeptFilters;
 }
 
-const departments = '营销部门';
-
 /** The stored documents of one kind: filter, search, rows and what can be done with each. */
 export function DocumentRecords<Row extends DocumentRow>({
   placeholder,
   tabs,
+  growth,
   load,
   onReload,
   summary,
@@ -58,12 +66,7 @@ export function DocumentRecords<Row extends DocumentRow>({
   event,
   kept,
 }: Props<Row>) {
-  const allData = useLogin(({ login }) => login.allData);
-  const departmentTab: FilterTabDef[] =
-    allData && companyHas('saleDepartment')
-      ? [{ title: departments, dataFormat: ['name', 'id'], choices: getSalesDeparts() }]
-      : [];
-  const filter = useFilterTabs([...tabs, ...departmentTab]);
+  const filter = useFilterTabs(tabs);
   const ready = useKeptFilters(kept, { choose: filter.choose, text: (text) => list.setText(text) });
   const list = useGrowingList<Row, RecordsQuery['filters']>({
     load,
@@ -71,6 +74,7 @@ export function DocumentRecords<Row extends DocumentRow>({
     filters: filter.values(),
     hold: filter.visible,
     search: { on: 'submit', trim: true, size: 'keep' },
+    ...growth,
     events: event,
     onLoad: (query, cause) => {
       if (cause === 'reload') onReload?.(query);
@@ -106,7 +110,7 @@ export function DocumentRecords<Row extends DocumentRow>({
           <ListSearch
             list={list}
             placeholder={placeholder}
-            filter={{ count: filter.badge, onPress: filter.open }}
+            filter={tabs.length > 0 ? { count: filter.badge, onPress: filter.open } : undefined}
           />
           {summary}
         </View>

@@ -24,7 +24,11 @@ export async function deleteDocument(
   code: string | undefined,
   send: () => Promise<ApiResult<unknown>>,
 ): Promise<boolean> {
-  if (!(await confirmDelete(code, '是否确定删除'))) return false;
+  return (await confirmDelete(code, '是否确定删除')) && removeDocument(send);
+}
+
+/** Deletes a stored document at once; true when it is gone. */
+export async function removeDocument(send: () => Promise<ApiResult<unknown>>): Promise<boolean> {
   // A second tap would otherwise reach the row below and offer the document that is going.
   const deleted = toast.loading(undefined, true);
   const { code: answer, msg = '' } = await send();

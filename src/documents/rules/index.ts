@@ -11,7 +11,8 @@ export {
   type DocumentAmounts,
   settlementMode,
 } from './amounts/moneyTypes';
-export { lineAmount, sumLines } from './amounts/sumLines';
+export { type FundFees, proposeFundFees } from './amounts/proposeFundFees';
+export { type LineSums, priceChange, saleAmount, stockAmount, sumLines } from './amounts/sumLines';
 export { typedAmount } from './amounts/typedAmount';
 export {
   badDate,
@@ -35,7 +36,7 @@ export {
 } from './checks/checkMoney';
 export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';
-export type { GoodsLine } from './lines/goodsLine';
+export type { GoodsLine, SaleLine, StockLine } from './lines/goodsLine';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { boxesOf, toDisplayLines } from './lines/toDisplayLines';
 export {
@@ -44,6 +45,8 @@ export {
   type PromotionRange,
   promotionKind,
 } from './promotions/promotionTypes';
+export { customerHeld } from './sale/customerHeld';
+export { type DraftTerms, draftTerms, fromDraftTerms } from './sale/draftTerms';
 export { emptySale } from './sale/emptySale';
 export { chooseSalesman, followWarehouse, type HeaderChoice } from './sale/headerChoices';
 export {
@@ -54,6 +57,15 @@ export {
   replaceLine,
   withoutGifts,
 } from './sale/lineChanges';
+export {
+  type NewSalesOrder,
+  newOrderBody,
+  newOrderChecks,
+  newOrderProblem,
+  newOrderTotals,
+} from './sale/newOrder';
+export { fromNewOrderDraft, type NewOrderDraft, newOrderDraft, worthKeeping } from './sale/newOrderDraft';
+export { orderLineChecks } from './sale/orderLineChecks';
 export { type CustomerGoodsPrice, goodsToReprice, repriceLines } from './sale/repriceLines';
 export {
   type CashAccount,
@@ -63,7 +75,7 @@ export {
   saleBody,
   sentAccounts,
 } from './sale/saleBody';
-export { changeSettlement, recompute, type SaleRules } from './sale/saleChanges';
+export type { SaleCompany } from './sale/saleCompany';
 export {
   type CustomerTerms,
   salesmanDefault,
@@ -78,5 +90,24 @@ export {
   type SaleLines,
   saleStyles,
 } from './sale/saleDocument';
+export {
+  changeSettlement,
+  heldFunds,
+  isPrepaid,
+  paidWith,
+  proposedFunds,
+  type SaleTotals,
+  withoutEmptyBalances,
+} from './sale/saleFunds';
+export { promotionResults, rounded, saleSums, withHeader } from './sale/saleSums';
+export { fromStoredSale, type LoadedSale, type StoredSale } from './sale/storedSale';
 export { fromWireLine, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
 export { type CartGoods, type InCart, isSameGoods } from './selection/cart';
+export {
+  changePurchaseSettlement,
+  emptyPurchase,
+  type OrientedPayment,
+  type PurchaseDocument,
+  type PurchaseHeader,
+  purchaseTotals,
+} from './stock/purchaseOrder';

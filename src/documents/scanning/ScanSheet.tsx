@@ -4,27 +4,35 @@ import { mergeScanned, type ScanMerge, type ScanMode } from '../rules/scanning/m
 import { BarcodeScanModal, type ScanAnswer } from './BarcodeScanModal';
 import type { LineScan, ScanFilter } from './scanKinds';
 
-interface Props {
+interface Props<Line extends GoodsLine> {
   /** Which documents the goods are for; hidden without one. */
   type?: LineScan;
   params?: ScanFilter;
   /** Off hides the price and does not ask for it. */
   showPrice?: boolean;
   /** The page that the goods go to, and how it takes them. */
-  lines: readonly GoodsLine[];
-  merge: Pick<ScanMerge<GoodsLine>, 'keyOf' | 'prepare' | 'requantify'>;
-  onLines: (lines: GoodsLine[]) => void;
+  lines: readonly Line[];
+  merge: Pick<ScanMerge<Line>, 'keyOf' | 'prepare' | 'requantify'>;
+  onLines: (lines: Line[]) => void;
   onClose: () => void;
 }
 
 /** Scans goods onto a page of document lines. */
-export function ScanSheet({ type, params, showPrice, lines, merge, onLines, onClose }: Props) {
+export function ScanSheet<Line extends GoodsLine>({
+  type,
+  params,
+  showPrice,
+  lines,
+  merge,
+  onLines,
+  onClose,
+}: Props<Line>) {
   const take = (scanned?: GoodsLine[], mode: ScanMode = 0, answer?: ScanAnswer) => {
     if (!scanned?.length) {
       onClose();
       return;
     }
-    const merged = mergeScanned(lines, scanned, { mode, ...merge });
+    const merged = mergeScanned(lines, scanned as Line[], { mode, ...merge });
     if ('ask' in merged) {
       answer?.({ list: merged.ask });
       return;

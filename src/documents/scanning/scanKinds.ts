@@ -78,7 +78,7 @@ const query = (barcode: string) => ({ text: barcode, page: 1, size: 10, category
 
 function listed(type: GoodsListType): ScanKind<GoodsLine, GoodsLine[]>['find'] {
   return async (barcode, filter) =>
-    goodsOf((await loadGoods(type, query(barcode), filter)) as ApiResult<GoodsListReply>);
+    goodsOf((await loadGoods(apiRequest, type, query(barcode), filter)) as ApiResult<GoodsListReply>);
 }
 
 function sale(title: string, type: GoodsListType): ScanKind<GoodsLine, GoodsLine[]> {

@@ -1,4 +1,5 @@
-import { editDraft, fromEditDraft, fromStored } from './editDraft';
+import { fromStoredSale } from '@/documents/rules';
+import { editDraft, fromEditDraft } from './editDraft';
 
 const water = {
   goodsId: 1,
@@ -27,7 +28,7 @@ const stored = {
 };
 
 test('a stored order comes apart into sold lines and both kinds of gifts', () => {
-  const { order, loaded } = fromStored(stored);
+  const { document: order, loaded } = fromStoredSale(stored);
   expect(order).toMatchObject({ customerId: 8, settlement: 3, invoice: true, departmentLocked: true });
   expect(order.sales).toMatchObject([
     {
@@ -44,9 +45,9 @@ test('a stored order comes apart into sold lines and both kinds of gifts', () =>
 });
 
 test('the kept changes come back as they were', () => {
-  const { order, loaded } = fromStored(stored);
+  const { document: order, loaded } = fromStoredSale(stored);
   const kept = JSON.parse(JSON.stringify(editDraft(loaded, order)));
   const back = fromEditDraft(kept);
   expect(back.loaded).toEqual(loaded);
-  expect(back.order).toMatchObject({ header: order.header, sales: order.sales, accounts: order.accounts });
+  expect(back.document).toMatchObject({ header: order.header, sales: order.sales, accounts: order.accounts });
 });

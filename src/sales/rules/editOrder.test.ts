@@ -1,8 +1,8 @@
-import { recompute, type SaleDocument, type SaleHeader } from '@/documents/rules';
-import { editBody, editProblem, editRules } from './editOrder';
-import { bottles, plainCompany, sampleOrder } from './sampleOrder';
+import type { SaleDocument, SaleHeader } from '@/documents/rules';
+import { bottles, plainCompany, sampleOrder } from '@/documents/testing';
+import { editBody, editProblem, editTotals } from './editOrder';
 
-const order = (fields: Partial<SaleDocument> = {}) => recompute(sampleOrder(fields), editRules);
+const order = (fields: Partial<SaleDocument> = {}) => editTotals.total(sampleOrder(fields));
 const lookups = { workers: [], warehouses: [{ id: 1, name: '总仓' }], departments: [], cashAccounts: [] };
 const paid = (money: number) => [{ key: 'a', accountId: 1, money }];
 
@@ -17,9 +17,9 @@ test('gifts of promotions count as gifts and go out in the total', () => {
 test('a prepaid order keeps its fund and fees until goods come or go', () => {
   const account = { leftMoney: 5000, leftCost: 100, orderCostRadio: 5 };
   const stored = sampleOrder({ header: { fund: 60, fees: 3 }, settlement: 1, account });
-  expect(recompute(stored, editRules).header).toMatchObject({ fund: 60, fees: 3 });
-  expect(recompute(stored, editRules, true).header).toMatchObject({ fund: 95, fees: 5 });
-  expect(recompute({ ...stored, account: {} }, editRules, true).header).toMatchObject({ fund: 0, fees: 0 });
+  expect(editTotals.total(stored).header).toMatchObject({ fund: 60, fees: 3 });
+  expect(editTotals.total(stored, true).header).toMatchObject({ fund: 95, fees: 5 });
+  expect(editTotals.total({ ...stored, account: {} }, true).header).toMatchObject({ fund: 0, fees: 0 });
 });
 
 const booked: SaleHeader = { financialStatus: 2, totalAmount: 100, subCost: 0 };

@@ -1,4 +1,4 @@
-import { type NumberLike, numberOf } from '@/core/numbers';
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
   type CheckStep,
@@ -7,34 +7,59 @@ import {
   checkBooked,
   checkLimits,
   checkLines,
-  type GoodsLine,
+  type FundFees,
+  heldFunds,
+  isPrepaid,
   lastDuplicate,
   type MoneyWords,
   missing,
+  orderLineChecks,
+  paidWith,
+  promotionResults,
+  proposedFunds,
+  rounded,
   type SaleBody,
+  type SaleCompany,
   type SaleDocument,
   type SaleHeader,
+  type SaleLine,
   type SaleLookups,
-  type SaleRules,
+  type SaleTotals,
   saleBody,
+  saleSums,
   sentAccounts,
   settlementMode,
   spokenFailure,
   toWireLines,
   type WireLine,
+  withHeader,
 } from '@/documents/rules';
-import { orderLineChecks } from './orderLineChecks';
-import type { SaleCompany } from './saleCompany';
 import { orderStatus } from './storedOrder';
 
-/** How a stored order adds up while it is changed. */
-export const editRules: SaleRules = {
-  range: 'last',
-  digits: 6,
-  giftDigits: 2,
-  totalNumber: 'sold',
-  addProNumber: 'all',
-  funds: { proposes: 'onDemand', clears: false, fundDigits: 2, keptDigits: 6, unknownFund: 'nothing' },
+/** An account that is not known pays nothing. */
+function propose(order: SaleDocument): FundFees {
+  return proposedFunds({ ...order, account: { leftMoney: 0, ...order.account } }, 2);
+}
+
+/** How a stored order adds up while it is changed: it goes on paying as it did until goods come or go. */
+export const editTotals: SaleTotals = {
+  propose,
+  total: (order, demanded) => {
+    const { off, promotionGifts } = promotionResults(order, 'last');
+    const lists = saleSums({ ...order, promotionGifts });
+    const sums = {
+      ...off,
+      saleNumber: lists.sales.quantity,
+      saleAmount: lists.sales.amount,
+      addReturnProNumber: lists.returns.quantity,
+      backPrice: lists.returns.amount,
+      totalNumber: lists.sales.quantity,
+      totalAmount: lists.sales.amount - lists.returns.amount,
+    };
+    const addProNumber = toFixed(lists.gifts.quantity + lists.promotionGifts.quantity);
+    const summed = withHeader({ ...order, promotionGifts }, { ...rounded(sums, 6), addProNumber });
+    return paidWith(summed, isPrepaid(order) && demanded ? propose : heldFunds, 6);
+  },
 };
 
 export const editLineChecks = orderLineChecks({
@@ -58,7 +83,7 @@ export function isBooked(loaded: SaleHeader): boolean {
 }
 
 /** Returns are there only in orders that were entered with them. */
-function linesOf({ sales, returns, gifts, promotionGifts }: SaleDocument): GoodsLine[] {
+function linesOf({ sales, returns, gifts, promotionGifts }: SaleDocument): SaleLine[] {
   return [...sales, ...returns, ...gifts, ...promotionGifts];
 }
 

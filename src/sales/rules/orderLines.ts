@@ -1,17 +1,17 @@
 import { numberOf, toFixed } from '@/core/numbers';
-import { type GoodsLine, lineAmount } from '@/documents/rules';
+import { type SaleLine, saleAmount } from '@/documents/rules';
 
 export interface OrderLines {
-  sales: GoodsLine[];
-  gifts: GoodsLine[];
-  returns: GoodsLine[];
+  sales: SaleLine[];
+  gifts: SaleLine[];
+  returns: SaleLine[];
   returnTotal: number;
 }
 
 /** The lines of an order by what they are. */
-export function orderLines(lines: readonly GoodsLine[]): OrderLines {
+export function orderLines(lines: readonly SaleLine[]): OrderLines {
   const of = (kind: number) => lines.filter(({ gift }) => gift === kind);
   const returns = of(2);
-  const returnTotal = toFixed(returns.reduce((sum, line) => sum + numberOf(lineAmount(line)), 0));
+  const returnTotal = toFixed(returns.reduce((sum, line) => sum + numberOf(saleAmount(line)), 0));
   return { sales: of(0), gifts: of(1), returns, returnTotal };
 }

@@ -1,6 +1,6 @@
 import { numberOf, toFixed } from '@/core/numbers';
 import { goodsNumStr } from '@/core/units';
-import { type GoodsLine, lineAmount } from '@/documents/rules';
+import { type SaleLine, saleAmount } from '@/documents/rules';
 import type { OrderLines } from './orderLines';
 import type { SalesOrderPrintRecord } from './storedOrder';
 
@@ -9,13 +9,13 @@ type Cell = string | number | null | undefined;
 /** Number, goods, norms, unit, quantity, price, amount and note of one row of the sheet. */
 export type SheetRow = readonly [Cell, Cell, Cell, Cell, Cell, Cell, Cell, Cell];
 
-function row(line: GoodsLine, number: string, amount: number): SheetRow {
+function row(line: SaleLine, number: string, amount: number): SheetRow {
   const { goodsName, norms, basicUnit, numberStr, reservedNumber5, note } = line;
   const price = `${reservedNumber5 ?? ''}/${basicUnit ?? ''}`;
   return [number, goodsName, norms, basicUnit, numberStr || Number(line.number), price, amount, note];
 }
 
-const total = (lines: readonly GoodsLine[], amount: number): SheetRow => [
+const total = (lines: readonly SaleLine[], amount: number): SheetRow => [
   '',
   '合计',
   '',
@@ -26,7 +26,7 @@ const total = (lines: readonly GoodsLine[], amount: number): SheetRow => [
   '',
 ];
 
-const amountOf = (line: GoodsLine) => toFixed(lineAmount(line));
+const amountOf = (line: SaleLine) => toFixed(saleAmount(line));
 
 /** The order's table as the customer gets it: sold goods and gifts with their total, then what he returned. */
 export function sheetRows(

@@ -1,20 +1,42 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { numberOf, toFixed } from '@/core/numbers';
+import { Cell } from '@/core/ui';
 import {
+  BalanceRow,
+  balanceOf,
+  CustomerPicker,
   checkLines,
-  type HeaderChoice,
-  type PickedList,
-  SaleEntry,
-  takeHeaderChoice,
-  useSaleLookups,
+  customerHeld,
+  DepartmentRow,
+  type GoodsPage,
+  givenGoods,
+  Invoice,
+  isPrepaid,
+  lookup,
+  NoteField,
+  PagedEntry,
+  PartnerBar,
+  Receivable,
+  Received,
+  ReceiverRows,
+  returnedGoods,
+  type SaleLine,
+  SaleStyleRow,
+  SalesmanRow,
+  SaveButton,
+  SettlementRow,
+  saleCompany,
+  soldGoods,
+  useGiftsFollowSales,
+  useLookups,
+  useUnsaved,
+  WarehouseRow,
 } from '@/documents';
-import { customerHeld } from '../rules/customerHeld';
 import { editBody, editLineChecks, editProblem, isBooked } from '../rules/editOrder';
-import { editSettings, editSettingsWithReturns } from './editSettings';
-import { saleCompany } from './saleCompany';
 import { useStoredOrder } from './useStoredOrder';
 
 export default function SalesOrderEditScreen() {
@@ -22,17 +44,18 @@ export default function SalesOrderEditScreen() {
   useHeader({ title: id > 0 ? '修改销售订单' : '新增销售订单' });
   const { work, record, loaded, keep, chooseCustomer, forget } = useStoredOrder(id);
   const { document, current } = work;
-  const { saleDepartment, stockViewPrice } = saleCompany();
-  const lookups = useSaleLookups(saleDepartment, {});
-  const edited = useRef(false);
+  const { header, customerId, sales } = document;
+  const { lists, refilling } = useLookups(lookup);
+  const { tracked, saved, leaving } = useUnsaved(work, keep);
+  const [saveTried, setSaveTried] = useState(false);
   const shown = useShown();
 
   const { submit, busy } = useSubmit({
     record,
-    checks: [lookups.refilling(() => editProblem(current(), loaded, saleCompany(), lookups))],
+    checks: [refilling(() => editProblem(current(), loaded, saleCompany(), lists))],
     send: async () => {
-      const result = await apiRequest('/business/sale/save', editBody(current(), lookups, saleCompany()));
-      edited.current = false;
+      const result = await apiRequest('/business/sale/save', editBody(current(), lists, saleCompany()));
+      saved();
       return result;
     },
     on: {
@@ -45,38 +68,118 @@ export default function SalesOrderEditScreen() {
     },
   });
 
-  const pickProblem = (list: PickedList) => {
-    if (!document.customerId) return '请先添加客户！';
-    if (list === 'gifts' && document.sales.length === 0) return '没有销售商品不能添加赠品！';
-    return saleDepartment && !document.header.departId ? '请选择营销部门！' : undefined;
+  useGiftsFollowSales(tracked);
+
+  const empty = (page: string) =>
+    customerId ? `暂无${page}商品数据,请点击下方按钮添加数据` : '请先选择客户！';
+  const amount = toFixed(header.totalAmount);
+  const sold = soldGoods(tracked, {
+    empty: empty('销售'),
+    sums: { title: '销售合计', quantity: header.totalNumber, amount },
+  });
+  const returned = returnedGoods(tracked, {
+    empty: empty('退货'),
+    sums: { title: '退货合计', quantity: header.addReturnProNumber, amount: 0 - numberOf(header.backPrice) },
+  });
+  const given = givenGoods(tracked, {
+    empty: empty('赠品'),
+    sums: { title: '赠品合计', quantity: header.addProNumber },
+  });
+  const missing = (by: 'picker' | 'scanner') => {
+    if (!customerId) return by === 'picker' ? '请先添加客户！' : '请先选择客户';
+    if (!saleCompany().saleDepartment || header.departId) return undefined;
+    return by === 'picker' ? '请选择营销部门！' : '请选择营销部门';
   };
-  const customerProblem = () => {
-    if (!stockViewPrice) return '出入库单据不能看价格，不能修改客户';
-    return customerHeld(document.sales) ?? (isBooked(loaded) ? '单据已收帐，不能修改客户' : undefined);
+  /** Here the scanner finds the goods of every department. */
+  const everyDepartment = ({ scan, ...page }: GoodsPage<SaleLine>): GoodsPage<SaleLine> => {
+    const params = { ...scan?.params, saleDepartId: undefined };
+    return { ...page, scan: scan && { ...scan, params } };
   };
-  const choose = (field: HeaderChoice, value: number) =>
-    takeHeaderChoice(work, lookups, { withDepartment: saleDepartment, movesWarehouse: false }, field, value);
+  const held = () => {
+    if (!saleCompany().stockViewPrice) return '出入库单据不能看价格，不能修改客户';
+    return customerHeld(sales) ?? (isBooked(loaded) ? '单据已收帐，不能修改客户' : undefined);
+  };
 
   return (
-    <SaleEntry
-      work={work}
-      lookups={lookups}
-      settings={document.returns.length > 0 ? editSettingsWithReturns : editSettings}
-      withDepartment={saleDepartment}
-      maker={document.header.createByName}
-      loading={record.state === 'loading'}
-      refused={record.state === 'refused' ? record : undefined}
-      save={{ title: '保存', busy, onPress: submit }}
-      unsaved={() => edited.current}
-      onEdited={() => {
-        edited.current = true;
-        keep();
+    <PagedEntry
+      banner={
+        <PartnerBar
+          caption="客户名称:"
+          name={header.merchantName}
+          hint="查看客户信息"
+          balance={balanceOf(document)}
+          title="客户信息"
+          label="客户："
+          held={held}
+          picker={(done) => (
+            <CustomerPicker
+              confirm={false}
+              close={(chosen) => {
+                if (chosen?.[0]) chooseCustomer(chosen[0]);
+                done(chosen && 'page');
+              }}
+            />
+          )}
+        >
+          <SalesmanRow work={work} lookups={lists} label="业务员" required />
+          <DepartmentRow work={work} lookups={lists} label="营销部门" required />
+          <SettlementRow work={work} label="结算方式" />
+          <WarehouseRow work={work} lookups={lists} label="出库仓库" />
+          <SaleStyleRow work={work} label="销售类型" />
+          <ReceiverRows work={work} />
+          <Cell label="制单人" value={header.createByName} />
+          <BalanceRow document={document} />
+        </PartnerBar>
+      }
+      // Few orders were entered with returned goods.
+      lists={
+        document.returns.length > 0 && !isPrepaid(document)
+          ? [everyDepartment(sold), everyDepartment(returned), everyDepartment(given)]
+          : [everyDepartment(sold), everyDepartment(given)]
+      }
+      closed={(page) =>
+        customerId && page === 'gifts' && sales.length === 0
+          ? '没有销售商品不能添加赠品！'
+          : missing('picker')
+      }
+      missing={missing}
+      settlement={
+        <>
+          <Invoice work={work} />
+          <Receivable work={work} prepaidFund="输入使用资金" prepaidFees="输入使用费用" />
+          <Received
+            work={work}
+            accounts={lists.cashAccounts}
+            placeholder="请输入"
+            fullText="最多只能有5个账户!"
+          />
+          <NoteField
+            value={header.note}
+            placeholder="输入备注"
+            onChange={(note) => work.noteHeader({ note })}
+          />
+        </>
+      }
+      settlementSums={{
+        title: '总计',
+        quantity: numberOf(header.totalNumber) + numberOf(header.addProNumber),
+        amount,
       }}
-      pickProblem={pickProblem}
-      lineFails={(line) => checkLines([line], editLineChecks, saleCompany()) !== undefined}
-      customerProblem={customerProblem}
-      onCustomer={chooseCustomer}
-      onChoose={choose}
+      save={
+        <SaveButton
+          title="保存"
+          busy={busy}
+          onPress={() => {
+            setSaveTried(true);
+            submit();
+          }}
+        />
+      }
+      wrong={
+        saveTried ? (line) => checkLines([line], editLineChecks, saleCompany()) !== undefined : undefined
+      }
+      record={record}
+      leaving={leaving}
     />
   );
 }

@@ -1,28 +1,47 @@
+import { useEffect } from 'react';
 import { apiRequest } from '@/core/api';
+import { xsStorageName } from '@/core/constants';
 import { useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { openRoute, replaceRoute, useRouteParams, useShown } from '@/core/nav';
-import { checkLines, type PickedList, SaleEntry, takeCustomer } from '@/documents';
-import { customerHeld } from '../rules/customerHeld';
-import { worthKeeping } from '../rules/entryDraft';
-import { entryBody, entryLineChecks, entryProblem } from '../rules/entryOrder';
-import { entrySettings } from './entrySettings';
-import { saleCompany } from './saleCompany';
-import { useNewOrder } from './useNewOrder';
+import { toast } from '@/core/ui';
+import {
+  type CustomerRecord,
+  NewOrderEntry,
+  newOrderBody,
+  newOrderProblem,
+  type SaleWork,
+  saleCompany,
+  useNewOrder,
+} from '@/documents';
 
-const nothing = () => undefined;
+/** From a store visit: the order is for the visited customer. */
+function useVisitedCustomer(
+  customerId: number | undefined,
+  current: SaleWork['current'],
+  take: (customer: CustomerRecord) => Promise<void>,
+): void {
+  useEffect(() => {
+    if (!customerId) return;
+    void apiRequest('/customer/detail', { customerId }).then(({ code, msg, item }) => {
+      if (code !== 0) toast.fail(msg ?? '');
+      // A draft continued in the meantime brought its own customer.
+      else if (item && current().customerId === 0) void take(item);
+    });
+  }, [customerId, current, take]);
+}
 
 export default function SalesOrderEntryScreen() {
   const { goBack, ...opened } = useRouteParams<'新增销售单'>();
-  const maker = useLogin(({ login }) => login.realname);
-  const { work, lookups, choose, forget } = useNewOrder(opened.customerId);
-  const { document, current } = work;
-  const { saleDepartment } = saleCompany();
+  const user = useLogin(({ login }) => login);
+  const order = useNewOrder({ user, draftKey: xsStorageName, styleKey: 'xslxStorageName' });
+  const { work, lookups, takeCustomer, forget } = order;
+  useVisitedCustomer(opened.customerId, work.current, takeCustomer);
   const shown = useShown();
 
   const { submit, busy } = useSubmit({
-    checks: [lookups.refilling(() => entryProblem(current(), saleCompany()))],
-    send: () => apiRequest('/app/sale/save', entryBody(current(), lookups, saleCompany())),
+    checks: [lookups.refilling(() => newOrderProblem(work.current(), saleCompany()))],
+    send: () => apiRequest('/app/sale/save', newOrderBody(work.current(), lookups.lists, saleCompany())),
     on: {
       0: async () => {
         await forget();
@@ -33,28 +52,5 @@ export default function SalesOrderEntryScreen() {
       },
     },
   });
-
-  const pickProblem = (list: PickedList) => {
-    if (list === 'gifts' && document.sales.length === 0) return '没有销售商品不能添加赠品！';
-    if (!document.customerId) return '请选择客户';
-    return saleDepartment && !document.header.departId ? '请选择营销部门！' : undefined;
-  };
-
-  return (
-    <SaleEntry
-      work={work}
-      lookups={lookups}
-      settings={entrySettings}
-      withDepartment={saleDepartment}
-      maker={maker}
-      save={{ title: '完成', busy, disabled: !worthKeeping(document), onPress: submit }}
-      unsaved={() => !busy && worthKeeping(current())}
-      onEdited={nothing}
-      pickProblem={pickProblem}
-      lineFails={(line) => checkLines([line], entryLineChecks, saleCompany()) !== undefined}
-      customerProblem={() => customerHeld(document.sales)}
-      onCustomer={(customer) => takeCustomer(work, customer)}
-      onChoose={choose}
-    />
-  );
+  return <NewOrderEntry order={order} maker={user.realname} exit="应用" busy={busy} onSave={submit} />;
 }

@@ -3,33 +3,24 @@ import { type ApiResult, apiRequest } from '@/core/api';
 import { xsbjPStorageName } from '@/core/constants';
 import { type RecordState, useDraft, useRecord } from '@/core/forms';
 import { useLogin } from '@/core/login';
-import { addStorage, readJson, removeStorage } from '@/core/storage';
 import { confirm } from '@/core/ui';
 import {
   type CustomerRecord,
-  emptySale,
   type FundFeeSnapshot,
+  fromStoredSale,
+  type LoadedSale,
+  openingFunds,
   type SaleHeader,
   type SaleWork,
   settlementMode,
-  takeCustomer,
   useSaleCustomer,
   useSaleWork,
   withHeldMoney,
 } from '@/documents';
-import {
-  editDraft,
-  fromEditDraft,
-  fromStored,
-  type LoadedOrder,
-  type SalesOrderEditDraft,
-} from '../rules/editDraft';
-import { editRules } from '../rules/editOrder';
+import { editDraft, fromEditDraft, type SalesOrderEditDraft } from '../rules/editDraft';
+import { editTotals } from '../rules/editOrder';
 
-/** Keeps a `FundFeeSnapshot` beside the draft. */
-const snapshotStorage = 'xsDefaultZjAndFyStorageName';
-
-interface OpenedOrder extends LoadedOrder {
+interface OpenedOrder extends LoadedSale {
   /** The fund and fees that the order held when it was opened. */
   held: FundFeeSnapshot;
 }
@@ -41,24 +32,18 @@ function offerDraft(): Promise<boolean> {
 async function loadOrder(id: number): Promise<ApiResult<OpenedOrder>> {
   const { code, msg, item } = await apiRequest('/business/sale/detail', { businessId: id });
   if (code !== 0 || !item) return { code: code || 1, msg };
-  const { fund, fees, status, financialStatus } = item;
-  const held = { id: item.id, fund, fees, status, financialStatus };
-  addStorage(snapshotStorage, held);
-  return { code, item: { ...fromStored(item), held } };
+  return { code, item: { ...fromStoredSale(item), held: openingFunds.of(item) } };
 }
 
 /** The draft goes on with the order it was made of, whichever was opened. */
 async function continueDraft(draft: SalesOrderEditDraft): Promise<ApiResult<OpenedOrder>> {
   const opened = fromEditDraft(draft);
-  const held = await readJson<FundFeeSnapshot>(snapshotStorage);
-  if (held && held.id === opened.loaded.id) return { code: 0, item: { ...opened, held } };
-  removeStorage(snapshotStorage);
-  return { code: 0, item: { ...opened, held: {} } };
+  return { code: 0, item: { ...opened, held: await openingFunds.ofDraft(opened.loaded.id) } };
 }
 
 interface StoredOrder {
   work: SaleWork;
-  record: RecordState<LoadedOrder>;
+  record: RecordState<LoadedSale>;
   /** The header as loaded. */
   loaded: SaleHeader;
   /** From the first change of a line on, the changes are kept on the device. */
@@ -70,7 +55,7 @@ interface StoredOrder {
 
 export function useStoredOrder(id: number): StoredOrder {
   const user = useLogin(({ login }) => login);
-  const work = useSaleWork(editRules, emptySale);
+  const work = useSaleWork(editTotals);
   const { current, note, settle } = work;
   const customerChosen = useRef(false);
   const kept = useRef(false);
@@ -94,10 +79,10 @@ export function useStoredOrder(id: number): StoredOrder {
   const opened = record.value;
   // Before anything is drawn: the form must not show as loaded and empty.
   useLayoutEffect(() => {
-    if (opened) note(() => opened.order);
+    if (opened) note(() => opened.document);
   }, [opened, note]);
 
-  useSaleCustomer(work, ({ customer = {}, customerAccount }) => {
+  const takeCustomer = useSaleCustomer(work, ({ customer = {}, customerAccount }) => {
     const account = withHeldMoney(customerAccount ?? {}, opened?.held ?? {});
     if (!customerChosen.current) {
       note((old) => ({ ...old, account }));
@@ -124,10 +109,10 @@ export function useStoredOrder(id: number): StoredOrder {
     }, []),
     chooseCustomer: (customer) => {
       customerChosen.current = true;
-      void takeCustomer(work, customer);
+      void takeCustomer(customer);
     },
     forget: useCallback(async () => {
-      removeStorage(snapshotStorage);
+      openingFunds.forget();
       await clear();
     }, [clear]),
   };

@@ -10,6 +10,8 @@ interface Props<Value> {
   value?: Value;
   /** The value's name as the record has it, for while the choices are not there. */
   name?: string;
+  /** Shows the value without a choice. */
+  locked?: boolean;
   onPick: (value: Value) => void;
   /** For choices that may have to be fetched once more. */
   onOpen?: () => void;
@@ -22,6 +24,7 @@ export function PickerCell<Value extends string | number>({
   options,
   value,
   name,
+  locked = false,
   onPick,
   onOpen,
 }: Props<Value>) {
@@ -33,6 +36,8 @@ export function PickerCell<Value extends string | number>({
         required={required}
         value={options.find((option) => option.value === value)?.label ?? name}
         placeholder="请选择"
+        disabled={locked}
+        arrow={!locked}
         onPress={() => {
           setOpen(true);
           onOpen?.();

@@ -1,23 +1,32 @@
 import { numberOf } from '@/core/numbers';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine, SaleLine, StockLine } from '../lines/goodsLine';
 
-interface LineSums {
+export interface LineSums {
   /** In basic units. */
   quantity: number;
   amount: number;
 }
 
-/** A line is worth its count of sale units times the price of one. */
-export function lineAmount(line: GoodsLine): number {
+/** A sold line is worth its count of sale units times the price of one. */
+export function saleAmount(line: SaleLine): number {
   return numberOf(line.number) * numberOf(line.saleUnitPrice);
 }
 
+/** A bought line is worth its basic units times the price of one. */
+export function stockAmount(line: StockLine): number {
+  return numberOf(line.basicNumber) * numberOf(line.price);
+}
+
 /** In a price adjustment a line is worth only what its price changed by. */
-export function priceChange(line: GoodsLine): number {
+export function priceChange(line: SaleLine): number {
   return numberOf(line.number) * (numberOf(line.saleUnitPrice) - numberOf(line.reservedNumber3));
 }
 
-export function sumLines(lines: readonly GoodsLine[], worth = lineAmount): LineSums {
+/** Lines say themselves what they are worth: a sold line is counted otherwise than a bought one. */
+export function sumLines<Line extends GoodsLine>(
+  lines: readonly Line[],
+  worth: (line: Line) => number,
+): LineSums {
   let quantity = 0;
   let amount = 0;
   for (const line of lines) {

@@ -50,3 +50,26 @@ export interface GoodsLine extends LineQuantity {
   /** In price adjustments: the price of that unit at which the goods were sold. */
   reservedNumber3?: NumberLike;
 }
+
+/**
+ * Sold goods. `number` counts the unit that they are sold in, `saleUnitPrice` is the price of one. Orders, out-bound
+ * documents, returns and adjustments hold these.
+ */
+export interface SaleLine extends GoodsLine {
+  saleUnitPrice: NumberLike;
+}
+
+/**
+ * Goods that are bought or moved. `number` counts whole largest units, `basicNumberValue` the basic units beside them;
+ * `price` is the price of a basic unit.
+ */
+export interface StockLine extends GoodsLine {
+  basicNumberValue: NumberLike;
+}
+
+/** The goods pickers work on either kind of line; who opened them knows which. */
+export const asSaleLine = (line: GoodsLine): SaleLine => ({ ...line, saleUnitPrice: line.saleUnitPrice });
+export const asStockLine = (line: GoodsLine): StockLine => ({
+  ...line,
+  basicNumberValue: line.basicNumberValue,
+});

@@ -1,8 +1,8 @@
 import { basicNumber2maxUintSaleUnit, unitNumber2NumberStr } from '@/core/units';
-import type { GoodsLine } from './goodsLine';
+import type { GoodsLine, SaleLine } from './goodsLine';
 
 /** Stored lines for reading: their counts are those of the unit they were sold in. */
-export function toDisplayLines(lines: readonly GoodsLine[]): GoodsLine[] {
+export function toDisplayLines(lines: readonly GoodsLine[]): SaleLine[] {
   return lines.map((line) => ({
     ...line,
     ...basicNumber2maxUintSaleUnit(line.basicUnit, line.basicNumber, line.gus),

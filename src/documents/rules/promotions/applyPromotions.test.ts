@@ -1,8 +1,8 @@
-import type { GoodsLine } from '../lines/goodsLine';
+import type { SaleLine } from '../lines/goodsLine';
 import { applyPromotions } from './applyPromotions';
 import type { CustomerPromotion } from './promotionTypes';
 
-const sold = (amounts: number[], ties: Partial<GoodsLine>): GoodsLine[] =>
+const sold = (amounts: number[], ties: Partial<SaleLine>): SaleLine[] =>
   amounts.map((amount) => ({ goodsId: 7, goodsName: '水', number: 1, saleUnitPrice: amount, ...ties }));
 
 const range = (id: number, minValue: number, maxValue: number, promotionValue?: number) => ({

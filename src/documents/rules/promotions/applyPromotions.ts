@@ -1,7 +1,7 @@
 import { numberOf, toFixed } from '@/core/numbers';
 import { conversionNumstr } from '@/core/units';
-import { lineAmount } from '../amounts/sumLines';
-import type { GoodsLine } from '../lines/goodsLine';
+import { saleAmount } from '../amounts/sumLines';
+import type { SaleLine } from '../lines/goodsLine';
 import { type CustomerPromotion, type PromotionGift, promotionKind } from './promotionTypes';
 
 interface PromotionResult {
@@ -10,17 +10,17 @@ interface PromotionResult {
   /** Paid by oriented pre-payments. */
   deduction: number;
   /** The gift lines that the reached ranges give. */
-  gifts: GoodsLine[];
+  gifts: SaleLine[];
 }
 
 /** Which of several matching ranges counts; documents differ. */
 export type RangeChoice = 'first' | 'last';
 
-function sumsByTie(lines: readonly GoodsLine[]) {
+function sumsByTie(lines: readonly SaleLine[]) {
   const ofPromotion = new Map<number, number>();
   const ofPrepayment = new Map<number, number>();
-  const add = (sums: Map<number, number>, id: number, line: GoodsLine) =>
-    sums.set(id, (sums.get(id) ?? 0) + lineAmount(line));
+  const add = (sums: Map<number, number>, id: number, line: SaleLine) =>
+    sums.set(id, (sums.get(id) ?? 0) + saleAmount(line));
   for (const line of lines) {
     const { promotionId, promotionType, orientId } = line;
     if (!promotionId) continue;
@@ -39,7 +39,7 @@ function reachedRange({ ranges = [] }: CustomerPromotion, sum: number, choice: R
 }
 
 /** Gifts are counted in the basic unit, whatever unit the promotion names. */
-function giftLine(gift: PromotionGift, promotionName: string): GoodsLine {
+function giftLine(gift: PromotionGift, promotionName: string): SaleLine {
   const { gus = [], tus = [], number, unit: givenUnit = '' } = gift;
   const unit = gus[0]?.unitName ?? givenUnit;
   const value = tus.find(({ unitName }) => unitName === givenUnit)?.value;
@@ -66,7 +66,7 @@ function giftLine(gift: PromotionGift, promotionName: string): GoodsLine {
 
 /** What the customer's promotions make of the sold lines. Returned goods lower no promotion's sum. */
 export function applyPromotions(
-  sold: readonly GoodsLine[],
+  sold: readonly SaleLine[],
   promotions: readonly CustomerPromotion[],
   choice: RangeChoice = 'last',
 ): PromotionResult {

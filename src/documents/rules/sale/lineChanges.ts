@@ -1,5 +1,5 @@
 import { randomString } from '@/core/numbers';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine, SaleLine } from '../lines/goodsLine';
 import type { LineList, SaleDocument } from './saleDocument';
 
 /** What makes a line one of its list, whatever it was where it came from. */
@@ -12,7 +12,7 @@ const marks = {
 export type PickedList = keyof typeof marks;
 
 /** Lines from a picker or the scanner as lines of one list. */
-export function linesFor(list: PickedList, picked: readonly GoodsLine[]): GoodsLine[] {
+export function linesFor(list: PickedList, picked: readonly SaleLine[]): SaleLine[] {
   return picked.map((line) => ({ ...line, ...marks[list], key: randomString(10) }));
 }
 
@@ -25,12 +25,12 @@ function same(a: GoodsLine, b: GoodsLine): boolean {
   return b.key ? a.key === b.key : a.goodsId === b.goodsId && a.rangeId === b.rangeId;
 }
 
-export function replaceLine(document: SaleDocument, line: GoodsLine): SaleDocument {
+export function replaceLine(document: SaleDocument, line: SaleLine): SaleDocument {
   const list = listOf(line);
   return { ...document, [list]: document[list].map((old) => (same(old, line) ? line : old)) };
 }
 
-export function removeLine(document: SaleDocument, line: GoodsLine): SaleDocument {
+export function removeLine(document: SaleDocument, line: SaleLine): SaleDocument {
   const list = listOf(line);
   return { ...document, [list]: document[list].filter((old) => !same(old, line)) };
 }

@@ -1,6 +1,6 @@
 import { toFixed } from '@/core/numbers';
 import type { GoodsUnit } from '@/core/units';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { SaleLine } from '../lines/goodsLine';
 
 /** What one customer pays for goods, by unit. */
 export interface CustomerGoodsPrice {
@@ -9,7 +9,7 @@ export interface CustomerGoodsPrice {
 }
 
 /** The goods whose prices depend on the customer. */
-export function goodsToReprice(lines: readonly GoodsLine[]): number[] {
+export function goodsToReprice(lines: readonly SaleLine[]): number[] {
   return lines.filter(({ goodsName, gift }) => goodsName && gift !== 1).map(({ goodsId }) => goodsId);
 }
 
@@ -18,10 +18,10 @@ export function goodsToReprice(lines: readonly GoodsLine[]): number[] {
  * refused at the save. Lines that came after the question have his prices already.
  */
 export function repriceLines(
-  lines: readonly GoodsLine[],
+  lines: readonly SaleLine[],
   asked: readonly number[],
   prices: readonly CustomerGoodsPrice[],
-): GoodsLine[] {
+): SaleLine[] {
   return lines.map((line) => {
     if (!asked.includes(line.goodsId)) return line;
     const units = prices.find(({ goodsId }) => goodsId === line.goodsId)?.gus ?? [];

@@ -1,6 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
 import type { AccountRow, CustomerAccount, DocumentAmounts } from '../amounts/moneyTypes';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { SaleLine } from '../lines/goodsLine';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
 
 /** The header of a sales document as its entry screens hold it; a stored document brings its other fields along. */
@@ -20,6 +20,8 @@ export interface SaleHeader extends DocumentAmounts {
   reservedStr1?: string | null;
   /** Tax number of the invoice. */
   reservedStr2?: string | null;
+  /** The day of a document that moves goods, where it is not the one on which it was written. */
+  reservedStr6?: string | null;
   note?: string | null;
   totalNumber?: NumberLike;
   saleNumber?: NumberLike;
@@ -35,11 +37,11 @@ export interface SaleHeader extends DocumentAmounts {
 export const saleStyles = { direct: 1, order: 2, byCar: 3 } as const;
 
 export interface SaleLines {
-  sales: GoodsLine[];
-  returns: GoodsLine[];
+  sales: SaleLine[];
+  returns: SaleLine[];
   /** Gifts added by hand. */
-  gifts: GoodsLine[];
-  promotionGifts: GoodsLine[];
+  gifts: SaleLine[];
+  promotionGifts: SaleLine[];
 }
 
 export type LineList = keyof SaleLines;

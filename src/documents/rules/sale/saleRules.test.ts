@@ -1,37 +1,54 @@
-import type { GoodsLine } from '../lines/goodsLine';
+import { priceChange, sumLines } from '../amounts/sumLines';
+import type { SaleLine } from '../lines/goodsLine';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
 import { emptySale } from './emptySale';
-import { changeSettlement, recompute, type SaleRules } from './saleChanges';
+import { newOrderTotals } from './newOrder';
 import type { SaleDocument } from './saleDocument';
+import {
+  changeSettlement,
+  heldFunds,
+  isPrepaid,
+  paidWith,
+  proposedFunds,
+  type SaleTotals,
+} from './saleFunds';
+import { promotionResults, rounded, saleSums, withHeader } from './saleSums';
 
 // The documents that will be written by the rules of sales orders.
 
-const outbound: SaleRules = {
-  range: 'first',
-  digits: 2,
-  giftDigits: 2,
-  totalNumber: 'sold',
-  addProNumber: 'all',
-  keepsGifts: true,
-  keepsLastSums: true,
-  funds: { proposes: 'onDemand', clears: false, fundDigits: 2, keptDigits: 2, unknownFund: 'nothing' },
+const proposeOutbound = (document: SaleDocument) =>
+  proposedFunds({ ...document, account: { leftMoney: 0, ...document.account } }, 2);
+
+/** Quantities alone, for users who may not see prices. */
+const outboundWithoutPrices: SaleTotals['total'] = (document) => {
+  const { sales, gifts, promotionGifts } = saleSums(document);
+  const addProNumber = gifts.quantity + promotionGifts.quantity;
+  return withHeader(document, rounded({ totalNumber: sales.quantity, addProNumber }, 2));
 };
-const outboundWithoutPrices: SaleRules = { ...outbound, quantitiesOnly: true, funds: undefined };
-const returned: SaleRules = { digits: 6, giftDigits: 6, totalNumber: 'sold', addProNumber: 'byHand' };
-const adjustment: SaleRules = { ...returned, digits: Number.POSITIVE_INFINITY, adjustsPrices: true };
-const offlineOrder: SaleRules = {
-  range: 'last',
-  digits: 4,
-  giftDigits: 4,
-  totalNumber: 'all',
-  addProNumber: 'byHand',
-  funds: { proposes: 'always', clears: true, fundDigits: 6, keptDigits: 6, unknownFund: 'all' },
+const outbound: SaleTotals = {
+  propose: proposeOutbound,
+  total: (document, demanded) => {
+    if (document.sales.length === 0) return document;
+    const { off } = promotionResults(document, 'first');
+    const sums = { ...off, totalAmount: saleSums(document).sales.amount };
+    const summed = withHeader(outboundWithoutPrices(document), rounded(sums, 2));
+    return paidWith(summed, isPrepaid(document) && demanded ? proposeOutbound : heldFunds, 2);
+  },
+};
+const returned: SaleTotals['total'] = (document) => {
+  const { quantity, amount } = saleSums(document).sales;
+  return withHeader(document, rounded({ totalNumber: quantity, totalAmount: amount }, 6));
+};
+const adjustment: SaleTotals['total'] = (document) => {
+  const paid = document.sales.filter(({ gift }) => gift !== 1);
+  const { quantity, amount } = sumLines(paid, priceChange);
+  return withHeader(document, { totalNumber: quantity, totalAmount: amount });
 };
 
 let keys = 0;
 
 /** Bottles at a price; `fields` replaces what a case is about. */
-function bottles(number: number, saleUnitPrice: number, fields: Partial<GoodsLine> = {}): GoodsLine {
+function bottles(number: number, saleUnitPrice: number, fields: Partial<SaleLine> = {}): SaleLine {
   keys += 1;
   const amounts = { number, basicNumber: number, saleUnitPrice, price: saleUnitPrice };
   return { key: `k${keys}`, goodsId: 7, goodsName: '溪水', gift: 0, ...amounts, ...fields };
@@ -60,10 +77,10 @@ const underCut = { promotionId: 5, promotionType: 1 };
 const underGifts = { promotionId: 6, promotionType: 2 };
 const stored = bottles(2, 0, { gift: 1, giftFrom: 0 });
 
-const sums: [string, SaleRules, Partial<SaleDocument>, SaleDocument['header']][] = [
+const sums: [string, SaleTotals['total'], Partial<SaleDocument>, SaleDocument['header']][] = [
   [
     'out-bound: the first matching range, cents, gifts apart from the sold goods',
-    outbound,
+    outbound.total,
     {
       sales: [bottles(3, 53.3333, underCut)],
       gifts: [bottles(4, 0, { gift: 1 })],
@@ -101,7 +118,7 @@ const sums: [string, SaleRules, Partial<SaleDocument>, SaleDocument['header']][]
   ],
   [
     'offline order: the last matching range, four decimals, less the returns',
-    offlineOrder,
+    newOrderTotals.total,
     {
       sales: [bottles(3, 53.33333, underCut)],
       returns: [bottles(1, 10, { gift: 2 })],
@@ -110,8 +127,8 @@ const sums: [string, SaleRules, Partial<SaleDocument>, SaleDocument['header']][]
     { totalAmount: 150, saleAmount: 160, fullCutAmount: 20, totalNumber: 4 },
   ],
 ];
-test.each(sums)('%s', (_, rules, fields, header) => {
-  expect(recompute(document(fields), rules).header).toMatchObject(header);
+test.each(sums)('%s', (_, total, fields, header) => {
+  expect(total(document(fields)).header).toMatchObject(header);
 });
 
 test('an out-bound document keeps its gifts, an offline order gets those of its promotions', () => {
@@ -120,16 +137,15 @@ test('an out-bound document keeps its gifts, an offline order gets those of its 
     promotionGifts: [stored],
     promotions: [gifts],
   });
-  expect(recompute(sold, outbound).promotionGifts).toEqual([stored]);
-  expect(recompute(sold, offlineOrder).promotionGifts).toMatchObject([{ goodsName: '杯', note: '满赠' }]);
+  expect(outbound.total(sold).promotionGifts).toEqual([stored]);
+  expect(newOrderTotals.total(sold).promotionGifts).toMatchObject([{ goodsName: '杯', note: '满赠' }]);
 });
 
 test('with the last line gone an out-bound document keeps its sums, an offline order has none', () => {
   const one = document({ sales: [bottles(2, 50)] });
-  const emptied = (rules: SaleRules) =>
-    recompute({ ...recompute(one, rules), sales: [] }, rules, true).header;
+  const emptied = ({ total }: SaleTotals) => total({ ...total(one), sales: [] }, true).header;
   expect(emptied(outbound)).toMatchObject({ totalAmount: 100, totalNumber: 2 });
-  expect(emptied(offlineOrder)).toMatchObject({ totalAmount: 0, totalNumber: 0 });
+  expect(emptied(newOrderTotals)).toMatchObject({ totalAmount: 0, totalNumber: 0 });
 });
 
 describe('fund and fees of a prepaid out-bound document', () => {
@@ -140,10 +156,10 @@ describe('fund and fees of a prepaid out-bound document', () => {
     ['follow when goods came or went', true, { fund: 970, fees: 30 }],
     ['stay while lines are only changed', false, { fund: 7, fees: 1 }],
   ])('%s', (_, demanded, money) => {
-    expect(recompute(prepaid, outbound, demanded).header).toMatchObject(money);
+    expect(outbound.total(prepaid, demanded).header).toMatchObject(money);
   });
   test('pay it whole once it becomes prepaid', () => {
-    const open = recompute(document({ sales, account, header: { subCost: 8 } }), outbound);
+    const open = outbound.total(document({ sales, account, header: { subCost: 8 } }));
     expect(changeSettlement(open, 1, outbound).header).toMatchObject({
       subCost: 0,
       fund: 970,
@@ -153,7 +169,7 @@ describe('fund and fees of a prepaid out-bound document', () => {
   test('in an order’s thousandths come to cents with the sums', () => {
     const header = { fund: 703.706, fees: 37.03 };
     const ordered = document({ sales: [bottles(1, 740.736)], account, settlement: 1, header });
-    expect(recompute(ordered, outbound).header).toMatchObject({
+    expect(outbound.total(ordered).header).toMatchObject({
       totalAmount: 740.74,
       fund: 703.71,
       fees: 37.03,

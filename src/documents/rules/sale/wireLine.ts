@@ -1,6 +1,6 @@
 import { type NumberLike, randomString } from '@/core/numbers';
 import { basicNumber2maxUintSaleUnit } from '@/core/units';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine, SaleLine } from '../lines/goodsLine';
 
 /** Belongs to the screen or to the goods, not to a stored line. */
 export const unsentFields = [
@@ -54,7 +54,7 @@ export interface WireLine {
 
 /** Lines without goods are not sent. */
 export function toWireLines(
-  lines: readonly GoodsLine[],
+  lines: readonly SaleLine[],
   unsent: readonly string[] = unsentFields,
 ): WireLine[] {
   return lines
@@ -69,7 +69,7 @@ export function toWireLines(
 }
 
 /** A stored line as the entry screens hold it. */
-export function fromWireLine(line: GoodsLine): GoodsLine {
+export function fromWireLine(line: GoodsLine): SaleLine {
   const { basicUnit, basicNumber, gus, reservedNumber5 } = line;
   const counts = basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus);
   return {

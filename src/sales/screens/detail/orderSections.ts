@@ -1,7 +1,7 @@
 import { formatDate } from '@/core/dates';
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { boxesOf, type DetailPart, type DetailSection, type GoodsLine, lineAmount } from '@/documents';
+import { boxesOf, type DetailPart, type DetailSection, type SaleLine, saleAmount } from '@/documents';
 import type { OrderLines } from '../../rules/orderLines';
 import { amountDue, orderStatus, type SalesOrderPrintRecord } from '../../rules/storedOrder';
 
@@ -57,19 +57,19 @@ type Kind = 'sales' | 'returns' | 'gifts';
 
 const marks: Record<Kind, string> = { sales: '[销售]', returns: '[退货]', gifts: '[赠送]' };
 
-function priceOf(kind: Kind, { reservedNumber5, basicUnit }: GoodsLine) {
+function priceOf(kind: Kind, { reservedNumber5, basicUnit }: SaleLine) {
   if (kind === 'gifts') return 0;
   return `${reservedNumber5 ?? ''}${kind === 'sales' ? '元' : ''}/${basicUnit ?? ''}`;
 }
 
 const linePart =
   (kind: Kind, shown: ShownFacts) =>
-  (line: GoodsLine, index: number): DetailPart => ({
+  (line: SaleLine, index: number): DetailPart => ({
     title: {
       number: index + 1,
       mark: marks[kind],
       text: line.goodsName,
-      amount: ['金额：', kind === 'gifts' ? 0 : toFixed(lineAmount(line))],
+      amount: ['金额：', kind === 'gifts' ? 0 : toFixed(saleAmount(line))],
     },
     figures: [
       ['价格：', priceOf(kind, line)],

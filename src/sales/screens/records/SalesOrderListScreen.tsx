@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { toFixed } from '@/core/numbers';
 import { Txt } from '@/core/ui';
-import { DocumentRecords, type RecordsQuery } from '@/documents';
+import { DocumentRecords, type RecordsQuery, useDepartmentTab } from '@/documents';
 import type { SalesOrderSums } from '../../contract';
 import { orderRecords, ordersQuery } from './orderRecords';
 
@@ -15,7 +15,10 @@ export default function SalesOrderListScreen() {
     const { code, item } = await apiRequest('/business/sale/list/sum', ordersQuery(query));
     if (code === 0 && ticket === newest.current) setSums(item ?? {});
   }, []);
-  return <DocumentRecords {...orderRecords} onReload={loadSums} summary={<Summary {...sums} />} />;
+  const tabs = [...orderRecords.tabs, ...useDepartmentTab()];
+  return (
+    <DocumentRecords {...orderRecords} tabs={tabs} onReload={loadSums} summary={<Summary {...sums} />} />
+  );
 }
 
 function Summary({ totalNumber, totalAmount }: Partial<SalesOrderSums>) {

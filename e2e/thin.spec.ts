@@ -1,0 +1,158 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { chooseCustomer, pickGoods, press, shop, type } from './hands';
+
+test.use({ user: '13800000002' });
+
+async function answer(page: Page, path: string, item: unknown) {
+  const sent: unknown[] = [];
+  await page.route(`**/api${path}`, (route) => {
+    sent.push(route.request().postDataJSON());
+    return route.fulfill({ json: { code: 0, item } });
+  });
+  return sent;
+}
+
+test('purchase order', async ({ client, page }) => {
+  await answer(page, '/common/supplier/get/one', {
+    supplier: { workerId: 2, worker: '李晓峰', settlement: 2 },
+    supplierAccount: { money: 30, leftMoney: 30 },
+  });
+  await answer(page, '/purchase/orient/goods', []);
+  const sent = await answer(page, '/app/purchase/save', 1);
+  await client.open('新增采购单');
+  await press(page, '采');
+  await expect(page.getByText('请选择供货商')).toBeVisible();
+  await page.getByRole('button', { name: /^供货商：/ }).click();
+  await page.getByRole('dialog').getByRole('button').filter({ hasText: '公司' }).first().click();
+  await press(page, '确认');
+  await press(page, '确定');
+  await press(page, '采');
+  await page.getByRole('dialog').getByText('豆野香脆花生').first().click();
+  await press(page, '确定');
+  await page.getByRole('dialog').last().getByRole('textbox', { name: /^数量/ }).last().fill('12');
+  await page.getByRole('dialog').last().getByRole('button', { name: '确定' }).click();
+  await press(page, '确定');
+  await expect(page.getByText('采购小计')).toBeVisible();
+  await press(page, '下一步');
+  await type(page, '优惠金额：', '1');
+  await press(page, '保存');
+  await expect.poll(() => sent).toMatchObject([{ totalNumber: 12, itemVoList: [{ basicNumber: 12 }] }]);
+});
+
+test('transfer', async ({ client, page }) => {
+  await answer(page, '/common/warehouse/access/list', [
+    { id: 1, name: '主仓库', major: 1 },
+    { id: 2, name: '车载仓' },
+  ]);
+  const sent = await answer(page, '/inventory/allocate/order/by/goods/save', 1);
+  await client.open('新增调拨');
+  await press(page, '添加产品');
+  await expect(page.getByText('请先选择出库仓库！')).toBeVisible();
+  await page.getByRole('button', { name: /^出库仓库/ }).click();
+  await page.getByRole('radio', { name: '主仓库' }).click();
+  await page.getByRole('button', { name: /^入库仓库/ }).click();
+  await page.getByRole('radio', { name: '车载仓' }).click();
+  await press(page, '添加产品');
+  await page.getByRole('dialog').getByText('豆野香脆花生').first().click();
+  await press(page, '确定');
+  await page.getByRole('dialog').last().getByRole('textbox', { name: /^数量/ }).last().fill('30');
+  await page.getByRole('dialog').last().getByRole('button', { name: '确定' }).click();
+  await press(page, '确定');
+  await expect(page.getByText('数量: 30')).toBeVisible();
+  await press(page, '操作');
+  await page.getByRole('button', { name: '完成' }).click();
+  await expect.poll(() => sent).toMatchObject([{ totalNumber: 30, warehouseId1: 1, warehouseId: 2 }]);
+});
+
+test('sales return', async ({ client, page }) => {
+  await answer(page, '/business/sale/back/check', []);
+  const sent = await answer(page, '/business/sale/back/save', 1);
+  await client.open('修改销售退货单');
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('dialog').getByRole('button', { name: shop }).click();
+  await press(page, '确认');
+  await press(page, '确定');
+  await press(page, '添加商品');
+  await page.getByRole('dialog').getByText('豆野香脆花生').first().click();
+  await press(page, '确定');
+  await page.getByRole('dialog').last().getByRole('textbox', { name: /^数量/ }).last().fill('3');
+  await page.getByRole('dialog').last().getByRole('button', { name: '确定' }).click();
+  await press(page, '确定');
+  await type(page, '折价：', '2');
+  await expect(page.getByText('应退金额：')).toBeVisible();
+  await press(page, '保存');
+  await expect.poll(() => sent).toMatchObject([{ status: 0, totalNumber: 3 }]);
+});
+
+test('receipt', async ({ client, page }) => {
+  const open = {
+    id: 4,
+    code: 'XS0004',
+    type: 5,
+    subType: 1,
+    merchantName: '阿娟便利店',
+    totalAmount: 100,
+    subCost: 10,
+  };
+  await answer(page, '/payment/business/receipt/list', { list: [open], total: 1 });
+  const sent = await answer(page, '/payment/save', 1);
+  await client.open('新增收款', { customerId: 1, customerName: '阿娟便利店' });
+  await press(page, '添加单据');
+  await page.getByRole('button', { name: /XS0004/ }).click();
+  await type(page, '资金抵扣:', '20');
+  await expect(page.getByRole('textbox', { name: '本次收款:' })).toHaveValue('70');
+  await type(page, '收款金额:', '70');
+  await press(page, '操作');
+  await page.getByRole('button', { name: '完成' }).click();
+  await expect.poll(() => sent).toMatchObject([{ status: 1, payableMoney: 70, paidMoney: 70 }]);
+});
+
+test('offline sales order', async ({ client, page }) => {
+  await client.open('离线新增销售单');
+  await page.waitForLoadState('networkidle');
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  await chooseCustomer(page, '阿娟便利店');
+  await pickGoods(page, '销', [{ name: '溪澄苏打水', large: '2' }]);
+  await expect(page.getByText('销售小计')).toBeVisible();
+  await press(page, '下一步');
+  await expect(page.getByText('活动优惠：')).toBeVisible();
+  await press(page, '完成');
+  await expect(page.getByText('开单成功！')).toBeVisible();
+  expect(asked.filter((path) => path.startsWith('/api'))).toEqual([]);
+});
+
+for (const stockViewPrice of [1, 0]) {
+  test(`out-bound document, prices shown: ${stockViewPrice}`, async ({ client, page }) => {
+    await page.route('**/api/common/company/conf/one', async (route) => {
+      const reply = await route.fetch();
+      const json = await reply.json();
+      await route.fulfill({ json: { ...json, item: { ...json.item, stockViewPrice } } });
+    });
+    await client.open('应用');
+    await page.waitForLoadState('networkidle');
+    await client.open('修改销售出库单');
+    await page.waitForLoadState('networkidle');
+    await page.getByRole('button', { name: /^客户名称/ }).click();
+    await page.getByRole('dialog').getByRole('button', { name: shop }).click();
+    await press(page, '确认');
+    await press(page, '确定');
+    await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
+    await expect(page.getByText('销售合计')).toBeVisible();
+    await press(page, '下一步');
+    await expect(page.getByText('应收金额：')).toHaveCount(stockViewPrice);
+  });
+}
+
+test('in-bound list', async ({ client, page }) => {
+  const rows = [{ id: 1, code: 'RK0001', merchantName: '溪澄饮品有限公司', totalNumber: 12, status: 3 }];
+  const asked = await answer(page, '/inventory/inbound/list', { list: rows, total: 1 });
+  const deleted = await answer(page, '/inventory/inbound/del', 1);
+  await client.open('入库单列表');
+  await page.getByText('RK0001').click();
+  await press(page, '删除');
+  await expect.poll(() => deleted).toEqual([{ id: 1 }]);
+  await expect.poll(() => asked.length).toBeGreaterThan(1);
+  expect(asked[0]).toMatchObject({ pageSize: 30 });
+});

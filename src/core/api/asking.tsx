@@ -1,0 +1,31 @@
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { apiRequest } from './apiRequest';
+import type { ApiResult, BodyOf, ReplyOf, RequestArgs, ServicePath } from './contract';
+
+/** A question to the service, or to what answers in its place. */
+export type Ask = <P extends ServicePath>(path: P, ...args: RequestArgs<P>) => Promise<ApiResult<ReplyOf<P>>>;
+
+/** What the device can answer by itself, typed by the same rows as the service. */
+export type Answers = {
+  readonly [P in ServicePath]?: (body: BodyOf<P>) => Promise<ApiResult<ReplyOf<P>>>;
+};
+
+const Asking = createContext<Ask>(apiRequest);
+
+/** For everything that screens with and without a network share: pickers, look-up lists, promotions, balances. */
+export function useAsk(): Ask {
+  return useContext(Asking);
+}
+
+function askDevice(answers: Answers): Ask {
+  return (path, ...[body]) => {
+    const answer = answers[path] as ((body: unknown) => Promise<ApiResult<never>>) | undefined;
+    return answer ? answer(body) : Promise.resolve({ code: 1, msg: '离线时没有这些数据！' });
+  };
+}
+
+/** Everything below gets its answers from the device and never from the network. */
+export function AnsweredBy({ answers, children }: { answers: Answers; children: ReactNode }) {
+  const ask = useMemo(() => askDevice(answers), [answers]);
+  return <Asking value={ask}>{children}</Asking>;
+}

@@ -1,0 +1,43 @@
+import { getGoodsKeyWithDate } from '@/core/keys';
+import { randomString } from '@/core/numbers';
+import { Sheet } from '@/core/ui';
+import type { GoodsLine } from '../rules';
+import { ScanSheet } from '../scanning/ScanSheet';
+import type { GoodsList } from './goodsList';
+import type { AddGoods } from './useAddGoods';
+
+interface Props<Line extends GoodsLine> {
+  list: GoodsList<Line>;
+  adding: AddGoods<Line>;
+}
+
+/** The picker and the scanner of a list, over the whole window. */
+export function AddGoodsSheets<Line extends GoodsLine>({ list, adding }: Props<Line>) {
+  const { lines, given = [], mark, recount, refill, picker, scan } = list;
+  const { by, addKey, stop, view } = adding;
+  const own = (line: Line): Line => ({ ...mark(line), key: randomString(10) });
+  const take = (picked?: Line[]) => {
+    stop();
+    if (!picked) return;
+    const grows = lines.length + given.length > 0 && !addKey;
+    refill(picked.map(own));
+    if (grows) requestAnimationFrame(() => view.current?.scrollToEnd({ animated: true }));
+  };
+  return (
+    <>
+      <Sheet visible={by === 'picker'} height={1} onClose={stop}>
+        {by === 'picker' ? picker({ preProdata: lines, addKey, close: take }) : null}
+      </Sheet>
+      {scan ? (
+        <ScanSheet<Line>
+          {...scan}
+          type={by === 'scanner' ? scan.type : undefined}
+          lines={lines}
+          merge={{ keyOf: getGoodsKeyWithDate, prepare: own, requantify: recount }}
+          onLines={refill}
+          onClose={stop}
+        />
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
+import { type ReactNode, useMemo } from 'react';
+import type { RecordState } from '@/core/forms';
+import { type LeaveQuestion, useHeader, useLeave } from '@/core/nav';
+import { IconButton, isLayerOpen, LoadingView, Page, Refused } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { SwipePages } from './SwipePages';
+
+/** One page of an entry screen. */
+export interface EntryPage {
+  name: string;
+  /** Scrolls itself. */
+  body: ReactNode;
+  /** Stays at the lower end: sums and buttons. */
+  footer: ReactNode;
+  /** Scans goods onto this page; without it the title bar has no such button. */
+  onScan?: () => void;
+}
+
+interface Props {
+  /** Stays above all pages: whom the document is for. */
+  banner?: ReactNode;
+  pages: readonly [EntryPage, ...EntryPage[]];
+  /** The name of the page shown; the first one where it is not there. */
+  page?: string;
+  onTurn?: (name: string) => void;
+  /** The stored document that is changed here; its pages stay empty until it has come. */
+  record?: Pick<RecordState<unknown>, 'state' | 'msg' | 'retry'>;
+  /** What to ask before the screen is left; nothing where no work is lost. */
+  leaving?: () => LeaveQuestion | null;
+}
+
+function useScanButton(onScan: (() => void) | undefined): void {
+  const latest = useLatest(onScan);
+  const shown = onScan !== undefined;
+  const right = useMemo(
+    () =>
+      shown ? <IconButton icon={ScanBarcode} label="扫码" text onPress={() => latest.current?.()} /> : null,
+    [shown],
+  );
+  useHeader({ right });
+}
+
+/** The screen on which a document is written. It knows its pages and the way out, and nothing of what stands on them. */
+export function DocumentEntry({ banner, pages, page, onTurn, record, leaving }: Props) {
+  const place = Math.max(
+    0,
+    pages.findIndex(({ name }) => name === page),
+  );
+  const { body, footer, onScan } = pages[place] ?? pages[0];
+  useScanButton(onScan);
+  // A step back is meant for the sheet that lies over the page.
+  useLeave({ hold: () => (isLayerOpen() ? 'silent' : (leaving?.() ?? null)) });
+  const swipe = (step: -1 | 1) => {
+    const next = pages.at((place + step) % pages.length);
+    if (next) onTurn?.(next.name);
+  };
+  const shown =
+    record?.state === 'refused' ? (
+      <Refused text={record.msg} onRetry={record.retry} />
+    ) : record?.state === 'loading' ? null : (
+      body
+    );
+  return (
+    <Page scroll={false} banner={banner} footer={footer}>
+      {onTurn ? <SwipePages onSwipe={swipe}>{shown}</SwipePages> : shown}
+      <LoadingView loading={record?.state === 'loading'} />
+    </Page>
+  );
+}

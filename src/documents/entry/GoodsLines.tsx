@@ -1,0 +1,78 @@
+import { FlashList } from '@shopify/flash-list';
+import { memo, type ReactElement, useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useHeldPlace } from '@/core/lists';
+import { EmptyView } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import type { GoodsLine } from '../rules';
+import type { GoodsCardProps, GoodsList, LineActions } from './goodsList';
+import type { AddGoods } from './useAddGoods';
+
+interface Props<Line extends GoodsLine> {
+  list: GoodsList<Line>;
+  adding: AddGoods<Line>;
+  /** A tap on a line; picks goods that go after it unless given. */
+  onAdd?: (after: Line) => void;
+  /** Said while there are no lines. */
+  empty: string;
+  /** On screens of one page: what stands above and below the lines and scrolls with them. */
+  above?: ReactElement;
+  below?: ReactElement;
+  /** Index of the line that the list opens at. */
+  startAt?: () => number;
+}
+
+const gap = () => <View style={styles.gap} />;
+
+/** Gifts of promotions have no key of their own. */
+const keyOf = (line: GoodsLine, index: number) => line.key ?? `given-${index}`;
+
+/** The lines of a document, one card for each. Only the cards in view exist. */
+export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
+  const { list, adding, empty, above, below, startAt = () => 0 } = props;
+  const { Card, lines, given, colorOf } = list;
+  const [start] = useState(startAt);
+  const holdPlace = useHeldPlace(adding.view);
+  const latest = useLatest(props);
+  const [actions] = useState<LineActions<Line>>(() => ({
+    change: (line) => latest.current.list.replace(line),
+    remove: (line) => latest.current.list.remove(line),
+    addAfter: (line) => (latest.current.onAdd ?? latest.current.adding.pick)(line),
+    openLabel: (line) => latest.current.list.openLabel?.(line),
+  }));
+  const Row = useMemo(() => memo(Card) as unknown as (props: GoodsCardProps<Line>) => ReactElement, [Card]);
+  const row = useCallback(
+    ({ item, index }: { item: Line; index: number }) => (
+      <Row line={item} index={index} actions={actions} backgroundColor={colorOf?.(item)} />
+    ),
+    [Row, actions, colorOf],
+  );
+  const rows = useMemo(() => (given ? [...given, ...lines] : lines), [given, lines]);
+  const nothing = <EmptyView title={empty} />;
+  if (rows.length === 0 && !above && !below) return nothing;
+  return (
+    <FlashList
+      ref={adding.view}
+      data={rows}
+      initialScrollIndex={start || undefined}
+      onContentSizeChange={holdPlace}
+      renderItem={row}
+      keyExtractor={keyOf}
+      ItemSeparatorComponent={gap}
+      ListEmptyComponent={nothing}
+      ListHeaderComponent={above}
+      ListHeaderComponentStyle={above && styles.above}
+      ListFooterComponent={below}
+      ListFooterComponentStyle={below && styles.below}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  gap: { height: 8 },
+  content: { padding: 8 },
+  above: { marginBottom: 8 },
+  below: { marginTop: 8, gap: 8 },
+});

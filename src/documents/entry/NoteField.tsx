@@ -1,0 +1,23 @@
+import { Field, Group } from '@/core/ui';
+
+interface Props {
+  value?: string | null;
+  placeholder: string;
+  onChange: (note: string) => void;
+}
+
+/** What the user has to say about the whole document. */
+export function NoteField({ value, placeholder, onChange }: Props) {
+  return (
+    <Group inset>
+      <Field
+        label="备注"
+        placeholder={placeholder}
+        value={value ?? ''}
+        multiline
+        maxLength={200}
+        onChangeText={onChange}
+      />
+    </Group>
+  );
+}

@@ -1,0 +1,120 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { RecordState } from '@/core/forms';
+import type { LeaveQuestion } from '@/core/nav';
+import { BottomBar, Button, toast } from '@/core/ui';
+import type { GoodsLine } from '../rules';
+import { AddGoodsSheets } from './AddGoodsSheets';
+import { DocumentEntry, type EntryPage } from './DocumentEntry';
+import { GoodsLines } from './GoodsLines';
+import type { GoodsList } from './goodsList';
+import { PageSums, type PageSumsProps } from './PageSums';
+import { useAddGoods } from './useAddGoods';
+
+/** A list of goods with a page of its own. */
+export interface GoodsPage<Line extends GoodsLine> extends GoodsList<Line> {
+  name: string;
+  /** On the button that adds goods: "销". */
+  button: string;
+  /** Said while there are no lines. */
+  empty: string;
+  sums: PageSumsProps;
+}
+
+interface Props<Line extends GoodsLine> {
+  banner: ReactNode;
+  lists: readonly [GoodsPage<Line>, ...GoodsPage<Line>[]];
+  /** Why a page can't be turned to by its button, or nothing. */
+  closed?: (name: string) => string | undefined;
+  /** What must be there before goods can be added, or nothing. */
+  missing: (by: 'picker' | 'scanner') => string | undefined;
+  /** The last page: what is owed and how it is paid. */
+  settlement: ReactNode;
+  settlementSums?: PageSumsProps;
+  /** The buttons that save. */
+  save: ReactNode;
+  /** Given once a save was refused: the lines open at the last one that it finds. */
+  wrong?: (line: Line) => boolean;
+  record?: RecordState<unknown>;
+  leaving?: () => LeaveQuestion | null;
+}
+
+/** A document with a page for each of its lists of goods, and its settlement behind them. */
+export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
+  const { banner, lists, closed, missing, settlement, settlementSums, save, wrong, record, leaving } = props;
+  const [turnedTo, turn] = useState<string>(lists[0].name);
+  const adding = useAddGoods<Line>(missing);
+  const shown = lists.find(({ name }) => name === turnedTo) ?? lists[0];
+
+  const pick = (name: string, after?: Line) => {
+    const unreachable = closed?.(name);
+    if (unreachable) {
+      toast.fail(unreachable, 1000);
+      return;
+    }
+    turn(name);
+    adding.pick(after);
+  };
+  const startAt = ({ lines, given = [] }: GoodsPage<Line>) =>
+    wrong ? Math.max(0, [...given, ...lines].findLastIndex(wrong)) : 0;
+
+  const goodsPage = (list: GoodsPage<Line>): EntryPage => ({
+    name: list.name,
+    onScan: list.scan && adding.scan,
+    body: (
+      <GoodsLines
+        key={list.name}
+        list={list}
+        adding={adding}
+        onAdd={(after) => pick(list.name, after)}
+        empty={list.empty}
+        startAt={() => startAt(list)}
+      />
+    ),
+    footer: (
+      <BottomBar above={<PageSums {...list.sums} />}>
+        {lists.map(({ name, button }) => (
+          <Button
+            key={name}
+            title={button}
+            kind={name === list.name ? 'chosen' : 'quiet'}
+            icon={Plus}
+            onPress={() => pick(name)}
+          />
+        ))}
+        <Button title="下一步" onPress={() => turn('settlement')} />
+      </BottomBar>
+    ),
+  });
+  const [first, ...more] = lists;
+  const last: EntryPage = {
+    name: 'settlement',
+    body: (
+      <ScrollView contentContainerStyle={styles.settlement} keyboardShouldPersistTaps="handled">
+        {settlement}
+      </ScrollView>
+    ),
+    footer: (
+      <BottomBar above={settlementSums && <PageSums {...settlementSums} />}>
+        <Button title="上一步" kind="quiet" onPress={() => turn(first.name)} />
+        {save}
+      </BottomBar>
+    ),
+  };
+  return (
+    <>
+      <DocumentEntry
+        banner={banner}
+        pages={[goodsPage(first), ...more.map(goodsPage), last]}
+        page={turnedTo}
+        onTurn={turn}
+        record={record}
+        leaving={leaving}
+      />
+      <AddGoodsSheets list={shown} adding={adding} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ settlement: { gap: 8, padding: 8 } });

@@ -1,0 +1,128 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { BottomBar, Button, Cell, colors, Group, Page, Sheet, Txt, toast } from '@/core/ui';
+import type { CustomerBalance } from '../rules';
+
+interface Props {
+  /** Before the name: "客户名称：". */
+  caption: string;
+  name?: string;
+  /** Invites to what a press opens. */
+  hint?: string;
+  /** How the partner's money stands. */
+  balance?: CustomerBalance;
+  /** The picker of the partner. `done` goes on to the page or to the document's header, else back to where it was. */
+  picker: (done: (next?: 'page' | 'header') => void) => ReactNode;
+  /** Why the partner can't be changed, or nothing. */
+  held?: () => string | undefined;
+  /** Title of the header's sheet, and what stands before the name in it. */
+  title: string;
+  label: string;
+  /** The other rows of the document's header. */
+  children: ReactNode;
+}
+
+/** Whom a document is for. A press opens the rows of its header, or the partner's picker while there is none. */
+export function PartnerBar(props: Props) {
+  const { caption, name, hint, balance, picker, held, title, label, children } = props;
+  const [open, setOpen] = useState<{ header?: boolean; picker?: boolean }>({});
+  const change = () => {
+    const problem = held?.();
+    if (problem) toast.info(problem, 1000);
+    else setOpen({ header: true, picker: true });
+  };
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={
+          name ? `${caption}${name} ${balance?.caption ?? ''}${balance?.amount ?? ''}` : `${caption}${hint}`
+        }
+        onPress={() => setOpen(name ? { header: true } : { picker: true })}
+        style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
+      >
+        <View style={styles.who}>
+          <Txt size={12} color="ink2">
+            {caption}
+            {name && hint ? (
+              <Txt size={12} color="accent">
+                {'  '}
+                {hint}
+              </Txt>
+            ) : null}
+          </Txt>
+          <Txt size={16} bold lines={2}>
+            {name}
+          </Txt>
+        </View>
+        {name && balance ? <Balance {...balance} /> : null}
+        {name ? null : <Txt color="accent">{hint}</Txt>}
+        <ChevronRight size={18} color={colors.ink3} />
+      </Pressable>
+      <Sheet
+        visible={open.header === true}
+        title={title}
+        height={0.9}
+        onClose={() => setOpen({})}
+        footer={
+          <BottomBar>
+            <Button title="确定" onPress={() => setOpen({})} />
+          </BottomBar>
+        }
+      >
+        <Page>
+          <Group divided>
+            <Cell label={label} value={name} onPress={change} />
+            {children}
+          </Group>
+        </Page>
+      </Sheet>
+      <Sheet visible={open.picker === true} height={1} onClose={() => setOpen(({ header }) => ({ header }))}>
+        {open.picker
+          ? picker((next) => setOpen(({ header }) => ({ header: next ? next === 'header' : header })))
+          : null}
+      </Sheet>
+    </>
+  );
+}
+
+function Balance({ caption, amount }: CustomerBalance) {
+  return (
+    <View>
+      <Txt size={12} color="ink2" align="right" style={styles.colon}>
+        {caption}：
+      </Txt>
+      <Txt
+        size={20}
+        bold
+        align="right"
+        style={styles.amount}
+        color={caption === '欠款总额' && amount > 0 ? 'out' : 'ink'}
+      >
+        {amount}
+      </Txt>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 56,
+    paddingLeft: 16,
+    paddingRight: 8,
+    paddingVertical: 4,
+    backgroundColor: colors.group,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  pressed: { backgroundColor: colors.field },
+  who: { flex: 1, minWidth: 0 },
+  // As high as the name, so that both captions stand on one line.
+  amount: { lineHeight: 22 },
+  // The full-width colon is mostly empty: this puts caption and number on one edge.
+  colon: { marginRight: -6 },
+});

@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+import { Button } from '@/core/ui';
+
+interface Props {
+  title: string;
+  busy?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** A thumb that walked through the goods with 确定 rests on this very place: one tap too many must not save. */
+const restingThumb = 500;
+
+export function SaveButton({ disabled, ...button }: Props) {
+  const [ready, setReady] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setReady(true), restingThumb);
+    return () => clearTimeout(timer);
+  }, []);
+  return <Button {...button} disabled={disabled || !ready} />;
+}

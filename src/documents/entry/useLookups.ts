@@ -1,0 +1,88 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type ApiResult, type Ask, useAsk } from '@/core/api';
+import type { Check } from '@/core/forms';
+import { useAnyAction } from '@/core/login';
+import { useLatest } from '@/core/useLatest';
+import { untilReached } from './untilReached';
+
+/** -1: of every job title. */
+const everyTitle = -1;
+
+/** The lists behind a document's header. A screen names those that it needs. */
+export const lookup = {
+  workers: (ask: Ask) => ask('/common/company/worker/list/by/jobtitle/type', { jobTitleType: everyTitle }),
+  warehouses: (ask: Ask) => ask('/common/warehouse/list', {}),
+  departments: (ask: Ask) => ask('/common/sale/partment/list', {}),
+  cashAccounts: async (ask: Ask) => {
+    const body = { condition: '', currentPage: 1, pageSize: 20 };
+    const { item, ...result } = await ask('/company/cash/account/list', body);
+    return { ...result, item: item?.list };
+  },
+};
+
+type Requests = Readonly<Record<string, (ask: Ask) => Promise<ApiResult<unknown[]>>>>;
+export type Loaded<Wanted extends Requests> = {
+  [Name in keyof Wanted]: NonNullable<Awaited<ReturnType<Wanted[Name]>>['item']>;
+};
+
+/** None of the lists waits for another; `arrived` hears each one come. Give the same `wanted` at every drawing. */
+export function useLookups<Wanted extends Requests>(
+  wanted: Wanted,
+  arrived: { [Name in keyof Wanted]?: (list: Loaded<Wanted>[Name]) => void } = {},
+) {
+  const ask = useAsk();
+  const names = Object.keys(wanted) as (keyof Wanted)[];
+  const [lists, setLists] = useState(
+    () => Object.fromEntries(names.map((name) => [name, []])) as unknown as Loaded<Wanted>,
+  );
+  const latest = useLatest({ lists, arrived });
+  const gone = useRef(false);
+  const asked = useRef(new Set<keyof Wanted>());
+
+  const fillEmpty = useCallback(() => {
+    const load = async <Name extends keyof Wanted>(name: Name, request: Wanted[Name]) => {
+      asked.current.add(name);
+      const { item } = await untilReached(
+        () => request(ask),
+        () => !gone.current,
+      );
+      asked.current.delete(name);
+      if (gone.current) return;
+      const list = (item ?? []) as Loaded<Wanted>[Name];
+      setLists((old) => ({ ...old, [name]: list }));
+      latest.current.arrived[name]?.(list);
+    };
+    for (const [name, request] of Object.entries(wanted) as [keyof Wanted, Wanted[keyof Wanted]][]) {
+      const empty = (latest.current.lists[name] as readonly unknown[]).length === 0;
+      if (empty && !asked.current.has(name)) void load(name, request);
+    }
+  }, [ask, wanted]);
+
+  useEffect(() => {
+    gone.current = false;
+    fillEmpty();
+    return () => {
+      gone.current = true;
+    };
+  }, [fillEmpty]);
+
+  // A sign-in that had expired left the lists empty. Once: a list that asks for a sign-in again would never end it.
+  const refilled = useRef(false);
+  useAnyAction(({ type }) => {
+    if (type !== 'login' || refilled.current) return;
+    refilled.current = true;
+    fillEmpty();
+  });
+
+  /** The same check of a save; when it refuses, the lists that stayed empty are asked for again. */
+  const refilling = useCallback(
+    (check: Check): Check =>
+      () => {
+        const problem = check();
+        if (problem) fillEmpty();
+        return problem;
+      },
+    [fillEmpty],
+  );
+  return { lists, refilling };
+}

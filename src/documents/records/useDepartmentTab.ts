@@ -1,0 +1,9 @@
+import { companyHas, getSalesDeparts, useLogin } from '@/core/login';
+import type { FilterTabDef } from '@/core/pickers';
+
+/** The filter tab of the sales departments, where the company and the user have one. */
+export function useDepartmentTab(): readonly FilterTabDef[] {
+  const allData = useLogin(({ login }) => login.allData);
+  if (!allData || !companyHas('saleDepartment')) return [];
+  return [{ title: '营销部门', dataFormat: ['name', 'id'], choices: getSalesDeparts() }];
+}

@@ -1,0 +1,140 @@
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { moneyFigures } from '../amounts/moneyFigures';
+import { type BusinessAccountEntry, settlementMode } from '../amounts/moneyTypes';
+import type { FundFees } from '../amounts/proposeFundFees';
+import { checkLines } from '../checks/checkLines';
+import {
+  checkAccounts,
+  checkBalance,
+  checkLimits,
+  type MoneyWords,
+  moneyLabels,
+  movesTooMuch,
+} from '../checks/checkMoney';
+import { lastDuplicate } from '../checks/lastDuplicate';
+import { type CheckStep, missing, spokenFailure } from '../checks/spokenFailure';
+import { orderLineChecks } from './orderLineChecks';
+import { named, type SaleBody, type SaleLookups, saleBody, sentAccounts } from './saleBody';
+import type { SaleCompany } from './saleCompany';
+import type { SaleDocument } from './saleDocument';
+import {
+  heldFunds,
+  isPrepaid,
+  paidWith,
+  proposedFunds,
+  type SaleTotals,
+  withoutEmptyBalances,
+} from './saleFunds';
+import { promotionResults, rounded, saleSums, withHeader } from './saleSums';
+import { toWireLines, type WireLine } from './wireLine';
+
+const propose = (order: SaleDocument) => proposedFunds(order, 6);
+
+function newOrderFunds(order: SaleDocument): FundFees {
+  if (moneyFigures(order.header).net <= 0) return { fund: 0, fees: 0 };
+  return isPrepaid(order) ? propose(order) : withoutEmptyBalances(heldFunds(order), order.account);
+}
+
+/** How a new order adds up, with or without a network. */
+export const newOrderTotals: SaleTotals = {
+  propose,
+  total: (order) => {
+    const { off, promotionGifts } = promotionResults(order, 'last');
+    const { sales, returns, gifts } = saleSums(order);
+    const sums = {
+      ...off,
+      saleNumber: sales.quantity,
+      saleAmount: sales.amount,
+      addReturnProNumber: returns.quantity,
+      backPrice: returns.amount,
+      addProNumber: gifts.quantity,
+      totalNumber: sales.quantity + returns.quantity + gifts.quantity,
+      totalAmount: sales.amount - returns.amount,
+    };
+    return paidWith(withHeader({ ...order, promotionGifts }, rounded(sums, 4)), newOrderFunds, 6);
+  },
+};
+
+const undelivered = 2;
+
+export const newOrderChecks = orderLineChecks({
+  price: 'price',
+  noDate: '的生产日期不能为空',
+  badDate: '格式:2022-01-01',
+});
+
+const words: MoneyWords = {
+  fundOver: ({ fund, usableFund }) => `${fund}不能大于${usableFund}`,
+  feesOver: ({ fees, usableFees }) => `${fees}不能大于${usableFees}`,
+  prepaidUnequal: ({ fund, fees, total, cut, deduction }) =>
+    `${fund}+${fees}不等于${total}${cut}${deduction}，不能提交！`,
+  paidOver: ({ accounts, fund, fees, total, cut, deduction, discount }) =>
+    `${accounts}+${fund}+${fees}大于${total}${cut}${deduction}${discount}，不能提交！`,
+};
+
+/** When more came back than was sold, money flows to the customer: none may come in, and no more go out than is due. */
+function refundProblem(order: SaleDocument): string | undefined {
+  if (movesTooMuch(order.header, order.accounts)) {
+    const { accounts, total, cut, deduction, discount } = moneyLabels({ ...order, amounts: order.header });
+    return `${accounts}大于${total}${cut}${deduction}${discount}，不能提交！`;
+  }
+  return moneyFigures(order.header, order.accounts).paid > 0 ? '账户总额大于0，不能提交！' : undefined;
+}
+
+function balanceProblem(order: SaleDocument): string | undefined {
+  if (moneyFigures(order.header).net > 0) return checkBalance({ ...order, amounts: order.header }, words);
+  return order.settlement === settlementMode.prepaid ? undefined : refundProblem(order);
+}
+
+/** Why a new order can't be saved, in the words for the user. */
+export function newOrderProblem(order: SaleDocument, company: SaleCompany): string | undefined {
+  const { header, sales, returns } = order;
+  const gifts = [...order.gifts, ...order.promotionGifts];
+  const groups = { '销售商品:': sales, '退货商品:': returns, '赠送商品:': gifts };
+  const duplicates = Object.entries(groups).map(([group, lines]): CheckStep => {
+    const line = lastDuplicate(lines);
+    return { ends: true, check: () => line && `${group}${line.goodsName}有重复,请处理!` };
+  });
+  return spokenFailure([
+    ...duplicates,
+    { check: () => checkAccounts(order) },
+    { check: () => checkLines([...sales, ...returns, ...gifts], newOrderChecks, company) },
+    missing(order.settlement, '请先选择结算方式!'),
+    missing(header.warehouseId, '仓库不正确或者没有选择仓库'),
+    missing(header.companyWorkerId, '请选择业务员'),
+    missing(!company.saleDepartment || header.departId, '请选择营销部门'),
+    missing(order.customerId, '请先选择客户'),
+    {
+      ...missing(gifts.length === 0 || sales.length > 0, '有销售商品才能添加赠品，请添加销售商品'),
+      ends: true,
+    },
+    { ends: true, check: () => checkLimits({ ...order, amounts: header }, words) },
+    { check: () => balanceProblem(order) },
+  ]);
+}
+
+/** A new order as sent. */
+export interface NewSalesOrder extends SaleBody {
+  id: null;
+  exPersonId?: number;
+  exPerson?: string;
+  totalNumber: NumberLike;
+  subCost: number;
+  businessAccountList: BusinessAccountEntry[];
+  itemVoList: WireLine[];
+}
+
+export function newOrderBody(order: SaleDocument, lookups: SaleLookups, company: SaleCompany): NewSalesOrder {
+  const { header, exPersonId } = order;
+  const prepaid = order.settlement === settlementMode.prepaid;
+  return {
+    ...saleBody(order, lookups, { status: undelivered, withDepartment: company.saleDepartment }),
+    id: null,
+    exPersonId,
+    exPerson: named(lookups.workers, exPersonId),
+    totalNumber: numberOf(header.totalNumber) ? header.totalNumber : null,
+    subCost: prepaid ? 0 : toFixed(header.subCost, 6),
+    businessAccountList: prepaid ? [] : sentAccounts(order, lookups),
+    itemVoList: toWireLines([...order.sales, ...order.returns, ...order.gifts, ...order.promotionGifts]),
+  };
+}

@@ -1,0 +1,48 @@
+import type { SaleLine } from '../lines/goodsLine';
+import { type DraftTerms, draftTerms, fromDraftTerms } from './draftTerms';
+import type { SaleDocument, SaleHeader } from './saleDocument';
+
+/** The order under work as the device keeps it. */
+export interface NewOrderDraft extends DraftTerms {
+  B: SaleHeader;
+  /** The customer. */
+  MerId: number;
+  /** Sold lines. */
+  P1?: SaleLine[];
+  /** Returned lines. */
+  P2?: SaleLine[];
+  /** Gifts added by hand. */
+  P3?: SaleLine[];
+  /** Gifts of promotions. */
+  P33?: SaleLine[];
+  /** The worker who ships the goods. */
+  EP?: number;
+}
+
+export function newOrderDraft(order: SaleDocument): NewOrderDraft {
+  const { header, customerId, exPersonId, sales, returns, gifts, promotionGifts } = order;
+  const lines = { P1: sales, P2: returns, P3: gifts, P33: promotionGifts };
+  return { B: header, MerId: customerId, EP: exPersonId, ...lines, ...draftTerms(order) };
+}
+
+/** Gifts of promotions come and go by themselves: alone they are no work to keep. */
+export function worthKeeping({ sales, returns, gifts }: Pick<SaleDocument, 'sales' | 'returns' | 'gifts'>) {
+  return sales.length + returns.length + gifts.length > 0;
+}
+
+export function fromNewOrderDraft(draft: NewOrderDraft, order: SaleDocument): SaleDocument {
+  const { B = {}, MerId = 0, P1 = [], P2 = [], P3 = [], P33 = [] } = draft;
+  const lines = { sales: P1, returns: P2, gifts: P3, promotionGifts: P33 };
+  const terms = fromDraftTerms(draft, order);
+  const sameCustomer = MerId === order.customerId;
+  return {
+    ...order,
+    ...lines,
+    ...terms,
+    header: B,
+    customerId: MerId,
+    exPersonId: draft.EP ?? order.exPersonId,
+    account: sameCustomer ? order.account : {},
+    promotions: sameCustomer ? order.promotions : [],
+  };
+}

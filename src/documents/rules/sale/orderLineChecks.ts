@@ -1,0 +1,28 @@
+import {
+  badDate,
+  type LineCheck,
+  laterThan,
+  noBatch,
+  noDate,
+  noPrice,
+  noQuantity,
+} from '../checks/checkLines';
+
+interface Wording {
+  /** The price that the user typed. */
+  price: Parameters<typeof noPrice>[0];
+  noDate: string;
+  badDate: string;
+}
+
+/** What the lines of an order must hold; new and stored orders word it differently. */
+export function orderLineChecks(words: Wording): readonly LineCheck[] {
+  return [
+    { fails: noQuantity, text: '没有填写数量' },
+    { fails: noPrice(words.price), text: '没有填写价格' },
+    { fails: noDate, text: words.noDate },
+    { fails: badDate, text: words.badDate },
+    { fails: laterThan(0), text: '的生产日期不能大于今天！' },
+    { fails: noBatch, text: '没有填写批次' },
+  ];
+}

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import type { LeaveQuestion } from '@/core/nav';
+import { numberOf, toFixed } from '@/core/numbers';
+import { Cell } from '@/core/ui';
+import { NoteField } from '../entry/NoteField';
+import { type GoodsPage, PagedEntry } from '../entry/PagedEntry';
+import { PartnerBar } from '../entry/PartnerBar';
+import { SaveButton } from '../entry/SaveButton';
+import { unsavedQuestion } from '../entry/useUnsaved';
+import { CustomerPicker } from '../recordPickers/CustomerPicker';
+import { checkLines, customerHeld, isPrepaid, newOrderChecks, type SaleLine, worthKeeping } from '../rules';
+import {
+  BalanceRow,
+  balanceOf,
+  DepartmentRow,
+  movingWarehouse,
+  ReceiverRows,
+  SaleStyleRow,
+  SalesmanRow,
+  SettlementRow,
+  ShipperRow,
+  WarehouseRow,
+} from './SaleHeader';
+import { Invoice, Receivable, Received, SaleTotal } from './SaleSettlement';
+import { saleCompany } from './saleCompany';
+import { givenGoods, returnedGoods, soldGoods } from './saleGoods';
+import { useGiftsFollowSales } from './useGiftsFollowSales';
+import type { NewOrder } from './useNewOrder';
+
+interface Props {
+  order: NewOrder;
+  /** Name of the user who writes the order. */
+  maker?: string;
+  /** Where leaving an unsaved order leads. */
+  exit: LeaveQuestion['to'];
+  /** Whether goods can be scanned; the scanner asks the service. */
+  scans?: boolean;
+  busy: boolean;
+  onSave: () => void;
+}
+
+const emptyPage = (page: string) => `暂无${page}数据,请点击下方按钮添加数据`;
+
+/** The screen of a new order, with or without a network. */
+export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }: Props) {
+  const { work, lookups, takeCustomer, rememberStyle } = order;
+  const { document } = work;
+  const { header, sales, customerId } = document;
+  const { lists } = lookups;
+  const [saveTried, setSaveTried] = useState(false);
+  useGiftsFollowSales(work);
+
+  const empty = (page: string) => (customerId ? emptyPage(page) : '请先选择客户！');
+  const sold = soldGoods(work, {
+    empty: empty('销售'),
+    sums: { title: '销售小计', quantity: header.saleNumber, amount: toFixed(header.saleAmount) },
+    lastLine: '销售产品即将清空，添加的赠品也将清空！是否继续操作!',
+  });
+  const returned = returnedGoods(work, {
+    empty: empty('退货'),
+    sums: { title: '退货小计', quantity: header.addReturnProNumber, amount: 0 - numberOf(header.backPrice) },
+  });
+  const given = givenGoods(work, {
+    empty: empty('赠品'),
+    sums: { title: '赠品小计', quantity: header.addProNumber },
+  });
+  const offered = (list: GoodsPage<SaleLine>) => (scans ? list : { ...list, scan: undefined });
+  const missing = (by: 'picker' | 'scanner') => {
+    if (!customerId) return by === 'picker' ? '请选择客户' : '请先选择客户';
+    return saleCompany().saleDepartment && !header.departId ? '请选择营销部门！' : undefined;
+  };
+  const moving = movingWarehouse(work, lists);
+  const unsaved = !busy && worthKeeping(document);
+
+  return (
+    <PagedEntry
+      banner={
+        <PartnerBar
+          caption="客户名称："
+          name={header.merchantName}
+          hint={customerId ? '' : '添加客户信息'}
+          balance={balanceOf(document)}
+          title="客户信息"
+          label="选择客户："
+          held={() => customerHeld(sales)}
+          picker={(done) => (
+            <CustomerPicker
+              confirm={false}
+              close={(chosen) => {
+                if (chosen?.[0]) void takeCustomer(chosen[0]);
+                done(chosen && 'page');
+              }}
+            />
+          )}
+        >
+          <SalesmanRow work={moving} lookups={lists} label="业务员" required />
+          <DepartmentRow work={work} lookups={lists} label="营销部门" required />
+          <SaleStyleRow work={moving} label="销售类型" onPick={rememberStyle} />
+          <SettlementRow work={work} label="结算方式" required />
+          <ShipperRow work={work} lookups={lists} label="出库人" />
+          <WarehouseRow work={work} lookups={lists} label="出库仓库" required />
+          <ReceiverRows work={work} mark=":" />
+          <Cell label="制单人：" value={maker} />
+          <BalanceRow document={document} />
+        </PartnerBar>
+      }
+      lists={
+        isPrepaid(document)
+          ? [offered(sold), offered(given)]
+          : [offered(sold), offered(returned), offered(given)]
+      }
+      closed={(page) => (page === 'gifts' && sales.length === 0 ? '没有销售商品不能添加赠品！' : undefined)}
+      missing={missing}
+      settlement={
+        <>
+          <SaleTotal document={document} />
+          <Invoice work={work} />
+          <Receivable work={work} prepaidFund="0.00" prepaidFees="0.00" />
+          <Received
+            work={work}
+            accounts={lists.cashAccounts}
+            placeholder="0.00"
+            fullText="最多只能有5个账户"
+          />
+          <NoteField
+            value={header.note}
+            placeholder="输入备注"
+            onChange={(note) => work.noteHeader({ note })}
+          />
+        </>
+      }
+      save={
+        <SaveButton
+          title="完成"
+          busy={busy}
+          disabled={!worthKeeping(document)}
+          onPress={() => {
+            setSaveTried(true);
+            onSave();
+          }}
+        />
+      }
+      wrong={
+        saveTried ? (line) => checkLines([line], newOrderChecks, saleCompany()) !== undefined : undefined
+      }
+      leaving={() => (unsaved ? { ...unsavedQuestion, to: exit } : null)}
+    />
+  );
+}

@@ -1,0 +1,140 @@
+import { cgjsfsTP, saleStyleTP } from '@/core/dictionaries';
+import { Cell, CellField, PickerCell } from '@/core/ui';
+import { optionsOf } from '../entry/optionsOf';
+import type { Work } from '../entry/useWork';
+import {
+  chooseSalesman,
+  customerBalance,
+  followWarehouse,
+  type SaleDocument,
+  type SaleLookups,
+} from '../rules';
+import { saleCompany } from './saleCompany';
+import type { SaleWork } from './useSaleWork';
+
+interface Row {
+  work: Work<SaleDocument>;
+  lookups: SaleLookups;
+  label: string;
+  required?: boolean;
+}
+
+/** A choice with which the warehouse moves, as new documents do. */
+export function movingWarehouse(work: SaleWork, { warehouses }: Pick<SaleLookups, 'warehouses'>): SaleWork {
+  return { ...work, note: (next) => work.note((old) => followWarehouse(next(old), old, warehouses)) };
+}
+
+export function SalesmanRow({ work, lookups, ...row }: Row) {
+  const { companyWorkerId, companyWorker } = work.document.header;
+  const { saleDepartment } = saleCompany();
+  return (
+    <PickerCell
+      {...row}
+      options={optionsOf(lookups.workers)}
+      value={companyWorkerId}
+      // One who left the list still has his name on the document.
+      name={companyWorker}
+      onPick={(id) => work.note((old) => chooseSalesman(old, id, lookups, saleDepartment))}
+    />
+  );
+}
+
+export function DepartmentRow({ work, lookups, ...row }: Row) {
+  const { header, departmentLocked } = work.document;
+  if (!saleCompany().saleDepartment) return null;
+  return (
+    <PickerCell
+      {...row}
+      options={optionsOf(lookups.departments)}
+      value={header.departId}
+      // Without a department the lock would leave the document without a way on.
+      locked={departmentLocked && Boolean(header.departId)}
+      onPick={(departId) => work.noteHeader({ departId })}
+    />
+  );
+}
+
+export function SaleStyleRow({
+  work,
+  label,
+  onPick,
+}: Pick<Row, 'work' | 'label'> & { onPick?: (style: number) => void }) {
+  return (
+    <PickerCell
+      label={label}
+      options={optionsOf(saleStyleTP)}
+      value={work.document.saleStyle}
+      onPick={(saleStyle) => {
+        onPick?.(saleStyle);
+        work.note((old) => ({ ...old, saleStyle }));
+      }}
+    />
+  );
+}
+
+export function SettlementRow({ work, ...row }: Omit<Row, 'lookups' | 'work'> & { work: SaleWork }) {
+  return (
+    <PickerCell
+      {...row}
+      options={optionsOf(cgjsfsTP)}
+      value={work.document.settlement}
+      onPick={(mode) => work.settle(mode)}
+    />
+  );
+}
+
+export function ShipperRow({ work, lookups, label }: Row) {
+  return (
+    <PickerCell
+      label={label}
+      options={optionsOf(lookups.workers)}
+      value={work.document.exPersonId}
+      onPick={(exPersonId) => work.note((old) => ({ ...old, exPersonId }))}
+    />
+  );
+}
+
+export function WarehouseRow({ work, lookups, ...row }: Row) {
+  return (
+    <PickerCell
+      {...row}
+      options={optionsOf(lookups.warehouses)}
+      value={work.document.header.warehouseId}
+      onPick={(warehouseId) => work.noteHeader({ warehouseId })}
+    />
+  );
+}
+
+/** Who receives the goods. `mark` ends the captions where the document has one. */
+export function ReceiverRows({ work, mark = '' }: { work: Work<SaleDocument>; mark?: ':' | '' }) {
+  const { merchantWorker, merchantPhone, merchantAddress } = work.document.header;
+  const row = (name: string, value: string | null | undefined, note: (text: string) => void) => ({
+    label: `${name}${mark}`,
+    placeholder: `输入${name}`,
+    value: value ?? '',
+    onChangeText: note,
+  });
+  return (
+    <>
+      <CellField {...row('收货人', merchantWorker, (text) => work.noteHeader({ merchantWorker: text }))} />
+      <CellField
+        {...row('收货电话', merchantPhone, (text) =>
+          work.noteHeader({ merchantPhone: text.replace(/\D/g, '') }),
+        )}
+        keyboard="phone"
+        maxLength={11}
+      />
+      <CellField
+        {...row('收货地址', merchantAddress, (text) => work.noteHeader({ merchantAddress: text }))}
+      />
+    </>
+  );
+}
+
+export const balanceOf = ({ header, accounts, account }: SaleDocument) =>
+  customerBalance(header, accounts, account);
+
+export function BalanceRow({ document }: { document: SaleDocument }) {
+  const { caption, amount } = balanceOf(document);
+  return <Cell label={`${caption}：`} value={`${amount} 元`} />;
+}

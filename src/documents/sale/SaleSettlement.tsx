@@ -1,0 +1,157 @@
+import { StyleSheet, View } from 'react-native';
+import { numberOf, toFixed } from '@/core/numbers';
+import { Field, FieldRow, Group, Switch, Txt } from '@/core/ui';
+import { AccountRows } from '../entry/AccountRows';
+import { Balance } from '../entry/Balance';
+import { MoneyField } from '../entry/MoneyField';
+import { Amount } from '../parts/Amount';
+import { type CashAccount, isPrepaid, moneyFigures, type SaleDocument } from '../rules';
+import type { SaleWork } from './useSaleWork';
+
+/** The document's quantity and amount, over its settlement. */
+export function SaleTotal({ document: { header } }: { document: SaleDocument }) {
+  return (
+    <Group>
+      <View style={styles.sums}>
+        <Txt bold style={styles.fill}>
+          合计：
+        </Txt>
+        <Txt size={14} color="ink2">
+          数量：
+          <Txt size={17} bold>
+            {toFixed(header.totalNumber)}
+          </Txt>
+        </Txt>
+        <Txt size={14} color="ink2">
+          总金额(元)：
+          <Txt size={20} bold>
+            {toFixed(header.totalAmount)}
+          </Txt>
+        </Txt>
+      </View>
+    </Group>
+  );
+}
+
+export function Invoice({ work }: { work: SaleWork }) {
+  const { document, note, noteHeader } = work;
+  const { reservedStr1, reservedStr2 } = document.header;
+  const toggle = (invoice: boolean) => note((old) => ({ ...old, invoice }));
+  return (
+    <Group title="发票" right={<Switch label="发票" value={document.invoice} onChange={toggle} />}>
+      {document.invoice ? (
+        <View style={styles.invoice}>
+          <FieldRow columns={2}>
+            <Field
+              label="抬头:"
+              placeholder="输入抬头"
+              value={reservedStr1 ?? ''}
+              onChangeText={(text) => noteHeader({ reservedStr1: text })}
+            />
+            <Field
+              label="税号:"
+              placeholder="输入税号"
+              value={reservedStr2 ?? ''}
+              onChangeText={(text) => noteHeader({ reservedStr2: text })}
+            />
+          </FieldRow>
+        </View>
+      ) : null}
+    </Group>
+  );
+}
+
+interface ReceivableProps {
+  work: SaleWork;
+  /** Placeholders of fund and fees while the document is prepaid. */
+  prepaidFund: string;
+  prepaidFees: string;
+}
+
+/** What is to be paid, and what the customer's own balances pay of it. */
+export function Receivable({ work, prepaidFund, prepaidFees }: ReceivableProps) {
+  const { document, change, noteHeader } = work;
+  const { header, account } = document;
+  const { net, receivable, fundLeft, feesLeft } = moneyFigures(header, [], account);
+  const prepaid = isPrepaid(document);
+  const pays = (balance: number | undefined) => net > 0 && (prepaid || numberOf(balance) > 0);
+  return (
+    <Group divided>
+      {prepaid ? <Amount caption="总金额：" value={toFixed(header.totalAmount)} /> : null}
+      <Amount caption="应收金额：" value={toFixed(receivable)} decides />
+      {numberOf(header.fullCutAmount) > 0 ? (
+        <Amount caption="活动优惠：" value={header.fullCutAmount} />
+      ) : null}
+      {numberOf(header.orientMoney) > 0 ? (
+        <Amount caption="定向预付折算：" value={header.orientMoney} />
+      ) : null}
+      {pays(account.leftMoney) ? <Balance of="资金" usable={account.leftMoney} left={fundLeft} /> : null}
+      {pays(account.leftMoney) ? (
+        <MoneyField
+          label="使用资金"
+          value={header.fund}
+          placeholder={prepaid ? prepaidFund : '请输入'}
+          onChange={(fund) => noteHeader({ fund })}
+        />
+      ) : null}
+      {pays(account.leftCost) ? <Balance of="费用" usable={account.leftCost} left={feesLeft} /> : null}
+      {pays(account.leftCost) ? (
+        <MoneyField
+          label="使用费用"
+          value={header.fees}
+          placeholder={prepaid ? prepaidFees : '0.00'}
+          onChange={(fees) => noteHeader({ fees })}
+        />
+      ) : null}
+      {prepaid ? null : (
+        <MoneyField
+          label="优惠金额"
+          value={header.subCost}
+          placeholder="0.00"
+          onChange={(subCost) => change((old) => ({ ...old, header: { ...old.header, subCost } }), true)}
+        />
+      )}
+    </Group>
+  );
+}
+
+interface ReceivedProps {
+  work: SaleWork;
+  accounts: readonly CashAccount[];
+  placeholder: string;
+  fullText: string;
+}
+
+/** What the customer pays now, and what he goes on owing. Prepaid documents have none of it. */
+export function Received({ work, ...rows }: ReceivedProps) {
+  const { document, change } = work;
+  if (isPrepaid(document)) return null;
+  const debt = toFixed(moneyFigures(document.header, document.accounts).orderDebt);
+  return (
+    <Group divided>
+      <Amount caption="本单欠款：" value={debt} decides owed={debt > 0} />
+      <AccountRows
+        {...rows}
+        account="选择账户"
+        money="收款额"
+        rows={document.accounts}
+        onChange={(accounts) => change((old) => ({ ...old, accounts }), true)}
+      />
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  invoice: { paddingHorizontal: 12, paddingBottom: 10 },
+  sums: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: 12,
+    minHeight: 46,
+    paddingVertical: 10,
+    paddingLeft: 12,
+    paddingRight: 20,
+  },
+});

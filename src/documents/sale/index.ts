@@ -1,0 +1,11 @@
+/** What the screens of all sales documents share. */
+export { NewOrderEntry } from './NewOrderEntry';
+export { openingFunds } from './openingFunds';
+export * from './SaleHeader';
+export * from './SaleSettlement';
+export { saleCompany } from './saleCompany';
+export { givenGoods, goodsFilter, returnedGoods, saleLines, soldGoods } from './saleGoods';
+export { useGiftsFollowSales } from './useGiftsFollowSales';
+export { useNewOrder } from './useNewOrder';
+export { useSaleCustomer } from './useSaleCustomer';
+export { type SaleWork, useSaleWork } from './useSaleWork';

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { alertBox } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import type { Work } from '../entry/useWork';
+import { type SaleDocument, withoutGifts } from '../rules';
+
+/** Gifts go with the last sold line, whichever way it went. */
+export function useGiftsFollowSales({
+  document,
+  change,
+}: Pick<Work<SaleDocument>, 'document' | 'change'>): void {
+  const { sales, gifts, promotionGifts } = document;
+  const left = sales.length === 0 && gifts.length + promotionGifts.length > 0;
+  const latest = useLatest(change);
+  useEffect(() => {
+    if (!left) return;
+    alertBox({
+      text: '销售产品已清空，已添加的赠品也将清空！',
+      buttons: [{ text: '确定', bold: true, onPress: () => latest.current(withoutGifts) }],
+    });
+  }, [left]);
+}

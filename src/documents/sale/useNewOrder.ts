@@ -1,0 +1,123 @@
+import { useEffect, useRef } from 'react';
+import { useDraft } from '@/core/forms';
+import { addStorage, readJson } from '@/core/storage';
+import { confirm } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { lookup, useLookups } from '../entry/useLookups';
+import type { CustomerRecord } from '../recordPickers/records';
+import {
+  type CustomerTerms,
+  followWarehouse,
+  fromNewOrderDraft,
+  type NewOrderDraft,
+  newOrderDraft,
+  newOrderTotals,
+  salesmanDefault,
+  settlementMode,
+  warehouseDefault,
+  worthKeeping,
+} from '../rules';
+import { saleCompany } from './saleCompany';
+import { useSaleCustomer } from './useSaleCustomer';
+import { type SaleWork, useSaleWork } from './useSaleWork';
+
+function offerDraft({ P1 = [], P2 = [], P3 = [] }: NewOrderDraft): Promise<boolean> {
+  if (!worthKeeping({ sales: P1, returns: P2, gifts: P3 })) return Promise.resolve(false);
+  return confirm({
+    text: '当期有一个正在进行的订单，是否继续？',
+    ok: '继续订单',
+    cancel: '新增订单',
+    needsAnswer: true,
+  });
+}
+
+interface Opening {
+  /** Who writes the order. */
+  user: { workerId?: number; realname?: string; departId?: number };
+  /** Where the order under work is kept. */
+  draftKey: string;
+  /** Holds the sale style chosen last, as a list of one. */
+  styleKey: string;
+}
+
+export interface NewOrder {
+  work: SaleWork;
+  lookups: ReturnType<typeof useLookups<typeof lookup>>;
+  takeCustomer: (customer: CustomerRecord) => Promise<void>;
+  rememberStyle: (saleStyle: number) => void;
+  /** Forgets the draft, once the order is saved. */
+  forget: () => Promise<void>;
+}
+
+/** A new order with what its opening brings: the look-up lists, the draft, the last sale style. */
+export function useNewOrder({ user, draftKey, styleKey }: Opening): NewOrder {
+  const work = useSaleWork(newOrderTotals);
+  const { current, change, note, settle } = work;
+
+  const lookups = useLookups(lookup, {
+    // A continued draft has its warehouse already.
+    warehouses: (list) =>
+      note((old) => {
+        const warehouseId = old.header.warehouseId ?? warehouseDefault(list, user.workerId)?.id;
+        return { ...old, header: { ...old.header, warehouseId } };
+      }),
+    cashAccounts: ([first]) =>
+      note((old) => {
+        const [row, ...more] = old.accounts;
+        return row && !row.accountId
+          ? { ...old, accounts: [{ ...row, accountId: first?.id }, ...more] }
+          : old;
+      }),
+  });
+  const { workers, warehouses } = lookups.lists;
+
+  /** The customer of a continued draft. */
+  const continued = useRef(0);
+  const takeCustomer = useSaleCustomer(work, ({ customer = {}, customerAccount }: CustomerTerms) => {
+    const { defaultSalesman } = saleCompany();
+    const { departmentLocked, ...salesman } = salesmanDefault(customer, workers, user, defaultSalesman);
+    const account = customerAccount ?? {};
+    if (continued.current === current().customerId) {
+      // The draft holds what the user chose: a prepaying customer's returns would go with his usual settlement.
+      change((old) => ({ ...old, account, departmentLocked }));
+      return;
+    }
+    continued.current = 0;
+    settle(customer.settlement || settlementMode.onDelivery, (old) => {
+      const taken = { ...old, account, departmentLocked, header: { ...old.header, ...salesman } };
+      return followWarehouse(taken, old, warehouses);
+    });
+  });
+
+  const { clear } = useDraft<NewOrderDraft>({
+    key: draftKey,
+    offered: offerDraft,
+    read: (draft) => {
+      continued.current = draft.MerId;
+      change((old) => fromNewOrderDraft(draft, old));
+    },
+    write: () => (worthKeeping(current()) ? newOrderDraft(current()) : undefined),
+  });
+
+  // A client opened right on this screen is still signing in.
+  const { workerId } = user;
+  useEffect(() => {
+    note((old) => ({ ...old, exPersonId: old.exPersonId ?? workerId }));
+  }, [workerId, note]);
+
+  const latestWarehouses = useLatest(warehouses);
+  useEffect(() => {
+    void readJson<number[]>(styleKey).then((stored) => {
+      const saleStyle = stored?.[0];
+      if (saleStyle) note((old) => followWarehouse({ ...old, saleStyle }, old, latestWarehouses.current));
+    });
+  }, [note, styleKey]);
+
+  return {
+    work,
+    lookups,
+    takeCustomer,
+    rememberStyle: (saleStyle) => addStorage(styleKey, [saleStyle]),
+    forget: clear,
+  };
+}

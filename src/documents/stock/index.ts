@@ -1,0 +1,4 @@
+/** What the screens of purchase and stock documents share. */
+export { MovedCard } from './MovedCard';
+export { StockCard } from './StockCard';
+export { stockGoods } from './stockGoods';

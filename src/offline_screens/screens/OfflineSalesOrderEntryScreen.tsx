@@ -1,0 +1,60 @@
+import { AnsweredBy, type ApiResult } from '@/core/api';
+import { useSubmit } from '@/core/forms';
+import { refresh, useLogin } from '@/core/login';
+import { replaceRoute, useHeader } from '@/core/nav';
+import { toast } from '@/core/ui';
+import {
+  NewOrderEntry,
+  type NewSalesOrder,
+  newOrderBody,
+  newOrderProblem,
+  saleCompany,
+  useNewOrder,
+} from '@/documents';
+import { offlineAnswers } from './offlineAnswers';
+
+/** Stands for the service that stores the order in the local database. */
+const saveXsd = async (order: NewSalesOrder): Promise<ApiResult<number>> =>
+  order.itemVoList.length > 0 ? { code: 0, item: 1 } : { code: 1, msg: '请选择销售产品!' };
+
+function OfflineSalesOrder() {
+  const user = useLogin(({ offlineLogin }) => offlineLogin) ?? {};
+  const order = useNewOrder({
+    user,
+    draftKey: 'lxkdxsdSaveStorageName',
+    styleKey: 'lxkdxsdStyleStorageName',
+  });
+  const { work, lookups, forget } = order;
+  useHeader({ title: '新增销售开单(离线)' });
+
+  const { submit, busy } = useSubmit({
+    checks: [() => newOrderProblem(work.current(), saleCompany())],
+    send: () => saveXsd(newOrderBody(work.current(), lookups.lists, saleCompany())),
+    on: {
+      0: async () => {
+        toast.success('开单成功！', 2000);
+        await forget();
+        refresh('离线销售单据');
+        replaceRoute('离线销售单据');
+      },
+    },
+  });
+  return (
+    <NewOrderEntry
+      order={order}
+      maker={user.realname}
+      exit="离线应用"
+      scans={false}
+      busy={busy}
+      onSave={submit}
+    />
+  );
+}
+
+export default function OfflineSalesOrderEntryScreen() {
+  return (
+    <AnsweredBy answers={offlineAnswers}>
+      <OfflineSalesOrder />
+    </AnsweredBy>
+  );
+}

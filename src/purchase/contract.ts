@@ -1,0 +1,15 @@
+import type { Call } from '@/core/api';
+import type { CustomerAccount, OrientedPayment, PurchaseHeader, StockLine } from '@/documents/rules';
+
+interface SupplierTerms {
+  supplier?: { workerId?: number; worker?: string; settlement?: number };
+  supplierAccount?: CustomerAccount;
+}
+
+declare module '@/core/api' {
+  interface ServiceContract {
+    '/common/supplier/get/one': Call<{ id: number }, SupplierTerms>;
+    '/purchase/orient/goods': Call<{ supplierId: number }, OrientedPayment[]>;
+    '/app/purchase/save': Call<PurchaseHeader & { status: 3; itemVoList: StockLine[] }, unknown>;
+  }
+}
