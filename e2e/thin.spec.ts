@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { chooseCustomer, pickGoods, press, shop, type } from './hands';
+import { pickGoods, press, shop, type } from './hands';
 
 test.use({ user: '13800000002' });
 
@@ -106,21 +106,6 @@ test('receipt', async ({ client, page }) => {
   await press(page, '操作');
   await page.getByRole('button', { name: '完成' }).click();
   await expect.poll(() => sent).toMatchObject([{ status: 1, payableMoney: 70, paidMoney: 70 }]);
-});
-
-test('offline sales order', async ({ client, page }) => {
-  await client.open('离线新增销售单');
-  await page.waitForLoadState('networkidle');
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
-  await chooseCustomer(page, '阿娟便利店');
-  await pickGoods(page, '销', [{ name: '溪澄苏打水', large: '2' }]);
-  await expect(page.getByText('销售小计')).toBeVisible();
-  await press(page, '下一步');
-  await expect(page.getByText('活动优惠：')).toBeVisible();
-  await press(page, '完成');
-  await expect(page.getByText('开单成功！')).toBeVisible();
-  expect(asked.filter((path) => path.startsWith('/api'))).toEqual([]);
 });
 
 for (const stockViewPrice of [1, 0]) {

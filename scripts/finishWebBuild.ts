@@ -1,5 +1,5 @@
-import { readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
 
 /**
  * The bundler puts all code that two screens share into one file and lets the page fetch it before anything is shown.
@@ -31,3 +31,29 @@ writeFileSync(
   file,
   page.replace(tag, (_, path: string) => fetchLater(path)),
 );
+
+/** Answers with the kept files of this build. Their names change with their content, the page's name does not. */
+const keeper = (files: readonly string[]) => `const files = ${JSON.stringify(files)};
+const keep = async () => {
+  const cache = await caches.open('client');
+  const kept = (await cache.keys()).map(({ url }) => new URL(url).pathname);
+  await cache.addAll(['/', ...files.filter((file) => !kept.includes(file))]);
+  await Promise.all(kept.filter((file) => file !== '/' && !files.includes(file)).map((file) => cache.delete(file)));
+};
+addEventListener('install', (event) => event.waitUntil(keep().then(skipWaiting)));
+addEventListener('activate', (event) => event.waitUntil(clients.claim()));
+addEventListener('fetch', (event) => {
+  const { request } = event;
+  const { origin, pathname } = new URL(request.url);
+  if (request.mode === 'navigate') event.respondWith(fetch(request).catch(() => caches.match('/')));
+  else if (origin === location.origin && files.includes(pathname))
+    event.respondWith(caches.match(pathname).then((kept) => kept ?? fetch(request)));
+});
+`;
+
+const folder = dirname(file);
+const files = readdirSync(folder, { recursive: true, withFileTypes: true })
+  .filter((entry) => entry.isFile())
+  .map((entry) => `/${relative(folder, join(entry.parentPath, entry.name))}`)
+  .filter((path) => !/^\/(index\.html|metadata\.json|keeper\.js)$/.test(path));
+writeFileSync(join(folder, 'keeper.js'), keeper(files));

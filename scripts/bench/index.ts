@@ -6,7 +6,8 @@ import { gzipSync } from 'node:zlib';
 import { type Browser, chromium } from '@playwright/test';
 import { Client } from '../../e2e/client';
 import { createDatabase } from '../../src/core/ports/database/createDatabase';
-import { openMemoryDriver } from '../../src/core/ports/database/openMemoryDriver';
+import { openDriver } from '../../src/core/ports/database/openMemoryDriver';
+import { makeTables } from '../../src/offline_store/testing';
 import { browserOptions } from '../browser';
 import { startService } from '../service';
 import { importSample } from './importSample';
@@ -96,7 +97,8 @@ async function importRows(url: string): Promise<number> {
     await page.waitForFunction(() => document.querySelector('[data-testid=result]')?.textContent);
     there.push(Number(await page.getByTestId('result').textContent()));
 
-    const database = createDatabase(openMemoryDriver);
+    const database = createDatabase(openDriver);
+    await database.exec(makeTables);
     here.push(await importSample(database));
     await database.close();
   }

@@ -1,6 +1,7 @@
 import { lxkd_kqpzName, lxkd_loginStorgeName, lxkd_skipStorgeName } from '@/core/constants';
 import type { OfflineChoice } from '@/core/login';
 import { readJson } from '@/core/storage';
+import type { TableName } from './schema/tables';
 
 interface OfflineInfo {
   code: 0;
@@ -13,17 +14,19 @@ interface OfflineInfo {
   skip: OfflineChoice | null;
 }
 
-async function holdsRows(table: string): Promise<boolean> {
+async function holdsRows(table: TableName): Promise<boolean> {
   try {
-    const { database } = await import('@/core/ports/database');
-    return (await database.all(`select 1 from ${table} limit 1`)).length > 0;
+    const { store } = await import('./store');
+    return (await store.all(`select 1 from ${table} limit 1`)).length > 0;
   } catch {
-    // The table comes with the first synchronisation.
     return false;
   }
 }
 
-/** What this device holds for work without a network. Damaged or missing data counts as none; it never fails. */
+/**
+ * What this device holds for work without a network. Damaged or missing data counts as none; it never fails. The start
+ * of the client reads this file and nothing else of this area.
+ */
 export async function getOfflineInfo(): Promise<OfflineInfo> {
   const [login, status, skip, goods, customers] = await Promise.all([
     readJson<object>(lxkd_loginStorgeName),

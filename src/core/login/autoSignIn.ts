@@ -1,11 +1,11 @@
 import { apiRequest } from '../api/apiRequest';
 import type { ApiResult } from '../api/contract';
-import { login_storageTokenName } from '../constants';
+import { login_storageTokenName, lxkd_loginStorgeName } from '../constants';
 import { getNetwork } from '../ports/network';
-import { storage } from '../storage';
+import { readLoginRecord, storage } from '../storage';
 import { type LoginAction, login, logout } from './loginReducer';
 import { dispatch, getLoginState, watchActions } from './loginStore';
-import { loadSignInCaches } from './signInCaches';
+import { loadSignInCaches, restoreBusinessConfig } from './signInCaches';
 import type { LoginRecord } from './types';
 
 export const queryLoginState = '/portal/login/with/token';
@@ -16,9 +16,18 @@ let tried = false;
 export const signInTried = () => tried;
 
 /** Always an action, so that a screen that waits for the end hears of it. */
-function settle(answer: LoginAction = { type: 'unreached' }): void {
+function settle(answer: LoginAction): void {
   tried = true;
   dispatch(answer);
+}
+
+/** Without the service this device knows its user and his company from the last time. */
+async function settleAlone(): Promise<void> {
+  await restoreBusinessConfig();
+  settle({
+    type: 'unreached',
+    payload: { offlineLogin: (await readLoginRecord(lxkd_loginStorgeName)) ?? {} },
+  });
 }
 
 /**
@@ -41,11 +50,11 @@ export async function autoSignIn(): Promise<void> {
   // A locked phone keeps its secure store shut; nobody knows then whether somebody is signed in.
   const token = await storage.get(login_storageTokenName).catch(() => undefined);
   const connected = await getNetwork();
-  if (token === undefined || !connected || getLoginState().logined) return settle();
+  if (token === undefined || !connected || getLoginState().logined) return settleAlone();
   if (!token) return settle(logout());
   dispatch({ type: 'loginning' });
   const answer = await recordOfToken(token);
-  if (!answer) return settle();
+  if (!answer) return settleAlone();
   if (answer.code === 0 && answer.item) return settle(login(answer.item));
-  settle(answer.code === 10 ? undefined : logout());
+  return answer.code === 10 ? settleAlone() : settle(logout());
 }

@@ -7,7 +7,7 @@ export type LoginAction =
   | { type: 'logout' }
   | { type: 'loginning' }
   /** The service could not be reached: nothing was refused, so the token and the drafts stay. */
-  | { type: 'unreached' }
+  | { type: 'unreached'; payload: { offlineLogin: Partial<LoginRecord> } }
   | { type: 'setOfflineStatus'; payload: { offlineStatus: 0 | 1 } }
   | { type: 'setOfflineSkip'; payload: { offlineSkip: OfflineChoice } };
 
@@ -46,8 +46,10 @@ export function loginReducer(state: LoginState, action: LoginAction): LoginState
       return { ...state, eventType: action.payload.eventType, eventValue: randomString(15) };
     case 'loginning':
       return { ...state, loginning: 1 };
-    case 'unreached':
-      return { ...state, loginning: 0 };
+    case 'unreached': {
+      const { offlineLogin } = state.logined ? state : action.payload;
+      return { ...state, loginning: 0, offlineLogin };
+    }
     case 'login': {
       const record = { ...action.payload.login };
       return { ...state, logined: 1, loginning: 0, login: record, offlineLogin: record };

@@ -55,6 +55,12 @@ export async function getOfflineBusiConfigs(): Promise<BusinessConfig> {
   return (await readJson<BusinessConfig>(businessConfigStorageName)) ?? {};
 }
 
+/** After a start without a network; what the service said meanwhile holds. */
+export async function restoreBusinessConfig(): Promise<void> {
+  const stored = await getOfflineBusiConfigs();
+  businessConfig = { ...stored, ...businessConfig };
+}
+
 export function getPrintConfigs(businessType: number): PrintConfig {
   return { ...printConfigs.get(businessType) };
 }

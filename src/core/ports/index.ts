@@ -1,4 +1,4 @@
-export { type Database, database, emptyDatabase, type Sql, type SqlValue, type Written } from './database';
+export { createDatabase, type Database, openDriver, type Sql, type SqlValue, type Written } from './database';
 export { download } from './download';
 export { exitApp } from './exitApp';
 export type { LocalFile } from './filePart';

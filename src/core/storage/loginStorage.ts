@@ -60,18 +60,10 @@ export function signInCleanup(
   return previous && previous.loginPhone !== next.loginPhone ? offlineKeysOfOneUser : [];
 }
 
-async function emptyOfflineDatabase() {
-  const { emptyDatabase } = await import('../ports/database');
-  await emptyDatabase();
-}
-
 export async function loginAddStorage(record?: Partial<LoginRecord>): Promise<void> {
   if (!record) return;
   const stale = signInCleanup(await readJson<LoginRecord>(login_storageName), record);
-  if (stale.length > 0) {
-    inBackground(storage.remove(...stale));
-    inBackground(emptyOfflineDatabase());
-  }
+  if (stale.length > 0) inBackground(storage.remove(...stale));
   const { token, ...rest } = record;
   const text = JSON.stringify(rest);
   inBackground(storage.set(login_storageName, text));

@@ -1,21 +1,10 @@
-import { AnsweredBy, type ApiResult } from '@/core/api';
+import { AnsweredBy } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { replaceRoute, useHeader } from '@/core/nav';
 import { toast } from '@/core/ui';
-import {
-  NewOrderEntry,
-  type NewSalesOrder,
-  newOrderBody,
-  newOrderProblem,
-  saleCompany,
-  useNewOrder,
-} from '@/documents';
-import { offlineAnswers } from './offlineAnswers';
-
-/** Stands for the service that stores the order in the local database. */
-const saveXsd = async (order: NewSalesOrder): Promise<ApiResult<number>> =>
-  order.itemVoList.length > 0 ? { code: 0, item: 1 } : { code: 1, msg: '请选择销售产品!' };
+import { NewOrderEntry, newOrderBody, newOrderProblem, saleCompany, useNewOrder } from '@/documents';
+import { offlineAnswers, saveXsd } from '@/offline_store';
 
 function OfflineSalesOrder() {
   const user = useLogin(({ offlineLogin }) => offlineLogin) ?? {};

@@ -14,6 +14,7 @@ import { useLeave, useRouteParams } from '@/core/nav';
 import { scrollableAlert, toast } from '@/core/ui';
 import { plainPhone } from '../../rules/phone';
 import { type SignInForm, type SignInMode, signInProblem } from '../../rules/signIn';
+import { handOver } from './handOver';
 import { signInWithToken } from './signInWithToken';
 import { useLeaveSignedIn } from './useLeaveSignedIn';
 
@@ -61,6 +62,7 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
   }, [connected, signInAlone]);
 
   const enter = async (record: Partial<LoginRecord> = {}) => {
+    if (!(await handOver(record))) return;
     release();
     if (record.companyId) await loadSignInCaches();
     dispatch(login(record));

@@ -1,10 +1,10 @@
 import { createDatabase } from './createDatabase';
-import { openMemoryDriver } from './openMemoryDriver';
+import { openDriver } from './openMemoryDriver';
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 async function goodsTable() {
-  const database = createDatabase(openMemoryDriver);
+  const database = createDatabase(openDriver);
   await database.run('create table goods (id text primary key, name text, stock real)');
   return database;
 }

@@ -9,12 +9,16 @@ export interface Written {
 export interface SqlDriver {
   run(sql: string, values?: readonly SqlValue[]): Promise<Written>;
   all<Row>(sql: string, values?: readonly SqlValue[]): Promise<Row[]>;
+  /** Several statements without values. */
+  exec(sql: string): Promise<void>;
   close(): Promise<void>;
 }
 
 export interface Sql {
   run(sql: string, values?: readonly SqlValue[]): Promise<Written>;
   all<Row>(sql: string, values?: readonly SqlValue[]): Promise<Row[]>;
+  /** Several statements without values. */
+  exec(sql: string): Promise<void>;
   /** Rows in the order of the columns. `verb` is `insert` unless given, for example `insert or replace`. */
   insertRows(
     table: string,
@@ -40,6 +44,7 @@ function sqlOver(driver: () => Promise<SqlDriver>): Sql {
   return {
     run,
     all: async (sql, values) => (await driver()).all(sql, values),
+    exec: async (sql) => (await driver()).exec(sql),
     async insertRows(table, columns, rows, verb = 'insert') {
       const fields = columns.map((_column, index) => `json_extract(fields, '$[${index}]')`);
       // Unless materialized, SQLite unpacks a row anew for each of its columns.
@@ -97,6 +102,7 @@ export function createDatabase(open: () => Promise<SqlDriver>): Database {
     transaction,
     run: (sql, values) => inTurn(() => direct.run(sql, values)),
     all: (sql, values) => inTurn(() => direct.all(sql, values)),
+    exec: (sql) => transaction((inside) => inside.exec(sql)),
     insertRows: (...rows) => transaction((sql) => sql.insertRows(...rows)),
     close: () =>
       inTurn(async () => {

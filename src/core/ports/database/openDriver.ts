@@ -1,6 +1,17 @@
 import { Platform } from 'react-native';
 import type { SqlDriver, SqlValue } from './createDatabase';
 
+/** In the browser a statement that meets a full disk is never answered; the ones after it are. */
+const answerLimit = 15_000;
+
+function inTime<Answer>(work: Promise<Answer>): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    const late = () => reject(new Error('离线数据没有响应，请检查存储空间是否已满'));
+    const timer = setTimeout(late, answerLimit);
+    work.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
 /** Phones and browser alike. */
 export async function openDriver(file: string): Promise<SqlDriver> {
   const { openDatabaseAsync } = await import('expo-sqlite');
@@ -11,13 +22,15 @@ export async function openDriver(file: string): Promise<SqlDriver> {
   // Larger pages count only before the first table is made; without them, private windows are five times slower.
   if (inBrowser) await database.execAsync('pragma page_size=32768; pragma cache_size=-64000;');
   else await database.execAsync('pragma journal_mode=wal;');
+  const answered = inBrowser ? inTime : <Answer>(work: Promise<Answer>) => work;
   const list = (values: readonly SqlValue[] = []) => [...values];
   return {
     async run(sql, values) {
-      const { changes, lastInsertRowId } = await database.runAsync(sql, list(values));
+      const { changes, lastInsertRowId } = await answered(database.runAsync(sql, list(values)));
       return { changes, lastId: lastInsertRowId };
     },
-    all: (sql, values) => database.getAllAsync(sql, list(values)),
+    all: (sql, values) => answered(database.getAllAsync(sql, list(values))),
+    exec: (sql) => answered(database.execAsync(sql)),
     close: () => database.closeAsync(),
   };
 }

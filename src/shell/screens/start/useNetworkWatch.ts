@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { openRoute } from '@/core/nav';
 import { watchNetwork } from '@/core/ports/network';
 import { confirm } from '@/core/ui';
-import { getOfflineInfo } from '@/offline_store';
+import { getOfflineInfo } from '@/offline_store/getOfflineInfo';
 
 /** False while the banner about the missing network is due. Offers the offline mode when this device is ready for it. */
 export function useNetworkWatch(): boolean {

@@ -1,6 +1,6 @@
 import { openRoute, resetTo } from '@/core/nav';
 import { alertBox } from '@/core/ui';
-import { getOfflineInfo } from '@/offline_store';
+import { getOfflineInfo } from '@/offline_store/getOfflineInfo';
 
 const tell = (text: string, onPress?: () => void) =>
   alertBox({ title: '提示', text, buttons: [{ text: '确定', bold: true, onPress }] });

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { lxkd_loginStorgeName } from '@/core/constants';
 import { getLoginState, type LoginRecord, useAnyAction, useLogin } from '@/core/login';
 import { readLoginRecord } from '@/core/storage';
-import { getOfflineInfo } from '@/offline_store';
+import { getOfflineInfo } from '@/offline_store/getOfflineInfo';
 
 /** The signed-in user; after a network loss, until the next action, the one whose offline data this device holds. */
 export function useDisplayedRecord(): Partial<LoginRecord> {

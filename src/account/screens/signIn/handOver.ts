@@ -1,0 +1,16 @@
+import { login_storageName } from '@/core/constants';
+import type { LoginRecord } from '@/core/login';
+import { readLoginRecord } from '@/core/storage';
+import { confirm } from '@/core/ui';
+
+/** Whoever signs in after another user finds nothing of his. False when what that one has not sent yet shall stay. */
+export async function handOver(next: Partial<LoginRecord>): Promise<boolean> {
+  const last = await readLoginRecord(login_storageName);
+  if (!last || last.loginPhone === next.loginPhone) return true;
+  const { deleteSqliteTable, unsentWork } = await import('@/offline_store');
+  const unsent = await unsentWork();
+  const text = `${last.realname ?? last.loginPhone}还有${unsent}条离线数据没有上传，继续登录将清空这些数据。是否继续？`;
+  if (unsent > 0 && !(await confirm({ text }))) return false;
+  await deleteSqliteTable();
+  return true;
+}

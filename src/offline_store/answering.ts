@@ -1,0 +1,41 @@
+import type { ApiResult } from '@/core/api';
+import { lxkd_loginStorgeName } from '@/core/constants';
+import type { LoginRecord } from '@/core/login';
+import { readJson } from '@/core/storage';
+
+/** Who works on this device; every statement takes its company and worker from here, never from a caller. */
+export interface Worker {
+  companyId: number;
+  companyName?: string;
+  workerId: number;
+  roleId?: number;
+  realname?: string;
+  loginPhone?: string;
+}
+
+/** The login record of the last sign-in, empty after a sign-out. */
+export async function selectLoginInfo(): Promise<Partial<LoginRecord>> {
+  return (await readJson<LoginRecord>(lxkd_loginStorgeName)) ?? {};
+}
+
+/** Thrown anywhere in a service: its words reach the user. */
+export class Refusal extends Error {}
+
+export function refuse(words: string): never {
+  throw new Refusal(words);
+}
+
+/** Makes a service of work that throws: a caller gets an answer whatever happens. */
+export async function answering<Item>(
+  work: (worker: Worker) => Promise<Item>,
+  signedOut = '账号未登录，请登录账号！',
+): Promise<ApiResult<Item>> {
+  try {
+    const { companyId, workerId = 0, ...record } = await selectLoginInfo();
+    if (!companyId) return { code: 1, msg: signedOut };
+    return { code: 0, item: await work({ ...record, companyId, workerId }) };
+  } catch (failure) {
+    if (!(failure instanceof Refusal)) console.warn('offline data', failure);
+    return { code: 1, msg: failure instanceof Error ? failure.message : String(failure) };
+  }
+}

@@ -1,0 +1,23 @@
+import type { SqlValue } from '@/core/ports/database';
+
+/** A piece of a statement and the values of its question marks. */
+export interface Condition {
+  sql: string;
+  values: readonly SqlValue[];
+}
+
+export const where = (sql: string, ...values: SqlValue[]): Condition => ({ sql, values });
+
+/** Ids that travel as one value. */
+export const anyOf = (column: string, ids: readonly SqlValue[]): Condition =>
+  where(`${column} in (select value from json_each(?))`, JSON.stringify(ids));
+
+/** The text stands somewhere in one of the columns. */
+export const holds = (text: string, ...columns: string[]): Condition =>
+  where(columns.map((column) => `${column} like ?`).join(' or '), ...columns.map(() => `%${text}%`));
+
+/** All conditions that a question has; what it leaves out is false, 0, "" or nothing. */
+export function every(...conditions: readonly (Condition | false | 0 | '' | null | undefined)[]): Condition {
+  const given = conditions.filter((one): one is Condition => Boolean(one));
+  return where(given.map(({ sql }) => `(${sql})`).join(' and '), ...given.flatMap(({ values }) => values));
+}

@@ -1,0 +1,131 @@
+import type { NewSalesOrder } from '@/documents/rules';
+import { sampleDevice } from '../sampleDevice';
+import { store } from '../store';
+import { ywdUpload } from '../uploads/uploadDocuments';
+import { readDocuments } from './documentStore';
+import { saveXsd } from './saleOrders';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('expo-network', () => ({ getNetworkStateAsync: async () => ({ isConnected: true }) }));
+
+const water = {
+  goodsId: 1,
+  goodsName: '水',
+  basicUnit: '箱',
+  number: 2,
+  basicNumber: 48,
+  price: 1.5,
+  gift: 0,
+};
+const order = {
+  merchantId: 8,
+  companyWorkerId: 7,
+  settlement: 2,
+  saleStyle: 1,
+  totalAmount: 72,
+  totalNumber: 2,
+  subCost: 0,
+  note: '下午送',
+  itemVoList: [
+    { ...water, promotionType: 1, thresholdId: 4, sgpbs: [{}] },
+    { ...water, produceDate: '2026-01-02' },
+  ],
+  businessAccountList: [{ accountId: 1, accountName: '现金', money: '50.50' }],
+} as unknown as NewSalesOrder;
+
+/** The service answers each upload as the test says; `sent` are the bodies that reached it. */
+const sent: NewSalesOrder[] = [];
+function service(...answers: (object | 'lost')[]) {
+  sent.length = 0;
+  global.fetch = jest.fn(async (_, init) => {
+    sent.push(JSON.parse(String(init?.body)));
+    const answer = answers.shift() ?? { code: 0 };
+    if (answer === 'lost') throw new TypeError('Network request failed');
+    return new Response(JSON.stringify(answer));
+  });
+}
+const left = async () =>
+  (await store.all<{ note: string }>('select note from business order by id')).map(({ note }) => note);
+const save = async (note: string, id?: number) => (await saveXsd({ ...order, id, note })).item ?? 0;
+
+beforeEach(() =>
+  sampleDevice({ customer: [{ id: 8, name: '阿娟便利店' }], company_worker: [{ id: 7, name: '李晓峰' }] }),
+);
+
+test('an order comes back as it was saved; saved again it keeps its place and has the new lines only', async () => {
+  const id = await save('一');
+  const [first] = await readDocuments([id]);
+  expect(first).toMatchObject({
+    header: { type: 3, merchantName: '阿娟便利店', createdBy: 7, note: '一', totalAmount: 72 },
+    lines: [
+      { goodsId: 1, promotionType: '1', basicNumber: 48, produceDate: null },
+      { goodsId: 1, produceDate: '2026-01-02' },
+    ],
+    accounts: [{ money: 50.5, workerName: '李晓峰', approved: 0 }],
+  });
+  // The picker copies a stored line, its id included.
+  const [line] = first?.lines ?? [];
+  const changed = { ...order, id, note: null, itemVoList: [line, line, line], businessAccountList: [] };
+  await saveXsd(changed as unknown as NewSalesOrder);
+  const [second] = await readDocuments([id]);
+  expect(second?.lines).toHaveLength(3);
+  expect(second).toMatchObject({ header: { id, note: null, createdBy: 7, updatedBy: 7 }, accounts: [] });
+});
+
+test('a save that fails half-way leaves the order as it was', async () => {
+  const id = await save('一');
+  await store.exec(
+    "create trigger full before insert on business_account begin select raise(abort, 'disk full'); end",
+  );
+  expect(await saveXsd({ ...order, id, note: '二' })).toEqual({
+    code: 1,
+    msg: expect.stringContaining('disk full'),
+  });
+  await store.exec('drop trigger full');
+  const [stored] = await readDocuments([id]);
+  expect([stored?.header.note, stored?.lines.length, stored?.accounts.length]).toEqual(['一', 2, 1]);
+});
+
+test('a synchronised document never takes the place of one that waits here', async () => {
+  const id = await save('一');
+  expect(id).toBeGreaterThan(1e12);
+});
+
+test('of three orders the refused one stays, and only it is sent again', async () => {
+  for (const note of ['一', '二', '三']) await save(note);
+  service({ code: 0 }, { code: 1, msg: '库存不足' });
+  expect(await ywdUpload()).toEqual({
+    code: 1,
+    msg: '总共:3条，上传成功：2条，未成功上传的请点击单独上传！',
+  });
+  expect(await left()).toEqual(['二']);
+  service();
+  expect(await ywdUpload()).toEqual({ code: 0, msg: '上传成功！' });
+  expect(sent.map(({ note }) => note)).toEqual(['二']);
+  expect(await left()).toEqual([]);
+});
+
+test('an order whose answer was lost is sent again only after the user was asked, and not changed before', async () => {
+  const id = await save('一');
+  await save('二');
+  service('lost');
+  expect(await ywdUpload()).toMatchObject({ code: 1 });
+  expect(sent).toHaveLength(1);
+  service();
+  expect(await ywdUpload()).toMatchObject({ code: 1, msg: expect.stringContaining('上传成功：1条') });
+  expect(sent.map(({ note }) => note)).toEqual(['二']);
+  expect(await ywdUpload(id)).toMatchObject({ code: 11 });
+  expect(await saveXsd({ ...order, id })).toMatchObject({ code: 1 });
+  expect(await ywdUpload(id, true)).toEqual({ code: 0, msg: '上传成功！' });
+  expect(sent.map(({ note }) => note)).toEqual(['二', '一']);
+});
+
+test('two presses at once send an order once', async () => {
+  const id = await save('一');
+  service();
+  await Promise.all([ywdUpload(id), ywdUpload(id), ywdUpload()]);
+  expect(sent).toHaveLength(1);
+  expect(await ywdUpload(id)).toEqual({ code: 0, msg: '业务单已上传！' });
+});

@@ -1,0 +1,44 @@
+import { type TableName, tables } from './tables';
+
+/**
+ * Only these make a question faster with 200,000 prices: elsewhere SQLite is as fast without, and each one slows the
+ * import.
+ */
+const indexes: Partial<Record<TableName, string>> = {
+  company_goods_units: 'companyGoodsId',
+  goods_price: 'goodsId',
+  worker_previous_price: 'customerId, goodsId',
+};
+
+/**
+ * The service's rows and the device's own meet in these tables. The device counts from here on, or a synchronised row
+ * would one day replace an order that waits for its upload.
+ */
+export const firstOwnId = 1e12;
+const sharedTables: readonly TableName[] = [
+  'business',
+  'business_item',
+  'business_account',
+  'inventory_item',
+  'visiting',
+  'visit_img',
+];
+
+const names = Object.keys(tables) as TableName[];
+
+const makeIndex = ([table, columns]: [string, string]) =>
+  `create index if not exists of_${table} on ${table} (${columns})`;
+
+const startCount = (
+  table: TableName,
+) => `insert into sqlite_sequence (name, seq) select '${table}', ${firstOwnId}
+  where not exists (select 1 from sqlite_sequence where name = '${table}')`;
+
+export const makeTables = [
+  ...names.map((name) => `create table if not exists ${name} (${tables[name]})`),
+  ...Object.entries(indexes).map(makeIndex),
+  ...sharedTables.map(startCount),
+].join(';');
+
+export const emptyTables = names.map((name) => `delete from ${name}`).join(';');
+export const dropTables = names.map((name) => `drop table if exists ${name}`).join(';');

@@ -1,0 +1,56 @@
+import { formatNow } from '@/core/dates';
+import type { Sql } from '@/core/ports/database';
+import { refuse } from '../answering';
+import { putRows } from '../schema/putRows';
+import type { Row } from '../schema/rows';
+
+export const logTypes = { document: 1, count: 2, deletedDocument: 3, visit: 4, deletedVisit: 5 } as const;
+export type LogType = (typeof logTypes)[keyof typeof logTypes];
+
+interface LogEntry extends Pick<Row<'upload_log'>, 'businessId' | 'companyId' | 'msg'> {
+  type: LogType;
+  /** 1 taken by the service, 0 refused; null: sent, and no answer came (yet). */
+  result: 1 | 0 | null;
+}
+
+/** Rows are only added: the newest one of a record tells how it stands. */
+export function writeLog(sql: Sql, entry: LogEntry): Promise<void> {
+  return putRows(sql, 'upload_log', [{ ...entry, updatedTime: formatNow('yyyy-MM-dd hh:mm:ss') }]);
+}
+
+/** Whether the service may hold a record without having said so. */
+export async function isUnanswered(sql: Sql, type: LogType, id: number): Promise<boolean> {
+  const [last] = await sql.all<{ result: LogEntry['result'] }>(
+    'select result from upload_log where businessId = ? and type = ? order by id desc limit 1',
+    [id, type],
+  );
+  return last?.result === null;
+}
+
+/** A change would never reach the service if it holds the record already. */
+export async function refuseWhileUnanswered(sql: Sql, type: LogType, id: number): Promise<void> {
+  if (await isUnanswered(sql, type, id))
+    refuse('上次上传没有得到答复，服务器可能已经收到，请先核对再上传或删除！');
+}
+
+const sending = new Set<string>();
+
+export const isSending = (type: LogType, id: number) => sending.has(`${type}/${id}`);
+
+export function refuseWhileSending(type: LogType, id: number): void {
+  if (isSending(type, id)) refuse('正在上传，请稍候！');
+}
+
+export async function whileSending<Result>(
+  type: LogType,
+  id: number,
+  work: () => Promise<Result>,
+): Promise<Result> {
+  refuseWhileSending(type, id);
+  sending.add(`${type}/${id}`);
+  try {
+    return await work();
+  } finally {
+    sending.delete(`${type}/${id}`);
+  }
+}
