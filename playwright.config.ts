@@ -1,6 +1,7 @@
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { defineConfig } from '@playwright/test';
+import { bundlerPort } from './scripts/bundler';
 
 // Workers read this file again: they must find the port that the first reading chose.
 process.env.FLOWS_PORT ??= String(20_000 + (process.pid % 20_000));
@@ -25,7 +26,7 @@ export default defineConfig({
     env: {
       PORT: port,
       DEMO_DATA: join(tmpdir(), `brisvane-flows-${port}`),
-      BUNDLER_PORT: built ? '' : '8319',
+      BUNDLER_PORT: built ? '' : String(bundlerPort),
     },
   },
   use: {
