@@ -1,3 +1,4 @@
+export { countPrint } from './service/countPrint';
 export { printDocument } from './service/printDocument';
 export { printData, printLargeData } from './service/printerService';
 export { printTicket, type Tickets } from './service/printTicket';

@@ -13,7 +13,7 @@ let saleNumberMode: SaleNumberMode | undefined;
 export function initPrintDykd(): void {
   inBackground(
     storage.get(printWidthStorageName).then((text) => {
-      if (text) paperWidth = Number.parseInt(text, 10);
+      if (text) paperWidth = Number(text);
       else setPrintDykd(usualWidth);
     }),
   );

@@ -19,7 +19,7 @@ export function unitNumber2NumberStr(
   if (!gus || !unit) return { basicNumber: numberOf(quantity), numberStr: `${quantity}${unitName ?? ''}` };
 
   const basicNumber = numberOf(quantity) * unit.value;
-  let rest = basicNumber;
+  let rest = Math.abs(basicNumber);
   let numberStr = '';
   for (const larger of gus.slice(gus.indexOf(unit)).reverse()) {
     if (rest <= 0.001) break;
@@ -31,7 +31,7 @@ export function unitNumber2NumberStr(
       if (large > 0) numberStr += `${large}${larger.unitName}`;
     }
   }
-  return { basicNumber, numberStr };
+  return { basicNumber, numberStr: numberStr && basicNumber < 0 ? `-${numberStr}` : numberStr };
 }
 
 /** The sale-unit fields of a line that holds a basic quantity. */

@@ -138,6 +138,7 @@ test.each([
   [uneven, '盒', 3, 15, '3盒'],
   [nested, '袋', '3', 3, '3袋'],
   [nested, '个', '', 0, ''],
+  [nested, '个', -30, -30, '-1箱1盒'],
 ])('%#: %p of %p', (gus, unit, quantity, basicNumber, numberStr) =>
   expect(unitNumber2NumberStr(unit, quantity, gus)).toEqual({ basicNumber, numberStr }),
 );

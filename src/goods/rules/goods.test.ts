@@ -127,11 +127,16 @@ describe('goods record', () => {
     expect(goodsFault({ ...complete, ...change }, saving)?.text).toBe(fault);
   });
 
-  test('an edit that touches nothing sends the photos back under their names', () => {
+  test('an edit that touches nothing sends photos and units back as they were', () => {
     const { goods, photos } = preparedGoods(
       {
         ...complete,
         id: 7,
+        companyGoodsUnitsList: [
+          { id: 21, unitName: '箱', value: 12, barcode: '16901' },
+          { id: 20, unitName: '瓶', value: 1, barcode: '6901' },
+          { unitName: '', value: 6 },
+        ],
         goodsSupplier: { supplierId: 4, supplierName: '溪澄水业' },
         companyGoodsImgVoList: [
           {
@@ -149,6 +154,11 @@ describe('goods record', () => {
         companyGoodsImg: { id: null, imgName: 'side.jpg', indx: 2, type: 2 },
         miniioFile: { fileName: 'side.jpg', id: null, suffix: 'jpg', url: '/a/side.jpg' },
       },
+    ]);
+    // The basic unit keeps its own id and barcode; a unit that was never named stays behind.
+    expect(body.companyGoodsUnitsList).toEqual([
+      { id: 20, unitName: '瓶', value: 1, barcode: '6901' },
+      { id: 21, unitName: '箱', value: 12, barcode: '16901' },
     ]);
     // Prices of a price type that the company gave up are not sent.
     expect(body.goodsPriceVoList?.map((price) => [price.unit, price.price])).toEqual([

@@ -1,6 +1,6 @@
 import type { PlatformGoods } from '@/documents/rules';
 import type { CompanyGoods, GoodsImage, PriceType } from './goodsTypes';
-import { priceListForSave, repeatsUnits, withBasicUnitFirst } from './unitsAndPrices';
+import { dropUnnamedUnits, priceListForSave, repeatsUnits, withBasicUnitFirst } from './unitsAndPrices';
 
 export type GoodsMode = 'new' | 'edit' | 'copy';
 
@@ -128,8 +128,10 @@ export function goodsSaveBody(
   photos: PhotoSlots,
   context: { mode: GoodsMode; goodsId: number; priceTypes: readonly PriceType[] },
 ): CompanyGoods {
+  const named = dropUnnamedUnits(form);
   return {
     ...form,
+    ...named,
     companyGoodsImgVoList: photos.flatMap((photo, index) =>
       photo
         ? [
@@ -140,7 +142,7 @@ export function goodsSaveBody(
           ]
         : [],
     ),
-    goodsPriceVoList: priceListForSave(form, context.priceTypes),
+    goodsPriceVoList: priceListForSave(named, context.priceTypes),
     id: context.mode === 'edit' ? context.goodsId : null,
     goodsSupplier: { supplierId: form.supplierId, supplierName: form.supplierName },
   };

@@ -2,6 +2,7 @@
 export type Typed = string | number;
 
 export interface GoodsUnitEntry {
+  id?: number | null;
   unitName: string;
   /** Basic units in one of this unit. */
   value: Typed;

@@ -36,7 +36,9 @@ export function withBasicUnitFirst(
   unit: string | undefined,
   units: readonly GoodsUnitEntry[] = [],
 ): GoodsUnitEntry[] {
-  return unit ? [{ unitName: unit, value: 1 }, ...units.filter((entry) => entry.unitName !== unit)] : [];
+  if (!unit) return [];
+  const basic = units.find((entry) => entry.unitName === unit);
+  return [{ ...basic, unitName: unit, value: 1 }, ...units.filter((entry) => entry.unitName !== unit)];
 }
 
 export function renameBaseUnit(goods: Priced, name: string): Change {

@@ -59,7 +59,7 @@ function TicketSettings() {
         required
         keyboard="decimal"
         placeholder="请输入"
-        maxLength={5}
+        maxLength={7}
         value={width}
         onChangeText={(text) => {
           setWidth(text);

@@ -3,6 +3,8 @@ import type { PrinterDevice } from '@/core/ports';
 /** A printer that is off refuses a connection by itself after some seconds, but some phones wait for ever. */
 const connectMs = 12_000;
 const answerMs = 5_000;
+/** Cheap printers take 512 bytes in 600 milliseconds; the slowest get twice the time. */
+const byteMs = 2.4;
 
 function within(ms: number, work: Promise<boolean>): Promise<boolean> {
   return new Promise((resolve) => {
@@ -27,7 +29,7 @@ export function inTime(device: PrinterDevice): PrinterDevice {
       if (!opened) void opening.then((late) => late && device.disconnect());
       return opened;
     },
-    write: (bytes) => within(answerMs, device.write(bytes)),
+    write: (bytes) => within(answerMs + bytes.length * byteMs, device.write(bytes)),
     disconnect: () => within(answerMs, device.disconnect()),
   };
 }

@@ -84,11 +84,20 @@ test.each<[string, Partial<PrinterDevice>, string, number]>([
   ['is off', { connect: async () => false }, '请确保打印机开机状态！', 0],
   ['never answers', { connect: () => new Promise(() => {}) }, '请确保打印机开机状态！', 12_000],
   ['refuses the bytes', { write: async () => false }, '打印出错!', 0],
-  ['goes out of reach while it prints', { write: () => new Promise(() => {}) }, '打印出错!', 5_000],
+  ['goes out of reach while it prints', { write: () => new Promise(() => {}) }, '打印出错!', 7_000],
 ])('a printer that %s gives a message within seconds and is let go', async (_name, fault, message, ms) => {
   const printer = Object.assign(new SmallPrinter(), fault);
   const failure = transmit(inTime(printer), (connected) => slices(ticket, connected)).catch((error) => error);
   await jest.advanceTimersByTimeAsync(ms);
   expect(await failure).toEqual(new PrinterError(message));
   expect(printer.open).toBe(false);
+});
+
+test('a long ticket in one piece has the time that the printer needs for it', async () => {
+  const printer = Object.assign(new SmallPrinter(), {
+    write: ({ length }: Uint8Array) => new Promise<boolean>((done) => setTimeout(done, length * 1.2, true)),
+  });
+  const sending = inTime(printer).write(ticket);
+  await jest.advanceTimersByTimeAsync(8_000);
+  expect(await sending).toBe(true);
 });

@@ -4,6 +4,7 @@ import { colors, maxFontScale, text } from '../theme';
 import { selectAtFocus } from './selectAtFocus';
 import { shownText, typedNumber } from './typedText';
 import { useNumberFit } from './useNumberFit';
+import { useNumberLimit } from './useNumberLimit';
 
 type FieldKeyboard =
   | 'text'
@@ -83,6 +84,7 @@ export function FieldInput({
   const numeric = isNumber(keyboard);
   const replaced = numeric || keyboard === 'date';
   const shown = numeric ? shownText(typed, value) : value;
+  const limit = useNumberLimit(value);
   const { fit, measure } = useNumberFit(shown, large ? numberSizes.large : numberSizes.usual);
   return (
     <TextInput
@@ -90,7 +92,7 @@ export function FieldInput({
       aria-label={label}
       value={shown}
       onChangeText={(text) => {
-        const entered = numeric ? typedNumber(text) : text;
+        const entered = numeric ? limit.taken(typedNumber(text)) : text;
         setTyped(entered);
         onChangeText?.(entered);
       }}
@@ -111,6 +113,7 @@ export function FieldInput({
       selectTextOnFocus={replaced && selectAtFocus.selectTextOnFocus}
       onFocus={(event) => {
         if (replaced) selectAtFocus.onFocus?.(event);
+        limit.begin();
         onFocus?.();
       }}
       onBlur={() => {

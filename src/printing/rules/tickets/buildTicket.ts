@@ -43,6 +43,9 @@ export interface TicketKind<Document, Line> {
   signedLeft?: readonly string[];
 }
 
+/** A line break in a name or a note would print as a line of the ticket. */
+const onOneLine = (text: string) => text.replace(/\p{Cc}+/gu, ' ');
+
 function ticketWriter(width: number) {
   const ticket = new EscPosBuilder();
   const layout = ticketLayout(width);
@@ -50,10 +53,13 @@ function ticketWriter(width: number) {
     ticket,
     rule: () => ticket.print(layout.fillLine()),
     pairs(all: readonly Pair[]) {
-      for (const pair of all) ticket.print(layout.inline(...pair));
+      for (const [left, right = ''] of all) ticket.print(layout.inline(onOneLine(left), onOneLine(right)));
     },
     rows(all: readonly (readonly Column[])[]) {
-      for (const line of all.flatMap((columns) => layout.inlineArr(columns))) ticket.print(line);
+      for (const columns of all) {
+        const texts = columns.map((column) => (typeof column === 'string' ? onOneLine(column) : column));
+        for (const line of layout.inlineArr(texts)) ticket.print(line);
+      }
     },
   };
 }
@@ -85,7 +91,10 @@ export function buildTicket<Document, Line extends { gift?: number | null }>(
   const { ticket, rule, pairs, rows } = writer;
   const lines = kind.lines(document) ?? [];
 
-  ticket.setAlign('ct').setSize(1, 2).print(kind.title(document));
+  ticket
+    .setAlign('ct')
+    .setSize(1, 2)
+    .print(onOneLine(kind.title(document)));
   if (kind.spaced) ticket.lineFeed();
   ticket.setSize(1, 1).setAlign('ct');
   pairs(kind.header(document, settings, lines));

@@ -195,3 +195,14 @@ test('the bytes of a whole ticket', () => {
   expect(bytes.subarray(0, 21).toString('hex')).toBe('1b401b61011b21001b2110b5ea0a1b21001b6101b9');
   expect(bytes.subarray(-13).toString('hex')).toBe('1b6100c7a9d7d63a0a0a0a0a0a');
 });
+
+test('names stay on their line, and a negative quantity is printed', () => {
+  const paper = paperOf(saleOrder, {
+    ...head,
+    merchantName: '好又多\n已付清',
+    itemVoList: [{ ...cola, goodsName: '可乐\r\n总金额:0元', number: -30, basicNumber: -30 }],
+  });
+  expect(paper).toContain('\n好又多 已付清\n');
+  expect(paper).toContain('可乐 总金额:0元(500ml)');
+  expect(paper).toContain('-1箱6瓶');
+});

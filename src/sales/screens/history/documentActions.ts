@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { toast } from '@/core/ui';
 import { deleteDocument, type RecordAction } from '@/documents';
-import { printDocument } from '@/printing';
+import { countPrint, printDocument } from '@/printing';
 import { type CustomerHistoryDocument, saleReturnType } from '../../rules/customerHistory';
 import { orderStatus } from '../../rules/storedOrder';
 import { printOrder } from '../records/printOrder';
@@ -23,7 +23,7 @@ function saleReturn(id: number): Kind {
       printDocument({
         fetch: () => apiRequest('/business/sale/back/detail', { businessId: id }),
         ticket: ({ printSaleReturn }) => printSaleReturn,
-        count: () => apiRequest('/print/business/count', { businessType: 4, businessId: id }),
+        count: () => countPrint('saleReturn', id),
       }),
   };
 }
@@ -36,7 +36,7 @@ function salesOrder(id: number): Kind {
     remove: () => apiRequest('/business/sale/del', { businessId: id }),
     print: () =>
       printOrder(id, async () => {
-        const { code, msg } = await apiRequest('/print/business/count', { businessType: 3, businessId: id });
+        const { code, msg } = await countPrint('sale', id);
         if (code !== 0 && msg) toast.info(msg);
       }),
   };
