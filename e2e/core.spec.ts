@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures';
+import { pullDown } from './hands';
 
 test('what another user left on this device goes when the next one signs in by himself', async ({
   client,
@@ -70,4 +71,31 @@ test("the browser's arrows close what lies over a screen, and only then leave it
   await expect(offline).toBeVisible();
   await page.goForward();
   await expect(centre).toBeVisible();
+});
+
+test('a finger pulls a list and a page down to load them again, and scrolls a list that is further down', async ({
+  client,
+  page,
+}) => {
+  const loads = async () => (await client.sent('/company/goods/list')).length;
+  await client.open('商品管理');
+  const first = page.getByText('溪澄天然饮用水').first();
+  await expect(first).toBeVisible();
+  await pullDown(page);
+  await expect.poll(loads).toBe(2);
+  // The row that the pull began on was not pressed.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await first.hover();
+  await page.mouse.wheel(0, 1000);
+  await expect(first).not.toBeInViewport();
+  await pullDown(page);
+  await page.waitForLoadState('networkidle');
+  expect(await loads()).toBe(2);
+
+  const banners = async () => (await client.sent('/app/portal/home/banner/list')).length;
+  await client.open();
+  await expect(page.getByText('资讯')).toBeVisible();
+  const before = await banners();
+  await pullDown(page);
+  await expect.poll(banners).toBe(before + 1);
 });

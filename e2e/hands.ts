@@ -51,3 +51,16 @@ export async function pickGoods(page: Page, button: '销' | '退' | '赠', goods
   await press(page, '确定');
   await expect(picker).toHaveCount(0);
 }
+
+/** Pulls the page or list down with a finger, from a third of its height. */
+export async function pullDown(page: Page): Promise<void> {
+  const fingers = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const { width = 390, height = 844 } = page.viewportSize() ?? {};
+  const from = { x: width / 2, y: height / 3 };
+  await touch('touchStart', from);
+  for (let way = 20; way <= 160; way += 20) await touch('touchMove', { ...from, y: from.y + way });
+  await touch('touchEnd');
+  await fingers.detach();
+}

@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { type ReactElement, useState } from 'react';
-import { Pressable, RefreshControl, StyleSheet, View } from 'react-native';
-import { EmptyView, FooterView, LoadingRows, Refused, space, Waiting } from '../ui';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { EmptyView, FooterView, LoadingRows, PullRefresh, Refused, space, Waiting } from '../ui';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthByScroll } from './useGrowthByScroll';
 import { useHeldPlace } from './useHeldPlace';
@@ -68,8 +68,8 @@ export function GrowingListView<Row>({
         ListHeaderComponent={header ?? (joined ? undefined : Gap)}
         ListEmptyComponent={nothing}
         ListFooterComponent={
-          // A list too short to scroll grows by a tap on its last line.
-          list.growsAtEnd && total > size ? (
+          // A list too short to scroll, and one that a mouse can't pull, grow by a tap on their last line.
+          list.more ? (
             <Pressable role="button" onPress={list.grow}>
               {end}
             </Pressable>
@@ -80,7 +80,7 @@ export function GrowingListView<Row>({
         onScroll={list.growsAtEnd ? growByScroll : undefined}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
-        refreshControl={list.pull && <RefreshControl refreshing={pulled} onRefresh={pull} />}
+        refreshControl={list.pull && <PullRefresh refreshing={pulled} onRefresh={pull} />}
       />
       {loading && !pulled && rows.length > 0 ? <Waiting title="请稍等" /> : null}
     </View>

@@ -1,9 +1,16 @@
 export type GrowWhile = 'total>size' | 'total>=size' | 'always';
-export type SearchSize = 'keep' | 'restart' | 'grow' | { add: number } | { to: number };
+
+/** The length that a list is asked for next, seen from the one it has reached. */
+export type NextSize = 'keep' | 'restart' | 'grow' | { add: number } | { to: number };
 
 interface Reached {
   size: number;
   total: number;
+}
+
+interface Lengths {
+  start: number;
+  step: number | 'total';
 }
 
 /** Whether a longer list may hold more rows than the one on screen. */
@@ -12,19 +19,22 @@ export function mayGrow({ size, total }: Reached, rule: GrowWhile): boolean {
   return rule === 'total>=size' ? total >= size : total > size;
 }
 
-/** The list's next length: by a fixed step, or by all that the service counted. */
-export function grownSize({ size, total }: Reached, step: number | 'total'): number {
-  return step === 'total' ? Math.max(size, total) : size + step;
+export function nextSize({ size, total }: Reached, rule: NextSize, { start, step }: Lengths): number {
+  if (typeof rule === 'object') return 'add' in rule ? size + rule.add : rule.to;
+  if (rule === 'grow') return step === 'total' ? Math.max(size, total) : size + step;
+  return rule === 'keep' ? size : start;
 }
 
-/** The length that a search asks for. */
-export function searchedSize(
-  reached: Reached,
-  rule: SearchSize,
-  start: number,
-  step: number | 'total',
-): number {
-  if (typeof rule === 'object') return 'add' in rule ? reached.size + rule.add : rule.to;
-  if (rule === 'grow') return grownSize(reached, step);
-  return rule === 'keep' ? reached.size : start;
+/**
+ * What a list does when it is pulled down. `restart` goes back to the first length, `shorten` does so too but leaves a
+ * list alone that has not grown, `toggle` goes from the first length to the next, and from any other back to the first.
+ */
+export type PullRule = 'reload' | 'restart' | 'shorten' | 'toggle' | { add: number } | 'none';
+
+/** The length that a pull asks for; nothing when it leaves the list alone. */
+export function sizeAfterPull(rule: PullRule, grown: boolean): NextSize | undefined {
+  if (rule === 'none' || (rule === 'shorten' && !grown)) return undefined;
+  if (rule === 'toggle') return grown ? 'restart' : 'grow';
+  if (rule === 'shorten') return 'restart';
+  return rule === 'reload' ? 'keep' : rule;
 }

@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ApiResult, PageResult } from '../api/contract';
-import { refresh } from '../login';
-import { type GrowingListConfig, type ListQuery, useGrowingList } from './useGrowingList';
+import { dispatch, refresh, setOfflineStatus } from '../login';
+import type { GrowingListConfig, ListQuery } from './listConfig';
+import { useGrowingList } from './useGrowingList';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -80,4 +81,38 @@ test('nothing loads under an open filter; one load follows when it closes', asyn
   expect(calls.map(({ query }) => query.filters)).toEqual([[1, 2]]);
   act(() => refresh('销售订单记录'));
   expect(calls).toHaveLength(2);
+});
+
+test('a page that was lost with the network is asked for again, not the first one', async () => {
+  const { calls, rows, list } = openList({ pages: 'append', start: 2, refused: { show: 'none' } });
+  await rows('1', 5);
+  act(() => list().grow());
+  await rows('2', 5);
+  act(() => list().grow());
+  await calls[2]?.answer({ code: 10, msg: '没有网络' });
+  expect(list()).toMatchObject({ rows: ['1', '2'], refusedText: '没有网络' });
+  act(() => dispatch(setOfflineStatus(1)));
+  expect(calls[3]?.query.page).toBe(3);
+  await rows('3', 5);
+  expect(list()).toMatchObject({ rows: ['1', '2', '3'], refusedText: '' });
+});
+
+test.each<[Partial<GrowingListConfig<string, undefined, PageResult<string>>>, number[]]>([
+  [{}, [10, 20, 20, 20]],
+  [{ pull: 'restart' }, [10, 20, 10, 10]],
+  [{ pull: 'shorten' }, [10, 20, 10]],
+  [{ pull: 'toggle' }, [10, 20, 10, 20]],
+  [{ pull: { add: 30 } }, [10, 20, 50, 80]],
+  [{ pull: 'none' }, [10, 20]],
+  // Without more rows to come, a pull loads what is there once more.
+  [{ growOn: 'pull' }, [10, 20, 30, 30]],
+  [{ growOn: 'both', growWhile: 'always', step: 5 }, [10, 15, 20, 25]],
+])('%j: one growth and two pulls ask for %j rows', async (config, sizes) => {
+  const { calls, rows, list } = openList({ start: 10, ...config });
+  await rows('10', 25);
+  for (const move of ['grow', 'pull', 'pull'] as const) {
+    act(() => list()[move]?.());
+    await rows(move, 25);
+  }
+  expect(calls.map(({ query }) => query.size)).toEqual(sizes);
 });

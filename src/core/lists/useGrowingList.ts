@@ -4,53 +4,8 @@ import { pageSizefiftyNum } from '../constants';
 import { useRefresh, useSecondTry } from '../login';
 import { trimSpace } from '../numbers';
 import { alertBox, toast } from '../ui';
-import { type GrowWhile, grownSize, mayGrow, type SearchSize, searchedSize } from './growth';
-
-export interface ListQuery<Filters = unknown> {
-  text: string;
-  size: number;
-  page: number;
-  filters: Filters;
-}
-
-/** Why a list loads: its filters or its data changed, the user searched, or he wants more rows. */
-type LoadCause = 'reload' | 'search' | 'growth';
-
-interface ListPage<Row> {
-  rows: Row[];
-  total: number;
-}
-
-export interface GrowingListConfig<Row, Filters, Item> {
-  load: (query: ListQuery<Filters>) => Promise<ApiResult<Item>>;
-  /** How the rows lie in the reply; `item.list` and `item.total` unless given. */
-  read?: (result: ApiResult<Item>) => ListPage<Row>;
-  start?: number;
-  step?: number | 'total';
-  growOn?: 'end' | 'pull' | 'both' | 'never';
-  growWhile?: GrowWhile;
-  /** `toggle` goes from the first length to the next, and from any other back to the first. */
-  pull?: 'reload' | 'restart' | 'grow' | 'toggle' | 'none';
-  search?: { on: 'key' | 'submit'; trim?: boolean; size?: SearchSize };
-  /** A change loads the list again; compared by content. */
-  filters?: Filters;
-  /** True while the filter is open: nothing loads, and one load follows when it closes. */
-  hold?: boolean;
-  /** False until the list can load at all, for example before a position or a needed choice is there. */
-  ready?: boolean;
-  refused?: {
-    rows?: 'keep' | 'clear';
-    show?: 'none' | 'toast' | 'info' | 'alert';
-    ms?: number;
-    fallback?: string;
-  };
-  /** Refresh events after which the list loads again at the length it has reached. */
-  events?: string | readonly string[];
-  /** `grow` asks for one longer page, `append` for the next page. */
-  pages?: 'grow' | 'append';
-  /** A twin request, such as the sums above the list. */
-  onLoad?: (query: ListQuery<Filters>, cause: LoadCause) => void;
-}
+import { mayGrow, type NextSize, nextSize, sizeAfterPull } from './growth';
+import type { GrowingListConfig, ListPage, ListQuery, LoadCause } from './listConfig';
 
 export interface GrowingList<Row> {
   rows: Row[];
@@ -74,8 +29,12 @@ export interface GrowingList<Row> {
   restart: () => void;
   grow: () => void;
   growsAtEnd: boolean;
+  /** A longer list would show more rows. */
+  more: boolean;
   /** What pulling the list down does; nothing where a pull has no effect. */
   pull: (() => void) | undefined;
+  /** Takes rows off the screen that the service no longer has, without a load. */
+  drop: (gone: (row: Row) => boolean) => void;
 }
 
 interface Shown<Row> extends ListPage<Row> {
@@ -103,9 +62,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   config: GrowingListConfig<Row, Filters, Item>,
 ): GrowingList<Row> {
   const { start = pageSizefiftyNum, step = start, hold = false, ready = true } = config;
-  const growWhile = config.growWhile ?? 'total>size';
-  const growOn = config.growOn ?? 'end';
-  const pullRule = config.pull ?? 'reload';
+  const { growWhile = 'total>size', growOn = 'end', pull: pullRule = 'reload' } = config;
   const append = config.pages === 'append';
 
   const [text, setTypedText] = useState('');
@@ -126,6 +83,8 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   });
   /** The length of the newest request. A refused one does not count: what it asked for was never shown. */
   const asked = useRef(start);
+  /** What the last refused request asked for. */
+  const missed = useRef({ size: start, page: 1 });
   const newest = useRef(0);
   const typing = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
@@ -162,9 +121,10 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     const { rows: keep = 'keep', show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
     const words = result.msg || fallback;
     asked.current = latest.current.shown.size;
+    missed.current = { size, page: keep === 'clear' ? 1 : wantedPage };
     setShown((old) => ({
       ...old,
-      ...(keep === 'clear' && { rows: [], total: 0 }),
+      ...(keep === 'clear' && { rows: [], total: 0, page: 1 }),
       loading: false,
       answered: true,
       refusedText: words || '加载失败',
@@ -175,26 +135,30 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     else (show === 'info' ? toast.info : toast.fail)(words, ms);
   }, []);
 
-  const reload = useCallback(() => {
-    void request(asked.current, 'reload');
-  }, [request]);
-
-  const restart = useCallback(() => {
-    void request(start, 'reload');
-  }, [request, start]);
+  const ask = useCallback(
+    (rule: NextSize, cause: LoadCause) => {
+      const reached = { size: asked.current, total: latest.current.shown.total };
+      void request(nextSize(reached, rule, { start, step }), cause);
+    },
+    [request, start, step],
+  );
+  const reload = useCallback(() => ask('keep', 'reload'), [ask]);
+  const restart = useCallback(() => ask('restart', 'reload'), [ask]);
 
   const grow = useCallback(() => {
     const { shown: now } = latest.current;
     if (now.loading || !now.answered) return;
     if (append) {
       if (now.total > now.rows.length) void request(now.size, 'growth', now.page + 1);
-    } else if (mayGrow(now, growWhile)) void request(grownSize(now, step), 'growth');
-  }, [append, growWhile, request, step]);
+    } else if (mayGrow(now, growWhile)) ask('grow', 'growth');
+  }, [append, growWhile, request, ask]);
 
-  const toggle = useCallback(() => {
-    const { shown: now } = latest.current;
-    void request(now.size === start ? grownSize(now, step) : start, 'reload');
-  }, [request, start, step]);
+  const growsByPull = growOn === 'pull' || growOn === 'both';
+  const pull = () => {
+    if (growsByPull && mayGrow(latest.current.shown, growWhile)) return grow();
+    const next = sizeAfterPull(growsByPull ? 'reload' : pullRule, asked.current !== start);
+    if (next) ask(next, 'pull');
+  };
 
   const submit = useCallback(
     (given?: string) => {
@@ -203,10 +167,9 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
         latest.current.text = given;
         setTypedText(given);
       }
-      const rule = latest.current.config.search?.size ?? 'restart';
-      void request(searchedSize(latest.current.shown, rule, start, step), 'search');
+      ask(latest.current.config.search?.size ?? 'restart', 'search');
     },
-    [request, start, step],
+    [ask],
   );
 
   const setText = useCallback(
@@ -218,6 +181,13 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     },
     [submit],
   );
+
+  const drop = useCallback((gone: (row: Row) => boolean) => {
+    setShown((old) => {
+      const rows = old.rows.filter((row) => !gone(row));
+      return { ...old, rows, total: old.total - (old.rows.length - rows.length) };
+    });
+  }, []);
 
   const filterText = JSON.stringify(config.filters);
   useEffect(() => {
@@ -232,12 +202,12 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     [],
   );
   useRefresh(config.events ?? noEvents, reload);
-  useSecondTry(shown.code, reload);
+  useSecondTry(shown.code, () => void request(missed.current.size, 'reload', missed.current.page));
 
-  const pulls = { reload, restart, grow, toggle, none: undefined };
+  const size = shown.size * shown.page;
   return {
     ...shown,
-    size: shown.size * shown.page,
+    size,
     text,
     setText,
     submit,
@@ -245,6 +215,8 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     restart,
     grow,
     growsAtEnd: growOn === 'end' || growOn === 'both',
-    pull: growOn === 'pull' || growOn === 'both' ? grow : pulls[pullRule],
+    more: growOn !== 'never' && shown.total > size,
+    pull: growsByPull || pullRule !== 'none' ? pull : undefined,
+    drop,
   };
 }

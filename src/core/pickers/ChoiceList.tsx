@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import { useCallback } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useGrowthByScroll } from '../lists/useGrowthByScroll';
-import { EmptyView, FooterView } from '../ui';
+import { EmptyView, FooterView, PullRefresh } from '../ui';
 import { ChoiceRow } from './ChoiceRow';
 import { type Choice, textOf } from './records';
 
@@ -61,7 +61,7 @@ export function ChoiceList<Record extends Choice>({
         onScroll={onMore && onScroll}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
-        refreshControl={onMore && <RefreshControl refreshing={false} onRefresh={onMore} />}
+        refreshControl={onMore && <PullRefresh refreshing={false} onRefresh={onMore} />}
       />
     </View>
   );

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFocusedInView } from './fields/useFocusedInView';
 import { PageScroll } from './pageScroll';
+import { PullRefresh } from './pull/PullRefresh';
 import { colors, space } from './theme';
 import { useInsets } from './useInsets';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
@@ -61,9 +62,7 @@ export function Page({
             keyboardShouldPersistTaps="handled"
             scrollEventThrottle={100}
             onScroll={onScroll}
-            refreshControl={
-              onRefresh && <RefreshControl refreshing={pulled && refreshing} onRefresh={pull} />
-            }
+            refreshControl={onRefresh && <PullRefresh refreshing={pulled && refreshing} onRefresh={pull} />}
           >
             <PageScroll value={bringIntoView}>{children}</PageScroll>
           </ScrollView>

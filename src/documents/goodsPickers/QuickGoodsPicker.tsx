@@ -1,7 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAsk } from '@/core/api';
-import { pageSizefiftyNum } from '@/core/constants';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { BottomBar, Button, colors, SearchBar } from '@/core/ui';
@@ -49,6 +48,7 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
       return { rows: rows.map((row) => ({ ...row, goodsName: row.goodsName ?? row.name })), total };
     },
     filters: { listed, params },
+    pull: 'shorten',
     search: { on: 'key', trim: true, size: 'keep' },
     refused: { rows: 'clear', fallback: '产品列表获取出错！' },
     onLoad: column.load,
@@ -74,8 +74,7 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
         {column.exists ? <CategoryColumn column={column} tabs={false} /> : null}
         <View style={styles.list}>
           <GrowingListView
-            // A list at its first length has nothing to go back to.
-            list={{ ...list, pull: list.size > pageSizefiftyNum ? list.restart : undefined }}
+            list={list}
             joined
             extraData={ids}
             keyOf={(goods, index) => `${getGoodsKey(goods)}-${index}`}

@@ -77,7 +77,7 @@ export function DocumentRecords<Row extends DocumentRow>({
     ...growth,
     events: event,
     onLoad: (query, cause) => {
-      if (cause === 'reload') onReload?.(query);
+      if (cause === 'reload' || cause === 'pull') onReload?.(query);
     },
   });
   useLeave({

@@ -1,0 +1,52 @@
+import type { ApiResult } from '../api/contract';
+import type { GrowWhile, NextSize, PullRule } from './growth';
+
+export interface ListQuery<Filters = unknown> {
+  text: string;
+  size: number;
+  page: number;
+  filters: Filters;
+}
+
+/** Why a list loads: its filters or its data changed, the user pulled it down, searched, or wants more rows. */
+export type LoadCause = 'reload' | 'pull' | 'search' | 'growth';
+
+export interface ListPage<Row> {
+  rows: Row[];
+  total: number;
+}
+
+export interface GrowingListConfig<Row, Filters, Item> {
+  load: (query: ListQuery<Filters>) => Promise<ApiResult<Item>>;
+  /** How the rows lie in the reply; `item.list` and `item.total` unless given. */
+  read?: (result: ApiResult<Item>) => ListPage<Row>;
+  start?: number;
+  /** Rows more at each growth; `total` asks for all that the service counted. */
+  step?: number | 'total';
+  /** What makes the list longer: its end, a pull, or both. */
+  growOn?: 'end' | 'pull' | 'both' | 'never';
+  /** `always` for lists that grow whatever the service counted. */
+  growWhile?: GrowWhile;
+  /** In lists that don't grow by a pull. */
+  pull?: PullRule;
+  /** `size` is the length that a search asks for; the first one unless given. */
+  search?: { on: 'key' | 'submit'; trim?: boolean; size?: NextSize };
+  /** A change loads the list again; compared by content. */
+  filters?: Filters;
+  /** True while the filter is open: nothing loads, and one load follows when it closes. */
+  hold?: boolean;
+  /** False until the list can load at all, for example before a position or a needed choice is there. */
+  ready?: boolean;
+  refused?: {
+    rows?: 'keep' | 'clear';
+    show?: 'none' | 'toast' | 'info' | 'alert';
+    ms?: number;
+    fallback?: string;
+  };
+  /** Refresh events after which the list loads again at the length it has reached. */
+  events?: string | readonly string[];
+  /** `grow` asks for one longer page, `append` for the next page. */
+  pages?: 'grow' | 'append';
+  /** A twin request, such as the sums above the list. */
+  onLoad?: (query: ListQuery<Filters>, cause: LoadCause) => void;
+}
