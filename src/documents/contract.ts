@@ -66,6 +66,10 @@ declare module '@/core/api' {
     '/customer/detail': Call<{ customerId: number }, CustomerRecord>;
     '/common/customer/get/one': Call<{ id: number }, CustomerTerms>;
     '/business/sale/customer/info': Call<{ customerId: number; goodsIdList: number[] }, CustomerGoodsPrice[]>;
+    '/inventory/outbound/sale/ex/date': Call<
+      { type: number; subType?: number; busiExTimes: { businessId: number; exTime: string }[] },
+      null
+    >;
     '/common/warehouse/list': Call<Record<string, never>, Warehouse[]>;
     '/common/company/worker/list/by/jobtitle/type': Call<{ jobTitleType: number }, Worker[]>;
     '/company/cash/account/list': Call<

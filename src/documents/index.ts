@@ -1,3 +1,4 @@
+export { BusinessDateRow } from './detail/BusinessDateRow';
 export type { DetailPart } from './detail/DetailPart';
 export { type DetailSection, DocumentDetail } from './detail/DocumentDetail';
 export { useDocumentShare } from './detail/useDocumentShare';
@@ -28,10 +29,12 @@ export type { Brand, CustomerRecord, Supplier } from './recordPickers/records';
 export { SupplierPicker } from './recordPickers/SupplierPicker';
 export { DocumentRecords, type RecordsQuery, type RecordsWork } from './records/DocumentRecords';
 export { RecordCard, type RecordFacts } from './records/RecordCard';
+export { RecordViews } from './records/RecordViews';
 export { deleteDocument, offerActions, type RecordAction, removeDocument } from './records/recordActions';
 export { useDepartmentTab } from './records/useDepartmentTab';
 export type { KeptFilters } from './records/useKeptFilters';
 export { useRowActions } from './records/useRowActions';
+export { useSums } from './records/useSums';
 export { workerTab } from './records/workerTab';
 export * from './rules';
 export { marginShare } from './rules/lines/grossMargin';

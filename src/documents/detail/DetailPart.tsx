@@ -1,6 +1,6 @@
-import { isValidElement, type ReactElement } from 'react';
+import { isValidElement, memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, type Fact, Facts, type FactsProps, radius, space, Txt } from '@/core/ui';
+import { colors, type Fact, Facts, type FactsProps, Figure, radius, space, Txt } from '@/core/ui';
 import { Amount } from '../parts/Amount';
 
 /** Numbers stand out, texts don't. */
@@ -34,7 +34,8 @@ export type DetailPart =
 export const isFilled = (part: DetailPart) =>
   isValidElement(part) || !('amounts' in part) || part.amounts.some(Boolean);
 
-export function DetailPartView({ part }: { part: DetailPart }) {
+/** Drawn once: a long document grows part by part. */
+export const DetailPartView = memo(function DetailPartView({ part }: { part: DetailPart }) {
   if (isValidElement(part)) return part;
   if ('decides' in part) return <Amount caption={part.decides[0]} value={part.decides[1]} decides />;
   if ('amounts' in part) return <Amounts pairs={part.amounts.filter((pair) => pair !== false)} />;
@@ -47,7 +48,7 @@ export function DetailPartView({ part }: { part: DetailPart }) {
       {more && <Flow facts={more} size={12} />}
     </View>
   );
-}
+});
 
 function Flow({ facts, size }: { facts: readonly (Fact | false)[]; size: 12 | 14 }) {
   return (
@@ -90,14 +91,7 @@ function PartTitle({ caption, number, mark, text, amount }: Title) {
         )}
         {text}
       </Txt>
-      {amount && (
-        <Txt size={12} color="ink2">
-          {amount[0]}
-          <Txt size={17} bold>
-            {amount[1]}
-          </Txt>
-        </Txt>
-      )}
+      {amount && <Figure caption={amount[0]} value={amount[1]} size={17} captionSize={12} />}
     </View>
   );
 }

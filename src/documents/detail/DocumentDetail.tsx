@@ -1,8 +1,9 @@
-import type { RefObject } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RecordState } from '@/core/forms';
 import { colors, Group, LoadingView, Page, Refused, space } from '@/core/ui';
 import { type DetailPart, DetailPartView, isFilled } from './DetailPart';
+import { useDrawnParts } from './useDrawnParts';
 
 /** One white group of a document. */
 export type DetailSection = readonly DetailPart[];
@@ -10,12 +11,16 @@ export type DetailSection = readonly DetailPart[];
 interface Props {
   record: Pick<RecordState<unknown>, 'state' | 'msg' | 'retry'>;
   sections: readonly DetailSection[];
-  /** All of the document, for a picture of it. */
+  /** What can be done with the document, once it is there; usually a `BottomBar`. */
+  footer?: ReactNode;
+  /** All of the document, for a picture of it; empty until the last line is drawn. */
   view?: RefObject<View | null>;
 }
 
-/** A stored document for reading. */
-export function DocumentDetail({ record, sections, view }: Props) {
+/** A stored document for reading. Its first lines show at once, the rest of a long document follows. */
+export function DocumentDetail({ record, sections, footer, view }: Props) {
+  const groups = sections.map((section) => section.filter(isFilled)).filter(({ length }) => length > 0);
+  const { drawn, complete } = useDrawnParts(groups);
   if (record.state === 'refused') {
     return (
       <Page>
@@ -23,20 +28,18 @@ export function DocumentDetail({ record, sections, view }: Props) {
       </Page>
     );
   }
+  const ready = record.state === 'ready';
   return (
     <>
-      <Page>
-        <View ref={view} collapsable={false} style={styles.document}>
-          {sections.map(
-            (section, index) =>
-              section.length > 0 && (
-                <Group key={index} divided>
-                  {section.filter(isFilled).map((part, place) => (
-                    <DetailPartView key={place} part={part} />
-                  ))}
-                </Group>
-              ),
-          )}
+      <Page footer={ready && footer}>
+        <View ref={ready && complete ? view : undefined} collapsable={false} style={styles.document}>
+          {drawn.map((parts, index) => (
+            <Group key={index} divided>
+              {parts.map((part, place) => (
+                <DetailPartView key={place} part={part} />
+              ))}
+            </Group>
+          ))}
         </View>
       </Page>
       <LoadingView loading={record.state === 'loading'} />

@@ -81,17 +81,24 @@ async function sendPicture(image: string, keepsRefused: boolean | undefined): Pr
   if (answer?.errorCode !== 0) await keepPicture(image);
 }
 
-/** Lets the screen's view appear before it is captured; resolves at once when the screen goes away. */
-function useShownView(sharing: boolean): () => Promise<void> {
+/**
+ * Lets the screen's view appear whole before it is captured; resolves at once when the screen goes away. A long document
+ * may still be drawing its last lines.
+ */
+function useShownView(sharing: boolean, view: RefObject<View | null> | undefined): () => Promise<void> {
   const shown = useRef<(() => void) | undefined>(undefined);
   useEffect(() => {
     if (!sharing) return;
-    const frame = requestAnimationFrame(() => shown.current?.());
+    const look = () => {
+      if (view?.current) shown.current?.();
+      else frame = requestAnimationFrame(look);
+    };
+    let frame = requestAnimationFrame(look);
     return () => {
       cancelAnimationFrame(frame);
       shown.current?.();
     };
-  }, [sharing]);
+  }, [sharing, view]);
   return useCallback(() => new Promise((resolve) => (shown.current = resolve)), []);
 }
 
@@ -101,7 +108,7 @@ function useShownView(sharing: boolean): () => Promise<void> {
  */
 export function useDocumentShare(profile: DocumentShareProfile | undefined): boolean {
   const [sharing, setSharing] = useState(false);
-  const viewShown = useShownView(sharing);
+  const viewShown = useShownView(sharing, profile?.view);
   const { run } = useLock();
 
   const capture = async ({ view, width }: DocumentShareProfile): Promise<string | undefined> => {

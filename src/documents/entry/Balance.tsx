@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type NumberLike, toFixed } from '@/core/numbers';
-import { Txt } from '@/core/ui';
+import { Figure } from '@/core/ui';
 
 interface BalanceProps {
   /** "资金" or "费用". */
@@ -13,12 +13,8 @@ interface BalanceProps {
 export function Balance({ of, usable, left }: BalanceProps) {
   return (
     <View style={styles.pair}>
-      <Txt size={14} color="ink2">
-        可用{of}：<Txt bold>{toFixed(usable)}</Txt>
-      </Txt>
-      <Txt size={14} color="ink2">
-        {of}余额：<Txt bold>{toFixed(left)}</Txt>
-      </Txt>
+      <Figure caption={`可用${of}：`} value={toFixed(usable)} />
+      <Figure caption={`${of}余额：`} value={toFixed(left)} />
     </View>
   );
 }

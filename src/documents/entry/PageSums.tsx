@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type NumberLike, toFixed } from '@/core/numbers';
-import { Txt } from '@/core/ui';
+import { Figure, Txt } from '@/core/ui';
 
 export interface PageSumsProps {
   title: string;
@@ -16,20 +16,8 @@ export function PageSums({ title, quantity, amount }: PageSumsProps) {
       <Txt bold style={styles.title}>
         {title}
       </Txt>
-      <Txt size={14} color="ink2">
-        数量:{' '}
-        <Txt size={17} bold>
-          {toFixed(quantity)}
-        </Txt>
-      </Txt>
-      {amount === undefined ? null : (
-        <Txt size={14} color="ink2">
-          金额:{' '}
-          <Txt size={24} bold>
-            {amount}
-          </Txt>
-        </Txt>
-      )}
+      <Figure caption="数量: " value={toFixed(quantity)} size={17} />
+      {amount === undefined ? null : <Figure caption="金额: " value={amount} size={24} />}
     </View>
   );
 }

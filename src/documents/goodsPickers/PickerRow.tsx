@@ -2,7 +2,7 @@ import Check from 'lucide-react-native/icons/check';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
-import { colors, Txt } from '@/core/ui';
+import { colors, Figure, Txt } from '@/core/ui';
 import type { GoodsRow } from '../goodsLists/goodsListRequest';
 import { GoodsName } from '../parts/GoodsName';
 import { GoodsPicture } from '../parts/GoodsPicture';
@@ -54,13 +54,13 @@ export const PickerRow = memo(function PickerRow(props: Props) {
             </Txt>
           ) : null}
           <View style={styles.amounts}>
-            <Txt size={12} color="ink2">
-              库存：
-              <Txt size={14} bold color={empty ? 'warn' : 'ink'}>
-                {baseNumber || 0}
-                {unit}
-              </Txt>
-            </Txt>
+            <Figure
+              caption="库存："
+              value={`${baseNumber || 0}${unit ?? ''}`}
+              size={14}
+              captionSize={12}
+              color={empty ? 'warn' : 'ink'}
+            />
             {chosen ? (
               <Txt size={12} color="accent">
                 已选数量：

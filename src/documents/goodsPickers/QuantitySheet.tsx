@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { companyHas } from '@/core/login';
-import { BottomBar, Button, Sheet, SheetScroll, space, Txt, toast, useMeantTap } from '@/core/ui';
+import { BottomBar, Button, Figure, Sheet, SheetScroll, space, Txt, toast, useMeantTap } from '@/core/ui';
 import { GoodsName } from '../parts/GoodsName';
 import { QuantityRows } from '../parts/QuantityRows';
 import { SalePriceField } from '../parts/SalePriceField';
@@ -44,12 +44,13 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
   };
 
   const subtotal = (
-    <Txt size={14} color="ink2" align="right" style={styles.subtotal}>
-      小计(元)：
-      <Txt size={28} bold>
-        {amountOfRows(goods, rows)}
-      </Txt>
-    </Txt>
+    <Figure
+      caption="小计(元)："
+      value={amountOfRows(goods, rows)}
+      size={28}
+      align="right"
+      style={styles.subtotal}
+    />
   );
   return (
     <Sheet

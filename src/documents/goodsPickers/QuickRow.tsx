@@ -1,7 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Txt } from '@/core/ui';
+import { colors, Figure } from '@/core/ui';
 import type { GoodsRow } from '../goodsLists/goodsListRequest';
 import { GoodsName } from '../parts/GoodsName';
 
@@ -28,12 +28,7 @@ export const QuickRow = memo(function QuickRow({ goods, chosen, onTap }: Props) 
           norms={packNorms}
           lines={3}
         />
-        <Txt size={12} color="ink2">
-          库存：
-          <Txt size={14} bold>
-            {stock}
-          </Txt>
-        </Txt>
+        <Figure caption="库存：" value={stock} size={14} captionSize={12} />
       </View>
       {chosen ? <Check size={22} strokeWidth={2.6} color={colors.accent} /> : null}
     </Pressable>

@@ -3,7 +3,7 @@ import { useAsk } from '@/core/api';
 import { printSaleOrderSetStorageName } from '@/core/constants';
 import { toFixed } from '@/core/numbers';
 import { readJson } from '@/core/storage';
-import { Txt } from '@/core/ui';
+import { Figure } from '@/core/ui';
 import { goodsLists, isShown } from '../goodsLists/goodsLists';
 import { PromotionSheet } from '../parts/PromotionSheet';
 import { type CustomerPromotion, saleAmount } from '../rules';
@@ -71,12 +71,12 @@ export function SalesGoodsPicker({
         total={
           money
             ? (lines) => (
-                <Txt size={12} color="ink2">
-                  总额：
-                  <Txt size={20} bold>
-                    {lines.reduce((sum, line) => toFixed(sum + saleAmount(asSaleLine(line)), 4), 0)}
-                  </Txt>
-                </Txt>
+                <Figure
+                  caption="总额："
+                  value={lines.reduce((sum, line) => toFixed(sum + saleAmount(asSaleLine(line)), 4), 0)}
+                  size={20}
+                  captionSize={12}
+                />
               )
             : undefined
         }

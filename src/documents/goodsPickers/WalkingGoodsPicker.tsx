@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView } from '@/core/lists';
-import { BottomBar, Button, colors, SearchBar, Txt } from '@/core/ui';
+import { BottomBar, Button, colors, Figure, SearchBar } from '@/core/ui';
 import type { GoodsFilter, GoodsRow } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
 import type { GoodsLine } from '../rules/lines/goodsLine';
@@ -120,10 +120,7 @@ export function WalkingGoodsPicker(props: Props) {
       </View>
       <BottomBar>
         <View style={styles.total}>
-          <Txt size={12} color="ink2">
-            总计：
-            <Txt bold>{sumBasic(selection.lines)}</Txt>
-          </Txt>
+          <Figure caption="总计：" value={sumBasic(selection.lines)} captionSize={12} />
           {props.total?.(selection.lines)}
         </View>
         <Button title="确定" flex={1} onPress={finish} />

@@ -8,12 +8,19 @@ import {
   ListSearch,
   useGrowingList,
 } from '@/core/lists';
-import { useLeave } from '@/core/nav';
-import { FilterModal, type FilterTabDef, type FilterValue, useFilterTabs } from '@/core/pickers';
+import { type RouteName, type TabName, useLeave } from '@/core/nav';
+import {
+  FilterModal,
+  type FilterTab,
+  type FilterTabDef,
+  type FilterValue,
+  useFilterTabs,
+} from '@/core/pickers';
 import { removeStorage } from '@/core/storage';
-import { colors, Page } from '@/core/ui';
+import { colors, Page, toast } from '@/core/ui';
 import { RecordCard, type RecordFacts } from './RecordCard';
 import type { RecordAction } from './recordActions';
+import { useFilterInTitle } from './useFilterInTitle';
 import { type KeptFilters, keepFilters, useKeptFilters } from './useKeptFilters';
 import { useRowActions } from './useRowActions';
 
@@ -21,7 +28,7 @@ interface DocumentRow {
   id: number;
   /** In lists that mix kinds of documents, whose numbers run side by side. */
   type?: number;
-  code?: string;
+  code?: string | null;
 }
 
 /** The values chosen per filter tab; a tab that is not offered has none. */
@@ -31,101 +38,119 @@ export interface RecordsWork {
   reload: () => void;
   /** Before a screen opens that changes a document. */
   keepFilters: () => void;
+  /** Offers the row's actions once more, such as after a question that the user took back. */
+  offerAgain: () => void;
 }
 
 interface Props<Row extends DocumentRow> {
-  placeholder: string;
-  tabs: readonly FilterTabDef[];
+  /** What can be searched for; a list without it has no search. */
+  placeholder?: string;
+  tabs?: readonly FilterTabDef[];
+  /** What the filter still lacks when the user wants to close it. */
+  unfinished?: (tabs: readonly FilterTab[]) => string | undefined;
   /** How long the list is and grows, what a pull and a refusal do, where it is not as usual. */
   growth?: Pick<
     GrowingListConfig<Row, RecordsQuery['filters'], PageResult<Row>>,
-    'start' | 'step' | 'growOn' | 'growWhile' | 'pull' | 'search' | 'refused'
+    'start' | 'step' | 'growOn' | 'growWhile' | 'pull' | 'search' | 'refused' | 'ready'
   >;
   load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
   /** Whatever else the filters decide, such as sums. A search and a longer list leave it as it is. */
   onReload?: (query: RecordsQuery) => void;
   /** Between the search bar and the rows. */
   summary?: ReactNode;
-  facts: (row: Row) => RecordFacts;
-  actions: (row: Row, work: RecordsWork) => readonly RecordAction[];
+  /** Below the rows; usually a `BottomBar`. */
+  footer?: ReactNode;
+  facts: (row: Row, index: number) => RecordFacts;
+  /** What a tap on a row offers. */
+  actions?: (row: Row, work: RecordsWork) => readonly RecordAction[];
+  /** Heads what a tap offers, where it is not the document's number. */
+  title?: (row: Row) => string | null | undefined;
+  /** What a tap on a row does at once, in lists that offer no choice. */
+  onOpen?: (row: Row) => void;
   /** The refresh event after which the list loads again. */
-  event: string;
+  event?: string;
   kept?: KeptFilters;
+  /** Where a step back leads: to the applications unless given, with null to the screen before. */
+  back?: TabName | RouteName | null;
 }
 
+const noTabs: readonly FilterTabDef[] = [];
+
 /** The stored documents of one kind: filter, search, rows and what can be done with each. */
-export function DocumentRecords<Row extends DocumentRow>({
-  placeholder,
-  tabs,
-  growth,
-  load,
-  onReload,
-  summary,
-  facts,
-  actions,
-  event,
-  kept,
-}: Props<Row>) {
+export function DocumentRecords<Row extends DocumentRow>(props: Props<Row>) {
+  const { placeholder, tabs = noTabs, unfinished, growth, load, onReload, summary, footer } = props;
+  const { facts, actions, title = ({ code }) => code, onOpen, event, kept, back = '应用' } = props;
   const filter = useFilterTabs(tabs);
   const ready = useKeptFilters(kept, { choose: filter.choose, text: (text) => list.setText(text) });
   const list = useGrowingList<Row, RecordsQuery['filters']>({
     load,
-    ready,
     filters: filter.values(),
     hold: filter.visible,
     search: { on: 'submit', trim: true, size: 'keep' },
     ...growth,
+    ready: ready && growth?.ready !== false,
     events: event,
     onLoad: (query, cause) => {
       if (cause === 'reload' || cause === 'pull') onReload?.(query);
     },
   });
-  useLeave({
-    to: '应用',
-    hold: () => {
-      if (kept) removeStorage(kept.key);
-      return null;
-    },
-  });
+  const forget = () => {
+    if (kept) removeStorage(kept.key);
+    return null;
+  };
+  useLeave({ to: back ?? undefined, hold: kept && forget });
 
-  const { selected, open } = useRowActions<Row>(
-    ({ code }) => code,
-    (row) =>
-      actions(row, {
-        reload: list.reload,
-        keepFilters: () =>
-          kept &&
-          keepFilters(kept, {
-            text: list.text,
-            chosen: (title) => filter.tabs.find((tab) => tab.title === title)?.chooseArr ?? [],
-          }),
-      }),
+  const { selected, open } = useRowActions<Row>(title, (row) =>
+    (actions ?? noActions)(row, {
+      reload: list.reload,
+      keepFilters: () => kept && keepFilters(kept, list.text, filter.tabs),
+      offerAgain: () => void open(row),
+    }),
   );
+  const closeFilter = (chosen: FilterTab[], done?: true) => {
+    const lacking = done && unfinished?.(chosen);
+    if (lacking) toast.fail(lacking, 1000);
+    filter.close(chosen, lacking ? undefined : done);
+  };
 
+  const filterButton = tabs.length > 0 ? { count: filter.badge, onPress: filter.open } : undefined;
+  useFilterInTitle(placeholder === undefined ? filterButton : undefined);
+  const search = placeholder !== undefined && (
+    <ListSearch list={list} placeholder={placeholder} filter={filterButton} />
+  );
   return (
     <Page
       scroll={false}
       banner={
-        <View style={styles.banner}>
-          <ListSearch
-            list={list}
-            placeholder={placeholder}
-            filter={tabs.length > 0 ? { count: filter.badge, onPress: filter.open } : undefined}
-          />
-          {summary}
-        </View>
+        (search || summary) && (
+          <View style={styles.banner}>
+            {search}
+            {summary}
+          </View>
+        )
       }
+      footer={footer}
     >
       <GrowingListView
         list={list}
         extraData={selected}
         keyOf={({ type, id }) => `${type}-${id}`}
-        row={(row) => <RecordCard row={row} facts={facts} selected={row === selected} onPress={open} />}
+        row={(row, index) => (
+          <RecordCard
+            row={row}
+            index={index}
+            facts={facts}
+            selected={row === selected}
+            onPress={actions ? open : onOpen}
+          />
+        )}
       />
-      <FilterModal {...filter.modal} />
+      <FilterModal {...filter.modal} close={closeFilter} />
     </Page>
   );
 }
+
+const noActions = () => [];
 
 const styles = StyleSheet.create({
   banner: { borderBottomWidth: 1, borderBottomColor: colors.line, backgroundColor: colors.group },

@@ -1,16 +1,22 @@
-import { memo } from 'react';
+import { isValidElement, memo, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, radius, space, Txt } from '@/core/ui';
+import { colors, Figure, radius, space, Txt } from '@/core/ui';
 import { type CardFact, RecordFact } from './RecordFact';
 
-/** What the card of a stored document tells, from its partner's name down to its note. */
-export interface RecordFacts {
+interface CardFacts {
   name: CardFact;
   amount?: CardFact;
-  lines: readonly (readonly CardFact[])[];
-  /** Left out while it is empty. */
-  note?: CardFact;
+  /** A false line or fact is left out. */
+  lines: readonly (false | readonly (false | CardFact)[])[];
+  /** Left out while it is empty; a mark stands out before its text. */
+  note?: CardFact & { mark?: string | false };
 }
+
+/**
+ * What the card of a stored document tells, from its partner's name down to its note, or an element of the list's own,
+ * such as one with a picture.
+ */
+export type RecordFacts = CardFacts | ReactElement;
 
 interface Props<Row> {
   row: Row;
@@ -18,17 +24,28 @@ interface Props<Row> {
   facts: (row: Row, index: number) => RecordFacts;
   /** Its row sheet is open. */
   selected?: boolean;
-  onPress: (row: Row) => void;
+  /** A card without it is for reading only. */
+  onPress?: (row: Row) => void;
 }
 
 function Card<Row>({ row, index = 0, facts, selected, onPress }: Props<Row>) {
-  const { name, amount, lines, note } = facts(row, index);
+  const told = facts(row, index);
+  const content = isValidElement(told) ? told : <CardLines {...(told as CardFacts)} />;
+  if (!onPress) return <View style={styles.card}>{content}</View>;
   return (
     <Pressable
       role="button"
       onPress={() => onPress(row)}
       style={({ pressed }) => [styles.card, pressed && styles.pressed, selected && styles.selected]}
     >
+      {content}
+    </Pressable>
+  );
+}
+
+function CardLines({ name, amount, lines, note }: CardFacts) {
+  return (
+    <>
       <View style={styles.head}>
         <Txt size={12} color="ink2" style={styles.caption}>
           {name.label}
@@ -37,33 +54,45 @@ function Card<Row>({ row, index = 0, facts, selected, onPress }: Props<Row>) {
           {name.value}
         </Txt>
         {amount && (
-          <Txt size={12} color="ink2" style={styles.amount}>
-            {amount.label}
-            <Txt size={20} bold>
-              {amount.value}
-            </Txt>
-          </Txt>
+          <Figure
+            caption={amount.label}
+            value={amount.value}
+            size={20}
+            captionSize={12}
+            style={styles.amount}
+          />
         )}
       </View>
-      {lines.map((line) => (
-        <View key={line[0]?.label} style={styles.line}>
-          {line.map((fact, place) => (
-            <View
-              key={fact.label}
-              style={line.length > 2 && place < 2 && (place ? styles.middle : styles.first)}
-            >
-              <RecordFact {...fact} />
-            </View>
-          ))}
-        </View>
-      ))}
-      {note?.value ? (
+      {lines.map(
+        (line, index) => line && <CardLine key={index} facts={line.filter((fact) => fact !== false)} />,
+      )}
+      {note?.value || note?.mark ? (
         <Txt size={12} color="ink2" lines={1} style={styles.note}>
           {note.label}
+          {note.mark && (
+            <Txt size={12} color="accent">
+              {note.mark}
+            </Txt>
+          )}
           {note.value}
         </Txt>
       ) : null}
-    </Pressable>
+    </>
+  );
+}
+
+function CardLine({ facts }: { facts: readonly CardFact[] }) {
+  return (
+    <View style={styles.line}>
+      {facts.map((fact, place) => (
+        <View
+          key={fact.label}
+          style={facts.length > 2 && place < 2 && (place ? styles.middle : styles.first)}
+        >
+          <RecordFact {...fact} />
+        </View>
+      ))}
+    </View>
   );
 }
 

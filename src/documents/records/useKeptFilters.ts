@@ -2,26 +2,17 @@ import { useEffect, useState } from 'react';
 import type { FilterTab } from '@/core/pickers';
 import { addStorage, readJson, removeStorage } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
+import { type KeptFilters, keptChoice, keptSearch } from './keptSearch';
 
-type Chosen = NonNullable<FilterTab['chooseArr']>;
+export type { KeptFilters };
 
-/** Where a list keeps its search while one of its documents is changed. */
-export interface KeptFilters {
-  key: string;
-  /** Field of the stored record -> title of the filter tab. */
-  tabs: Readonly<Record<string, string>>;
-}
-
-interface Search {
-  text: string;
-  chosen: (title: string) => Chosen;
+interface Restore {
+  text: (text: string) => void;
+  choose: (title: string, chosen: NonNullable<FilterTab['chooseArr']>) => void;
 }
 
 /** Brings a search back that the client was closed over; false until that is done. */
-export function useKeptFilters(
-  kept: KeptFilters | undefined,
-  restore: { text: (text: string) => void; choose: (title: string, chosen: Chosen) => void },
-): boolean {
+export function useKeptFilters(kept: KeptFilters | undefined, restore: Restore): boolean {
   const [settled, setSettled] = useState(!kept);
   const latest = useLatest({ kept, restore });
   const key = kept?.key;
@@ -33,8 +24,8 @@ export function useKeptFilters(
       removeStorage(key);
       const { kept: places, restore: put } = latest.current;
       for (const [field, title] of Object.entries(places?.tabs ?? {})) {
-        const chosen = stored?.[field];
-        if (Array.isArray(chosen)) put.choose(title, chosen);
+        const chosen = keptChoice(stored?.[field]);
+        if (chosen) put.choose(title, chosen);
       }
       if (typeof stored?.value === 'string') put.text(stored.value);
       setSettled(true);
@@ -46,7 +37,6 @@ export function useKeptFilters(
   return settled;
 }
 
-export function keepFilters({ key, tabs }: KeptFilters, { text, chosen }: Search): void {
-  const fields = Object.entries(tabs).map(([field, title]) => [field, chosen(title)]);
-  addStorage(key, { ...Object.fromEntries(fields), value: text });
+export function keepFilters({ key, tabs }: KeptFilters, text: string, chosen: readonly FilterTab[]): void {
+  addStorage(key, keptSearch(tabs, text, chosen));
 }

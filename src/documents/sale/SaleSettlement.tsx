@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { numberOf, toFixed } from '@/core/numbers';
-import { Field, FieldRow, Group, Switch, Txt } from '@/core/ui';
+import { Field, FieldRow, Figure, Group, Switch, Txt } from '@/core/ui';
 import { AccountRows } from '../entry/AccountRows';
 import { Balance } from '../entry/Balance';
 import { MoneyField } from '../entry/MoneyField';
@@ -16,18 +16,8 @@ export function SaleTotal({ document: { header } }: { document: SaleDocument }) 
         <Txt bold style={styles.fill}>
           合计：
         </Txt>
-        <Txt size={14} color="ink2">
-          数量：
-          <Txt size={17} bold>
-            {toFixed(header.totalNumber)}
-          </Txt>
-        </Txt>
-        <Txt size={14} color="ink2">
-          总金额(元)：
-          <Txt size={20} bold>
-            {toFixed(header.totalAmount)}
-          </Txt>
-        </Txt>
+        <Figure caption="数量：" value={toFixed(header.totalNumber)} size={17} />
+        <Figure caption="总金额(元)：" value={toFixed(header.totalAmount)} size={20} />
       </View>
     </Group>
   );

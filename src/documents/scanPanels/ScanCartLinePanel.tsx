@@ -1,6 +1,6 @@
 import { useImperativeHandle } from 'react';
 import { floatEq4, numberOf } from '@/core/numbers';
-import { alertBox, Field, Txt } from '@/core/ui';
+import { alertBox, Field, Figure, Txt } from '@/core/ui';
 import { fieldText } from '../parts/fieldText';
 import { ShownPrice } from '../parts/ShownPrice';
 import { useMadeFrom } from '../parts/useMadeFrom';
@@ -49,12 +49,12 @@ export function ScanCartLinePanel({ data, childRef, supplierId }: Props) {
         unit={saleUnit ?? ''}
         onChangeText={(text) => setLine(countCart(line, text))}
       />
-      <Txt size={14} color="ink2" align="right">
-        小计(元)：
-        <Txt size={28} bold>
-          {(numberOf(line.saleUnitPrice) * numberOf(line.saleUnitNumber)).toFixed(2)}
-        </Txt>
-      </Txt>
+      <Figure
+        caption="小计(元)："
+        value={(numberOf(line.saleUnitPrice) * numberOf(line.saleUnitNumber)).toFixed(2)}
+        size={28}
+        align="right"
+      />
     </PanelFrame>
   );
 }

@@ -2,7 +2,7 @@ import ChevronsUpDown from 'lucide-react-native/icons/chevrons-up-down';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { confirm, Field, FieldRow, IconButton, scrollableAlert, Txt, toast } from '@/core/ui';
+import { confirm, Field, FieldRow, Figure, IconButton, scrollableAlert, toast } from '@/core/ui';
 import { chooseUnit } from '../parts/chooseUnit';
 import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
@@ -64,10 +64,13 @@ export function ScanPickingPanel({ data, childRef }: ScanPanelProps<PickingRecor
       facts={[`条码:${items[0]?.barcode ?? ''}`, `单位:${items[0]?.unit ?? ''}`]}
     >
       <View style={styles.row}>
-        <Txt color="ink2" style={styles.fill}>
-          订单数量:
-          <Txt size={17} bold>{` ${large}${littleDataStock || 0}${littleUnit ?? ''}`}</Txt>
-        </Txt>
+        <Figure
+          caption="订单数量:"
+          value={` ${large}${littleDataStock || 0}${littleUnit ?? ''}`}
+          size={17}
+          captionSize={15}
+          style={styles.fill}
+        />
         <IconButton icon={CirclePlus} label="增加一条" color="accent" onPress={add} />
       </View>
       {items.map((entry, index) => (

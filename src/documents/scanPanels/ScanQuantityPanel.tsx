@@ -1,6 +1,6 @@
 import { type ReactNode, useImperativeHandle } from 'react';
 import { companyHas } from '@/core/login';
-import { Txt, toast } from '@/core/ui';
+import { Figure, toast } from '@/core/ui';
 import { QuantityRows } from '../parts/QuantityRows';
 import { useMadeFrom } from '../parts/useMadeFrom';
 import type { GoodsLine } from '../rules/lines/goodsLine';
@@ -68,15 +68,15 @@ export function ScanQuantityPanel({ kind, data, childRef, showPrice = true }: Pr
         stockTaken="aboveZero"
         autoFocus
       />
-      <Txt size={14} color="ink2" align="right">
-        小计(元)：
-        <Txt size={28} bold>
-          {kind.amount(
-            goods,
-            rows.map((row) => kind.shape.settled(goods, row)),
-          )}
-        </Txt>
-      </Txt>
+      <Figure
+        caption="小计(元)："
+        value={kind.amount(
+          goods,
+          rows.map((row) => kind.shape.settled(goods, row)),
+        )}
+        size={28}
+        align="right"
+      />
     </PanelFrame>
   );
 }

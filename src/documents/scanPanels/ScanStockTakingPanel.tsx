@@ -3,7 +3,7 @@ import { useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { datePattern, formatDateyyyyMMdd } from '@/core/dates';
 import { companyHas } from '@/core/login';
-import { Field, FieldRow, IconButton, scrollableAlert, Txt, toast } from '@/core/ui';
+import { Field, FieldRow, Figure, IconButton, scrollableAlert, Txt, toast } from '@/core/ui';
 import { getLargeAndLittleNumber } from '@/core/units';
 import { fieldText } from '../parts/fieldText';
 import { useMadeFrom } from '../parts/useMadeFrom';
@@ -98,10 +98,10 @@ function CountFields({ entry, onChange }: { entry: CountedEntry; onChange: (entr
           onChangeText={(text) => onChange(countLittle(entry, text))}
         />
       </FieldRow>
-      <Txt size={14} color="ink2">
-        库存{' '}
-        <Txt bold>{`${boxes ? `${held.largeNumber}${boxes}` : ''}${held.littleNumber}${unit ?? ''}`}</Txt>
-      </Txt>
+      <Figure
+        caption="库存 "
+        value={`${boxes ? `${held.largeNumber}${boxes}` : ''}${held.littleNumber}${unit ?? ''}`}
+      />
       <FieldRow columns={batches ? 2 : 1}>
         <Field
           label="生产日期"

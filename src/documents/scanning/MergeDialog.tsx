@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
-import { Button, colors, Dialog, radius, Txt } from '@/core/ui';
+import { Button, colors, Dialog, Figure, radius, Txt } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 
@@ -32,13 +32,11 @@ export function MergeDialog({ scanned, held, onAnswer }: Props) {
         <View key={index} style={styles.line}>
           {line.produceDate ? <Txt size={14}>{`生产日期：${line.produceDate}`}</Txt> : null}
           <View style={styles.counts}>
-            <Txt size={14} color="ink2">
-              已选数量：<Txt bold>{`${held[index] ?? 0}/${unit ?? ''}`}</Txt>
-            </Txt>
-            <Txt size={14} color="ink2">
-              本次数量：
-              <Txt bold>{`${numberOf(line.basicNumber) || numberOf(line.saleUnitNumber)}/${unit ?? ''}`}</Txt>
-            </Txt>
+            <Figure caption="已选数量：" value={`${held[index] ?? 0}/${unit ?? ''}`} />
+            <Figure
+              caption="本次数量："
+              value={`${numberOf(line.basicNumber) || numberOf(line.saleUnitNumber)}/${unit ?? ''}`}
+            />
           </View>
         </View>
       ))}

@@ -1,11 +1,10 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
-import ListFilter from 'lucide-react-native/icons/list-filter';
 import Search from 'lucide-react-native/icons/search';
 import { type ReactNode, useRef } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { Badge } from '../Badge';
 import { Txt } from '../Txt';
 import { colors, maxFontScale, space, text, touch } from '../theme';
+import { FilterButton, type FilterButtonProps } from './FilterButton';
 
 export interface SearchBarProps {
   value: string;
@@ -13,8 +12,7 @@ export interface SearchBarProps {
   /** The button and the keyboard's search key. Without it there is no button. */
   onSearch?: () => void;
   placeholder?: string;
-  /** The number of filters in force and what opens them. */
-  filter?: { count: number; onPress: () => void };
+  filter?: FilterButtonProps;
   button?: string;
   /** Instead of the filter: what is searched, a scan button ... */
   left?: ReactNode;
@@ -41,20 +39,7 @@ export function SearchBar({
   const input = useRef<TextInput>(null);
   return (
     <View style={styles.bar}>
-      {filter && (
-        <Pressable
-          role="button"
-          aria-label={filter.count > 0 ? `筛选 ${filter.count}` : '筛选'}
-          onPress={filter.onPress}
-          style={styles.filter}
-        >
-          <Badge count={filter.count} kind="choice" />
-          <Txt bold color="accent">
-            筛选
-          </Txt>
-          <ListFilter size={18} strokeWidth={2.2} color={colors.accent} />
-        </Pressable>
-      )}
+      {filter && <FilterButton {...filter} />}
       {left}
       <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={styles.box}>
         <Search size={17} color={colors.ink3} />
@@ -108,14 +93,6 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingLeft: space.m,
     backgroundColor: colors.group,
-  },
-  filter: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    minHeight: touch,
-    paddingLeft: space.xs,
-    paddingRight: 10,
   },
   box: {
     flex: 1,

@@ -1,6 +1,6 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import { Pressable, StyleSheet } from 'react-native';
-import { BottomBar, Button, IconButton, Txt } from '@/core/ui';
+import { BottomBar, Button, Figure, IconButton } from '@/core/ui';
 import { type CartGoods, cartAmount, cartCount, type InCart } from '../../rules/selection/cart';
 
 interface Props {
@@ -16,18 +16,8 @@ export function CartBar({ cart, priced, onCart, onDone }: Props) {
     <BottomBar>
       <IconButton icon={ShoppingCart} label="已选商品" badge={cart.length} color="accent" onPress={onCart} />
       <Pressable accessible={false} tabIndex={-1} onPress={onCart} style={styles.totals}>
-        <Txt size={12} color="ink2">
-          总计：
-          <Txt bold>{cartCount(cart)}</Txt>
-        </Txt>
-        {priced ? (
-          <Txt size={12} color="ink2">
-            总额：
-            <Txt size={20} bold>
-              {cartAmount(cart)}
-            </Txt>
-          </Txt>
-        ) : null}
+        <Figure caption="总计：" value={cartCount(cart)} captionSize={12} />
+        {priced ? <Figure caption="总额：" value={cartAmount(cart)} size={20} captionSize={12} /> : null}
       </Pressable>
       <Button title="确定" flex={1} onPress={onDone} />
     </BottomBar>

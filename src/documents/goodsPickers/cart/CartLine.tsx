@@ -3,7 +3,7 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
-import { Facts, Field, Group, IconButton, Txt, toast } from '@/core/ui';
+import { Facts, Field, Figure, Group, IconButton, Txt, toast } from '@/core/ui';
 import { fieldText } from '../../parts/fieldText';
 import { NameLine } from '../../parts/NameLine';
 import {
@@ -75,12 +75,14 @@ export function CartLine<Row extends CartGoods>({ kind, line, onChange, onRemove
           onPress={() => onChange(oneStepMore(line))}
         />
         {kind.priced ? (
-          <Txt size={12} color="ink2" align="right" style={styles.fill}>
-            小计(￥)：
-            <Txt size={20} bold>
-              {cartLineAmount(line).toFixed(2)}
-            </Txt>
-          </Txt>
+          <Figure
+            caption="小计(￥)："
+            value={cartLineAmount(line).toFixed(2)}
+            size={20}
+            captionSize={12}
+            align="right"
+            style={styles.fill}
+          />
         ) : null}
       </View>
       <Facts lines={[[note ? ['备注：', note] : false]]} />

@@ -5,7 +5,7 @@ import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CascadePicker } from '@/core/pickers';
-import { Button, CellField, IconButton, Sheet, Txt } from '@/core/ui';
+import { Button, CellField, Figure, IconButton, Sheet, Txt } from '@/core/ui';
 import type { PriceType } from '../../rules/goodsTypes';
 import { addExtraUnit, dropUnnamedUnits, renameExtraUnit, setUnitValue } from '../../rules/unitsAndPrices';
 import { goodsChoices } from './goodsChoices';
@@ -40,9 +40,7 @@ export function UnitSheet({ form, goodsId, priceTypes, unitNames, visible, onClo
       onClose={onClose}
     >
       <View style={styles.base}>
-        <Txt color="ink2" style={styles.fill}>
-          基本单位：<Txt bold>{unit}</Txt>
-        </Txt>
+        <Figure caption="基本单位：" value={unit} captionSize={15} style={styles.fill} />
         <Button
           small
           kind="outline"

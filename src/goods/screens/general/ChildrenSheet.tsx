@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
-import { BottomBar, Button, colors, Facts, LoadingRows, Refused, Sheet, Txt } from '@/core/ui';
+import { BottomBar, Button, colors, Facts, Figure, LoadingRows, Refused, Sheet } from '@/core/ui';
 import type { GeneralProduct } from '../../rules/generalProduct';
 
 interface Props {
@@ -25,12 +25,7 @@ export function ChildrenSheet({ product, onClose }: Props) {
     >
       {product ? (
         <ScrollView contentContainerStyle={styles.content}>
-          <Txt size={12} color="ink2">
-            总产品名称：
-            <Txt size={17} bold>
-              {product.name}
-            </Txt>
-          </Txt>
+          <Figure caption="总产品名称：" value={product.name} size={17} captionSize={12} />
           <Children id={product.id} />
         </ScrollView>
       ) : null}

@@ -4,7 +4,7 @@ import { apiRequest } from '@/core/api';
 import { FormPage, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { openRoute, useShown } from '@/core/nav';
-import { Cell, CellField, Facts, Group, IconButton, Sheet, Txt } from '@/core/ui';
+import { Cell, CellField, Facts, Figure, Group, IconButton, Sheet } from '@/core/ui';
 import { ChildGoodsPicker, NameLine, priceFacts } from '@/documents';
 import { addChildren, type ChosenChild, removeChild, sentChild } from '../../rules/generalProduct';
 
@@ -49,10 +49,7 @@ export default function GeneralProductEntryScreen() {
               />
             }
           >
-            <Txt size={12} color="ink2">
-              {`${index + 1}. 品名：`}
-              <Txt bold>{child.name}</Txt>
-            </Txt>
+            <Figure caption={`${index + 1}. 品名：`} value={child.name} captionSize={12} />
           </NameLine>
           <Facts
             lines={[

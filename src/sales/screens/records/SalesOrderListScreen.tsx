@@ -1,42 +1,23 @@
-import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { toFixed } from '@/core/numbers';
-import { Txt } from '@/core/ui';
-import { DocumentRecords, type RecordsQuery, useDepartmentTab } from '@/documents';
+import { Figure, Txt } from '@/core/ui';
+import { DocumentRecords, useDepartmentTab, useSums } from '@/documents';
 import type { SalesOrderSums } from '../../contract';
 import { orderRecords, ordersQuery } from './orderRecords';
 
 export default function SalesOrderListScreen() {
-  const [sums, setSums] = useState<Partial<SalesOrderSums>>({});
-  const newest = useRef(0);
-  const loadSums = useCallback(async (query: RecordsQuery) => {
-    const ticket = ++newest.current;
-    const { code, item } = await apiRequest('/business/sale/list/sum', ordersQuery(query));
-    if (code === 0 && ticket === newest.current) setSums(item ?? {});
-  }, []);
+  const { sums, load } = useSums((query) => apiRequest('/business/sale/list/sum', ordersQuery(query)));
   const tabs = [...orderRecords.tabs, ...useDepartmentTab()];
-  return (
-    <DocumentRecords {...orderRecords} tabs={tabs} onReload={loadSums} summary={<Summary {...sums} />} />
-  );
+  return <DocumentRecords {...orderRecords} tabs={tabs} onReload={load} summary={<Summary {...sums} />} />;
 }
 
 function Summary({ totalNumber, totalAmount }: Partial<SalesOrderSums>) {
   return (
     <View style={styles.summary}>
       <View style={styles.sums}>
-        <Txt size={14} color="ink2">
-          数量合计：
-          <Txt size={17} bold>
-            {toFixed(totalNumber)}
-          </Txt>
-        </Txt>
-        <Txt size={14} color="ink2">
-          金额合计：
-          <Txt size={24} bold>
-            {toFixed(totalAmount)}
-          </Txt>
-        </Txt>
+        <Figure caption="数量合计：" value={toFixed(totalNumber)} size={17} />
+        <Figure caption="金额合计：" value={toFixed(totalAmount)} size={24} />
       </View>
       <Txt size={12} color="ink2">
         注：真实销售业绩以销售出库单为准，当前页面为销售订单列表。

@@ -1,0 +1,44 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors, Tabs } from '@/core/ui';
+
+interface Props {
+  /** Title -> the list under it. */
+  views: Readonly<Record<string, ReactElement>>;
+}
+
+/** Several lists in one screen. Each loads when it is first shown, and keeps its search and its place after that. */
+export function RecordViews({ views }: Props) {
+  const titles = Object.keys(views);
+  const [shown, show] = useState(0);
+  const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([0]));
+  const turn = (index: number) => {
+    show(index);
+    setOpened((before) => new Set([...before, index]));
+  };
+  return (
+    <View style={styles.screen}>
+      <Tabs data={titles} value={shown} onChange={turn} />
+      <View style={styles.screen}>
+        {titles.map(
+          (title, index) =>
+            opened.has(index) && (
+              // A list that loses its size would draw all its rows.
+              <View
+                key={title}
+                aria-hidden={index !== shown}
+                style={[StyleSheet.absoluteFill, index !== shown && styles.covered]}
+              >
+                {views[title]}
+              </View>
+            ),
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.ground },
+  covered: { opacity: 0, pointerEvents: 'none' },
+});
