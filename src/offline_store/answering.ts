@@ -25,6 +25,17 @@ export function refuse(words: string): never {
   throw new Refusal(words);
 }
 
+export const refused = (msg: string): ApiResult<never> => ({ code: 1, msg });
+
+export const wordsOf = (failure: unknown): string =>
+  failure instanceof Error ? failure.message : String(failure);
+
+/** The answer for work that threw; what nobody foresaw also leaves a line on the console. */
+export function failed(failure: unknown): ApiResult<never> {
+  if (!(failure instanceof Refusal)) console.warn('offline data', failure);
+  return refused(wordsOf(failure));
+}
+
 /** Makes a service of work that throws: a caller gets an answer whatever happens. */
 export async function answering<Item>(
   work: (worker: Worker) => Promise<Item>,
@@ -32,10 +43,13 @@ export async function answering<Item>(
 ): Promise<ApiResult<Item>> {
   try {
     const { companyId, workerId = 0, ...record } = await selectLoginInfo();
-    if (!companyId) return { code: 1, msg: signedOut };
+    if (!companyId) return refused(signedOut);
     return { code: 0, item: await work({ ...record, companyId, workerId }) };
   } catch (failure) {
-    if (!(failure instanceof Refusal)) console.warn('offline data', failure);
-    return { code: 1, msg: failure instanceof Error ? failure.message : String(failure) };
+    return failed(failure);
   }
 }
+
+/** `answering` for look-ups, which say otherwise that nobody is signed in. */
+export const lookingUp = <Item>(work: (worker: Worker) => Promise<Item>): Promise<ApiResult<Item>> =>
+  answering(work, '账号已退出，请重新登录！');

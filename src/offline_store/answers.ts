@@ -1,67 +1,42 @@
 import type { Answers } from '@/core/api';
-import { answering } from './answering';
-import { customerPromotions } from './catalogue/customerPromotions';
-import { salesGoods } from './catalogue/salesGoods';
-import { unitsForCustomer } from './catalogue/unitsForCustomer';
-import { every, holds, where } from './conditions';
-import { customerTerms } from './people/customerTerms';
-import { store } from './store';
-
-const answer: typeof answering = (work) => answering(work, '账号已退出，请重新登录！');
+import { lookingUp } from './answering';
+import { getKhHdList } from './catalogue/customerPromotions';
+import { getDdwGus } from './catalogue/getDdwGus';
+import { getCpList1, getCpList1t } from './catalogue/purchaseGoods';
+import { getCpList2, getCpList2t } from './catalogue/salesGoods';
+import { getCpflList, getCpList3i } from './catalogue/stockGoods';
+import {
+  getCkList,
+  getGhsList,
+  getKhList,
+  getYwyList,
+  getYxbmListService,
+  getZhList,
+} from './company/choices';
+import { getKhzhInfo } from './people/customers';
 
 /** What the shared parts of documents ask, answered from the device; see `AnsweredBy`. */
 export const offlineAnswers: Answers = {
-  '/common/company/goods/list2': (body) => answer((worker) => salesGoods(worker, body, 'sale')),
-  '/common/company/goods/list2t': (body) => answer((worker) => salesGoods(worker, body, 'return')),
-  '/category/list': () =>
-    answer(({ companyId }) =>
-      store.all('select * from category where companyId = ? order by lft', [companyId]),
-    ),
-  '/customer/promotion/list': ({ customerId }) => answer((worker) => customerPromotions(worker, customerId)),
-  '/common/customer/get/one': ({ id }) => answer((worker) => customerTerms(worker, id)),
+  '/common/company/goods/list1': getCpList1,
+  '/common/company/goods/list1t': getCpList1t,
+  '/common/company/goods/list2': getCpList2,
+  '/common/company/goods/list2t': getCpList2t,
+  '/common/company/goods/list3i': getCpList3i,
+  '/category/list': getCpflList,
+  '/customer/promotion/list': getKhHdList,
+  '/common/customer/get/one': ({ id }) => getKhzhInfo(id),
   '/business/sale/customer/info': ({ customerId, goodsIdList }) =>
-    answer(async ({ companyId }) =>
-      [...(await unitsForCustomer(companyId, goodsIdList, customerId))].map(([goodsId, gus]) => ({
-        goodsId,
-        gus,
-      })),
-    ),
-  '/customer/name/list': ({ keyword }) =>
-    answer(({ companyId }) => {
-      const wanted = every(
-        where('companyId = ? and valid = 1 and coalesce(del, 0) = 0', companyId),
-        keyword && holds(keyword, 'name', 'pinyin', 'pyjc'),
-      );
-      return store.all(
-        `select id, name, address, contactor, phone from customer where ${wanted.sql} order by id limit 50`,
-        wanted.values,
-      );
+    lookingUp(async ({ companyId }) => {
+      const units = await getDdwGus({ companyId, customerId, goodsIdList });
+      return Object.entries(units).map(([goodsId, gus]) => ({ goodsId: Number(goodsId), gus }));
     }),
-  '/common/warehouse/list': () =>
-    answer(({ companyId }) =>
-      store.all('select * from warehouse where companyId = ? order by id', [companyId]),
-    ),
-  '/common/sale/partment/list': () =>
-    answer(({ companyId }) =>
-      store.all('select * from sale_partment where companyId = ? order by id', [companyId]),
-    ),
-  '/common/company/worker/list/by/jobtitle/type': ({ jobTitleType }) =>
-    answer(({ companyId }) => {
-      const wanted = every(
-        where('companyId = ?', companyId),
-        jobTitleType >= 0 && where('jobTitleId in (select id from job_title where type = ?)', jobTitleType),
-      );
-      return store.all(
-        `select id, userId, name, salePartmentId from company_worker where ${wanted.sql} order by id`,
-        wanted.values,
-      );
-    }),
-  '/company/cash/account/list': () =>
-    answer(async ({ companyId }) => {
-      const list = await store.all<{ id: number; shortName: string; accountName: string }>(
-        'select * from company_cash_account where companyId = ? order by createdTime desc, id',
-        [companyId],
-      );
-      return { list, total: list.length };
-    }),
+  '/customer/name/list': ({ keyword }) => getKhList({ keyword }),
+  '/common/supplier/list': ({ keyword }) => getGhsList({ keyword }),
+  '/common/warehouse/list': getCkList,
+  '/common/sale/partment/list': getYxbmListService,
+  '/common/company/worker/list/by/jobtitle/type': getYwyList,
+  '/company/cash/account/list': async () => {
+    const { item: list, ...result } = await getZhList();
+    return { ...result, item: list && { list, total: list.length } };
+  },
 };

@@ -1,9 +1,8 @@
 import { lxkd_kqpzName, lxkd_loginStorgeName, lxkd_skipStorgeName } from '@/core/constants';
 import type { OfflineChoice } from '@/core/login';
 import { readJson } from '@/core/storage';
-import type { TableName } from './schema/tables';
 
-interface OfflineInfo {
+export interface OfflineInfo {
   code: 0;
   /** 1 when a user signed in on this device and did not sign out. */
   isLogin: 0 | 1;
@@ -14,31 +13,21 @@ interface OfflineInfo {
   skip: OfflineChoice | null;
 }
 
-async function holdsRows(table: TableName): Promise<boolean> {
-  try {
-    const { store } = await import('./store');
-    return (await store.all(`select 1 from ${table} limit 1`)).length > 0;
-  } catch {
-    return false;
-  }
-}
-
 /**
  * What this device holds for work without a network. Damaged or missing data counts as none; it never fails. The start
  * of the client reads this file and nothing else of this area.
  */
 export async function getOfflineInfo(): Promise<OfflineInfo> {
-  const [login, status, skip, goods, customers] = await Promise.all([
+  const [login, status, skip, held] = await Promise.all([
     readJson<object>(lxkd_loginStorgeName),
     readJson<boolean>(lxkd_kqpzName),
     readJson<OfflineChoice>(lxkd_skipStorgeName),
-    holdsRows('company_goods'),
-    holdsRows('customer'),
+    import('./company/isHaveData').then(({ isHaveData }) => isHaveData()).catch(() => undefined),
   ]);
   return {
     code: 0,
     isLogin: login ? 1 : 0,
-    hasData: goods || customers ? 1 : 0,
+    hasData: held?.item ? 1 : 0,
     status: status === true ? 1 : 0,
     skip: skip ?? null,
   };

@@ -1,10 +1,33 @@
 import './contract';
 
+export { deleteSqliteTable, revewTable } from './access/emptying';
+export * from './access/operations';
+export { getTableNameInSql, toLowerAndHump } from './access/tableNames';
 export { selectLoginInfo } from './answering';
 export { offlineAnswers } from './answers';
-export { deleteSqliteTable } from './deleteSqliteTable';
+export { getKhHdList } from './catalogue/customerPromotions';
+export { getDdwGus } from './catalogue/getDdwGus';
+export { getCpList1, getCpList1t } from './catalogue/purchaseGoods';
+export { getCpList2, getCpList2t } from './catalogue/salesGoods';
+export { getCpflList, getCpList3i } from './catalogue/stockGoods';
+export {
+  getCkList,
+  getGhsList,
+  getKhList,
+  getYwyList,
+  getYxbmListService,
+  getZhList,
+} from './company/choices';
+export { isHaveData } from './company/isHaveData';
 export { saveXsd } from './documents/saleOrders';
 export { getOfflineInfo } from './getOfflineInfo';
+export { getCpjgListByKh, getKhInfo, getKhzhInfo } from './people/customers';
+export { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';
+export { getOfflineInfoNoNet, offlineSkipObj } from './readiness/getOfflineInfoNoNet';
+export { delLoginInfoById, getLoginInfo, saveLoginInfo } from './readiness/loginInfo';
+export { ListGroupingByKey } from './rules/grouping';
 export { syncCategory } from './sync/syncCategory';
+export { synch_insertData } from './sync/synch_insertData';
 export { unsentWork } from './unsentWork';
 export { ywdUpload } from './uploads/uploadDocuments';
+export { getUploadLogStatus } from './uploads/uploadState';

@@ -47,7 +47,7 @@ export async function send(path: string, init: RequestInit, limit: number): Prom
  */
 export function apiRequest<P extends ServicePath>(
   path: P,
-  ...[body, extraHeaders]: RequestArgs<P>
+  ...[body, extraHeaders, milliseconds = requestLimit]: RequestArgs<P>
 ): Promise<ApiResult<ReplyOf<P>>> {
   const headers = withAntiRepeat({
     Accept: 'application/json',
@@ -56,7 +56,7 @@ export function apiRequest<P extends ServicePath>(
     ...extraHeaders,
   });
   const init = { method: 'POST', headers, body: body === undefined ? undefined : JSON.stringify(body) };
-  return send(path, init, requestLimit).then((result) => {
+  return send(path, init, milliseconds).then((result) => {
     if (String(result.code) === '2') navigate('登录', { type: 1 });
     return result as ApiResult<ReplyOf<P>>;
   });

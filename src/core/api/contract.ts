@@ -41,5 +41,5 @@ export type ReplyOf<P extends ServicePath> =
 type Headers = Record<string, string>;
 export type RequestArgs<P extends ServicePath> =
   undefined extends BodyOf<P>
-    ? [body?: BodyOf<P>, extraHeaders?: Headers]
-    : [body: BodyOf<P>, extraHeaders?: Headers];
+    ? [body?: BodyOf<P>, extraHeaders?: Headers, milliseconds?: number]
+    : [body: BodyOf<P>, extraHeaders?: Headers, milliseconds?: number];

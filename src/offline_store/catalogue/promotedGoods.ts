@@ -15,7 +15,7 @@ interface PromotedGoods {
   orientRemainNumber: number | null;
 }
 
-export interface AllowedDate {
+interface AllowedDate {
   goodsId: number;
   promotionId: number;
   produceDate: string;
@@ -49,6 +49,6 @@ export async function promotedGoods(companyId: number, customerId: number, goods
     const sgpbs = dates
       .filter(({ goodsId, promotionId }) => goodsId === offer.goodsId && promotionId === offer.promotionId)
       .map(({ goodsId, produceDate }) => ({ goodsId, produceDate }));
-    return { ...offer, sgpbs: sgpbs.length > 0 ? sgpbs : null };
+    return { ...offer, produceDate: null, sgpbs: sgpbs.length > 0 ? sgpbs : null };
   });
 }

@@ -1,58 +1,92 @@
-import type { BodyOf, ReplyOf } from '@/core/api';
-import { refuse, type Worker } from '../answering';
-import { every, holds, where } from '../conditions';
-import { store } from '../store';
+import type { ApiResult, BodyOf, ReplyOf } from '@/core/api';
+import type { GoodsUnit } from '@/core/units';
+import { lookingUp, refused, type Worker } from '../answering';
+import { every, where } from '../conditions';
+import { type OfflinePage, pageOf } from '../rules/pageOf';
+import { getDdwGus } from './getDdwGus';
+import { arrivePriceFor, type GoodsQuery, type GoodsSearch, goodsPage, wantedGoods } from './goodsQuery';
 import { promotedGoods } from './promotedGoods';
-import { unitsForCustomer } from './unitsForCustomer';
 
-type SalesGoodsPath = '/common/company/goods/list2' | '/common/company/goods/list2t';
-type Goods = Extract<ReplyOf<SalesGoodsPath>, unknown[]>[number];
+type GoodsRow = Extract<ReplyOf<'/common/company/goods/list2'>, unknown[]>[number];
+type GoodsPage = OfflinePage<GoodsRow & { gus: GoodsUnit[] }>;
 
-/** Goods for a sale to a customer, or for a return by him. */
-export async function salesGoods(
-  { companyId, roleId = 0 }: Worker,
-  { customerId, keyword, goodsTypeId, saleDepartId, page, pageSize }: BodyOf<SalesGoodsPath>,
-  kind: 'sale' | 'return',
-): Promise<{ list: Goods[]; total: number }> {
-  if (!customerId) return refuse('请先选择客户！');
-  const chosen = every(
-    where('companyId = ?', companyId),
-    keyword && every(holds(keyword, 'name', 'pinyin', 'pyjc', 'barcode')),
-    goodsTypeId &&
+/** `saleByCar` and `warehouse` choose nothing here: the device keeps no stock, so every goods may be in the car. */
+type SalesGoodsQuery = GoodsQuery &
+  Partial<
+    Pick<BodyOf<'/common/company/goods/list2'>, 'customerId' | 'saleDepartId' | 'saleByCar' | 'warehouse'>
+  >;
+
+const contained = (text: string) => `%${text}%`;
+
+async function pricedGoods(
+  { companyId }: Worker,
+  query: SalesGoodsQuery & { customerId: number },
+  search: GoodsSearch,
+  arrivePrice: { sql: string; values: readonly (string | number | null)[] },
+) {
+  const { customerId, saleDepartId } = query;
+  const wanted = every(
+    wantedGoods(companyId, query, search),
+    saleDepartId &&
       where(
-        `categoryId in (select part.id from category whole join category part
-           on part.companyId = whole.companyId and part.lft between whole.lft and whole.rgt where whole.id = ?)`,
-        goodsTypeId,
+        'id in (select goodsId from depart_goods where companyId = ? and departId = ?)',
+        companyId,
+        saleDepartId,
       ),
-    saleDepartId && where('id in (select goodsId from depart_goods where departId = ?)', saleDepartId),
   );
-  // Without the order an index that SQLite finds handy would mix the pages.
-  const [[count], goods] = await Promise.all([
-    store.all<{ total: number }>(
-      `select count(*) as total from company_goods where ${chosen.sql}`,
-      chosen.values,
-    ),
-    store.all<Goods>(
-      `select id as goodsId, name as goodsName, code, barcode, brandId, brandName, unit, norms, packNorms, days, step,
-         categoryName, coalesce(batch, 0) as batchEnable, coalesce(productionTimeEnable, 0) as produceEnable,
-         case when exists (select 1 from role_stock_price_type where roleId = ? and priceTypeId = -1)
-           then arrivePrice end as arrivePrice
-       from company_goods where ${chosen.sql} order by id limit ? offset ?`,
-      [roleId, ...chosen.values, pageSize, (page - 1) * pageSize],
-    ),
-  ]);
-  const goodsIds = goods.map(({ goodsId }) => goodsId);
-  const [units, offers] = await Promise.all([
-    unitsForCustomer(companyId, goodsIds, customerId),
-    kind === 'sale' ? promotedGoods(companyId, customerId, goodsIds) : [],
-  ]);
-  const priced = goods.map((one) => {
-    const gus = units.get(one.goodsId) ?? [];
+  const columns = where(
+    `id as goodsId, name as goodsName, code, barcode, brandId, brandName, unit, norms, packNorms, days, step,
+     categoryName, null as imgUrl, 0 as isDepartGoods, coalesce(batch, 0) as batchEnable,
+     coalesce(productionTimeEnable, 0) as produceEnable, ${arrivePrice.sql}`,
+    ...arrivePrice.values,
+  );
+  const { list, total } = await goodsPage<GoodsRow>(columns, wanted, query);
+  const goodsIdList = list.map(({ goodsId }) => goodsId);
+  const units = await getDdwGus({ companyId, customerId, goodsIdList });
+  const goods = list.map((one) => {
+    const gus = units[one.goodsId] ?? [];
     return { ...one, gus, price: Number(gus[0]?.unitPrice ?? 0) / (gus[0]?.value ?? 1) };
   });
-  const promoted = offers.flatMap((offer) => {
-    const one = priced.find(({ goodsId }) => goodsId === offer.goodsId);
-    return one ? [{ ...one, ...offer }] : [];
+  return { goods, goodsIdList, total };
+}
+
+/** Goods for a sale to a customer; what promotions and prepayments offer of them stands before them. */
+export async function getCpList2(query?: SalesGoodsQuery): Promise<ApiResult<GoodsPage>> {
+  const customerId = query?.customerId ?? 0;
+  if (!query || !(customerId > 0)) return refused('请先选择客户！');
+  return lookingUp(async (worker) => {
+    const { companyId, roleId } = worker;
+    const { page = 1, pageSize = 0 } = query;
+    const { goods, goodsIdList, total } = await pricedGoods(
+      worker,
+      { ...query, customerId, page, pageSize },
+      { initials: contained, barcodeEndings: true },
+      arrivePriceFor(companyId, roleId),
+    );
+    const offers = await promotedGoods(companyId, customerId, goodsIdList);
+    const offered = offers.flatMap((offer) => {
+      const one = goods.find(({ goodsId }) => goodsId === offer.goodsId);
+      return one ? [{ ...one, arrivePrice: one.arrivePrice ?? 0, ...offer }] : [];
+    });
+    return pageOf([...offered, ...goods], total, page, pageSize || total);
   });
-  return { list: [...promoted, ...priced], total: count?.total ?? 0 };
+}
+
+/** Goods that a customer may bring back. */
+export async function getCpList2t(
+  query?: SalesGoodsQuery & { arrivePriceView?: number },
+): Promise<ApiResult<GoodsPage>> {
+  if (!query) return refused('参数不能为空！');
+  const customerId = query.customerId ?? 0;
+  if (!(customerId > 0)) return refused('请先选择客户！');
+  return lookingUp(async (worker) => {
+    const { page = 1, pageSize = 30, arrivePriceView } = query;
+    const { goods, total } = await pricedGoods(
+      worker,
+      { ...query, customerId, goodsValid: null, page, pageSize },
+      { initials: contained, barcodeEndings: false },
+      where(`${arrivePriceView === 1 ? 'arrivePrice' : 'null'} as arrivePrice`),
+    );
+    return pageOf(goods, total, page, pageSize);
+  });
 }

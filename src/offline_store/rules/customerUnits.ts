@@ -1,3 +1,4 @@
+import { floatEq4, toFixed } from '@/core/numbers';
 import type { GoodsUnit } from '@/core/units';
 
 export interface UnitPrice {
@@ -6,43 +7,39 @@ export interface UnitPrice {
   price: number;
 }
 
-interface Goods {
-  goodsId: number;
-  /** The basic unit. */
-  unit: string;
+/** Prices of one goods item: what the customer paid the last time in a unit, and what everybody pays. */
+interface GoodsPrices {
+  previous: readonly UnitPrice[];
+  defaults: readonly UnitPrice[];
 }
-
-/** A lower price counts as none. */
-const least = 0.0001;
 
 /** The units of one goods item with what the customer pays: as the last time, else the default price. */
 export function customerUnits(
-  { goodsId, unit }: Goods,
-  larger: readonly GoodsUnit[],
-  previous: readonly UnitPrice[],
-  defaults: readonly UnitPrice[],
+  basicUnit: string,
+  stored: readonly GoodsUnit[],
+  { previous, defaults }: GoodsPrices,
 ): GoodsUnit[] {
-  const units = [{ unitName: unit, value: 1 }, ...larger]
+  const units = [{ unitName: basicUnit, value: 1 }, ...stored]
     .filter(
-      ({ unitName, value }, index, all) =>
-        all.findIndex((other) => other.unitName === unitName && other.value === value) === index,
+      ({ unitName, value }, place, all) =>
+        all.findIndex((other) => other.unitName === unitName && other.value === value) === place,
     )
     .sort((a, b) => a.value - b.value);
-  const own = previous
-    .filter((price) => price.goodsId === goodsId)
-    .sort((a, b) => (a.unit < b.unit ? -1 : 1));
-  const [last] = own;
+  const paid = [...previous].sort((a, b) => (a.unit < b.unit ? -1 : a.unit > b.unit ? 1 : 0));
+  const [last] = paid;
   const lastValue = last && units.find(({ unitName }) => unitName === last.unit)?.value;
   const priced = units.map((one) => {
-    const same = (price: UnitPrice) => price.goodsId === goodsId && price.unit === one.unitName;
+    const same = ({ unit }: UnitPrice) => unit === one.unitName;
     const unitPrice =
       last && lastValue
-        ? (last.price * one.value) / lastValue
-        : (own.find(same) ?? defaults.find(same))?.price;
+        ? toFixed((last.price * one.value) / lastValue, 4)
+        : (paid.find(same) ?? defaults.find(same))?.price;
     return { ...one, unitPrice };
   });
-  const basic = priced.find(({ unitName }) => unitName === unit)?.unitPrice;
+  const basic = priced.find(({ unitName }) => unitName === basicUnit)?.unitPrice;
   return priced.map((one) =>
-    (one.unitPrice ?? 0) < least && basic !== undefined ? { ...one, unitPrice: basic * one.value } : one,
+    (one.unitPrice ?? 0) < floatEq4 && basic !== undefined
+      ? { ...one, unitPrice: toFixed(basic * one.value, 4) }
+      : one,
   );
 }

@@ -2,7 +2,8 @@ import type { Sql, SqlValue } from '@/core/ports/database';
 import { columnsOf } from './rows';
 import type { TableName } from './tables';
 
-const storable = (value: unknown): SqlValue =>
+/** What a column can hold of a value. */
+export const storable = (value: unknown): SqlValue =>
   typeof value === 'string' || typeof value === 'number'
     ? value
     : typeof value === 'boolean'

@@ -26,6 +26,18 @@ const sharedTables: readonly TableName[] = [
 
 const names = Object.keys(tables) as TableName[];
 
+/** What makes, empties and drops a table, by prefix and name: `createSql_warehouse`, `deleteSql_`, `dropTable_`. */
+export const offlineSchema: ReadonlyMap<string, string> = new Map(
+  names.flatMap((name) => [
+    [`createSql_${name}`, `create table if not exists ${name} (${tables[name]})`],
+    [`deleteSql_${name}`, `delete from ${name}`],
+    [`dropTable_${name}`, `drop table if exists ${name}`],
+  ]),
+);
+
+const forAll = (prefix: string) =>
+  [...offlineSchema].flatMap(([key, sql]) => (key.startsWith(prefix) ? [sql] : []));
+
 const makeIndex = ([table, columns]: [string, string]) =>
   `create index if not exists of_${table} on ${table} (${columns})`;
 
@@ -35,10 +47,10 @@ const startCount = (
   where not exists (select 1 from sqlite_sequence where name = '${table}')`;
 
 export const makeTables = [
-  ...names.map((name) => `create table if not exists ${name} (${tables[name]})`),
+  ...forAll('createSql_'),
   ...Object.entries(indexes).map(makeIndex),
   ...sharedTables.map(startCount),
 ].join(';');
 
-export const emptyTables = names.map((name) => `delete from ${name}`).join(';');
-export const dropTables = names.map((name) => `drop table if exists ${name}`).join(';');
+export const emptyTables = forAll('deleteSql_').join(';');
+export const rebuildTables = [...forAll('dropTable_'), makeTables].join(';');

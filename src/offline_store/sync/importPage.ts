@@ -20,6 +20,9 @@ export interface SyncPayload {
   maxTotal?: number | null;
 }
 
+/** A slow phone reads and writes this many rows without the user noticing; more at once would hold up his taps. */
+const rowsAtOnce = 1000;
+
 /** A column's name as the table has it, from the name in any letter case. */
 function columnFinder(table: TableName): (field: string) => string {
   const columns = columnsOf(table);
@@ -45,17 +48,25 @@ async function deleteRecord(sql: Sql, record: DeletedRecord): Promise<void> {
   await sql.run(`delete from ${table} where ${same}`, values.slice(0, columns.length));
 }
 
+/** A task that the service sends again is to be counted and sent again. */
+const forgetUploads = (sql: Sql, taskIds: readonly SqlValue[]) =>
+  sql.run('delete from upload_log where type = 2 and businessId in (select value from json_each(?))', [
+    JSON.stringify(taskIds),
+  ]);
+
 async function writeRows(sql: Sql, name: string, rows: readonly DeliveredRow[]): Promise<void> {
   const table = tableNamed(name);
   const columnOf = columnFinder(table);
-  if (table === 'inventory_task') {
-    // A task that the service sends again is to be counted and sent again.
-    const sent = 'delete from upload_log where type = 2 and businessId = ? and companyId = ?';
-    for (const { id = null, companyId = null } of rows) await sql.run(sent, [id, companyId]);
+  for (let first = 0; first < rows.length; first += rowsAtOnce) {
+    const slice = rows.slice(first, first + rowsAtOnce);
+    const fields = [...new Set(slice.flatMap(Object.keys))];
+    const columns = fields.map(columnOf);
+    const values = slice.map((row) => fields.map((field) => row[field] ?? null));
+    await sql.insertRows(table, columns, values, 'insert or replace');
+    const id = columns.indexOf('id');
+    const ids = () => values.map((row) => row[id] ?? null);
+    if (table === 'inventory_task') await forgetUploads(sql, ids());
   }
-  const fields = [...new Set(rows.flatMap(Object.keys))];
-  const values = rows.map((row) => fields.map((field) => row[field] ?? null));
-  await sql.insertRows(table, fields.map(columnOf), values, 'insert or replace');
 }
 
 /** Writes a page whole or not at all: give it a transaction. */

@@ -16,7 +16,7 @@ test('after a broken run the next one asks for the same time again, and gets wha
     if (broken && question.currentPage === 2) throw new TypeError('Network request failed');
     const row = { id: question.currentPage, companyId: 1 };
     return new Response(
-      JSON.stringify({ code: 0, item: { noPageData: { company_goods: [row] }, maxTotal: 5000 } }),
+      JSON.stringify({ code: 0, item: { noPageData: { company_goods: [row] }, maxTotal: 20_000 } }),
     );
   });
   expect(await syncCategory(3)).toMatchObject({ code: 1 });
@@ -24,7 +24,7 @@ test('after a broken run the next one asks for the same time again, and gets wha
   expect(await syncCategory(3)).toMatchObject({ code: 0 });
   await syncCategory(3);
   const [[, third] = []] = (asked as [number, string][]).slice(-1);
-  expect(asked.slice(0, 4)).toEqual([1, 2, 1, 2].map((page) => [page, '2026-01-02 08:00:00']));
-  expect(third).not.toBe('2026-01-02 08:00:00');
+  expect(asked.slice(0, 4)).toEqual([1, 2, 1, 2].map((page) => [page, '2026-01-02 07:50:00']));
+  expect(third).not.toBe('2026-01-02 07:50:00');
   expect(await store.all('select count(*) as count from company_goods')).toEqual([{ count: 2 }]);
 });

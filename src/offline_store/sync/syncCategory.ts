@@ -1,38 +1,52 @@
 import { type ApiResult, apiRequest } from '@/core/api';
-import { formatNow } from '@/core/dates';
+import { formatDate, formatNow, getDate } from '@/core/dates';
 import { keepClient } from '@/core/ports/keepClient';
 import { inBackground } from '@/core/storage';
-import { answering, refuse } from '../answering';
-import { putRows } from '../schema/putRows';
+import { answering, refuse, selectLoginInfo } from '../answering';
+import { refuseOverUnsentCounts } from '../counts/unsentCounts';
 import { store } from '../store';
-import { importPage } from './importPage';
+import { countTasks, writePage } from './synch_insertData';
 
-/** Reading a page of 10,000 goods stops a slow phone for a quarter of a second, and on 3G it takes half a minute. */
-const pageSize = 2500;
+const pageSize = 10_000;
+/** Ten thousand goods take minutes where salesmen are. */
+const milliseconds = 300_000;
+/** Clocks of phones run ahead: what changed on the service a little earlier is asked for again. */
+const overlap = 600_000;
+
+const timePattern = 'yyyy-MM-dd hh:mm:ss';
+
+async function lastTime(type: number): Promise<string | undefined> {
+  const [log] = await store.all<{ updatedTime: string }>('select updatedTime from synch_log where type = ?', [
+    type,
+  ]);
+  const started = getDate(log?.updatedTime)?.getTime();
+  return started ? formatDate(started - overlap, timePattern) : undefined;
+}
 
 /**
- * Brings one category up to date, page by page. The time to ask from next is the start of this run and is written with
- * its last page only: after a broken run the next one asks for the same rows again.
+ * Brings one category up to date, page by page, and tells how many of its rows are here. The time to ask from next is
+ * the start of this run and is written with its last page only: after a broken run the next one asks for the same rows
+ * again.
  */
-export function syncCategory(type: number): Promise<ApiResult<void>> {
-  const started = formatNow('yyyy-MM-dd hh:mm:ss');
+export function syncCategory(
+  type: number,
+  progress?: (rows: number, total: number) => void,
+): Promise<ApiResult<void>> {
+  const started = formatNow(timePattern);
   // Data without the screens that show it are of no use on the road.
   inBackground(keepClient());
   return answering(async ({ workerId }) => {
-    const [log] = await store.all<{ updatedTime: string }>(
-      'select updatedTime from synch_log where type = ?',
-      [type],
-    );
-    const query = { lastSynchronizationTime: log?.updatedTime, pageSize, type, workerId };
+    if (type === countTasks) await refuseOverUnsentCounts(store);
+    const query = { lastSynchronizationTime: await lastTime(type), pageSize, type, workerId };
     for (let currentPage = 1, more = true; more; currentPage++) {
       const path = '/open/api/data/synchronization/internal/offline/fetch';
-      const { code, msg, item } = await apiRequest(path, { ...query, currentPage });
+      const { code, msg, item } = await apiRequest(path, { currentPage, ...query }, {}, milliseconds);
       if (code !== 0 || !item) return refuse(msg ?? '没有收到数据');
-      more = (item.maxTotal ?? 0) > currentPage * pageSize;
-      await store.transaction(async (sql) => {
-        await importPage(sql, item);
-        if (!more) await putRows(sql, 'synch_log', [{ id: type + 1, type, updatedTime: started }]);
-      });
+      if ((await selectLoginInfo()).workerId !== workerId) refuse('账号已切换，请重新同步！');
+      const total = item.maxTotal ?? 0;
+      more = total > currentPage * pageSize;
+      await writePage(item, type, more ? null : started);
+      progress?.(Math.min(currentPage * pageSize, total), total);
     }
   });
 }

@@ -24,7 +24,12 @@ export async function openDriver(): Promise<SqlDriver> {
         return { changes, lastId: Number(lastInsertRowid) };
       }),
     all: <Row>(sql: string, values?: readonly SqlValue[]) =>
-      told(() => database.prepare(sql).all(...bound(values)) as Row[]),
+      told(() => {
+        const statement = database.prepare(sql);
+        if (statement.reader) return statement.all(...bound(values)) as Row[];
+        statement.run(...bound(values));
+        return [];
+      }),
     exec: (sql) => told(() => void database.exec(sql)),
     close: () => told(() => void database.close()),
   };
