@@ -75,7 +75,13 @@ async function api(path: string, request: IncomingMessage, response: ServerRespo
   if (planned?.delay) await new Promise((done) => setTimeout(done, planned.delay));
   if (planned?.drop) return void request.socket.destroy();
   if (planned?.status) return json(response, planned.status, {});
-  json(response, 200, planned?.result ?? upload?.result ?? answerCall(path, body, token));
+  const result = planned?.result ?? upload?.result ?? answerCall(path, body, token);
+  if (planned?.lose) {
+    // Without a first byte Chromium would send the request again by itself.
+    response.writeHead(200).write('{', () => request.socket.destroy());
+    return;
+  }
+  json(response, 200, result);
 }
 
 async function demo(url: URL, request: IncomingMessage, response: ServerResponse): Promise<void> {

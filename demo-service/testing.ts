@@ -16,6 +16,8 @@ export interface PlannedAnswer {
   status?: number;
   /** Closes the connection without an answer. */
   drop?: boolean;
+  /** Does what was asked, but closes the connection before it has said so. */
+  lose?: boolean;
   /** Milliseconds; without any of the above the real answer follows. */
   delay?: number;
 }

@@ -136,6 +136,36 @@ test('wrong values, a refusal and a lost network leave the order as it is; two p
   await expect(page.getByText('请先选择客户！')).toBeVisible();
 });
 
+test('an order whose answer was lost is sent again only when the user says so, after a reload too', async ({
+  client,
+  page,
+}) => {
+  const save = async () => {
+    await press(page, '下一步');
+    await press(page, '完成');
+  };
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [peanuts]);
+  await client.answerNext('/app/sale/save', { lose: true });
+  await save();
+  await expect(page.getByText(/^接口请求出错/)).toBeVisible();
+  await press(page, '完成');
+  await expect(page.getByText(/可能已经保存成功/)).toBeVisible();
+  await press(page, '取消');
+
+  await page.reload();
+  await expect(page.getByText(/可能已经保存成功[\s\S]*是否继续？/)).toBeVisible();
+  await press(page, '继续订单');
+  await expect(page.getByRole('button', { name: `客户名称：${shop}` })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await save();
+  expect(await client.sent('/app/sale/save')).toHaveLength(1);
+  await press(page, '再次提交');
+  await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
+  expect(await client.sent('/app/sale/save')).toHaveLength(2);
+});
+
 test('goods and categories come once the network is back', async ({ client, page }) => {
   await client.open('新增销售单');
   await chooseCustomer(page);

@@ -1,4 +1,4 @@
-import type { Call, PageResult } from '@/core/api';
+import type { Call, PageResult, Posting } from '@/core/api';
 import type { LoginRecord } from '@/core/login';
 import type { AddressRecord } from '@/core/pickers';
 import type { SentAddress } from './rules/address';
@@ -27,6 +27,7 @@ export type CompanyVerification = VerificationRecord & AddressRecord;
 type Nothing = Record<string, never>;
 type SmsCode = Call<{ phone: string }, null>;
 type Saved<Body extends (...values: never) => object> = Call<ReturnType<Body>, null>;
+type Sent<Body extends (...values: never) => object> = Posting<ReturnType<Body>, null>;
 
 interface NewEnterprise extends SentAddress {
   /** Absent when none was chosen; the service decides. */
@@ -46,9 +47,9 @@ declare module '@/core/api' {
     '/portal/reset/password': Saved<typeof newPasswordBody>;
 
     '/portal/regist/captcha': SmsCode;
-    '/portal/regist/person': Saved<typeof personBody>;
-    '/portal/regist/enterprise': Saved<typeof enterpriseBody>;
-    '/portal/user/regist/enterprise': Call<NewEnterprise, null>;
+    '/portal/regist/person': Sent<typeof personBody>;
+    '/portal/regist/enterprise': Sent<typeof enterpriseBody>;
+    '/portal/user/regist/enterprise': Posting<NewEnterprise, null>;
     '/portal/user/cancel': Call<undefined, null>;
 
     /** Its page lies one level deeper than those of other lists. */
@@ -62,12 +63,12 @@ declare module '@/core/api' {
     '/user/center/detail': Call<Nothing, PersonalProfile>;
     '/user/center/save': Saved<typeof profileBody>;
     '/user/center/authentication/info': Call<Nothing, IdentityRecord>;
-    '/user/center/authentication': Saved<typeof identityBody>;
+    '/user/center/authentication': Sent<typeof identityBody>;
 
     '/common/industry/type/list': Call<Nothing, Industry[]>;
     '/company/center/detail': Call<undefined, CompanyRecord>;
     '/company/center/update': Saved<typeof companyBody>;
     '/company/center/get/authentication': Call<Nothing, CompanyVerification>;
-    '/company/center/authentication': Saved<typeof verificationBody>;
+    '/company/center/authentication': Sent<typeof verificationBody>;
   }
 }

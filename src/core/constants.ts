@@ -41,6 +41,8 @@ export const ckStorageName = 'ckbusinessStorage';
 export const rkStorageName = 'rkbusinessStorage';
 export const dbStorageName = 'dbbusinessStorage';
 export const xsbjPStorageName = 'xsbj_p_storageName';
+/** What was sent and not answered. */
+export const sentMarksStorageName = 'sentMarksStorage';
 
 // Login and offline work.
 export const login_storageTokenName = 'bsv_rn_login_token';

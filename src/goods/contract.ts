@@ -1,4 +1,4 @@
-import type { Call, PageResult } from '@/core/api';
+import type { Call, PageResult, Posting } from '@/core/api';
 import type { GeneralProduct, SentChild } from './rules/generalProduct';
 import type { GoodsItem, GoodsListBody } from './rules/goodsList';
 import type { CompanyGoods, GoodsImage, PriceType } from './rules/goodsTypes';
@@ -18,7 +18,7 @@ declare module '@/core/api' {
     /** The body is the goods' id itself. */
     '/company/goods/detail': Call<number, CompanyGoods>;
     /** Code 11: the goods is there already; `item` is its id. */
-    '/company/goods/save': Call<CompanyGoods, number | null>;
+    '/company/goods/save': Posting<CompanyGoods, number | null>;
     '/business/circle/purchase/goods/copy': Call<
       { goodsId: number; supplierCompanyId: number },
       CompanyGoods
@@ -40,6 +40,6 @@ declare module '@/core/api' {
     /** The body is the product's id itself. */
     '/company/general/goods/detail': Call<number, GeneralProduct[]>;
     '/company/general/goods/del': Call<[number], null>;
-    '/company/general/goods/save': Call<{ childGoodsList: SentChild[]; id: null; name: string }, null>;
+    '/company/general/goods/save': Posting<{ childGoodsList: SentChild[]; id: null; name: string }, null>;
   }
 }

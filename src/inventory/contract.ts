@@ -1,4 +1,4 @@
-import type { Call, PageResult } from '@/core/api';
+import type { Call, PageResult, Posting } from '@/core/api';
 import type { StockLine, Warehouse } from '@/documents/rules';
 import type { TransferHeader } from './rules/transfer';
 
@@ -16,12 +16,12 @@ export interface InboundRow {
 declare module '@/core/api' {
   interface ServiceContract {
     '/common/warehouse/access/list': Call<Record<string, never>, Warehouse[]>;
-    '/inventory/allocate/order/by/goods/save': Call<SentTransfer, unknown>;
+    '/inventory/allocate/order/by/goods/save': Posting<SentTransfer, unknown>;
     '/inventory/inbound/list': Call<
       { condition: string; currentPage: 1; pageSize: number },
       PageResult<InboundRow>
     >;
     '/inventory/inbound/del': Call<{ id: number }, unknown>;
-    '/inventory/allocate/order/approve': Call<SentTransfer, unknown>;
+    '/inventory/allocate/order/approve': Posting<SentTransfer, unknown>;
   }
 }

@@ -1,4 +1,4 @@
-import type { Call, PageResult } from '@/core/api';
+import type { Call, PageResult, Posting } from '@/core/api';
 import type { Receipt } from './rules/receipt';
 
 /** A business document as the picker of the money entries lists it. */
@@ -18,6 +18,6 @@ declare module '@/core/api' {
       { merchantId?: number; keyword: string | null; currentPage: 1; pageSize: number; type: 0 },
       PageResult<OpenDocument>
     >;
-    '/payment/save': Call<Receipt['header'] & { type: 0; status: number }, unknown>;
+    '/payment/save': Posting<Receipt['header'] & { type: 0; status: number }, unknown>;
   }
 }

@@ -1,4 +1,4 @@
-import type { Call } from '@/core/api';
+import type { Call, Posting } from '@/core/api';
 import type { CustomerAccount, OrientedPayment, PurchaseHeader, StockLine } from '@/documents/rules';
 
 interface SupplierTerms {
@@ -10,6 +10,6 @@ declare module '@/core/api' {
   interface ServiceContract {
     '/common/supplier/get/one': Call<{ id: number }, SupplierTerms>;
     '/purchase/orient/goods': Call<{ supplierId: number }, OrientedPayment[]>;
-    '/app/purchase/save': Call<PurchaseHeader & { status: 3; itemVoList: StockLine[] }, unknown>;
+    '/app/purchase/save': Posting<PurchaseHeader & { status: 3; itemVoList: StockLine[] }, unknown>;
   }
 }

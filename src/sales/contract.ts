@@ -1,4 +1,4 @@
-import type { Call, PageResult } from '@/core/api';
+import type { Call, PageResult, Posting } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
 import type { NewSalesOrder, StoredSale } from '@/documents/rules';
@@ -41,8 +41,8 @@ interface CustomerLinesQuery {
 
 declare module '@/core/api' {
   interface ServiceContract {
-    '/app/sale/save': Call<NewSalesOrder, unknown>;
-    '/business/sale/save': Call<ChangedSalesOrder, unknown>;
+    '/app/sale/save': Posting<NewSalesOrder, unknown>;
+    '/business/sale/save': Posting<ChangedSalesOrder, unknown>;
     '/business/sale/list': Call<SalesOrdersQuery, PageResult<SalesOrderRow>>;
     '/business/sale/list/sum': Call<SalesOrdersQuery, SalesOrderSums>;
     '/business/sale/del': Call<{ businessId: number }, unknown>;

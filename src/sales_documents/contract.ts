@@ -1,4 +1,4 @@
-import type { Call } from '@/core/api';
+import type { Call, Posting } from '@/core/api';
 import type { SaleHeader, SaleLine } from '@/documents/rules';
 
 interface Returned {
@@ -8,6 +8,6 @@ interface Returned {
 declare module '@/core/api' {
   interface ServiceContract {
     '/business/sale/back/check': Call<Returned, number[]>;
-    '/business/sale/back/save': Call<SaleHeader & Returned & { status: 0 | 4 }, number[]>;
+    '/business/sale/back/save': Posting<SaleHeader & Returned & { status: 0 | 4 }, number[]>;
   }
 }

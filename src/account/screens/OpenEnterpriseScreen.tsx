@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
@@ -20,7 +19,7 @@ export default function OpenEnterpriseScreen() {
   const shown = useShown();
   // No field is checked here: the service decides what a company needs.
   const { submit, busy } = useSubmit({
-    send: () => apiRequest('/portal/user/regist/enterprise', { type, ...form.values, ...address.body() }),
+    send: (post) => post('/portal/user/regist/enterprise', { type, ...form.values, ...address.body() }),
     on: {
       0: () => {
         toast.success('修改成功');

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useLock, useSubmit } from '@/core/forms';
 import { openRoute, replaceRoute, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
@@ -47,10 +46,10 @@ export default function RegisterScreen() {
   const { submit, busy } = useSubmit({
     lock,
     checks: [() => form.point(registrationProblem(form.values, address))],
-    send: () =>
+    send: (post) =>
       merchant
-        ? apiRequest('/portal/regist/enterprise', enterpriseBody(form.values, address.body()))
-        : apiRequest('/portal/regist/person', personBody(form.values, address.body())),
+        ? post('/portal/regist/enterprise', enterpriseBody(form.values, address.body()))
+        : post('/portal/regist/person', personBody(form.values, address.body())),
     on: {
       0: () => {
         toast.success('注册成功', 1000);

@@ -2,7 +2,15 @@ import { host } from '../constants';
 import { navigate } from '../nav/navigationService';
 import { captureAntiRepeat, takeAntiRepeat } from './antiRepeat';
 import { identityHeaders } from './clientHeader';
-import type { ApiResult, ReplyOf, RequestArgs, ServicePath } from './contract';
+import type {
+  ApiResult,
+  BodyOf,
+  PostingPath,
+  RepeatablePath,
+  ReplyOf,
+  RequestArgs,
+  ServicePath,
+} from './contract';
 
 const requestLimit = 30_000;
 
@@ -41,13 +49,11 @@ export async function send(path: string, init: RequestInit, limit: number): Prom
   }
 }
 
-/**
- * One POST to the service. Never rejects. Headers and body are fixed before anything is awaited, so requests that
- * leave back to back carry the same anti-repeat value.
- */
-export function apiRequest<P extends ServicePath>(
+function request<P extends ServicePath>(
   path: P,
-  ...[body, extraHeaders, milliseconds = requestLimit]: RequestArgs<P>
+  body: unknown,
+  extraHeaders?: Record<string, string>,
+  milliseconds = requestLimit,
 ): Promise<ApiResult<ReplyOf<P>>> {
   const headers = withAntiRepeat({
     Accept: 'application/json',
@@ -62,8 +68,24 @@ export function apiRequest<P extends ServicePath>(
   });
 }
 
+/**
+ * One POST to the service. Never rejects. Headers and body are fixed before anything is awaited, so requests that
+ * leave back to back carry the same anti-repeat value.
+ */
+export function apiRequest<P extends RepeatablePath>(
+  path: P,
+  ...[body, extraHeaders, milliseconds]: RequestArgs<P>
+): Promise<ApiResult<ReplyOf<P>>> {
+  return request(path, body, extraHeaders, milliseconds);
+}
+
+/** For those who keep a record of what was sent and not answered: `useSubmit`, and the upload of offline documents. */
+export function postOnce<P extends PostingPath>(path: P, body: BodyOf<P>): Promise<ApiResult<ReplyOf<P>>> {
+  return request(path, body);
+}
+
 /** `apiRequest` for calls that no screen waits for: a failure also leaves a line on the console. */
-export async function apiRequestAsync<P extends ServicePath>(
+export async function apiRequestAsync<P extends RepeatablePath>(
   path: P,
   ...args: RequestArgs<P>
 ): Promise<ApiResult<ReplyOf<P>>> {

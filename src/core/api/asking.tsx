@@ -1,13 +1,16 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { apiRequest } from './apiRequest';
-import type { ApiResult, BodyOf, ReplyOf, RequestArgs, ServicePath } from './contract';
+import type { ApiResult, BodyOf, RepeatablePath, ReplyOf, RequestArgs } from './contract';
 
 /** A question to the service, or to what answers in its place. */
-export type Ask = <P extends ServicePath>(path: P, ...args: RequestArgs<P>) => Promise<ApiResult<ReplyOf<P>>>;
+export type Ask = <P extends RepeatablePath>(
+  path: P,
+  ...args: RequestArgs<P>
+) => Promise<ApiResult<ReplyOf<P>>>;
 
 /** What the device can answer by itself, typed by the same rows as the service. */
 export type Answers = {
-  readonly [P in ServicePath]?: (body: BodyOf<P>) => Promise<ApiResult<ReplyOf<P>>>;
+  readonly [P in RepeatablePath]?: (body: BodyOf<P>) => Promise<ApiResult<ReplyOf<P>>>;
 };
 
 const Asking = createContext<Ask>(apiRequest);

@@ -15,6 +15,14 @@ export interface Call<Body, Reply> {
   reply: Reply;
 }
 
+/**
+ * A call that stores something new unless its body has an `id`. The service stores two when it is sent twice, so that
+ * `apiRequest` does not take it: `useSubmit` hands its `send` a `post` that asks first.
+ */
+export interface Posting<Body, Reply> extends Call<Body, Reply> {
+  storesNew: true;
+}
+
 /** A file on the image server. */
 export interface UploadedFile {
   id?: number;
@@ -33,6 +41,13 @@ export interface ServiceContract {
 }
 
 export type ServicePath = keyof ServiceContract & string;
+export type PostingPath = {
+  [P in ServicePath]: ServiceContract[P] extends { storesNew: true } ? P : never;
+}[ServicePath];
+
+/** What may be asked again at any time. */
+export type RepeatablePath = Exclude<ServicePath, PostingPath>;
+
 export type BodyOf<P extends ServicePath> =
   ServiceContract[P] extends Call<infer Body, unknown> ? Body : never;
 export type ReplyOf<P extends ServicePath> =

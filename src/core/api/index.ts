@@ -1,5 +1,5 @@
 export { getAntiRepeat, saveAntiRepeat } from './antiRepeat';
-export { apiRequest, apiRequestAsync } from './apiRequest';
+export { apiRequest, apiRequestAsync, postOnce } from './apiRequest';
 export { apiUpload } from './apiUpload';
 export { AnsweredBy, type Answers, type Ask, useAsk } from './asking';
 export { getClientHeader, initClientHeader } from './clientHeader';

@@ -1,6 +1,7 @@
 export { FormPage } from './FormPage';
+export type { Post } from './postNew';
 export { StoredRecord } from './StoredRecord';
-export { useDraft } from './useDraft';
+export { type Draft, useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';
 export { useInputs } from './useInputs';
 export { type Lock, useLock } from './useLock';

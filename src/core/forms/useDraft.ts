@@ -1,7 +1,18 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { inBackground, readJson, storage } from '../storage';
+import { readJson, storage } from '../storage';
+import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
+import { doubtOf } from './sentMarks';
+import { newWork } from './useLock';
+
+interface DraftOffer {
+  text: string;
+  /** Goes on with the draft. */
+  ok: string;
+  /** Drops it. */
+  cancel?: string;
+}
 
 interface DraftConfig<Value> {
   key: string;
@@ -9,56 +20,92 @@ interface DraftConfig<Value> {
   read: (draft: Value) => void;
   /** The draft of what is on screen now; nothing when there is nothing worth keeping. */
   write: () => Value | undefined;
-  /** Asks whether to go on with the stored draft. */
-  offered: (draft: Value) => Promise<boolean>;
+  /** The question whether to go on with the stored draft; nothing when it is not worth one. */
+  offered: (draft: Value) => DraftOffer | undefined;
   /** False for documents that keep no draft, such as ones opened from another screen. */
   keepWhile?: boolean;
 }
 
-interface Draft {
+export interface Draft {
   /** True once the stored text was read and the question about it answered. */
   settled: boolean;
-  /** Forgets the draft, after the document was saved or given up. */
+  /** Forgets the draft, after the document was given up. `useSubmit` does it for one that was saved. */
   clear: () => Promise<void>;
+  /** Id of the document under work; it goes on with a continued draft. */
+  work: RefObject<string>;
 }
 
+/** What is stored: the draft and whose it is. */
+type Kept<Value> = Value & { work?: string };
+
 const writePause = 300;
+const unknown = Symbol();
+
+async function readDraft<Value extends object>(key: string): Promise<Kept<Value> | undefined> {
+  const kept = await readJson<Kept<Value> | string | number | null>(key);
+  return typeof kept === 'object' && kept !== null ? kept : undefined;
+}
+
+/** Whether to go on with a kept draft. One that was sent may be stored already, and the user must know before he does. */
+async function askAbout(offer: DraftOffer | undefined, work: string | undefined): Promise<boolean> {
+  const doubt = work && (await doubtOf(work));
+  // The client ended between the service's answer and the draft's removal.
+  if (!offer || doubt === 'stored') return false;
+  const warning = doubt ? '这张单据提交后没有收到答复，可能已经保存成功，请先查看记录！\n' : '';
+  return confirm({ ...offer, text: warning + offer.text, needsAnswer: true });
+}
 
 /**
  * Keeps a document under work through a killed client. Nothing is written before the stored text was read and the
  * question about it answered: an early write would replace the very draft that is on offer.
  */
-export function useDraft<Value>({ key, read, write, offered, keepWhile = true }: DraftConfig<Value>): Draft {
+export function useDraft<Value extends object>(config: DraftConfig<Value>): Draft {
+  const { key, keepWhile = true } = config;
   const [settled, setSettled] = useState(false);
-  const latest = useLatest({ read, write, offered });
-  const written = useRef<string | undefined>(undefined);
+  const latest = useLatest(config);
+  const [work] = useState(() => ({ current: newWork() }));
+  const written = useRef<string | undefined | typeof unknown>(undefined);
   const closed = useRef(false);
 
-  const keep = useCallback(() => {
+  const keep = useCallback(async () => {
     if (closed.current) return;
     const value = latest.current.write();
-    const text = value === undefined ? undefined : JSON.stringify(value);
+    const text = value && JSON.stringify({ ...value, work: work.current });
     if (text === written.current) return;
+    const told = written.current === unknown;
     written.current = text;
-    inBackground(text === undefined ? storage.remove(key) : storage.set(key, text));
-  }, [key]);
+    try {
+      await (text === undefined ? storage.remove(key) : storage.set(key, text));
+    } catch {
+      // The next change tries again: there may be room by then.
+      written.current = unknown;
+      if (!told) toast.fail('手机存储空间不足，当前内容无法暂存，请尽快保存！', 3000);
+    }
+  }, [key, work]);
 
   useEffect(() => {
     if (!keepWhile) return;
     let gone = false;
-    void (async () => {
-      const draft = await readJson<Value>(key);
+    const open = async () => {
+      const draft = await readDraft<Value>(key);
+      if (!draft || gone) return;
+      const wanted = await askAbout(latest.current.offered(draft), draft.work);
       if (gone) return;
-      const wanted = draft !== undefined && (await latest.current.offered(draft));
-      if (gone) return;
-      if (wanted) latest.current.read(draft);
-      else if (draft !== undefined) await storage.remove(key).catch(() => undefined);
-      setSettled(true);
-    })();
+      if (wanted) {
+        work.current = draft.work ?? work.current;
+        latest.current.read(draft);
+      } else await storage.remove(key);
+    };
+    open()
+      // A damaged draft must not keep the next one from being written.
+      .catch((error) => console.warn('draft', error))
+      .then(() => {
+        if (!gone) setSettled(true);
+      });
     return () => {
       gone = true;
     };
-  }, [key, keepWhile]);
+  }, [key, keepWhile, work]);
 
   // After every drawing, since the document's parts lie in many states; the text is compared before it is written.
   useEffect(() => {
@@ -71,19 +118,19 @@ export function useDraft<Value>({ key, read, write, offered, keepWhile = true }:
   // system may end it at any time.
   useEffect(() => {
     if (!settled || !keepWhile) return;
-    const watch = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') keep();
-    });
+    const watch = AppState.addEventListener('change', () => void keep());
     return () => {
       watch.remove();
-      keep();
+      void keep();
     };
   }, [settled, keepWhile, keep]);
 
   const clear = useCallback(async () => {
     closed.current = true;
-    await storage.remove(key).catch(() => undefined);
-  }, [key]);
+    // The next document may have been begun while this one was being saved.
+    const kept = await readDraft<Value>(key);
+    if (!kept?.work || kept.work === work.current) await storage.remove(key).catch(() => undefined);
+  }, [key, work]);
 
-  return { settled: settled || !keepWhile, clear };
+  return { settled: settled || !keepWhile, clear, work };
 }

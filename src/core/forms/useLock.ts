@@ -1,25 +1,31 @@
-import { useCallback, useRef, useState } from 'react';
+import { type RefObject, useCallback, useRef, useState } from 'react';
+import { randomString } from '../numbers';
 
 export interface Lock {
   busy: boolean;
   /** Runs the work unless other work under this lock is still running. */
   run: (work: () => Promise<unknown>) => Promise<void>;
+  /** Id of what the buttons under this lock send. */
+  work: RefObject<string>;
 }
+
+export const newWork = () => randomString(16);
 
 /** Lets one piece of work through at a time; several buttons may share it. */
 export function useLock(): Lock {
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
-  const run = useCallback(async (work: () => Promise<unknown>) => {
+  const [work] = useState(() => ({ current: newWork() }));
+  const run = useCallback(async (task: () => Promise<unknown>) => {
     if (running.current) return;
     running.current = true;
     setBusy(true);
     try {
-      await work();
+      await task();
     } finally {
       running.current = false;
       setBusy(false);
     }
   }, []);
-  return { busy, run };
+  return { busy, run, work };
 }

@@ -2,15 +2,20 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ApiResult } from '../api/contract';
 import { closeDialog, dialogs } from '../ui/overlay/dialogs';
 import { toasts } from '../ui/overlay/toast';
+import type { Post } from './postNew';
 import { useLock } from './useLock';
 import { type SubmitConfig, useSubmit } from './useSubmit';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
 
 jest.useFakeTimers();
 
 /** A form whose service answers when the test says so. */
 function openForm(config: Partial<SubmitConfig<string>> = {}) {
   const sent: { force: boolean; answer: (result: ApiResult<string>) => Promise<void> }[] = [];
-  const send = (force: boolean) =>
+  const send = (_: Post, force: boolean) =>
     new Promise<ApiResult<string>>((resolve) => {
       sent.push({ force, answer: (result) => act(async () => resolve(result)) });
     });

@@ -2,7 +2,9 @@ import { useCallback } from 'react';
 import type { ApiResult } from '../api/contract';
 import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
-import { type Lock, useLock } from './useLock';
+import { notSent, type Post, postNew } from './postNew';
+import type { Draft } from './useDraft';
+import { type Lock, newWork, useLock } from './useLock';
 import type { RecordState } from './useRecord';
 
 /** Returns what is wrong, or nothing. */
@@ -16,8 +18,13 @@ export interface SubmitConfig<Item> {
   speak?: 'first' | 'last';
   /** Milliseconds that a failed check stays on screen. */
   checkMs?: number;
-  /** `force` is true when the user confirmed what the service asked with code 11. */
-  send: (force: boolean) => Promise<ApiResult<Item>>;
+  /**
+   * Calls the service: with `post` where it may store something new, else with `apiRequest`. `force` is true when the
+   * user confirmed what the service asked with code 11.
+   */
+  send: (post: Post, force: boolean) => Promise<ApiResult<Item>>;
+  /** The draft of what is sent, forgotten once that is stored. */
+  draft?: Pick<Draft, 'clear' | 'work'>;
   /** What a reply of this code does; codes without an entry show their message. */
   on?: Partial<Record<number, (result: ApiResult<Item>) => void | Promise<void>>>;
   /** Said instead of a refusal without words. */
@@ -42,19 +49,28 @@ function lastProblem(checks: readonly Check[]): string | undefined {
   return checks.reduce<string | undefined>((said, check) => check() || said, undefined);
 }
 
-/** Checks, sends once and deals with the answer. A second press while the first is out does nothing. */
+/**
+ * Checks, sends once and deals with the answer. A second press while the first is out does nothing.
+ *
+ * Something new goes through the `post` that `send` is given. When its answer is lost, nobody knows whether the service
+ * has stored it: the next try asks before it sends again, after a reload too, and so does the offer of its `draft`.
+ * Buttons that save the same thing in several ways share a `lock` or the `draft`. A body with an `id` changes what is
+ * stored and may be sent again at any time.
+ */
 export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Promise<void>; busy: boolean } {
-  const { run, busy } = useLock();
+  const { run, busy, work: ownWork } = useLock();
   const together = config.lock?.run;
   const latest = useLatest(config);
 
-  const work = useCallback(async () => {
+  const save = useCallback(async () => {
     const {
       record,
       checks = [],
       speak = 'first',
       checkMs = 1000,
       send,
+      draft,
+      lock,
       on = {},
       fallback = '',
       refusedMs = 2000,
@@ -70,9 +86,16 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       toast.fail(said, checkMs);
       return;
     }
+    const { work } = draft ?? lock ?? { work: ownWork };
+    const post: Post = async (path, body) => {
+      const answer = await postNew(work.current, path, body);
+      // What is typed into this form next is something else.
+      if (answer.code === 0 && !draft) work.current = newWork();
+      return answer;
+    };
     const trySending = async (force: boolean) => {
       try {
-        return await send(force);
+        return await send(post, force);
       } catch (failure) {
         refuse(fallback);
         throw failure;
@@ -83,11 +106,13 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       if (!(await confirm({ text: result.msg || '是否继续？' }))) return;
       result = await trySending(true);
     }
+    if (result.code === notSent) return;
+    if (result.code === 0) await draft?.clear();
     const handle = on[result.code];
     if (handle) await handle(result);
     else if (result.code !== 0) refuse(result.msg || fallback);
-  }, []);
+  }, [ownWork]);
 
-  const submit = useCallback(() => (together ? together(() => run(work)) : run(work)), [together, run, work]);
+  const submit = useCallback(() => (together ? together(() => run(save)) : run(save)), [together, run, save]);
   return { submit, busy };
 }

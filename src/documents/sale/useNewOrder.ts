@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { useDraft } from '@/core/forms';
+import { type Draft, useDraft } from '@/core/forms';
 import { addStorage, readJson } from '@/core/storage';
-import { confirm } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { lookup, useLookups } from '../entry/useLookups';
 import type { CustomerRecord } from '../recordPickers/records';
@@ -21,14 +20,9 @@ import { saleCompany } from './saleCompany';
 import { useSaleCustomer } from './useSaleCustomer';
 import { type SaleWork, useSaleWork } from './useSaleWork';
 
-function offerDraft({ P1 = [], P2 = [], P3 = [] }: NewOrderDraft): Promise<boolean> {
-  if (!worthKeeping({ sales: P1, returns: P2, gifts: P3 })) return Promise.resolve(false);
-  return confirm({
-    text: '当期有一个正在进行的订单，是否继续？',
-    ok: '继续订单',
-    cancel: '新增订单',
-    needsAnswer: true,
-  });
+function offerDraft({ P1 = [], P2 = [], P3 = [] }: NewOrderDraft) {
+  if (!worthKeeping({ sales: P1, returns: P2, gifts: P3 })) return undefined;
+  return { text: '当期有一个正在进行的订单，是否继续？', ok: '继续订单', cancel: '新增订单' };
 }
 
 interface Opening {
@@ -45,8 +39,7 @@ export interface NewOrder {
   lookups: ReturnType<typeof useLookups<typeof lookup>>;
   takeCustomer: (customer: CustomerRecord) => Promise<void>;
   rememberStyle: (saleStyle: number) => void;
-  /** Forgets the draft, once the order is saved. */
-  forget: () => Promise<void>;
+  draft: Draft;
 }
 
 /** A new order with what its opening brings: the look-up lists, the draft, the last sale style. */
@@ -89,12 +82,12 @@ export function useNewOrder({ user, draftKey, styleKey }: Opening): NewOrder {
     });
   });
 
-  const { clear } = useDraft<NewOrderDraft>({
+  const draft = useDraft<NewOrderDraft>({
     key: draftKey,
     offered: offerDraft,
-    read: (draft) => {
-      continued.current = draft.MerId;
-      change((old) => fromNewOrderDraft(draft, old));
+    read: (kept) => {
+      continued.current = kept.MerId;
+      change((old) => fromNewOrderDraft(kept, old));
     },
     write: () => (worthKeeping(current()) ? newOrderDraft(current()) : undefined),
   });
@@ -118,6 +111,6 @@ export function useNewOrder({ user, draftKey, styleKey }: Opening): NewOrder {
     lookups,
     takeCustomer,
     rememberStyle: (saleStyle) => addStorage(styleKey, [saleStyle]),
-    forget: clear,
+    draft,
   };
 }

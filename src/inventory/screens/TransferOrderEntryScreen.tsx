@@ -1,11 +1,11 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useEffect } from 'react';
-import { type Ask, apiRequest } from '@/core/api';
+import type { Ask } from '@/core/api';
 import { formatNow } from '@/core/dates';
-import { useDraft, useLock, useSubmit } from '@/core/forms';
+import { type Post, useDraft, useLock, useSubmit } from '@/core/forms';
 import { companyHas, refresh, useLogin } from '@/core/login';
 import { replaceRoute } from '@/core/nav';
-import { BottomBar, Button, Cell, confirm, DateCell, Group, IconButton, PickerCell } from '@/core/ui';
+import { BottomBar, Button, Cell, DateCell, Group, IconButton, PickerCell } from '@/core/ui';
 import {
   AddGoodsSheets,
   DocumentEntry,
@@ -43,10 +43,9 @@ export default function TransferOrderEntryScreen() {
     noteHeader({ exPersonId: current().header.exPersonId ?? workerId });
   }, [workerId, current, noteHeader]);
   const adding = useAddGoods<StockLine>(() => (header.warehouseId1 ? undefined : '请先选择出库仓库！'));
-  const { clear } = useDraft<{ B: Transfer['header']; P: StockLine[] }>({
+  const draft = useDraft<{ B: Transfer['header']; P: StockLine[] }>({
     key: 'dbbusinessStorage',
-    offered: () =>
-      confirm({ text: '当期有一个正在进行的调拨单，是否继续？', ok: '继续', cancel: '新增调拨' }),
+    offered: () => ({ text: '当期有一个正在进行的调拨单，是否继续？', ok: '继续', cancel: '新增调拨' }),
     read: ({ B, P }) => note(() => ({ header: B, items: P })),
     write: () => (current().items.length > 0 ? { B: current().header, P: current().items } : undefined),
   });
@@ -61,10 +60,10 @@ export default function TransferOrderEntryScreen() {
           batchEnable: companyHas('batchEnable'),
         }),
     ],
-    send: () => apiRequest(path, { ...current().header, items: current().items }),
+    draft,
+    send: (post: Post) => post(path, { ...current().header, items: current().items }),
     on: {
-      0: async () => {
-        await clear();
+      0: () => {
         refresh('调拨单列表');
         replaceRoute('调拨单列表');
       },

@@ -2,7 +2,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { useLock, useSubmit } from '@/core/forms';
+import { type Post, useLock, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { replaceRoute, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
@@ -64,7 +64,7 @@ export default function ReceiptEntryScreen() {
   const saveAs = (status: number) => ({
     lock,
     checks: [() => receiptProblem(current())],
-    send: () => apiRequest('/payment/save', { ...current().header, type: 0, status }),
+    send: (post: Post) => post('/payment/save', { ...current().header, type: 0, status }),
     on: {
       0: () => {
         refresh('收款单列表');

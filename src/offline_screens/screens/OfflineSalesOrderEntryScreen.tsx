@@ -13,16 +13,16 @@ function OfflineSalesOrder() {
     draftKey: 'lxkdxsdSaveStorageName',
     styleKey: 'lxkdxsdStyleStorageName',
   });
-  const { work, lookups, forget } = order;
+  const { work, lookups, draft } = order;
   useHeader({ title: '新增销售开单(离线)' });
 
   const { submit, busy } = useSubmit({
     checks: [() => newOrderProblem(work.current(), saleCompany())],
+    draft,
     send: () => saveXsd(newOrderBody(work.current(), lookups.lists, saleCompany())),
     on: {
-      0: async () => {
+      0: () => {
         toast.success('开单成功！', 2000);
-        await forget();
         refresh('离线销售单据');
         replaceRoute('离线销售单据');
       },

@@ -1,4 +1,4 @@
-import { type ApiResult, apiRequest } from '@/core/api';
+import { type ApiResult, postOnce } from '@/core/api';
 import { lxkd_cgbjdStorageName, lxkd_xsbjdStorageName } from '@/core/constants';
 import { storage } from '@/core/storage';
 import { answering, refuse } from '../answering';
@@ -14,8 +14,7 @@ const documents: UploadKind = {
   async send(id) {
     const [document] = await readDocuments([id]);
     // The other three kinds join here, each with its path and body.
-    if (document?.header.type === documentKinds.sale)
-      return apiRequest('/app/sale/save', saleUpload(document));
+    if (document?.header.type === documentKinds.sale) return postOnce('/app/sale/save', saleUpload(document));
     return undefined;
   },
   remove: removeDocument,

@@ -1,4 +1,3 @@
-import { apiRequest } from '@/core/api';
 import { cgjsfsTP } from '@/core/dictionaries';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
@@ -74,10 +73,10 @@ export default function PurchaseOrderEntryScreen() {
 
   const { submit, busy } = useSubmit({
     checks: [() => !current().header.merchantId && '请选择供货商!'],
-    send: () => {
+    send: (post) => {
       const { purchases, returns, gifts } = current();
       const itemVoList = [...purchases, ...returns, ...gifts];
-      return apiRequest('/app/purchase/save', { ...current().header, status: 3, itemVoList });
+      return post('/app/purchase/save', { ...current().header, status: 3, itemVoList });
     },
     on: {
       0: () => {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useHeader, useRouteParams, useShown } from '@/core/nav';
@@ -18,6 +17,7 @@ import {
   isPrepaid,
   lookup,
   NoteField,
+  openingFunds,
   PagedEntry,
   PartnerBar,
   Receivable,
@@ -42,7 +42,7 @@ import { useStoredOrder } from './useStoredOrder';
 export default function SalesOrderEditScreen() {
   const { id = 0 } = useRouteParams<'修改销售订单'>();
   useHeader({ title: id > 0 ? '修改销售订单' : '新增销售订单' });
-  const { work, record, loaded, keep, chooseCustomer, forget } = useStoredOrder(id);
+  const { work, record, loaded, keep, chooseCustomer, draft } = useStoredOrder(id);
   const { document, current } = work;
   const { header, customerId, sales } = document;
   const { lists, refilling } = useLookups(lookup);
@@ -53,14 +53,15 @@ export default function SalesOrderEditScreen() {
   const { submit, busy } = useSubmit({
     record,
     checks: [refilling(() => editProblem(current(), loaded, saleCompany(), lists))],
-    send: async () => {
-      const result = await apiRequest('/business/sale/save', editBody(current(), lists, saleCompany()));
+    draft,
+    send: async (post) => {
+      const result = await post('/business/sale/save', editBody(current(), lists, saleCompany()));
       saved();
       return result;
     },
     on: {
-      0: async () => {
-        await forget();
+      0: () => {
+        openingFunds.forget();
         refresh('销售订单记录');
         refresh('销售单据历史记录');
         if (shown()) goBack();

@@ -35,16 +35,16 @@ export default function SalesOrderEntryScreen() {
   const { goBack, ...opened } = useRouteParams<'新增销售单'>();
   const user = useLogin(({ login }) => login);
   const order = useNewOrder({ user, draftKey: xsStorageName, styleKey: 'xslxStorageName' });
-  const { work, lookups, takeCustomer, forget } = order;
+  const { work, lookups, takeCustomer, draft } = order;
   useVisitedCustomer(opened.customerId, work.current, takeCustomer);
   const shown = useShown();
 
   const { submit, busy } = useSubmit({
     checks: [lookups.refilling(() => newOrderProblem(work.current(), saleCompany()))],
-    send: () => apiRequest('/app/sale/save', newOrderBody(work.current(), lookups.lists, saleCompany())),
+    draft,
+    send: (post) => post('/app/sale/save', newOrderBody(work.current(), lookups.lists, saleCompany())),
     on: {
-      0: async () => {
-        await forget();
+      0: () => {
         if (!goBack) refresh('销售订单记录');
         if (!shown()) return;
         if (goBack) openRoute(goBack, opened);

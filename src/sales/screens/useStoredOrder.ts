@@ -1,9 +1,8 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { xsbjPStorageName } from '@/core/constants';
-import { type RecordState, useDraft, useRecord } from '@/core/forms';
+import { type Draft, type RecordState, useDraft, useRecord } from '@/core/forms';
 import { useLogin } from '@/core/login';
-import { confirm } from '@/core/ui';
 import {
   type CustomerRecord,
   type FundFeeSnapshot,
@@ -25,9 +24,7 @@ interface OpenedOrder extends LoadedSale {
   held: FundFeeSnapshot;
 }
 
-function offerDraft(): Promise<boolean> {
-  return confirm({ text: '本地缓存存在已编辑未保存单据，是否继续？', ok: '继续', needsAnswer: true });
-}
+const offer = { text: '本地缓存存在已编辑未保存单据，是否继续？', ok: '继续' };
 
 async function loadOrder(id: number): Promise<ApiResult<OpenedOrder>> {
   const { code, msg, item } = await apiRequest('/business/sale/detail', { businessId: id });
@@ -49,8 +46,8 @@ interface StoredOrder {
   /** From the first change of a line on, the changes are kept on the device. */
   keep: () => void;
   chooseCustomer: (customer: CustomerRecord) => void;
-  /** Forgets the kept changes, once they are saved. */
-  forget: () => Promise<void>;
+  /** The kept changes. */
+  draft: Draft;
 }
 
 export function useStoredOrder(id: number): StoredOrder {
@@ -61,11 +58,11 @@ export function useStoredOrder(id: number): StoredOrder {
   const kept = useRef(false);
   const continued = useRef<SalesOrderEditDraft>(undefined);
 
-  const { settled, clear } = useDraft<SalesOrderEditDraft>({
+  const draft = useDraft<SalesOrderEditDraft>({
     key: xsbjPStorageName,
-    offered: offerDraft,
-    read: (draft) => {
-      continued.current = draft;
+    offered: () => offer,
+    read: (changes) => {
+      continued.current = changes;
       kept.current = true;
     },
     write: () => (kept.current && record.value ? editDraft(record.value.loaded, current()) : undefined),
@@ -74,7 +71,7 @@ export function useStoredOrder(id: number): StoredOrder {
   const record: RecordState<OpenedOrder> = useRecord(
     () => (continued.current ? continueDraft(continued.current) : loadOrder(id)),
     id,
-    settled,
+    draft.settled,
   );
   const opened = record.value;
   // Before anything is drawn: the form must not show as loaded and empty.
@@ -111,9 +108,6 @@ export function useStoredOrder(id: number): StoredOrder {
       customerChosen.current = true;
       void takeCustomer(customer);
     },
-    forget: useCallback(async () => {
-      openingFunds.forget();
-      await clear();
-    }, [clear]),
+    draft,
   };
 }

@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useLock, useSubmit } from '@/core/forms';
+import { type Post, useLock, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { replaceRoute } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
@@ -57,12 +57,12 @@ export default function SalesReturnEntryScreen() {
     noteHeader({ companyWorkerId: customer?.workerId ?? workerId, warehouseId: lists.warehouses[0]?.id }),
   );
 
-  const send = (status: 0 | 4) => async () => {
+  const send = (status: 0 | 4) => async (post: Post) => {
     const saleBusinessItemVoList = current().sales;
     const checked = await apiRequest('/business/sale/back/check', { saleBusinessItemVoList });
     setStrange(checked.item ?? []);
     if (checked.code !== 0) return checked;
-    return apiRequest('/business/sale/back/save', { ...current().header, status, saleBusinessItemVoList });
+    return post('/business/sale/back/save', { ...current().header, status, saleBusinessItemVoList });
   };
   const leave = () => {
     saved();

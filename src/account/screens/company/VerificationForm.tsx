@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { apiRequest } from '@/core/api';
 import { shTP } from '@/core/dictionaries';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
@@ -47,8 +46,8 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
   const reviewed = reviewedCompany[record.applyStatus ?? -1];
   const { submit, busy } = useSubmit({
     checks: [() => form.point(verificationProblem(form.values, address, photos))],
-    send: () =>
-      apiRequest(
+    send: (post) =>
+      post(
         '/company/center/authentication',
         verificationBody(companyId, form.values, address.body(), merchant, photos),
       ),

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
@@ -28,7 +27,7 @@ export function IdentityCheck({ record }: { record: IdentityRecord }) {
   const reviewed = reviewedIdentity[record.applyStatus ?? -1];
   const { submit, busy } = useSubmit({
     checks: [() => form.point(identityProblem(form.values))],
-    send: () => apiRequest('/user/center/authentication', identityBody(form.values, photos)),
+    send: (post) => post('/user/center/authentication', identityBody(form.values, photos)),
     on: {
       0: () => {
         toast.success('你的认证流程已开始，系统将于2工作日内通知你认证结果。', 2000);

@@ -46,7 +46,7 @@ export function useSaveGoods(form: GoodsForm, { mode, goodsId, priceTypes, onNex
   const body = goodsSaveBody(goods, photos, { mode, goodsId, priceTypes });
   return useSubmit({
     checks: [() => form.point(goodsFault(goods, { mode, stored, needsDepartment }))],
-    send: () => apiRequest('/company/goods/save', body),
+    send: (post) => post('/company/goods/save', body),
     on: {
       0: () => {
         if (mode === 'copy') {

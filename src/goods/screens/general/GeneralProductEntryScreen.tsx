@@ -1,6 +1,5 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
-import { apiRequest } from '@/core/api';
 import { FormPage, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { openRoute, useShown } from '@/core/nav';
@@ -15,8 +14,8 @@ export default function GeneralProductEntryScreen() {
   const shown = useShown();
   const { submit, busy } = useSubmit({
     checks: [() => !name && '请输入总产品名称', () => children.length === 0 && '请选择产品'],
-    send: () =>
-      apiRequest('/company/general/goods/save', { childGoodsList: children.map(sentChild), id: null, name }),
+    send: (post) =>
+      post('/company/general/goods/save', { childGoodsList: children.map(sentChild), id: null, name }),
     on: {
       0: () => {
         refresh('总产品列表');

@@ -1,0 +1,111 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, renderHook } from '@testing-library/react-native';
+import { dispatch, setOfflineStatus } from '../login';
+import { closeDialog, dialogs } from '../ui/overlay/dialogs';
+import { useSubmit } from './useSubmit';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+interface Note {
+  id?: number;
+  text: string;
+}
+
+declare module '@/core/api' {
+  interface ServiceContract {
+    '/test/note/save': import('../api').Posting<Note, null>;
+  }
+}
+
+const service = jest.fn<Promise<Response>, unknown[]>();
+const stored = async () => new Response('{"code":0}');
+const refused = async () => new Response('{"code":1,"msg":"库存不足"}');
+const lost = async () => {
+  throw new TypeError('Network request failed');
+};
+
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  global.fetch = service as typeof fetch;
+  service.mockReset().mockImplementation(lost);
+  dispatch(setOfflineStatus(1));
+});
+
+/** A form that saves what it is given; tells whether it asked first. */
+function openForm(draft?: { work: { current: string }; clear: () => Promise<void> }) {
+  let note: Note = { text: '' };
+  const { result } = renderHook(() => useSubmit({ draft, send: (post) => post('/test/note/save', note) }));
+  return async (next: Note, answer: '再次提交' | '取消' = '取消') => {
+    note = next;
+    let saving: Promise<void> | undefined;
+    await act(async () => {
+      saving = result.current.submit();
+      await new Promise((done) => setTimeout(done, 5));
+    });
+    const [dialog] = dialogs.get();
+    await act(async () => {
+      if (dialog?.kind === 'alert') {
+        closeDialog(dialog, dialog.question.buttons.find(({ text }) => text === answer)?.onPress);
+      }
+      await saving;
+    });
+    return dialog !== undefined;
+  };
+}
+
+test('what was not answered is sent again only after a yes, changed or not', async () => {
+  const save = openForm();
+  expect(await save({ text: 'beer' })).toBe(false);
+  expect(await save({ text: 'beer' })).toBe(true);
+  expect(service).toHaveBeenCalledTimes(1);
+  service.mockImplementation(stored);
+  expect(await save({ text: 'beer and wine' }, '再次提交')).toBe(true);
+  expect(service).toHaveBeenCalledTimes(2);
+  // The form goes on with the next note.
+  expect(await save({ text: 'tea' })).toBe(false);
+  expect(service).toHaveBeenCalledTimes(3);
+});
+
+test('after a reload only the same content is asked about, and a refusal settles it', async () => {
+  await openForm()({ text: 'beer' });
+  expect(await openForm()({ text: 'wine' })).toBe(false);
+  service.mockImplementation(refused);
+  expect(await openForm()({ text: 'beer' }, '再次提交')).toBe(true);
+  expect(await openForm()({ text: 'beer' })).toBe(false);
+  expect(await openForm()({ text: 'wine' })).toBe(true);
+});
+
+test('a client killed while it saves knows of it', async () => {
+  service.mockImplementation(() => new Promise(() => undefined));
+  const { result } = renderHook(() =>
+    useSubmit({ send: (post) => post('/test/note/save', { text: 'beer' }) }),
+  );
+  await act(async () => {
+    void result.current.submit();
+    await new Promise((done) => setTimeout(done, 5));
+  });
+  expect(service).toHaveBeenCalledTimes(1);
+  expect(await openForm()({ text: 'beer' })).toBe(true);
+});
+
+test('nothing is in doubt without a network, nor with a stored record', async () => {
+  const save = openForm();
+  await save({ id: 7, text: 'beer' });
+  expect(await save({ id: 7, text: 'beer' })).toBe(false);
+  dispatch(setOfflineStatus(0));
+  await save({ text: 'beer' });
+  expect(await save({ text: 'beer' })).toBe(false);
+  expect(service).toHaveBeenCalledTimes(4);
+});
+
+test('a copy of a draft that was saved meanwhile is asked about', async () => {
+  const copy = () => ({ work: { current: 'A' }, clear: jest.fn(async () => undefined) });
+  const first = copy();
+  service.mockImplementation(stored);
+  await openForm(first)({ text: 'beer' });
+  expect(first.clear).toHaveBeenCalledTimes(1);
+  expect(await openForm(copy())({ text: 'beer and wine' })).toBe(true);
+  expect(service).toHaveBeenCalledTimes(1);
+});

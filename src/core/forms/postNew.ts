@@ -1,0 +1,44 @@
+import { postOnce } from '../api/apiRequest';
+import type { ApiResult, BodyOf, PostingPath, ReplyOf } from '../api/contract';
+import { getLoginState } from '../login';
+import { confirm } from '../ui';
+import { contentOf, type Doubt, doubtOf, markAnswered, markSent } from './sentMarks';
+
+/** Sends something new, or a stored record with its `id`. See `useSubmit`. */
+export type Post = <P extends PostingPath>(path: P, body: BodyOf<P>) => Promise<ApiResult<ReplyOf<P>>>;
+
+/** The code of what was not sent, since the user thought better of it. */
+export const notSent = -1;
+
+const questions: Record<Doubt, string> = {
+  unanswered: '上次提交后没有收到答复，可能已经保存成功。请先查看记录，再次提交可能会重复！',
+  stored: '这份内容已经保存成功，再次提交会重复！',
+};
+
+/** Without a network nothing leaves the device, so nothing is left in doubt. */
+const cutOff = () => getLoginState().offlineStatus === 0;
+
+const changesStored = (body: unknown) =>
+  typeof body === 'object' && body !== null && 'id' in body && Boolean(body.id);
+
+/**
+ * Sends a piece of work so that it is never stored twice without the user's word. It is marked before it leaves, and the
+ * mark goes with the service's answer only: not with a lost connection, a reload or a killed client.
+ */
+export async function postNew<P extends PostingPath>(
+  work: string,
+  path: P,
+  body: BodyOf<P>,
+): Promise<ApiResult<ReplyOf<P>>> {
+  if (changesStored(body)) return postOnce(path, body);
+  const content = contentOf(path, body);
+  const doubt = await doubtOf(work, content);
+  if (doubt && !(await confirm({ text: questions[doubt], ok: '再次提交', danger: true }))) {
+    return { code: notSent };
+  }
+  await markSent(work, content);
+  const wasCutOff = cutOff();
+  const result = await postOnce(path, body);
+  if (result.code !== 10 || (wasCutOff && cutOff())) await markAnswered(work, content, result.code === 0);
+  return result;
+}

@@ -1,0 +1,64 @@
+import { sha1 } from 'js-sha1';
+import { sentMarksStorageName } from '../constants';
+import { readJson, storage } from '../storage';
+
+interface SentMark {
+  /** The id of the piece of work that was sent. */
+  work: string;
+  /** Absent once the service has stored it. */
+  content?: string;
+}
+
+/** Why something must not be sent without asking: its answer never came, or the service has stored it already. */
+export type Doubt = 'unanswered' | 'stored';
+
+const mostUnanswered = 100;
+/** Only copies of the same draft ask for them: in another tab, or opened while the first was being saved. */
+const mostStored = 20;
+
+/** What a full storage did not take. */
+let held: readonly SentMark[] | undefined;
+let lastUpdate: Promise<void> = Promise.resolve();
+
+const readMarks = async () => held ?? (await readJson<SentMark[]>(sentMarksStorageName)) ?? [];
+
+function update(change: (marks: readonly SentMark[]) => readonly SentMark[]): Promise<void> {
+  lastUpdate = lastUpdate.then(async () => {
+    const marks = change(await readMarks());
+    const unanswered = marks.filter(({ content }) => content).slice(-mostUnanswered);
+    const next = [...unanswered, ...marks.filter(({ content }) => !content).slice(-mostStored)];
+    held = await storage.set(sentMarksStorageName, JSON.stringify(next)).then(
+      () => undefined,
+      () => next,
+    );
+  });
+  return lastUpdate;
+}
+
+/** Typed anew they differ, and they are nothing to leave on a device. */
+const leftOut: readonly string[] = ['password', 'passwordAgain', 'captcha'];
+
+/** The same text whenever the same things are sent to the same path. */
+export function contentOf(path: string, body: unknown): string {
+  return sha1(path + JSON.stringify(body, (name, value) => (leftOut.includes(name) ? undefined : value)));
+}
+
+/** To be awaited before the work leaves, so that even a client killed at that moment knows of it. */
+export function markSent(work: string, content: string): Promise<void> {
+  return update((marks) => [...marks.filter((mark) => mark.work !== work), { work, content }]);
+}
+
+export function markAnswered(work: string, content: string, stored: boolean): Promise<void> {
+  return update((marks) => {
+    const others = marks.filter((mark) => mark.work !== work && mark.content !== content);
+    return stored ? [...others, { work }] : others;
+  });
+}
+
+/** `content` finds what was typed once more after a reload. */
+export async function doubtOf(work: string, content?: string): Promise<Doubt | undefined> {
+  const marks = await readMarks();
+  const unanswered = marks.filter((mark) => mark.content);
+  if (unanswered.some((mark) => mark.work === work || mark.content === content)) return 'unanswered';
+  return marks.some((mark) => mark.work === work) ? 'stored' : undefined;
+}
