@@ -18,7 +18,7 @@ export function unitNumber2NumberStr(
   const unit = unitNamed(gus, unitName);
   if (!gus || !unit) return { basicNumber: numberOf(quantity), numberStr: `${quantity}${unitName ?? ''}` };
 
-  const basicNumber = numberOf(quantity) * unit.value;
+  const basicNumber = toFixed(numberOf(quantity) * unit.value, 8);
   let rest = Math.abs(basicNumber);
   let numberStr = '';
   for (const larger of gus.slice(gus.indexOf(unit)).reverse()) {

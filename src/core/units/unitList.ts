@@ -1,3 +1,4 @@
+import { toFixed } from '../numbers';
 import type { GoodsUnit, UnitList } from './types';
 
 export function getmaxUnit(gus: UnitList): Partial<GoodsUnit> {
@@ -22,5 +23,6 @@ export function fills(small: GoodsUnit, large: GoodsUnit): boolean {
 /** Drops the fraction that division leaves behind. */
 export function madeWhole(count: number): number {
   const whole = Math.floor(count);
-  return count - whole < 0.01 ? whole : count;
+  // 2.01 - 2 is a little less than 0.01.
+  return toFixed(count - whole, 8) < 0.01 ? whole : count;
 }

@@ -48,7 +48,7 @@ export function AccountRows({ rows, accounts, account, money, placeholder, fullT
               label={account}
               narrow
               bare
-              value={accounts.find(({ id }) => id === row.accountId)?.shortName}
+              value={accounts.find(({ id }) => id === row.accountId)?.shortName ?? row.accountName ?? ''}
               placeholder={account}
               onPress={() => setChoosing(row)}
             />

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useHeldPlace } from '@/core/lists';
 import { EmptyView } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import type { GoodsLine } from '../rules';
+import type { GoodsLine, WrongLines } from '../rules';
 import type { GoodsCardProps, GoodsList, LineActions } from './goodsList';
 import type { AddGoods } from './useAddGoods';
 
@@ -15,6 +15,8 @@ interface Props<Line extends GoodsLine> {
   onAdd?: (after: Line) => void;
   /** Said while there are no lines. */
   empty: string;
+  /** What is wrong with lines that stopped a save. */
+  wrong?: WrongLines;
   /** On screens of one page: what stands above and below the lines and scrolls with them. */
   above?: ReactElement;
   below?: ReactElement;
@@ -29,7 +31,7 @@ const keyOf = (line: GoodsLine, index: number) => line.key ?? `given-${index}`;
 
 /** The lines of a document, one card for each. Only the cards in view exist. */
 export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
-  const { list, adding, empty, above, below, startAt = () => 0 } = props;
+  const { list, adding, empty, wrong, above, below, startAt = () => 0 } = props;
   const { Card, lines, given, colorOf } = list;
   const [start] = useState(startAt);
   const holdPlace = useHeldPlace(adding.view);
@@ -43,9 +45,15 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
   const Row = useMemo(() => memo(Card) as unknown as (props: GoodsCardProps<Line>) => ReactElement, [Card]);
   const row = useCallback(
     ({ item, index }: { item: Line; index: number }) => (
-      <Row line={item} index={index} actions={actions} backgroundColor={colorOf?.(item)} />
+      <Row
+        line={item}
+        index={index}
+        actions={actions}
+        wrong={wrong?.get(item)}
+        backgroundColor={colorOf?.(item)}
+      />
     ),
-    [Row, actions, colorOf],
+    [Row, actions, wrong, colorOf],
   );
   const rows = useMemo(() => (given ? [...given, ...lines] : lines), [given, lines]);
   const nothing = <EmptyView title={empty} />;

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import type { RecordState } from '@/core/forms';
 import type { LeaveQuestion } from '@/core/nav';
 import { BottomBar, Button, toast } from '@/core/ui';
-import type { GoodsLine } from '../rules';
+import type { GoodsLine, WrongLines } from '../rules';
 import { AddGoodsSheets } from './AddGoodsSheets';
 import { DocumentEntry, type EntryPage } from './DocumentEntry';
 import { GoodsLines } from './GoodsLines';
@@ -34,8 +34,8 @@ interface Props<Line extends GoodsLine> {
   settlementSums?: PageSumsProps;
   /** The buttons that save. */
   save: ReactNode;
-  /** Given once a save was refused: the lines open at the last one that it finds. */
-  wrong?: (line: Line) => boolean;
+  /** Given once a save was refused: the cards say what is wrong, and the lines open at the last one of these. */
+  wrong?: WrongLines;
   record?: RecordState<unknown>;
   leaving?: () => LeaveQuestion | null;
 }
@@ -57,7 +57,10 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
     adding.pick(after);
   };
   const startAt = ({ lines, given = [] }: GoodsPage<Line>) =>
-    wrong ? Math.max(0, [...given, ...lines].findLastIndex(wrong)) : 0;
+    Math.max(
+      0,
+      [...given, ...lines].findLastIndex((line) => wrong?.has(line)),
+    );
 
   const goodsPage = (list: GoodsPage<Line>): EntryPage => ({
     name: list.name,
@@ -69,6 +72,7 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
         adding={adding}
         onAdd={(after) => pick(list.name, after)}
         empty={list.empty}
+        wrong={wrong}
         startAt={() => startAt(list)}
       />
     ),

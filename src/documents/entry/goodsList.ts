@@ -17,6 +17,8 @@ export interface GoodsCardProps<Line> {
   line: Line;
   index: number;
   actions: LineActions<Line>;
+  /** Why a save refused this line. */
+  wrong?: string;
   backgroundColor?: string;
 }
 

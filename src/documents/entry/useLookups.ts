@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, type Ask, useAsk } from '@/core/api';
 import type { Check } from '@/core/forms';
-import { useAnyAction } from '@/core/login';
+import { companyHas, useAnyAction } from '@/core/login';
 import { useLatest } from '@/core/useLatest';
 import { untilReached } from './untilReached';
 
@@ -12,7 +12,8 @@ const everyTitle = -1;
 export const lookup = {
   workers: (ask: Ask) => ask('/common/company/worker/list/by/jobtitle/type', { jobTitleType: everyTitle }),
   warehouses: (ask: Ask) => ask('/common/warehouse/list', {}),
-  departments: (ask: Ask) => ask('/common/sale/partment/list', {}),
+  departments: async (ask: Ask) =>
+    companyHas('saleDepartment') ? ask('/common/sale/partment/list', {}) : { code: 0, item: [] },
   cashAccounts: async (ask: Ask) => {
     const body = { condition: '', currentPage: 1, pageSize: 20 };
     const { item, ...result } = await ask('/company/cash/account/list', body);
@@ -74,12 +75,15 @@ export function useLookups<Wanted extends Requests>(
     fillEmpty();
   });
 
-  /** The same check of a save; when it refuses, the lists that stayed empty are asked for again. */
+  /** The same check of a save; when it refuses, the lists that stayed empty are asked for again, and `more` runs. */
   const refilling = useCallback(
-    (check: Check): Check =>
+    (check: Check, more?: () => void): Check =>
       () => {
         const problem = check();
-        if (problem) fillEmpty();
+        if (problem) {
+          fillEmpty();
+          more?.();
+        }
         return problem;
       },
     [fillEmpty],

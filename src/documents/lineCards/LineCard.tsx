@@ -8,6 +8,8 @@ interface Props {
   title: ReactNode;
   /** Short facts under the title; the last one stands at the right. */
   facts: readonly string[];
+  /** Why a save refused this line. */
+  wrong?: string;
   onDel?: () => void;
   onAdd?: () => void;
   backgroundColor?: string;
@@ -15,7 +17,7 @@ interface Props {
 }
 
 /** The frame of a document line: its number and goods, then what can be typed. */
-export function LineCard({ index, title, facts, onDel, onAdd, backgroundColor, children }: Props) {
+export function LineCard({ index, title, facts, wrong, onDel, onAdd, backgroundColor, children }: Props) {
   const last = facts.length - 1;
   return (
     <Pressable
@@ -25,6 +27,7 @@ export function LineCard({ index, title, facts, onDel, onAdd, backgroundColor, c
       style={({ pressed }) => [
         styles.card,
         backgroundColor !== undefined && { backgroundColor },
+        wrong !== undefined && styles.wrong,
         // Never `disabled`: screen readers would take the fields inside for disabled too.
         pressed && onAdd && styles.pressed,
       ]}
@@ -55,6 +58,11 @@ export function LineCard({ index, title, facts, onDel, onAdd, backgroundColor, c
           </Txt>
         ))}
       </View>
+      {wrong ? (
+        <Txt size={14} bold color="out" role="alert" style={styles.why}>
+          {wrong}
+        </Txt>
+      ) : null}
       {children}
     </Pressable>
   );
@@ -67,6 +75,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.group,
     backgroundColor: colors.group,
   },
+  // The frame takes the place of padding, so that nothing moves.
+  wrong: { borderWidth: 2, borderColor: colors.out, paddingHorizontal: 8, paddingBottom: 7, marginTop: -2 },
+  why: { marginTop: -3, marginBottom: 6 },
   pressed: { opacity: 0.85 },
   head: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 9 },
   number: {

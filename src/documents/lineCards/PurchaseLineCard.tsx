@@ -24,6 +24,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   onDel,
   onAdd,
   onChange,
+  wrong,
   backgroundColor,
   canViewArrivePrice = false,
   computedPrice = 0,
@@ -45,6 +46,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
       index={index}
       onDel={onDel}
       onAdd={onAdd}
+      wrong={wrong}
       backgroundColor={backgroundColor}
       facts={facts}
       title={<GoodsName name={line.goodsName} label={getPromotionNote(line)} />}

@@ -32,6 +32,7 @@ export const SalesLineCard = memo(function SalesLineCard({
   onDel,
   onAdd,
   onChange,
+  wrong,
   backgroundColor,
   canViewArrivePrice = false,
 }: SalesLineCardProps) {
@@ -53,6 +54,7 @@ export const SalesLineCard = memo(function SalesLineCard({
       index={index}
       onDel={given ? undefined : onDel}
       onAdd={given ? undefined : onAdd}
+      wrong={wrong}
       backgroundColor={backgroundColor}
       facts={[...facts, `库存：${line.baseNumber || 0}`]}
       title={

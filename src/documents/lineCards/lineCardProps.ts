@@ -12,6 +12,8 @@ interface LineCardProps {
   /** A tap on the card's body. */
   onAdd?: () => void;
   onChange?: (line: GoodsLine) => void;
+  /** Why a save refused this line. */
+  wrong?: string;
   backgroundColor?: string;
   canViewArrivePrice?: boolean;
 }

@@ -2,7 +2,6 @@
 export type { PlatformGoods } from '../goodsLists/cartGoods';
 export { accountRow } from './amounts/accountRow';
 export { type CustomerBalance, customerBalance } from './amounts/customerBalance';
-export { type FundFeeSnapshot, withHeldMoney } from './amounts/fundFeeSnapshot';
 export { moneyFigures } from './amounts/moneyFigures';
 export {
   type AccountRow,
@@ -24,6 +23,8 @@ export {
   noDate,
   noPrice,
   noQuantity,
+  type WrongLines,
+  wrongLines,
 } from './checks/checkLines';
 export {
   checkAccounts,
@@ -46,8 +47,11 @@ export {
   promotionKind,
 } from './promotions/promotionTypes';
 export { customerHeld } from './sale/customerHeld';
+export { accountOf, checkTerms } from './sale/customerTerms';
 export { type DraftTerms, draftTerms, fromDraftTerms } from './sale/draftTerms';
 export { emptySale } from './sale/emptySale';
+export { forCustomer } from './sale/forCustomer';
+export { type FundFeeSnapshot, withHeldMoney } from './sale/fundFeeSnapshot';
 export { chooseSalesman, followWarehouse, type HeaderChoice } from './sale/headerChoices';
 export {
   linesFor,
@@ -60,20 +64,22 @@ export {
 export {
   type NewSalesOrder,
   newOrderBody,
-  newOrderChecks,
   newOrderProblem,
   newOrderTotals,
+  wrongInNewOrder,
 } from './sale/newOrder';
 export { fromNewOrderDraft, type NewOrderDraft, newOrderDraft, worthKeeping } from './sale/newOrderDraft';
 export { orderLineChecks } from './sale/orderLineChecks';
 export { type CustomerGoodsPrice, goodsToReprice, repriceLines } from './sale/repriceLines';
 export {
   type CashAccount,
+  departmentOf,
   named,
   type SaleBody,
   type SaleLookups,
   saleBody,
   sentAccounts,
+  shipperOf,
 } from './sale/saleBody';
 export type { SaleCompany } from './sale/saleCompany';
 export {
@@ -88,19 +94,23 @@ export {
   type SaleDocument,
   type SaleHeader,
   type SaleLines,
+  type StoredState,
   saleStyles,
 } from './sale/saleDocument';
 export {
+  canPropose,
   changeSettlement,
   heldFunds,
+  isBooked,
   isPrepaid,
   paidWith,
+  payPrepaid,
   proposedFunds,
   type SaleTotals,
   withoutEmptyBalances,
 } from './sale/saleFunds';
-export { promotionResults, rounded, saleSums, withHeader } from './sale/saleSums';
-export { fromStoredSale, type LoadedSale, type StoredSale } from './sale/storedSale';
+export { promotedAmounts, rounded, saleSums, withHeader } from './sale/saleSums';
+export { fromStoredSale, type StoredSale } from './sale/storedSale';
 export { fromWireLine, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
 export { type CartGoods, type InCart, isSameGoods } from './selection/cart';
 export {

@@ -8,7 +8,7 @@ import { PartnerBar } from '../entry/PartnerBar';
 import { SaveButton } from '../entry/SaveButton';
 import { unsavedQuestion } from '../entry/useUnsaved';
 import { CustomerPicker } from '../recordPickers/CustomerPicker';
-import { checkLines, customerHeld, isPrepaid, newOrderChecks, type SaleLine, worthKeeping } from '../rules';
+import { customerHeld, isPrepaid, type SaleLine, worthKeeping, wrongInNewOrder } from '../rules';
 import {
   BalanceRow,
   balanceOf,
@@ -140,9 +140,7 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
           }}
         />
       }
-      wrong={
-        saveTried ? (line) => checkLines([line], newOrderChecks, saleCompany()) !== undefined : undefined
-      }
+      wrong={saveTried ? wrongInNewOrder(document, saleCompany()) : undefined}
       leaving={() => (unsaved ? { ...unsavedQuestion, to: exit } : null)}
     />
   );

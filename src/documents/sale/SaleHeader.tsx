@@ -5,9 +5,11 @@ import type { Work } from '../entry/useWork';
 import {
   chooseSalesman,
   customerBalance,
+  departmentOf,
   followWarehouse,
   type SaleDocument,
   type SaleLookups,
+  shipperOf,
 } from '../rules';
 import { saleCompany } from './saleCompany';
 import type { SaleWork } from './useSaleWork';
@@ -47,6 +49,7 @@ export function DepartmentRow({ work, lookups, ...row }: Row) {
       {...row}
       options={optionsOf(lookups.departments)}
       value={header.departId}
+      name={departmentOf(work.document, lookups)}
       // Without a department the lock would leave the document without a way on.
       locked={departmentLocked && Boolean(header.departId)}
       onPick={(departId) => work.noteHeader({ departId })}
@@ -89,6 +92,7 @@ export function ShipperRow({ work, lookups, label }: Row) {
       label={label}
       options={optionsOf(lookups.workers)}
       value={work.document.exPersonId}
+      name={shipperOf(work.document, lookups)}
       onPick={(exPersonId) => work.note((old) => ({ ...old, exPersonId }))}
     />
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { numberOf, toFixed } from '@/core/numbers';
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { Field, FieldRow, Figure, Group, Switch, Txt } from '@/core/ui';
 import { AccountRows } from '../entry/AccountRows';
 import { Balance } from '../entry/Balance';
@@ -61,10 +61,14 @@ interface ReceivableProps {
 /** What is to be paid, and what the customer's own balances pay of it. */
 export function Receivable({ work, prepaidFund, prepaidFees }: ReceivableProps) {
   const { document, change, noteHeader } = work;
-  const { header, account } = document;
+  const { header, account = {} } = document;
   const { net, receivable, fundLeft, feesLeft } = moneyFigures(header, [], account);
   const prepaid = isPrepaid(document);
-  const pays = (balance: number | undefined) => net > 0 && (prepaid || numberOf(balance) > 0);
+  // What the document holds can always be seen and corrected.
+  const pays = (balance: number | undefined, used: NumberLike) =>
+    net > 0 && (prepaid || numberOf(balance) > 0 || numberOf(used) > 0);
+  const paysFund = pays(account.leftMoney, header.fund);
+  const paysFees = pays(account.leftCost, header.fees);
   return (
     <Group divided>
       {prepaid ? <Amount caption="总金额：" value={toFixed(header.totalAmount)} /> : null}
@@ -75,8 +79,8 @@ export function Receivable({ work, prepaidFund, prepaidFees }: ReceivableProps) 
       {numberOf(header.orientMoney) > 0 ? (
         <Amount caption="定向预付折算：" value={header.orientMoney} />
       ) : null}
-      {pays(account.leftMoney) ? <Balance of="资金" usable={account.leftMoney} left={fundLeft} /> : null}
-      {pays(account.leftMoney) ? (
+      {paysFund ? <Balance of="资金" usable={account.leftMoney} left={fundLeft} /> : null}
+      {paysFund ? (
         <MoneyField
           label="使用资金"
           value={header.fund}
@@ -84,8 +88,8 @@ export function Receivable({ work, prepaidFund, prepaidFees }: ReceivableProps) 
           onChange={(fund) => noteHeader({ fund })}
         />
       ) : null}
-      {pays(account.leftCost) ? <Balance of="费用" usable={account.leftCost} left={feesLeft} /> : null}
-      {pays(account.leftCost) ? (
+      {paysFees ? <Balance of="费用" usable={account.leftCost} left={feesLeft} /> : null}
+      {paysFees ? (
         <MoneyField
           label="使用费用"
           value={header.fees}

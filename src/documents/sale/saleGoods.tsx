@@ -64,7 +64,7 @@ export function soldGoods(work: Changes, words: Words & { lastLine?: string }): 
         change((old) => removeLine(withoutGifts(old), line), true);
     },
     openLabel: ({ promotionId }) => {
-      const promotion = document.promotions.find(({ id }) => id === promotionId);
+      const promotion = document.promotions?.find(({ id }) => id === promotionId);
       if (promotion) openSheet((close) => <PromotionSheet promotion={promotion} onClose={close} />);
     },
   };

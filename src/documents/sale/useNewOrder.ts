@@ -1,15 +1,17 @@
 import { useEffect, useRef } from 'react';
-import { type Draft, useDraft } from '@/core/forms';
+import { type Check, type Draft, useDraft } from '@/core/forms';
 import { addStorage, readJson } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
 import { lookup, useLookups } from '../entry/useLookups';
 import type { CustomerRecord } from '../recordPickers/records';
 import {
+  accountOf,
   type CustomerTerms,
   followWarehouse,
   fromNewOrderDraft,
   type NewOrderDraft,
   newOrderDraft,
+  newOrderProblem,
   newOrderTotals,
   salesmanDefault,
   settlementMode,
@@ -39,6 +41,8 @@ export interface NewOrder {
   lookups: ReturnType<typeof useLookups<typeof lookup>>;
   takeCustomer: (customer: CustomerRecord) => Promise<void>;
   rememberStyle: (saleStyle: number) => void;
+  /** Why the order can't be saved. What the save misses of lists and terms is asked for again. */
+  problem: Check;
   draft: Draft;
 }
 
@@ -66,10 +70,11 @@ export function useNewOrder({ user, draftKey, styleKey }: Opening): NewOrder {
 
   /** The customer of a continued draft. */
   const continued = useRef(0);
-  const takeCustomer = useSaleCustomer(work, ({ customer = {}, customerAccount }: CustomerTerms) => {
+  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms: CustomerTerms) => {
+    const { customer = {} } = terms;
     const { defaultSalesman } = saleCompany();
     const { departmentLocked, ...salesman } = salesmanDefault(customer, workers, user, defaultSalesman);
-    const account = customerAccount ?? {};
+    const account = accountOf(terms);
     if (continued.current === current().customerId) {
       // The draft holds what the user chose: a prepaying customer's returns would go with his usual settlement.
       change((old) => ({ ...old, account, departmentLocked }));
@@ -110,6 +115,7 @@ export function useNewOrder({ user, draftKey, styleKey }: Opening): NewOrder {
     work,
     lookups,
     takeCustomer,
+    problem: lookups.refilling(() => newOrderProblem(current(), saleCompany()), askAgain),
     rememberStyle: (saleStyle) => addStorage(styleKey, [saleStyle]),
     draft,
   };

@@ -1,73 +1,97 @@
-import { useCallback, useEffect } from 'react';
-import { useAsk } from '@/core/api';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type ApiResult, useAsk } from '@/core/api';
+import { useSecondTry } from '@/core/login';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { untilReached } from '../entry/untilReached';
 import type { Work } from '../entry/useWork';
 import type { CustomerRecord } from '../recordPickers/records';
-import { type CustomerTerms, goodsToReprice, repriceLines, type SaleDocument } from '../rules';
+import { type CustomerTerms, forCustomer, goodsToReprice, repriceLines, type SaleDocument } from '../rules';
 
 const tell = (words?: string) => words && toast.fail(words);
 
 /**
- * Loads a customer's promotions and terms whenever the document gets another customer. The answer puts one on the
- * document and gives the sold lines his prices.
+ * Asks what belongs to a customer and hands on the answer, unless he has changed by then. What a sign-in that expired
+ * had refused is asked for again after the next one, everything else with the returned function.
  */
-export function useSaleCustomer(
-  { document, current, change, note }: Work<SaleDocument>,
-  onTerms: (terms: CustomerTerms) => void,
-): (customer: CustomerRecord) => Promise<void> {
-  const ask = useAsk();
-  const { customerId } = document;
-  const latest = useLatest(onTerms);
-
+function useCustomerAnswer<Item>(
+  customerId: number,
+  ask: () => Promise<ApiResult<Item>>,
+  take: (item: Item | undefined) => void,
+): () => void {
+  const latest = useLatest({ ask, take });
+  const newest = useRef(0);
+  const [code, setCode] = useState(0);
+  const load = useCallback(async () => {
+    const ticket = ++newest.current;
+    const wanted = () => ticket === newest.current;
+    const result = await untilReached(() => latest.current.ask(), wanted, tell);
+    if (!wanted()) return;
+    setCode(result.code);
+    if (result.code === 0) latest.current.take(result.item);
+    else tell(result.msg);
+  }, []);
   useEffect(() => {
     if (customerId === 0) return;
-    // An answer about an earlier customer must not reach the next one's document.
-    let current = true;
-    const wanted = () => current;
-    const askPromotions = () => ask('/customer/promotion/list', { customerId });
-    void untilReached(askPromotions, wanted, tell).then(({ code, msg, item }) => {
-      if (!current) return;
-      if (code !== 0) tell(msg);
-      change((old) => ({ ...old, promotions: item ?? [] }));
-    });
-    const askTerms = () => ask('/common/customer/get/one', { id: customerId });
-    void untilReached(askTerms, wanted).then(({ code, item }) => {
-      if (current && code === 0 && item) latest.current(item);
-    });
+    void load();
     return () => {
-      current = false;
+      newest.current += 1;
     };
-  }, [customerId, change, ask]);
+  }, [customerId, load]);
+  useSecondTry(code, load);
+  return load;
+}
 
-  return useCallback(
-    async (customer) => {
-      const { id, name, contactor, phone, address } = customer;
+interface SaleCustomer {
+  /** Puts a chosen customer on the document and gives the sold lines his prices. */
+  takeCustomer: (customer: CustomerRecord) => Promise<void>;
+  /** Asks again for promotions and terms that have not come. */
+  askAgain: () => void;
+}
+
+/** Loads a customer's promotions and terms whenever the document gets another customer. */
+export function useSaleCustomer(
+  { document, current, change }: Work<SaleDocument>,
+  onTerms: (terms: CustomerTerms) => void,
+): SaleCustomer {
+  const ask = useAsk();
+  const { customerId } = document;
+  const askPromotions = useCustomerAnswer(
+    customerId,
+    () => ask('/customer/promotion/list', { customerId }),
+    (item) => change((old) => ({ ...old, promotions: item ?? [] })),
+  );
+  const askTerms = useCustomerAnswer(
+    customerId,
+    () => ask('/common/customer/get/one', { id: customerId }),
+    (item) => onTerms(item ?? {}),
+  );
+
+  const askAgain = useCallback(() => {
+    if (!current().promotions) askPromotions();
+    if (!current().account) askTerms();
+  }, [current, askPromotions, askTerms]);
+
+  const takeCustomer = useCallback(
+    async (customer: CustomerRecord) => {
+      const { id } = customer;
       const { customerId: before, sales } = current();
-      note((old) => ({
-        ...old,
-        // What the last customer had must not pay for this one, should his own terms not come.
-        ...(id !== before && { account: {}, promotions: [] }),
-        customerId: id,
-        header: {
-          ...old.header,
-          merchantId: id,
-          merchantName: name,
-          merchantWorker: contactor,
-          merchantPhone: phone,
-          merchantAddress: address,
-        },
-      }));
-      const goodsIdList = goodsToReprice(sales);
-      if (id === before || goodsIdList.length === 0) return;
+      const goodsIdList = id === before ? [] : goodsToReprice(sales);
+      const repricing = goodsIdList.length > 0;
+      change((old) => ({ ...forCustomer(old, customer), repricing }));
+      if (!repricing) return;
       const askPrices = () => ask('/business/sale/customer/info', { customerId: id, goodsIdList });
       const wanted = () => current().customerId === id;
       const { code, msg, item } = await untilReached(askPrices, wanted, tell);
       if (!wanted()) return;
-      if (code === 0) change((old) => ({ ...old, sales: repriceLines(old.sales, goodsIdList, item ?? []) }));
-      else tell(msg);
+      if (code !== 0) tell(msg);
+      change((old) => ({
+        ...old,
+        repricing: false,
+        sales: code === 0 ? repriceLines(old.sales, goodsIdList, item ?? []) : old.sales,
+      }));
     },
-    [ask, current, change, note],
+    [ask, current, change],
   );
+  return { takeCustomer, askAgain };
 }

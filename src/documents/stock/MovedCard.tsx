@@ -9,11 +9,12 @@ import { ProduceDateField } from '../parts/ProduceDateField';
 import { asStockLine, type StockLine } from '../rules/lines/goodsLine';
 
 /** A line of goods that only change their warehouse: it has no price. */
-export function MovedCard({ line, index, actions }: GoodsCardProps<StockLine>) {
+export function MovedCard({ line, index, actions, wrong }: GoodsCardProps<StockLine>) {
   const edit = (text: string, field: LineField) => actions.change(sheetItemValueChange(line, text, field));
   return (
     <LineCard
       index={index}
+      wrong={wrong}
       onDel={() => actions.remove(line)}
       onAdd={() => actions.addAfter(line)}
       title={<GoodsName name={line.goodsName} label="" />}

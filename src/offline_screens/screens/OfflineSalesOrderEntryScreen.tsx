@@ -3,7 +3,7 @@ import { useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { replaceRoute, useHeader } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { NewOrderEntry, newOrderBody, newOrderProblem, saleCompany, useNewOrder } from '@/documents';
+import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder } from '@/documents';
 import { offlineAnswers, saveXsd } from '@/offline_store';
 
 function OfflineSalesOrder() {
@@ -17,7 +17,7 @@ function OfflineSalesOrder() {
   useHeader({ title: '新增销售开单(离线)' });
 
   const { submit, busy } = useSubmit({
-    checks: [() => newOrderProblem(work.current(), saleCompany())],
+    checks: [order.problem],
     draft,
     send: () => saveXsd(newOrderBody(work.current(), lookups.lists, saleCompany())),
     on: {

@@ -28,7 +28,7 @@ const stored = {
 };
 
 test('a stored order comes apart into sold lines and both kinds of gifts', () => {
-  const { document: order, loaded } = fromStoredSale(stored);
+  const order = fromStoredSale(stored);
   expect(order).toMatchObject({ customerId: 8, settlement: 3, invoice: true, departmentLocked: true });
   expect(order.sales).toMatchObject([
     {
@@ -41,13 +41,12 @@ test('a stored order comes apart into sold lines and both kinds of gifts', () =>
     },
   ]);
   expect([order.gifts, order.promotionGifts].map(([gift]) => gift?.basicNumber)).toEqual([5, 60]);
-  expect(loaded).toMatchObject({ totalNumber: 30, addProNumber: 65 });
+  expect(order.header).toMatchObject({ totalNumber: 30, addProNumber: 65 });
 });
 
 test('the kept changes come back as they were', () => {
-  const { document: order, loaded } = fromStoredSale(stored);
-  const kept = JSON.parse(JSON.stringify(editDraft(loaded, order)));
-  const back = fromEditDraft(kept);
-  expect(back.loaded).toEqual(loaded);
-  expect(back.document).toMatchObject({ header: order.header, sales: order.sales, accounts: order.accounts });
+  const order = fromStoredSale(stored);
+  const kept = JSON.parse(JSON.stringify(editDraft(order)));
+  const { header, sales, accounts, stored: asStored } = order;
+  expect(fromEditDraft(kept)).toMatchObject({ header, sales, accounts, stored: asStored });
 });

@@ -3,16 +3,16 @@ import {
   draftTerms,
   emptySale,
   fromDraftTerms,
-  type LoadedSale,
   type SaleDocument,
   type SaleHeader,
   type SaleLine,
+  type StoredState,
 } from '@/documents/rules';
 
 /** The changes to a stored order as the device keeps them. */
 export interface SalesOrderEditDraft extends DraftTerms {
   /** The order as it was loaded. */
-  C?: SaleHeader;
+  C?: StoredState;
   P1?: SaleLine[];
   /** Returned lines, where the order has some. */
   P2?: SaleLine[];
@@ -23,9 +23,9 @@ export interface SalesOrderEditDraft extends DraftTerms {
   MN?: string;
 }
 
-export function editDraft(loaded: SaleHeader, order: SaleDocument): SalesOrderEditDraft {
+export function editDraft(order: SaleDocument): SalesOrderEditDraft {
   return {
-    C: loaded,
+    C: order.stored,
     P1: order.sales,
     P2: order.returns,
     P3: order.gifts,
@@ -37,20 +37,18 @@ export function editDraft(loaded: SaleHeader, order: SaleDocument): SalesOrderEd
   };
 }
 
-export function fromEditDraft(draft: SalesOrderEditDraft): LoadedSale {
-  const { C = {}, P1 = [], P2 = [], P3 = [], P33 = [], B = {}, MI, MN } = draft;
+export function fromEditDraft(draft: SalesOrderEditDraft): SaleDocument {
+  const { C, P1 = [], P2 = [], P3 = [], P33 = [], B = {}, MI, MN } = draft;
   const order = emptySale();
   return {
-    loaded: C,
-    document: {
-      ...order,
-      ...fromDraftTerms(draft, order),
-      sales: P1,
-      returns: P2,
-      gifts: P3,
-      promotionGifts: P33,
-      header: { ...B, merchantName: MN },
-      customerId: MI,
-    },
+    ...order,
+    ...fromDraftTerms(draft, order),
+    stored: C,
+    sales: P1,
+    returns: P2,
+    gifts: P3,
+    promotionGifts: P33,
+    header: { ...B, merchantName: MN },
+    customerId: MI,
   };
 }

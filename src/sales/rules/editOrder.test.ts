@@ -1,4 +1,4 @@
-import type { SaleDocument, SaleHeader } from '@/documents/rules';
+import { changeSettlement, fromStoredSale, type SaleDocument } from '@/documents/rules';
 import { bottles, plainCompany, sampleOrder } from '@/documents/testing';
 import { editBody, editProblem, editTotals } from './editOrder';
 
@@ -19,13 +19,104 @@ test('a prepaid order keeps its fund and fees until goods come or go', () => {
   const stored = sampleOrder({ header: { fund: 60, fees: 3 }, settlement: 1, account });
   expect(editTotals.total(stored).header).toMatchObject({ fund: 60, fees: 3 });
   expect(editTotals.total(stored, true).header).toMatchObject({ fund: 95, fees: 5 });
-  expect(editTotals.total({ ...stored, account: {} }, true).header).toMatchObject({ fund: 0, fees: 0 });
+  const unknown = { ...stored, account: undefined };
+  expect(editTotals.total(unknown, true).header).toMatchObject({ fund: 60, fees: 3 });
 });
 
-const booked: SaleHeader = { financialStatus: 2, totalAmount: 100, subCost: 0 };
+describe('a stored order whose promotion may have ended', () => {
+  const milk = {
+    goodsId: 1,
+    goodsName: '牛奶',
+    basicUnit: '盒',
+    unit: '盒',
+    gus: [{ unitName: '盒', value: 1 }],
+  };
+  const sold = {
+    ...milk,
+    gift: 0,
+    basicNumber: 32,
+    number: 32,
+    reservedNumber5: 10,
+    promotionId: 5,
+    promotionType: 1,
+  };
+  const given = { ...milk, gift: 1, giftFrom: 0, basicNumber: 2, number: 2, reservedNumber5: 0 };
+  const opened = fromStoredSale({
+    id: 7,
+    merchantId: 8,
+    merchantName: '阿娟便利店',
+    settlement: 2,
+    financialStatus: 2,
+    totalAmount: 320,
+    totalNumber: 34,
+    fullCutAmount: 15,
+    orientMoney: 0,
+    fund: 50,
+    saleBusinessItemVoList: [sold, given],
+  });
+  const asStored = { totalAmount: 320, fullCutAmount: 15, totalNumber: 32, addProNumber: 2, fund: 50 };
+  const sell = (order: SaleDocument, number: number) =>
+    editTotals.total({
+      ...order,
+      sales: order.sales.map((line) => ({ ...line, number, basicNumber: number })),
+    });
+
+  test('keeps its sums until a line is worth something else, and has them again after a correction', () => {
+    const ended = editTotals.total({ ...opened, account: {}, promotions: [] });
+    expect(ended).toMatchObject({ header: asStored, promotionGifts: [{ basicNumber: 2 }] });
+    expect(sell(ended, 33).header).toMatchObject({ totalAmount: 330, fullCutAmount: 0 });
+    expect(sell(sell(ended, 33), 32).header).toMatchObject(asStored);
+  });
+
+  test('loses nothing to a changed line while the promotions have not come', () => {
+    const changed = sell(opened, 33);
+    expect(changed).toMatchObject({
+      header: { totalAmount: 330, fullCutAmount: 15 },
+      promotionGifts: [{ basicNumber: 2 }],
+    });
+  });
+
+  test('once booked, goes on paying as it did whatever the balances are', () => {
+    const poor = { ...opened, account: { leftMoney: 0, leftCost: 0 } };
+    expect(changeSettlement(poor, 3, editTotals).header.fund).toBe(50);
+  });
+});
+
+test('what the lists no longer name goes back as it was stored', () => {
+  const crate = {
+    goodsId: 1,
+    goodsName: '溪水',
+    basicUnit: '提',
+    unit: '瓶',
+    gus: [{ unitName: '瓶', value: 1 }],
+  };
+  const opened = fromStoredSale({
+    id: 7,
+    merchantId: 8,
+    merchantName: '阿娟便利店',
+    departId: 4,
+    departName: '旧部门',
+    saleBusinessItemVoList: [
+      { ...crate, gift: 0, basicNumber: 12, number: 2, price: 3, reservedNumber5: 18 },
+    ],
+    businessAccountList: [{ accountId: 21, accountName: '老账户', money: 5 }],
+  });
+  const company = { ...plainCompany, saleDepartment: true };
+  expect(editBody(editTotals.total(opened), lookups, company)).toMatchObject({
+    departName: '旧部门',
+    businessAccountList: [{ accountId: 21, accountName: '老账户', money: 5 }],
+    saleBusinessItemVoList: [{ basicUnit: '提', basicNumber: 12, number: 2, price: 3, reservedNumber5: 18 }],
+  });
+});
+
+const booked: SaleDocument['stored'] = {
+  header: { financialStatus: 2, totalAmount: 100, subCost: 0 },
+  promotionGifts: [],
+  worth: '',
+};
 const badLine = [bottles(10, 10, { produceDate: '2026-13-01' })];
 
-const cases: [string, string | undefined, Partial<SaleDocument>, SaleHeader?, boolean?][] = [
+const cases: [string, string | undefined, Partial<SaleDocument>, boolean?][] = [
   ['nothing', undefined, {}],
   ['no salesman, before everything else', '请选择业务员', { header: {}, sales: badLine }],
   [
@@ -33,7 +124,7 @@ const cases: [string, string | undefined, Partial<SaleDocument>, SaleHeader?, bo
     '产品:牛奶有重复,请处理!',
     {
       gifts: [bottles(1, 0, { goodsId: 900, goodsName: '牛奶', gift: 1 })],
-      promotionGifts: [bottles(1, 0, { goodsId: 900, goodsName: '牛奶', gift: 1, key: undefined })],
+      promotionGifts: [bottles(1, 0, { goodsId: 900, goodsName: '牛奶', gift: 1, giftFrom: 0 })],
     },
   ],
   ['a bad line', '溪水生产日期格式不正确', { sales: badLine }],
@@ -45,8 +136,7 @@ const cases: [string, string | undefined, Partial<SaleDocument>, SaleHeader?, bo
   [
     'unless the order is booked',
     '仓库不正确或者没有选择仓库',
-    { header: { companyWorkerId: 3 }, sales: badLine },
-    booked,
+    { header: { companyWorkerId: 3 }, sales: badLine, stored: booked },
   ],
   [
     'a warehouse that is gone',
@@ -56,10 +146,9 @@ const cases: [string, string | undefined, Partial<SaleDocument>, SaleHeader?, bo
   [
     'another receivable of a booked order',
     '已收帐的单据，应收金额：90不等于修改前应收金额：100',
-    { sales: [bottles(9, 10)] },
-    booked,
+    { sales: [bottles(9, 10)], stored: booked },
   ],
-  ['not money in a booked order that owes the same', undefined, { accounts: paid(999) }, booked],
+  ['not money in a booked order that owes the same', undefined, { accounts: paid(999), stored: booked }],
   [
     'more fund than there is',
     '使用资金(20)不能超出可用资金(0)',
@@ -75,9 +164,9 @@ const cases: [string, string | undefined, Partial<SaleDocument>, SaleHeader?, bo
     '使用资金(0)使用费用(0)不等于总金额(100)，不能提交！',
     { settlement: 1 },
   ],
-  ['no money where prices are hidden', undefined, { accounts: paid(101) }, {}, false],
+  ['no money where prices are hidden', undefined, { accounts: paid(101) }, false],
 ];
 
-test.each(cases)('what stops a save: %s', (_, words, fields, loaded = {}, stockViewPrice = true) => {
-  expect(editProblem(order(fields), loaded, { ...plainCompany, stockViewPrice }, lookups)).toBe(words);
+test.each(cases)('what stops a save: %s', (_, words, fields, stockViewPrice = true) => {
+  expect(editProblem(order(fields), { ...plainCompany, stockViewPrice }, lookups)).toBe(words);
 });

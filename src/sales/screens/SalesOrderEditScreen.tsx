@@ -8,12 +8,12 @@ import {
   BalanceRow,
   balanceOf,
   CustomerPicker,
-  checkLines,
   customerHeld,
   DepartmentRow,
   type GoodsPage,
   givenGoods,
   Invoice,
+  isBooked,
   isPrepaid,
   lookup,
   NoteField,
@@ -36,13 +36,13 @@ import {
   useUnsaved,
   WarehouseRow,
 } from '@/documents';
-import { editBody, editLineChecks, editProblem, isBooked } from '../rules/editOrder';
+import { editBody, editProblem, wrongInEdit } from '../rules/editOrder';
 import { useStoredOrder } from './useStoredOrder';
 
 export default function SalesOrderEditScreen() {
   const { id = 0 } = useRouteParams<'修改销售订单'>();
   useHeader({ title: id > 0 ? '修改销售订单' : '新增销售订单' });
-  const { work, record, loaded, keep, chooseCustomer, draft } = useStoredOrder(id);
+  const { work, record, keep, chooseCustomer, askAgain, draft } = useStoredOrder(id);
   const { document, current } = work;
   const { header, customerId, sales } = document;
   const { lists, refilling } = useLookups(lookup);
@@ -52,7 +52,7 @@ export default function SalesOrderEditScreen() {
 
   const { submit, busy } = useSubmit({
     record,
-    checks: [refilling(() => editProblem(current(), loaded, saleCompany(), lists))],
+    checks: [refilling(() => editProblem(current(), saleCompany(), lists), askAgain)],
     draft,
     send: async (post) => {
       const result = await post('/business/sale/save', editBody(current(), lists, saleCompany()));
@@ -98,7 +98,7 @@ export default function SalesOrderEditScreen() {
   };
   const held = () => {
     if (!saleCompany().stockViewPrice) return '出入库单据不能看价格，不能修改客户';
-    return customerHeld(sales) ?? (isBooked(loaded) ? '单据已收帐，不能修改客户' : undefined);
+    return customerHeld(sales) ?? (isBooked(document) ? '单据已收帐，不能修改客户' : undefined);
   };
 
   return (
@@ -176,9 +176,7 @@ export default function SalesOrderEditScreen() {
           }}
         />
       }
-      wrong={
-        saveTried ? (line) => checkLines([line], editLineChecks, saleCompany()) !== undefined : undefined
-      }
+      wrong={saveTried ? wrongInEdit(document, saleCompany()) : undefined}
       record={record}
       leaving={leaving}
     />

@@ -9,7 +9,6 @@ import {
   type CustomerRecord,
   NewOrderEntry,
   newOrderBody,
-  newOrderProblem,
   type SaleWork,
   saleCompany,
   useNewOrder,
@@ -40,7 +39,7 @@ export default function SalesOrderEntryScreen() {
   const shown = useShown();
 
   const { submit, busy } = useSubmit({
-    checks: [lookups.refilling(() => newOrderProblem(work.current(), saleCompany()))],
+    checks: [order.problem],
     draft,
     send: (post) => post('/app/sale/save', newOrderBody(work.current(), lookups.lists, saleCompany())),
     on: {

@@ -4,12 +4,13 @@ import { xsbjPStorageName } from '@/core/constants';
 import { type Draft, type RecordState, useDraft, useRecord } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import {
+  accountOf,
   type CustomerRecord,
   type FundFeeSnapshot,
   fromStoredSale,
-  type LoadedSale,
   openingFunds,
-  type SaleHeader,
+  payPrepaid,
+  type SaleDocument,
   type SaleWork,
   settlementMode,
   useSaleCustomer,
@@ -19,7 +20,8 @@ import {
 import { editDraft, fromEditDraft, type SalesOrderEditDraft } from '../rules/editDraft';
 import { editTotals } from '../rules/editOrder';
 
-interface OpenedOrder extends LoadedSale {
+interface OpenedOrder {
+  order: SaleDocument;
   /** The fund and fees that the order held when it was opened. */
   held: FundFeeSnapshot;
 }
@@ -29,23 +31,23 @@ const offer = { text: '本地缓存存在已编辑未保存单据，是否继续
 async function loadOrder(id: number): Promise<ApiResult<OpenedOrder>> {
   const { code, msg, item } = await apiRequest('/business/sale/detail', { businessId: id });
   if (code !== 0 || !item) return { code: code || 1, msg };
-  return { code, item: { ...fromStoredSale(item), held: openingFunds.of(item) } };
+  return { code, item: { order: fromStoredSale(item), held: openingFunds.of(item) } };
 }
 
 /** The draft goes on with the order it was made of, whichever was opened. */
 async function continueDraft(draft: SalesOrderEditDraft): Promise<ApiResult<OpenedOrder>> {
-  const opened = fromEditDraft(draft);
-  return { code: 0, item: { ...opened, held: await openingFunds.ofDraft(opened.loaded.id) } };
+  const order = fromEditDraft(draft);
+  return { code: 0, item: { order, held: await openingFunds.ofDraft(order.stored?.header.id) } };
 }
 
 interface StoredOrder {
   work: SaleWork;
-  record: RecordState<LoadedSale>;
-  /** The header as loaded. */
-  loaded: SaleHeader;
+  record: RecordState<unknown>;
   /** From the first change of a line on, the changes are kept on the device. */
   keep: () => void;
   chooseCustomer: (customer: CustomerRecord) => void;
+  /** Asks again for promotions and terms that have not come. */
+  askAgain: () => void;
   /** The kept changes. */
   draft: Draft;
 }
@@ -65,7 +67,7 @@ export function useStoredOrder(id: number): StoredOrder {
       continued.current = changes;
       kept.current = true;
     },
-    write: () => (kept.current && record.value ? editDraft(record.value.loaded, current()) : undefined),
+    write: () => (kept.current && record.value ? editDraft(current()) : undefined),
   });
 
   const record: RecordState<OpenedOrder> = useRecord(
@@ -76,13 +78,14 @@ export function useStoredOrder(id: number): StoredOrder {
   const opened = record.value;
   // Before anything is drawn: the form must not show as loaded and empty.
   useLayoutEffect(() => {
-    if (opened) note(() => opened.document);
+    if (opened) note(() => opened.order);
   }, [opened, note]);
 
-  const takeCustomer = useSaleCustomer(work, ({ customer = {}, customerAccount }) => {
-    const account = withHeldMoney(customerAccount ?? {}, opened?.held ?? {});
+  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms) => {
+    const { customer = {} } = terms;
+    const account = withHeldMoney(accountOf(terms), opened?.held ?? {}, current());
     if (!customerChosen.current) {
-      note((old) => ({ ...old, account }));
+      note((old) => payPrepaid({ ...old, account }, editTotals));
       return;
     }
     const { workerId, realname } = user;
@@ -100,7 +103,7 @@ export function useStoredOrder(id: number): StoredOrder {
   return {
     work,
     record,
-    loaded: opened?.loaded ?? {},
+    askAgain,
     keep: useCallback(() => {
       kept.current = true;
     }, []),

@@ -1,8 +1,8 @@
 import {
+  canPropose,
   heldFunds,
-  isPrepaid,
   paidWith,
-  promotionResults,
+  promotedAmounts,
   proposedFunds,
   rounded,
   type SaleDocument,
@@ -11,8 +11,7 @@ import {
   withHeader,
 } from '@/documents/rules';
 
-const propose = (document: SaleDocument) =>
-  proposedFunds({ ...document, account: { leftMoney: 0, ...document.account } }, 2);
+const propose = (document: SaleDocument) => proposedFunds(document, 2);
 
 /** Quantities alone, for users who may not see prices. */
 function countGoods(document: SaleDocument): SaleDocument {
@@ -27,10 +26,8 @@ export const quantityTotals: SaleTotals = { propose, total: countGoods };
 export const outboundTotals: SaleTotals = {
   propose,
   total: (document, demanded) => {
-    if (document.sales.length === 0) return document;
-    const { off } = promotionResults(document, 'first');
-    const sums = { ...off, totalAmount: saleSums(document).sales.amount };
-    const summed = withHeader(countGoods(document), rounded(sums, 2));
-    return paidWith(summed, isPrepaid(document) && demanded ? propose : heldFunds, 2);
+    const { amounts } = promotedAmounts(document, 'first', 2);
+    const summed = withHeader(countGoods(document), amounts);
+    return paidWith(summed, demanded && canPropose(document) ? propose : heldFunds, 2);
   },
 };

@@ -3,6 +3,7 @@ import { useLock, useSubmit } from '@/core/forms';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Button, Cell, DateCell, Field, FieldRow, Group } from '@/core/ui';
 import {
+  accountOf,
   BalanceRow,
   balanceOf,
   CustomerPicker,
@@ -58,8 +59,8 @@ export default function SalesOutboundEntryScreen() {
   const { header, sales, customerId } = document;
   const { lists } = useLookups(lookup);
   const { tracked, leaving } = useUnsaved(work);
-  const takeCustomer = useSaleCustomer(work, ({ customerAccount }) =>
-    work.note((old) => ({ ...old, account: customerAccount ?? {} })),
+  const { takeCustomer } = useSaleCustomer(work, (terms) =>
+    work.note((old) => ({ ...old, account: accountOf(terms) })),
   );
   useGiftsFollowSales(tracked);
   const [margins, setMargins] = useState({ from: '', to: '' });

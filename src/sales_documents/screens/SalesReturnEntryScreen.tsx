@@ -53,7 +53,7 @@ export default function SalesReturnEntryScreen() {
   const { tracked, saved, leaving } = useUnsaved(work);
   /** Goods that the customer never bought, after a save asked about them. */
   const [strange, setStrange] = useState<readonly number[]>([]);
-  const takeCustomer = useSaleCustomer(work, ({ customer }) =>
+  const { takeCustomer } = useSaleCustomer(work, ({ customer }) =>
     noteHeader({ companyWorkerId: customer?.workerId ?? workerId, warehouseId: lists.warehouses[0]?.id }),
   );
 

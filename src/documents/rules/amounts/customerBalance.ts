@@ -11,7 +11,7 @@ export interface CustomerBalance {
 export function customerBalance(
   amounts: DocumentAmounts,
   accounts: readonly AccountRow[],
-  account: CustomerAccount,
+  account: CustomerAccount = {},
 ): CustomerBalance {
   const fund = numberOf(account.money);
   if (fund > 0) return { caption: '资金', amount: toFixed(fund) };

@@ -1,10 +1,13 @@
-import { numberOf } from '@/core/numbers';
+import { numberOf, toFixed } from '@/core/numbers';
 import type { AccountRow, CustomerAccount, DocumentAmounts } from './moneyTypes';
 
 /** Rows without an amount count for nothing and are not sent. */
 export function filledRows(rows: readonly AccountRow[]): AccountRow[] {
   return rows.filter((row) => numberOf(row.money) !== 0);
 }
+
+/** Without the noise of binary fractions: these amounts are compared and sent. */
+const exact = (amount: number) => toFixed(amount, 8);
 
 interface MoneyFigures {
   /** What the goods cost after promotions and pre-payments. */
@@ -28,17 +31,19 @@ export function moneyFigures(
 ): MoneyFigures {
   const fund = numberOf(amounts.fund);
   const fees = numberOf(amounts.fees);
-  const net = numberOf(amounts.totalAmount) - numberOf(amounts.fullCutAmount) - numberOf(amounts.orientMoney);
-  const receivable = net - numberOf(amounts.subCost);
-  const paid = rows.reduce((sum, row) => sum + numberOf(row.money), 0);
-  const orderDebt = receivable - fund - fees - paid;
+  const net = exact(
+    numberOf(amounts.totalAmount) - numberOf(amounts.fullCutAmount) - numberOf(amounts.orientMoney),
+  );
+  const receivable = exact(net - numberOf(amounts.subCost));
+  const paid = exact(rows.reduce((sum, row) => sum + numberOf(row.money), 0));
+  const orderDebt = exact(receivable - fund - fees - paid);
   return {
     net,
     receivable,
     paid,
     orderDebt,
-    debtTotal: orderDebt - numberOf(account.money),
-    fundLeft: numberOf(account.leftMoney) - fund,
-    feesLeft: numberOf(account.leftCost) - fees,
+    debtTotal: exact(orderDebt - numberOf(account.money)),
+    fundLeft: exact(numberOf(account.leftMoney) - fund),
+    feesLeft: exact(numberOf(account.leftCost) - fees),
   };
 }

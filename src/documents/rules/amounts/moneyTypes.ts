@@ -18,6 +18,8 @@ export interface AccountRow {
   /** Tells the rows apart on screen. */
   key: string;
   accountId?: number;
+  /** Of a stored row: its account may be missing from the list. */
+  accountName?: string | null;
   money: NumberLike;
 }
 
@@ -25,7 +27,7 @@ export interface AccountRow {
 export interface BusinessAccountEntry {
   money: NumberLike;
   accountId?: number;
-  accountName?: string;
+  accountName?: string | null;
 }
 
 /** The amounts that a document's header holds. */

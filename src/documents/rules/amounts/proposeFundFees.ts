@@ -25,7 +25,7 @@ export function feeShare(net: number, { orderCostRadio }: CustomerAccount): numb
 }
 
 /** Pays as much as allowed with fees and the rest with the fund. An account not yet known limits the fund by nothing. */
-export function proposeFundFees({ net, paid }: Owed, account: CustomerAccount): FundFees {
+export function proposeFundFees({ net, paid }: Owed, account: CustomerAccount = {}): FundFees {
   const allowed = within(feeShare(net, account), numberOf(account.leftCost));
   const fees = Math.max(0, toFixed(allowed, 2, true));
   const fund = Math.max(0, within(net - fees - paid, account.leftMoney));

@@ -1,5 +1,6 @@
 import type { GoodsLine } from '../lines/goodsLine';
 import { lacksPrice } from '../lines/lacksPrice';
+import { duplicates, type LineIdentity } from './lastDuplicate';
 
 /** The company's switches and the calendar day against which lines are tested. */
 export interface LineContext {
@@ -43,17 +44,47 @@ export const laterThan =
 export const noBatch: LineTest = ({ batch, batchEnable }, company) =>
   !batch && company.batchEnable && batchEnable === 1;
 
-/** Every line with goods is tested; its first failing check speaks, and of several bad lines the last one. */
+/** The lines that can't be saved, each with what is wrong: its first failing check. */
+function failingLines(
+  lines: readonly GoodsLine[],
+  checks: readonly LineCheck[],
+  context: LineContext,
+): [GoodsLine, string][] {
+  return lines.flatMap((line) => {
+    const failed = line.goodsId ? checks.find(({ fails }) => fails(line, context)) : undefined;
+    return failed ? [[line, failed.text]] : [];
+  });
+}
+
+/** What is said of the lines that can't be saved: of several bad lines the last one speaks. */
 export function checkLines(
   lines: readonly GoodsLine[],
   checks: readonly LineCheck[],
   context: LineContext,
 ): string | undefined {
-  let words: string | undefined;
-  for (const line of lines) {
-    if (!line.goodsId) continue;
-    const failed = checks.find(({ fails }) => fails(line, context));
-    if (failed) words = `${line.goodsName}${failed.text}`;
-  }
-  return words;
+  const last = failingLines(lines, checks, context).at(-1);
+  return last && `${last[0].goodsName}${last[1]}`;
+}
+
+/** What is wrong with single lines, as their cards tell it. */
+export type WrongLines = ReadonlyMap<GoodsLine, string>;
+
+/**
+ * Every line that stops a save, not only the one that speaks. `groups`: lists within which no line may repeat another.
+ */
+export function wrongLines(
+  groups: readonly (readonly GoodsLine[])[],
+  checks: readonly LineCheck[],
+  context: LineContext,
+  identity?: LineIdentity,
+): WrongLines {
+  const repeated = groups.flatMap((lines) => duplicates(lines, identity));
+  return new Map([
+    ...repeated.map((line): [GoodsLine, string] => [line, '有重复,请处理!']),
+    // The words go on from the goods' name, which the card says already.
+    ...failingLines(groups.flat(), checks, context).map(([line, words]): [GoodsLine, string] => [
+      line,
+      words.replace(/^的/, ''),
+    ]),
+  ]);
 }

@@ -38,11 +38,11 @@ export interface MoneyWords {
 interface MoneyCase {
   amounts: DocumentAmounts;
   accounts: readonly AccountRow[];
-  account: CustomerAccount;
+  account?: CustomerAccount;
   settlement: number;
 }
 
-export function moneyLabels({ amounts, accounts, account }: Omit<MoneyCase, 'settlement'>): MoneyLabels {
+export function moneyLabels({ amounts, accounts, account = {} }: Omit<MoneyCase, 'settlement'>): MoneyLabels {
   const { fullCutAmount, orientMoney } = amounts;
   return {
     fund: `使用资金(${toFixed(amounts.fund)})`,
@@ -59,7 +59,7 @@ export function moneyLabels({ amounts, accounts, account }: Omit<MoneyCase, 'set
 
 /** Fund and fees stay within what the customer has, and the fees within their share of the order. */
 export function checkLimits(money: MoneyCase, words: MoneyWords): string | undefined {
-  const { amounts, account } = money;
+  const { amounts, account = {} } = money;
   const labels = moneyLabels(money);
   const fund = numberOf(amounts.fund);
   const fees = numberOf(amounts.fees);

@@ -1,20 +1,23 @@
 import { getGoodsKeyWithDate } from '@/core/keys';
 import type { GoodsLine } from '../lines/goodsLine';
 
-/**
- * The last line that repeats an earlier one. Lines without a `key` were made by a promotion: they can repeat a line,
- * but none repeats them.
- */
-export function lastDuplicate(
+/** What makes two lines the same one. */
+export type LineIdentity = (line: GoodsLine) => string;
+
+/** The lines that repeat an earlier one. What a promotion gives can repeat a line, but nothing repeats it. */
+export function duplicates(
   lines: readonly GoodsLine[],
-  identity: (line: GoodsLine) => string = getGoodsKeyWithDate,
-): GoodsLine | undefined {
+  identity: LineIdentity = getGoodsKeyWithDate,
+): GoodsLine[] {
   const seen = new Set<string>();
-  let repeated: GoodsLine | undefined;
-  for (const line of lines) {
+  return lines.filter((line) => {
     const same = identity(line);
-    if (seen.has(same)) repeated = line;
-    if (line.key) seen.add(same);
-  }
-  return repeated;
+    const repeats = seen.has(same);
+    if (!(line.gift === 1 && line.giftFrom === 0)) seen.add(same);
+    return repeats;
+  });
+}
+
+export function lastDuplicate(lines: readonly GoodsLine[], identity?: LineIdentity): GoodsLine | undefined {
+  return duplicates(lines, identity).at(-1);
 }

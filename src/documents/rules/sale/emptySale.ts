@@ -6,8 +6,6 @@ export function emptySale(): SaleDocument {
   return {
     header: { subCost: 0 },
     customerId: 0,
-    account: {},
-    promotions: [],
     saleStyle: saleStyles.direct,
     settlement: settlementMode.onDelivery,
     departmentLocked: true,

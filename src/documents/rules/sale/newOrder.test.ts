@@ -1,5 +1,5 @@
 import { bottles, plainCompany, sampleOrder } from '../../testing';
-import { newOrderBody, newOrderProblem, newOrderTotals } from './newOrder';
+import { newOrderBody, newOrderProblem, newOrderTotals, wrongInNewOrder } from './newOrder';
 import type { SaleDocument } from './saleDocument';
 import { changeSettlement } from './saleFunds';
 
@@ -25,12 +25,8 @@ test('the header adds up sales, returns and gifts by hand', () => {
 });
 
 describe('prepaid orders propose fund and fees', () => {
-  const proposal = (
-    amount: number,
-    account: SaleDocument['account'],
-    accounts: SaleDocument['accounts'] = [],
-  ) => {
-    const { fund, fees } = order({ sales: [bottles(1, amount)], settlement: 1, account, accounts }).header;
+  const proposal = (amount: number, account: SaleDocument['account']) => {
+    const { fund, fees } = order({ sales: [bottles(1, amount)], settlement: 1, account }).header;
     return { fund, fees };
   };
   test.each([
@@ -46,13 +42,9 @@ describe('prepaid orders propose fund and fees', () => {
     ['no fees left', 1000, { leftMoney: 5000, leftCost: 0, orderCostRadio: 5 }, 1000, 0],
     ['the fund stops at what is left', 1000, { leftMoney: 500, leftCost: 0, orderCostRadio: 5 }, 500, 0],
     ['a debt is no fund', 1000, { leftMoney: -20, leftCost: 0, orderCostRadio: 5 }, 0, 0],
-    ['an account not yet there caps no fund', 1000, {}, 1000, 0],
+    ['nothing before the account is known', 1000, undefined, 0, 0],
   ])('%s', (_, amount, account, fund, fees) => {
     expect(proposal(amount, account)).toEqual({ fund, fees });
-  });
-
-  test('cash accounts typed before the change of settlement lower the fund', () => {
-    expect(proposal(1000, wealthy, paid('200'))).toEqual({ fund: 800, fees: 0 });
   });
 });
 
@@ -75,6 +67,10 @@ describe('a change to prepaid', () => {
     );
     expect(changed.header).toMatchObject({ subCost: 0, fund: 100, fees: 0 });
   });
+  test('takes the cash away that was typed before', () => {
+    const changed = changeSettlement(order({ accounts: paid('40'), account: wealthy }), 1, newOrderTotals);
+    expect(changed).toMatchObject({ header: { fund: 100 }, accounts: [{ accountId: 1, money: '' }] });
+  });
   test('leaves fund and fees that are already used', () => {
     const used = order({ header: { subCost: '7', fund: '20' }, account: wealthy });
     expect(changeSettlement(used, 1, newOrderTotals).header).toMatchObject({ subCost: 0, fund: 20 });
@@ -95,6 +91,31 @@ test('a customer without promotions keeps the gifts of a continued draft', () =>
   expect(order({ promotionGifts: [given] }).promotionGifts).toEqual([given]);
   const promotions = [{ id: 1, name: '满赠', type: 2 }];
   expect(order({ promotionGifts: [given], promotions }).promotionGifts).toEqual([]);
+});
+
+test('sums are sent without the noise of binary fractions', () => {
+  const accounts = [5.1, 5.2, 5.12].map((money) => ({ key: `${money}`, accountId: 1, money }));
+  const sales = [bottles(0.1, 1), bottles(0.2, 1), bottles(3, 5.14)];
+  const none = { workers: [], warehouses: [], departments: [], cashAccounts: [] };
+  expect(newOrderBody(order({ sales, accounts }), none, plainCompany)).toMatchObject({
+    totalAmount: 15.72,
+    totalNumber: 3.3,
+    paidMoney: 15.42,
+  });
+});
+
+test('a refused save marks every line that is wrong, not only the one that is named', () => {
+  const same = { goodsId: 900 };
+  const sales = [bottles(0, 1), bottles(1, 1, { produceDate: '2026-03-11' }), bottles(1, 1)];
+  const returns = [bottles(1, 1, same), bottles(2, 1, same)];
+  const wrong = wrongInNewOrder(order({ sales, returns }), plainCompany);
+  expect([...sales, ...returns].map((line) => wrong.get(line))).toEqual([
+    '没有填写数量',
+    '生产日期不能大于今天！',
+    undefined,
+    undefined,
+    '有重复,请处理!',
+  ]);
 });
 
 describe('what stops a save', () => {
@@ -119,6 +140,8 @@ describe('what stops a save', () => {
       { sales: [bottles(0, 1), bottles(0, 1, { goodsName: '牛奶' })] },
       '牛奶没有填写数量',
     ],
+    ['promotions that have not come', { promotions: undefined }, '数据还没有加载，请稍后再试！'],
+    ['balances that have not come', { account: undefined }, '数据还没有加载，请稍后再试！'],
     ['the header speaks after the lines', { sales: sale({ price: 0 }), customerId: 0 }, '请先选择客户'],
     ['no warehouse', { header: { companyWorkerId: 3 } }, '仓库不正确或者没有选择仓库'],
     [
@@ -141,13 +164,13 @@ describe('what stops a save', () => {
       'a promotion’s gift that repeats one by hand',
       {
         gifts: [bottles(1, 0, { ...same, gift: 1 })],
-        promotionGifts: [bottles(1, 0, { ...same, gift: 1, key: undefined })],
+        promotionGifts: [bottles(1, 0, { ...same, gift: 1, giftFrom: 0 })],
       },
       '赠送商品:牛奶有重复,请处理!',
     ],
     [
       'not two equal gifts of promotions',
-      { promotionGifts: [1, 2].map(() => bottles(1, 0, { ...same, gift: 1, key: undefined })) },
+      { promotionGifts: [1, 2].map(() => bottles(1, 0, { ...same, gift: 1, giftFrom: 0 })) },
       undefined,
     ],
     [
@@ -252,6 +275,6 @@ test('what is sent: lines by their sale unit, accounts with an amount, no screen
       note: '特价促销',
     },
   ]);
-  const prepaid = newOrderBody({ ...filled, settlement: 1 }, lookups, plainCompany);
-  expect(prepaid).toMatchObject({ businessAccountList: [], paidMoney: 10, subCost: 0 });
+  const prepaid = newOrderBody(changeSettlement(filled, 1, newOrderTotals), lookups, plainCompany);
+  expect(prepaid).toMatchObject({ businessAccountList: [], paidMoney: 0, subCost: 0 });
 });

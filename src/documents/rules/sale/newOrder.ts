@@ -2,7 +2,7 @@ import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { moneyFigures } from '../amounts/moneyFigures';
 import { type BusinessAccountEntry, settlementMode } from '../amounts/moneyTypes';
 import type { FundFees } from '../amounts/proposeFundFees';
-import { checkLines } from '../checks/checkLines';
+import { checkLines, type WrongLines, wrongLines } from '../checks/checkLines';
 import {
   checkAccounts,
   checkBalance,
@@ -13,51 +13,51 @@ import {
 } from '../checks/checkMoney';
 import { lastDuplicate } from '../checks/lastDuplicate';
 import { type CheckStep, missing, spokenFailure } from '../checks/spokenFailure';
+import { checkTerms } from './customerTerms';
 import { orderLineChecks } from './orderLineChecks';
-import { named, type SaleBody, type SaleLookups, saleBody, sentAccounts } from './saleBody';
+import { type SaleBody, type SaleLookups, saleBody, sentAccounts, shipperOf } from './saleBody';
 import type { SaleCompany } from './saleCompany';
 import type { SaleDocument } from './saleDocument';
 import {
+  canPropose,
   heldFunds,
-  isPrepaid,
   paidWith,
   proposedFunds,
   type SaleTotals,
   withoutEmptyBalances,
 } from './saleFunds';
-import { promotionResults, rounded, saleSums, withHeader } from './saleSums';
+import { promotedAmounts, rounded, saleSums, withHeader } from './saleSums';
 import { toWireLines, type WireLine } from './wireLine';
 
 const propose = (order: SaleDocument) => proposedFunds(order, 6);
 
 function newOrderFunds(order: SaleDocument): FundFees {
   if (moneyFigures(order.header).net <= 0) return { fund: 0, fees: 0 };
-  return isPrepaid(order) ? propose(order) : withoutEmptyBalances(heldFunds(order), order.account);
+  return canPropose(order) ? propose(order) : withoutEmptyBalances(heldFunds(order), order.account);
 }
 
 /** How a new order adds up, with or without a network. */
 export const newOrderTotals: SaleTotals = {
   propose,
   total: (order) => {
-    const { off, promotionGifts } = promotionResults(order, 'last');
+    const { amounts, promotionGifts } = promotedAmounts(order, 'last', 4);
     const { sales, returns, gifts } = saleSums(order);
     const sums = {
-      ...off,
       saleNumber: sales.quantity,
       saleAmount: sales.amount,
       addReturnProNumber: returns.quantity,
       backPrice: returns.amount,
       addProNumber: gifts.quantity,
       totalNumber: sales.quantity + returns.quantity + gifts.quantity,
-      totalAmount: sales.amount - returns.amount,
     };
-    return paidWith(withHeader({ ...order, promotionGifts }, rounded(sums, 4)), newOrderFunds, 6);
+    const summed = withHeader({ ...order, promotionGifts }, { ...amounts, ...rounded(sums, 4) });
+    return paidWith(summed, newOrderFunds, 6);
   },
 };
 
 const undelivered = 2;
 
-export const newOrderChecks = orderLineChecks({
+const lineChecks = orderLineChecks({
   price: 'price',
   noDate: '的生产日期不能为空',
   badDate: '格式:2022-01-01',
@@ -86,11 +86,21 @@ function balanceProblem(order: SaleDocument): string | undefined {
   return order.settlement === settlementMode.prepaid ? undefined : refundProblem(order);
 }
 
+/** Within each group no line may repeat another. */
+function groupsOf({ sales, returns, gifts, promotionGifts }: SaleDocument) {
+  return { '销售商品:': sales, '退货商品:': returns, '赠送商品:': [...gifts, ...promotionGifts] };
+}
+
+/** The lines of a new order that can't be saved. */
+export function wrongInNewOrder(order: SaleDocument, company: SaleCompany): WrongLines {
+  return wrongLines(Object.values(groupsOf(order)), lineChecks, company);
+}
+
 /** Why a new order can't be saved, in the words for the user. */
 export function newOrderProblem(order: SaleDocument, company: SaleCompany): string | undefined {
-  const { header, sales, returns } = order;
-  const gifts = [...order.gifts, ...order.promotionGifts];
-  const groups = { '销售商品:': sales, '退货商品:': returns, '赠送商品:': gifts };
+  const { header, sales } = order;
+  const groups = groupsOf(order);
+  const given = groups['赠送商品:'].length > 0;
   const duplicates = Object.entries(groups).map(([group, lines]): CheckStep => {
     const line = lastDuplicate(lines);
     return { ends: true, check: () => line && `${group}${line.goodsName}有重复,请处理!` };
@@ -98,16 +108,17 @@ export function newOrderProblem(order: SaleDocument, company: SaleCompany): stri
   return spokenFailure([
     ...duplicates,
     { check: () => checkAccounts(order) },
-    { check: () => checkLines([...sales, ...returns, ...gifts], newOrderChecks, company) },
+    { check: () => checkLines(Object.values(groups).flat(), lineChecks, company) },
     missing(order.settlement, '请先选择结算方式!'),
     missing(header.warehouseId, '仓库不正确或者没有选择仓库'),
     missing(header.companyWorkerId, '请选择业务员'),
     missing(!company.saleDepartment || header.departId, '请选择营销部门'),
     missing(order.customerId, '请先选择客户'),
     {
-      ...missing(gifts.length === 0 || sales.length > 0, '有销售商品才能添加赠品，请添加销售商品'),
+      ...missing(!given || sales.length > 0, '有销售商品才能添加赠品，请添加销售商品'),
       ends: true,
     },
+    { ends: true, check: () => checkTerms(order) },
     { ends: true, check: () => checkLimits({ ...order, amounts: header }, words) },
     { check: () => balanceProblem(order) },
   ]);
@@ -131,7 +142,7 @@ export function newOrderBody(order: SaleDocument, lookups: SaleLookups, company:
     ...saleBody(order, lookups, { status: undelivered, withDepartment: company.saleDepartment }),
     id: null,
     exPersonId,
-    exPerson: named(lookups.workers, exPersonId),
+    exPerson: shipperOf(order, lookups),
     totalNumber: numberOf(header.totalNumber) ? header.totalNumber : null,
     subCost: prepaid ? 0 : toFixed(header.subCost, 6),
     businessAccountList: prepaid ? [] : sentAccounts(order, lookups),

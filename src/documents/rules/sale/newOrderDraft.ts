@@ -42,7 +42,7 @@ export function fromNewOrderDraft(draft: NewOrderDraft, order: SaleDocument): Sa
     header: B,
     customerId: MerId,
     exPersonId: draft.EP ?? order.exPersonId,
-    account: sameCustomer ? order.account : {},
-    promotions: sameCustomer ? order.promotions : [],
+    account: sameCustomer ? order.account : undefined,
+    promotions: sameCustomer ? order.promotions : undefined,
   };
 }

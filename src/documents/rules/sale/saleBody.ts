@@ -53,18 +53,43 @@ export interface SaleBody {
   paidMoney: number;
 }
 
-export function named(list: readonly { id: number; name: string }[], id: number | undefined) {
-  return list.find((entry) => entry.id === id)?.name;
+interface Named {
+  id?: number;
+  name?: string | null;
+}
+
+/** The name of what was chosen. What a stored document names may be gone from the list: `stored` still tells it. */
+export function named(
+  list: readonly Named[],
+  id: number | undefined,
+  stored: Named = {},
+): string | undefined {
+  const entry = list.find((one) => one.id === id) ?? (stored.id === id ? stored : undefined);
+  return entry?.name ?? undefined;
+}
+
+/** The sales department and the shipping worker by the names that they are sent with. */
+export function departmentOf(
+  { header, stored }: SaleDocument,
+  { departments }: Pick<SaleLookups, 'departments'>,
+) {
+  const { departId, departName } = stored?.header ?? {};
+  return named(departments, header.departId, { id: departId, name: departName });
+}
+
+export function shipperOf({ exPersonId, stored }: SaleDocument, { workers }: Pick<SaleLookups, 'workers'>) {
+  const { exPersonId: id, exPerson } = stored?.header ?? {};
+  return named(workers, exPersonId, { id, name: exPerson });
 }
 
 export function sentAccounts(
   { accounts }: SaleDocument,
   { cashAccounts }: SaleLookups,
 ): BusinessAccountEntry[] {
-  return filledRows(accounts).map(({ money, accountId }) => ({
+  return filledRows(accounts).map(({ money, accountId, accountName }) => ({
     money,
     accountId,
-    accountName: cashAccounts.find(({ id }) => id === accountId)?.accountName,
+    accountName: cashAccounts.find(({ id }) => id === accountId)?.accountName ?? accountName,
   }));
 }
 
@@ -88,7 +113,7 @@ export function saleBody(
     warehouseName: named(lookups.warehouses, header.warehouseId),
     ...(withDepartment && {
       departId: header.departId,
-      departName: named(lookups.departments, header.departId),
+      departName: departmentOf(document, lookups),
     }),
     saleStyle: document.saleStyle || null,
     settlement: document.settlement || null,

@@ -1,5 +1,5 @@
-import { withHeldMoney } from '../amounts/fundFeeSnapshot';
 import { emptySale } from './emptySale';
+import { withHeldMoney } from './fundFeeSnapshot';
 import { followWarehouse } from './headerChoices';
 import { repriceLines } from './repriceLines';
 import { salesmanDefault, warehouseDefault, warehouseOfStyle } from './saleDefaults';
@@ -78,10 +78,13 @@ test('another customer’s prices by sale unit; goods he has no price for cost 0
 });
 
 test.each([
-  ['on its way', 2, 1, 110],
-  ['still a draft', 1, 1, 100],
-  ['booked', 2, 2, 100],
-])('a stored document that is %s', (_, status, financialStatus, leftMoney) => {
+  ['on its way', 2, 1, 8, 110],
+  ['still a draft', 1, 1, 8, 100],
+  ['booked', 2, 2, 8, 100],
+  ['for another customer now', 2, 1, 9, 100],
+])('the fund held by a stored document that is %s', (_, status, financialStatus, customerId, leftMoney) => {
   const held = { fund: '10', fees: 5, status, financialStatus };
-  expect(withHeldMoney({ leftMoney: 100, leftCost: 0 }, held).leftMoney).toBe(leftMoney);
+  const stored = { header: { merchantId: 8 }, promotionGifts: [], worth: '' };
+  const account = withHeldMoney({ leftMoney: 100, leftCost: 0 }, held, { customerId, stored });
+  expect(account.leftMoney).toBe(leftMoney);
 });

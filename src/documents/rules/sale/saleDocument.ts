@@ -15,6 +15,7 @@ export interface SaleHeader extends DocumentAmounts {
   companyWorkerId?: number;
   companyWorker?: string;
   departId?: number;
+  departName?: string | null;
   warehouseId?: number;
   /** Invoice title. */
   reservedStr1?: string | null;
@@ -30,6 +31,9 @@ export interface SaleHeader extends DocumentAmounts {
   backPrice?: NumberLike;
   addProNumber?: NumberLike;
   createByName?: string;
+  /** The worker who ships the goods, and his name. */
+  exPersonId?: number;
+  exPerson?: string | null;
   /** Above 1 once the money of the document is booked. */
   financialStatus?: number;
 }
@@ -46,13 +50,28 @@ export interface SaleLines {
 
 export type LineList = keyof SaleLines;
 
+/** A stored document as it was when it was opened. */
+export interface StoredState {
+  /** What a booked document must go on owing. */
+  header: SaleHeader;
+  promotionGifts: SaleLine[];
+  /** What its lines were worth; see `isUntouched`. */
+  worth: string;
+}
+
 /** A sales document under work. */
 export interface SaleDocument extends SaleLines {
   header: SaleHeader;
   /** 0 while no customer is chosen. */
   customerId: number;
-  account: CustomerAccount;
-  promotions: CustomerPromotion[];
+  /** Not there until the service has told the customer's terms. */
+  account?: CustomerAccount;
+  /** Not there until the service has told them: until then nothing that they gave is taken back. */
+  promotions?: CustomerPromotion[];
+  /** The sold goods wait for the prices of a customer who was just chosen. */
+  repricing?: boolean;
+  /** Of documents that the service holds already. */
+  stored?: StoredState;
   saleStyle: number;
   settlement: number;
   /** The worker who ships the goods. */

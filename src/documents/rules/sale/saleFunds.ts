@@ -20,6 +20,16 @@ export function isPrepaid({ settlement }: Pick<SaleDocument, 'settlement'>): boo
   return settlement === settlementMode.prepaid;
 }
 
+/** Once the money of a document is booked, the customer must go on owing the same. */
+export function isBooked({ stored }: Pick<SaleDocument, 'stored'>): boolean {
+  return numberOf(stored?.header.financialStatus) > 1;
+}
+
+/** Whether fund and fees can be worked out: from balances that are known, and not from those of a booked document. */
+export function canPropose(document: SaleDocument): boolean {
+  return isPrepaid(document) && document.account !== undefined && !isBooked(document);
+}
+
 /** What the document pays with now, whoever typed it. */
 export function heldFunds({ header }: SaleDocument): FundFees {
   return { fund: Math.max(0, numberOf(header.fund)), fees: Math.max(0, numberOf(header.fees)) };
@@ -28,7 +38,7 @@ export function heldFunds({ header }: SaleDocument): FundFees {
 /** Nothing is paid from a balance that is known to be empty. */
 export function withoutEmptyBalances(
   { fund, fees }: FundFees,
-  { leftMoney, leftCost }: CustomerAccount,
+  { leftMoney, leftCost }: CustomerAccount = {},
 ): FundFees {
   return {
     fund: leftMoney !== undefined && leftMoney <= 0 ? 0 : fund,
@@ -53,17 +63,30 @@ export function paidWith(
   return withHeader(undiscounted, rounded({ ...choose(undiscounted) }, digits));
 }
 
-/** Prepaid documents take no returns: the lines go, and the caller says so. */
+/** Pays a prepaid document that has not been paid yet, once the customer's balances are known. */
+export function payPrepaid(document: SaleDocument, { propose }: Pick<SaleTotals, 'propose'>): SaleDocument {
+  const { fund, fees } = heldFunds(document);
+  const open = fund === 0 && fees === 0 && moneyFigures(document.header).net > 0;
+  return open && canPropose(document) ? withHeader(document, { ...propose(document) }) : document;
+}
+
+/**
+ * Prepaid documents have no discount, take no cash and no returns: what was entered of them goes, and the caller says so
+ * of the returns.
+ */
 export function changeSettlement(
   document: SaleDocument,
   settlement: number,
-  { total, propose }: SaleTotals,
+  totals: SaleTotals,
 ): SaleDocument {
   const changed = { ...document, settlement };
-  const held = heldFunds(document);
-  if (!isPrepaid(changed)) return withHeader(changed, withoutEmptyBalances(held, document.account));
-  if (document.returns.length > 0) return total({ ...changed, returns: [] }, true);
-  const undiscounted = withHeader(changed, { subCost: 0 });
-  const open = moneyFigures(undiscounted.header).net > 0 && held.fund === 0 && held.fees === 0;
-  return open ? withHeader(undiscounted, { ...propose(undiscounted) }) : undiscounted;
+  if (!isPrepaid(changed)) {
+    const held = heldFunds(document);
+    return withHeader(changed, isBooked(document) ? held : withoutEmptyBalances(held, document.account));
+  }
+  const accounts = document.accounts.slice(0, 1).map((row) => ({ ...row, money: '' }));
+  const prepaid = withHeader({ ...changed, accounts }, { subCost: 0 });
+  return document.returns.length > 0
+    ? totals.total({ ...prepaid, returns: [] }, true)
+    : payPrepaid(prepaid, totals);
 }

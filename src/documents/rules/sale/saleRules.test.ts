@@ -5,19 +5,18 @@ import { emptySale } from './emptySale';
 import { newOrderTotals } from './newOrder';
 import type { SaleDocument } from './saleDocument';
 import {
+  canPropose,
   changeSettlement,
   heldFunds,
-  isPrepaid,
   paidWith,
   proposedFunds,
   type SaleTotals,
 } from './saleFunds';
-import { promotionResults, rounded, saleSums, withHeader } from './saleSums';
+import { promotedAmounts, rounded, saleSums, withHeader } from './saleSums';
 
 // The documents that will be written by the rules of sales orders.
 
-const proposeOutbound = (document: SaleDocument) =>
-  proposedFunds({ ...document, account: { leftMoney: 0, ...document.account } }, 2);
+const proposeOutbound = (document: SaleDocument) => proposedFunds(document, 2);
 
 /** Quantities alone, for users who may not see prices. */
 const outboundWithoutPrices: SaleTotals['total'] = (document) => {
@@ -28,11 +27,9 @@ const outboundWithoutPrices: SaleTotals['total'] = (document) => {
 const outbound: SaleTotals = {
   propose: proposeOutbound,
   total: (document, demanded) => {
-    if (document.sales.length === 0) return document;
-    const { off } = promotionResults(document, 'first');
-    const sums = { ...off, totalAmount: saleSums(document).sales.amount };
-    const summed = withHeader(outboundWithoutPrices(document), rounded(sums, 2));
-    return paidWith(summed, isPrepaid(document) && demanded ? proposeOutbound : heldFunds, 2);
+    const { amounts } = promotedAmounts(document, 'first', 2);
+    const summed = withHeader(outboundWithoutPrices(document), amounts);
+    return paidWith(summed, demanded && canPropose(document) ? proposeOutbound : heldFunds, 2);
   },
 };
 const returned: SaleTotals['total'] = (document) => {
@@ -141,11 +138,12 @@ test('an out-bound document keeps its gifts, an offline order gets those of its 
   expect(newOrderTotals.total(sold).promotionGifts).toMatchObject([{ goodsName: '杯', note: '满赠' }]);
 });
 
-test('with the last line gone an out-bound document keeps its sums, an offline order has none', () => {
-  const one = document({ sales: [bottles(2, 50)] });
-  const emptied = ({ total }: SaleTotals) => total({ ...total(one), sales: [] }, true).header;
-  expect(emptied(outbound)).toMatchObject({ totalAmount: 100, totalNumber: 2 });
-  expect(emptied(newOrderTotals)).toMatchObject({ totalAmount: 0, totalNumber: 0 });
+test('with the last line gone nothing is left to pay', () => {
+  const one = outbound.total(document({ sales: [bottles(2, 50)] }));
+  expect(outbound.total({ ...one, sales: [] }, true).header).toMatchObject({
+    totalAmount: 0,
+    totalNumber: 0,
+  });
 });
 
 describe('fund and fees of a prepaid out-bound document', () => {

@@ -2,6 +2,7 @@ import { toFixed } from '@/core/numbers';
 import { saleAmount, sumLines } from '../amounts/sumLines';
 import type { SaleLine } from '../lines/goodsLine';
 import { applyPromotions, type RangeChoice } from '../promotions/applyPromotions';
+import { isUntouched } from './isUntouched';
 import type { SaleDocument, SaleHeader, SaleLines } from './saleDocument';
 
 /** What each list of a sales document comes to. */
@@ -24,19 +25,45 @@ export function withHeader(document: SaleDocument, fields: Partial<SaleHeader>):
   return { ...document, header: { ...document.header, ...fields } };
 }
 
-/** Gifts are made anew at every change; what was noted on them stays. */
+/** Gifts are made anew at every change; what was noted on them stays. A stored gift does not tell its range. */
 function withNotes(made: readonly SaleLine[], held: readonly SaleLine[]): SaleLine[] {
   return made.map((gift) => {
-    const before = held.find(({ goodsId, rangeId }) => goodsId === gift.goodsId && rangeId === gift.rangeId);
+    const before = held.find(
+      ({ goodsId, rangeId }) => goodsId === gift.goodsId && (rangeId ?? gift.rangeId) === gift.rangeId,
+    );
     return before ? { ...gift, note: before.note } : gift;
   });
 }
 
-/** What the customer's promotions take off the document and give to it. */
-export function promotionResults({ sales, promotions, promotionGifts }: SaleDocument, choice: RangeChoice) {
+interface PromotedAmounts {
+  amounts: Pick<SaleHeader, 'totalAmount' | 'fullCutAmount' | 'orientMoney'>;
+  promotionGifts: SaleLine[];
+}
+
+/**
+ * What a document comes to with its customer's promotions, and what they give to it. A stored document keeps what it
+ * was stored with until a line is worth something else, even where a promotion has ended since.
+ */
+export function promotedAmounts(
+  document: SaleDocument,
+  choice: RangeChoice,
+  digits: number,
+): PromotedAmounts {
+  const { header, sales, promotions, promotionGifts, stored } = document;
+  if (stored && isUntouched(document)) {
+    const { totalAmount, fullCutAmount, orientMoney } = stored.header;
+    const gifts = withNotes(stored.promotionGifts, promotionGifts);
+    return { amounts: { totalAmount, fullCutAmount, orientMoney }, promotionGifts: gifts };
+  }
+  const sums = saleSums(document);
+  const totalAmount = toFixed(sums.sales.amount - sums.returns.amount, digits);
+  if (!promotions) {
+    const { fullCutAmount, orientMoney } = header;
+    return { amounts: { totalAmount, fullCutAmount, orientMoney }, promotionGifts };
+  }
   const { cut, deduction, gifts } = applyPromotions(sales, promotions, choice);
   return {
-    off: { fullCutAmount: cut, orientMoney: deduction },
+    amounts: { totalAmount, ...rounded({ fullCutAmount: cut, orientMoney: deduction }, digits) },
     // A customer without promotions keeps the gifts that the stored document came with.
     promotionGifts: promotions.length > 0 ? withNotes(gifts, promotionGifts) : promotionGifts,
   };

@@ -1,10 +1,11 @@
-import { numberOf } from '@/core/numbers';
+import { numberOf, toFixed } from '@/core/numbers';
 import { accountRow } from '../amounts/accountRow';
-import type { AccountRow } from '../amounts/moneyTypes';
+import { type AccountRow, settlementMode } from '../amounts/moneyTypes';
 import { saleAmount, sumLines } from '../amounts/sumLines';
 import type { GoodsLine } from '../lines/goodsLine';
+import { worthOf } from './isUntouched';
 import { listOf } from './lineChanges';
-import type { SaleDocument, SaleHeader, SaleLines } from './saleDocument';
+import { type SaleDocument, type SaleHeader, type SaleLines, saleStyles } from './saleDocument';
 import { fromWireLine } from './wireLine';
 
 /** A stored sales document as the service returns it. */
@@ -20,33 +21,27 @@ export interface StoredSale extends SaleHeader {
   businessAccountList?: Omit<AccountRow, 'key'>[] | null;
 }
 
-export interface LoadedSale {
-  /** The header as loaded: what a booked document must go on owing. */
-  loaded: SaleHeader;
-  document: SaleDocument;
-}
-
 /** The service counts gifts into the total quantity; on screen they stand apart. */
-export function fromStoredSale(stored: StoredSale): LoadedSale {
+export function fromStoredSale(stored: StoredSale): SaleDocument {
   const { saleBusinessItemVoList = [], businessAccountList, ...header } = stored;
   const lines: SaleLines = { sales: [], returns: [], gifts: [], promotionGifts: [] };
   for (const line of saleBusinessItemVoList.map(fromWireLine)) lines[listOf(line)].push(line);
   const addProNumber = sumLines([...lines.gifts, ...lines.promotionGifts], saleAmount).quantity;
-  const loaded = { ...header, totalNumber: numberOf(header.totalNumber) - addProNumber, addProNumber };
-  const rows = businessAccountList?.length ? businessAccountList : [{ money: 0 }];
+  const totalNumber = toFixed(numberOf(header.totalNumber) - addProNumber, 6);
+  const loaded = { ...header, totalNumber, addProNumber };
+  const settlement = stored.settlement ?? settlementMode.onDelivery;
+  // Cash on a prepaid document would count without being shown.
+  const cash = settlement === settlementMode.prepaid ? [] : (businessAccountList ?? []);
   return {
-    loaded,
-    document: {
-      ...lines,
-      header: loaded,
-      customerId: stored.merchantId,
-      account: {},
-      promotions: [],
-      saleStyle: stored.saleStyle ?? 1,
-      settlement: stored.settlement ?? 2,
-      departmentLocked: Boolean(stored.departId),
-      invoice: stored.invoice === 1,
-      accounts: rows.map((row) => accountRow(row)),
-    },
+    ...lines,
+    stored: { header: loaded, promotionGifts: lines.promotionGifts, worth: worthOf(lines) },
+    header: loaded,
+    customerId: stored.merchantId,
+    saleStyle: stored.saleStyle ?? saleStyles.direct,
+    settlement,
+    exPersonId: stored.exPersonId,
+    departmentLocked: Boolean(stored.departId),
+    invoice: stored.invoice === 1,
+    accounts: (cash.length > 0 ? cash : [{ money: 0 }]).map((row) => accountRow(row)),
   };
 }

@@ -1,6 +1,7 @@
 import { type NumberLike, randomString } from '@/core/numbers';
 import { basicNumber2maxUintSaleUnit } from '@/core/units';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
+import { unitsWhenSold } from '../lines/unitsWhenSold';
 
 /** Belongs to the screen or to the goods, not to a stored line. */
 export const unsentFields = [
@@ -70,11 +71,13 @@ export function toWireLines(
 
 /** A stored line as the entry screens hold it. */
 export function fromWireLine(line: GoodsLine): SaleLine {
-  const { basicUnit, basicNumber, gus, reservedNumber5 } = line;
+  const { basicUnit, basicNumber, reservedNumber5 } = line;
+  const gus = unitsWhenSold(line);
   const counts = basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus);
   return {
     ...line,
     ...counts,
+    gus,
     // An empty field is sooner typed into than a 0.
     maxUnitNumber: counts.maxUnitNumber || '',
     saleUnitNumber: counts.saleUnitNumber || '',

@@ -1,0 +1,16 @@
+import { numberOf, toFixed } from '@/core/numbers';
+import { type GoodsUnit, unitNamed } from '@/core/units';
+import type { GoodsLine } from './goodsLine';
+
+/**
+ * The units of a stored line's goods, with the one it was sold in: where the goods have lost it since, the line's own
+ * quantities tell its size. Without it the line would count nothing.
+ */
+export function unitsWhenSold(line: GoodsLine): GoodsLine['gus'] {
+  const { gus, unit, basicUnit, basicNumber, number, price, reservedNumber5 } = line;
+  const value = toFixed(numberOf(basicNumber) / numberOf(number), 6);
+  if (!basicUnit || unitNamed(gus, basicUnit) || value <= 0) return gus;
+  const basic = unit && unit !== basicUnit ? [{ unitName: unit, value: 1, unitPrice: price }] : [];
+  const sold: GoodsUnit = { unitName: basicUnit, value, unitPrice: reservedNumber5 };
+  return [...(gus?.length ? gus : basic), sold].sort((a, b) => a.value - b.value);
+}

@@ -1,0 +1,19 @@
+import type { CustomerAccount } from '../amounts/moneyTypes';
+import type { CustomerTerms } from './saleDefaults';
+import type { SaleDocument } from './saleDocument';
+
+/** A customer without an account has nothing to pay with. */
+export function accountOf({ customerAccount }: CustomerTerms): CustomerAccount {
+  return { money: 0, leftMoney: 0, leftCost: 0, ...customerAccount };
+}
+
+/** Sums and limits follow from the customer's prices, promotions and balances: nothing is saved before they have come. */
+export function checkTerms({
+  customerId,
+  account,
+  promotions,
+  repricing,
+}: Pick<SaleDocument, 'customerId' | 'account' | 'promotions' | 'repricing'>): string | undefined {
+  const known = customerId === 0 || (account && promotions && !repricing);
+  return known ? undefined : '数据还没有加载，请稍后再试！';
+}
