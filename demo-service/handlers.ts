@@ -1,4 +1,4 @@
-import type { ApiResult, BodyOf, PageResult, ReplyOf, ServicePath } from '../src/core/api/contract';
+import type { ApiResult, BodyOf, PageResult, ResultOf, ServicePath } from '../src/core/api/contract';
 import type { Company } from './installation';
 import type { SampleUser } from './sample/people';
 
@@ -15,7 +15,7 @@ export interface Context extends OpenContext {
   user: SampleUser;
 }
 
-type Answers<Ctx> = { [P in ServicePath]?: (body: BodyOf<P>, ctx: Ctx) => ApiResult<ReplyOf<P>> };
+type Answers<Ctx> = { [P in ServicePath]?: (body: BodyOf<P>, ctx: Ctx) => ResultOf<P> };
 
 /** A handler as the server calls it: the contract has fixed body and reply by then. */
 export interface Handler {

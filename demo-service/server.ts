@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { ApiResult } from '../src/core/api/contract';
+import { fromJson } from '../src/core/json';
 import { areas } from './areas';
 import { answerClient, connectClient } from './client';
 import type { Context } from './handlers';
@@ -24,6 +25,13 @@ async function read(request: IncomingMessage): Promise<Buffer> {
   }
   return Buffer.concat(parts);
 }
+
+const isEmpty = (value: unknown) =>
+  value === undefined || value === '' || (typeof value === 'object' && !Object.keys(value ?? {}).length);
+
+/** The service writes null for an empty list, text or record. */
+const emptyAsNull = (result: ApiResult): ApiResult =>
+  JSON.parse(JSON.stringify(result, (_, value) => (isEmpty(value) ? null : value)));
 
 function json(response: ServerResponse, status: number, value: unknown): void {
   response
@@ -55,7 +63,7 @@ function answerCall(path: string, body: unknown, token: string): ApiResult {
   };
   const result = handler.answer(body, { company: installation.company, user, signIn } as Context);
   keep(token);
-  return result;
+  return emptyAsNull(result);
 }
 
 async function api(path: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -68,14 +76,15 @@ async function api(path: string, request: IncomingMessage, response: ServerRespo
 
   const upload =
     path === uploadPath ? await storeUpload(raw, request.headers['content-type'] ?? '') : undefined;
-  const body = upload ? upload.fields : raw.length ? JSON.parse(raw.toString()) : undefined;
-  record(token, path, body, request.headers);
+  const text = upload ? JSON.stringify(upload.fields) : raw.toString();
+  record(token, path, text ? JSON.parse(text) : undefined, request.headers);
 
   const planned = nextAnswer(token, path);
   if (planned?.delay) await new Promise((done) => setTimeout(done, planned.delay));
   if (planned?.drop) return void request.socket.destroy();
   if (planned?.status) return json(response, planned.status, {});
-  const result = planned?.result ?? upload?.result ?? answerCall(path, body, token);
+  const result =
+    planned?.result ?? upload?.result ?? answerCall(path, text ? fromJson(text) : undefined, token);
   if (planned?.lose) {
     // Without a first byte Chromium would send the request again by itself.
     response.writeHead(200).write('{', () => request.socket.destroy());

@@ -86,7 +86,7 @@ export function storeGoods(company: Company, record: CompanyGoods): number {
     brandName: record.brandName ?? '',
     supplierId: Number(record.goodsSupplier?.supplierId),
     code: record.code || `SP${String(id).padStart(5, '0')}`,
-    img: front?.miniioFile.url ?? '',
+    img: front?.miniioFile?.url ?? '',
   };
   if (known) Object.assign(known, columns);
   else {

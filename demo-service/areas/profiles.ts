@@ -1,10 +1,10 @@
-import type { ReplyOf } from '../../src/core/api/contract';
+import type { ReplyOf, RowOf } from '../../src/core/api/contract';
 import { handlers, page, reply } from '../handlers';
 import type { Company } from '../installation';
 import type { SampleUser } from '../sample/people';
 import { day } from '../sample/random';
 
-type Message = ReplyOf<'/message/list'>['list']['list'][number];
+type Message = RowOf<ReplyOf<'/message/list'>['list']>;
 
 const underReview = 0;
 

@@ -1,11 +1,11 @@
-import type { BodyOf, ReplyOf } from '../../src/core/api/contract';
+import type { BodyOf, ReplyOf, RowOf } from '../../src/core/api/contract';
 import { handlers, matches, openHandlers, page, reply } from '../handlers';
 import type { Company } from '../installation';
 import { menusOf } from '../sample/menus';
 import type { SampleRole } from '../sample/people';
 import { day, randomFrom } from '../sample/random';
 
-type Headline = ReplyOf<'/app/portal/home/notice/list'>['list'][number];
+type Headline = RowOf<ReplyOf<'/app/portal/home/notice/list'>>;
 
 const headlines = (...titles: string[]): Headline[] =>
   titles.map((title, index) => ({ id: index + 1, title, startDate: day(-index * 2) }));
@@ -170,8 +170,7 @@ export const shellHandlers = {
       ),
     '/business/circle/supplier/announcement/unread/list': (_, { company }) => {
       const unread = announcements(company).filter(({ readStatus }) => readStatus === 0);
-      const answer = { code: 0, list: unread.map(({ supplierId }) => ({ supplierId, num: 1 })) };
-      return answer;
+      return { code: 0, list: unread.map(({ supplierId }) => ({ supplierId, num: 1 })) };
     },
 
     '/excitation/statistic/today/estimate/data/permission/1': () => reply(today(1)),

@@ -55,7 +55,7 @@ declare module '@/core/api' {
     /** Its page lies one level deeper than those of other lists. */
     '/message/list': Call<
       { currentPage: number; pageSize: number; pageLimit: 1; messageType: 0 },
-      { list: PageResult<Message> }
+      { list?: PageResult<Message> }
     >;
     /** The ids of the messages that were opened. */
     '/message/read': Call<number[], null>;

@@ -37,11 +37,11 @@ declare module '@/core/api' {
     '/business/circle/purchase/goods/list': Call<GoodsConditionBody, PageResult<CartLine>>;
     '/inventory/outbound/sale/ex/detail/byBarcode': Call<
       { barcode: string; businessId?: number },
-      { list: PickingRecord[] } | PickingRecord[]
+      GoodsListOf<PickingRecord>
     >;
     '/inventory/my/task/doing/detail/byBarcode': Call<
       { barcode: string; id?: number },
-      { items: CountedEntry[] }
+      { items?: CountedEntry[] }
     >;
     '/company/general/goods/child/goods/select': Call<GoodsSearch, GoodsListOf<ChildGoods>>;
     '/company/goods/plat/goods/by/barcode': Call<

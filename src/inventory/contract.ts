@@ -16,12 +16,12 @@ export interface InboundRow {
 declare module '@/core/api' {
   interface ServiceContract {
     '/common/warehouse/access/list': Call<Record<string, never>, Warehouse[]>;
-    '/inventory/allocate/order/by/goods/save': Posting<SentTransfer, unknown>;
+    '/inventory/allocate/order/by/goods/save': Posting<SentTransfer, null>;
     '/inventory/inbound/list': Call<
       { condition: string; currentPage: 1; pageSize: number },
       PageResult<InboundRow>
     >;
-    '/inventory/inbound/del': Call<{ id: number }, unknown>;
-    '/inventory/allocate/order/approve': Posting<SentTransfer, unknown>;
+    '/inventory/inbound/del': Call<{ id: number }, null>;
+    '/inventory/allocate/order/approve': Posting<SentTransfer, null>;
   }
 }

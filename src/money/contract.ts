@@ -18,6 +18,6 @@ declare module '@/core/api' {
       { merchantId?: number; keyword: string | null; currentPage: 1; pageSize: number; type: 0 },
       PageResult<OpenDocument>
     >;
-    '/payment/save': Posting<Receipt['header'] & { type: 0; status: number }, unknown>;
+    '/payment/save': Posting<Receipt['header'] & { type: 0; status: number }, null>;
   }
 }

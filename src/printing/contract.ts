@@ -8,6 +8,6 @@ interface PrintCount {
 
 declare module '@/core/api' {
   interface ServiceContract {
-    '/print/business/count': Call<PrintCount, unknown>;
+    '/print/business/count': Call<PrintCount, null>;
   }
 }

@@ -10,6 +10,6 @@ declare module '@/core/api' {
   interface ServiceContract {
     '/common/supplier/get/one': Call<{ id: number }, SupplierTerms>;
     '/purchase/orient/goods': Call<{ supplierId: number }, OrientedPayment[]>;
-    '/app/purchase/save': Posting<PurchaseHeader & { status: 3; itemVoList: StockLine[] }, unknown>;
+    '/app/purchase/save': Posting<PurchaseHeader & { status: 3; itemVoList: StockLine[] }, null>;
   }
 }

@@ -41,13 +41,13 @@ interface CustomerLinesQuery {
 
 declare module '@/core/api' {
   interface ServiceContract {
-    '/app/sale/save': Posting<NewSalesOrder, unknown>;
-    '/business/sale/save': Posting<ChangedSalesOrder, unknown>;
+    '/app/sale/save': Posting<NewSalesOrder, null>;
+    '/business/sale/save': Posting<ChangedSalesOrder, null>;
     '/business/sale/list': Call<SalesOrdersQuery, PageResult<SalesOrderRow>>;
     '/business/sale/list/sum': Call<SalesOrdersQuery, SalesOrderSums>;
-    '/business/sale/del': Call<{ businessId: number }, unknown>;
+    '/business/sale/del': Call<{ businessId: number }, null>;
     '/app/sale/print': Call<{ id: number }, SalesOrderPrintRecord>;
-    '/business/sale/back/del': Call<{ businessId: number }, unknown>;
+    '/business/sale/back/del': Call<{ businessId: number }, null>;
     '/business/sale/back/detail': Call<{ businessId: number }, Parameters<Tickets['printSaleReturn']>[0]>;
     '/visiting/history/business': Call<CustomerDocumentsQuery, PageResult<CustomerHistoryDocument>>;
     '/data/io/sale/item/history': Call<CustomerLinesQuery, PageResult<CustomerLineHistoryRow>>;

@@ -1,4 +1,5 @@
 import { host } from '../constants';
+import { received, toJson } from '../json';
 import { navigate } from '../nav/navigationService';
 import { captureAntiRepeat, takeAntiRepeat } from './antiRepeat';
 import { identityHeaders } from './clientHeader';
@@ -7,8 +8,8 @@ import type {
   BodyOf,
   PostingPath,
   RepeatablePath,
-  ReplyOf,
   RequestArgs,
+  ResultOf,
   ServicePath,
 } from './contract';
 
@@ -37,7 +38,7 @@ export async function send(path: string, init: RequestInit, limit: number): Prom
     reached = true;
     if (!reply.ok) return { code: 10, msg: `接口没有正常返回${reply.status}` };
     captureAntiRepeat(reply.headers);
-    const result: unknown = await reply.json();
+    const result: unknown = received(await reply.json());
     return typeof result === 'object' && result !== null
       ? (result as ApiResult)
       : transportFailure('返回的数据无法识别');
@@ -54,17 +55,17 @@ function request<P extends ServicePath>(
   body: unknown,
   extraHeaders?: Record<string, string>,
   milliseconds = requestLimit,
-): Promise<ApiResult<ReplyOf<P>>> {
+): Promise<ResultOf<P>> {
   const headers = withAntiRepeat({
     Accept: 'application/json',
     'Content-Type': 'application/json; charset=utf-8',
     ...identityHeaders(),
     ...extraHeaders,
   });
-  const init = { method: 'POST', headers, body: body === undefined ? undefined : JSON.stringify(body) };
+  const init = { method: 'POST', headers, body: body === undefined ? undefined : toJson(body) };
   return send(path, init, milliseconds).then((result) => {
     if (String(result.code) === '2') navigate('登录', { type: 1 });
-    return result as ApiResult<ReplyOf<P>>;
+    return result as ResultOf<P>;
   });
 }
 
@@ -75,12 +76,12 @@ function request<P extends ServicePath>(
 export function apiRequest<P extends RepeatablePath>(
   path: P,
   ...[body, extraHeaders, milliseconds]: RequestArgs<P>
-): Promise<ApiResult<ReplyOf<P>>> {
+): Promise<ResultOf<P>> {
   return request(path, body, extraHeaders, milliseconds);
 }
 
 /** For those who keep a record of what was sent and not answered: `useSubmit`, and the upload of offline documents. */
-export function postOnce<P extends PostingPath>(path: P, body: BodyOf<P>): Promise<ApiResult<ReplyOf<P>>> {
+export function postOnce<P extends PostingPath>(path: P, body: BodyOf<P>): Promise<ResultOf<P>> {
   return request(path, body);
 }
 
@@ -88,7 +89,7 @@ export function postOnce<P extends PostingPath>(path: P, body: BodyOf<P>): Promi
 export async function apiRequestAsync<P extends RepeatablePath>(
   path: P,
   ...args: RequestArgs<P>
-): Promise<ApiResult<ReplyOf<P>>> {
+): Promise<ResultOf<P>> {
   const result = await apiRequest(path, ...args);
   if (result.code === 10) console.warn('ajax is error!', path, result.msg);
   return result;

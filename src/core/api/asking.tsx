@@ -1,16 +1,14 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { received } from '../json';
 import { apiRequest } from './apiRequest';
-import type { ApiResult, BodyOf, RepeatablePath, ReplyOf, RequestArgs } from './contract';
+import type { ApiResult, BodyOf, RepeatablePath, RequestArgs, ResultOf } from './contract';
 
 /** A question to the service, or to what answers in its place. */
-export type Ask = <P extends RepeatablePath>(
-  path: P,
-  ...args: RequestArgs<P>
-) => Promise<ApiResult<ReplyOf<P>>>;
+export type Ask = <P extends RepeatablePath>(path: P, ...args: RequestArgs<P>) => Promise<ResultOf<P>>;
 
 /** What the device can answer by itself, typed by the same rows as the service. */
 export type Answers = {
-  readonly [P in RepeatablePath]?: (body: BodyOf<P>) => Promise<ApiResult<ReplyOf<P>>>;
+  readonly [P in RepeatablePath]?: (body: BodyOf<P>) => Promise<ResultOf<P>>;
 };
 
 const Asking = createContext<Ask>(apiRequest);
@@ -23,7 +21,7 @@ export function useAsk(): Ask {
 function askDevice(answers: Answers): Ask {
   return (path, ...[body]) => {
     const answer = answers[path] as ((body: unknown) => Promise<ApiResult<never>>) | undefined;
-    return answer ? answer(body) : Promise.resolve({ code: 1, msg: '离线时没有这些数据！' });
+    return answer ? answer(body).then(received) : Promise.resolve({ code: 1, msg: '离线时没有这些数据！' });
   };
 }
 

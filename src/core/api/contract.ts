@@ -6,20 +6,42 @@ export interface ApiResult<T = unknown> {
 }
 
 export interface PageResult<Row> {
-  list: Row[];
+  list?: Row[];
   total: number;
 }
 
-export interface Call<Body, Reply> {
+/** The rows in a reply that is a page. */
+export type RowOf<Page> = NonNullable<Page> extends PageResult<infer Row> ? Row : never;
+
+/** Refuses a reply that takes a list or a record for granted, at any depth. */
+type Emptiable<Reply> = {
+  [Field in keyof Reply]: unknown extends Reply[Field]
+    ? unknown
+    : Field extends number
+      ? Emptiable<Reply[Field]>
+      : Reply[Field] extends object
+        ? 'may be empty: declare it with "?"'
+        : Emptiable<Reply[Field]>;
+};
+
+/**
+ * One call of the service. It sends null for whatever is empty, and here null arrives as undefined (`received`): declare
+ * each list, record and text that may be empty with "?", never with null, and read it with a default value. The compiler
+ * refuses a list or record without "?". Where nothing is read, the reply is null. A record that goes back to the service
+ * keeps the nulls that it came with.
+ */
+export interface Call<Body, Reply extends Emptiable<Reply>, Beside = unknown> {
   body: Body;
   reply: Reply;
+  /** What travels beside `item` in the envelope. */
+  beside: Beside;
 }
 
 /**
  * A call that stores something new unless its body has an `id`. The service stores two when it is sent twice, so that
  * `apiRequest` does not take it: `useSubmit` hands its `send` a `post` that asks first.
  */
-export interface Posting<Body, Reply> extends Call<Body, Reply> {
+export interface Posting<Body, Reply extends Emptiable<Reply>> extends Call<Body, Reply> {
   storesNew: true;
 }
 
@@ -48,10 +70,10 @@ export type PostingPath = {
 /** What may be asked again at any time. */
 export type RepeatablePath = Exclude<ServicePath, PostingPath>;
 
-export type BodyOf<P extends ServicePath> =
-  ServiceContract[P] extends Call<infer Body, unknown> ? Body : never;
-export type ReplyOf<P extends ServicePath> =
-  ServiceContract[P] extends Call<unknown, infer Reply> ? Reply : never;
+export type BodyOf<P extends ServicePath> = ServiceContract[P]['body'];
+export type ReplyOf<P extends ServicePath> = ServiceContract[P]['reply'];
+/** The whole envelope of a call. */
+export type ResultOf<P extends ServicePath> = ApiResult<ReplyOf<P>> & ServiceContract[P]['beside'];
 
 type Headers = Record<string, string>;
 export type RequestArgs<P extends ServicePath> =

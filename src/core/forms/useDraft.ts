@@ -1,5 +1,6 @@
 import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
+import { toJson } from '../json';
 import { readJson, storage } from '../storage';
 import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
@@ -70,7 +71,7 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
   const keep = useCallback(async () => {
     if (closed.current) return;
     const value = latest.current.write();
-    const text = value && JSON.stringify({ ...value, work: work.current });
+    const text = value && toJson({ ...value, work: work.current });
     if (text === written.current) return;
     const told = written.current === unknown;
     written.current = text;

@@ -7,7 +7,7 @@ interface OperationPermissionQuery {
   operations: string[];
 }
 
-/** Unread announcements of one supplier. The reply carries them in `list` beside `code`, not in `item`. */
+/** Unread announcements of one supplier. */
 export interface UnreadAnnouncements {
   supplierId: number;
   num?: number;
@@ -21,7 +21,11 @@ declare module '@/core/api' {
     '/print/business/one': Call<number, PrintConfig>;
     '/common/sale/partment/list': Call<{ condition?: null }, SalesDepartment[]>;
     '/permission/permission/permission/query': Call<OperationPermissionQuery, { canOperations?: string[] }>;
-    '/business/circle/supplier/announcement/unread/list': Call<Record<string, never>, null>;
+    '/business/circle/supplier/announcement/unread/list': Call<
+      Record<string, never>,
+      null,
+      { list?: UnreadAnnouncements[] }
+    >;
     '/role/stock/price/type/user/list': Call<undefined, StockPriceType[]>;
   }
 }

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { type ApiResult, apiRequest } from '../api';
-import type { UnreadAnnouncements } from './contract';
+import { apiRequest } from '../api';
 import { useRefresh } from './hooks';
 
 type UnreadBySupplier = ReadonlyMap<number, number>;
@@ -11,12 +10,9 @@ const none: UnreadBySupplier = new Map();
 export function useUnreadAnnouncements(): { unread: UnreadBySupplier; loadUnread: () => Promise<void> } {
   const [unread, setUnread] = useState(none);
   const loadUnread = useCallback(async () => {
-    const reply: ApiResult & { list?: UnreadAnnouncements[] } = await apiRequest(
-      '/business/circle/supplier/announcement/unread/list',
-      {},
-    );
+    const { code, list = [] } = await apiRequest('/business/circle/supplier/announcement/unread/list', {});
     const counts = new Map<number, number>();
-    for (const { supplierId, num = 0 } of (reply.code === 0 && reply.list) || []) {
+    for (const { supplierId, num = 0 } of code === 0 ? list : []) {
       counts.set(supplierId, (counts.get(supplierId) ?? 0) + num);
     }
     setUnread(counts);

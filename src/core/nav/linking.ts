@@ -1,4 +1,5 @@
 import type { LinkingOptions, ParamListBase } from '@react-navigation/native';
+import { fromJson, toJson } from '../json';
 import { tabNames, tabsRoute } from './openRoute';
 import { routeRow } from './routes';
 
@@ -17,7 +18,7 @@ function addressOf(route: StateRoute): string {
     return !tab || tab === tabNames[0] ? '/' : `/${encodeURIComponent(tab)}`;
   }
   // JSON leaves callbacks out, which could not travel anyway.
-  const text = route.params ? JSON.stringify(route.params) : '';
+  const text = route.params ? toJson(route.params) : '';
   const query = text.length > 2 && text.length < longestAddress ? `?p=${encodeURIComponent(text)}` : '';
   return `/${encodeURIComponent(route.name)}${query}`;
 }
@@ -26,7 +27,7 @@ function paramsOf(query: string | undefined): object | undefined {
   const text = new URLSearchParams(query).get('p');
   if (!text) return undefined;
   try {
-    const value: unknown = JSON.parse(text);
+    const value: unknown = fromJson(text);
     return typeof value === 'object' && value !== null ? value : undefined;
   } catch {
     return undefined;

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { login_storageTokenName } from '../constants';
+import { fromJson, toJson } from '../json';
 import { secureStorage } from '../ports/secureStorage';
 
 const secretKeys: readonly string[] = [login_storageTokenName];
@@ -26,7 +27,7 @@ export const storage = {
 export async function readJson<T>(key: string): Promise<T | undefined> {
   try {
     const text = await storage.get(key);
-    return text ? (JSON.parse(text) as T) : undefined;
+    return text ? fromJson<T>(text) : undefined;
   } catch {
     return undefined;
   }
@@ -39,7 +40,7 @@ export function inBackground(work: Promise<unknown>): void {
 
 /** Stores the value's JSON text; a value that says nothing (absent, null, false, 0, "") removes the key. */
 export function addStorage(key: string, value: unknown): void {
-  inBackground(value ? storage.set(key, JSON.stringify(value)) : storage.remove(key));
+  inBackground(value ? storage.set(key, toJson(value)) : storage.remove(key));
 }
 
 export function removeStorage(key: string): void {

@@ -50,7 +50,7 @@ export function ChildGoodsPicker({ params, close }: Props) {
       load: async ({ text, page, size }) => {
         const body = { currentPage: page, pageSize: size, condition: trimSpace(text), ...params };
         const reply = await apiRequest('/company/general/goods/child/goods/select', body);
-        const noted = (rows: ChildGoods[]) => rows.map((row) => ({ ...row, note: noteOf(row) }));
+        const noted = (rows: ChildGoods[] = []) => rows.map((row) => ({ ...row, note: noteOf(row) }));
         const { item } = reply;
         if (!item) return reply;
         return { ...reply, item: Array.isArray(item) ? noted(item) : { ...item, list: noted(item.list) } };

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { type ApiResult, apiRequest } from '@/core/api';
+import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
 import { randomString } from '@/core/numbers';
 import type { GoodsFilter, GoodsListReply } from '../goodsLists/goodsListRequest';
 import { goodsConditionBody } from '../goodsLists/goodsListRequest';
@@ -66,7 +66,7 @@ interface FoundGoods {
 }
 
 /** Goods come in a page or as a bare list, where they may be called `name`. */
-function goodsOf<Row extends FoundGoods>(reply: ApiResult<{ list: Row[] } | Row[]>): ApiResult<Row[]> {
+function goodsOf<Row extends FoundGoods>(reply: ApiResult<PageResult<Row> | Row[]>): ApiResult<Row[]> {
   const { item } = reply;
   const rows = Array.isArray(item)
     ? item.map((row) => ({ ...row, goodsName: row.goodsName || row.name }))

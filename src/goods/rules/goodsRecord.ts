@@ -29,9 +29,9 @@ export function goodsMode({ id = 0, spId = 0 }: { id?: number; spId?: number }):
 }
 
 function photoOf(images: readonly GoodsImage[], type: number): Photo | null {
-  const image = images.find((entry) => entry.companyGoodsImg.type === type && entry.miniioFile.url);
+  const image = images.find((entry) => entry.companyGoodsImg?.type === type && entry.miniioFile?.url);
   const { url, suffix, fileName } = image?.miniioFile ?? {};
-  return url ? { name: image?.companyGoodsImg.imgName || fileName, suffix, url } : null;
+  return url ? { name: image?.companyGoodsImg?.imgName || fileName, suffix, url } : null;
 }
 
 /** A loaded goods record as the form holds it. */

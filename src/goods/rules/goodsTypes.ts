@@ -23,8 +23,8 @@ export interface PriceType {
 }
 
 export interface GoodsImage {
-  companyGoodsImg: { id: number | null; imgName?: string; indx: number; type: number };
-  miniioFile: { id: number | null; fileName?: string; suffix?: string; url?: string };
+  companyGoodsImg?: { id: number | null; imgName?: string; indx: number; type: number };
+  miniioFile?: { id: number | null; fileName?: string; suffix?: string; url?: string };
 }
 
 interface GoodsParameter {

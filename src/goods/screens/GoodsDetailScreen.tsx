@@ -29,7 +29,7 @@ function GoodsDetail({ goods }: { goods: CompanyGoods }) {
     ],
   );
   const photoOf = (type: number) =>
-    images?.find(({ companyGoodsImg }) => companyGoodsImg.type === type)?.miniioFile.url;
+    images?.find(({ companyGoodsImg }) => companyGoodsImg?.type === type)?.miniioFile?.url;
   return (
     <Page>
       <FieldCard

@@ -1,4 +1,4 @@
-import type { ApiResult, ReplyOf } from '@/core/api';
+import type { ApiResult, ReplyOf, RowOf } from '@/core/api';
 import { lookingUp } from '../answering';
 import { type Condition, every, holds, where } from '../conditions';
 import type { Row } from '../schema/rows';
@@ -45,7 +45,7 @@ export function getCkList() {
   );
 }
 
-type CashAccount = ReplyOf<'/company/cash/account/list'>['list'][number];
+type CashAccount = RowOf<ReplyOf<'/company/cash/account/list'>>;
 
 /** Cash accounts, the newest first. */
 export function getZhList() {

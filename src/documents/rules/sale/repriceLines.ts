@@ -5,7 +5,7 @@ import type { SaleLine } from '../lines/goodsLine';
 /** What one customer pays for goods, by unit. */
 export interface CustomerGoodsPrice {
   goodsId: number;
-  gus: GoodsUnit[];
+  gus?: GoodsUnit[];
 }
 
 /** The goods whose prices depend on the customer. */

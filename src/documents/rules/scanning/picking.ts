@@ -30,11 +30,15 @@ export interface PickedEntry {
 
 /** The line of an out-bound document with the ordered quantity, and what was picked for it. */
 export interface PickingRecord extends GoodsLine {
-  items: PickedEntry[];
+  items?: PickedEntry[];
   largeUnit?: string | null;
   largeDataStock?: NumberLike;
   littleUnit?: string | null;
   littleDataStock?: NumberLike;
+}
+
+interface Picking extends PickingRecord {
+  items: PickedEntry[];
 }
 
 function unitsOf({ unit, basicNumber }: Pick<PickedEntry, 'unit' | 'basicNumber'>, gus: UnitList) {
@@ -46,14 +50,14 @@ function unitsOf({ unit, basicNumber }: Pick<PickedEntry, 'unit' | 'basicNumber'
   };
 }
 
-export function preparedPicking(record: PickingRecord): PickingRecord {
+export function preparedPicking(record: PickingRecord): Picking {
   const { large, little, units } = unitsOf(record, record.gus);
   return {
     ...record,
     ...units,
     largeDataStock: large,
     littleDataStock: little,
-    items: record.items.map((entry) => {
+    items: (record.items ?? []).map((entry) => {
       const picked = unitsOf(entry, record.gus);
       return {
         ...entry,
@@ -87,18 +91,18 @@ export function pickIn(entry: PickedEntry, unit: string, gus: UnitList): PickedE
   );
 }
 
-export function addPicked({ items }: PickingRecord): PickedEntry[] {
+export function addPicked({ items }: Picking): PickedEntry[] {
   return [...items, { ...items[0], produceDate: '', key: randomString(30) }];
 }
 
-export function pickedTotal({ items }: PickingRecord): number {
+export function pickedTotal({ items }: Picking): number {
   return toFixed(
     items.reduce((sum, { basicNumber }) => sum + numberOf(basicNumber), 0),
     4,
   );
 }
 
-export function checkPicking({ items }: PickingRecord): string | undefined {
+export function checkPicking({ items }: Picking): string | undefined {
   const wrong = items.flatMap(({ produceDate }, index) =>
     produceDate && !isDashedDate(produceDate) ? [`第${index + 1}条生产日期格式不正确:2022-01-01`] : [],
   );

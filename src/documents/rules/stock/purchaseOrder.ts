@@ -31,7 +31,7 @@ export interface PurchaseHeader extends DocumentAmounts {
 
 /** Money or goods that the supplier was paid for in advance. */
 export interface OrientedPayment {
-  companyOrientPayment: { id: number; type: number; remainMoney: number };
+  companyOrientPayment?: { id: number; type: number; remainMoney: number };
 }
 
 export interface PurchaseDocument {
@@ -59,7 +59,9 @@ export const emptyPurchase = (): PurchaseDocument => ({
 });
 
 function prepaid({ purchases, prepayments }: PurchaseDocument): number {
-  return prepayments.reduce((sum, { companyOrientPayment: { id, type, remainMoney } }) => {
+  return prepayments.reduce((sum, { companyOrientPayment }) => {
+    if (!companyOrientPayment) return sum;
+    const { id, type, remainMoney } = companyOrientPayment;
     const { amount } = sumLines(
       purchases.filter(({ orientId }) => orientId === id),
       stockAmount,

@@ -1,0 +1,32 @@
+import { fromJson, toJson } from './json';
+
+interface Order {
+  lines?: { note?: string }[];
+  customer?: { name: string };
+  departId?: number;
+}
+
+const text = '{"lines":[{"note":null,"batch":""}],"customer":null,"places":[null,1]}';
+
+test('null is undefined here, so that default values cover it, and null again on the way back', () => {
+  const order = fromJson<Order>(text);
+  const { customer = { name: '散客' }, lines: [{ note = '无' } = {}] = [] } = order ?? {};
+  expect([customer.name, note]).toEqual(['散客', '无']);
+  expect(toJson(order)).toBe(text);
+  expect(fromJson('null')).toBeUndefined();
+});
+
+test('a changed copy keeps what it does not change; a field without a value of our own is left out', () => {
+  const order = { ...fromJson<Order>(text), departId: undefined };
+  const { lines = [] } = order;
+  const changed = {
+    ...order,
+    customer: { name: '好又多' },
+    lines: lines.map((line) => ({ ...line, gift: 1 })),
+  };
+  expect(toJson(changed)).toBe(
+    '{"lines":[{"note":null,"batch":"","gift":1}],"customer":{"name":"好又多"},"places":[null,1]}',
+  );
+  const { customer: _removed, ...rest } = order;
+  expect(toJson(rest)).not.toContain('customer');
+});

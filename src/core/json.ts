@@ -1,0 +1,36 @@
+/** The fields of a record that came as null. Copies and spreads carry the mark along; JSON text leaves it out. */
+const cameAsNull = Symbol('came as null');
+
+type Received = Record<string, unknown> & { [cameAsNull]?: string[] };
+
+/**
+ * The service and the database write null for what is empty: a list, a text, a record. Here it becomes undefined, so
+ * that default values, `?.` and optional fields cover it and nobody has to think of null. `toJson` turns it back, so
+ * that a record returns to the service as it came. Changes the value itself, which must be fresh.
+ */
+export function received<Value>(value: Value): Value {
+  if (typeof value !== 'object' || value === null) return (value ?? undefined) as Value;
+  const record = value as Received;
+  let emptied: string[] | undefined;
+  for (const name of Object.keys(record)) {
+    const field = record[name];
+    if (field === null) {
+      record[name] = undefined;
+      emptied ??= [];
+      emptied.push(name);
+    } else if (typeof field === 'object') received(field);
+  }
+  if (emptied && !Array.isArray(value)) record[cameAsNull] = emptied;
+  return value;
+}
+
+export function fromJson<Value>(text: string): Value | undefined {
+  return received(JSON.parse(text));
+}
+
+/** Leaves out what is undefined, unless it came as null. */
+export function toJson(value: unknown): string {
+  return JSON.stringify(value, function (this: Received, name, field) {
+    return field === undefined && this[cameAsNull]?.includes(name) ? null : field;
+  });
+}
