@@ -19,7 +19,17 @@ export {
   getZhList,
 } from './company/choices';
 export { isHaveData } from './company/isHaveData';
-export { saveXsd } from './documents/saleOrders';
+export { delCgd, delCgthd, delXsd, delXsthd } from './documents/deletions';
+export { getCgthdDetail, getcgdDetail, getXsthdDetail, getxsdDetail } from './documents/documentDetails';
+export {
+  type DocumentFilter,
+  getCgdList,
+  getCgthdList,
+  getXsdList,
+  getXsthdList,
+} from './documents/documentLists';
+export { saveCgd, saveXsd } from './documents/orders';
+export { saveCgthd, saveXsthd } from './documents/returns';
 export { getOfflineInfo } from './getOfflineInfo';
 export { getCpjgListByKh, getKhInfo, getKhzhInfo } from './people/customers';
 export { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';

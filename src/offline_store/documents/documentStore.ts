@@ -1,21 +1,51 @@
 import { formatNow } from '@/core/dates';
 import type { Sql } from '@/core/ports/database';
 import { refuse, type Worker } from '../answering';
-import type { StoredDocument } from '../rules/saleUpload';
+import { anyOf } from '../conditions';
 import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
+import { firstOwnId } from '../schema/statements';
 import { store } from '../store';
 import { logTypes, refuseWhileSending, refuseWhileUnanswered, writeLog } from '../uploads/uploadLog';
 
 export const documentKinds = { purchase: 1, purchaseReturn: 2, sale: 3, saleReturn: 4 } as const;
 
+export interface StoredDocument {
+  header: Row<'business'>;
+  lines: Row<'business_item'>[];
+  accounts: Row<'business_account'>[];
+}
+
 interface GivenDocument {
   /** Of a document that is stored already. */
   id?: number | null;
-  /** What the kind of document sets and what the screen filled in; a field that is empty now must be given as null. */
-  header: Partial<Row<'business'>>;
+  /** What the kind of document sets and the screen filled in. Null empties a stored field, nothing keeps it. */
+  header: { type: number; [column: string]: unknown };
+  /** What only a new document gets. */
+  first?: Partial<Row<'business'>>;
   lines: readonly object[];
   accounts: readonly object[];
+  /** Said when the stored document is gone. */
+  gone?: string;
+  /** Refuses a change that the stored document forbids. */
+  accept?: (stored: Row<'business'>) => void;
+}
+
+const said = (fields: object) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
+
+async function storedHeader(
+  sql: Sql,
+  id: number,
+  { header, gone = '这张单据已经上传或删除，不能再修改！', accept }: GivenDocument,
+): Promise<Row<'business'>> {
+  await refuseWhileUnanswered(sql, logTypes.document, id);
+  const [stored] = await sql.all<Row<'business'>>('select * from business where id = ?', [id]);
+  if (stored?.type !== header.type) return refuse(gone);
+  // A change of it would stay here for good.
+  if (id <= firstOwnId) refuse('这张单据已经在服务器上，请联网后修改！');
+  accept?.(stored);
+  return stored;
 }
 
 export async function removeDocument(sql: Sql, id: number): Promise<void> {
@@ -25,36 +55,33 @@ export async function removeDocument(sql: Sql, id: number): Promise<void> {
 }
 
 /** Stores a document with its lines and accounts, all or nothing, and answers its id. */
-export function saveDocument(
-  worker: Worker,
-  { id, header, lines, accounts }: GivenDocument,
-): Promise<number> {
-  const { companyId, workerId, realname } = worker;
+export function saveDocument(worker: Worker, document: GivenDocument): Promise<number> {
+  const { companyId, companyName, workerId, realname } = worker;
+  const { id, header, first, lines, accounts } = document;
   const now = formatNow('yyyy-MM-dd hh:mm:ss');
   const made = { companyId, createdBy: workerId, createdTime: now, revision: 0 };
   return store.transaction(async (sql) => {
-    if (id) await refuseWhileUnanswered(sql, logTypes.document, id);
-    const [stored] = id ? await sql.all<Row<'business'>>('select * from business where id = ?', [id]) : [];
-    if (id && !stored) refuse('这张单据已经上传或删除，不能再修改！');
-    if (id) await removeDocument(sql, id);
+    const stored = id ? await storedHeader(sql, id, document) : undefined;
+    if (stored) await removeDocument(sql, stored.id);
     const old = stored
       ? { ...stored, updatedBy: workerId, updatedTime: now }
-      : { ...made, createByName: realname, printTimes: 0 };
-    await putRows(sql, 'business', [{ ...old, ...header, companyId, id: stored?.id }]);
+      : { ...made, createByName: realname, printTimes: 0, ...first };
+    const own = { companyId, companyName, createType: 1, financialStatus: 1, id: stored?.id };
+    await putRows(sql, 'business', [{ ...old, ...said(header), ...own }]);
     const [{ businessId } = { businessId: 0 }] = await sql.all<{ businessId: number }>(
       'select last_insert_rowid() as businessId',
     );
     // Their old ids would replace the rows of the document that they were copied from.
-    const own = { ...made, businessId, id: null };
+    const part = { ...made, businessId, id: null };
     await putRows(
       sql,
       'business_item',
-      lines.map((line) => ({ ...line, ...own })),
+      lines.map((line) => ({ ...line, ...part })),
     );
     await putRows(
       sql,
       'business_account',
-      accounts.map((account) => ({ ...account, ...own, approved: 0 })),
+      accounts.map((account) => ({ ...account, ...part, approved: 0 })),
     );
     return businessId;
   });
@@ -62,12 +89,12 @@ export function saveDocument(
 
 /** The documents of these ids, each whole. */
 export async function readDocuments(ids: readonly number[]): Promise<StoredDocument[]> {
-  const wanted = [JSON.stringify(ids)];
-  const of = (column: string) => `where ${column} in (select value from json_each(?)) order by id`;
+  const of = (column: string) => `where ${anyOf(column, ids).sql} order by id`;
+  const { values } = anyOf('id', ids);
   const [headers, lines, accounts] = await Promise.all([
-    store.all<Row<'business'>>(`select * from business ${of('id')}`, wanted),
-    store.all<Row<'business_item'>>(`select * from business_item ${of('businessId')}`, wanted),
-    store.all<Row<'business_account'>>(`select * from business_account ${of('businessId')}`, wanted),
+    store.all<Row<'business'>>(`select * from business ${of('id')}`, values),
+    store.all<Row<'business_item'>>(`select * from business_item ${of('businessId')}`, values),
+    store.all<Row<'business_account'>>(`select * from business_account ${of('businessId')}`, values),
   ]);
   return headers.map((header) => ({
     header,
@@ -76,7 +103,7 @@ export async function readDocuments(ids: readonly number[]): Promise<StoredDocum
   }));
 }
 
-export function deleteDocument({ companyId }: Worker, id: number, words: string): Promise<void> {
+export function deleteStored({ companyId }: Worker, id: number, words: string): Promise<void> {
   return store.transaction(async (sql) => {
     const [own] = await sql.all('select 1 from business where id = ? and companyId = ?', [id, companyId]);
     if (!own) refuse('对不起，该账号无权操作相关数据！');

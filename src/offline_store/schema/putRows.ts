@@ -22,3 +22,15 @@ export async function putRows(sql: Sql, table: TableName, rows: readonly object[
   });
   await sql.insertRows(table, columns, values, 'insert or replace');
 }
+
+/** Fails like the database does, but for all rows at once and before anything is written. */
+export function refuseForeignFields(
+  table: TableName,
+  rows: readonly object[],
+  known: readonly string[] = [],
+): void {
+  const columns = columnsOf(table);
+  const fields = rows.flatMap((row) => Object.entries(row)).filter(([, value]) => value !== undefined);
+  const foreign = fields.find(([field]) => !columns.has(field.toLowerCase()) && !known.includes(field));
+  if (foreign) throw new Error(`table ${table} has no column named ${foreign[0]}`);
+}

@@ -1,8 +1,11 @@
-import type { ApiResult } from '@/core/api';
+import { type ApiResult, postOnce } from '@/core/api';
 import type { Sql } from '@/core/ports/database';
 import { getNetwork } from '@/core/ports/network';
 import { store } from '../store';
 import { isSending, isUnanswered, type LogType, whileSending, writeLog } from './uploadLog';
+
+/** Bodies are put together from columns; the areas that own these paths type them for their screens. */
+export const post = postOnce as (path: string, body: object) => Promise<ApiResult<unknown>>;
 
 /** How one kind of record goes up. */
 export interface UploadKind {

@@ -1,9 +1,13 @@
-import type { NewSalesOrder } from '@/documents/rules';
+import { type NewSalesOrder, newOrderBody, newOrderTotals } from '@/documents/rules';
+import { bottles, plainCompany, sampleOrder } from '@/documents/testing';
+import { getKhHdList } from '../catalogue/customerPromotions';
+import { getCpList2 } from '../catalogue/salesGoods';
 import { sampleDevice } from '../sampleDevice';
 import { store } from '../store';
 import { ywdUpload } from '../uploads/uploadDocuments';
+import { getcgdDetail } from './documentDetails';
 import { readDocuments } from './documentStore';
-import { saveXsd } from './saleOrders';
+import { saveCgd, saveXsd } from './orders';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -76,6 +80,7 @@ test('an order comes back as it was saved; saved again it keeps its place and ha
 
 test('a save that fails half-way leaves the order as it was', async () => {
   const id = await save('一');
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => undefined);
   await store.exec(
     "create trigger full before insert on business_account begin select raise(abort, 'disk full'); end",
   );
@@ -128,4 +133,65 @@ test('two presses at once send an order once', async () => {
   await Promise.all([ywdUpload(id), ywdUpload(id), ywdUpload()]);
   expect(sent).toHaveLength(1);
   expect(await ywdUpload(id)).toEqual({ code: 0, msg: '业务单已上传！' });
+});
+
+test('an order whose promotion gives a present is stored as the goods list and the promotion made it', async () => {
+  await store.exec(`
+    insert into company_goods (id, companyId, name, unit, code) values (1, 1, '水', '瓶', 'A1'), (2, 1, '杯子', '个', 'B2');
+    insert into company_goods_units (companyId, companyGoodsId, unitName, value) values (1, 1, '箱', 12);
+    insert into price_type (id, companyId) values (1, 1);
+    insert into goods_price (companyId, goodsId, priceTypeId, unit, price) values (1, 1, 1, '瓶', 2);
+    insert into promotion (id, companyId, type, status, name) values (5, 1, 2, 1, '满20送杯子');
+    insert into promotion_threshold (id, companyId, promotionId, minValue, maxValue) values (1, 1, 5, 20, 1000);
+    insert into promotion_range_goods (companyId, promotionId, rangeId, goodsId) values (1, 5, 1, 1);
+    insert into promotion_gift (companyId, promotionId, thresholdId, goodsId, unit, number) values (1, 5, 1, 2, '个', 1)`);
+  const [offered] = (await getCpList2({ customerId: 8, page: 1, pageSize: 10 })).item?.list ?? [];
+  const sold = { ...offered, ...bottles(24, 2), goodsId: 1, promotionId: 5, promotionType: 2 };
+  const promotions = (await getKhHdList({ customerId: 8 })).item ?? [];
+  const document = newOrderTotals.total(sampleOrder({ sales: [sold], promotions }));
+  const lookups = { workers: [], warehouses: [], departments: [], cashAccounts: [] };
+  const { code, msg, item = 0 } = await saveXsd(newOrderBody(document, lookups, plainCompany));
+  expect([code, msg]).toEqual([0, undefined]);
+  const [stored] = await readDocuments([item]);
+  expect(stored?.lines).toMatchObject([{ goodsId: 1 }, { goodsId: 2, code: 'B2', gift: 1, price: 0 }]);
+});
+
+test('a line with a field that the database does not know is refused, and nothing is written', async () => {
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => undefined);
+  const foreign = { ...order, itemVoList: [{ ...water, colour: '红' }] } as unknown as NewSalesOrder;
+  expect(await saveXsd(foreign)).toEqual({ code: 1, msg: expect.stringContaining('colour') });
+  expect(await left()).toEqual([]);
+});
+
+test('a purchase order has a buyer, and travels without its sale units', async () => {
+  const purchase = { ...order, exPersonId: 7, otherFees: 3, itemVoList: [{ ...water, cateName: '水' }] };
+  expect(await saveCgd({ ...purchase, companyWorkerId: null })).toEqual({ code: 1, msg: '请选择采购员!' });
+  const { item } = await saveCgd(purchase);
+  expect((await getcgdDetail(item)).item).toMatchObject({ type: 1, fund: 0, totalDues: null });
+  service();
+  await ywdUpload(item);
+  expect(sent).toMatchObject([{ status: 3, otherFees: 3, paidMoney: 50.5, note: '下午送' }]);
+  expect(sent[0]?.itemVoList[0]).toMatchObject({ id: null, gift: null, price: 1.5, basicNumber: 48 });
+  expect(sent[0]?.itemVoList[0]).not.toHaveProperty('number');
+});
+
+test('a prepaid order travels without its accounts; its invoice title only with an invoice', async () => {
+  const prepaid = { ...order, settlement: 1, subCost: 0, reservedStr1: '某公司' };
+  await saveXsd({ ...prepaid, invoice: 1 });
+  await saveXsd({ ...prepaid, invoice: null } as unknown as NewSalesOrder);
+  service();
+  await ywdUpload();
+  expect(sent).toMatchObject([
+    { businessAccountList: null, subCost: 0, paidMoney: 50.5, reservedStr1: '某公司', status: 2 },
+    { reservedStr1: null },
+  ]);
+});
+
+test('only what this device entered is uploaded or changed', async () => {
+  await store.exec('insert into business (id, companyId, type, status) values (5, 1, 3, 4)');
+  service();
+  expect(await ywdUpload()).toEqual({ code: 1, msg: '业务单未找到！' });
+  expect(await ywdUpload(5)).toEqual({ code: 1, msg: '业务单未找到！' });
+  expect(await saveXsd({ ...order, id: 5 })).toMatchObject({ code: 1 });
+  expect(sent).toEqual([]);
 });

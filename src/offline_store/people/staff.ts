@@ -1,0 +1,36 @@
+import { refuse, type Worker } from '../answering';
+import type { Row } from '../schema/rows';
+import type { TableName } from '../schema/tables';
+import { store } from '../store';
+
+/** A row by its id; `words` are for a database that fails. */
+export async function rowOf<Table extends TableName>(
+  table: Table,
+  id: unknown,
+  words: string,
+): Promise<Row<Table> | undefined> {
+  const [row] = await store
+    .all<Row<Table>>(`select * from ${table} where id = ?`, [Number(id) || 0])
+    .catch(() => refuse(words));
+  return row;
+}
+
+/** A worker with the name of his sales department. */
+export async function workerWithDepartment({ companyId }: Worker, id: unknown, words: string) {
+  const [worker] = await store
+    .all<Row<'company_worker'> & { departName: string | null }>(
+      `select w.*, d.name as departName from company_worker w
+         left join sale_partment d on d.id = w.salePartmentId and d.companyId = ?
+       where w.id = ?`,
+      [companyId, Number(id) || 0],
+    )
+    .catch(() => refuse(words));
+  return worker;
+}
+
+/** The signed-in worker's own row; who left the company sees and changes nothing of it. */
+export async function ownRow({ companyId, workerId }: Worker, purpose: '查看' | '操作') {
+  const worker = await rowOf('company_worker', workerId, '账号信息查询出错！');
+  if (worker?.companyId !== companyId) return refuse(`对不起，非本公司员工无权${purpose}相关数据！`);
+  return worker;
+}
