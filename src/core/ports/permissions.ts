@@ -1,4 +1,5 @@
 import { toast } from '../ui/overlay/toast';
+import { mayLocate } from './location';
 
 /** `photos` covers taking and choosing pictures, `camera` a live view of the camera. */
 export type Permission = 'location' | 'camera' | 'photos' | 'saveImages';
@@ -18,13 +19,7 @@ async function askLocation(): Promise<boolean> {
   if (!navigator.geolocation) return false;
   const known = await navigator.permissions?.query({ name: 'geolocation' }).catch(() => undefined);
   if (known && known.state !== 'prompt') return known.state === 'granted';
-  return new Promise((resolve) => {
-    navigator.geolocation.getCurrentPosition(
-      () => resolve(true),
-      (failure) => resolve(failure.code !== failure.PERMISSION_DENIED),
-      { timeout: 10_000 },
-    );
-  });
+  return mayLocate();
 }
 
 /** Asks the user when he has not answered yet. The browser chooses and saves files without a permission. */
