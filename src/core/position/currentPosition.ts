@@ -1,7 +1,7 @@
 import { type Fix, getFix, watchFixes } from '../ports/location';
 import { addressOf } from '../ports/map/places';
 import { askPermission } from '../ports/permissions';
-import { loadRegions, type RegionCodes, regionOf } from '../regions';
+import { cityNamed, loadRegions, type RegionCodes, regionOf } from '../regions';
 
 export interface LocatedFix extends Fix {
   province: string;
@@ -23,15 +23,14 @@ interface WatchHandle {
 }
 
 export async function withAddress(fix: Fix): Promise<LocatedFix> {
-  const { province = '', city = '', district = '', address } = fix;
-  if (address) return { ...fix, province, city, district, address };
-  const found = await addressOf(fix);
+  const found = fix.address ? null : await addressOf(fix);
+  const province = found?.province || fix.province || '';
   return {
     ...fix,
-    province: found?.province ?? province,
-    city: found?.city ?? city,
-    district: found?.district ?? district,
-    address: found?.formatted ?? '',
+    province,
+    city: cityNamed(found?.city || fix.city, province),
+    district: found?.district || fix.district || '',
+    address: fix.address || found?.formatted || '',
   };
 }
 

@@ -1,3 +1,3 @@
-export { type RegionCodes, regionOf } from './regionOf';
+export { cityNamed, type RegionCodes, regionOf } from './regionOf';
 export type { RegionNode } from './regionTree';
 export { loadRegions, useRegions } from './useRegions';

@@ -3,6 +3,11 @@ import type { RegionNode } from './regionTree';
 type RegionNames = readonly (string | undefined)[];
 export type RegionCodes = [province: string | null, city: string | null, district: string | null];
 
+/** The map service often leaves the city of a municipality empty: it is its own only city. */
+export function cityNamed(city: string | null | undefined, province: string): string {
+  return city || (province.endsWith('市') ? province : '');
+}
+
 const named = (nodes: readonly RegionNode[] | undefined, name: string | undefined) =>
   name ? nodes?.find(({ label }) => label === name) : undefined;
 

@@ -1,6 +1,6 @@
 import type { GeoPoint } from '../../ports/map/gcj02';
 import type { Address } from '../../ports/map/places';
-import { type RegionNode, regionOf } from '../../regions';
+import { cityNamed, type RegionNode, regionOf } from '../../regions';
 
 /** What the map hands back. */
 export interface PickedPlace {
@@ -20,15 +20,18 @@ export interface PickedPlace {
 
 export function pickedPlace(
   { latitude, longitude }: GeoPoint,
-  { province = '', city = '', district = '', formatted }: Address,
+  address: Address,
   regions: readonly RegionNode[],
 ): PickedPlace {
+  const province = address.province || '';
+  const district = address.district || '';
+  const city = cityNamed(address.city, province);
   const [provinceId, cityId, districtId] = regionOf(regions, [province, city, district]);
   // A municipality is its own city, and its address names it once.
   const region = [...new Set([province, city, district])].join('');
   return {
     title: '',
-    subTitle: formatted.replace(region, ''),
+    subTitle: address.formatted.replace(region, ''),
     location: { latitude, longitude },
     province,
     city,
