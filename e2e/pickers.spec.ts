@@ -45,6 +45,9 @@ test('the filter hands every choice over at once and keeps dates in order', asyn
   await pick('结束时间', '2024年');
   await pick('开始时间', '2025年');
   await expect(page.getByText('开始时间需要小于结束时间！')).toBeVisible();
+  await filter.getByRole('button', { name: '清除结束时间' }).click();
+  await pick('结束时间', '2024年');
+  await expect(filter.getByRole('button', { name: /^结束时间 ?2024-/ })).toBeVisible();
 
   await filter.getByRole('tab', { name: '业务员' }).click();
   await filter.getByLabel('请输入查询值').fill('林');

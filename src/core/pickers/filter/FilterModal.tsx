@@ -44,10 +44,9 @@ function OpenFilter({
 }: OpenProps) {
   const tabs = useMemo(() => completeTabs(given), [given]);
   const tab = viewedTab(tabs);
-  const [shownDates, setShownDates] = useState<{ of: string; dates: string[] }>();
-  // Cleared dates are the pop-up's own until the next change or 确认.
-  const stored = `${tab?.title}:${tab?.chooseArr.join()}`;
-  const dates = shownDates?.of === stored ? shownDates.dates : (tab?.chooseArr.map(String) ?? []);
+  /** With cleared dates, which are the pop-up's own until the next change. */
+  const [ownDates, setOwnDates] = useState<string[]>();
+  const dates = ownDates ?? tab?.chooseArr.map(String) ?? [];
   const chosen = tab?.dateType ? dates.filter(Boolean) : (tab?.chooseArr ?? []);
 
   const search = tab?.search === true;
@@ -57,8 +56,12 @@ function OpenFilter({
   const act = useCallback(
     (action: FilterAction, done?: true) => {
       const result = filterChange(tabs, action);
-      if ('refused' in result) toast.fail(result.refused);
-      else if (done) close(result.tabs, done);
+      if ('refused' in result) {
+        toast.fail(result.refused);
+        return;
+      }
+      setOwnDates(undefined);
+      if (done) close(result.tabs, done);
       else close(result.tabs);
     },
     [tabs, close],
@@ -119,7 +122,7 @@ function OpenFilter({
         </View>
       )}
       <View style={styles.body}>
-        <FilterTabColumn tabs={tabs} onView={(title) => act({ do: 'view', title })} />
+        <FilterTabColumn tabs={tabs} onView={(title) => act({ do: 'view', title, shown: dates })} />
         {tab?.dateType ? (
           <FilterDates
             mode={tab.dateType}
@@ -128,10 +131,7 @@ function OpenFilter({
             clear={tab.clear}
             onPick={(which, date) => act({ do: which, date, shown: dates })}
             onClear={(which) =>
-              setShownDates({
-                of: stored,
-                dates: which === 'start' ? ['', ...dates.slice(1)] : [dates[0] ?? '', ''],
-              })
+              setOwnDates(which === 'start' ? ['', ...dates.slice(1)] : [dates[0] ?? '', ''])
             }
           />
         ) : (

@@ -38,7 +38,7 @@ test.each<[string, FilterTab[], string[]]>([
 });
 
 test('a tapped tab carries its title as type, the others nothing', () => {
-  expect(filterChange([salesmen, days], { do: 'view', title: '时间' })).toMatchObject({
+  expect(filterChange([salesmen, days], { do: 'view', title: '时间', shown: [] })).toMatchObject({
     tabs: [
       { title: '业务员', choosed: false, type: '' },
       { title: '时间', choosed: true, type: '时间' },
@@ -104,6 +104,12 @@ test.each<[string, FilterTab, FilterAction[], unknown]>([
     'a start cleared before 确认',
     { ...days, chooseArr: ['2024-03-01', '2024-03-05'] },
     [{ do: 'confirm', shown: ['', '2024-03-05'] }],
+    ['', '2024-03-05'],
+  ],
+  [
+    'a start cleared before another tab',
+    { ...days, chooseArr: ['2024-03-01', '2024-03-05'] },
+    [{ do: 'view', title: '业务员', shown: ['', '2024-03-05'] }],
     ['', '2024-03-05'],
   ],
   ['确认 on a choice tab', { ...salesmen, chooseArr: [zhou] }, [{ do: 'confirm', shown: [] }], [zhou]],

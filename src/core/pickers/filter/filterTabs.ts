@@ -71,7 +71,7 @@ export function valuesOf(tab: FilterTab): FilterValue[] {
 }
 
 export type FilterAction =
-  | { do: 'view'; title: string }
+  | { do: 'view'; title: string; shown: readonly string[] }
   | { do: 'choose'; record: Choice }
   | { do: 'clear' }
   | { do: 'start' | 'end'; date: string; shown: readonly string[] }
@@ -99,7 +99,9 @@ export function filterChange(tabs: readonly FilterTab[], action: FilterAction): 
       return {
         tabs: complete.map((tab) => {
           const choosed = tab.title === action.title;
-          return { ...tab, choosed, type: choosed ? tab.title : '' };
+          // Dates that were cleared go when their tab is left, or they would filter on unseen.
+          const chooseArr = tab.choosed && tab.dateType ? [...action.shown] : tab.chooseArr;
+          return { ...tab, chooseArr, choosed, type: choosed ? tab.title : '' };
         }),
       };
     case 'choose':
