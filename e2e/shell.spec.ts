@@ -140,6 +140,18 @@ test('favourites stay without a network, and nobody saves before he sees them', 
   await expect(tile).toBeVisible();
 });
 
+test('a slow answer keeps back only what depends on it', async ({ client, page }) => {
+  await client.answerNext('/app/portal/home/notice/list', { delay: 5000 });
+  await client.open();
+  await expect(page.getByRole('button', { name: '资讯 更多' })).toBeVisible({ timeout: 4000 });
+  await page.waitForLoadState('networkidle');
+  await client.answerNext('/portal/menu/app/menus', { delay: 5000 });
+  await tab(page, '商圈').click();
+  await expect(page.getByRole('button', { name: '找经销商' })).toBeVisible({ timeout: 4000 });
+  await expect(page.getByRole('button', { name: '我的公告' })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: '我的公告' })).toBeVisible();
+});
+
 test('the banner follows the network', async ({ client, page, context }) => {
   await client.open();
   await expect(page.getByText('资讯')).toBeVisible();

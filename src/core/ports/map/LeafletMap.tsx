@@ -12,7 +12,7 @@ import {
   marker,
 } from 'leaflet';
 import { useEffect, useRef } from 'react';
-import { colors } from '../../ui/theme';
+import { colors, touch } from '../../ui/theme';
 import type { GeoPoint } from './gcj02';
 import type { MapViewProps } from './mapTypes';
 
@@ -82,8 +82,11 @@ export default function LeafletMap(props: MapViewProps) {
   useEffect(() => {
     const map = shown.current?.map;
     if (!map || !controls) return;
-    const parts = [control.zoom({ position: 'topright' }), control.scale({ imperial: false })];
+    const zoom = control.zoom({ position: 'topright', zoomInTitle: '放大', zoomOutTitle: '缩小' });
+    const parts = [zoom, control.scale({ imperial: false })];
     for (const part of parts) part.addTo(map);
+    for (const button of zoom.getContainer()?.querySelectorAll('a') ?? [])
+      button.style.cssText = `width:${touch}px;height:${touch}px;line-height:${touch}px`;
     return () => {
       for (const part of parts) part.remove();
     };

@@ -7,15 +7,20 @@ interface Props {
   rows?: number;
 }
 
+/** Stands where a line of text will be. */
+export function LoadingBar({ width }: { width: `${number}%` }) {
+  return <View style={[styles.bar, { width }]} />;
+}
+
 /** Stands where the rows of a list will be, before the first answer. */
 export function LoadingRows({ title = '请稍等', rows = 4 }: Props) {
   return (
     <View role="status" style={styles.rows}>
       {Array.from({ length: rows }, (_, index) => (
         <View key={index} style={styles.row}>
-          <View style={[styles.bar, { width: '62%' }]} />
-          <View style={[styles.bar, { width: '90%' }]} />
-          <View style={[styles.bar, { width: '40%' }]} />
+          <LoadingBar width="62%" />
+          <LoadingBar width="90%" />
+          <LoadingBar width="40%" />
         </View>
       ))}
       <Txt size={12} color="ink2" align="center">

@@ -4,12 +4,17 @@ import { LoadingView } from './LoadingView';
 /** What arrives sooner than this needs no sign of loading. */
 const patienceMs = 400;
 
-/** Mount it with the wait. */
-export function Waiting({ title = '正在加载' }: { title?: string }) {
-  const [long, setLong] = useState(false);
+/** True once the component has been waiting so long that the wait must show. */
+export function useLate(): boolean {
+  const [late, setLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLong(true), patienceMs);
+    const timer = setTimeout(() => setLate(true), patienceMs);
     return () => clearTimeout(timer);
   }, []);
-  return <LoadingView loading={long} title={title} />;
+  return late;
+}
+
+/** Mount it with the wait. */
+export function Waiting({ title = '正在加载' }: { title?: string }) {
+  return <LoadingView loading={useLate()} title={title} />;
 }

@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { signInTried, useAnyAction, useLogin, useUnreadAnnouncements } from '@/core/login';
-import { Page, Waiting } from '@/core/ui';
+import { Page, useLate } from '@/core/ui';
 import { mayOpen } from '../../../rules/mayOpen';
 import { areaTile, openArea } from '../../menu/areaEntry';
 import { askToSignIn } from '../../menu/askToSignIn';
@@ -12,6 +12,7 @@ import { circleMenu } from './circleMenu';
 export default function CircleTabScreen() {
   const record = useLogin(({ login }) => login);
   const { granted, answered, loading, load } = useGrants();
+  const late = useLate();
   const { unread, loadUnread } = useUnreadAnnouncements();
 
   const reload = useCallback(() => {
@@ -40,7 +41,8 @@ export default function CircleTabScreen() {
         loadUnread();
       }}
     >
-      {answered ? <MenuGroup items={items} /> : <Waiting />}
+      {/* A slow answer keeps back only what depends on it. */}
+      {(answered || late) && <MenuGroup items={items} />}
     </Page>
   );
 }

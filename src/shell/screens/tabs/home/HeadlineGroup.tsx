@@ -1,17 +1,21 @@
 import type { LucideIcon } from 'lucide-react-native';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Group, space, Txt, touch } from '@/core/ui';
+import { colors, Group, LoadingBar, space, Txt, touch } from '@/core/ui';
 import type { Headline } from '../../../contract';
 
 interface Props {
   icon: LucideIcon;
   title: string;
-  rows: readonly (Headline & { open: () => void })[];
+  /** Undefined until they are there: their room is kept, so that nothing moves from under the user's finger. */
+  rows?: readonly (Headline & { open: () => void })[];
   onMore: () => void;
 }
 
+const awaited = ['62%', '80%', '50%'] as const;
+
 export function HeadlineGroup({ icon: Icon, title, rows, onMore }: Props) {
+  if (rows?.length === 0) return null;
   return (
     <Group>
       <Pressable
@@ -31,7 +35,16 @@ export function HeadlineGroup({ icon: Icon, title, rows, onMore }: Props) {
           <ChevronRight size={16} color={colors.ink2} />
         </View>
       </Pressable>
-      {rows.map(({ id, title: headline, startDate, open }, index) => (
+      {!rows && (
+        <View role="status" aria-label="请稍等">
+          {awaited.map((width) => (
+            <View key={width} style={styles.row}>
+              <LoadingBar width={width} />
+            </View>
+          ))}
+        </View>
+      )}
+      {rows?.map(({ id, title: headline, startDate, open }, index) => (
         <Pressable
           key={`${id} ${headline}`}
           role="button"

@@ -3,7 +3,7 @@ import Newspaper from 'lucide-react-native/icons/newspaper';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { imageUrl } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { Carousel, colors, Page, Refused, space, useInsets, Waiting } from '@/core/ui';
+import { Carousel, colors, Page, Refused, space, useInsets } from '@/core/ui';
 import { WelcomePicture } from '../../frame/WelcomePicture';
 import { HeadlineGroup } from './HeadlineGroup';
 import { PortalSearch } from './PortalSearch';
@@ -15,8 +15,15 @@ const highest = 240;
 
 /** The portal that the client opens on. It loads when it is created and when it is pulled down. */
 export function HomeTabScreen() {
-  const { banners, headlines, refreshing, refresh } = usePortal();
-  const { notices = [], announcements = [], news = [], refused = false } = headlines ?? {};
+  const { banners, notices, announcements, news, refreshing, refresh } = usePortal();
+  const noticeRows = notices.rows && [
+    // They belong to the notices, and without any of those they stay away.
+    ...(notices.rows.length > 0 ? (announcements.rows ?? []) : []).map((row) => ({
+      ...row,
+      open: () => openRoute('供货商公告详情', { id: row.id }),
+    })),
+    ...notices.rows.map((row) => ({ ...row, open: () => openRoute('公告详情', { id: row.id }) })),
+  ];
   const insets = useInsets();
   const { width } = useWindowDimensions();
   const height = Math.min(Math.round(width * pictureShape), highest);
@@ -42,36 +49,16 @@ export function HomeTabScreen() {
           />
         )}
       </View>
-      {!headlines && (
-        <View style={styles.waiting}>
-          <Waiting />
-        </View>
-      )}
-      {refused && notices.length + news.length === 0 && (
+      {notices.refused && news.refused && !notices.rows?.length && !news.rows?.length && (
         <Refused text="页面没有加载成功，请检查网络后重试。" onRetry={refresh} />
       )}
-      {notices.length > 0 && (
-        <HeadlineGroup
-          icon={Megaphone}
-          title="公告"
-          rows={[
-            ...announcements.map((row) => ({
-              ...row,
-              open: () => openRoute('供货商公告详情', { id: row.id }),
-            })),
-            ...notices.map((row) => ({ ...row, open: () => openRoute('公告详情', { id: row.id }) })),
-          ]}
-          onMore={() => openRoute('更多公告')}
-        />
-      )}
-      {news.length > 0 && (
-        <HeadlineGroup
-          icon={Newspaper}
-          title="资讯"
-          rows={news.map((row) => ({ ...row, open: () => openRoute('资讯详情', { id: row.id }) }))}
-          onMore={() => openRoute('更多资讯')}
-        />
-      )}
+      <HeadlineGroup icon={Megaphone} title="公告" rows={noticeRows} onMore={() => openRoute('更多公告')} />
+      <HeadlineGroup
+        icon={Newspaper}
+        title="资讯"
+        rows={news.rows?.map((row) => ({ ...row, open: () => openRoute('资讯详情', { id: row.id }) }))}
+        onMore={() => openRoute('更多资讯')}
+      />
     </Page>
   );
 }
@@ -79,5 +66,4 @@ export function HomeTabScreen() {
 const styles = StyleSheet.create({
   search: { backgroundColor: colors.group },
   carousel: { marginTop: -space.m, marginHorizontal: -space.m },
-  waiting: { flex: 1 },
 });

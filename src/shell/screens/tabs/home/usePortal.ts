@@ -3,47 +3,41 @@ import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
 import { getLoginState } from '@/core/login';
 import type { Banner, Headline } from '../../../contract';
 
-interface Headlines {
-  notices: Headline[];
-  announcements: Headline[];
-  news: Headline[];
-  /** Nothing could be loaded. */
-  refused: boolean;
+/** One part of the portal. Its rows are undefined before the first answer. */
+interface Section {
+  rows?: Headline[];
+  refused?: boolean;
 }
 
-const none: Headlines = { notices: [], announcements: [], news: [], refused: false };
+type SectionName = 'notices' | 'announcements' | 'news';
 
 const firstRows = (pageSize: number) => ({ currentPage: 1, pageSize });
 
-const newer = ({ code, item }: ApiResult<PageResult<Headline>>, old: Headline[]) =>
-  code === 0 ? (item?.list ?? []) : old;
-
-/** Everything the portal shows, undefined before the first answer. A part whose load fails stays as it was. */
+/** Everything the portal shows; each part as soon as it is there. A part whose load fails stays as it was. */
 export function usePortal() {
   const [banners, setBanners] = useState<Banner[]>();
-  const [headlines, setHeadlines] = useState<Headlines>();
+  const [sections, setSections] = useState<Record<SectionName, Section>>({
+    notices: {},
+    announcements: {},
+    news: {},
+  });
   const [refreshing, setRefreshing] = useState(false);
 
   const load = useCallback(async () => {
-    // They come into sight together: a late part would push the others from under the user's finger.
-    void Promise.all([
-      apiRequest('/app/portal/home/notice/list', firstRows(3)),
-      getLoginState().login.companyId
-        ? apiRequest('/business/circle/supplier/announcement/list', {
-            ...firstRows(5),
-            supplierId: null,
-            readStatus: 0,
-          })
-        : { code: 0 },
-      apiRequest('/app/portal/home/information/list', firstRows(3)),
-    ]).then(([notices, announcements, news]) =>
-      setHeadlines((old = none) => ({
-        notices: newer(notices, old.notices),
-        announcements: newer(announcements, old.announcements),
-        news: newer(news, old.news),
-        refused: notices.code !== 0 && news.code !== 0,
-      })),
-    );
+    const take = async (name: SectionName, reply: Promise<ApiResult<PageResult<Headline>>>) => {
+      const { code, item } = await reply;
+      const refused = code !== 0;
+      setSections((old) => ({
+        ...old,
+        [name]: { rows: refused ? (old[name].rows ?? []) : (item?.list ?? []), refused },
+      }));
+    };
+    void take('notices', apiRequest('/app/portal/home/notice/list', firstRows(3)));
+    if (getLoginState().login.companyId) {
+      const unread = { ...firstRows(5), supplierId: null, readStatus: 0 } as const;
+      void take('announcements', apiRequest('/business/circle/supplier/announcement/list', unread));
+    } else setSections((old) => ({ ...old, announcements: {} }));
+    void take('news', apiRequest('/app/portal/home/information/list', firstRows(3)));
     const { code, item } = await apiRequest('/app/portal/home/banner/list', { client: 'mobile_client' });
     setBanners((old = []) => (code === 0 ? (item ?? []) : old));
     setRefreshing(false);
@@ -57,5 +51,5 @@ export function usePortal() {
     setRefreshing(true);
     void load();
   };
-  return { banners, headlines, refreshing, refresh };
+  return { banners, ...sections, refreshing, refresh };
 }
