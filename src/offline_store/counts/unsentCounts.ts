@@ -6,7 +6,10 @@ import { refuse } from '../answering';
  * to its callers, does.
  */
 export const countedHere = { reserved3: 'offline' } as const;
-export const isCountedHere = `reserved3 = '${countedHere.reserved3}'`;
+
+/** Rows of `inventory_item` that wait for the upload of a task; without a task nothing can be sent any more. */
+export const isCountedHere = `reserved3 = '${countedHere.reserved3}'
+  and inventoryId in (select inventoryId from inventory_task)`;
 
 /** The service's rows would replace the counts that wait here. */
 export async function refuseOverUnsentCounts(sql: Sql): Promise<void> {

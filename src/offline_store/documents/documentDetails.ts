@@ -3,8 +3,9 @@ import type { GoodsUnit } from '@/core/units';
 import { answering, refuse, refused, type Worker } from '../answering';
 import { getDdwGus } from '../catalogue/getDdwGus';
 import { storedUnits } from '../catalogue/goodsUnits';
+import type { StoredDocument } from '../rules/uploadBody';
 import type { Row } from '../schema/rows';
-import { readDocuments, type StoredDocument } from './documentStore';
+import { readDocuments } from './documentStore';
 
 type Header = Partial<Row<'business'>>;
 type Line = Partial<Row<'business_item'>> & { gus?: GoodsUnit[] };

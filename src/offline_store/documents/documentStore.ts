@@ -2,6 +2,7 @@ import { formatNow } from '@/core/dates';
 import type { Sql } from '@/core/ports/database';
 import { refuse, type Worker } from '../answering';
 import { anyOf } from '../conditions';
+import type { StoredDocument } from '../rules/uploadBody';
 import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
 import { firstOwnId } from '../schema/statements';
@@ -9,12 +10,6 @@ import { store } from '../store';
 import { logTypes, refuseWhileSending, refuseWhileUnanswered, writeLog } from '../uploads/uploadLog';
 
 export const documentKinds = { purchase: 1, purchaseReturn: 2, sale: 3, saleReturn: 4 } as const;
-
-export interface StoredDocument {
-  header: Row<'business'>;
-  lines: Row<'business_item'>[];
-  accounts: Row<'business_account'>[];
-}
 
 interface GivenDocument {
   /** Of a document that is stored already. */

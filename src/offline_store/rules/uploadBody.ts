@@ -1,6 +1,11 @@
-import type { StoredDocument } from '../documents/documentStore';
 import type { Row } from '../schema/rows';
 import { moneyOf } from './givenDocument';
+
+export interface StoredDocument {
+  header: Row<'business'>;
+  lines: Row<'business_item'>[];
+  accounts: Row<'business_account'>[];
+}
 
 type Header = Row<'business'>;
 type Line = Row<'business_item'>;

@@ -1,19 +1,26 @@
 import { type ApiResult, postOnce } from '@/core/api';
 import type { Sql } from '@/core/ports/database';
 import { getNetwork } from '@/core/ports/network';
+import { wordsOf } from '../answering';
 import { store } from '../store';
 import { isSending, isUnanswered, type LogType, whileSending, writeLog } from './uploadLog';
 
 /** Bodies are put together from columns; the areas that own these paths type them for their screens. */
-export const post = postOnce as (path: string, body: object) => Promise<ApiResult<unknown>>;
+const post = postOnce as (path: string, body: object) => Promise<ApiResult<unknown>>;
+
+interface Parcel {
+  path: string;
+  body: object;
+  /** Takes what was sent off the device, and nothing else. */
+  remove: (sql: Sql) => Promise<void>;
+}
 
 /** How one kind of record goes up. */
 export interface UploadKind {
   type: LogType;
-  /** Reads the record as it stands now and sends it; nothing when it is gone. */
-  send: (id: number) => Promise<ApiResult<unknown> | undefined>;
-  /** Takes it off the device once the service has it. */
-  remove: (sql: Sql, id: number) => Promise<void>;
+  /** Reads the record as it stands now; nothing when it is gone. */
+  pack: (id: number) => Promise<Parcel | undefined>;
+  missing: string;
 }
 
 const signedOut = 2;
@@ -23,23 +30,25 @@ const askFirst = 11;
 const maybeTaken = '上次上传没有得到答复，服务器可能已经收到。请先在单据列表中核对，确定要再次上传吗？';
 
 /** Sends one record. What has no answer stays, and stays marked, until the user says what to do. */
-async function sendOne({ type, send, remove }: UploadKind, companyId: number, id: number) {
+async function sendOne({ type, pack, missing }: UploadKind, companyId: number, id: number) {
   const entry = { type, businessId: id, companyId };
-  if (!(await getNetwork())) {
-    const msg = '无法连接服务器，请检查网络';
+  const unanswered = await isUnanswered(store, type, id);
+  const unsent = async (code: number, msg: string) => {
     // An earlier attempt may still have arrived.
-    const result = (await isUnanswered(store, type, id)) ? null : 0;
-    await writeLog(store, { ...entry, result, msg });
-    return { code: notReached, msg };
-  }
+    await writeLog(store, { ...entry, result: unanswered ? null : 0, msg });
+    return { code, msg };
+  };
+  if (!(await getNetwork())) return unsent(notReached, '无法连接服务器，请检查网络');
   // Written before the record is read and sent: from here on nobody changes it, and a client killed in the middle still
   // knows that it asked.
   await writeLog(store, { ...entry, result: null, msg: '上传没有得到答复，请核对后再次上传' });
-  const reply = (await send(id)) ?? { code: 1, msg: '业务单未找到！' };
+  const parcel = await pack(id).catch(wordsOf);
+  if (!parcel || typeof parcel === 'string') return unsent(1, parcel ?? missing);
+  const reply = await post(parcel.path, parcel.body);
   if (reply.code === notReached) return reply;
   await store.transaction(async (sql) => {
     await writeLog(sql, { ...entry, result: reply.code === 0 ? 1 : 0, msg: reply.msg ?? '' });
-    if (reply.code === 0) await remove(sql, id);
+    if (reply.code === 0) await parcel.remove(sql);
   });
   return reply;
 }
@@ -66,3 +75,10 @@ export async function uploadAll(kind: UploadKind, companyId: number, ids: readon
     ? { code: 0, msg: '上传成功！' }
     : { code: 1, msg: `总共:${ids.length}条，上传成功：${taken}条，未成功上传的请点击单独上传！` };
 }
+
+/** Records of a type that the service has not said it has. Takes a table with `id` and `companyId`. */
+export const notTaken = (
+  type: LogType,
+  table: string,
+) => `${table}.id not in (select businessId from upload_log
+  where type = ${type} and companyId = ${table}.companyId and result = 1)`;

@@ -6,23 +6,23 @@ import { readDocuments, removeDocument } from '../documents/documentStore';
 import { uploads } from '../rules/uploadBody';
 import { firstOwnId } from '../schema/statements';
 import { store } from '../store';
-import { post, type UploadKind, uploadAll, uploadOne } from './upload';
+import { notTaken, type UploadKind, uploadAll, uploadOne } from './upload';
 import { logTypes } from './uploadLog';
 
 const documents: UploadKind = {
   type: logTypes.document,
-  async send(id) {
+  missing: '业务单未找到！',
+  async pack(id) {
     const [document] = await readDocuments([id]);
     const upload = uploads[document?.header.type ?? 0];
-    return document && upload && post(upload.path, upload.body(document));
+    if (!document || !upload) return undefined;
+    return { path: upload.path, body: upload.body(document), remove: (sql) => removeDocument(sql, id) };
   },
-  remove: removeDocument,
 };
 
 /** What this device entered and the service has not taken. */
 const waiting = `select id from business where companyId = ? and id > ${firstOwnId}
-  and id not in (select businessId from upload_log where type = 1 and companyId = business.companyId and result = 1)
-  order by id`;
+  and ${notTaken(logTypes.document, 'business')} order by id`;
 
 /** The draft of an edit goes with the document that it changes; the draft of another one stays. */
 async function forgetDraft(id: number): Promise<void> {

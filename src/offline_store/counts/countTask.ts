@@ -1,0 +1,59 @@
+import type { Sql } from '@/core/ports/database';
+import { refuse, type Worker } from '../answering';
+import { storedUnits } from '../catalogue/goodsUnits';
+import { rowOf } from '../people/staff';
+import { countColumn } from '../rules/countKeys';
+import type { Row } from '../schema/rows';
+
+export type Task = Row<'inventory_task'>;
+export type Plan = Row<'inventory'>;
+
+/** A task of goods that the books list, or of whatever is found. */
+type CountKind = '盘点' | '清点';
+
+/** A task with the names that its screen shows. */
+export async function taskDetail(id: unknown, kind: CountKind) {
+  const task =
+    (await rowOf('inventory_task', id, `${kind}任务查询出错！`)) ?? refuse(`没有找到对应的${kind}任务!`);
+  const worker = await rowOf('company_worker', task.worker, '员工信息查询出错！');
+  const plan = await rowOf('inventory', task.inventoryId, '盘点记录信息查询出错！');
+  const { code = null, chargerName = null, warehouseName = null } = plan ?? {};
+  return { task, plan, detail: { ...task, code, chargerName, warehouseName, worker: worker?.name ?? null } };
+}
+
+/** A task under way, its plan and the column of its pass, or the reason why nothing can be counted. */
+export async function countingTask(taskId: unknown, kind: CountKind) {
+  const task =
+    (await rowOf('inventory_task', taskId, `${kind}任务查询出错！`)) ?? refuse(`无此${kind}任务！`);
+  if (task.status === 3) refuse(`${kind}已经完成提交，不能修改！`);
+  if (task.status !== 2) refuse(`${kind}任务不在${kind}中，不能${kind}！`);
+  const pass = countColumn(task.times) ?? refuse(`${kind}次数有误！，不能${kind}！`);
+  const plan =
+    (await rowOf('inventory', task.inventoryId, `${kind}记录查询出错！`)) ?? refuse(`无此${kind}记录！`);
+  return { task, plan, pass };
+}
+
+/** Goods that others are put together from are never counted. Takes the company. */
+export const notGeneral = '(select parentId from goods_total where companyId = ?)';
+
+export const goodsColumns = `g.name as goodsName, g.type, g.id as goodsId, g.barcode, g.code, g.packNorms, g.companyId,
+  g.batch as batchEnable, g.productionTimeEnable as produceEnable`;
+
+export async function withStoredUnits<Item extends { goodsId: number }>(
+  { companyId }: Worker,
+  items: readonly Item[],
+) {
+  const units = await storedUnits(companyId, [...new Set(items.map(({ goodsId }) => goodsId))]);
+  return items.map((item) => ({ ...item, gus: units.get(item.goodsId) }));
+}
+
+export async function removeUncounted(
+  sql: Sql,
+  { id, companyId }: Pick<Plan, 'id' | 'companyId'>,
+): Promise<void> {
+  await sql.run(
+    `delete from inventory_item where inventoryId = ? and companyId = ?
+       and inven1 is null and inven2 is null and inven3 is null`,
+    [id, companyId],
+  );
+}

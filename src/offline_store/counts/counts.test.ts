@@ -1,0 +1,154 @@
+import { sampleDevice } from '../sampleDevice';
+import { store } from '../store';
+import { syncCategory } from '../sync/syncCategory';
+import { unsentWork } from '../unsentWork';
+import { pdUpload } from '../uploads/uploadCounts';
+import { getPdrwList } from './countTasks';
+import { getQdDetail, saveQd } from './freeCount';
+import { getPdDetail, savePd } from './stockCount';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('expo-network', () => ({ getNetworkStateAsync: async () => ({ isConnected: true }) }));
+
+const sent: { items: object[] }[] = [];
+const task = { worker: '7', status: 2, times: 2, warehouseId: 1 };
+
+beforeEach(async () => {
+  sent.length = 0;
+  global.fetch = jest.fn(async (_, init) => {
+    sent.push(JSON.parse(String(init?.body)));
+    return new Response('{"code":0}');
+  });
+  await sampleDevice({
+    company_worker: [{ id: 7, name: '李晓峰' }],
+    company_goods: [
+      { id: 1, name: '水', unit: '瓶', type: 1, productionTimeEnable: 1 },
+      { id: 2, name: '茶', unit: '罐' },
+      { id: 3, name: '礼盒' },
+    ],
+    goods_total: [{ parentId: 3, childId: 1 }],
+    inventory: [
+      { id: 1, code: 'PD1', status: 1, warehouseId: 1, inventoryType: 1, charger: 9, createdTime: '2' },
+      { id: 2, code: 'QD1', status: 1, warehouseId: 1, inventoryType: 2, createdTime: '1' },
+      { id: 3, status: 5, warehouseId: 1 },
+    ],
+    inventory_task: [
+      { ...task, id: 11, inventoryId: 1 },
+      { ...task, id: 12, inventoryId: 1, worker: '8' },
+      { ...task, id: 21, inventoryId: 2 },
+      { ...task, id: 31, inventoryId: 3 },
+    ],
+    inventory_task_goods: [
+      { inventoryId: 1, taskId: 11, goodsId: 2, times: 2 },
+      { inventoryId: 1, taskId: 11, goodsId: 1, times: 2 },
+      { inventoryId: 1, taskId: 11, goodsId: 3, times: 2 },
+      { inventoryId: 1, taskId: 12, goodsId: 2, times: 1 },
+    ],
+    inventory_item: [
+      {
+        id: 101,
+        inventoryId: 1,
+        warehouseId: 1,
+        goodsId: 1,
+        produceDate: '2026-01-01',
+        baseNumber: 40,
+        inven1: 39,
+      },
+      { id: 102, inventoryId: 1, warehouseId: 1, goodsId: 1, produceDate: '2026-02-01', baseNumber: 5 },
+    ],
+  });
+});
+
+const counts = async () =>
+  (await getPdDetail({ id: 11 })).item?.items.map(({ goodsName, produceDate, inventory }) => [
+    goodsName,
+    produceDate,
+    inventory,
+  ]);
+
+test('a worker sees his tasks until their plan is audited', async () => {
+  expect((await getPdrwList({})).item?.list).toMatchObject([
+    { id: 11, code: 'PD1', workerName: '李晓峰', uploadStatus: 0 },
+    { id: 21, inventoryType: 2 },
+  ]);
+  expect((await getPdrwList({ inventoryType: 2 })).item?.total).toBe(1);
+});
+
+test('counts go to the rows of their goods and dates, and a corrected date takes its count along', async () => {
+  const first = { goodsId: 1, produceDate: '2026-01-01', inventory: 38, stockItemId: 101 };
+  expect(await savePd({ taskId: 11, status: 2, items: [first] })).toMatchObject({ code: 0 });
+  expect(await counts()).toEqual([
+    ['水', '2026-01-01', 38],
+    ['茶', null, null],
+  ]);
+  await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-01-11' }] });
+  await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-01-11', inventory: '37' }] });
+  expect(await counts()).toEqual([
+    ['水', '2026-01-01', null],
+    ['水', '2026-01-11', 37],
+    ['茶', null, null],
+  ]);
+});
+
+test('a task ends when everything is counted, and is sent with its own counts only', async () => {
+  const items = [{ goodsId: 1, produceDate: '2026-01-01', inventory: 38, stockItemId: 101 }];
+  expect(await savePd({ taskId: 11, status: 3, items })).toMatchObject({
+    msg: '还有数据没有填写盘点结果，不能提交!',
+  });
+  await savePd({ taskId: 11, status: 2, items });
+  expect(await savePd({ taskId: 11, status: 3 })).toMatchObject({ msg: '茶至少要盘一个生产日期！' });
+  await savePd({ taskId: 11, status: 2, items: [{ goodsId: 2, inventory: 0, unit: '罐' }] });
+  expect(await savePd({ taskId: 11, status: 3 })).toMatchObject({ code: 0 });
+  expect(await savePd({ taskId: 11, status: 2 })).toMatchObject({ msg: '盘点已经完成提交，不能修改！' });
+  await saveQd({ taskId: 21, status: 2, items: [{ goodsId: 2, inventory: 6 }] });
+
+  expect(await unsentWork()).toBe(3);
+  expect(await syncCategory(7)).toMatchObject({ code: 1, msg: expect.stringContaining('请先上传') });
+  expect(await pdUpload(11)).toEqual({ code: 0, msg: '上传成功！' });
+  expect(sent).toEqual([
+    {
+      taskId: 11,
+      status: 2,
+      items: [
+        expect.objectContaining({
+          stockItemId: 101,
+          inventory: 38,
+          stock: 40,
+          keyFlag: '1_2026-01-01_noBatch',
+        }),
+        expect.objectContaining({
+          stockItemId: null,
+          inventory: 0,
+          unit: '罐',
+          keyFlag: '2_noProduceDate_noBatch',
+        }),
+      ],
+    },
+  ]);
+  expect((await getQdDetail({ id: 21 })).item?.items).toMatchObject([{ goodsId: 2, inven2: 6 }]);
+  expect(await pdUpload()).toEqual({ code: 0, msg: '上传成功！' });
+  expect(sent[1]).toMatchObject({
+    inventoryId: 2,
+    items: [{ goodsName: '茶', inventory: 6, baseUnit: '罐' }],
+  });
+  expect(await unsentWork()).toBe(0);
+});
+
+test('a free count is the whole list of a pass', async () => {
+  const [water, tea, box] = [1, 2, 3].map((goodsId) => ({ goodsId, inventory: goodsId * 10 }));
+  if (!water || !tea || !box) throw new Error();
+  const save = (status: number, ...items: (typeof water)[]) => saveQd({ taskId: 21, status, items });
+  expect(await save(3, water)).toMatchObject({ msg: '未填写任何清点结果，不能提交!' });
+  expect(await save(2, box)).toMatchObject({ msg: '要保存的产品不能为空并且会自动过滤掉总产品!' });
+  await save(2, water, tea);
+  await save(2, { ...tea, inventory: 21 }, box);
+  expect((await getQdDetail({ id: 21 })).item?.items).toMatchObject([{ goodsId: 2, inven2: 21, times: 2 }]);
+  expect(await store.all('select id from inventory_item where inventoryId = 2')).toHaveLength(1);
+  expect(await save(3, tea)).toMatchObject({ code: 0 });
+  expect((await getQdDetail({ id: 21 })).item).toMatchObject({ status: 3 });
+  expect(await getQdDetail({ id: 11 })).toMatchObject({ msg: '该任务不是清点类型！' });
+  await store.exec('update inventory_task set status = 2, times = 4 where id = 21');
+  expect(await save(2, tea)).toMatchObject({ msg: '清点次数有误！，不能清点！' });
+});

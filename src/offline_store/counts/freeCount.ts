@@ -1,0 +1,120 @@
+import type { ApiResult } from '@/core/api';
+import { formatNow } from '@/core/dates';
+import { isEmptyObj } from '@/core/keys';
+import type { GoodsUnit } from '@/core/units';
+import { answering, refuse, refused, type Worker } from '../answering';
+import type { FoundItem } from '../rules/countBodies';
+import { countColumn, countKey } from '../rules/countKeys';
+import { putRows } from '../schema/putRows';
+import type { Row } from '../schema/rows';
+import { store } from '../store';
+import { logTypes, refuseWhileUnanswered } from '../uploads/uploadLog';
+import {
+  countingTask,
+  goodsColumns,
+  notGeneral,
+  type Plan,
+  removeUncounted,
+  type Task,
+  taskDetail,
+  withStoredUnits,
+} from './countTask';
+import type { GivenCount, Submission } from './stockCount';
+import { countedHere } from './unsentCounts';
+
+type CountRow = Row<'inventory_item'>;
+
+const freeCount = 2;
+
+/** Everything that was counted in the pass of a task, whether the service knew of the goods or not. */
+export async function foundItems({ companyId }: Worker, { times }: Task, plan: Plan): Promise<FoundItem[]> {
+  const pass = countColumn(times);
+  if (!pass) return [];
+  return store.all<FoundItem>(
+    `select ${goodsColumns}, g.unit as baseUnit, i.id, i.inventoryId, i.goodsKey, i.baseNumber, i.produceDate,
+       i.batch, i.note, i.${pass}, ? as times
+     from inventory_item i join company_goods g on g.id = i.goodsId and g.companyId = ?
+     where i.inventoryId = ? and i.warehouseId = ? and i.${pass} is not null and g.id not in ${notGeneral}
+     order by i.goodsKey, i.id`,
+    [times, companyId, plan.id, plan.warehouseId, companyId],
+  );
+}
+
+type FreeCountDetail = Omit<Task, 'worker'> &
+  Pick<Plan, 'code' | 'chargerName' | 'warehouseName'> & {
+    worker: string | null;
+    items: (FoundItem & { gus?: GoodsUnit[] })[];
+  };
+
+/** A free count with what was found so far. */
+export async function getQdDetail(query?: { id?: number | string }): Promise<ApiResult<FreeCountDetail>> {
+  if (!query) return refused('参数不能为空！');
+  return answering(async (worker) => {
+    const { task, plan, detail } = await taskDetail(query.id, '清点');
+    if (plan?.inventoryType !== freeCount) return refuse('该任务不是清点类型！');
+    const items = await withStoredUnits(worker, await foundItems(worker, task, plan));
+    return { ...detail, inventoryId: plan.id, items };
+  });
+}
+
+/** Stores the whole count of a pass: what is not among the items loses its count. */
+export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiResult<void>> {
+  if (!submission || isEmptyObj(submission)) return refused('参数不能为空！');
+  return answering(async ({ companyId, workerId }) => {
+    const { taskId, status, items } = submission;
+    const { task, plan, pass } = await countingTask(taskId, '清点');
+    if (plan.inventoryType !== freeCount) refuse('该任务不是清点类型！');
+    if (!items?.length) return refuse('要保存的产品不能为空!');
+    const now = formatNow('yyyy-MM-dd hh:mm:ss');
+    const changed = { updatedBy: workerId, updatedTime: now, ...countedHere };
+    await store.transaction(async (sql) => {
+      await refuseWhileUnanswered(sql, logTypes.count, task.id);
+      const general = await sql.all<{ parentId: number }>(
+        'select distinct parentId from goods_total where companyId = ?',
+        [companyId],
+      );
+      const single = items.filter(({ goodsId }) => !general.some(({ parentId }) => parentId === goodsId));
+      if (!single.length) refuse('要保存的产品不能为空并且会自动过滤掉总产品!');
+      const rows = await sql.all<CountRow>(
+        'select * from inventory_item where inventoryId = ? and companyId = ? and warehouseId = ?',
+        [plan.id, companyId, plan.warehouseId],
+      );
+      if (status === 3 && !rows.some((row) => row[pass])) refuse('未填写任何清点结果，不能提交!');
+
+      const byKey = new Map<string, object>(rows.map((row) => [countKey(row), { ...row, [pass]: null }]));
+      for (const item of single) {
+        const { goodsId, batch, produceDate, baseUnit = item.unit, note } = item;
+        const count = Number(item.inventory) || 0;
+        const key = countKey(item);
+        const found = byKey.get(key) ?? {
+          ...{
+            companyId,
+            createdBy: workerId,
+            revision: 1,
+            warehouseId: plan.warehouseId,
+            inventoryId: plan.id,
+          },
+          ...{
+            goodsId,
+            batch,
+            produceDate,
+            baseUnit,
+            baseNumber: 0,
+            price: 0,
+            invenCode: plan.code,
+            goodsKey: key,
+          },
+          invenFinal: count,
+        };
+        byKey.set(key, { ...found, ...(note && { note }), ...changed, [pass]: count });
+      }
+      await putRows(sql, 'inventory_item', [...byKey.values()]);
+      await removeUncounted(sql, { id: plan.id, companyId });
+      if (status !== 3) return;
+      await sql.run(
+        'update inventory_task set status = 3, endDate = ?, updatedTime = ?, updatedBy = ? where id = ? and status = 2',
+        [now, now, workerId, task.id],
+      );
+    });
+  });
+}

@@ -1,0 +1,158 @@
+import type { ApiResult } from '@/core/api';
+import { formatNow } from '@/core/dates';
+import { isEmptyObj } from '@/core/keys';
+import type { Sql } from '@/core/ports/database';
+import type { GoodsUnit } from '@/core/units';
+import { answering, refuse, refused, type Worker } from '../answering';
+import type { CountedItem } from '../rules/countBodies';
+import { countColumn, countKey } from '../rules/countKeys';
+import { putRows } from '../schema/putRows';
+import type { Row } from '../schema/rows';
+import { store } from '../store';
+import { logTypes, refuseWhileUnanswered } from '../uploads/uploadLog';
+import {
+  countingTask,
+  goodsColumns,
+  notGeneral,
+  type Plan,
+  removeUncounted,
+  type Task,
+  taskDetail,
+  withStoredUnits,
+} from './countTask';
+import { countedHere } from './unsentCounts';
+
+type CountRow = Row<'inventory_item'>;
+
+export function taskItems(
+  { companyId }: Worker,
+  { id, inventoryId, times }: Task,
+  plan: Plan | undefined,
+): Promise<CountedItem[]> {
+  const pass = countColumn(times);
+  return store.all<CountedItem>(
+    `select ${goodsColumns}, g.unit, part.inventoryId, part.taskId, part.times, i.id as stockItemId,
+       i.baseNumber as stockNumber, i.produceDate, i.batch, i.note, ${pass ? `i.${pass}` : '0'} as inventory
+     from inventory_task_goods part join company_goods g on g.id = part.goodsId and g.companyId = ?
+       left join inventory_item i on i.inventoryId = part.inventoryId and i.goodsId = g.id and i.warehouseId = ?
+     where part.inventoryId = ? and part.taskId = ? and part.times = ? and g.id not in ${notGeneral}
+     order by g.id, i.id`,
+    [companyId, plan?.warehouseId ?? null, inventoryId, id, times, companyId],
+  );
+}
+
+type StockCountDetail = Omit<Task, 'worker'> &
+  Pick<Plan, 'code' | 'chargerName' | 'warehouseName'> & {
+    worker: string | null;
+    items: (CountedItem & { stock: number | null; gus?: GoodsUnit[] })[];
+    total: number;
+  };
+
+/** A stock-taking task with its goods. */
+export async function getPdDetail(query?: { id?: number | string }): Promise<ApiResult<StockCountDetail>> {
+  if (!query) return refused('参数不能为空！');
+  return answering(async (worker) => {
+    const { task, plan, detail } = await taskDetail(query.id, '盘点');
+    const items = await withStoredUnits(worker, await taskItems(worker, task, plan));
+    return {
+      ...detail,
+      items: items.map((item) => ({ ...item, stock: item.stockNumber })),
+      total: items.length,
+    };
+  });
+}
+
+export interface GivenCount {
+  goodsId: number;
+  batch?: string | null;
+  produceDate?: string | null;
+  /** In basic units. */
+  inventory: number | string;
+  /** The row that the entry was read from. */
+  stockItemId?: number | null;
+  baseUnit?: string | null;
+  unit?: string | null;
+  note?: string | null;
+}
+
+interface Counted {
+  task: Task;
+  plan: Plan;
+  pass: NonNullable<ReturnType<typeof countColumn>>;
+}
+
+/** Counts go to the row of the same goods, batch and date. A row whose entry got another date loses its count to it. */
+async function storeCounts(
+  sql: Sql,
+  { workerId }: Worker,
+  { task, plan, pass }: Counted,
+  items: readonly GivenCount[],
+) {
+  const rows = await sql.all<CountRow>(
+    'select * from inventory_item where inventoryId = ? and warehouseId = ?',
+    [plan.id, plan.warehouseId],
+  );
+  const byKey = new Map(rows.map((row) => [countKey(row), row]));
+  const keys = items.map(countKey);
+  if (new Set(keys).size < keys.length) refuse('同一商品的批次和生产日期重复!');
+  const left = items.flatMap(({ stockItemId }) => {
+    const row = stockItemId ? rows.find(({ id }) => id === stockItemId) : undefined;
+    return row && !keys.includes(countKey(row)) ? [{ ...row, [pass]: null }] : [];
+  });
+  const changed = { updatedBy: workerId, updatedTime: formatNow('yyyy-MM-dd hh:mm:ss'), ...countedHere };
+  const counted = items.map((item, index) => {
+    const { goodsId, batch, produceDate, note, stockItemId } = item;
+    const own = rows.find((row) => row.id === stockItemId && countKey(row) === keys[index]);
+    const row = own ?? byKey.get(keys[index] ?? '');
+    const count = { [pass]: Number(item.inventory), invenFinal: Number(item.inventory), ...changed };
+    if (row) return { ...row, ...(note && { note }), companyId: plan.companyId, ...count };
+    return {
+      ...{ goodsId, batch, produceDate, note, baseUnit: item.baseUnit ?? item.unit },
+      ...{
+        companyId: task.companyId,
+        warehouseId: plan.warehouseId,
+        inventoryId: plan.id,
+        invenCode: plan.code,
+      },
+      ...{ revision: 1, price: 0, baseNumber: 0, createdBy: workerId, goodsKey: keys[index] },
+      ...count,
+    };
+  });
+  await putRows(sql, 'inventory_item', [...left, ...counted]);
+}
+
+function uncounted({ batchEnable, produceEnable, goodsName }: CountedItem): string {
+  return batchEnable || produceEnable
+    ? '还有数据没有填写盘点结果，不能提交!'
+    : `${goodsName}至少要盘一个生产日期！`;
+}
+
+export interface Submission<Item> {
+  taskId?: number | string;
+  /** 2 stores the counts, 3 also ends the task. */
+  status?: number;
+  items?: readonly Item[] | null;
+}
+
+/** Stores counts of a stock-taking task. Goods that are not among the items keep theirs. */
+export async function savePd(submission?: Submission<GivenCount>): Promise<ApiResult<void>> {
+  if (!submission || isEmptyObj(submission)) return refused('参数不能为空！');
+  return answering(async (worker) => {
+    const { taskId, status } = submission;
+    const counted = await countingTask(taskId, '盘点');
+    const { task, plan } = counted;
+    const given = (submission.items ?? []).filter(({ inventory }) => inventory !== '' && inventory !== null);
+    await store.transaction(async (sql) => {
+      await refuseWhileUnanswered(sql, logTypes.count, task.id);
+      await storeCounts(sql, worker, counted, given);
+      if (status !== 3) await removeUncounted(sql, plan);
+    });
+    if (status !== 3) return;
+    const open = (await taskItems(worker, task, plan)).find(({ inventory }) => inventory === null);
+    if (open) refuse(uncounted(open));
+    await store.transaction(async (sql) => {
+      await sql.run('update inventory_task set status = 3 where id = ? and status = 2', [task.id]);
+      await removeUncounted(sql, plan);
+    });
+  });
+}

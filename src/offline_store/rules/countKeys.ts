@@ -1,0 +1,19 @@
+/** What tells the rows of a count apart. */
+export interface CountedGoods {
+  goodsId?: number | string | null;
+  batch?: string | null;
+  produceDate?: string | null;
+}
+
+export const countKey = ({ goodsId, batch, produceDate }: CountedGoods) =>
+  `${goodsId}_${batch || 'noBatch'}_${produceDate || 'noProduceDate'}`;
+
+/** The service's own key, in another order. */
+export const keyFlag = ({ goodsId, batch, produceDate }: CountedGoods) =>
+  `${goodsId}_${produceDate || 'noProduceDate'}_${batch || 'noBatch'}`;
+
+const columns = { 1: 'inven1', 2: 'inven2', 3: 'inven3' } as const;
+
+/** Where the counts of a pass stand; there are three passes. */
+export const countColumn = (times: number | null): (typeof columns)[keyof typeof columns] | undefined =>
+  columns[times as keyof typeof columns];

@@ -1,0 +1,72 @@
+import type { ApiResult } from '@/core/api';
+import type { Sql } from '@/core/ports/database';
+import { answering, refuse, type Worker } from '../answering';
+import { anyOf } from '../conditions';
+import { foundItems } from '../counts/freeCount';
+import { taskItems } from '../counts/stockCount';
+import { isCountedHere } from '../counts/unsentCounts';
+import { rowOf } from '../people/staff';
+import { freeCountBody, stockCountBody } from '../rules/countBodies';
+import { store } from '../store';
+import { notTaken, type UploadKind, uploadAll, uploadOne } from './upload';
+import { logTypes } from './uploadLog';
+
+/** The task goes with the rows that were sent; what other tasks of its plan counted stays. */
+async function removeTask(sql: Sql, id: number, rowIds: readonly number[]): Promise<void> {
+  const sent = anyOf('id', rowIds);
+  await sql.run(`delete from inventory_item where ${sent.sql}`, sent.values);
+  await sql.run('delete from inventory_task_goods where taskId = ?', [id]);
+  await sql.run('delete from inventory_task where id = ?', [id]);
+}
+
+const missing = '没有找到对应的盘点任务!';
+
+const tasksOf = (worker: Worker): UploadKind => ({
+  type: logTypes.count,
+  missing,
+  async pack(id) {
+    const task = await rowOf('inventory_task', id, '盘点任务查询出错！');
+    const plan = await rowOf('inventory', task?.inventoryId, '盘点记录信息查询出错！');
+    if (!task) return undefined;
+    if (plan?.inventoryType === 2) {
+      const items = await foundItems(worker, task, plan);
+      return {
+        path: '/inventory/my/task/save2',
+        body: freeCountBody(id, plan.id, items),
+        remove: (sql) =>
+          removeTask(
+            sql,
+            id,
+            items.map((item) => item.id),
+          ),
+      };
+    }
+    const items = await taskItems(worker, task, plan);
+    const counted = items.flatMap(({ inventory, stockItemId }) =>
+      inventory !== null && stockItemId ? [stockItemId] : [],
+    );
+    return {
+      path: '/inventory/my/task/save',
+      body: stockCountBody(id, items),
+      remove: (sql) => removeTask(sql, id, counted),
+    };
+  },
+});
+
+const waiting = `select id, inventoryId in (select inventoryId from inventory_item where ${isCountedHere}) as counted
+  from inventory_task where companyId = ? and ${notTaken(logTypes.count, 'inventory_task')} order by id`;
+
+/** Uploads the counts of one task, or of all tasks that were counted here. Code 11 asks as `ywdUpload` does. */
+export async function pdUpload(taskId?: number, again = false): Promise<ApiResult<unknown>> {
+  const { item, ...refused } = await answering(async (worker) => {
+    const { companyId } = worker;
+    const tasks = await store.all<{ id: number; counted: number }>(waiting, [companyId]);
+    if (taskId) {
+      if (!tasks.some(({ id }) => id === taskId)) return refuse(missing);
+      return uploadOne(tasksOf(worker), companyId, taskId, again);
+    }
+    const ids = tasks.filter(({ counted }) => counted).map(({ id }) => id);
+    return ids.length > 0 ? uploadAll(tasksOf(worker), companyId, ids) : refuse(missing);
+  });
+  return item ?? refused;
+}
