@@ -19,6 +19,9 @@ export {
   getZhList,
 } from './company/choices';
 export { isHaveData } from './company/isHaveData';
+export { getPdrwList, off_getInventoryTaskList } from './counts/countTasks';
+export { getQdDetail, saveQd } from './counts/freeCount';
+export { getPdDetail, savePd } from './counts/stockCount';
 export { delCgd, delCgthd, delXsd, delXsthd } from './documents/deletions';
 export { getCgthdDetail, getcgdDetail, getXsthdDetail, getxsdDetail } from './documents/documentDetails';
 export {
@@ -39,5 +42,11 @@ export { ListGroupingByKey } from './rules/grouping';
 export { syncCategory } from './sync/syncCategory';
 export { synch_insertData } from './sync/synch_insertData';
 export { unsentWork } from './unsentWork';
+export { pdUpload } from './uploads/uploadCounts';
 export { ywdUpload } from './uploads/uploadDocuments';
 export { getUploadLogStatus } from './uploads/uploadState';
+export { bfUpload } from './uploads/uploadVisits';
+export { getKhbfDatalist, getKhbfDetail, getLastNoteAndCommentText } from './visits/visitCustomers';
+export { endVisit, getKhbfVisiting, startVisit } from './visits/visiting';
+export { delVisitPic, getVisitPic, saveVisitPic } from './visits/visitPictures';
+export { delVisit, getVisitList } from './visits/visitRecords';
