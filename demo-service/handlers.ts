@@ -29,6 +29,16 @@ function collect(answers: object, open: boolean): Record<string, Handler> {
   );
 }
 
+/** The handlers of several areas. Two areas that answer one path would hide each other's work. */
+export function joined(...areas: Record<string, Handler>[]): Record<string, Handler> {
+  const all: Record<string, Handler> = {};
+  for (const [path, handler] of areas.flatMap(Object.entries<Handler>)) {
+    if (all[path]) throw new Error(`${path} is answered by two areas`);
+    all[path] = handler;
+  }
+  return all;
+}
+
 /** Calls that need a signed-in user; everybody else gets code 2. */
 export const handlers = (answers: Answers<Context>) => collect(answers, false);
 

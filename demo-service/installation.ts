@@ -1,6 +1,8 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { enterSamples } from './books/samples';
 import { type SampleCompany, sampleCompany } from './sample';
+import { version } from './version';
 
 type Rows = Record<string, unknown>;
 
@@ -23,14 +25,17 @@ const open = new Map<string, Installation>();
 const unsaved = new Map<string, NodeJS.Timeout>();
 
 /** Each table as text: an installation copies a table when it first reads it and stores only what it changed. */
-const fresh = new Map(Object.entries(sampleCompany()).map(([name, rows]) => [name, JSON.stringify(rows)]));
+const sample = sampleCompany();
+enterSamples(sample);
+const fresh = new Map(Object.entries(sample).map(([name, rows]) => [name, JSON.stringify(rows)]));
 
 const fileOf = (token: string) => join(folder, `${token}.json`);
 
 function load(token: string): Installation {
   const file = fileOf(token);
   const stored: Rows = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
-  const tables: Rows = { ...stored };
+  // A company that another version stored starts anew; who was signed in stays so.
+  const tables: Rows = stored.version === version ? { ...stored } : {};
   const company = {
     table(name: string, start: () => unknown[]) {
       tables[name] ??= start();
@@ -55,7 +60,7 @@ function load(token: string): Installation {
       mkdirSync(folder, { recursive: true });
       writeFileSync(
         file,
-        JSON.stringify({ ...Object.fromEntries(changed), signedIn: installation.signedIn }),
+        JSON.stringify({ ...Object.fromEntries(changed), signedIn: installation.signedIn, version }),
       );
     },
   };

@@ -97,7 +97,7 @@ test('a printer that is off says so, and the next print works', async ({ client,
   await page.getByText('打印', { exact: true }).click();
   await expect
     .poll(() => client.sent('/print/business/count'), { timeout: 10_000 })
-    .toEqual([{ businessType: 4, businessId: 21 }]);
+    .toEqual([{ businessType: 4, businessId: expect.any(Number) }]);
 });
 
 test('a browser without printers says so and shows the ticket', async ({ client, page }) => {

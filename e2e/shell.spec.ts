@@ -167,9 +167,13 @@ test('documents waiting for audit are counted, searched and handed to their own 
   page,
 }) => {
   await client.open('待审核');
-  await page.getByRole('button', { name: '销售出库单 23' }).click();
+  await page.getByRole('button', { name: '销售出库单 10' }).click();
   await expect(page.getByRole('heading', { name: '销售出库单待审核列表' })).toBeVisible();
-  await expect(page.getByText('好又多超市1店')).toBeVisible();
+  await expect(page.getByText('XSCK').first()).toBeVisible();
+  const waiting = { id: 1, code: 'XS0023', merchantName: '好又多超市23店', outboundId: 0 };
+  await client.answerNext('/inventory/outbound/sale/list', {
+    result: { code: 0, item: { list: [waiting], total: 1 } },
+  });
   await page.getByPlaceholder('请输入搜索').fill(' 超市23店 ');
   await page.getByRole('button', { name: '搜索' }).click();
   await page.getByText('好又多超市23店').click();

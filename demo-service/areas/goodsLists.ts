@@ -1,10 +1,11 @@
 import type { ApiResult } from '../../src/core/api/contract';
 import type { CustomerPromotion, GoodsLine } from '../../src/documents';
-import type { GoodsListReply, GoodsRow } from '../../src/documents/goodsLists/goodsListRequest';
+import type { GoodsListReply } from '../../src/documents/goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from '../../src/documents/goodsLists/goodsLists';
+import { balance } from '../books';
+import { goodsRow, lineOf, orientType, type Purpose, tablesOf, unitsOf } from '../books/goodsRows';
 import { handlers, matches, page, reply } from '../handlers';
 import type { Company } from '../installation';
-import { cents } from '../sample/random';
 
 type Goods = Company['goods'][number];
 type Promotion = Company['promotions'][number];
@@ -18,91 +19,13 @@ interface Asked {
   customerId?: number | null;
 }
 
-/** What a list is for decides its prices and whether promotions stand in it. */
-type Purpose = 'sale' | 'purchase' | 'stock';
-
-const priceTypes: Record<Purpose, number> = { sale: 1, purchase: 3, stock: 3 };
-/** Larger packs are a little cheaper. */
-const packRatio = 0.96;
-
-/** What the rows of goods are made of; large tables are narrowed to the goods of one page. */
-type Tables = Pick<Company, 'goodsUnits' | 'goodsPrices' | 'stock' | 'warehouses'>;
-
-function tablesOf(company: Company, goods: readonly Goods[]): Tables {
-  const ids = new Set(goods.map(({ id }) => id));
-  return {
-    goodsUnits: company.goodsUnits.filter(({ companyGoodsId }) => ids.has(companyGoodsId)),
-    goodsPrices: company.goodsPrices.filter(({ goodsId }) => ids.has(goodsId)),
-    stock: company.stock.filter(({ goodsId }) => ids.has(goodsId)),
-    warehouses: company.warehouses,
-  };
-}
-
-const running = ({ promotions }: Company, customerId?: number | null) =>
-  promotions.filter(({ status, prepaid }) => status === 1 && (!prepaid || prepaid.customerId === customerId));
-const orientType = { money: 1, goods: 2 };
-
-function unitsOf({ goodsUnits }: Tables, goodsId: number, price: number) {
-  return goodsUnits
-    .filter(({ companyGoodsId }) => companyGoodsId === goodsId)
-    .map(({ unitName, value, barcode }) => ({
-      unitName,
-      value,
-      barcode,
-      unitPrice: value === 1 ? price : cents(price * value * packRatio),
+function running(company: Company, customerId?: number | null): Promotion[] {
+  return company.promotions
+    .filter(({ status, prepaid }) => status === 1 && (!prepaid || prepaid.customerId === customerId))
+    .map(({ prepaid, ...promotion }) => ({
+      ...promotion,
+      prepaid: prepaid && { ...prepaid, left: balance(company, 'customerPrepaid', promotion.id) },
     }));
-}
-
-export function lineOf(
-  tables: Tables,
-  goods: Goods,
-  purpose: Purpose,
-  warehouse?: number | null,
-  promotion?: Promotion,
-): GoodsRow {
-  const price = (priceTypeId: number) =>
-    tables.goodsPrices.find((row) => row.goodsId === goods.id && row.priceTypeId === priceTypeId)?.price ?? 0;
-  const own = cents((price(priceTypes[purpose]) * (promotion?.priceRatio ?? 100)) / 100);
-  const batches = tables.stock.filter(
-    (row) => row.goodsId === goods.id && (!warehouse || row.warehouseId === warehouse),
-  );
-  const names = new Map(tables.warehouses.map(({ id, name }) => [id, name]));
-  const { id, name, code, barcode, norms, packNorms, unit, img, batch, productionTimeEnable } = goods;
-  const baseNumber = batches.reduce((sum, row) => sum + row.baseNumber, 0);
-  return {
-    goodsId: id,
-    goodsName: name,
-    code,
-    barcode,
-    norms,
-    packNorms,
-    unit,
-    price: own,
-    gus: unitsOf(tables, id, own),
-    arrivePrice: price(3),
-    lastPurchasePrice: price(3),
-    step: 1,
-    batchEnable: batch,
-    produceEnable: productionTimeEnable,
-    baseNumber,
-    stock: baseNumber,
-    brand: goods.brandName,
-    producer: goods.producer,
-    sgpbs: batches.map((row) => ({
-      produceDate: row.produceDate,
-      batch: row.batch,
-      baseNumber: row.baseNumber,
-      warehouseName: names.get(row.warehouseId) ?? '',
-      produceEnable: productionTimeEnable,
-    })),
-    url: img,
-    ...(promotion && { promotionId: promotion.id, promotionType: promotion.type }),
-    ...(promotion?.prepaid && {
-      orientId: promotion.id,
-      orientType: orientType[promotion.prepaid.by],
-      orientNumber: promotion.prepaid.by === 'goods' ? promotion.prepaid.left : 0,
-    }),
-  };
 }
 
 interface Entry {
@@ -235,7 +158,7 @@ function customerPromotion(company: Company, promotion: Promotion): CustomerProm
     goodsList: company.goods
       .filter((goods) => goodsIds.includes(goods.id))
       .map((goods) => {
-        const { goodsName, norms, barcode, unit, price }: GoodsLine = lineOf(
+        const { goodsName, norms, barcode, unit, price }: GoodsLine = goodsRow(
           company,
           goods,
           'sale',

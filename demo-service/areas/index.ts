@@ -1,25 +1,31 @@
-import type { Handler } from '../handlers';
+import { type Handler, joined } from '../handlers';
 import { accountHandlers } from './account';
 import { coreHandlers } from './core';
 import { customerHistoryHandlers } from './customerHistory';
 import { goodsHandlers } from './goods';
 import { goodsListHandlers } from './goodsLists';
 import { mapHandlers } from './map';
+import { moneyHandlers } from './money';
 import { profileHandlers } from './profiles';
+import { purchaseHandlers } from './purchase';
 import { salesHandlers } from './sales';
+import { salesDocumentHandlers } from './salesDocuments';
 import { salesRecordHandlers } from './salesRecords';
 import { shellHandlers } from './shell';
 
 /** Path -> what answers it. Every area adds its file here. */
-export const areas: Record<string, Handler> = {
-  ...coreHandlers,
-  ...mapHandlers,
-  ...accountHandlers,
-  ...profileHandlers,
-  ...shellHandlers,
-  ...goodsListHandlers,
-  ...goodsHandlers,
-  ...salesHandlers,
-  ...salesRecordHandlers,
-  ...customerHistoryHandlers,
-};
+export const areas: Record<string, Handler> = joined(
+  coreHandlers,
+  mapHandlers,
+  accountHandlers,
+  profileHandlers,
+  shellHandlers,
+  goodsListHandlers,
+  goodsHandlers,
+  salesHandlers,
+  salesRecordHandlers,
+  salesDocumentHandlers,
+  customerHistoryHandlers,
+  purchaseHandlers,
+  moneyHandlers,
+);

@@ -1,5 +1,6 @@
-import type { BodyOf, ReplyOf, RowOf } from '../../src/core/api/contract';
-import { handlers, matches, openHandlers, page, reply } from '../handlers';
+import type { ReplyOf, RowOf } from '../../src/core/api/contract';
+import { type KindName, searchDocuments } from '../books';
+import { handlers, openHandlers, page, reply } from '../handlers';
 import type { Company } from '../installation';
 import { menusOf } from '../sample/menus';
 import type { SampleRole } from '../sample/people';
@@ -104,50 +105,6 @@ const salesmen = ['李晓峰', '张海涛', '刘倩'];
 const perSalesman = <Row extends object>(rowOf: (share: number) => Row) =>
   reply(salesmen.map((workerName, index) => ({ workerName, ...rowOf(index + 1) })));
 
-const documentsWaiting =
-  (kind: string, count: number, person: string, partner: string) => (company: Company) =>
-    company.table(`waiting${kind}`, () => {
-      const random = randomFrom(count);
-      return Array.from({ length: count }, (_, index) => ({
-        id: index + 1,
-        // The last order has no out-bound document yet.
-        outboundId: index === count - 1 ? 0 : 500 + index,
-        code: `${kind}${day(-index).replaceAll('-', '')}${String(index + 1).padStart(4, '0')}`,
-        createdTime: `${day(-index)} 10:${String(10 + (index % 50))}:00`,
-        merchantName: `${partner}${index + 1}店`,
-        partnerName: `${partner}${index + 1}店`,
-        companyWorker: person,
-        workerName: person,
-        createByName: person,
-        exPerson: '王建军',
-        warehouseName: '航海路总仓',
-        totalNumber: random.whole(3, 80),
-        totalAmount: random.money(100, 6000),
-        paidMoney: random.money(100, 6000),
-        settlement: 1 + (index % 3),
-        saleStyle: 1 + (index % 3),
-        financialStatus: 3,
-        reservedStr1: '正常退货',
-      }));
-    });
-
-const waiting = {
-  outbound: documentsWaiting('XSCK', 23, '李晓峰', '好又多超市'),
-  saleReturns: documentsWaiting('XSTH', 4, '张海涛', '惠民便利'),
-  purchaseReturns: documentsWaiting('CGTH', 2, '王建军', '溪澄饮品'),
-  receipts: documentsWaiting('SK', 12, '李晓峰', '万家福超市'),
-  payments: documentsWaiting('FK', 0, '赵敏', ''),
-};
-
-/** The lists' own areas answer these once they are there; until then only what waits for audit is known. */
-function waitingPage(rows: ReturnType<typeof waiting.outbound>, body: BodyOf<'/payment/list'>) {
-  const typed = body.criteria ?? body.condition;
-  return page(
-    rows.filter(({ code, merchantName }) => matches(typed, code, merchantName)),
-    body,
-  );
-}
-
 export const shellHandlers = {
   ...openHandlers({
     '/app/portal/home/banner/list': () => reply([1, 2, 3].map((id) => ({ id, url: `/banners/${id}.svg` }))),
@@ -183,18 +140,16 @@ export const shellHandlers = {
     '/excitation/statistic/month/data/permission/detail': () => perSalesman(month),
 
     '/visiting/daily/doing': () => reply(null),
-    '/app/general/not/audit/get': (_, { company }) =>
-      reply({
-        saleOutNum: waiting.outbound(company).length,
-        saleBackNum: waiting.saleReturns(company).length,
-        purchaseInNum: waiting.purchaseReturns(company).length,
-        paymentInNum: waiting.receipts(company).length,
-        paymentOutNum: waiting.payments(company).length,
-      }),
-    '/inventory/outbound/sale/list': (body, { company }) => waitingPage(waiting.outbound(company), body),
-    '/business/sale/back/list': (body, { company }) => waitingPage(waiting.saleReturns(company), body),
-    '/purchase/return/goods/list': (body, { company }) => waitingPage(waiting.purchaseReturns(company), body),
-    '/payment/list': (body, { company }) =>
-      waitingPage(body.type === 1 ? waiting.payments(company) : waiting.receipts(company), body),
+    '/app/general/not/audit/get': (_, { company }) => {
+      const waiting = (kind: KindName, ...status: number[]) =>
+        searchDocuments(company, kind, { status }).length;
+      return reply({
+        saleOutNum: waiting('salesOutbound', 2, 3),
+        saleBackNum: waiting('salesReturn', 2, 3),
+        purchaseInNum: waiting('purchaseReturn', 2, 3),
+        paymentInNum: waiting('receipt', 1),
+        paymentOutNum: waiting('payment', 1),
+      });
+    },
   }),
 };

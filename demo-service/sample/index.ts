@@ -1,3 +1,4 @@
+import type { AccountMovement, BookDocument, StockMovement } from '../books/types';
 import { brands, categories, goodsTables, priceTypes, warehouses } from './goods';
 import { customerAccounts, customers, customerTypes, suppliers } from './partners';
 import {
@@ -60,6 +61,13 @@ const cashAccounts = [
   status: 1,
 }));
 
+/** The books; the first documents are entered once everything else is there. */
+const emptyBooks = () => ({
+  documents: [] as BookDocument[],
+  stockMovements: [] as StockMovement[],
+  accountMovements: [] as AccountMovement[],
+});
+
 /** All tables of the sample company, under the service's field names. */
 export function sampleCompany() {
   return {
@@ -85,6 +93,7 @@ export function sampleCompany() {
     priceTypes,
     promotions: promotions(),
     ...goodsTables(goodsCount),
+    ...emptyBooks(),
   };
 }
 

@@ -1,0 +1,29 @@
+import {
+  deleteDocument,
+  headerOf,
+  linesOf,
+  listDocuments,
+  pageOfDocuments,
+  searchDocuments,
+  showDocument,
+} from '../books';
+import { handlers } from '../handlers';
+
+export const salesDocumentHandlers = handlers({
+  '/inventory/outbound/sale/list': ({ type, ...asked }, { company }) => {
+    const kinds = { 4: ['salesReturn'], 5: ['salesOutbound'] } as const;
+    const found = searchDocuments(company, kinds[type as 4 | 5] ?? ['salesOutbound', 'salesReturn'], asked);
+    return pageOfDocuments(found, asked, (document) => {
+      const returned = document.kind === 'salesReturn';
+      return { ...headerOf(document), type: returned ? 4 : 5, outboundId: returned ? 0 : document.id };
+    });
+  },
+  '/business/sale/back/list': (asked, { company }) => listDocuments(company, 'salesReturn', asked),
+  '/business/sale/back/detail': ({ businessId }, { company }) =>
+    showDocument(company, 'salesReturn', businessId, (document) => ({
+      ...headerOf(document),
+      saleBusinessItemVoList: linesOf(company, document, 'sale'),
+    })),
+  '/business/sale/back/del': ({ businessId }, { company }) =>
+    deleteDocument(company, 'salesReturn', businessId),
+});

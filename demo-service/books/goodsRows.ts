@@ -1,0 +1,113 @@
+import type { GoodsRow } from '../../src/documents/goodsLists/goodsListRequest';
+import type { SampleCompany } from '../sample';
+import { cents } from '../sample/random';
+import { type StockRow, stockOf } from './stock';
+import type { BookDocument } from './types';
+
+type Goods = SampleCompany['goods'][number];
+type Promotion = SampleCompany['promotions'][number];
+
+/** What a list is for decides its prices and whether promotions stand in it. */
+export type Purpose = 'sale' | 'purchase' | 'stock';
+
+const priceTypes: Record<Purpose, number> = { sale: 1, purchase: 3, stock: 3 };
+/** Larger packs are a little cheaper. */
+const packRatio = 0.96;
+
+/** What the rows of goods are made of; large tables are narrowed to the goods of one page. */
+type Tables = Pick<SampleCompany, 'goodsUnits' | 'goodsPrices' | 'warehouses'> & { stock: StockRow[] };
+
+export function tablesOf(company: SampleCompany, goods: readonly Goods[]): Tables {
+  const ids = new Set(goods.map(({ id }) => id));
+  return {
+    goodsUnits: company.goodsUnits.filter(({ companyGoodsId }) => ids.has(companyGoodsId)),
+    goodsPrices: company.goodsPrices.filter(({ goodsId }) => ids.has(goodsId)),
+    stock: stockOf(company, ids),
+    warehouses: company.warehouses,
+  };
+}
+
+export const orientType = { money: 1, goods: 2 };
+
+export function unitsOf({ goodsUnits }: Pick<Tables, 'goodsUnits'>, goodsId: number, price: number) {
+  return goodsUnits
+    .filter(({ companyGoodsId }) => companyGoodsId === goodsId)
+    .map(({ unitName, value, barcode }) => ({
+      unitName,
+      value,
+      barcode,
+      unitPrice: value === 1 ? price : cents(price * value * packRatio),
+    }));
+}
+
+export function lineOf(
+  tables: Tables,
+  goods: Goods,
+  purpose: Purpose,
+  warehouse?: number | null,
+  promotion?: Promotion,
+): GoodsRow {
+  const price = (priceTypeId: number) =>
+    tables.goodsPrices.find((row) => row.goodsId === goods.id && row.priceTypeId === priceTypeId)?.price ?? 0;
+  const own = cents((price(priceTypes[purpose]) * (promotion?.priceRatio ?? 100)) / 100);
+  const batches = tables.stock.filter(
+    (row) => row.goodsId === goods.id && (!warehouse || row.warehouseId === warehouse),
+  );
+  const names = new Map(tables.warehouses.map(({ id, name }) => [id, name]));
+  const { id, name, code, barcode, norms, packNorms, unit, img, batch, productionTimeEnable } = goods;
+  const baseNumber = batches.reduce((sum, row) => sum + row.baseNumber, 0);
+  return {
+    goodsId: id,
+    goodsName: name,
+    code,
+    barcode,
+    norms,
+    packNorms,
+    unit,
+    price: own,
+    gus: unitsOf(tables, id, own),
+    arrivePrice: price(3),
+    lastPurchasePrice: price(3),
+    step: 1,
+    batchEnable: batch,
+    produceEnable: productionTimeEnable,
+    baseNumber,
+    stock: baseNumber,
+    brand: goods.brandName,
+    producer: goods.producer,
+    sgpbs: batches.map((row) => ({
+      produceDate: row.produceDate,
+      batch: row.batch,
+      baseNumber: row.baseNumber,
+      warehouseName: names.get(row.warehouseId) ?? '',
+      produceEnable: productionTimeEnable,
+    })),
+    url: img,
+    ...(promotion && { promotionId: promotion.id, promotionType: promotion.type }),
+    ...(promotion?.prepaid && {
+      orientId: promotion.id,
+      orientType: orientType[promotion.prepaid.by],
+      orientNumber: promotion.prepaid.by === 'goods' ? promotion.prepaid.left : 0,
+    }),
+  };
+}
+
+/** One goods as lists show it, with its stock of today. */
+export function goodsRow(
+  company: SampleCompany,
+  goods: Goods,
+  purpose: Purpose,
+  warehouse?: number | null,
+  promotion?: Promotion,
+): GoodsRow {
+  return lineOf(tablesOf(company, [goods]), goods, purpose, warehouse, promotion);
+}
+
+/** The lines of a document with what the client needs to change them: units, stock and the switches of their goods. */
+export function linesOf(company: SampleCompany, { lines, warehouseId }: BookDocument, purpose: Purpose) {
+  const ids = new Set(lines.map(({ goodsId }) => goodsId));
+  const goods = company.goods.filter(({ id }) => ids.has(id));
+  const tables = tablesOf(company, goods);
+  const rows = new Map(goods.map((one) => [one.id, lineOf(tables, one, purpose, warehouseId)]));
+  return lines.map((line) => ({ ...rows.get(line.goodsId), ...line }));
+}

@@ -1,0 +1,25 @@
+export { deleteDocument, showDocument, storeDocument } from './answers';
+export { balance, owedOf } from './balances';
+export { sum } from './bills';
+export { documentsOf, type Entering, findDocument, removeDocument, saveDocument } from './documents';
+export { goodsRow, linesOf } from './goodsRows';
+export type { KindName } from './kinds';
+export {
+  type Asked,
+  headerOf,
+  listDocuments,
+  pageOfDocuments,
+  searchDocuments,
+  total,
+} from './lists';
+export { customerAccount, settledOn, supplierAccount } from './partners';
+export { post, unpost } from './post';
+export { type StockRow, stockOf } from './stock';
+export type {
+  Account,
+  AccountMovement,
+  BookDocument,
+  DocumentKind,
+  MoneyChange,
+  StockMovement,
+} from './types';

@@ -1,0 +1,115 @@
+import type { ApiResult, PageResult } from '../../src/core/api/contract';
+import type { NumberLike } from '../../src/core/numbers';
+import { matches, page } from '../handlers';
+import type { SampleCompany } from '../sample';
+import { sum } from './bills';
+import { documentsOf } from './documents';
+import type { KindName } from './kinds';
+import type { BookDocument, DocumentHeader } from './types';
+
+type Choice = NumberLike | readonly NumberLike[];
+
+/** What lists are asked with, under all the names in use; absent, null and empty ask for everything. */
+export interface Asked {
+  criteria?: string | null;
+  condition?: string | null;
+  keyword?: string | null;
+  status?: Choice;
+  orderStatus?: Choice;
+  financialStatus?: Choice;
+  subType?: Choice;
+  merchantId?: Choice;
+  customerId?: Choice;
+  customerIds?: Choice;
+  supplierId?: Choice;
+  workerIds?: Choice;
+  departIds?: Choice;
+  warehouseId?: Choice;
+  warehouseIds?: Choice;
+  goodsIds?: Choice;
+  startDate?: NumberLike;
+  endDate?: NumberLike;
+  currentPage?: number | string;
+  pageSize?: number | string;
+}
+
+function chosen(choice: Choice, value: unknown): boolean {
+  const wanted = (Array.isArray(choice) ? choice : [choice]).filter(
+    (one) => one !== null && one !== undefined && one !== '',
+  );
+  return wanted.length === 0 || wanted.some((one) => Number(one) === Number(value));
+}
+
+const partnerOf = ({ merchantId, partnerId, customerId, supplierId }: BookDocument) =>
+  merchantId ?? partnerId ?? customerId ?? supplierId;
+
+/** A customer of 0 stands for all of them. */
+const partner = (choice: Choice) => (Number(choice) === 0 ? null : choice);
+
+/** The documents of some kinds that a list asks for, the newest first. */
+export function searchDocuments(
+  company: SampleCompany,
+  kinds: KindName | readonly KindName[],
+  asked: Asked,
+): BookDocument[] {
+  const typed = asked.criteria ?? asked.condition ?? asked.keyword;
+  const { startDate, endDate } = asked;
+  return documentsOf(company, ...[kinds].flat())
+    .filter((document) => {
+      const date = document.createdTime.slice(0, 10);
+      return (
+        chosen(asked.status ?? asked.orderStatus, document.status) &&
+        chosen(asked.financialStatus, document.financialStatus) &&
+        chosen(asked.subType, document.subType) &&
+        [asked.merchantId, asked.customerId, asked.customerIds, asked.supplierId].every((choice) =>
+          chosen(partner(choice), partnerOf(document)),
+        ) &&
+        chosen(asked.workerIds, document.companyWorkerId ?? document.workerId) &&
+        chosen(asked.departIds, document.departId) &&
+        chosen(asked.warehouseIds ?? asked.warehouseId, document.warehouseId) &&
+        (!startDate || date >= String(startDate)) &&
+        (!endDate || date <= String(endDate)) &&
+        (chosen(asked.goodsIds, Number.NaN) ||
+          document.lines.some(({ goodsId }) => chosen(asked.goodsIds, goodsId))) &&
+        matches(
+          typed,
+          document.code,
+          document.merchantName,
+          document.partnerName as string,
+          document.exPerson as string,
+          ...document.lines.flatMap(({ goodsName, barcode }) => [goodsName, barcode]),
+        )
+      );
+    })
+    .sort((a, b) => b.createdTime.localeCompare(a.createdTime) || b.id - a.id);
+}
+
+/** A document as lists show it. */
+export const headerOf = ({ lines: _, kind: __, ...header }: BookDocument): DocumentHeader => header;
+
+/**
+ * One page of found documents without their lines. The contract names the fields that a screen reads; most are stored as a
+ * client sent them. `rowOf` makes what a list shows beyond them.
+ */
+export function pageOfDocuments<Row>(
+  found: readonly BookDocument[],
+  paging: Pick<Asked, 'currentPage' | 'pageSize'>,
+  rowOf: (document: BookDocument) => object = headerOf,
+): ApiResult<PageResult<Row>> {
+  const { code, item } = page(found, paging);
+  return {
+    code,
+    item: { list: (item?.list ?? []).map((document) => rowOf(document) as Row), total: found.length },
+  };
+}
+
+/** The answer of a list call that asks in the usual way. */
+export const listDocuments = <Row>(
+  company: SampleCompany,
+  kinds: KindName | readonly KindName[],
+  asked: Asked,
+): ApiResult<PageResult<Row>> => pageOfDocuments(searchDocuments(company, kinds, asked), asked);
+
+/** The sum of one field over documents. */
+export const total = (documents: readonly BookDocument[], field: string) =>
+  sum(documents.map((document) => document[field] as NumberLike));

@@ -1,0 +1,70 @@
+import type { CustomerAccount } from '../../src/documents/rules';
+import type { SampleCompany } from '../sample';
+import { balance, movementsAbout, owedOf } from './balances';
+import { billedBy, sum } from './bills';
+import { isPosted, kindOf, partnerOf } from './kinds';
+import type { Account, BookDocument } from './types';
+
+/** Fund and fees of documents on their way: they are promised, though nothing has moved yet. */
+function held(
+  { documents }: SampleCompany,
+  partner: 'customer' | 'supplier',
+  ownerId: number,
+  field: 'fund' | 'fees',
+): number {
+  const waiting = documents.filter((document) => {
+    const { bills, becomes } = kindOf(document);
+    const followed = becomes && document[becomes.link];
+    return (
+      document.merchantId === ownerId &&
+      partnerOf(document) === partner &&
+      bills?.sign !== -1 &&
+      document.status > 1 &&
+      document.financialStatus <= 1 &&
+      !isPosted(document) &&
+      !followed
+    );
+  });
+  return sum(waiting.map((document) => document[field]));
+}
+
+/** A partner's account as the entry screens read it: below 0 `money` is a debt. */
+function accountOf(
+  company: SampleCompany,
+  partner: 'customer' | 'supplier',
+  id: number,
+): CustomerAccount & { cost: number } {
+  const fund = balance(company, `${partner}Fund`, id);
+  const fees = balance(company, `${partner}Fees`, id);
+  return {
+    money: sum([fund, -balance(company, `${partner}Debt`, id)]),
+    cost: fees,
+    leftMoney: sum([fund, -held(company, partner, id, 'fund')]),
+    leftCost: sum([fees, -held(company, partner, id, 'fees')]),
+  };
+}
+
+export function customerAccount(company: SampleCompany, id: number) {
+  const orderCostRadio = company.customerAccounts.find(({ customerId }) => customerId === id)?.costRatio ?? 0;
+  return { ...accountOf(company, 'customer', id), orderCostRadio };
+}
+
+export const supplierAccount = (company: SampleCompany, id: number) => accountOf(company, 'supplier', id);
+
+/** `paidMoney`, `fund` and `fees` of a document together with what receipts and payments settled on it since. */
+export function settledOn(company: SampleCompany, document: BookDocument) {
+  const { bills } = kindOf(document);
+  const sign = bills?.sign ?? 1;
+  const moved = (account: Account) =>
+    -sign *
+    sum(
+      movementsAbout(company, document.id)
+        .filter((row) => row.account === account)
+        .map(({ money }) => money),
+    );
+  const partner = bills?.partner ?? 'customer';
+  const fund = moved(`${partner}Fund`);
+  const fees = moved(`${partner}Fees`);
+  const billed = isPosted(document) ? billedBy(document) : 0;
+  return { fund, fees, paidMoney: sum([billed, -sign * owedOf(company, document.id), -fund, -fees]) };
+}
