@@ -49,7 +49,7 @@ test('a second press sends nothing while the first is out, nor does a button und
 });
 
 test('what the service asks is sent again with force only after a yes', async () => {
-  const { sent, press } = openForm();
+  const { sent, press } = openForm({ mayAsk: true });
   const ask = { code: 11, msg: '库存不足，是否继续？' };
   await press();
   await sent[0]?.answer(ask);
@@ -64,6 +64,14 @@ test('what the service asks is sent again with force only after a yes', async ()
   await press();
   await sent[3]?.answer({ code: 1 });
   expect(said()).toBe('操作失败，请重试！');
+});
+
+test('code 11 is a refusal like any other where the service does not ask', async () => {
+  const { sent, press } = openForm();
+  await press();
+  await sent[0]?.answer({ code: 11, msg: '单据已审核' });
+  expect(said()).toBe('单据已审核');
+  expect(dialogs.get()).toHaveLength(0);
 });
 
 test('sending that breaks tells the user and lets him try again', async () => {

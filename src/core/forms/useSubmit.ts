@@ -20,9 +20,11 @@ export interface SubmitConfig<Item> {
   checkMs?: number;
   /**
    * Calls the service: with `post` where it may store something new, else with `apiRequest`. `force` is true when the
-   * user confirmed what the service asked with code 11.
+   * user confirmed what the service asked.
    */
   send: (post: Post, force: boolean) => Promise<ApiResult<Item>>;
+  /** The service may ask with code 11: after a yes `send` runs again with `force`. Elsewhere 11 is a refusal. */
+  mayAsk?: boolean;
   /** The draft of what is sent, forgotten once that is stored. */
   draft?: Pick<Draft, 'clear' | 'work'>;
   /** What a reply of this code does; codes without an entry show their message. */
@@ -69,6 +71,7 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       speak = 'first',
       checkMs = 1000,
       send,
+      mayAsk = false,
       draft,
       lock,
       on = {},
@@ -102,7 +105,7 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       }
     };
     let result = await trySending(false);
-    if (result.code === 11 && !on[11]) {
+    if (result.code === 11 && mayAsk) {
       if (!(await confirm({ text: result.msg || '是否继续？' }))) return;
       result = await trySending(true);
     }

@@ -13,15 +13,15 @@ interface Props<Line extends GoodsLine> {
 
 /** The picker and the scanner of a list, over the whole window. */
 export function AddGoodsSheets<Line extends GoodsLine>({ list, adding }: Props<Line>) {
-  const { lines, given = [], mark, recount, refill, picker, scan } = list;
+  const { lines, mark, recount, refill, picker, scan, endFrom = 0 } = list;
   const { by, addKey, stop, view } = adding;
   const own = (line: Line): Line => ({ ...mark(line), key: randomString(10) });
   const take = (picked?: Line[]) => {
     stop();
     if (!picked) return;
-    const grows = lines.length + given.length > 0 && !addKey;
+    const toEnd = lines.length >= endFrom && !addKey;
     refill(picked.map(own));
-    if (grows) requestAnimationFrame(() => view.current?.scrollToEnd({ animated: true }));
+    if (toEnd) requestAnimationFrame(() => view.current?.scrollToEnd({ animated: true }));
   };
   return (
     <>

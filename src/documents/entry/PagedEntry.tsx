@@ -1,3 +1,4 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import Plus from 'lucide-react-native/icons/plus';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
@@ -10,7 +11,7 @@ import { DocumentEntry, type EntryPage } from './DocumentEntry';
 import { GoodsLines } from './GoodsLines';
 import type { GoodsList } from './goodsList';
 import { PageSums, type PageSumsProps } from './PageSums';
-import { useAddGoods } from './useAddGoods';
+import { type MissingFor, useAddGoods } from './useAddGoods';
 
 /** A list of goods with a page of its own. */
 export interface GoodsPage<Line extends GoodsLine> extends GoodsList<Line> {
@@ -27,8 +28,7 @@ interface Props<Line extends GoodsLine> {
   lists: readonly [GoodsPage<Line>, ...GoodsPage<Line>[]];
   /** Why a page can't be turned to by its button, or nothing. */
   closed?: (name: string) => string | undefined;
-  /** What must be there before goods can be added, or nothing. */
-  missing: (by: 'picker' | 'scanner') => string | undefined;
+  missing: MissingFor;
   /** The last page: what is owed and how it is paid. */
   settlement: ReactNode;
   settlementSums?: PageSumsProps;
@@ -56,11 +56,8 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
     turn(name);
     adding.pick(after);
   };
-  const startAt = ({ lines, given = [] }: GoodsPage<Line>) =>
-    Math.max(
-      0,
-      [...given, ...lines].findLastIndex((line) => wrong?.has(line)),
-    );
+  const lastWrong = ({ lines, given = [] }: GoodsPage<Line>) =>
+    wrong ? [...given, ...lines].findLastIndex((line) => wrong.has(line)) : -1;
 
   const goodsPage = (list: GoodsPage<Line>): EntryPage => ({
     name: list.name,
@@ -73,18 +70,18 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
         onAdd={(after) => pick(list.name, after)}
         empty={list.empty}
         wrong={wrong}
-        startAt={() => startAt(list)}
+        startAt={() => Math.max(0, lastWrong(list))}
       />
     ),
     footer: (
       <BottomBar above={<PageSums {...list.sums} />}>
-        {lists.map(({ name, button }) => (
+        {lists.map((page) => (
           <Button
-            key={name}
-            title={button}
-            kind={name === list.name ? 'chosen' : 'quiet'}
-            icon={Plus}
-            onPress={() => pick(name)}
+            key={page.name}
+            title={page.button}
+            kind={page.name === list.name ? 'chosen' : 'quiet'}
+            icon={lastWrong(page) < 0 ? Plus : CircleAlert}
+            onPress={() => pick(page.name)}
           />
         ))}
         <Button title="下一步" onPress={() => turn('settlement')} />

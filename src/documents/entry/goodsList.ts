@@ -43,6 +43,8 @@ export interface GoodsList<Line extends GoodsLine> {
   /** Brings a line's counts in line with its basic quantity. */
   recount: (line: Line) => Line;
   Card: ComponentType<GoodsCardProps<Line>>;
+  /** How many lines there must have been for the list to go to its end after new ones were picked; 0 unless given. */
+  endFrom?: number;
   /** The goods picker, which fills the window. */
   picker: (slot: PickerSlot<Line>) => ReactElement;
   scan?: { type: LineScan; params: ScanFilter; showPrice?: boolean };

@@ -12,7 +12,7 @@ export { type GoodsPage, PagedEntry } from './PagedEntry';
 export { PageSums } from './PageSums';
 export { PartnerBar } from './PartnerBar';
 export { SaveButton } from './SaveButton';
-export { useAddGoods } from './useAddGoods';
+export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, useLookups } from './useLookups';
 export { unsavedQuestion, useUnsaved } from './useUnsaved';
 export { useWork, type Work } from './useWork';

@@ -15,15 +15,19 @@ export interface AddGoods<Line extends GoodsLine> {
   view: RefObject<FlashListRef<Line> | null>;
 }
 
-/** `missing` names what the document must have before goods can be added to it, or nothing. */
-export function useAddGoods<Line extends GoodsLine>(
-  missing: (by: 'picker' | 'scanner') => string | undefined,
-): AddGoods<Line> {
+/**
+ * Names what the document must have before goods can be added to it, or nothing. A notice reminds of the next step and
+ * does not look like a failure.
+ */
+export type MissingFor = (by: 'picker' | 'scanner') => string | { notice: string } | undefined;
+
+export function useAddGoods<Line extends GoodsLine>(missing: MissingFor): AddGoods<Line> {
   const [{ by, addKey }, set] = useState<Pick<AddGoods<Line>, 'by' | 'addKey'>>({ addKey: '' });
   const view = useRef<FlashListRef<Line>>(null);
   const start = (way: 'picker' | 'scanner', after = '') => {
     const problem = missing(way);
-    if (problem) toast.fail(problem, 1000);
+    if (typeof problem === 'object') toast.info(problem.notice, 1000);
+    else if (problem) toast.fail(problem, 1000);
     else set({ by: way, addKey: after });
   };
   return {

@@ -1,6 +1,6 @@
 /** The plain rules of business documents, without anything that draws or asks the service. */
 export type { PlatformGoods } from '../goodsLists/cartGoods';
-export { accountRow } from './amounts/accountRow';
+export { accountRow, withoutCash } from './amounts/accountRow';
 export { type CustomerBalance, customerBalance } from './amounts/customerBalance';
 export { moneyFigures } from './amounts/moneyFigures';
 export {

@@ -6,6 +6,7 @@ import { NoteField } from '../entry/NoteField';
 import { type GoodsPage, PagedEntry } from '../entry/PagedEntry';
 import { PartnerBar } from '../entry/PartnerBar';
 import { SaveButton } from '../entry/SaveButton';
+import type { MissingFor } from '../entry/useAddGoods';
 import { unsavedQuestion } from '../entry/useUnsaved';
 import { CustomerPicker } from '../recordPickers/CustomerPicker';
 import { customerHeld, isPrepaid, type SaleLine, worthKeeping, wrongInNewOrder } from '../rules';
@@ -51,22 +52,26 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
   useGiftsFollowSales(work);
 
   const empty = (page: string) => (customerId ? emptyPage(page) : '请先选择客户！');
+  // A first line stays in view when more are picked.
   const sold = soldGoods(work, {
+    endFrom: 2,
     empty: empty('销售'),
     sums: { title: '销售小计', quantity: header.saleNumber, amount: toFixed(header.saleAmount) },
     lastLine: '销售产品即将清空，添加的赠品也将清空！是否继续操作!',
   });
   const returned = returnedGoods(work, {
+    endFrom: 2,
     empty: empty('退货'),
     sums: { title: '退货小计', quantity: header.addReturnProNumber, amount: 0 - numberOf(header.backPrice) },
   });
   const given = givenGoods(work, {
+    endFrom: 1,
     empty: empty('赠品'),
     sums: { title: '赠品小计', quantity: header.addProNumber },
   });
   const offered = (list: GoodsPage<SaleLine>) => (scans ? list : { ...list, scan: undefined });
-  const missing = (by: 'picker' | 'scanner') => {
-    if (!customerId) return by === 'picker' ? '请选择客户' : '请先选择客户';
+  const missing: MissingFor = (by) => {
+    if (!customerId) return by === 'picker' ? '请选择客户' : { notice: '请先选择客户' };
     return saleCompany().saleDepartment && !header.departId ? '请选择营销部门！' : undefined;
   };
   const moving = movingWarehouse(work, lists);

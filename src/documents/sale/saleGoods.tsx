@@ -19,7 +19,7 @@ import { SaleCard } from './SaleCard';
 import { saleCompany } from './saleCompany';
 
 type SalePage = GoodsPage<SaleLine>;
-type Words = Pick<SalePage, 'empty' | 'sums'>;
+type Words = Pick<SalePage, 'empty' | 'sums' | 'endFrom'>;
 type Changes = Pick<Work<SaleDocument>, 'document' | 'current' | 'change'>;
 
 /** Where the goods of a document may come from. */

@@ -86,11 +86,9 @@ export default function SalesOrderEditScreen() {
     empty: empty('赠品'),
     sums: { title: '赠品合计', quantity: header.addProNumber },
   });
-  const missing = (by: 'picker' | 'scanner') => {
-    if (!customerId) return by === 'picker' ? '请先添加客户！' : '请先选择客户';
-    if (!saleCompany().saleDepartment || header.departId) return undefined;
-    return by === 'picker' ? '请选择营销部门！' : '请选择营销部门';
-  };
+  const noDepartment = saleCompany().saleDepartment && !header.departId;
+  const unpickable = !customerId ? '请先添加客户！' : noDepartment ? '请选择营销部门！' : undefined;
+  const unscannable = !customerId ? '请先选择客户' : noDepartment ? '请选择营销部门' : undefined;
   /** Here the scanner finds the goods of every department. */
   const everyDepartment = ({ scan, ...page }: GoodsPage<SaleLine>): GoodsPage<SaleLine> => {
     const params = { ...scan?.params, saleDepartId: undefined };
@@ -139,11 +137,9 @@ export default function SalesOrderEditScreen() {
           : [everyDepartment(sold), everyDepartment(given)]
       }
       closed={(page) =>
-        customerId && page === 'gifts' && sales.length === 0
-          ? '没有销售商品不能添加赠品！'
-          : missing('picker')
+        customerId && page === 'gifts' && sales.length === 0 ? '没有销售商品不能添加赠品！' : unpickable
       }
-      missing={missing}
+      missing={(by) => (by === 'picker' ? unpickable : unscannable && { notice: unscannable })}
       settlement={
         <>
           <Invoice work={work} />

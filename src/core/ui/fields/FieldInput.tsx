@@ -125,6 +125,7 @@ export function FieldInput({
       style={[
         styles.input,
         numeric && value !== '' && styles.number,
+        keyboard === 'date' && value === '' && styles.example,
         large && (value === '' ? styles.largeEmpty : styles.large),
         numeric && fit,
         align === 'right' && styles.right,
@@ -147,6 +148,8 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   number: { ...text(numberSizes.usual), lineHeight: 22, fontWeight: '700' },
+  // The placeholder is a date itself: it must not pass for one that was entered.
+  example: { fontSize: 13, fontStyle: 'italic' },
   large: { ...text(numberSizes.large), lineHeight: 26 },
   largeEmpty: text(17),
   right: { textAlign: 'right' },

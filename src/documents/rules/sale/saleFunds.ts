@@ -1,4 +1,5 @@
 import { numberOf, toFixed } from '@/core/numbers';
+import { withoutCash } from '../amounts/accountRow';
 import { moneyFigures } from '../amounts/moneyFigures';
 import { type CustomerAccount, settlementMode } from '../amounts/moneyTypes';
 import { type FundFees, proposeFundFees } from '../amounts/proposeFundFees';
@@ -84,8 +85,7 @@ export function changeSettlement(
     const held = heldFunds(document);
     return withHeader(changed, isBooked(document) ? held : withoutEmptyBalances(held, document.account));
   }
-  const accounts = document.accounts.slice(0, 1).map((row) => ({ ...row, money: '' }));
-  const prepaid = withHeader({ ...changed, accounts }, { subCost: 0 });
+  const prepaid = withHeader({ ...changed, accounts: withoutCash(document.accounts) }, { subCost: 0 });
   return document.returns.length > 0
     ? totals.total({ ...prepaid, returns: [] }, true)
     : payPrepaid(prepaid, totals);

@@ -1,5 +1,5 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
-import { accountRow } from '../amounts/accountRow';
+import { accountRow, withoutCash } from '../amounts/accountRow';
 import {
   type AccountRow,
   type CustomerAccount,
@@ -87,8 +87,10 @@ export function purchaseTotals(order: PurchaseDocument): PurchaseDocument {
   return { ...order, header: { ...order.header, ...rounded(sums, 6) } };
 }
 
-/** Orders that are paid first take no returns. */
+/** Orders that are paid first take no returns and no cash. */
 export function changePurchaseSettlement(order: PurchaseDocument, settlement: number): PurchaseDocument {
-  if (settlement === settlementMode.prepaid) return { ...order, settlement, returns: [] };
+  if (settlement === settlementMode.prepaid) {
+    return { ...order, settlement, returns: [], accounts: withoutCash(order.accounts) };
+  }
   return { ...order, settlement, header: { ...order.header, fund: 0, fees: 0 } };
 }

@@ -1,0 +1,81 @@
+import type { BodyOf } from '../src/core/api/contract';
+import { expect, test } from './fixtures';
+import { chooseCustomer, pickGoods, press, type } from './hands';
+
+// What a customer's promotions and balances do to an order when they come late, are refused or are gone.
+
+test.use({ user: '13800000002' });
+
+const refused = { result: { code: 1, msg: '服务繁忙' } };
+
+test('a stored order keeps what its promotion took off, and waits for the answer that tells of it', async ({
+  client,
+  page,
+}) => {
+  const water = { goodsId: 4, goodsName: '溪水', unit: '瓶', gus: [{ unitName: '瓶', value: 1 }] };
+  const sold = {
+    ...water,
+    basicUnit: '瓶',
+    basicNumber: 32,
+    number: 32,
+    reservedNumber5: 10,
+    price: 10,
+    gift: 0,
+  };
+  const item = {
+    id: 30,
+    merchantId: 8,
+    merchantName: '阿娟便利店',
+    companyWorkerId: 2,
+    warehouseId: 1,
+    settlement: 2,
+    totalAmount: 320,
+    totalNumber: 32,
+    fullCutAmount: 15,
+    saleBusinessItemVoList: [{ ...sold, promotionId: 999, promotionType: 1 }],
+  };
+  await client.answerNext('/business/sale/detail', { result: { code: 0, item } });
+  await client.answerNext('/customer/promotion/list', refused);
+  await client.open('修改销售订单', { id: 30 });
+  await expect(page.getByText('服务繁忙')).toBeVisible();
+  await press(page, '下一步');
+  await press(page, '保存');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByText('305', { exact: true }).first()).toBeVisible();
+  await press(page, '保存');
+  await expect(page.getByRole('heading', { name: '修改销售订单' })).toBeHidden();
+  const [order] = (await client.sent('/business/sale/save')) as BodyOf<'/business/sale/save'>[];
+  expect(order).toMatchObject({ totalAmount: 320, fullCutAmount: 15 });
+});
+
+test('each prepaying customer pays from his own balances, and with no cash typed before', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
+  await press(page, '下一步');
+  await type(page, '收款额', '20');
+  const change = async (name: string) => {
+    await page.getByRole('button', { name: /^客户名称/ }).click();
+    await page.getByRole('button', { name: /^选择客户/ }).click();
+    await page.getByRole('button', { name }).click();
+    await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
+  };
+  const fund = page.getByRole('textbox', { name: '使用资金' });
+  await change('千禧便利店（河堤路店）');
+  await expect(fund).toHaveValue('52.8');
+  await client.answerNext('/common/customer/get/one', { delay: 1500 });
+  await change('福万家便利店（经三路店）');
+  await expect(fund).toHaveValue('');
+  await press(page, '完成');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await expect(fund).toHaveValue('52.8');
+  await press(page, '完成');
+  await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
+  expect(await client.sent('/app/sale/save')).toMatchObject([
+    { merchantId: 22, settlement: 1, fund: 52.8, paidMoney: 0, businessAccountList: [] },
+  ]);
+});
