@@ -133,6 +133,14 @@ test('favourites stay without a network, and nobody saves before he sees them', 
   await expect(save).toHaveText('已添加个1应用，保存');
   await page.goBack();
 
+  await client.answerNext('/portal/menu/app/menus', { result: { code: 1, msg: '服务繁忙' } });
+  await page.getByRole('button', { name: '编辑' }).click();
+  await expect(page.getByRole('alert').filter({ hasText: '服务繁忙' }).last()).toBeVisible();
+  await expect(save).toBeHidden();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(save).toHaveText('已添加个1应用，保存');
+  await page.goBack();
+
   await context.setOffline(true);
   await expect(page.getByText('当前无法连接网络，请检查网络设置是否正常。')).toBeVisible();
   await tab(page, '首页').click();
@@ -150,6 +158,32 @@ test('a slow answer keeps back only what depends on it', async ({ client, page }
   await expect(page.getByRole('button', { name: '找经销商' })).toBeVisible({ timeout: 4000 });
   await expect(page.getByRole('button', { name: '我的公告' })).toHaveCount(0);
   await expect(page.getByRole('button', { name: '我的公告' })).toBeVisible();
+});
+
+test('a call that is refused after a sign-in too ends in a refusal, not in another sign-in', async ({
+  client,
+  page,
+}) => {
+  const path = '/business/sale/list';
+  await client.answerNext(path, { result: { code: 2, msg: '登录已过期' }, times: 1000 });
+  await client.open('销售订单记录');
+  await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  expect((await client.sent(path)).length).toBeLessThan(5);
+});
+
+test('signing out leads to the home tab and stays there', async ({ client, page }) => {
+  await client.open('商圈');
+  await expect(page.getByText('找经销商')).toBeVisible();
+  await tab(page, '我的').click();
+  await page.getByText('个人中心').click();
+  await page.getByRole('button', { name: '退出登录' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.getByText('资讯')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('欢迎登录Brisvane')).toHaveCount(0);
 });
 
 test('the banner follows the network', async ({ client, page, context }) => {
@@ -194,6 +228,7 @@ test.describe('nobody signed in', () => {
   test('the mine tab keeps to what needs no user, the business circle asks for the sign-in', async ({
     client,
     page,
+    context,
   }) => {
     await client.open('我的');
     await expect(page.getByText('去登录')).toBeVisible();
@@ -201,6 +236,16 @@ test.describe('nobody signed in', () => {
     await expect(page.getByText('个人中心')).toBeHidden();
     await tab(page, '商圈').click();
     await expect(page.getByPlaceholder(/手机号/)).toBeVisible();
+
+    // The tab below asks again with every report of the network, but not over what is typed here.
+    await page.getByText('忘记密码?').click();
+    await page.getByPlaceholder('请输入手机号').fill('138');
+    await context.setOffline(true);
+    await expect(page.getByText('当前无法连接网络')).toBeVisible();
+    await context.setOffline(false);
+    await expect(page.getByText('当前无法连接网络')).toBeHidden();
+    await page.waitForLoadState('networkidle');
+    await expect(page.getByPlaceholder('请输入手机号')).toHaveValue('138');
   });
 });
 

@@ -1,3 +1,4 @@
+import { dispatch, login, logout } from '../login';
 import { navigationRef } from '../nav/navigationService';
 import { saveAntiRepeat } from './antiRepeat';
 import { apiRequest } from './apiRequest';
@@ -49,6 +50,7 @@ test.each<[string, () => Response, object]>([
   ],
   ['no JSON', () => new Response('<html>'), { code: 10 }],
   ['no record', () => new Response('null'), { code: 10 }],
+  ["a gateway's record", () => new Response('{"error":"Bad Gateway"}'), { code: 10 }],
   ['further fields', () => new Response('{"code":7,"more":1}'), { code: 7, more: 1 }],
 ])('%s is answered without an exception', async (_, reply, expected) => {
   service.mockImplementationOnce(async () => reply());
@@ -56,11 +58,56 @@ test.each<[string, () => Response, object]>([
   expect(opened).not.toHaveBeenCalled();
 });
 
-test.each([2, '2'])('code %p opens the sign-in screen', async (code) => {
-  const reply = { code, msg: '请先登录' };
-  service.mockImplementationOnce(async () => new Response(JSON.stringify(reply)));
-  expect(await apiRequest('/common/company/conf/one')).toEqual(reply);
-  expect(opened).toHaveBeenCalledWith(
-    expect.objectContaining({ payload: expect.objectContaining({ name: '登录', params: { type: 1 } }) }),
-  );
+describe('a call that is refused since nobody is signed in', () => {
+  const refused = async () => new Response('{"code":2,"msg":"请先登录"}');
+  const routes = (...names: string[]) =>
+    jest
+      .spyOn(navigationRef, 'getRootState')
+      .mockReturnValue({ routes: names.map((name) => ({ name })) } as never);
+  const pass = (ms: number) => jest.spyOn(performance, 'now').mockReturnValue(performance.now() + ms);
+
+  beforeEach(() => {
+    dispatch(logout());
+    routes('导航页');
+  });
+  afterEach(() => jest.restoreAllMocks());
+
+  test.each([2, '2'])('with code %p it opens the sign-in screen, once', async (code) => {
+    const reply = { code, msg: '请先登录' };
+    service.mockImplementation(async () => new Response(JSON.stringify(reply)));
+    expect(await apiRequest('/common/company/conf/one')).toEqual(reply);
+    expect(opened).toHaveBeenCalledWith(
+      expect.objectContaining({ payload: expect.objectContaining({ name: '登录', params: { type: 1 } }) }),
+    );
+    routes('导航页', '登录', '忘记密码');
+    await apiRequest('/common/company/conf/one');
+    expect(opened).toHaveBeenCalledTimes(1);
+  });
+
+  test('is sent again when its user has signed in meanwhile, and not for another one', async () => {
+    const signIn = (loginPhone: string) => async () => {
+      pass(1);
+      dispatch(login({ loginPhone }));
+      return refused();
+    };
+    service.mockImplementationOnce(signIn('13800000001'));
+    expect(await apiRequest('/common/company/conf/one')).toEqual({ code: 0 });
+    expect(service).toHaveBeenCalledTimes(2);
+    service.mockImplementationOnce(signIn('13800000002'));
+    expect(await apiRequest('/common/company/conf/one')).toMatchObject({ code: 2 });
+    expect(service).toHaveBeenCalledTimes(3);
+    expect(opened).not.toHaveBeenCalled();
+  });
+
+  test('asks for no further sign-in when a new one did not help it', async () => {
+    dispatch(login({ loginPhone: '13800000001' }));
+    service.mockImplementation(refused);
+    pass(100);
+    await apiRequest('/print/business/one', 3);
+    pass(60_000);
+    await apiRequest('/print/business/one', 3);
+    expect(opened).not.toHaveBeenCalled();
+    await apiRequest('/common/company/conf/one');
+    expect(opened).toHaveBeenCalledTimes(1);
+  });
 });

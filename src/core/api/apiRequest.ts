@@ -1,6 +1,5 @@
 import { host } from '../constants';
 import { received, toJson } from '../json';
-import { navigate } from '../nav/navigationService';
 import { captureAntiRepeat, takeAntiRepeat } from './antiRepeat';
 import { identityHeaders } from './clientHeader';
 import type {
@@ -12,6 +11,7 @@ import type {
   ResultOf,
   ServicePath,
 } from './contract';
+import { accepted, asksAgain, leaving } from './signedOut';
 
 const requestLimit = 30_000;
 
@@ -28,6 +28,9 @@ export function transportFailure(failure: string): ApiResult<never> {
   return { code: 10, msg: `接口请求出错！错误信息：${JSON.stringify(failure)}` };
 }
 
+const hasCode = (reply: unknown): reply is ApiResult =>
+  typeof reply === 'object' && reply !== null && 'code' in reply && /^-?\d+$/.test(String(reply.code));
+
 /** Sends a request within the time limit and reads its envelope; every failure of the way ends in code 10. */
 export async function send(path: string, init: RequestInit, limit: number): Promise<ApiResult> {
   const watch = new AbortController();
@@ -39,9 +42,7 @@ export async function send(path: string, init: RequestInit, limit: number): Prom
     if (!reply.ok) return { code: 10, msg: `接口没有正常返回${reply.status}` };
     captureAntiRepeat(reply.headers);
     const result: unknown = received(await reply.json());
-    return typeof result === 'object' && result !== null
-      ? (result as ApiResult)
-      : transportFailure('返回的数据无法识别');
+    return hasCode(result) ? result : transportFailure('返回的数据无法识别');
   } catch {
     if (watch.signal.aborted) return transportFailure('请求超时，请检查网络');
     return transportFailure(reached ? '返回的数据无法识别' : '无法连接服务器，请检查网络');
@@ -50,12 +51,13 @@ export async function send(path: string, init: RequestInit, limit: number): Prom
   }
 }
 
-function request<P extends ServicePath>(
+async function request<P extends ServicePath>(
   path: P,
   body: unknown,
   extraHeaders?: Record<string, string>,
   milliseconds = requestLimit,
 ): Promise<ResultOf<P>> {
+  const call = leaving(path);
   const headers = withAntiRepeat({
     Accept: 'application/json',
     'Content-Type': 'application/json; charset=utf-8',
@@ -63,10 +65,10 @@ function request<P extends ServicePath>(
     ...extraHeaders,
   });
   const init = { method: 'POST', headers, body: body === undefined ? undefined : toJson(body) };
-  return send(path, init, milliseconds).then((result) => {
-    if (String(result.code) === '2') navigate('登录', { type: 1 });
-    return result as ResultOf<P>;
-  });
+  const result = await send(path, init, milliseconds);
+  if (String(result.code) !== '2') accepted(call);
+  else if (asksAgain(call)) return request(path, body, extraHeaders, milliseconds);
+  return result as ResultOf<P>;
 }
 
 /**

@@ -56,16 +56,22 @@ test('the stored token signs in', async () => {
   expect(getLoginState()).toMatchObject({ logined: 1, loginning: 0, login: wang });
 });
 
-test('a refusal signs out and takes the token and the drafts along; a lost connection keeps them', async () => {
-  const lose = await start();
-  await lose(new TypeError('Network request failed'));
+test.each([
+  ['a lost connection', new TypeError('Network request failed')],
+  ['a fault of the service', { code: 500 }],
+  ["a gateway's words", { error: 'Bad Gateway' }],
+])('%s does not sign out', async (_, reply) => {
+  const answer = await start();
+  await answer(reply);
   expect(getLoginState()).toMatchObject({ logined: 0, loginning: 0 });
   expect(await kept()).toEqual(['T1', '{}']);
+});
 
+test('a refused token goes, and the unsaved order waits for its user', async () => {
   const refuse = await start();
   await refuse({ code: 1, msg: '登录已过期' });
   expect(getLoginState()).toMatchObject({ logined: 0, loginning: 0 });
-  expect(await kept()).toEqual([null, null]);
+  expect(await kept()).toEqual([null, '{}']);
 });
 
 test.each([

@@ -45,6 +45,9 @@ export async function recordOfToken(loginToken: string): Promise<ApiResult<Login
   return overtaken ? undefined : answer;
 }
 
+/** A fault of the service, such as code 500, says nothing about the token. */
+const refusesToken = ({ code }: ApiResult) => [1, 2].includes(Number(code));
+
 /** Signs in with the stored token when the application starts. Without a network nothing happens and the token stays. */
 export async function autoSignIn(): Promise<void> {
   // A locked phone keeps its secure store shut; nobody knows then whether somebody is signed in.
@@ -56,5 +59,5 @@ export async function autoSignIn(): Promise<void> {
   const answer = await recordOfToken(token);
   if (!answer) return settleAlone();
   if (answer.code === 0 && answer.item) return settle(login(answer.item));
-  return answer.code === 10 ? settleAlone() : settle(logout());
+  return refusesToken(answer) ? settle(logout()) : settleAlone();
 }

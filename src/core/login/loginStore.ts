@@ -12,6 +12,11 @@ export function getLoginState(): LoginState {
   return state;
 }
 
+let lastSignIn = Number.NEGATIVE_INFINITY;
+
+/** When somebody signed in last, in milliseconds since the client started. */
+export const signedInAt = () => lastSignIn;
+
 function keep(action: LoginAction): void {
   if (action.type === 'login') inBackground(loginAddStorage(action.payload.login));
   if (action.type === 'logout') loginoutRemoveStorage();
@@ -21,6 +26,7 @@ function keep(action: LoginAction): void {
 /** Applies one action; every watcher hears it, so that two events sent in one handler are two events. */
 export function dispatch(action: LoginAction): void {
   state = loginReducer(state, action);
+  if (action.type === 'login') lastSignIn = performance.now();
   keep(action);
   for (const watcher of [...watchers]) watcher(action);
 }

@@ -1,3 +1,4 @@
+export { askToSignIn } from './askToSignIn';
 export { linking } from './linking';
 export { navigate, navigationRef, reset } from './navigationService';
 export { goBack, openRoute, replaceRoute, resetTo, type TabName, tabNames, tabsRoute } from './openRoute';

@@ -19,11 +19,26 @@ import {
   lxkd_xsthbjdStorageName,
   lxkd_xsthdStorageName,
   rkStorageName,
+  sentMarksStorageName,
+  xsbjPStorageName,
   xsckStorageName,
   xsStorageName,
 } from '../constants';
 import type { LoginRecord } from '../login/types';
 import { inBackground, readJson, storage } from './keyValue';
+
+/** Work that is not saved yet: it outlives a sign-out and an expired session. */
+const draftsOfOneUser = [
+  cgStorageName,
+  cgrkStorageName,
+  xsStorageName,
+  xsbjPStorageName,
+  xsckStorageName,
+  ckStorageName,
+  rkStorageName,
+  dbStorageName,
+  sentMarksStorageName,
+];
 
 const offlineKeysOfOneUser = [
   lxkd_kqpzName,
@@ -39,25 +54,15 @@ const offlineKeysOfOneUser = [
   lxkd_xsdSearchStorageName,
 ];
 
-const keysOfOneSignIn = [
-  login_storageTokenName,
-  cgStorageName,
-  cgrkStorageName,
-  xsStorageName,
-  xsckStorageName,
-  ckStorageName,
-  rkStorageName,
-  dbStorageName,
-  lxkd_loginStorgeName,
-  lxkd_skipStorgeName,
-];
+const keysOfOneSignIn = [login_storageTokenName, lxkd_loginStorgeName, lxkd_skipStorgeName];
 
 /** What must leave the device when `next` signs in after `previous`: nothing for the same phone number. */
 export function signInCleanup(
   previous: Partial<LoginRecord> | undefined,
   next: Partial<LoginRecord>,
 ): string[] {
-  return previous && previous.loginPhone !== next.loginPhone ? offlineKeysOfOneUser : [];
+  if (!previous || previous.loginPhone === next.loginPhone) return [];
+  return [...draftsOfOneUser, ...offlineKeysOfOneUser];
 }
 
 export async function loginAddStorage(record?: Partial<LoginRecord>): Promise<void> {

@@ -5,20 +5,20 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
-test("another user loses the first one's offline work, the same user and a first user nothing", () => {
+test("another user finds nothing of the first one's work, the same user and a first user lose nothing", () => {
   const wang = { loginPhone: '13800000001' };
   expect(signInCleanup(undefined, wang)).toEqual([]);
   expect(signInCleanup(wang, { ...wang })).toEqual([]);
   const removed = signInCleanup(wang, { loginPhone: '13800000002' });
-  expect(removed).toHaveLength(11);
-  expect(removed).toContain('lxkdxsdSaveStorageName');
-  expect(removed).not.toContain('xsbusinessStorage');
+  expect(removed).toEqual(expect.arrayContaining(['lxkdxsdSaveStorageName', 'xsbusinessStorage']));
+  expect(removed).not.toContain('bsv_app_login');
 });
 
-test('a sign-out removes the new documents but keeps the changes to an existing order', async () => {
-  for (const key of ['xsbusinessStorage', 'xsbj_p_storageName', 'bsv_app_login']) await storage.set(key, '1');
+test('a sign-out keeps what its user has not saved yet', async () => {
+  const kept = ['bsv_app_login', 'xsbj_p_storageName', 'xsbusinessStorage'];
+  for (const key of [...kept, 'lxkdOfflineLoginStorageName']) await storage.set(key, '1');
   loginoutRemoveStorage();
-  expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual(['bsv_app_login', 'xsbj_p_storageName']);
+  expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual(kept);
 });
 
 test('a value that says nothing removes its key', async () => {

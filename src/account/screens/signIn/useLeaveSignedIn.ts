@@ -1,7 +1,6 @@
-import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { firstNoticeGuideStorage } from '@/core/constants';
-import { openRoute } from '@/core/nav';
 import { readJson } from '@/core/storage';
 
 /** Leads a signed-in user on: back to where he was sent from, or to the guide as long as he has not left that. */
@@ -9,18 +8,12 @@ export function useLeaveSignedIn(): () => Promise<void> {
   const navigation = useNavigation();
   const { key } = useRoute();
   const left = useRef(false);
-  // Whoever comes back here, as from the guide, is led on again after the next sign-in.
-  useFocusEffect(
-    useCallback(() => {
-      left.current = false;
-    }, []),
-  );
   return useCallback(async () => {
     if (left.current) return;
     left.current = true;
     const flags = await readJson<{ noUser?: unknown }>(firstNoticeGuideStorage);
-    if (!flags?.noUser) return openRoute('新手指南', { first: true });
+    const onwards = flags?.noUser ? StackActions.pop() : StackActions.replace('新手指南', { first: true });
     // By its key: the user may be reading an agreement on top of this screen.
-    navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState()?.key });
+    navigation.dispatch({ ...onwards, source: key, target: navigation.getState()?.key });
   }, [navigation, key]);
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { type Fields, type Lock, useLock, useSubmit } from '@/core/forms';
 import {
@@ -27,7 +27,9 @@ function askService(mode: SignInMode, { phone: typed, password, captcha }: SignI
 
 /** Signing in by hand, and by itself with a stored token whenever the service can be reached. */
 export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock) {
-  const { type = 0, refresh: afterwards } = useRouteParams<'登录'>();
+  // As they were when the screen opened: whoever came by himself may always leave.
+  const params = useRouteParams<'登录'>();
+  const [{ type = 0, refresh: afterwards }] = useState(params);
   const leave = useLeaveSignedIn();
 
   const { release } = useLeave({

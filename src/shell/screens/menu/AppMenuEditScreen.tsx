@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLock } from '@/core/forms';
 import { getLoginState, refresh, signInTried, useLogin } from '@/core/login';
-import { goBack, openRoute } from '@/core/nav';
-import { BottomBar, Button, Page, toast, Waiting } from '@/core/ui';
+import { askToSignIn, goBack } from '@/core/nav';
+import { BottomBar, Button, Page, Refused, toast, Waiting } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
 import { extendCatalogue } from '../../rules/extendCatalogue';
 import { mayOpen } from '../../rules/mayOpen';
@@ -17,20 +17,22 @@ export default function AppMenuEditScreen() {
   const record = useLogin(({ login }) => login);
   const [catalogue, setCatalogue] = useState(menuCatalogue);
   const [chosen, setChosen] = useState<readonly AppMenuEntry[]>();
+  const [refusal, setRefusal] = useState<string>();
   const { granted, loading, load } = useGrants();
   const { run, busy } = useLock();
 
   const reload = useCallback(async () => {
     if (!signInTried()) return;
     if (!getLoginState().logined) {
-      openRoute('登录', { type: 1 });
+      askToSignIn();
       return;
     }
     const { code, msg, items, granted: urls, newest } = await load();
     if (!newest) return;
     setCatalogue((shown) => extendCatalogue(shown, items));
-    if (code !== 0) toast.fail(msg ?? '');
-    setChosen(code === 0 ? await loadFavourites(urls, false) : []);
+    setRefusal(code === 0 ? undefined : (msg ?? ''));
+    if (code === 0) setChosen(await loadFavourites(urls, false));
+    else toast.fail(msg ?? '');
   }, [load]);
   useEffect(() => {
     void reload();
@@ -43,13 +45,10 @@ export default function AppMenuEditScreen() {
       return others.length < old.length ? others : [...old, entry];
     });
 
-  // Saving before the stored choice is known would replace it.
-  if (!chosen) {
-    return (
-      <Page>
-        <Waiting />
-      </Page>
-    );
+  // Saving before the stored choice and the grants are known would replace it.
+  if (!chosen || refusal !== undefined) {
+    const waiting = loading || refusal === undefined;
+    return <Page>{waiting ? <Waiting /> : <Refused text={refusal} onRetry={reload} />}</Page>;
   }
 
   const save = () =>

@@ -1,9 +1,9 @@
 import { getLoginState, signInTried } from '@/core/login';
-import { openRoute } from '@/core/nav';
+import { askToSignIn as openSignIn } from '@/core/nav';
 
 /** Opens the sign-in screen when nobody is signed in and the service can be reached. */
 export function askToSignIn(afterwards?: () => void): void {
   const { logined, offlineStatus } = getLoginState();
   if (logined || offlineStatus !== 1 || !signInTried()) return;
-  openRoute('登录', { type: 1, refresh: afterwards });
+  openSignIn(afterwards);
 }

@@ -32,10 +32,16 @@ export function useGrants() {
     }
     return { code, msg, items, granted: urls, newest };
   }, []);
+  /** Nobody is signed in any more. */
+  const forget = useCallback(() => {
+    loads.current += 1;
+    setLoading(false);
+    setGranted(nothing);
+  }, []);
   // Before the first answer nobody can say what is missing.
   const answered = granted !== undefined;
   return useMemo(
-    () => ({ granted: granted ?? nothing, answered, loading, load }),
-    [granted, answered, loading, load],
+    () => ({ granted: granted ?? nothing, answered, loading, load, forget }),
+    [granted, answered, loading, load, forget],
   );
 }

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useLock } from '@/core/forms';
 import { getLoginState } from '@/core/login';
-import { openRoute, type RouteName, useShown } from '@/core/nav';
+import { askToSignIn, openRoute, type RouteName, useShown } from '@/core/nav';
 import { Page, Refused, Txt, touch } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
 import type { AppMenuEntry } from '../../../rules/menuCatalogue';
@@ -12,7 +12,7 @@ import { useFavourites } from './useFavourites';
 
 function edit(): void {
   if (getLoginState().logined) openRoute('编辑应用');
-  else openRoute('登录', { type: 1 });
+  else askToSignIn();
 }
 
 /** The user's own choice of functions over the incentive figures of the company. */

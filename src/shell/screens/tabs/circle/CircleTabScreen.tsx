@@ -1,5 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { signInTried, useAnyAction, useLogin, useUnreadAnnouncements } from '@/core/login';
+import { useShown } from '@/core/nav';
 import { Page, useLate } from '@/core/ui';
 import { mayOpen } from '../../../rules/mayOpen';
 import { areaTile, openArea } from '../../menu/areaEntry';
@@ -11,7 +12,8 @@ import { circleMenu } from './circleMenu';
 /** The way into the marketplace. It loads again after every action of the login state, a visit of the tab included. */
 export default function CircleTabScreen() {
   const record = useLogin(({ login }) => login);
-  const { granted, answered, loading, load } = useGrants();
+  const { granted, answered, loading, load, forget } = useGrants();
+  const shown = useShown();
   const late = useLate();
   const { unread, loadUnread } = useUnreadAnnouncements();
 
@@ -22,7 +24,11 @@ export default function CircleTabScreen() {
     void load();
   }, [load]);
   useEffect(reload, [reload]);
-  useAnyAction(reload);
+  useAnyAction(({ type }) => {
+    // Whoever signs out on another screen wants to be left alone.
+    if (type === 'logout' && !shown()) forget();
+    else reload();
+  });
 
   const announcements = [...unread.values()].reduce((total, count) => total + count, 0);
   const items = circleMenu
