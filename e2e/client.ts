@@ -16,6 +16,8 @@ const newToken = () =>
 /** One installation of the client, with a sample company of its own at the demo service. */
 export class Client {
   readonly token = newToken();
+  /** Errors of the page; a flow that provokes one takes it out. */
+  readonly faults: string[] = [];
 
   constructor(
     readonly page: Page,

@@ -99,3 +99,15 @@ test('a finger pulls a list and a page down to load them again, and scrolls a li
   await pullDown(page);
   await expect.poll(banners).toBe(before + 1);
 });
+
+test('a broken screen leaves a way out', async ({ client, page }) => {
+  const prices = { code: 0, item: { id: 1, goodsPriceVoList: 5 } };
+  await client.answerNext('/company/goods/detail', { result: prices, times: 2 });
+  await client.open('商品详情', { id: 1 });
+  await expect(page.getByRole('alert')).toHaveText('页面出错了！');
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await page.getByRole('button', { name: '重新加载' }).click();
+  await expect(page.getByText('基本信息')).toBeVisible();
+  expect(client.faults.splice(0).join()).toContain('map is not a function');
+});

@@ -22,15 +22,18 @@ export const test = base.extend<Flow>({
   ],
   user: ['13800000001', { option: true }],
   client: async ({ page, baseURL, user }, use) => {
-    const errors: string[] = [];
-    page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
     const client = new Client(page, baseURL ?? '');
+    page.on('pageerror', (error) => client.faults.push(error.stack ?? error.message));
+    // What the client survives, a screen that can't be drawn or a reply that can't be read, it tells the console only.
+    page.on('console', (message) => {
+      if (/Error: /.test(message.text())) client.faults.push(message.text());
+    });
     await client.install();
     if (user) await client.signIn(user);
     await use(client);
     // The next flow of this worker would scan what this one held before the camera.
     takeCameraAway();
-    expect(errors).toEqual([]);
+    expect(client.faults).toEqual([]);
   },
 });
 

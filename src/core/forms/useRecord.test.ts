@@ -48,3 +48,14 @@ test('a refused record is asked for again with the network, and once with the si
   await act(async () => dispatch(setOfflineStatus(1)));
   expect(load).toHaveBeenCalledTimes(4);
 });
+
+test('a reply that can not be read is a refusal, not an endless wait', async () => {
+  const said = jest.spyOn(console, 'warn').mockImplementation();
+  const load = async (): Promise<ApiResult<string>> => {
+    throw new TypeError('Cannot read properties of undefined');
+  };
+  const { result } = renderHook(() => useRecord(load));
+  await act(async () => {});
+  expect(result.current).toMatchObject({ state: 'refused', msg: '数据读取出错！' });
+  expect(said).toHaveBeenCalled();
+});

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { answerOf } from '../api/answerOf';
 import type { ApiResult } from '../api/contract';
 import { useSecondTry } from '../login';
 import { useLatest } from '../useLatest';
@@ -36,7 +37,7 @@ export function useRecord<Value>(
   const retry = useCallback(async () => {
     const ticket = ++newest.current;
     setShown((old) => (old.of === of && old.value !== undefined ? old : { of, ...unloaded }));
-    const { code, item, msg } = await latest.current();
+    const { code, item, msg } = await answerOf(latest.current);
     if (ticket !== newest.current) return;
     // A reload that fails leaves what is on screen; only a first load can leave the form without its record.
     setShown((old) => {

@@ -116,3 +116,14 @@ test.each<[Partial<GrowingListConfig<string, undefined, PageResult<string>>>, nu
   }
   expect(calls.map(({ query }) => query.size)).toEqual(sizes);
 });
+
+test('rows that can not be read are a refusal, not an endless wait', async () => {
+  const said = jest.spyOn(console, 'warn').mockImplementation();
+  const read = () => {
+    throw new TypeError('Cannot read properties of undefined');
+  };
+  const { rows, list } = openList({ read, refused: { show: 'none' } });
+  await rows('first', 1);
+  expect(list()).toMatchObject({ loading: false, refusedText: '数据读取出错！' });
+  expect(said).toHaveBeenCalled();
+});

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { answerOf } from '../api/answerOf';
 import type { ApiResult, PageResult } from '../api/contract';
 import { pageSizefiftyNum } from '../constants';
 import { useRefresh, useSecondTry } from '../login';
@@ -57,6 +58,15 @@ function readPage<Row>(result: ApiResult<unknown>): ListPage<Row> {
   return { rows: page?.list ?? [], total: Number(page?.total ?? 0) };
 }
 
+async function loadPage<Row, Filters, Item>(
+  { load, read = readPage<Row> }: GrowingListConfig<Row, Filters, Item>,
+  query: ListQuery<Filters>,
+): Promise<ApiResult<ListPage<Row>>> {
+  const result = await load(query);
+  const { code, msg } = result;
+  return code === 0 ? { code, item: read(result) } : { code, msg };
+}
+
 /** A list that grows on demand. Only the reply to the newest request is shown. */
 export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>(
   config: GrowingListConfig<Row, Filters, Item>,
@@ -101,10 +111,10 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     asked.current = size;
     setShown((old) => ({ ...old, loading: true }));
     now.onLoad?.(query, cause);
-    const result = await now.load(query);
+    const result = await answerOf(() => loadPage(now, query));
     if (ticket !== newest.current) return;
-    if (result.code === 0) {
-      const { rows, total } = (now.read ?? readPage<Row>)(result);
+    if (result.code === 0 && result.item) {
+      const { rows, total } = result.item;
       setShown((old) => ({
         rows: wantedPage > 1 ? [...old.rows, ...rows] : rows,
         total,

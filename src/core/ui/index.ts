@@ -50,6 +50,7 @@ export { Sheet } from './sheets/Sheet';
 export { SheetScroll } from './sheets/SheetScroll';
 export { useSheetGuard } from './sheets/sheetGuard';
 export { EmptyView } from './states/EmptyView';
+export { FaultBoundary } from './states/FaultBoundary';
 export { FooterView } from './states/FooterView';
 export { LoadingBar, LoadingRows } from './states/LoadingRows';
 export { LoadingView } from './states/LoadingView';

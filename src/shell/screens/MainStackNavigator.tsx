@@ -6,6 +6,7 @@ import { watchNetwork } from '@/core/ports/network';
 import { registerShare } from '@/core/ports/share';
 import { developmentRoutes } from '../developmentRoutes';
 import { routeTable } from '../routeTable';
+import { guardedScreen } from './frame/guardedScreen';
 import { LazyScreen } from './frame/LazyScreen';
 import { TitleBar } from './frame/TitleBar';
 import MainTabsView from './tabs/MainTabsView';
@@ -21,6 +22,7 @@ export function MainStackNavigator() {
   return (
     <Stack.Navigator
       initialRouteName={tabsRoute}
+      screenLayout={guardedScreen}
       screenOptions={{ header: (props) => <TitleBar {...props} /> }}
     >
       {[...routeTable, ...developmentRoutes].map(({ name, title = name, header, screen }) => (

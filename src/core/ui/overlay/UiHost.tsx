@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { FaultBoundary } from '../states/FaultBoundary';
 import { ActionSheet } from './ActionSheet';
 import { AlertDialog } from './AlertDialog';
 import { giveBrowserBackToLayers } from './browserBack';
@@ -6,6 +6,7 @@ import { closeDialog, dialogs, dismissDialog } from './dialogs';
 import { useNoLayer } from './layers';
 import { closeSheet, openSheets } from './openSheet';
 import { ToastView } from './ToastView';
+import { toast } from './toast';
 
 // Before the navigation writes its first entry into the browser's history.
 giveBrowserBackToLayers();
@@ -19,7 +20,16 @@ export function UiHost() {
     <>
       {bare && <ToastView />}
       {sheets.map((render, index) => (
-        <Fragment key={index}>{render(() => closeSheet(render))}</Fragment>
+        <FaultBoundary
+          key={index}
+          instead={() => null}
+          onFault={() => {
+            closeSheet(render);
+            toast.fail('出错！');
+          }}
+        >
+          {render(() => closeSheet(render))}
+        </FaultBoundary>
       ))}
       {dialog?.kind === 'alert' && (
         <AlertDialog

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SheetFrame } from '../overlay/SheetFrame';
+import { FaultBoundary } from '../states/FaultBoundary';
+import { Refused } from '../states/Refused';
 import { Txt } from '../Txt';
 import { colors } from '../theme';
 
@@ -48,7 +50,11 @@ export function Sheet({
           <View style={styles.right}>{right}</View>
         </View>
       )}
-      <View style={filled ? styles.fill : styles.shrink}>{children}</View>
+      <View style={filled ? styles.fill : styles.shrink}>
+        <FaultBoundary instead={(retry) => <Refused text="出错！" onRetry={retry} />}>
+          {children}
+        </FaultBoundary>
+      </View>
       {footer}
     </SheetFrame>
   );

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
+import { guardedScreen } from '../frame/guardedScreen';
 import { LazyScreen, preloadScreens } from '../frame/LazyScreen';
 import { TitleBar } from '../frame/TitleBar';
 import { HomeTabScreen } from './home/HomeTabScreen';
@@ -22,6 +23,7 @@ export default function MainTabsView() {
   return (
     <Tabs.Navigator
       tabBar={(props) => <TabBar {...props} />}
+      screenLayout={guardedScreen}
       screenOptions={{ header: (props) => <TitleBar {...props} /> }}
     >
       <Tabs.Screen name="首页" component={HomeTabScreen} options={{ headerShown: false }} />
