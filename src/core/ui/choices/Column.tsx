@@ -13,21 +13,13 @@ export interface ColumnProps<Value> {
   options: readonly ColumnOption<Value>[];
   value?: Value;
   label?: string;
-  /** One of several columns side by side. */
-  narrow?: boolean;
   onPick: (value: Value) => void;
 }
 
 const rowHeight = 48;
 
 /** Choices one below the other; a tap chooses. It opens scrolled to the current one. */
-export function Column<Value extends string | number>({
-  options,
-  value,
-  label,
-  narrow,
-  onPick,
-}: ColumnProps<Value>) {
+export function Column<Value extends string | number>({ options, value, label, onPick }: ColumnProps<Value>) {
   const list = useRef<ScrollView>(null);
   const opened = useRef(false);
   const showCurrent = (top: number) => {
@@ -36,13 +28,7 @@ export function Column<Value extends string | number>({
     requestAnimationFrame(() => list.current?.scrollTo({ y: top - 2 * rowHeight, animated: false }));
   };
   return (
-    <ScrollView
-      ref={list}
-      role="radiogroup"
-      aria-label={label}
-      showsVerticalScrollIndicator={!narrow}
-      style={narrow ? styles.narrow : styles.column}
-    >
+    <ScrollView ref={list} role="radiogroup" aria-label={label} style={styles.column}>
       {options.map((option) => {
         const chosen = option.value === value;
         return (
@@ -52,22 +38,12 @@ export function Column<Value extends string | number>({
             aria-checked={chosen}
             onPress={() => onPick(option.value)}
             onLayout={chosen ? ({ nativeEvent }) => showCurrent(nativeEvent.layout.y) : undefined}
-            style={({ pressed }) => [
-              styles.row,
-              narrow && styles.narrowRow,
-              (chosen || pressed) && (narrow ? styles.tinted : styles.chosen),
-            ]}
+            style={({ pressed }) => [styles.row, (chosen || pressed) && styles.chosen]}
           >
-            <Txt
-              size={16}
-              bold={chosen}
-              color={chosen && narrow ? 'accent' : 'ink'}
-              lines={narrow ? 1 : 2}
-              style={!narrow && styles.label}
-            >
+            <Txt size={16} bold={chosen} lines={2} style={styles.label}>
               {option.label}
             </Txt>
-            {chosen && !narrow && <Check size={18} strokeWidth={2.4} color={colors.accent} />}
+            {chosen && <Check size={18} strokeWidth={2.4} color={colors.accent} />}
           </Pressable>
         );
       })}
@@ -77,7 +53,6 @@ export function Column<Value extends string | number>({
 
 const styles = StyleSheet.create({
   column: { flexGrow: 0, flexShrink: 1 },
-  narrow: { flex: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -86,8 +61,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.hairline,
   },
-  narrowRow: { justifyContent: 'center', paddingHorizontal: 2 },
   chosen: { backgroundColor: colors.field },
-  tinted: { backgroundColor: colors.accentTint },
   label: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { Sheet } from '../sheets/Sheet';
 import { EmptyView } from '../states/EmptyView';
 import { Column, type ColumnProps } from './Column';
 
-interface Props<Value> extends Omit<ColumnProps<Value>, 'narrow' | 'label'> {
+interface Props<Value> extends Omit<ColumnProps<Value>, 'label'> {
   visible: boolean;
   title?: string;
   /** Called after a choice as well. */

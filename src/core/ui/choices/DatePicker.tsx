@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '../BottomBar';
 import { Button } from '../Button';
 import { Sheet } from '../sheets/Sheet';
-import { Column } from './Column';
+import { DateColumn } from './DateColumn';
 import {
   type DateLimits,
   type DateMode,
@@ -61,9 +61,8 @@ function OpenDatePicker({
     >
       <View style={styles.columns}>
         {columns.map(({ part, options }) => (
-          <Column
+          <DateColumn
             key={part}
-            narrow
             options={options}
             value={parts[part]}
             onPick={(picked) => setWanted({ ...parts, [part]: picked })}
