@@ -53,7 +53,7 @@ async function askAbout(offer: DraftOffer | undefined, work: string | undefined)
   // The client ended between the service's answer and the draft's removal.
   if (!offer || doubt === 'stored') return false;
   const warning = doubt ? '这张单据提交后没有收到答复，可能已经保存成功，请先查看记录！\n' : '';
-  return confirm({ ...offer, text: warning + offer.text, needsAnswer: true });
+  return confirm({ ...offer, text: warning + offer.text, safe: 'ok', needsAnswer: true });
 }
 
 /**

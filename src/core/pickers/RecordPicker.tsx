@@ -69,7 +69,7 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
         footer={list.growsAtEnd ? undefined : '滑动到底了，没有请搜索'}
       />
       <BottomBar>
-        <Button title="返回" onPress={() => onClose()} />
+        <Button kind="quiet" title="返回" onPress={() => onClose()} />
       </BottomBar>
     </View>
   );

@@ -83,7 +83,7 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
         </View>
       </View>
       <BottomBar>
-        <Button title="返回" onPress={() => close?.()} />
+        <Button kind="quiet" title="返回" onPress={() => close?.()} />
       </BottomBar>
     </View>
   );

@@ -24,7 +24,7 @@ export function StockBatchSheet({ visible, batches, onPick, onClose, ...shown }:
       onClose={onClose}
       footer={
         <BottomBar>
-          <Button title="取消" onPress={onClose} />
+          <Button kind="quiet" title="取消" onPress={onClose} />
         </BottomBar>
       }
     >

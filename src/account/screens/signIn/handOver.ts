@@ -10,7 +10,7 @@ export async function handOver(next: Partial<LoginRecord>): Promise<boolean> {
   const { deleteSqliteTable, unsentWork } = await import('@/offline_store');
   const unsent = await unsentWork();
   const text = `${last.realname ?? last.loginPhone}还有${unsent}条离线数据没有上传，继续登录将清空这些数据。是否继续？`;
-  if (unsent > 0 && !(await confirm({ text }))) return false;
+  if (unsent > 0 && !(await confirm({ text, danger: true }))) return false;
   await deleteSqliteTable();
   return true;
 }

@@ -24,7 +24,7 @@ export function MarkerMap({ markers, zoom, onClose }: Props) {
         <MapView camera={camera} labels={markers} />
       </View>
       <BottomBar>
-        <Button title="返回" onPress={onClose} />
+        <Button kind="quiet" title="返回" onPress={onClose} />
       </BottomBar>
     </View>
   );

@@ -65,11 +65,18 @@ test('the back key gives the harmless answer, or none where every answer has con
   expect(buttonsShown()).toHaveLength(2);
 });
 
-test.each([
-  [false, ['取消', '确定'], '确定'],
-  [true, ['确定', '取消'], '取消'],
-])('with danger %p the answers are %p and %s is bold', (danger, order, bold) => {
-  void confirm({ text: '继续吗？', danger });
+test.each<[string, () => unknown, string[], string]>([
+  ['a choice', () => confirm({ text: '选择吗？' }), ['确定', '取消'], '确定'],
+  ['a deletion', () => confirmDelete(), ['确定', '取消'], '取消'],
+  ['a draft', () => confirm({ text: '继续吗？', safe: 'ok' }), ['取消', '确定'], '确定'],
+  [
+    'an offer',
+    () => alertBox({ buttons: [{ text: '取消' }, { text: '去设置', onPress: () => {} }] }),
+    ['去设置', '取消'],
+    '去设置',
+  ],
+])('the answer that loses nothing stands at the right: %s', (_case, ask, order, bold) => {
+  ask();
   expect(buttonsShown().map((button) => button.text)).toEqual(order);
   expect(buttonsShown().filter((button) => button.bold)).toMatchObject([{ text: bold }]);
 });

@@ -58,17 +58,23 @@ export function dismissDialog(dialog: Dialog): void {
   else if (harmless) closeDialog(dialog, harmless.onPress);
 }
 
-/** Without a bold answer, the last harmless one becomes bold. */
-function withBold(buttons: readonly DialogButton[]): readonly DialogButton[] {
-  if (buttons.some((button) => button.bold)) return buttons;
-  const chosen = buttons.filter((button) => !button.danger).at(-1);
-  return buttons.map((button) => (button === chosen ? { ...button, bold: true } : button));
+/**
+ * The answer that changes nothing always stands at the right, where a thumb presses out of habit. Without a bold answer
+ * the step forward becomes bold, or the way back where something would be lost.
+ */
+function arranged(buttons: readonly DialogButton[]): readonly DialogButton[] {
+  const steps = buttons.filter((button) => button.onPress);
+  const all = [...steps, ...buttons.filter((button) => !button.onPress)];
+  if (all.some((button) => button.bold)) return all;
+  const loss = all.some((button) => button.danger);
+  const chosen = loss ? all.filter((button) => !button.danger).at(-1) : (steps.at(-1) ?? all.at(-1));
+  return all.map((button) => (button === chosen ? { ...button, bold: true } : button));
 }
 
 /** Shows a question with its answers, one question at a time. */
 export function alertBox({ buttons, ...question }: AlertQuestion): void {
   const answers = buttons?.length ? buttons : [{ text: '确定' }];
-  ask({ kind: 'alert', question: { ...question, buttons: withBold(answers) } });
+  ask({ kind: 'alert', question: { ...question, buttons: arranged(answers) } });
 }
 
 interface ConfirmQuestion {
@@ -76,8 +82,10 @@ interface ConfirmQuestion {
   text: string;
   ok?: string;
   cancel?: string;
-  /** Something is lost by 确定: the way back then stands bold at the right. */
+  /** Something is lost by 确定: the way back is then the bold answer. */
   danger?: boolean;
+  /** Where 取消 is the answer that loses something, such as a draft. It then leaves the right side to 确定. */
+  safe?: 'ok' | 'cancel';
   /** Either answer has consequences: the back key gives none. */
   needsAnswer?: boolean;
 }
@@ -88,13 +96,14 @@ export function confirm({
   ok = '确定',
   cancel = '取消',
   danger = false,
+  safe = 'cancel',
   needsAnswer = false,
 }: ConfirmQuestion): Promise<boolean> {
   return new Promise((resolve) => {
     const yes = { text: ok, danger, bold: !danger, onPress: () => resolve(true) };
     const no = { text: cancel, bold: danger, onPress: () => resolve(false) };
     const onDismiss = needsAnswer ? undefined : no.onPress;
-    alertBox({ title, text, buttons: danger ? [yes, no] : [no, yes], onDismiss });
+    alertBox({ title, text, buttons: safe === 'ok' ? [no, yes] : [yes, no], onDismiss });
   });
 }
 

@@ -19,7 +19,7 @@ export function ChildrenSheet({ product, onClose }: Props) {
       onClose={onClose}
       footer={
         <BottomBar>
-          <Button title="返回" onPress={onClose} />
+          <Button kind="quiet" title="返回" onPress={onClose} />
         </BottomBar>
       }
     >

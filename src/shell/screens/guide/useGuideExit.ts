@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react';
 import { firstNoticeGuideStorage } from '@/core/constants';
 import { openRoute } from '@/core/nav';
 import { inBackground, readJson, storage } from '@/core/storage';
-import { alertBox } from '@/core/ui';
+import { confirm } from '@/core/ui';
 
 /** `noUser`: the guide was left once, so that it no longer opens after a sign-in. */
 type GuideFlags = Partial<Record<string, true>>;
@@ -19,28 +19,18 @@ const goHome = () => openRoute('首页');
 /** `leave` asks only the first time, `ask` always. Both lead to the home tab. */
 export function useGuideExit() {
   const asking = useRef(false);
-  const ask = useCallback(() => {
+  const ask = useCallback(async () => {
     if (asking.current) return;
     asking.current = true;
-    const answer = (go: boolean) => () => {
-      asking.current = false;
-      if (!go) return;
-      inBackground(rememberLeaving());
-      goHome();
-    };
-    alertBox({
-      title: '提示',
-      text: '确定退出新手指南吗？',
-      buttons: [
-        { text: '取消', onPress: answer(false) },
-        { text: '确定', bold: true, onPress: answer(true) },
-      ],
-      onDismiss: answer(false),
-    });
+    const go = await confirm({ title: '提示', text: '确定退出新手指南吗？' });
+    asking.current = false;
+    if (!go) return;
+    inBackground(rememberLeaving());
+    goHome();
   }, []);
   const leave = useCallback(async () => {
     if ((await readFlags())?.noUser) goHome();
-    else ask();
+    else await ask();
   }, [ask]);
   return { leave, ask };
 }

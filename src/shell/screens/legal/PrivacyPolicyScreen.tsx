@@ -12,7 +12,7 @@ export default function PrivacyPolicyScreen() {
       onLeft={refreshTTTCount}
       footer={
         <BottomBar>
-          <Button title="返回" onPress={goBack} />
+          <Button kind="quiet" title="返回" onPress={goBack} />
         </BottomBar>
       }
     />
