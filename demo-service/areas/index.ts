@@ -6,6 +6,7 @@ import { goodsHandlers } from './goods';
 import { goodsListHandlers } from './goodsLists';
 import { mapHandlers } from './map';
 import { moneyHandlers } from './money';
+import { offlineHandlers } from './offline';
 import { profileHandlers } from './profiles';
 import { purchaseHandlers } from './purchase';
 import { salesHandlers } from './sales';
@@ -28,4 +29,5 @@ export const areas: Record<string, Handler> = joined(
   customerHistoryHandlers,
   purchaseHandlers,
   moneyHandlers,
+  offlineHandlers,
 );

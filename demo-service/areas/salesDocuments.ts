@@ -6,6 +6,7 @@ import {
   pageOfDocuments,
   searchDocuments,
   showDocument,
+  storeDocument,
 } from '../books';
 import { handlers } from '../handlers';
 
@@ -24,6 +25,10 @@ export const salesDocumentHandlers = handlers({
       ...headerOf(document),
       saleBusinessItemVoList: linesOf(company, document, 'sale'),
     })),
+  '/business/sale/back/save': ({ saleBusinessItemVoList, ...header }, entering) => ({
+    ...storeDocument(entering, 'salesReturn', header, saleBusinessItemVoList),
+    item: [],
+  }),
   '/business/sale/back/del': ({ businessId }, { company }) =>
     deleteDocument(company, 'salesReturn', businessId),
 });

@@ -12,7 +12,8 @@ export type Purpose = 'sale' | 'purchase' | 'stock';
 
 const priceTypes: Record<Purpose, number> = { sale: 1, purchase: 3, stock: 3 };
 /** Larger packs are a little cheaper. */
-const packRatio = 0.96;
+export const packPrice = (price: number, value: number) =>
+  value === 1 ? price : cents(price * value * 0.96);
 
 /** What the rows of goods are made of; large tables are narrowed to the goods of one page. */
 type Tables = Pick<SampleCompany, 'goodsUnits' | 'goodsPrices' | 'warehouses'> & { stock: StockRow[] };
@@ -36,7 +37,7 @@ export function unitsOf({ goodsUnits }: Pick<Tables, 'goodsUnits'>, goodsId: num
       unitName,
       value,
       barcode,
-      unitPrice: value === 1 ? price : cents(price * value * packRatio),
+      unitPrice: packPrice(price, value),
     }));
 }
 

@@ -14,6 +14,7 @@ import {
   getZhList,
 } from './company/choices';
 import { getKhzhInfo } from './people/customers';
+import { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';
 
 /** What the shared parts of documents ask, answered from the device; see `AnsweredBy`. */
 export const offlineAnswers: Answers = {
@@ -31,6 +32,11 @@ export const offlineAnswers: Answers = {
       return Object.entries(units).map(([goodsId, gus]) => ({ goodsId: Number(goodsId), gus }));
     }),
   '/customer/name/list': ({ keyword }) => getKhList({ keyword }),
+  '/common/supplier/get/one': async ({ id }) => {
+    const { item, ...result } = await getGhsInfo(id);
+    return { ...result, item: item && { ...item, supplierAccount: item.supplierAccount[0] } };
+  },
+  '/purchase/orient/goods': ({ supplierId }) => getCgdDxyfkGoodsList(supplierId),
   '/common/supplier/list': ({ keyword }) => getGhsList({ keyword }),
   '/common/warehouse/list': getCkList,
   '/common/sale/partment/list': getYxbmListService,

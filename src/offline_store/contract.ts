@@ -1,4 +1,4 @@
-import type { Call } from '@/core/api';
+import type { Call, Posting } from '@/core/api';
 import type { SyncPayload } from './sync/importPage';
 
 interface SyncQuery {
@@ -9,8 +9,26 @@ interface SyncQuery {
   workerId?: number;
 }
 
+interface SentCount {
+  taskId: number;
+  status: number;
+  items: readonly object[];
+}
+
+interface SentVisit {
+  customerId: number;
+  workerId: number;
+  visitDate: string;
+  /** Times travel as ISO text. */
+  inTime: string;
+  outTime: string | null;
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
     '/open/api/data/synchronization/internal/offline/fetch': Call<SyncQuery, SyncPayload>;
+    '/inventory/my/task/save': Posting<SentCount, null>;
+    '/inventory/my/task/save2': Posting<SentCount & { inventoryId: number }, null>;
+    '/visiting/daily/create/offline': Posting<SentVisit[], null>;
   }
 }

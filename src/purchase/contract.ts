@@ -11,5 +11,6 @@ declare module '@/core/api' {
     '/common/supplier/get/one': Call<{ id: number }, SupplierTerms>;
     '/purchase/orient/goods': Call<{ supplierId: number }, OrientedPayment[]>;
     '/app/purchase/save': Posting<PurchaseHeader & { status: 3; itemVoList: StockLine[] }, null>;
+    '/purchase/return/goods/save': Posting<PurchaseHeader & { businessItemList: StockLine[] }, null>;
   }
 }

@@ -1,16 +1,17 @@
-import type { ApiResult } from '@/core/api';
-import type { CustomerAccount } from '@/documents/rules';
+import type { ApiResult, ReplyOf } from '@/core/api';
+import type { CustomerAccount, OrientedPayment } from '@/documents/rules';
 import { answering, refused } from '../answering';
 import { anyOf } from '../conditions';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
 import { usableBalances } from './usableBalances';
 
-type Prepayment = Row<'company_orient_payment'>;
+type Prepayment = Row<'company_orient_payment'> & OrientedPayment['companyOrientPayment'];
+type Supplier = Partial<Row<'supplier'>> & ReplyOf<'/common/supplier/get/one'>['supplier'];
 type PrepaidGoods = Row<'company_orient_payment_goods'>;
 
 interface SupplierTerms {
-  supplier: Partial<Row<'supplier'>>;
+  supplier: NonNullable<Supplier>;
   supplierAccount: (CustomerAccount & Row<'supplier_account'>)[];
   companyOrientPayment: Prepayment[];
   companyOrientPaymentGoods: PrepaidGoods[];
@@ -24,7 +25,7 @@ export async function getGhsInfo(supplierId?: number): Promise<ApiResult<Supplie
     const values = [supplierId, companyId];
     const [[supplier = {}], supplierAccount, companyOrientPayment, companyOrientPaymentGoods] =
       await Promise.all([
-        store.all<Row<'supplier'>>('select * from supplier where id = ? and companyId = ?', values),
+        store.all<NonNullable<Supplier>>('select * from supplier where id = ? and companyId = ?', values),
         store.all<SupplierTerms['supplierAccount'][number]>(
           `select a.*, ${usableBalances('supplier')} from supplier_account ${ofSupplier}`,
           values,
