@@ -1,18 +1,15 @@
-import { useState } from 'react';
 import type { LeaveQuestion } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell } from '@/core/ui';
 import { NoteField } from '../entry/NoteField';
 import { type GoodsPage, PagedEntry } from '../entry/PagedEntry';
-import { PartnerBar } from '../entry/PartnerBar';
 import { SaveButton } from '../entry/SaveButton';
 import type { MissingFor } from '../entry/useAddGoods';
 import { unsavedQuestion } from '../entry/useUnsaved';
-import { CustomerPicker } from '../recordPickers/CustomerPicker';
-import { customerHeld, isPrepaid, type SaleLine, worthKeeping, wrongInNewOrder } from '../rules';
+import { customerHeld, isPrepaid, type SaleLine, worthKeeping } from '../rules';
+import { CustomerBar } from './CustomerBar';
 import {
   BalanceRow,
-  balanceOf,
   DepartmentRow,
   movingWarehouse,
   ReceiverRows,
@@ -48,7 +45,6 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
   const { document } = work;
   const { header, sales, customerId } = document;
   const { lists } = lookups;
-  const [saveTried, setSaveTried] = useState(false);
   useGiftsFollowSales(work);
 
   const empty = (page: string) => (customerId ? emptyPage(page) : '请先选择客户！');
@@ -80,23 +76,16 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
   return (
     <PagedEntry
       banner={
-        <PartnerBar
+        <CustomerBar
+          document={document}
           caption="客户名称："
-          name={header.merchantName}
           hint={customerId ? '' : '添加客户信息'}
-          balance={balanceOf(document)}
           title="客户信息"
           label="选择客户："
           held={() => customerHeld(sales)}
-          picker={(done) => (
-            <CustomerPicker
-              confirm={false}
-              close={(chosen) => {
-                if (chosen?.[0]) void takeCustomer(chosen[0]);
-                done(chosen && 'page');
-              }}
-            />
-          )}
+          confirm={false}
+          onCustomer={takeCustomer}
+          leadsTo="page"
         >
           <SalesmanRow work={moving} lookups={lists} label="业务员" required />
           <DepartmentRow work={work} lookups={lists} label="营销部门" required />
@@ -107,7 +96,7 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
           <ReceiverRows work={work} mark=":" />
           <Cell label="制单人：" value={maker} />
           <BalanceRow document={document} />
-        </PartnerBar>
+        </CustomerBar>
       }
       lists={
         isPrepaid(document)
@@ -134,18 +123,8 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
           />
         </>
       }
-      save={
-        <SaveButton
-          title="完成"
-          busy={busy}
-          disabled={!worthKeeping(document)}
-          onPress={() => {
-            setSaveTried(true);
-            onSave();
-          }}
-        />
-      }
-      wrong={saveTried ? wrongInNewOrder(document, saleCompany()) : undefined}
+      save={<SaveButton title="完成" busy={busy} disabled={!worthKeeping(document)} onPress={onSave} />}
+      wrong={order.wrong}
       leaving={() => (unsaved ? { ...unsavedQuestion, to: exit } : null)}
     />
   );

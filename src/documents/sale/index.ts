@@ -1,4 +1,5 @@
 /** What the screens of all sales documents share. */
+export { CustomerBar } from './CustomerBar';
 export { NewOrderEntry } from './NewOrderEntry';
 export { openingFunds } from './openingFunds';
 export * from './SaleHeader';

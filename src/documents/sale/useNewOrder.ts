@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type Check, type Draft, useDraft } from '@/core/forms';
 import { addStorage, readJson } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
@@ -15,8 +15,10 @@ import {
   newOrderTotals,
   salesmanDefault,
   settlementMode,
+  type WrongLines,
   warehouseDefault,
   worthKeeping,
+  wrongInNewOrder,
 } from '../rules';
 import { saleCompany } from './saleCompany';
 import { useSaleCustomer } from './useSaleCustomer';
@@ -43,6 +45,8 @@ export interface NewOrder {
   rememberStyle: (saleStyle: number) => void;
   /** Why the order can't be saved. What the save misses of lists and terms is asked for again. */
   problem: Check;
+  /** The lines that can't be saved, once a save was refused. */
+  wrong?: WrongLines;
   draft: Draft;
 }
 
@@ -50,6 +54,7 @@ export interface NewOrder {
 export function useNewOrder({ user, draftKey, styleKey }: Opening): NewOrder {
   const work = useSaleWork(newOrderTotals);
   const { current, change, note, settle } = work;
+  const [refused, setRefused] = useState(false);
 
   const lookups = useLookups(lookup, {
     // A continued draft has its warehouse already.
@@ -115,7 +120,14 @@ export function useNewOrder({ user, draftKey, styleKey }: Opening): NewOrder {
     work,
     lookups,
     takeCustomer,
-    problem: lookups.refilling(() => newOrderProblem(current(), saleCompany()), askAgain),
+    problem: lookups.refilling(
+      () => newOrderProblem(current(), saleCompany()),
+      () => {
+        setRefused(true);
+        askAgain();
+      },
+    ),
+    wrong: refused ? wrongInNewOrder(work.document, saleCompany()) : undefined,
     rememberStyle: (saleStyle) => addStorage(styleKey, [saleStyle]),
     draft,
   };

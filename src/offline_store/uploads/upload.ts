@@ -25,7 +25,7 @@ export interface UploadKind {
 
 const signedOut = 2;
 const notReached = 10;
-/** The answer that makes `useSubmit` ask and send again. */
+/** With `mayAsk`, `useSubmit` asks at this answer and sends again. */
 const askFirst = 11;
 const maybeTaken = '上次上传没有得到答复，服务器可能已经收到。请先在单据列表中核对，确定要再次上传吗？';
 

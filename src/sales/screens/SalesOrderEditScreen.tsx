@@ -6,8 +6,7 @@ import { numberOf, toFixed } from '@/core/numbers';
 import { Cell } from '@/core/ui';
 import {
   BalanceRow,
-  balanceOf,
-  CustomerPicker,
+  CustomerBar,
   customerHeld,
   DepartmentRow,
   type GoodsPage,
@@ -19,7 +18,6 @@ import {
   NoteField,
   openingFunds,
   PagedEntry,
-  PartnerBar,
   Receivable,
   Received,
   ReceiverRows,
@@ -47,12 +45,20 @@ export default function SalesOrderEditScreen() {
   const { header, customerId, sales } = document;
   const { lists, refilling } = useLookups(lookup);
   const { tracked, saved, leaving } = useUnsaved(work, keep);
-  const [saveTried, setSaveTried] = useState(false);
+  const [refused, setRefused] = useState(false);
   const shown = useShown();
 
   const { submit, busy } = useSubmit({
     record,
-    checks: [refilling(() => editProblem(current(), saleCompany(), lists), askAgain)],
+    checks: [
+      refilling(
+        () => editProblem(current(), saleCompany(), lists),
+        () => {
+          setRefused(true);
+          askAgain();
+        },
+      ),
+    ],
     draft,
     send: async (post) => {
       const result = await post('/business/sale/save', editBody(current(), lists, saleCompany()));
@@ -102,23 +108,16 @@ export default function SalesOrderEditScreen() {
   return (
     <PagedEntry
       banner={
-        <PartnerBar
+        <CustomerBar
+          document={document}
           caption="客户名称:"
-          name={header.merchantName}
           hint="查看客户信息"
-          balance={balanceOf(document)}
           title="客户信息"
           label="客户："
           held={held}
-          picker={(done) => (
-            <CustomerPicker
-              confirm={false}
-              close={(chosen) => {
-                if (chosen?.[0]) chooseCustomer(chosen[0]);
-                done(chosen && 'page');
-              }}
-            />
-          )}
+          confirm={false}
+          onCustomer={chooseCustomer}
+          leadsTo="page"
         >
           <SalesmanRow work={work} lookups={lists} label="业务员" required />
           <DepartmentRow work={work} lookups={lists} label="营销部门" required />
@@ -128,7 +127,7 @@ export default function SalesOrderEditScreen() {
           <ReceiverRows work={work} />
           <Cell label="制单人" value={header.createByName} />
           <BalanceRow document={document} />
-        </PartnerBar>
+        </CustomerBar>
       }
       // Few orders were entered with returned goods.
       lists={
@@ -162,17 +161,8 @@ export default function SalesOrderEditScreen() {
         quantity: numberOf(header.totalNumber) + numberOf(header.addProNumber),
         amount,
       }}
-      save={
-        <SaveButton
-          title="保存"
-          busy={busy}
-          onPress={() => {
-            setSaveTried(true);
-            submit();
-          }}
-        />
-      }
-      wrong={saveTried ? wrongInEdit(document, saleCompany()) : undefined}
+      save={<SaveButton title="保存" busy={busy} onPress={submit} />}
+      wrong={refused ? wrongInEdit(document, saleCompany()) : undefined}
       record={record}
       leaving={leaving}
     />

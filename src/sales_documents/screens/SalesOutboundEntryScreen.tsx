@@ -5,8 +5,7 @@ import { Button, Cell, DateCell, Field, FieldRow, Group } from '@/core/ui';
 import {
   accountOf,
   BalanceRow,
-  balanceOf,
-  CustomerPicker,
+  CustomerBar,
   customerHeld,
   type GoodsCardProps,
   type GoodsPage,
@@ -17,7 +16,6 @@ import {
   marginShare,
   NoteField,
   PagedEntry,
-  PartnerBar,
   Receivable,
   Received,
   type SaleLine,
@@ -98,22 +96,16 @@ export default function SalesOutboundEntryScreen() {
     <PagedEntry
       banner={
         <>
-          <PartnerBar
+          <CustomerBar
+            document={document}
             caption="客户名称:"
-            name={header.merchantName}
             hint={customerId ? '' : '添加客户信息'}
-            balance={priced ? balanceOf(document) : undefined}
+            showBalance={priced}
             title="客户信息"
             label="选择客户："
             held={() => (priced ? customerHeld(sales) : '出入库单据不能看价格，不能修改客户')}
-            picker={(done) => (
-              <CustomerPicker
-                close={(chosen) => {
-                  if (chosen?.[0]) void takeCustomer(chosen[0]);
-                  done(chosen && 'header');
-                }}
-              />
-            )}
+            onCustomer={takeCustomer}
+            leadsTo="header"
           >
             <SalesmanRow work={work} lookups={lists} label="业务员" />
             <WarehouseRow work={work} lookups={lists} label="出库仓库" />
@@ -124,7 +116,7 @@ export default function SalesOutboundEntryScreen() {
             />
             <Cell label="制单人：" value={header.createByName} />
             {priced ? <BalanceRow document={document} /> : null}
-          </PartnerBar>
+          </CustomerBar>
           {priced ? (
             <Group inset>
               <FieldRow columns={2}>

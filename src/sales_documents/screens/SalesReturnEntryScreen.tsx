@@ -10,7 +10,7 @@ import {
   AccountRows,
   AddGoodsSheets,
   Amount,
-  CustomerPicker,
+  CustomerBar,
   DepartmentRow,
   DocumentEntry,
   emptySale,
@@ -22,7 +22,6 @@ import {
   NoteField,
   optionsOf,
   PageSums,
-  PartnerBar,
   type SaleLine,
   SalesGoodsPicker,
   SalesmanRow,
@@ -90,20 +89,16 @@ export default function SalesReturnEntryScreen() {
   );
 
   const banner = (
-    <PartnerBar
+    <CustomerBar
+      document={document}
+      showBalance={false}
       caption="客户名称:"
-      name={header.merchantName}
       hint={document.customerId ? '查看客户' : '添加客户'}
       title="客户信息"
       label="选择客户："
-      picker={(done) => (
-        <CustomerPicker
-          close={(chosen) => {
-            if (chosen?.[0]) void takeCustomer(chosen[0]);
-            done('header');
-          }}
-        />
-      )}
+      onCustomer={takeCustomer}
+      leadsTo="header"
+      always
     >
       <SalesmanRow work={work} lookups={lists} label="业务员" />
       <DepartmentRow work={work} lookups={lists} label="营销部门" required />
@@ -126,7 +121,7 @@ export default function SalesReturnEntryScreen() {
         onPick={(reservedStr1) => noteHeader({ reservedStr1 })}
       />
       <Cell label="制单人：" value={header.createByName ?? realname} />
-    </PartnerBar>
+    </CustomerBar>
   );
   const below = (
     <>

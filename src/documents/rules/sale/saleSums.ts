@@ -50,13 +50,15 @@ export function promotedAmounts(
   digits: number,
 ): PromotedAmounts {
   const { header, sales, promotions, promotionGifts, stored } = document;
-  if (stored && isUntouched(document)) {
-    const { totalAmount, fullCutAmount, orientMoney } = stored.header;
-    const gifts = withNotes(stored.promotionGifts, promotionGifts);
-    return { amounts: { totalAmount, fullCutAmount, orientMoney }, promotionGifts: gifts };
-  }
   const sums = saleSums(document);
   const totalAmount = toFixed(sums.sales.amount - sums.returns.amount, digits);
+  if (stored && isUntouched(document)) {
+    const { fullCutAmount, orientMoney } = stored.header;
+    return {
+      amounts: { totalAmount: stored.header.totalAmount ?? totalAmount, fullCutAmount, orientMoney },
+      promotionGifts: withNotes(stored.promotionGifts, promotionGifts),
+    };
+  }
   if (!promotions) {
     const { fullCutAmount, orientMoney } = header;
     return { amounts: { totalAmount, fullCutAmount, orientMoney }, promotionGifts };
