@@ -45,7 +45,7 @@ export const handlers = (answers: Answers<Context>) => collect(answers, false);
 /** Calls that anybody may make. */
 export const openHandlers = (answers: Answers<OpenContext>) => collect(answers, true);
 
-export const reply = <T>(item: T, msg?: string): ApiResult<T> => ({ code: 0, msg, item });
+export const reply = <T>(item?: T, msg?: string): ApiResult<T> => ({ code: 0, msg, item });
 
 /** 1 refuses, 4 names lines to confirm or warns after the save, 11 asks for a resend with the force mark. */
 export const refuse = <T>(msg: string, code: 1 | 4 | 11 = 1, item?: T): ApiResult<T> => ({ code, msg, item });

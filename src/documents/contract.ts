@@ -63,7 +63,6 @@ declare module '@/core/api' {
     '/common/company/worker/data/auth/list': Call<{ jobTitleType: number; keyword?: string }, Worker[]>;
     '/customer/promotion/list': Call<{ customerId: number }, CustomerPromotion[]>;
     '/customer/name/list': Call<{ keyword: string | null; [filter: string]: unknown }, CustomerRecord[]>;
-    '/customer/detail': Call<{ customerId: number }, CustomerRecord>;
     '/common/customer/get/one': Call<{ id: number }, CustomerTerms>;
     '/business/sale/customer/info': Call<{ customerId: number; goodsIdList: number[] }, CustomerGoodsPrice[]>;
     '/inventory/outbound/sale/ex/date': Call<

@@ -2,7 +2,6 @@ import type { Call, PageResult, Posting } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
 import type { NewSalesOrder, StoredSale } from '@/documents/rules';
-import type { Tickets } from '@/printing';
 import type { CustomerHistoryDocument, CustomerLineHistoryRow } from './rules/customerHistory';
 import type { ChangedSalesOrder } from './rules/editOrder';
 import type { SalesOrderPrintRecord, SalesOrderRow } from './rules/storedOrder';
@@ -47,8 +46,6 @@ declare module '@/core/api' {
     '/business/sale/list/sum': Call<SalesOrdersQuery, SalesOrderSums>;
     '/business/sale/del': Call<{ businessId: number }, null>;
     '/app/sale/print': Call<{ id: number }, SalesOrderPrintRecord>;
-    '/business/sale/back/del': Call<{ businessId: number }, null>;
-    '/business/sale/back/detail': Call<{ businessId: number }, Parameters<Tickets['printSaleReturn']>[0]>;
     '/visiting/history/business': Call<CustomerDocumentsQuery, PageResult<CustomerHistoryDocument>>;
     '/data/io/sale/item/history': Call<CustomerLinesQuery, PageResult<CustomerLineHistoryRow>>;
     '/business/sale/detail': Call<{ businessId: number }, StoredSale>;

@@ -1,14 +1,8 @@
-import type { Call, PageResult } from '@/core/api';
-import type { AuditRow } from './rules/auditKinds';
+import type { Call, PageResult, Paging } from '@/core/api';
 import type { ServerMenuItem } from './rules/extendCatalogue';
 import type { Figures } from './rules/rewards';
 
 type Nothing = Record<string, never>;
-
-interface Paging {
-  currentPage: number;
-  pageSize: number;
-}
 
 export interface Banner {
   id: number;
@@ -27,21 +21,6 @@ export interface ClientRelease {
   versionNumber?: string;
 }
 
-interface AuditQuery extends Paging {
-  criteria?: string;
-  condition?: string;
-  status: number | readonly number[];
-  type?: number;
-}
-
-/** The customer whom the salesman is with right now. */
-interface VisitInProgress {
-  customerId: number;
-  customerName: string;
-  visitlineId: number;
-  visitlineName: string;
-}
-
 /** Both 0, as texts: all rows. */
 type AllRows = Record<'currentPage' | 'pageSize', string>;
 
@@ -54,10 +33,6 @@ declare module '@/core/api' {
     '/app/portal/home/banner/list': Call<{ client: 'mobile_client' }, Banner[]>;
     '/app/portal/home/notice/list': Call<Paging, PageResult<Headline>>;
     '/app/portal/home/information/list': Call<Paging, PageResult<Headline>>;
-    '/business/circle/supplier/announcement/list': Call<
-      Paging & { supplierId: number | null; readStatus?: number },
-      PageResult<Headline>
-    >;
 
     '/excitation/statistic/today/estimate/data/permission/1': Call<undefined, Figures>;
     '/excitation/statistic/today/estimate/data/permission/2': Call<undefined, Figures>;
@@ -68,11 +43,6 @@ declare module '@/core/api' {
     '/excitation/statistic/today/estimate/data/permission/detail/3': Call<AllRows, Figures[]>;
     '/excitation/statistic/month/data/permission/detail': Call<AllRows, Figures[]>;
 
-    '/visiting/daily/doing': Call<Nothing, VisitInProgress | null>;
     '/app/general/not/audit/get': Call<Nothing, Record<string, number>>;
-    '/inventory/outbound/sale/list': Call<AuditQuery, PageResult<AuditRow>>;
-    '/business/sale/back/list': Call<AuditQuery, PageResult<AuditRow>>;
-    '/purchase/return/goods/list': Call<AuditQuery, PageResult<AuditRow>>;
-    '/payment/list': Call<AuditQuery, PageResult<AuditRow>>;
   }
 }

@@ -10,6 +10,11 @@ export interface PageResult<Row> {
   total: number;
 }
 
+export interface Paging {
+  currentPage: number;
+  pageSize: number;
+}
+
 /** The rows in a reply that is a page. */
 export type RowOf<Page> = NonNullable<Page> extends PageResult<infer Row> ? Row : never;
 
@@ -56,7 +61,11 @@ export interface UploadedFile {
   size?: number;
 }
 
-/** Path -> Call. Every area's contract.ts adds its own paths; the client and the demo service are typed by the same rows. */
+/**
+ * Path -> Call; the client and the demo service are typed by the same rows. Each path stands once, in the contract.ts of
+ * the area that the call belongs to, whoever asks first. Others name what they read of the reply in types of their own,
+ * so that the owner can widen it.
+ */
 export interface ServiceContract {
   /** Multipart: see `apiUpload`. */
   '/common/file/upload/minio': Call<FormData, UploadedFile>;

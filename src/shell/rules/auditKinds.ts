@@ -1,13 +1,12 @@
 import { cgjsfsTP, getTypeName, jsTP, saleStyleTP } from '@/core/dictionaries';
 import { type NumberLike, toFixed } from '@/core/numbers';
 
-/** A document that waits for audit; each kind has fields of its own. */
+/** A document that waits for audit: what all kinds have. The rest is read by the names in `cells`. */
 export interface AuditRow {
   id: number;
   code?: string;
   /** The sales out-bound document of a row of that kind. */
-  outboundId?: number | null;
-  [field: string]: number | string | null | undefined;
+  outboundId?: number;
 }
 
 export interface AuditCell {
@@ -36,6 +35,11 @@ export interface AuditKind {
   opens: '修改销售出库单' | '修改销售退货单' | '修改采购退货单' | '新增收款' | '新增付款';
   idOf: (row: AuditRow) => number;
   cells: readonly AuditCell[];
+}
+
+export function cellValue(row: AuditRow, { field, show }: AuditCell): NumberLike {
+  const value = (row as AuditRow & Record<string, NumberLike>)[field];
+  return show ? show(value) : value;
 }
 
 const named =

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { colors, type Fact, Facts, radius, space, Txt } from '@/core/ui';
-import type { AuditCell, AuditRow } from '../../rules/auditKinds';
+import { type AuditCell, type AuditRow, cellValue } from '../../rules/auditKinds';
 import { pairCells } from '../../rules/pairCells';
 
 interface Props {
@@ -12,8 +12,9 @@ interface Props {
 
 /** All cells of a document, two to a line. */
 export const AuditCard = memo(function AuditCard({ row, cells, onPress }: Props) {
-  const fact = ({ label, field, full, main, show }: AuditCell): Fact => {
-    const value = show ? show(row[field]) : row[field];
+  const fact = (cell: AuditCell): Fact => {
+    const { label, full, main } = cell;
+    const value = cellValue(row, cell);
     const shown =
       full || main ? (
         <Txt size={16} bold>
