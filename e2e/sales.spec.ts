@@ -118,9 +118,13 @@ test('wrong values, a refusal and a lost network leave the order as it is; two p
   await type(page, '收款额', '50');
   expect(await client.sent('/app/sale/save')).toHaveLength(0);
 
-  await client.answerNext('/app/sale/save', { result: { code: 1, msg: '库存不足' } });
+  // Nothing can be changed while the order is out.
+  await client.answerNext('/app/sale/save', { result: { code: 1, msg: '库存不足' }, delay: 1000 });
+  const back = await page.getByRole('button', { name: '上一步' }).boundingBox();
   await press(page, '完成');
+  await page.mouse.click((back?.x ?? 0) + 20, (back?.y ?? 0) + 20);
   await expect(page.getByText('库存不足')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '收款额' })).toHaveValue('50');
   await page.context().setOffline(true);
   await press(page, '完成');
   await expect(page.getByText(/^接口请求出错/)).toBeVisible();

@@ -100,14 +100,16 @@ describe('a call that is refused since nobody is signed in', () => {
   });
 
   test('asks for no further sign-in when a new one did not help it', async () => {
-    dispatch(login({ loginPhone: '13800000001' }));
     service.mockImplementation(refused);
-    pass(100);
     await apiRequest('/print/business/one', 3);
-    pass(60_000);
-    await apiRequest('/print/business/one', 3);
-    expect(opened).not.toHaveBeenCalled();
-    await apiRequest('/common/company/conf/one');
     expect(opened).toHaveBeenCalledTimes(1);
+    dispatch(login({ loginPhone: '13800000001' }));
+    for (const later of [100, 60_000]) {
+      pass(later);
+      await apiRequest('/print/business/one', 3);
+    }
+    expect(opened).toHaveBeenCalledTimes(1);
+    await apiRequest('/common/company/conf/one');
+    expect(opened).toHaveBeenCalledTimes(2);
   });
 });

@@ -11,11 +11,11 @@ interface SentCall {
 /** A session that began this short a time ago has not expired. */
 const freshMs = 10_000;
 
-/** Calls that are refused to a user who has just signed in: signing in once more would change nothing. */
-const hopeless = new Set<string>();
+/** Calls that led to a sign-in; true once that did not help, so that another one would change nothing. */
+const refused = new Map<string, boolean>();
 
 watchActions(({ type }) => {
-  if (type === 'logout') hopeless.clear();
+  if (type === 'logout') refused.clear();
 });
 
 const currentUser = () => getLoginState().login.loginPhone;
@@ -23,16 +23,17 @@ const currentUser = () => getLoginState().login.loginPhone;
 export const leaving = (path: string): SentCall => ({ path, at: performance.now(), user: currentUser() });
 
 export function accepted({ path }: SentCall): void {
-  hopeless.delete(path);
+  refused.delete(path);
 }
 
 /**
  * For a call that the service refused since nobody was signed in. True when somebody has signed in after it left: it can
- * be sent again. Otherwise the user is asked to sign in, unless he just did.
+ * be sent again. Otherwise the user is asked to sign in, unless he just did so for this call.
  */
 export function asksAgain({ path, at, user }: SentCall): boolean {
   if (signedInAt() > at) return user === undefined || user === currentUser();
-  if (at - signedInAt() < freshMs) hopeless.add(path);
-  if (!hopeless.has(path)) askToSignIn();
+  const hopeless = refused.get(path) || (refused.has(path) && at - signedInAt() < freshMs);
+  refused.set(path, hopeless);
+  if (!hopeless) askToSignIn();
   return false;
 }

@@ -13,6 +13,7 @@ interface Props {
 export function FormPage({ button, busy, onPress, children }: Props) {
   return (
     <Page
+      frozen={busy}
       footer={
         <BottomBar>
           <Button title={button} busy={busy} onPress={onPress} />

@@ -51,6 +51,12 @@ function lastProblem(checks: readonly Check[]): string | undefined {
   return checks.reduce<string | undefined>((said, check) => check() || said, undefined);
 }
 
+function problemOf<Item>({ record, checks = [], speak }: SubmitConfig<Item>): string | undefined {
+  if (record?.state === 'refused') record.retry();
+  if (record && record.state !== 'ready') return '数据还没有加载，请稍后再试！';
+  return speak === 'last' ? lastProblem(checks) : firstProblem(checks);
+}
+
 /**
  * Checks, sends once and deals with the answer. A second press while the first is out does nothing.
  *
@@ -66,10 +72,6 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
 
   const save = useCallback(async () => {
     const {
-      record,
-      checks = [],
-      speak = 'first',
-      checkMs = 1000,
       send,
       mayAsk = false,
       draft,
@@ -79,16 +81,6 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       refusedMs = 2000,
       refuse = (words) => toast.fail(words, refusedMs),
     } = latest.current;
-    if (record && record.state !== 'ready') {
-      if (record.state === 'refused') record.retry();
-      toast.fail('数据还没有加载，请稍后再试！', checkMs);
-      return;
-    }
-    const said = speak === 'first' ? firstProblem(checks) : lastProblem(checks);
-    if (said) {
-      toast.fail(said, checkMs);
-      return;
-    }
     const { work } = draft ?? lock ?? { work: ownWork };
     const post: Post = async (path, body) => {
       const answer = await postNew(work.current, path, body);
@@ -116,6 +108,11 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
     else if (result.code !== 0) refuse(result.msg || fallback);
   }, [ownWork]);
 
-  const submit = useCallback(() => (together ? together(() => run(save)) : run(save)), [together, run, save]);
+  const submit = useCallback(async () => {
+    // Ahead of the lock, which takes the focus from the field that a check leads to.
+    const problem = problemOf(latest.current);
+    if (problem) toast.fail(problem, latest.current.checkMs ?? 1000);
+    else await (together ? together(() => run(save)) : run(save));
+  }, [together, run, save]);
   return { submit, busy };
 }

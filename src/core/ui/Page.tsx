@@ -4,6 +4,7 @@ import { useFocusedInView } from './fields/useFocusedInView';
 import { PageScroll } from './pageScroll';
 import { PullRefresh } from './pull/PullRefresh';
 import { colors, space } from './theme';
+import { useFrozen } from './useFrozen';
 import { useInsets } from './useInsets';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 
@@ -17,6 +18,8 @@ interface Props {
   banner?: ReactNode;
   onRefresh?: () => void;
   refreshing?: boolean;
+  /** While what stands on the page is being saved: a change would be lost. */
+  frozen?: boolean;
   /** White instead of the grey ground, for sign-in and texts to read. */
   plain?: boolean;
 }
@@ -29,11 +32,13 @@ export function Page({
   banner,
   onRefresh,
   refreshing = false,
+  frozen = false,
   plain,
 }: Props) {
   const page = useRef<View>(null);
   const area = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);
+  const held = useFrozen(page, frozen);
   const insets = useInsets();
   const keyboard = useKeyboardOverlap(page);
   const { onScroll, bringIntoView } = useFocusedInView(area, scroller, keyboard);
@@ -50,6 +55,7 @@ export function Page({
   return (
     <View
       ref={page}
+      {...held}
       collapsable={false}
       style={[styles.page, plain && styles.plain, { paddingBottom: keyboard }]}
     >

@@ -26,6 +26,8 @@ interface Props {
   onTurn?: (name: string) => void;
   /** The stored document that is changed here; its pages stay empty until it has come. */
   record?: Pick<RecordState<unknown>, 'state' | 'msg' | 'retry'>;
+  /** True while the document is being saved: it can't be changed then. */
+  saving: boolean;
   /** What to ask before the screen is left; nothing where no work is lost. */
   leaving?: () => LeaveQuestion | null;
 }
@@ -42,13 +44,13 @@ function useScanButton(onScan: (() => void) | undefined): void {
 }
 
 /** The screen on which a document is written. It knows its pages and the way out, and nothing of what stands on them. */
-export function DocumentEntry({ banner, pages, page, onTurn, record, leaving }: Props) {
+export function DocumentEntry({ banner, pages, page, onTurn, record, saving, leaving }: Props) {
   const place = Math.max(
     0,
     pages.findIndex(({ name }) => name === page),
   );
   const { body, footer, onScan } = pages[place] ?? pages[0];
-  useScanButton(onScan);
+  useScanButton(saving ? undefined : onScan);
   // A step back is meant for the sheet that lies over the page.
   useLeave({ hold: () => (isLayerOpen() ? 'silent' : (leaving?.() ?? null)) });
   const swipe = (step: -1 | 1) => {
@@ -62,7 +64,7 @@ export function DocumentEntry({ banner, pages, page, onTurn, record, leaving }: 
       body
     );
   return (
-    <Page scroll={false} banner={banner} footer={footer}>
+    <Page scroll={false} frozen={saving} banner={banner} footer={footer}>
       {onTurn ? <SwipePages onSwipe={swipe}>{shown}</SwipePages> : shown}
       <LoadingView loading={record?.state === 'loading'} />
     </Page>

@@ -37,12 +37,15 @@ interface Props<Line extends GoodsLine> {
   /** Given once a save was refused: the cards say what is wrong, and the lines open at the last one of these. */
   wrong?: WrongLines;
   record?: RecordState<unknown>;
+  /** True while the document is being saved. */
+  saving: boolean;
   leaving?: () => LeaveQuestion | null;
 }
 
 /** A document with a page for each of its lists of goods, and its settlement behind them. */
 export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
-  const { banner, lists, closed, missing, settlement, settlementSums, save, wrong, record, leaving } = props;
+  const { banner, lists, closed, missing, settlement, settlementSums, save, wrong, record, saving, leaving } =
+    props;
   const [turnedTo, turn] = useState<string>(lists[0].name);
   const adding = useAddGoods<Line>(missing);
   const shown = lists.find(({ name }) => name === turnedTo) ?? lists[0];
@@ -111,6 +114,7 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
         page={turnedTo}
         onTurn={turn}
         record={record}
+        saving={saving}
         leaving={leaving}
       />
       <AddGoodsSheets list={shown} adding={adding} />

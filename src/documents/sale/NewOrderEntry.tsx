@@ -125,6 +125,7 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
       }
       save={<SaveButton title="完成" busy={busy} disabled={!worthKeeping(document)} onPress={onSave} />}
       wrong={order.wrong}
+      saving={busy}
       leaving={() => (unsaved ? { ...unsavedQuestion, to: exit } : null)}
     />
   );

@@ -89,6 +89,7 @@ export default function TransferOrderEntryScreen() {
   return (
     <>
       <DocumentEntry
+        saving={lock.busy}
         pages={[
           {
             name: 'transfer',

@@ -179,7 +179,7 @@ export default function ReceiptEntryScreen() {
   );
   return (
     <>
-      <DocumentEntry pages={[{ name: 'receipt', body, footer }]} />
+      <DocumentEntry saving={lock.busy} pages={[{ name: 'receipt', body, footer }]} />
       <Sheet visible={picking !== undefined} height={1} onClose={() => setPicking(undefined)}>
         {picking === 'customer' ? (
           <CustomerPicker

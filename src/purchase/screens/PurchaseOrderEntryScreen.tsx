@@ -94,6 +94,7 @@ export default function PurchaseOrderEntryScreen() {
   const given = goodsPage(work, 'gifts', { quantity: header.giftNumber });
   return (
     <PagedEntry
+      saving={busy}
       banner={
         <PartnerBar
           caption="供货商："

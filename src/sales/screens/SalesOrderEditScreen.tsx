@@ -164,6 +164,7 @@ export default function SalesOrderEditScreen() {
       save={<SaveButton title="保存" busy={busy} onPress={submit} />}
       wrong={refused ? wrongInEdit(document, saleCompany()) : undefined}
       record={record}
+      saving={busy}
       leaving={leaving}
     />
   );

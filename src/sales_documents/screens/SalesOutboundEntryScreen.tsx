@@ -170,6 +170,7 @@ export default function SalesOutboundEntryScreen() {
           <SaveButton title="审核" busy={audit.busy} onPress={audit.submit} />
         </>
       }
+      saving={lock.busy}
       leaving={leaving}
     />
   );

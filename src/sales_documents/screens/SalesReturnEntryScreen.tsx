@@ -159,6 +159,7 @@ export default function SalesReturnEntryScreen() {
   return (
     <>
       <DocumentEntry
+        saving={lock.busy}
         banner={banner}
         pages={[
           {
