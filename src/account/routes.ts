@@ -1,5 +1,12 @@
 import { defineRoutes } from '@/core/nav';
 
+declare module '@/core/login' {
+  interface RefreshNames {
+    /** A message was read. */
+    消息: true;
+  }
+}
+
 declare module '@/core/nav' {
   interface RouteParams {
     /** `type` 1: the user may not go back before he is signed in. `refresh` runs once after he signed in by hand. */

@@ -1,5 +1,12 @@
 import { defineRoutes, type RouteName } from '@/core/nav';
 
+declare module '@/core/login' {
+  interface RefreshNames {
+    /** The documents of one customer. */
+    销售单据历史记录: true;
+  }
+}
+
 declare module '@/core/nav' {
   interface RouteParams {
     /** From a store visit: its customer, and the route to return to after the save. */

@@ -1,4 +1,5 @@
 import type { ApiResult } from '../api/contract';
+import type { RefreshName } from '../login';
 import type { GrowWhile, NextSize, PullRule } from './growth';
 
 export interface ListQuery<Filters = unknown> {
@@ -44,7 +45,7 @@ export interface GrowingListConfig<Row, Filters, Item> {
     fallback?: string;
   };
   /** Refresh events after which the list loads again at the length it has reached. */
-  events?: string | readonly string[];
+  events?: RefreshName | readonly RefreshName[];
   /** `grow` asks for one longer page, `append` for the next page. */
   pages?: 'grow' | 'append';
   /** A twin request, such as the sums above the list. */

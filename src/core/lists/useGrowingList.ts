@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { answerOf } from '../api/answerOf';
 import type { ApiResult, PageResult } from '../api/contract';
 import { pageSizefiftyNum } from '../constants';
-import { useRefresh, useSecondTry } from '../login';
+import { type RefreshName, useRefresh, useSecondTry } from '../login';
 import { trimSpace } from '../numbers';
 import { alertBox, toast } from '../ui';
 import { mayGrow, type NextSize, nextSize, sizeAfterPull } from './growth';
@@ -51,7 +51,7 @@ interface Shown<Row> extends ListPage<Row> {
 }
 
 const typingPause = 200;
-const noEvents: readonly string[] = [];
+const noEvents: readonly RefreshName[] = [];
 
 function readPage<Row>(result: ApiResult<unknown>): ListPage<Row> {
   const page = result.item as Partial<PageResult<Row>> | null | undefined;

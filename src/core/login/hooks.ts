@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useLatest } from '../useLatest';
 import type { LoginAction } from './loginReducer';
 import { getLoginState, watchActions } from './loginStore';
+import type { RefreshName } from './refreshNames';
 import type { LoginState } from './types';
 
 /** One part of the login state; the screen is drawn again only when that part changes. */
@@ -17,7 +18,10 @@ export function useAnyAction(run: (action: LoginAction) => void): void {
 }
 
 /** Runs when one of these names is refreshed. Opening the screen is no refresh: it loads by itself. */
-export function useRefresh(names: string | readonly string[], run: (name: string) => void): void {
+export function useRefresh(
+  names: RefreshName | readonly RefreshName[],
+  run: (name: RefreshName) => void,
+): void {
   useAnyAction((action) => {
     if (action.type !== 'refreshEvent') return;
     const { eventType } = action.payload;

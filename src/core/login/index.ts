@@ -12,6 +12,7 @@ export {
   setOfflineStatus,
 } from './loginReducer';
 export { dispatch, getLoginState, refresh } from './loginStore';
+export * from './refreshNames';
 export {
   busiConfigs,
   companyHas,

@@ -1,8 +1,9 @@
 import { randomString } from '../numbers';
+import type { RefreshName } from './refreshNames';
 import type { LoginRecord, LoginState, OfflineChoice } from './types';
 
 export type LoginAction =
-  | { type: 'refreshEvent'; payload: { eventType: string } }
+  | { type: 'refreshEvent'; payload: { eventType: RefreshName } }
   | { type: 'login'; payload: { login: Partial<LoginRecord> } }
   | { type: 'logout' }
   | { type: 'loginning' }
@@ -22,7 +23,7 @@ export const initialLoginState: LoginState = {
   offlineSkip: { isLx: 0 },
 };
 
-export const refreshEvent = (eventType: string): LoginAction => ({
+export const refreshEvent = (eventType: RefreshName): LoginAction => ({
   type: 'refreshEvent',
   payload: { eventType },
 });

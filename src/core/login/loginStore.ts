@@ -1,6 +1,7 @@
 import { lxkd_skipStorgeName } from '../constants';
 import { addStorage, inBackground, loginAddStorage, loginoutRemoveStorage } from '../storage';
 import { initialLoginState, type LoginAction, loginReducer, refreshEvent } from './loginReducer';
+import type { RefreshName } from './refreshNames';
 import type { LoginState } from './types';
 
 type Watcher = (action: LoginAction) => void;
@@ -39,6 +40,6 @@ export function watchActions(watcher: Watcher): () => void {
 }
 
 /** Tells every screen that shows this data, by convention under the name of its route, to load it again. */
-export function refresh(name: string): void {
+export function refresh(name: RefreshName): void {
   dispatch(refreshEvent(name));
 }

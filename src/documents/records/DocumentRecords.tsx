@@ -8,6 +8,7 @@ import {
   ListSearch,
   useGrowingList,
 } from '@/core/lists';
+import type { RefreshName } from '@/core/login';
 import { type RouteName, type TabName, useLeave } from '@/core/nav';
 import {
   FilterModal,
@@ -68,7 +69,7 @@ interface Props<Row extends DocumentRow> {
   /** What a tap on a row does at once, in lists that offer no choice. */
   onOpen?: (row: Row) => void;
   /** The refresh event after which the list loads again. */
-  event?: string;
+  event?: RefreshName;
   kept?: KeptFilters;
   /** Where a step back leads: to the applications unless given, with null to the screen before. */
   back?: TabName | RouteName | null;

@@ -17,7 +17,7 @@ import type { SalesOrdersQuery } from '../../contract';
 import { orderStatus, type SalesOrderRow } from '../../rules/storedOrder';
 import { printOrder } from './printOrder';
 
-const route = '销售订单记录';
+const route = '销售订单记录' as const;
 
 const statuses: readonly { label: string; value: number; kind: StatusKind }[] = [
   { label: '草稿', value: orderStatus.draft, kind: 'draft' },

@@ -6,6 +6,7 @@ import Store from 'lucide-react-native/icons/store';
 import User from 'lucide-react-native/icons/user';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { dispatch, getLoginState, refreshEvent } from '@/core/login';
+import type { TabName } from '@/core/nav';
 import { alertBox, colors, Txt, useInsets } from '@/core/ui';
 
 const icons: Record<string, LucideIcon> = { 首页: House, 商圈: Store, 应用: LayoutGrid, 我的: User };
@@ -16,7 +17,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
     if (getLoginState().loginning) {
       alertBox({ title: '正在自动登录，请稍等候！' });
     } else if (!current) {
-      dispatch(refreshEvent(name));
+      dispatch(refreshEvent(name as TabName));
       navigation.navigate(name);
     }
   };
