@@ -60,6 +60,16 @@ export function page<Row>(
   return reply({ list: rows.slice(start, start + size), total: rows.length });
 }
 
+/** The rows of one page only are made into what the client reads. */
+export function pageOf<Row, Shown>(
+  rows: readonly Row[],
+  paging: { currentPage?: number | string; pageSize: number },
+  show: (row: Row) => Shown,
+) {
+  const { item } = page(rows, paging);
+  return reply({ list: (item?.list ?? []).map(show), total: rows.length });
+}
+
 /** Deletes a row by its id; false when it is not there. */
 export function removeRow(rows: { id: number }[], wanted: number): boolean {
   const place = rows.findIndex(({ id }) => id === wanted);

@@ -21,9 +21,16 @@ const shapes = [
   '<path d="M44 66h112v98H44z"/>',
 ];
 
+/** A shop with its awning. */
+const shop = '<path d="M40 44h120l14 40H26zM36 92h128v72h-40v-46H92v46H36z"/>';
+
 function drawing(name: string): string {
   const number = [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 9973, 7);
   const hue = (number * 47) % 360;
+  if (name.startsWith('/customers/')) {
+    return `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 200 200">
+<rect width="200" height="200" fill="hsl(${hue} 34% 93%)"/><g fill="hsl(${hue} 46% 44%)">${shop}</g></svg>`;
+  }
   const shape = shapes[number % shapes.length];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 200 200">
 <rect width="200" height="200" fill="hsl(${hue} 34% 93%)"/><g fill="hsl(${hue} 46% 44%)">${shape}</g>

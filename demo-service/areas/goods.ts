@@ -1,6 +1,6 @@
 import type { ChildGoods } from '../../src/documents';
 import type { GeneralProduct, GoodsItem } from '../../src/goods';
-import { handlers, matches, page, refuse, removeRow, reply } from '../handlers';
+import { handlers, matches, page, pageOf, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { platformGoods } from '../sample/platformGoods';
 import { barcode } from '../sample/random';
@@ -52,16 +52,6 @@ const sorted: Record<string, (goods: Goods) => string | number> = {
 
 function compare(a: string | number, b: string | number): number {
   return typeof a === 'number' && typeof b === 'number' ? a - b : String(a).localeCompare(String(b), 'zh');
-}
-
-/** The rows of one page only are made into what the client reads. */
-function pageOf<Row, Shown>(
-  rows: readonly Row[],
-  paging: { currentPage?: number | string; pageSize: number },
-  show: (row: Row) => Shown,
-) {
-  const { item } = page(rows, paging);
-  return reply({ list: (item?.list ?? []).map(show), total: rows.length });
 }
 
 function setColumn(company: Company, goodsId: number, columns: Partial<Goods>) {

@@ -7,6 +7,7 @@ import { goodsListHandlers } from './goodsLists';
 import { mapHandlers } from './map';
 import { moneyHandlers } from './money';
 import { offlineHandlers } from './offline';
+import { partnerHandlers } from './partners';
 import { profileHandlers } from './profiles';
 import { purchaseHandlers } from './purchase';
 import { salesHandlers } from './sales';
@@ -23,6 +24,7 @@ export const areas: Record<string, Handler> = joined(
   shellHandlers,
   goodsListHandlers,
   goodsHandlers,
+  partnerHandlers,
   salesHandlers,
   salesRecordHandlers,
   salesDocumentHandlers,

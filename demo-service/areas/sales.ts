@@ -4,10 +4,6 @@ import { handlers, matches, page, refuse, reply } from '../handlers';
 export const salesHandlers = handlers({
   '/customer/name/list': ({ keyword }, { company }) =>
     reply(company.customers.filter(({ name, pinyin, pyjc }) => matches(keyword, name, pinyin, pyjc))),
-  '/customer/detail': ({ customerId }, { company }) => {
-    const customer = company.customers.find(({ id }) => id === customerId);
-    return customer ? reply(customer) : refuse('客户不存在');
-  },
   '/common/customer/get/one': ({ id }, { company }) => {
     const customer = company.customers.find((row) => row.id === id);
     if (!customer) return refuse('客户不存在');

@@ -25,7 +25,7 @@ const streets: [string, number, string, number, number][] = [
 const surnames = '王李张刘陈杨赵黄周吴徐孙马朱胡郭'.split('');
 const givenNames = '娟 建国 秀英 伟 丽华 志强 桂兰 勇 淑珍 海燕 新民 国栋'.split(' ');
 
-/** 2 types, 3 levels of customers. */
+/** 1 types of suppliers; 2 types, 3 levels of customers. */
 export const customerTypes = [
   { id: 1, companyId, type: 2, code: 'LX01', name: '零售终端', pid: 0 },
   { id: 2, companyId, type: 2, code: 'LX02', name: '连锁超市', pid: 0 },
@@ -33,6 +33,8 @@ export const customerTypes = [
   { id: 4, companyId, type: 3, code: 'DJ01', name: 'A级客户', pid: 0 },
   { id: 5, companyId, type: 3, code: 'DJ02', name: 'B级客户', pid: 0 },
   { id: 6, companyId, type: 3, code: 'DJ03', name: 'C级客户', pid: 0 },
+  { id: 7, companyId, type: 1, code: 'GL01', name: '生产厂家', pid: 0 },
+  { id: 8, companyId, type: 1, code: 'GL02', name: '区域代理', pid: 0 },
 ];
 
 function place(street: (typeof streets)[number], number: number) {
@@ -122,7 +124,7 @@ export function suppliers() {
       contactor: random.of(surnames) + random.of(givenNames),
       phone: `137${String(20000000 + index * 104729).slice(-8)}`,
       ...place(street, index + 40),
-      supplierTypeId: 1,
+      supplierTypeId: 7,
       supplierTypeName: '生产厂家',
       settlement: random.whole(1, 3),
       workerId: 1,

@@ -1,7 +1,6 @@
 import type { Call, PageResult, Posting } from '@/core/api';
 import type { LoginRecord } from '@/core/login';
-import type { AddressRecord } from '@/core/pickers';
-import type { SentAddress } from './rules/address';
+import type { AddressRecord, SentAddress } from '@/core/regions';
 import type { CompanyProfile, companyBody } from './rules/company';
 import type { Industry } from './rules/merchant';
 import type { newPasswordBody } from './rules/newPassword';

@@ -7,7 +7,10 @@ export interface Problem<Field extends string = string> {
 type Test<Field extends string> = readonly [wrong: boolean, field: Field, text: string];
 
 /** The tests stand in the order in which the user hears of them. */
+export function problemsOf<Field extends string>(...tests: Test<Field>[]): Problem<Field>[] {
+  return tests.filter(([wrong]) => wrong).map(([, field, text]) => ({ field, text }));
+}
+
 export function firstProblem<Field extends string>(...tests: Test<Field>[]): Problem<Field> | undefined {
-  const found = tests.find(([wrong]) => wrong);
-  return found && { field: found[1], text: found[2] };
+  return problemsOf(...tests)[0];
 }

@@ -4,6 +4,7 @@ import { goodsRoutes } from '@/goods/routes';
 import { inventoryRoutes } from '@/inventory/routes';
 import { moneyRoutes } from '@/money/routes';
 import { offlineRoutes } from '@/offline_screens/routes';
+import { partnerRoutes } from '@/partners/routes';
 import { printingRoutes } from '@/printing/routes';
 import { purchaseRoutes } from '@/purchase/routes';
 import { salesRoutes } from '@/sales/routes';
@@ -18,6 +19,7 @@ const built: readonly RouteRow[] = [
   ...goodsRoutes,
   ...salesRoutes,
   ...salesDocumentRoutes,
+  ...partnerRoutes,
   ...printingRoutes,
   ...purchaseRoutes,
   ...inventoryRoutes,

@@ -1,16 +1,3 @@
-/** The address fields of a request, as the address block of the forms spells them. */
-export interface SentAddress {
-  provinceId: string | number | null;
-  cityId: string | number | null;
-  countyId: string | number | null;
-  province?: string;
-  city?: string;
-  county?: string;
-  address: string;
-  /** Latitude, a comma, longitude. */
-  location?: string;
-}
-
 /** What the checks read of the address block. */
 export interface FormAddress {
   /** One per level of the region; empty where a name has no id. */

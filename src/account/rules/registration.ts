@@ -1,6 +1,7 @@
 import { shTP } from '@/core/dictionaries';
 import { firstProblem } from '@/core/problem';
-import { type FormAddress, regionLevels, type SentAddress } from './address';
+import type { SentAddress } from '@/core/regions';
+import { type FormAddress, regionLevels } from './address';
 import { isPhone, plainPhone } from './phone';
 
 const person = '0';

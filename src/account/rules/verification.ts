@@ -1,5 +1,6 @@
 import { firstProblem } from '@/core/problem';
-import { type FormAddress, regionLevels, type SentAddress } from './address';
+import type { SentAddress } from '@/core/regions';
+import { type FormAddress, regionLevels } from './address';
 import { type CardFile, cardSide, type FileRef, fileRef } from './files';
 import { isFigure } from './isFigure';
 import { type Merchant, merchantBody } from './merchant';

@@ -23,8 +23,8 @@ export interface Fields<Values> {
     next?: RefObject<TextInput | null>;
     error?: string;
   };
-  /** Marks the field that a check found wrong, leads the user there, and hands the words to `useSubmit`. */
-  point: (problem: Problem | undefined) => string | undefined;
+  /** Marks what a check found wrong, leads the user to the first field, and hands its words to `useSubmit`. */
+  point: (found: Problem | readonly Problem[] | undefined) => string | undefined;
   /** For `Pointed` around rows that are no text fields. */
   problemOf: (name: string) => Problem | undefined;
 }
@@ -32,12 +32,12 @@ export interface Fields<Values> {
 /** The typed values of a form. */
 export function useFields<Values extends object>(start: Values): Fields<Values> {
   const [values, setValues] = useState(start);
-  const [problem, setProblem] = useState<Problem>();
+  const [problems, setProblems] = useState<readonly Problem[]>([]);
   const inputOf = useInputs();
-  const problemOf = (name: string) => (problem?.field === name ? problem : undefined);
+  const problemOf = (name: string) => problems.find(({ field }) => field === name);
   const change = (changes: Partial<Values>) => {
     setValues((before) => ({ ...before, ...changes }));
-    if (problem && problem.field in changes) setProblem(undefined);
+    if (problems.length > 0) setProblems(problems.filter(({ field }) => !(field in changes)));
   };
   return {
     values,
@@ -50,9 +50,11 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
       error: problemOf(name)?.text,
     }),
     point(found) {
-      setProblem(found);
-      if (found) inputOf(found.field).current?.focus();
-      return found?.text;
+      const all = [found ?? []].flat();
+      setProblems(all);
+      const [first] = all;
+      if (first) inputOf(first.field).current?.focus();
+      return first?.text;
     },
     problemOf,
   };

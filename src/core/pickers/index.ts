@@ -1,7 +1,6 @@
 export { HtmlBody } from '../ports/html/HtmlBody';
 export { AddressRows } from './address/AddressRows';
 export {
-  type AddressRecord,
   type AddressSpelling,
   type AddressValue,
   addressBody,

@@ -1,3 +1,4 @@
+export type { AddressRecord, SentAddress } from './addressFields';
 export { cityNamed, type RegionCodes, regionOf } from './regionOf';
 export type { RegionNode } from './regionTree';
 export { loadRegions, useRegions } from './useRegions';

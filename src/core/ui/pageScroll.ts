@@ -12,12 +12,20 @@ export const PageScroll = createContext(nowhere);
 /** The toast with the words of a failed check must not cover what they are about. */
 const roomForToast = 92;
 
+/** Of several rows found wrong at once, the uppermost leads. */
+let led = false;
+
 /** For the row that a check found wrong: each new problem brings it into view. */
 export function useWrongInView(problem: unknown): RefObject<View | null> {
   const row = useRef<View>(null);
   const bringIntoView = useContext(PageScroll);
   useEffect(() => {
-    if (problem && row.current) bringIntoView(row.current, roomForToast);
+    if (!problem || !row.current || led) return;
+    led = true;
+    setTimeout(() => {
+      led = false;
+    });
+    bringIntoView(row.current, roomForToast);
   }, [problem, bringIntoView]);
   return row;
 }

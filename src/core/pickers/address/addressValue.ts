@@ -1,5 +1,6 @@
 import type { GeoPoint } from '../../ports/map/gcj02';
 import { readPosition } from '../../position/positionText';
+import type { AddressRecord, SentAddress } from '../../regions';
 
 /** An address as a form holds it; names and ids run from the province down. */
 export interface AddressValue {
@@ -13,20 +14,6 @@ export interface AddressValue {
   picked: boolean;
   /** Where the map opens next. */
   point?: GeoPoint;
-}
-
-type RegionId = string | number | null;
-
-/** The address fields of the service's records. */
-export interface AddressRecord {
-  province?: string | null;
-  provinceId?: RegionId;
-  city?: string | null;
-  cityId?: RegionId;
-  county?: string | null;
-  countyId?: RegionId;
-  address?: string | null;
-  location?: string | null;
 }
 
 export const noAddress: AddressValue = { names: [], ids: [], text: '', location: '', picked: false };
@@ -54,7 +41,11 @@ export interface AddressSpelling {
   point?: 'loaded' | 'picked' | 'never';
 }
 
-function spelledId(ids: AddressValue['ids'], level: number, spelling: AddressSpelling['ids']): RegionId {
+function spelledId(
+  ids: AddressValue['ids'],
+  level: number,
+  spelling: AddressSpelling['ids'],
+): SentAddress['cityId'] {
   const id = ids[level];
   if (spelling === 'number') return id === undefined ? null : Number(id);
   return id || (spelling === 'zero' ? 0 : '');
@@ -63,7 +54,7 @@ function spelledId(ids: AddressValue['ids'], level: number, spelling: AddressSpe
 export function addressBody(
   { names, ids, text, location, picked }: AddressValue,
   { ids: spelling = 'text', names: withNames = true, point = 'loaded' }: AddressSpelling = {},
-) {
+): SentAddress {
   const sentPoint = point === 'loaded' || (point === 'picked' && picked) ? location : '';
   return {
     provinceId: spelledId(ids, 0, spelling),

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { getCurrentPosition } from '../../position/currentPosition';
 import { positionText } from '../../position/positionText';
+import type { AddressRecord } from '../../regions';
 import type { RegionChoice } from '../cascade/RegionPicker';
 import type { PickedPlace } from '../map/pickedPlace';
 import {
-  type AddressRecord,
   type AddressSpelling,
   type AddressValue,
   addressBody,

@@ -16,7 +16,7 @@ export interface CellFieldProps extends Omit<FieldProps, 'icon' | 'large'> {
 
 /** One row of a form: caption left, the typed value right. The whole row starts typing. */
 export function CellField(props: CellFieldProps) {
-  const { label, bare, narrow, required, error, readOnly, onPress, keyboard } = props;
+  const { label, bare, narrow, required, error, readOnly, onPress, keyboard, unit } = props;
   const { focused, focus, bind } = useFieldFocus(props);
   const row = useWrongInView(error);
   const number = isNumber(keyboard);
@@ -39,6 +39,7 @@ export function CellField(props: CellFieldProps) {
             fieldStyles.box,
             styles.box,
             number && !narrow ? styles.number : styles.words,
+            number && !narrow && !!unit && styles.measured,
             readOnly && [fieldStyles.readOnly, styles.readOnly],
             !!error && fieldStyles.wrong,
             focused && fieldStyles.focused,
@@ -71,6 +72,7 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
   readOnly: { paddingHorizontal: 0 },
   number: { width: 132 },
+  measured: { width: 156 },
   words: { flex: 1, maxWidth: 260 },
   error: { paddingHorizontal: space.l, paddingBottom: space.xs },
 });

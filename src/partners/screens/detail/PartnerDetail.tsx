@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { type RecordState, StoredRecord } from '@/core/forms';
+import { ImageThumbView } from '@/core/pickers';
+import { Facts, type FactsProps, Group, Page, space, Txt } from '@/core/ui';
+import type { PartnerFile } from '../../rules/partner';
+
+interface Shown {
+  lines: FactsProps['lines'];
+  photos: readonly { label: string; files: readonly (PartnerFile | undefined)[] }[];
+  note?: FactsProps['lines'];
+}
+
+interface Props<Partner extends object> {
+  record: RecordState<Partner>;
+  show: (partner: Partner) => Shown;
+}
+
+/** A customer or supplier for reading. */
+export function PartnerDetail<Partner extends object>({ record, show }: Props<Partner>) {
+  return (
+    <StoredRecord record={record}>
+      {(partner) => {
+        const { lines, photos, note = [] } = show(partner);
+        return (
+          <Page>
+            <Group inset>
+              <View style={styles.facts}>
+                <Facts size={15} lines={lines} />
+              </View>
+              <View style={styles.photos}>
+                {photos.map(({ label, files }) => (
+                  <PhotosOf key={label} label={label} files={files} />
+                ))}
+              </View>
+              <Facts size={15} lines={note} />
+            </Group>
+          </Page>
+        );
+      }}
+    </StoredRecord>
+  );
+}
+
+function PhotosOf({ label, files }: Shown['photos'][number]) {
+  const shown = files.filter((file) => file?.url).map((file) => ({ url: file?.url }));
+  return (
+    <View style={styles.kind}>
+      <Txt color="ink2">{label}</Txt>
+      <View style={styles.files}>
+        {shown.map(({ url }) => (
+          <ImageThumbView key={url} url={url} imgList={shown} height={70} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  facts: { gap: space.xs },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: space.l, paddingVertical: space.m },
+  kind: { minWidth: '45%', gap: space.xs },
+  files: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+});

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import type { ApiResult, Ask } from '@/core/api';
+import { FormPage, type Post, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
+import { type LoginRecord, useLogin } from '@/core/login';
+import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { AddressRows, useAddress } from '@/core/pickers';
+import type { Problem } from '@/core/problem';
+import { Group } from '@/core/ui';
+import { useLookups } from '@/documents';
+import { type Named, type PartnerValues, photosOf } from '../../rules/partner';
+import { FormRowView } from './FormRowView';
+import type { FormRow, ListName, Lists, PartnerForm } from './formRows';
+
+/** What tells the form of a customer from that of a supplier. */
+export interface PartnerFormKind {
+  noun: '客户' | '供货商';
+  button: string;
+  /** The rows above and below those of the address, group by group. */
+  above: readonly (readonly FormRow[])[];
+  below: readonly (readonly FormRow[])[];
+  removablePhotos: boolean;
+  lookups: Readonly<Partial<Record<ListName, (ask: Ask) => Promise<ApiResult<Named[]>>>>>;
+  blank: PartnerValues;
+  /** What a new partner has until the user chooses otherwise. */
+  defaults: (lists: Lists, user: Partial<LoginRecord>) => PartnerValues;
+  load: (id: number) => Promise<ApiResult<PartnerValues>>;
+  problems: (values: PartnerValues) => readonly Problem[];
+  /** Which problem is said; all of them are marked. */
+  speak: 'first' | 'last';
+  save: (
+    post: Post,
+    form: PartnerForm,
+    opened: { id: number; stored: PartnerValues },
+  ) => Promise<ApiResult<unknown>>;
+  onSaved?: () => void;
+}
+
+export function PartnerEditor({ kind }: { kind: PartnerFormKind }) {
+  const { id = 0 } = useRouteParams<'新增客户'>();
+  const record = useRecord(async () => (id > 0 ? kind.load(id) : { code: 0, item: kind.blank }), id);
+  useHeader({ title: `${id > 0 ? '修改' : '新增'}${kind.noun}` });
+  return (
+    <StoredRecord record={record}>
+      {(stored) => <EditedPartner key={id} kind={kind} id={id} stored={stored} />}
+    </StoredRecord>
+  );
+}
+
+interface Props {
+  kind: PartnerFormKind;
+  /** 0 for a new partner. */
+  id: number;
+  stored: PartnerValues;
+}
+
+function usePartnerForm({ kind, id, stored }: Props): PartnerForm {
+  const isNew = id <= 0;
+  const user = useLogin(({ login }) => login);
+  const { lists } = useLookups(kind.lookups);
+  const fields = useFields(stored);
+  const address = useAddress({ start: isNew ? 'position' : stored });
+  const [photos, setPhotos] = useState(() => photosOf(stored));
+  const values = isNew ? { ...kind.defaults(lists, user), ...fields.values } : fields.values;
+  return {
+    isNew,
+    fields: { ...fields, values },
+    address,
+    photos,
+    setPhoto: (name, photo) => setPhotos((before) => ({ ...before, [name]: photo })),
+    removablePhotos: kind.removablePhotos,
+    lists,
+  };
+}
+
+function EditedPartner(props: Props) {
+  const { kind, id, stored } = props;
+  const form = usePartnerForm(props);
+  const shown = useShown();
+  const { submit, busy } = useSubmit({
+    checks: [
+      () => {
+        const problems = kind.problems(form.fields.values);
+        form.fields.point(problems);
+        return problems.at(kind.speak === 'first' ? 0 : -1)?.text;
+      },
+    ],
+    send: (post) => kind.save(post, form, { id, stored }),
+    on: {
+      0: () => {
+        kind.onSaved?.();
+        if (shown()) replaceRoute(`${kind.noun}列表`);
+      },
+    },
+  });
+  const groups = (rows: PartnerFormKind['above']) =>
+    rows.map((group, index) => (
+      <Group key={index} divided>
+        {group.map(
+          (row, place) =>
+            (!row.when || row.when(form.fields.values)) && <FormRowView key={place} form={form} row={row} />,
+        )}
+      </Group>
+    ));
+  return (
+    <FormPage button={kind.button} busy={busy} onPress={submit}>
+      {groups(kind.above)}
+      <Group>
+        <AddressRows address={form.address} />
+      </Group>
+      {groups(kind.below)}
+    </FormPage>
+  );
+}

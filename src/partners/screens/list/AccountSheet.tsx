@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { type ApiResult, apiRequest } from '@/core/api';
+import { useLock, useRecord } from '@/core/forms';
+import { BottomBar, Button, Facts, LoadingRows, openSheet, Refused, Sheet, space, toast } from '@/core/ui';
+import { companyFacts } from './companyFacts';
+
+interface Relation {
+  companyId: number;
+  /** Nothing when the user thinks better of it. */
+  cancel: () => Promise<ApiResult<unknown> | undefined>;
+  onCancelled: () => void;
+}
+
+/** Shows the member company that a partner is, and lets the user end the relation. */
+export function showAccount(relation: Relation): void {
+  openSheet((close) => <AccountSheet {...relation} onClose={close} />);
+}
+
+function AccountSheet({ companyId, cancel, onCancelled, onClose }: Relation & { onClose: () => void }) {
+  const record = useRecord(() => apiRequest('/supplier/apply/related/company/detail', { companyId }));
+  const { run, busy } = useLock();
+  const end = () =>
+    run(async () => {
+      const answer = await cancel();
+      if (!answer) return;
+      if (answer.code === 0) onCancelled();
+      else toast.fail(answer.msg ?? '');
+      onClose();
+    });
+  return (
+    <Sheet
+      visible
+      title="查看账户信息"
+      onClose={onClose}
+      footer={
+        <BottomBar>
+          <Button title="取消关联" kind="danger" busy={busy} onPress={end} />
+          <Button title="返回" kind="quiet" onPress={onClose} />
+        </BottomBar>
+      }
+    >
+      <View style={styles.content}>
+        {record.value && <Facts size={15} lines={companyFacts(record.value)} />}
+        {record.state === 'loading' && <LoadingRows rows={1} />}
+        {record.state === 'refused' && <Refused text={record.msg} onRetry={record.retry} />}
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: space.m, padding: space.l } });

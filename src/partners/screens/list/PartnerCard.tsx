@@ -1,0 +1,116 @@
+import MapPin from 'lucide-react-native/icons/map-pin';
+import Store from 'lucide-react-native/icons/store';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ImageThumbView } from '@/core/pickers';
+import { readPosition } from '@/core/position';
+import { colors, Facts, type FactsProps, radius, Status, space, Txt, touch } from '@/core/ui';
+import type { Partner, Stored } from '../../rules/partner';
+
+/** What a row of the list tells of a partner. */
+export interface CardFacts {
+  caption?: string;
+  /** Beside the name. */
+  figure?: string;
+  tag?: string;
+  lines: FactsProps['lines'];
+  /** Before the address. */
+  addressCaption?: string;
+  /** Only lists with pictures have one; an empty one is drawn as a shop. */
+  picture?: string;
+}
+
+interface Props<Row> {
+  row: Row;
+  facts: (row: Row) => CardFacts;
+  /** Its row sheet is open. */
+  selected: boolean;
+  onPress: (row: Row) => void;
+  onAddress: (row: Row) => void;
+}
+
+const pictureSide = 64;
+
+function Card<Row extends Stored<Partner>>({ row, facts, selected, onPress, onAddress }: Props<Row>) {
+  const { caption, figure, tag, lines, addressCaption, picture } = facts(row);
+  return (
+    <View style={[styles.card, selected && styles.selected]}>
+      <View style={styles.main}>
+        {picture ? <ImageThumbView url={picture} height={pictureSide} /> : null}
+        <Pressable
+          role="button"
+          onPress={() => onPress(row)}
+          style={({ pressed }) => [styles.main, styles.words, pressed && styles.pressed]}
+        >
+          {picture === '' && (
+            <View style={styles.shop}>
+              <Store size={28} strokeWidth={1.5} color={colors.ink3} />
+            </View>
+          )}
+          <View style={styles.words}>
+            <View style={styles.head}>
+              <Txt size={16} bold lines={2} style={styles.words}>
+                {caption ? (
+                  <Txt size={12} color="ink2" style={styles.caption}>
+                    {caption}
+                  </Txt>
+                ) : null}
+                {row.name}
+              </Txt>
+              <Txt bold>{figure}</Txt>
+            </View>
+            {tag ? (
+              <View style={styles.tag}>
+                <Status kind="draft" text={tag} />
+              </View>
+            ) : null}
+            <Facts lines={lines} />
+          </View>
+        </Pressable>
+      </View>
+      <Pressable
+        role="button"
+        aria-label={`在地图上查看 ${row.address ?? ''}`}
+        onPress={() => onAddress(row)}
+        style={({ pressed }) => [styles.address, pressed && styles.pressed]}
+      >
+        <Txt size={14} color="ink2" lines={2} style={styles.words}>
+          {addressCaption}
+          <Txt size={14}>{row.address}</Txt>
+        </Txt>
+        {readPosition(row.location) ? <MapPin size={18} color={colors.accent} /> : null}
+      </Pressable>
+    </View>
+  );
+}
+
+/** One partner in a list: a tap offers what can be done, one on his address shows him on the map. */
+export const PartnerCard = memo(Card) as typeof Card;
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: space.m,
+    padding: space.m,
+    paddingBottom: 0,
+    borderWidth: 2,
+    borderRadius: radius.group,
+    borderColor: colors.group,
+    backgroundColor: colors.group,
+  },
+  selected: { borderColor: colors.accent },
+  pressed: { backgroundColor: colors.field },
+  main: { flexDirection: 'row', gap: 9 },
+  words: { flex: 1, minWidth: 0 },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.m },
+  caption: { fontWeight: '400' },
+  tag: { flexDirection: 'row', paddingVertical: 2 },
+  shop: {
+    width: pictureSide,
+    height: pictureSide,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.field,
+    backgroundColor: colors.field,
+  },
+  address: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: touch },
+});

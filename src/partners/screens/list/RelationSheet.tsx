@@ -1,0 +1,105 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { useLock } from '@/core/forms';
+import {
+  BottomBar,
+  Button,
+  colors,
+  confirm,
+  EmptyView,
+  Facts,
+  openSheet,
+  SearchBar,
+  Sheet,
+  SheetScroll,
+  space,
+  toast,
+} from '@/core/ui';
+import type { OnlineCompany } from '../../rules/partner';
+import { companyFacts } from './companyFacts';
+
+interface Asking {
+  supplierId: number;
+  /** The supplier's own number: his company is looked for at once. */
+  phone: string;
+  onRelated: () => void;
+}
+
+const phoneLength = 11;
+
+/** Asks a member company to be related to a supplier. */
+export function askForRelation(asking: Asking): void {
+  openSheet((close) => <RelationSheet {...asking} onClose={close} />);
+}
+
+function useCompanies(first: string) {
+  const [companies, setCompanies] = useState<readonly OnlineCompany[]>();
+  const newest = useRef(0);
+  const search = useCallback(async (phone: string) => {
+    if (phone.length !== phoneLength) {
+      toast.fail('请输入11位手机号！');
+      return;
+    }
+    newest.current += 1;
+    const ticket = newest.current;
+    const { code, msg, item } = await apiRequest('/supplier/relate/apply/no/list', { phone });
+    if (ticket !== newest.current) return;
+    if (code === 0) setCompanies(item ?? []);
+    else toast.fail(msg ?? '');
+  }, []);
+  useEffect(() => void search(first), [search, first]);
+  return { companies, search };
+}
+
+function RelationSheet({ supplierId, phone, onRelated, onClose }: Asking & { onClose: () => void }) {
+  const [typed, setTyped] = useState(phone);
+  const { companies, search } = useCompanies(phone);
+  const { run } = useLock();
+  const relate = ({ id = 0, name = '' }: OnlineCompany) =>
+    run(async () => {
+      if (!(await confirm({ title: '确认', text: `确认关联客户:${name}吗？`, ok: '确认' }))) return;
+      const { code, msg } = await apiRequest('/supplier/relate/apply', { companyId: id, supplierId });
+      if (code === 0) onRelated();
+      else toast.fail(msg ?? '');
+      onClose();
+    });
+  return (
+    <Sheet
+      visible
+      title="关联账户信息"
+      height={0.7}
+      onClose={onClose}
+      footer={
+        <BottomBar>
+          <Button title="返回" kind="quiet" onPress={onClose} />
+        </BottomBar>
+      }
+    >
+      <SearchBar
+        value={typed}
+        onChange={setTyped}
+        placeholder="输入手机号"
+        onSearch={() => void search(typed)}
+      />
+      <SheetScroll>
+        {companies?.map((company) => (
+          <Pressable
+            key={company.id}
+            role="button"
+            onPress={() => relate(company)}
+            style={({ pressed }) => [styles.company, pressed && styles.pressed]}
+          >
+            <Facts lines={companyFacts(company)} />
+          </Pressable>
+        ))}
+        {companies?.length === 0 && <EmptyView />}
+      </SheetScroll>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  company: { gap: space.xs, padding: space.l, borderBottomWidth: 1, borderBottomColor: colors.hairline },
+  pressed: { backgroundColor: colors.field },
+});

@@ -1,0 +1,43 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type LocatedFix, stopWatchPosition, watchPosition } from '@/core/position';
+
+/** `late`: still looking, but for longer than anybody waits without a word. */
+type State = 'looking' | 'late' | 'refused';
+
+const patienceMs = 10_000;
+
+/** Where the user stood when the screen opened; the first fix counts however late it comes. */
+export function useFirstFix(): { position?: LocatedFix; state: State; retry: () => void } {
+  const watch = useRef<(() => void) | null>(null);
+  const stop = useRef(() => {});
+  const [position, setPosition] = useState<LocatedFix>();
+  const [state, setState] = useState<State>('looking');
+
+  const look = useCallback(() => {
+    let over = false;
+    const late = setTimeout(() => setState('late'), patienceMs);
+    const end = () => {
+      over = true;
+      clearTimeout(late);
+      stopWatchPosition(watch);
+    };
+    setState('looking');
+    void watchPosition(watch).then((found) => {
+      if (over) return;
+      end();
+      if (found) setPosition(found.location);
+      else setState('refused');
+    });
+    stop.current = end;
+  }, []);
+
+  useEffect(() => {
+    look();
+    return () => stop.current();
+  }, [look]);
+  const retry = () => {
+    stop.current();
+    look();
+  };
+  return { position, state, retry };
+}
