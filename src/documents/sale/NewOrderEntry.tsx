@@ -88,7 +88,9 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
           leadsTo="page"
         >
           <SalesmanRow work={moving} lookups={lists} label="业务员" required />
-          <DepartmentRow work={work} lookups={lists} label="营销部门" required />
+          {saleCompany().saleDepartment ? (
+            <DepartmentRow work={work} lookups={lists} label="营销部门" required />
+          ) : null}
           <SaleStyleRow work={moving} label="销售类型" onPick={rememberStyle} />
           <SettlementRow work={work} label="结算方式" required />
           <ShipperRow work={work} lookups={lists} label="出库人" />

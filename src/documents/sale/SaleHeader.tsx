@@ -41,9 +41,9 @@ export function SalesmanRow({ work, lookups, ...row }: Row) {
   );
 }
 
+/** For companies whose documents carry a sales department. */
 export function DepartmentRow({ work, lookups, ...row }: Row) {
   const { header, departmentLocked } = work.document;
-  if (!saleCompany().saleDepartment) return null;
   return (
     <PickerCell
       {...row}
@@ -135,10 +135,11 @@ export function ReceiverRows({ work, mark = '' }: { work: Work<SaleDocument>; ma
   );
 }
 
+/** Nothing before the customer's account is known: a 0 would say that he owes nothing. */
 export const balanceOf = ({ header, accounts, account }: SaleDocument) =>
-  customerBalance(header, accounts, account);
+  account && customerBalance(header, accounts, account);
 
 export function BalanceRow({ document }: { document: SaleDocument }) {
-  const { caption, amount } = balanceOf(document);
-  return <Cell label={`${caption}：`} value={`${amount} 元`} />;
+  const balance = balanceOf(document);
+  return balance ? <Cell label={`${balance.caption}：`} value={`${balance.amount} 元`} /> : null;
 }

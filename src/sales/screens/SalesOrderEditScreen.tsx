@@ -120,7 +120,9 @@ export default function SalesOrderEditScreen() {
           leadsTo="page"
         >
           <SalesmanRow work={work} lookups={lists} label="业务员" required />
-          <DepartmentRow work={work} lookups={lists} label="营销部门" required />
+          {saleCompany().saleDepartment ? (
+            <DepartmentRow work={work} lookups={lists} label="营销部门" required />
+          ) : null}
           <SettlementRow work={work} label="结算方式" />
           <WarehouseRow work={work} lookups={lists} label="出库仓库" />
           <SaleStyleRow work={work} label="销售类型" />

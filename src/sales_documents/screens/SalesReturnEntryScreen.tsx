@@ -14,6 +14,7 @@ import {
   DepartmentRow,
   DocumentEntry,
   emptySale,
+  forCustomer,
   GoodsLines,
   type GoodsList,
   goodsFilter,
@@ -28,8 +29,8 @@ import {
   saleCompany,
   saleLines,
   useAddGoods,
+  useCustomerTerms,
   useLookups,
-  useSaleCustomer,
   useUnsaved,
   useWork,
   WarehouseRow,
@@ -52,7 +53,7 @@ export default function SalesReturnEntryScreen() {
   const { tracked, saved, leaving } = useUnsaved(work);
   /** Goods that the customer never bought, after a save asked about them. */
   const [strange, setStrange] = useState<readonly number[]>([]);
-  const { takeCustomer } = useSaleCustomer(work, ({ customer }) =>
+  useCustomerTerms(document.customerId, ({ customer }) =>
     noteHeader({ companyWorkerId: customer?.workerId ?? workerId, warehouseId: lists.warehouses[0]?.id }),
   );
 
@@ -96,12 +97,14 @@ export default function SalesReturnEntryScreen() {
       hint={document.customerId ? '查看客户' : '添加客户'}
       title="客户信息"
       label="选择客户："
-      onCustomer={takeCustomer}
+      onCustomer={(customer) => note((old) => forCustomer(old, customer))}
       leadsTo="header"
       always
     >
       <SalesmanRow work={work} lookups={lists} label="业务员" />
-      <DepartmentRow work={work} lookups={lists} label="营销部门" required />
+      {saleCompany().saleDepartment ? (
+        <DepartmentRow work={work} lookups={lists} label="营销部门" required />
+      ) : null}
       <WarehouseRow work={work} lookups={lists} label="入库仓库" />
       <DateCell
         label="退货时间"
