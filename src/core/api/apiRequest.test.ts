@@ -96,6 +96,11 @@ describe('a call that is refused since nobody is signed in', () => {
     service.mockImplementationOnce(signIn('13800000002'));
     expect(await apiRequest('/common/company/conf/one')).toMatchObject({ code: 2 });
     expect(service).toHaveBeenCalledTimes(3);
+
+    dispatch(logout());
+    service.mockImplementationOnce(signIn('13800000001')).mockImplementationOnce(refused);
+    expect(await apiRequest('/common/company/conf/one')).toMatchObject({ code: 2 });
+    expect(service).toHaveBeenCalledTimes(5);
     expect(opened).not.toHaveBeenCalled();
   });
 

@@ -31,9 +31,10 @@ export function accepted({ path }: SentCall): void {
  * be sent again. Otherwise the user is asked to sign in, unless he just did so for this call.
  */
 export function asksAgain({ path, at, user }: SentCall): boolean {
-  if (signedInAt() > at) return user === undefined || user === currentUser();
+  const signedInSince = currentUser() !== undefined && signedInAt() > at;
   const hopeless = refused.get(path) || (refused.has(path) && at - signedInAt() < freshMs);
   refused.set(path, hopeless);
+  if (signedInSince) return user === undefined || user === currentUser();
   if (!hopeless) askToSignIn();
   return false;
 }
