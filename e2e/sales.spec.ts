@@ -170,6 +170,24 @@ test('an order whose answer was lost is sent again only when the user says so, a
   expect(await client.sent('/app/sale/save')).toHaveLength(2);
 });
 
+test('a refused save marks all lines that are wrong until they are right', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [peanuts, { name: '麦原小麦粉', large: '2', dated: true }]);
+  const prices = page.getByRole('textbox', { name: '价格:' });
+  await prices.first().fill('');
+  await page.getByRole('textbox', { name: '生产日期：' }).last().fill('');
+  await press(page, '下一步');
+  await press(page, '完成');
+  await expect(page.getByText('麦原小麦粉的生产日期不能为空')).toBeVisible();
+  await press(page, '上一步');
+  const marks = page.getByRole('alert');
+  await expect(marks.getByText('生产日期不能为空', { exact: true })).toBeVisible();
+  await expect(marks.getByText('没有填写价格', { exact: true })).toBeVisible();
+  for (const price of await prices.all()) await price.fill('4');
+  await expect(marks.getByText('没有填写价格', { exact: true })).toHaveCount(0);
+});
+
 test('goods and categories come once the network is back', async ({ client, page }) => {
   await client.open('新增销售单');
   await chooseCustomer(page);

@@ -20,7 +20,7 @@ export function AddGoodsSheets<Line extends GoodsLine>({ list, adding }: Props<L
     stop();
     if (!picked) return;
     const toEnd = lines.length >= endFrom && !addKey;
-    refill(picked.map(own));
+    refill(picked.map(own), 'picker');
     if (toEnd) requestAnimationFrame(() => view.current?.scrollToEnd({ animated: true }));
   };
   return (
@@ -34,7 +34,7 @@ export function AddGoodsSheets<Line extends GoodsLine>({ list, adding }: Props<L
           type={by === 'scanner' ? scan.type : undefined}
           lines={lines}
           merge={{ keyOf: getGoodsKeyWithDate, prepare: own, requantify: recount }}
-          onLines={refill}
+          onLines={(merged) => refill(merged, 'scanner')}
           onClose={stop}
         />
       ) : null}

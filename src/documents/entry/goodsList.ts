@@ -37,8 +37,8 @@ export interface GoodsList<Line extends GoodsLine> {
   replace: (line: Line) => void;
   remove: (line: Line) => unknown;
   /** All lines anew, from the picker or the scanner. */
-  refill: (lines: Line[]) => void;
-  /** Makes picked or scanned goods a line of this list. */
+  refill: (lines: Line[], by: 'picker' | 'scanner') => void;
+  /** Makes picked or scanned goods a line of this list; its key comes from the frame. */
   mark: (line: Line) => Line;
   /** Brings a line's counts in line with its basic quantity. */
   recount: (line: Line) => Line;

@@ -54,7 +54,7 @@ export { forCustomer } from './sale/forCustomer';
 export { type FundFeeSnapshot, withHeldMoney } from './sale/fundFeeSnapshot';
 export { chooseSalesman, followWarehouse, type HeaderChoice } from './sale/headerChoices';
 export {
-  linesFor,
+  lineFor,
   listOf,
   type PickedList,
   removeLine,

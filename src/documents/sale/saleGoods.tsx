@@ -5,7 +5,7 @@ import { SalesGoodsPicker } from '../goodsPickers/SalesGoodsPicker';
 import { SaleUnitGoodsPicker } from '../goodsPickers/SaleUnitGoodsPicker';
 import { PromotionSheet } from '../parts/PromotionSheet';
 import {
-  linesFor,
+  lineFor,
   type PickedList,
   removeLine,
   replaceLine,
@@ -37,8 +37,9 @@ export function saleLines({ document, change }: Changes, name: PickedList) {
     Card: SaleCard,
     replace: (line: SaleLine) => change((old) => replaceLine(old, line)),
     remove: (line: SaleLine): unknown => change((old) => removeLine(old, line), true),
-    refill: (lines: SaleLine[]) => change((old) => ({ ...old, [name]: lines }), name !== 'gifts'),
-    mark: (line: SaleLine) => linesFor(name, [line])[0] ?? line,
+    refill: (lines: SaleLine[], by: 'picker' | 'scanner') =>
+      change((old) => ({ ...old, [name]: lines }), name !== 'gifts' && by === 'picker'),
+    mark: (line: SaleLine) => lineFor(name, line),
     recount: recountSaleLine<SaleLine>,
   };
 }

@@ -109,6 +109,8 @@ export function useStoredOrder(id: number): StoredOrder {
     }, []),
     chooseCustomer: (customer) => {
       customerChosen.current = true;
+      // Another customer changes the prices of the lines.
+      if (customer.id !== current().customerId) kept.current = true;
       void takeCustomer(customer);
     },
     draft,

@@ -1,4 +1,3 @@
-import { randomString } from '@/core/numbers';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
 import type { LineList, SaleDocument } from './saleDocument';
 
@@ -11,9 +10,9 @@ const marks = {
 
 export type PickedList = keyof typeof marks;
 
-/** Lines from a picker or the scanner as lines of one list. */
-export function linesFor(list: PickedList, picked: readonly SaleLine[]): SaleLine[] {
-  return picked.map((line) => ({ ...line, ...marks[list], key: randomString(10) }));
+/** A line from a picker or the scanner as one of this list. */
+export function lineFor(list: PickedList, picked: SaleLine): SaleLine {
+  return { ...picked, ...marks[list] };
 }
 
 export function listOf({ gift, giftFrom }: GoodsLine): LineList {
