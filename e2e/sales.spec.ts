@@ -155,7 +155,7 @@ test('an order whose answer was lost is sent again only when the user says so, a
   await save();
   await expect(page.getByText(/^接口请求出错/)).toBeVisible();
   await press(page, '完成');
-  await expect(page.getByText(/可能已经保存成功/)).toBeVisible();
+  await expect(page.getByText(/可能已经成功/)).toBeVisible();
   await press(page, '取消');
 
   await page.reload();
@@ -186,6 +186,24 @@ test('a refused save marks all lines that are wrong until they are right', async
   await expect(marks.getByText('没有填写价格', { exact: true })).toBeVisible();
   for (const price of await prices.all()) await price.fill('4');
   await expect(marks.getByText('没有填写价格', { exact: true })).toHaveCount(0);
+});
+
+test('whoever signs in over the order of another user finds nothing of it', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [peanuts]);
+  await press(page, '下一步');
+  await page.evaluate(() => localStorage.removeItem('bsv_rn_login_token'));
+  await client.answerNext('/app/sale/save', { result: { code: 2, msg: '请先登录' } });
+  await press(page, '完成');
+  await page.getByText('我已阅读并同意').click();
+  await type(page, '手机号码', '13800000001');
+  await type(page, '密码', '123456');
+  await press(page, '登录');
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+  await client.open('新增销售单');
+  await expect(page.getByText('请先选择客户！')).toBeVisible();
+  await expect(page.getByText('当期有一个正在进行的订单')).toHaveCount(0);
 });
 
 test('goods and categories come once the network is back', async ({ client, page }) => {

@@ -11,7 +11,7 @@ export type Post = <P extends PostingPath>(path: P, body: BodyOf<P>) => Promise<
 export const notSent = -1;
 
 const questions: Record<Doubt, string> = {
-  unanswered: '上次提交后没有收到答复，可能已经保存成功。请先查看记录，再次提交可能会重复！',
+  unanswered: '上次提交后没有收到答复，可能已经成功。请先核对，再次提交可能会重复！',
   stored: '这份内容已经保存成功，再次提交会重复！',
 };
 

@@ -1,6 +1,7 @@
 import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { toJson } from '../json';
+import { getLoginState } from '../login';
 import { readJson, storage } from '../storage';
 import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
@@ -67,9 +68,13 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
   const [work] = useState(() => ({ current: newWork() }));
   const written = useRef<string | undefined | typeof unknown>(undefined);
   const closed = useRef(false);
+  const owner = useRef<string | undefined>(undefined);
 
   const keep = useCallback(async () => {
-    if (closed.current) return;
+    const user = getLoginState().login.loginPhone;
+    owner.current ??= user;
+    // Whoever signs in after another user finds nothing of his.
+    if (closed.current || (user && user !== owner.current)) return;
     const value = latest.current.write();
     const text = value && toJson({ ...value, work: work.current });
     if (text === written.current) return;

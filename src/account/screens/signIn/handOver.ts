@@ -3,14 +3,16 @@ import type { LoginRecord } from '@/core/login';
 import { readLoginRecord } from '@/core/storage';
 import { confirm } from '@/core/ui';
 
-/** Whoever signs in after another user finds nothing of his. False when what that one has not sent yet shall stay. */
-export async function handOver(next: Partial<LoginRecord>): Promise<boolean> {
+/**
+ * Whoever signs in after another user finds nothing of his. `refused` when what that one has not sent yet shall stay.
+ */
+export async function handOver(next: Partial<LoginRecord>): Promise<'same user' | 'next user' | 'refused'> {
   const last = await readLoginRecord(login_storageName);
-  if (!last || last.loginPhone === next.loginPhone) return true;
+  if (!last || last.loginPhone === next.loginPhone) return 'same user';
   const { deleteSqliteTable, unsentWork } = await import('@/offline_store');
   const unsent = await unsentWork();
   const text = `${last.realname ?? last.loginPhone}还有${unsent}条离线数据没有上传，继续登录将清空这些数据。是否继续？`;
-  if (unsent > 0 && !(await confirm({ text, danger: true }))) return false;
+  if (unsent > 0 && !(await confirm({ text, danger: true }))) return 'refused';
   await deleteSqliteTable();
-  return true;
+  return 'next user';
 }

@@ -64,12 +64,13 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
   }, [connected, signInAlone]);
 
   const enter = async (record: Partial<LoginRecord> = {}) => {
-    if (!(await handOver(record))) return;
+    const handedOver = await handOver(record);
+    if (handedOver === 'refused') return;
     release();
     if (record.companyId) await loadSignInCaches();
     dispatch(login(record));
     afterwards?.();
-    await leave();
+    await leave(handedOver === 'next user');
     refresh('登录成功信息');
   };
   return useSubmit({
