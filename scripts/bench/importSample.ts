@@ -25,8 +25,8 @@ export async function importSample(database: Database): Promise<number> {
       Object.fromEntries(columns.map(([name = '', type = '']) => [name, value(name, type, id + 1)])),
     );
     const started = performance.now();
-    for (let first = 0; first < count; first += 2500) {
-      const pageList = rows.slice(first, first + 2500);
+    for (let first = 0; first < count; first += 10_000) {
+      const pageList = rows.slice(first, first + 10_000);
       await database.transaction((sql) => importPage(sql, { pageData: { [table]: { pageList } } }));
     }
     time += performance.now() - started;

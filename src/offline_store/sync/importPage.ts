@@ -21,7 +21,7 @@ export interface SyncPayload {
 }
 
 /** A slow phone reads and writes this many rows without the user noticing; more at once would hold up his taps. */
-const rowsAtOnce = 1000;
+const rowsAtOnce = 2000;
 
 /** A column's name as the table has it, from the name in any letter case. */
 function columnFinder(table: TableName): (field: string) => string {
