@@ -107,6 +107,15 @@ async function importRows(url: string): Promise<number> {
   return median(there) / median(here);
 }
 
+/** Milliseconds that a goods search takes on a device with 20,000 goods. */
+async function searchGoods(browser: Browser, url: string): Promise<number> {
+  const page = await browser.newPage();
+  await page.goto(`${url}/search`);
+  const time = await page.getByTestId('result').textContent({ timeout: 60_000 });
+  await page.close();
+  return Number(time);
+}
+
 async function main(): Promise<void> {
   build(root, builds.client);
   build(join(__dirname, 'app'), builds.empty);
@@ -128,6 +137,7 @@ async function main(): Promise<void> {
       ['list of 5,000 rows, rows mounted', rows, 30],
       ['order of 200 lines, ms of script a key', await orderKeystroke(browser, client.url), 16],
       ['import of 200,000 rows against better-sqlite3 in Node', await importRows(empty.url), 2.5],
+      ['search of 20,000 goods without a network, ms', await searchGoods(browser, empty.url), 100],
     );
   } finally {
     await browser.close();

@@ -32,13 +32,20 @@ export {
   getXsthdList,
 } from './documents/documentLists';
 export { saveCgd, saveXsd } from './documents/orders';
-export { saveCgthd, saveXsthd } from './documents/returns';
+export {
+  type GivenPurchaseReturn,
+  type GivenSaleReturn,
+  saveCgthd,
+  saveXsthd,
+} from './documents/returns';
 export { getOfflineInfo } from './getOfflineInfo';
 export { getCpjgListByKh, getKhInfo, getKhzhInfo } from './people/customers';
 export { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';
 export { getOfflineInfoNoNet, offlineSkipObj } from './readiness/getOfflineInfoNoNet';
 export { delLoginInfoById, getLoginInfo, saveLoginInfo } from './readiness/loginInfo';
+export type { CountedItem, FoundItem } from './rules/countBodies';
 export { ListGroupingByKey } from './rules/grouping';
+export type { GivenOrder } from './rules/orderProblem';
 export { syncCategory } from './sync/syncCategory';
 export { synch_insertData } from './sync/synch_insertData';
 export { unsentWork } from './unsentWork';
@@ -50,3 +57,4 @@ export { getKhbfDatalist, getKhbfDetail, getLastNoteAndCommentText } from './vis
 export { endVisit, getKhbfVisiting, startVisit } from './visits/visiting';
 export { delVisitPic, getVisitPic, saveVisitPic } from './visits/visitPictures';
 export { delVisit, getVisitList } from './visits/visitRecords';
+export type { Visit } from './visits/visitRows';

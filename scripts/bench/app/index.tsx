@@ -11,6 +11,7 @@ const Stack = createNativeStackNavigator();
 const measured: Record<string, ComponentType> = {
   '/list': lazy(() => import('./LongList')),
   '/import': lazy(() => import('./Import')),
+  '/search': lazy(() => import('./Search')),
 };
 
 const Empty = () => <Text>空白应用</Text>;

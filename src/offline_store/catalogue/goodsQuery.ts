@@ -58,17 +58,19 @@ export async function goodsPage<Goods>(
   wanted: Condition,
   { page = 1, pageSize = pageSizeNum }: GoodsQuery,
 ): Promise<Pick<OfflinePage<Goods>, 'list' | 'total'>> {
-  const [[count], list] = await Promise.all([
-    store.all<{ total: number }>(
-      `select count(*) as total from company_goods where ${wanted.sql}`,
-      wanted.values,
-    ),
-    // Without the order an index that SQLite finds handy would mix the pages.
-    store.all<Goods>(
-      `select ${columns.sql} from company_goods where ${wanted.sql} order by id limit ? offset ?`,
-      [...columns.values, ...wanted.values, pageSize || -1, (page - 1) * pageSize],
-    ),
-  ]);
+  const before = (page - 1) * pageSize;
+  // Without the order an index that SQLite finds handy would mix the pages.
+  const list = await store.all<Goods>(
+    `select ${columns.sql} from company_goods where ${wanted.sql} order by id limit ? offset ?`,
+    [...columns.values, ...wanted.values, pageSize || -1, before],
+  );
+  // The last page tells the number; only a full one is worth looking through all goods again.
+  const isLast = list.length < pageSize || !pageSize;
+  if (isLast && (list.length > 0 || !before)) return { list, total: before + list.length };
+  const [count] = await store.all<{ total: number }>(
+    `select count(*) as total from company_goods where ${wanted.sql}`,
+    wanted.values,
+  );
   return { list, total: count?.total ?? 0 };
 }
 
