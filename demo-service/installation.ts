@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node
 import { join } from 'node:path';
 import { enterSamples } from './books/samples';
 import { type SampleCompany, sampleCompany } from './sample';
+import { packed, unpacked } from './storedTables';
 import { version } from './version';
 
 type Rows = Record<string, unknown>;
@@ -27,7 +28,9 @@ const unsaved = new Map<string, NodeJS.Timeout>();
 /** Each table as text: an installation copies a table when it first reads it and stores only what it changed. */
 const sample = sampleCompany();
 enterSamples(sample);
-const fresh = new Map(Object.entries(sample).map(([name, rows]) => [name, JSON.stringify(rows)]));
+// The opening stock is the same for all: what moves it stands in the books.
+const { stock, ...changing } = sample;
+const fresh = new Map(Object.entries(changing).map(([name, rows]) => [name, JSON.stringify(rows)]));
 
 const fileOf = (token: string) => join(folder, `${token}.json`);
 
@@ -35,17 +38,20 @@ function load(token: string): Installation {
   const file = fileOf(token);
   const stored: Rows = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
   // A company that another version stored starts anew; who was signed in stays so.
-  const tables: Rows = stored.version === version ? { ...stored } : {};
+  const kept: Rows = stored.version === version ? stored : {};
+  /** Those that were read since the company was opened. */
+  const tables: Record<string, unknown[]> = {};
   const company = {
+    stock,
     table(name: string, start: () => unknown[]) {
-      tables[name] ??= start();
+      tables[name] ??= (kept[name] as unknown[] | undefined) ?? start();
       return tables[name];
     },
   } as Company;
   for (const [name, text] of fresh) {
     Object.defineProperty(company, name, {
       get: () => {
-        tables[name] ??= JSON.parse(text);
+        tables[name] ??= unpacked(kept[name], text);
         return tables[name];
       },
     });
@@ -54,14 +60,14 @@ function load(token: string): Installation {
     company,
     signedIn: String(stored.signedIn ?? ''),
     save() {
-      const changed = Object.entries(tables).filter(
-        ([name, rows]) => JSON.stringify(rows) !== fresh.get(name),
-      );
+      const changed = Object.entries(tables).map(([name, rows]) => {
+        const text = fresh.get(name);
+        if (text === undefined) return [name, rows];
+        return [name, JSON.stringify(rows) === text ? undefined : packed(rows, text)];
+      });
+      const { signedIn } = installation;
       mkdirSync(folder, { recursive: true });
-      writeFileSync(
-        file,
-        JSON.stringify({ ...Object.fromEntries(changed), signedIn: installation.signedIn, version }),
-      );
+      writeFileSync(file, JSON.stringify({ ...kept, ...Object.fromEntries(changed), signedIn, version }));
     },
   };
   return installation;

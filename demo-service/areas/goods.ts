@@ -1,5 +1,6 @@
 import type { ChildGoods } from '../../src/documents';
 import type { GeneralProduct, GoodsItem } from '../../src/goods';
+import { stockOf } from '../books';
 import { handlers, matches, page, pageOf, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { platformGoods } from '../sample/platformGoods';
@@ -117,7 +118,7 @@ export const goodsHandlers = handlers({
   '/company/goods/online/set': ({ id, online }, { company }) => setColumn(company, id, { online }),
   '/company/goods/valid/set': ({ id, valid }, { company }) => setColumn(company, id, { valid }),
   '/company/goods/del': ([goodsId], { company }) => {
-    if (company.stock.some((row) => row.goodsId === goodsId && row.baseNumber > 0)) {
+    if (stockOf(company, new Set([goodsId])).some(({ baseNumber }) => baseNumber > 0)) {
       return refuse('商品还有库存，不能删除');
     }
     for (const table of [company.goods, generals(company)]) removeRow(table, goodsId);

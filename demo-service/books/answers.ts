@@ -3,8 +3,9 @@ import type { NumberLike } from '../../src/core/numbers';
 import { refuse, reply } from '../handlers';
 import type { SampleCompany } from '../sample';
 import { movementsAbout } from './balances';
-import { type Entering, findDocument, removeDocument, saveDocument } from './documents';
+import { type Entering, findDocument } from './documents';
 import { isPosted, type KindName } from './kinds';
+import { removeDocument, saveDocument } from './orders';
 import type { BookDocument } from './types';
 
 const gone = '单据不存在或已删除';

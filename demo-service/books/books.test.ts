@@ -1,5 +1,6 @@
 import { sampleCompany } from '../sample';
 import {
+  type BookDocument,
   balance,
   customerAccount,
   findDocument,
@@ -132,6 +133,20 @@ test('an order holds the customer’s fund until its out-bound document is audit
   expect(order).toMatchObject({ status: 4, financialStatus: 3 });
   expect(removeDocument(company, order.id)).toBe(true);
   expect([company.documents, company.stockMovements, company.accountMovements]).toEqual([[], [], []]);
+});
+
+test('what an order takes back becomes a return', () => {
+  const { company, enter } = openBooks();
+  const line = { goodsId, goodsName: '水', basicNumber: 12, number: 1, reservedNumber5: 30 };
+  const order = saveDocument({ company, user }, 'salesOrder', { ...sold, status: 2, totalAmount: 25 }, [
+    line,
+    { ...line, basicNumber: 2, number: 2, reservedNumber5: 2.5, gift: 2 },
+  ]);
+  const [outbound, back] = company.documents.slice(1) as BookDocument[];
+  expect(outbound).toMatchObject({ id: order.outboundId, totalAmount: 30, totalNumber: 12, fund: 20 });
+  expect(back).toMatchObject({ kind: 'salesReturn', totalAmount: 5, totalNumber: 2, fund: 0, status: 3 });
+  enter('salesReturn', { id: back?.id, status: 4 });
+  expect(order.status).toBe(2);
 });
 
 test('receipts and statements settle what documents are owed', () => {

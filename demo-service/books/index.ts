@@ -1,7 +1,7 @@
 export { deleteDocument, showDocument, storeDocument } from './answers';
 export { balance, owedOf } from './balances';
 export { sum } from './bills';
-export { documentsOf, type Entering, findDocument, removeDocument, saveDocument } from './documents';
+export { documentsOf, type Entering, findDocument } from './documents';
 export { goodsRow, linesOf } from './goodsRows';
 export type { KindName } from './kinds';
 export {
@@ -12,6 +12,7 @@ export {
   searchDocuments,
   total,
 } from './lists';
+export { removeDocument, saveDocument } from './orders';
 export { customerAccount, settledOn, supplierAccount } from './partners';
 export { post, unpost } from './post';
 export { type StockRow, stockOf } from './stock';

@@ -69,7 +69,7 @@ function refreshSettled(company: SampleCompany, ids: Iterable<number | undefined
     if (bills) {
       const open = Math.abs(billedBy(document) - settled) >= 0.005;
       document.financialStatus = settled === 0 ? 1 : open ? 3 : 4;
-      const order = company.documents.find((one) => one.id === document.orderId);
+      const order = company.documents.find(({ outboundId, inboundId }) => id === (outboundId ?? inboundId));
       if (order) order.financialStatus = document.financialStatus;
     } else if (movementsAbout(company, document.id).length > 0) {
       // The state of a statement says whether it is settled.

@@ -106,6 +106,13 @@ export interface DocumentKind {
   bills?: { partner: 'customer' | 'supplier'; sign: 1 | -1 };
   /** Money that moves otherwise than by a bill. */
   money?: (document: BookDocument, company: SampleCompany) => MoneyChange[];
-  /** The goods document that follows an order: its kind, the order's field with its id, and the order's states that have one. */
-  becomes?: { kind: string; link: 'outboundId' | 'inboundId'; states: readonly number[] };
+  /** Of orders: the documents with which their goods go out or come in, and those with which goods go back. */
+  becomes?: {
+    kind: string;
+    returns: string;
+    /** The order's field with the id of its goods document. */
+    link: 'outboundId' | 'inboundId';
+    /** The order's states that have one. */
+    states: readonly number[];
+  };
 }

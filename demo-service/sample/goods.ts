@@ -278,6 +278,7 @@ export function goodsTables(count: number) {
     goods: rows.map((row) => row.goods),
     goodsUnits: rows.flatMap((row) => row.units),
     goodsPrices: rows.flatMap((row) => row.prices),
-    stock: rows.flatMap((row) => row.stock),
+    /** As the books were opened; what moved since is added by `stockOf`. */
+    stock: Object.freeze(rows.flatMap((row) => row.stock)),
   };
 }

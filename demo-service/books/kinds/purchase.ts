@@ -3,7 +3,7 @@ import type { DocumentKind } from '../types';
 export const purchaseKinds = {
   purchaseOrder: {
     prefix: 'CG',
-    becomes: { kind: 'purchaseReceipt', link: 'inboundId', states: [2, 3, 4] },
+    becomes: { kind: 'purchaseReceipt', returns: 'purchaseReturn', link: 'inboundId', states: [2, 3, 4] },
   },
   purchaseReceipt: {
     prefix: 'CGRK',

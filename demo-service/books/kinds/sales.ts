@@ -3,7 +3,7 @@ import type { DocumentKind } from '../types';
 export const salesKinds = {
   salesOrder: {
     prefix: 'XS',
-    becomes: { kind: 'salesOutbound', link: 'outboundId', states: [2, 3, 4] },
+    becomes: { kind: 'salesOutbound', returns: 'salesReturn', link: 'outboundId', states: [2, 3, 4] },
   },
   salesOutbound: {
     prefix: 'XSCK',

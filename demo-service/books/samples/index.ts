@@ -1,5 +1,5 @@
 import type { SampleCompany } from '../../sample';
-import { saveDocument } from '../documents';
+import { saveDocument } from '../orders';
 import { sampleMoves } from './inventory';
 import { sampleMoney } from './money';
 import { samplePurchases } from './purchase';
