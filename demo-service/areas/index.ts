@@ -2,8 +2,10 @@ import { type Handler, joined } from '../handlers';
 import { accountHandlers } from './account';
 import { coreHandlers } from './core';
 import { customerHistoryHandlers } from './customerHistory';
+import { documentHandlers } from './documents';
 import { goodsHandlers } from './goods';
 import { goodsListHandlers } from './goodsLists';
+import { inventoryHandlers } from './inventory';
 import { mapHandlers } from './map';
 import { moneyHandlers } from './money';
 import { offlineHandlers } from './offline';
@@ -29,7 +31,9 @@ export const areas: Record<string, Handler> = joined(
   salesRecordHandlers,
   salesDocumentHandlers,
   customerHistoryHandlers,
+  documentHandlers,
   purchaseHandlers,
+  inventoryHandlers,
   moneyHandlers,
   offlineHandlers,
 );

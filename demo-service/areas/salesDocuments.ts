@@ -8,7 +8,7 @@ import {
   showDocument,
   storeDocument,
 } from '../books';
-import { handlers } from '../handlers';
+import { handlers, reply } from '../handlers';
 
 export const salesDocumentHandlers = handlers({
   '/inventory/outbound/sale/list': ({ type, ...asked }, { company }) => {
@@ -25,6 +25,7 @@ export const salesDocumentHandlers = handlers({
       ...headerOf(document),
       saleBusinessItemVoList: linesOf(company, document, 'sale'),
     })),
+  '/business/sale/back/check': () => reply([]),
   '/business/sale/back/save': ({ saleBusinessItemVoList, ...header }, entering) => ({
     ...storeDocument(entering, 'salesReturn', header, saleBusinessItemVoList),
     item: [],

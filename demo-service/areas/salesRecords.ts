@@ -39,5 +39,4 @@ export const salesRecordHandlers = handlers({
         itemVoList: linesOf(company, order, 'sale'),
       };
     }),
-  '/print/business/count': () => reply(null),
 });

@@ -13,11 +13,11 @@ const gone = '单据不存在或已删除';
 /** Answers a call that asks for one document. */
 export function showDocument<Reply>(
   company: SampleCompany,
-  kind: KindName,
+  kinds: KindName | readonly KindName[],
   id: NumberLike,
   show: (document: BookDocument) => Reply,
 ): ApiResult<Reply> {
-  const document = findDocument(company, id, kind);
+  const document = findDocument(company, id, ...[kinds].flat());
   return document ? reply(show(document)) : refuse(gone);
 }
 
@@ -37,8 +37,12 @@ export function storeDocument(
 }
 
 /** Deletes a document for good, unless receipts, payments or statements settle it. */
-export function deleteDocument(company: SampleCompany, kind: KindName, id: NumberLike): ApiResult<null> {
-  const document = findDocument(company, id, kind);
+export function deleteDocument(
+  company: SampleCompany,
+  kinds: KindName | readonly KindName[],
+  id: NumberLike,
+): ApiResult<null> {
+  const document = findDocument(company, id, ...[kinds].flat());
   if (!document) return refuse(gone);
   const settled = movementsAbout(company, document.id).some(({ documentId }) => documentId !== document.id);
   if (settled) return refuse('单据已有收付款或对账，不能删除');

@@ -2,6 +2,7 @@ export { deleteDocument, showDocument, storeDocument } from './answers';
 export { balance, owedOf } from './balances';
 export { sum } from './bills';
 export { documentsOf, type Entering, findDocument } from './documents';
+export { availableStock } from './goodsMoves';
 export { goodsRow, linesOf } from './goodsRows';
 export type { KindName } from './kinds';
 export {

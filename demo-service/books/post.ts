@@ -1,56 +1,10 @@
-import { numberOf } from '../../src/core/numbers';
-import type { GoodsLine } from '../../src/documents/rules';
 import type { SampleCompany } from '../sample';
 import { movementsAbout, owedOf } from './balances';
 import { bill, billedBy, sum } from './bills';
+import { goodsMoves } from './goodsMoves';
 import { isPosted, kindOf } from './kinds';
 import { settledOn } from './partners';
-import { placeOf, type StockRow, stockOf } from './stock';
-import type { BookDocument, StockMovement } from './types';
-
-type Move = Omit<StockMovement, 'documentId'>;
-
-/** Goods that leave without a date or a batch are taken from what matches, the oldest first. */
-function take(stock: readonly StockRow[], warehouseId: number, line: GoodsLine): Move[] {
-  const { goodsId, produceDate, batch } = line;
-  const matching = stock.filter(
-    (row) =>
-      row.goodsId === goodsId &&
-      row.warehouseId === warehouseId &&
-      row.baseNumber > 0 &&
-      (!produceDate || row.produceDate === produceDate) &&
-      (!batch || row.batch === batch),
-  );
-  let left = numberOf(line.basicNumber);
-  const moves = matching.map((row) => {
-    const number = Math.min(left, row.baseNumber);
-    left -= number;
-    row.baseNumber -= number;
-    return { ...placeOf(row), number: -number };
-  });
-  const missing = { ...placeOf({ ...line, warehouseId }), number: -left };
-  return [...moves, missing].filter(({ number }) => number);
-}
-
-function moveGoods(company: SampleCompany, document: BookDocument): void {
-  const { leaves, enters } = kindOf(document);
-  const source = leaves && numberOf(document[leaves] as number);
-  const target = enters && numberOf(document[enters]);
-  const stock = source
-    ? stockOf(company, new Set(document.lines.map(({ goodsId }) => goodsId))).sort((a, b) =>
-        a.produceDate.localeCompare(b.produceDate),
-      )
-    : [];
-  const moves = document.lines.flatMap((line): Move[] => {
-    const taken = source ? take(stock, source, line) : [];
-    if (!target) return taken;
-    if (!source)
-      return [{ ...placeOf({ ...line, warehouseId: target }), number: numberOf(line.basicNumber) }];
-    // Goods that change their warehouse keep their dates and batches.
-    return [...taken, ...taken.map((move) => ({ ...move, warehouseId: target, number: -move.number }))];
-  });
-  for (const move of moves) company.stockMovements.push({ documentId: document.id, ...move });
-}
+import type { BookDocument } from './types';
 
 function removeFrom<Row extends { documentId: number }>(rows: Row[], id: number): Row[] {
   const removed = rows.filter(({ documentId }) => documentId === id);
@@ -91,7 +45,9 @@ export function post(company: SampleCompany, document: BookDocument): void {
   unpost(company, document.id);
   if (!isPosted(document)) return;
   const { bills, money } = kindOf(document);
-  moveGoods(company, document);
+  for (const move of goodsMoves(company, document)) {
+    company.stockMovements.push({ documentId: document.id, ...move });
+  }
   const changes = [...(bills ? bill(document, bills) : []), ...(money?.(document, company) ?? [])];
   for (const change of changes) {
     if (change.money) company.accountMovements.push({ documentId: document.id, ...change });

@@ -1,14 +1,15 @@
 import { toFixed } from '../../src/core/numbers';
 import type { SampleCompany } from '../sample';
+import type { StockMovement } from './types';
 
 /** Goods of one production date and batch in one warehouse. */
 export interface StockRow {
-  goodsId: number;
-  warehouseId: number;
-  produceDate: string;
-  batch: string;
+  readonly goodsId: number;
+  readonly warehouseId: number;
+  readonly produceDate: string;
+  readonly batch: string;
   /** In the smallest unit. */
-  baseNumber: number;
+  readonly baseNumber: number;
 }
 
 type Place = Omit<StockRow, 'baseNumber'>;
@@ -22,22 +23,52 @@ export const placeOf = ({ goodsId, warehouseId, produceDate, batch }: Placed): P
   batch: batch ?? '',
 });
 
-const keyOf = (row: Placed) => Object.values(placeOf(row)).join();
+export const isAt = (a: Place, b: Place) =>
+  a.warehouseId === b.warehouseId && a.produceDate === b.produceDate && a.batch === b.batch;
+
+export function byGoods<Row extends { goodsId: number }>(rows: readonly Row[]): Map<number, Row[]> {
+  const groups = new Map<number, Row[]>();
+  for (const row of rows) {
+    const group = groups.get(row.goodsId);
+    if (group) group.push(row);
+    else groups.set(row.goodsId, [row]);
+  }
+  return groups;
+}
+
+type Opening = SampleCompany['stock'];
+/** All companies share the opening stock; a large one is sorted out once. */
+const openings = new WeakMap<Opening, Map<number, StockRow[]>>();
+
+function openingOf(stock: Opening) {
+  const known =
+    openings.get(stock) ?? byGoods(stock.map((row) => ({ ...placeOf(row), baseNumber: row.baseNumber })));
+  openings.set(stock, known);
+  return known;
+}
+
+function moved(rows: readonly StockRow[], moves: readonly StockMovement[]): StockRow[] {
+  const now = [...rows];
+  for (const move of moves) {
+    const found = now.findIndex((row) => isAt(row, move));
+    const place = found < 0 ? now.length : found;
+    const baseNumber = toFixed((now[place]?.baseNumber ?? 0) + move.number, 4);
+    now[place] = { ...placeOf(move), baseNumber };
+  }
+  return now.filter(({ baseNumber }) => baseNumber !== 0);
+}
 
 /** The opening stock and everything that moved since; of some goods, or of all. Rows that ran out are left out. */
 export function stockOf(
   { stock, stockMovements }: SampleCompany,
   goodsIds?: ReadonlySet<number>,
 ): StockRow[] {
-  const asked = ({ goodsId }: { goodsId: number }) => !goodsIds || goodsIds.has(goodsId);
-  const rows = new Map<string, StockRow>();
-  for (const row of stock.filter(asked)) {
-    rows.set(keyOf(row), { ...placeOf(row), baseNumber: row.baseNumber });
-  }
-  for (const move of stockMovements.filter(asked)) {
-    const row = rows.get(keyOf(move)) ?? { ...placeOf(move), baseNumber: 0 };
-    row.baseNumber = toFixed(row.baseNumber + move.number, 4);
-    rows.set(keyOf(move), row);
-  }
-  return [...rows.values()].filter(({ baseNumber }) => baseNumber !== 0);
+  const opening = openingOf(stock);
+  const movements = byGoods(stockMovements);
+  const asked = goodsIds ?? new Set([...opening.keys(), ...movements.keys()]);
+  return [...asked].flatMap((goodsId) => {
+    const rows = opening.get(goodsId) ?? [];
+    const moves = movements.get(goodsId);
+    return moves ? moved(rows, moves) : rows;
+  });
 }
