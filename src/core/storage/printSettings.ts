@@ -4,6 +4,8 @@ import { inBackground, storage } from './keyValue';
 /** Millimetres of the paper that prints 32 characters a line. */
 const usualWidth = 60;
 const usualLine = 32;
+/** More than any printer fits on a line; a slip of the finger would build tickets of megabytes. */
+const longestLine = 250;
 
 type SaleNumberMode = 1 | 2;
 
@@ -37,7 +39,8 @@ export function setPrintDykd(width: number | string): void {
 /** Characters of one printed line: always a whole number of at least 1, since lines are built from it. */
 export function lineWidthOf(paper: number | string, factor: 1 | 2 = 1): number {
   const width = Number(paper) > 0 ? Number(paper) : usualWidth;
-  return Math.max(1, Math.floor(Math.floor((width / usualWidth) * usualLine) / factor));
+  const line = Math.min(longestLine, Math.floor((width / usualWidth) * usualLine));
+  return Math.max(1, Math.floor(line / factor));
 }
 
 export function getPrintLineWidth(factor: 1 | 2 = 1): number {

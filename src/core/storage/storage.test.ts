@@ -39,6 +39,8 @@ test.each([
   ['', 1, 32],
   [-5, 2, 16],
   [1, 2, 1],
+  ['73.125', 1, 39],
+  ['6901234', 1, 250],
 ] as const)('paper of %p mm at factor %p prints %p characters a line', (paper, factor, characters) => {
   expect(lineWidthOf(paper, factor)).toBe(characters);
 });

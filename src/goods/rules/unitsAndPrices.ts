@@ -159,7 +159,7 @@ export function dropUnnamedUnits(goods: Priced): Priced {
   if (!first) return goods;
   return {
     ...goods,
-    companyGoodsUnitsList: [first, ...extra.filter((entry) => entry.unitName)],
+    companyGoodsUnitsList: [first, ...extra.filter((entry) => entry.unitName?.trim())],
     goodsPriceVoList: pricesOf(goods).filter((price) => price.unit),
   };
 }
