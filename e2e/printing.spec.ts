@@ -82,6 +82,7 @@ test('a printer that is off says so, and the next print works', async ({ client,
   });
   await page.getByRole('button', { name: '独立打印测试' }).click();
   await expect(page.getByText('请确保打印机开机状态！')).toBeVisible();
+  expect(client.faults.splice(0)).toEqual([expect.stringContaining('Failed to open serial port')]);
   await page.getByRole('button', { name: '确定' }).click();
 
   await page.evaluate(() => {
