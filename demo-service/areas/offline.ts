@@ -14,7 +14,7 @@ export const offlineHandlers = handlers({
     { type, currentPage, pageSize },
     { company, user },
   ) => {
-    const tables = Object.entries(categoryTables(company, type, user.workerId));
+    const tables = Object.entries(categoryTables(company, type, user));
     const first = (currentPage - 1) * pageSize;
     const page = ([table, rows]: (typeof tables)[number]) => {
       const pageList = rows.slice(first, first + pageSize).map((row) => rowOf(table, row, user.companyId));

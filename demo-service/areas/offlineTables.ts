@@ -1,6 +1,7 @@
 import { balance, customerAccount, stockOf, supplierAccount } from '../books';
 import { orientType, packPrice } from '../books/goodsRows';
 import type { Company } from '../installation';
+import type { SampleUser } from '../sample/people';
 import { day } from '../sample/random';
 
 type Tables = Record<string, readonly object[]>;
@@ -210,11 +211,11 @@ export const visitsOf = (company: Company) =>
   );
 
 /** What the synchronisation brings of each category, by the names of the client's tables. */
-export function categoryTables(company: Company, type: number, workerId: number): Tables {
+export function categoryTables(company: Company, type: number, { workerId, companyId }: SampleUser): Tables {
   const { roles, goods, goodsUnits, goodsPrices } = company;
   const categories: (() => Tables)[] = [
     () => ({
-      company_conf: company.configuration,
+      company_conf: company.configuration.filter((one) => one.companyId === companyId),
       company_cash_account: company.cashAccounts,
       role_stock_price_type: roles.flatMap(({ id: roleId, name: roleName, priceTypeIds }) =>
         priceTypeIds.map((priceTypeId, index) => ({

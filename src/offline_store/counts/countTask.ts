@@ -2,7 +2,7 @@ import type { Sql } from '@/core/ports/database';
 import { refuse, type Worker } from '../answering';
 import { storedUnits } from '../catalogue/goodsUnits';
 import { rowOf } from '../people/staff';
-import { countColumn } from '../rules/countKeys';
+import { countColumn, countKey } from '../rules/countKeys';
 import type { Row } from '../schema/rows';
 
 export type Task = Row<'inventory_task'>;
@@ -46,6 +46,38 @@ export async function withStoredUnits<Item extends { goodsId: number }>(
   const units = await storedUnits(companyId, [...new Set(items.map(({ goodsId }) => goodsId))]);
   return items.map((item) => ({ ...item, gus: units.get(item.goodsId) }));
 }
+
+interface Found {
+  goodsId: number;
+  batch?: string | null;
+  produceDate?: string | null;
+  baseUnit?: string | null;
+  unit?: string | null;
+  note?: string | null;
+}
+
+/** Of two counts of the same goods, batch and date one would be lost. */
+export function refuseDoubles(items: readonly Found[]): void {
+  if (new Set(items.map(countKey)).size < items.length) refuse('同一商品的批次和生产日期重复!');
+}
+
+/** A row for goods that the books don't know in this batch or of this date. */
+export const newCountRow = (plan: Plan, { workerId }: Worker, item: Found) => ({
+  companyId: plan.companyId,
+  warehouseId: plan.warehouseId,
+  inventoryId: plan.id,
+  invenCode: plan.code,
+  goodsId: item.goodsId,
+  batch: item.batch,
+  produceDate: item.produceDate,
+  goodsKey: countKey(item),
+  baseUnit: item.baseUnit ?? item.unit,
+  note: item.note,
+  baseNumber: 0,
+  price: 0,
+  revision: 1,
+  createdBy: workerId,
+});
 
 export async function removeUncounted(
   sql: Sql,

@@ -12,8 +12,10 @@ import { logTypes, refuseWhileUnanswered } from '../uploads/uploadLog';
 import {
   countingTask,
   goodsColumns,
+  newCountRow,
   notGeneral,
   type Plan,
+  refuseDoubles,
   removeUncounted,
   type Task,
   taskDetail,
@@ -60,7 +62,8 @@ export async function getQdDetail(query?: { id?: number | string }): Promise<Api
 /** Stores the whole count of a pass: what is not among the items loses its count. */
 export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiResult<void>> {
   if (!submission || isEmptyObj(submission)) return refused('参数不能为空！');
-  return answering(async ({ companyId, workerId }) => {
+  return answering(async (worker) => {
+    const { companyId, workerId } = worker;
     const { taskId, status, items } = submission;
     const { task, plan, pass } = await countingTask(taskId, '清点');
     if (plan.inventoryType !== freeCount) refuse('该任务不是清点类型！');
@@ -75,40 +78,24 @@ export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiRe
       );
       const single = items.filter(({ goodsId }) => !general.some(({ parentId }) => parentId === goodsId));
       if (!single.length) refuse('要保存的产品不能为空并且会自动过滤掉总产品!');
+      refuseDoubles(single);
       const rows = await sql.all<CountRow>(
         'select * from inventory_item where inventoryId = ? and companyId = ? and warehouseId = ?',
         [plan.id, companyId, plan.warehouseId],
       );
       if (status === 3 && !rows.some((row) => row[pass])) refuse('未填写任何清点结果，不能提交!');
 
-      const byKey = new Map<string, object>(rows.map((row) => [countKey(row), { ...row, [pass]: null }]));
-      for (const item of single) {
-        const { goodsId, batch, produceDate, baseUnit = item.unit, note } = item;
+      await sql.run(
+        `update inventory_item set ${pass} = null where inventoryId = ? and companyId = ? and warehouseId = ?`,
+        [plan.id, companyId, plan.warehouseId],
+      );
+      const byKey = new Map(rows.map((row) => [countKey(row), { ...row, [pass]: null }]));
+      const counted = single.map((item) => {
         const count = Number(item.inventory) || 0;
-        const key = countKey(item);
-        const found = byKey.get(key) ?? {
-          ...{
-            companyId,
-            createdBy: workerId,
-            revision: 1,
-            warehouseId: plan.warehouseId,
-            inventoryId: plan.id,
-          },
-          ...{
-            goodsId,
-            batch,
-            produceDate,
-            baseUnit,
-            baseNumber: 0,
-            price: 0,
-            invenCode: plan.code,
-            goodsKey: key,
-          },
-          invenFinal: count,
-        };
-        byKey.set(key, { ...found, ...(note && { note }), ...changed, [pass]: count });
-      }
-      await putRows(sql, 'inventory_item', [...byKey.values()]);
+        const row = byKey.get(countKey(item)) ?? { ...newCountRow(plan, worker, item), invenFinal: count };
+        return { ...row, ...(item.note && { note: item.note }), ...changed, [pass]: count };
+      });
+      await putRows(sql, 'inventory_item', counted);
       await removeUncounted(sql, { id: plan.id, companyId });
       if (status !== 3) return;
       await sql.run(

@@ -13,8 +13,10 @@ import { logTypes, refuseWhileUnanswered } from '../uploads/uploadLog';
 import {
   countingTask,
   goodsColumns,
+  newCountRow,
   notGeneral,
   type Plan,
+  refuseDoubles,
   removeUncounted,
   type Task,
   taskDetail,
@@ -67,7 +69,7 @@ export interface GivenCount {
   batch?: string | null;
   produceDate?: string | null;
   /** In basic units. */
-  inventory: number | string;
+  inventory: number | string | null;
   /** The row that the entry was read from. */
   stockItemId?: number | null;
   baseUnit?: string | null;
@@ -76,47 +78,34 @@ export interface GivenCount {
 }
 
 interface Counted {
-  task: Task;
   plan: Plan;
   pass: NonNullable<ReturnType<typeof countColumn>>;
 }
 
 /** Counts go to the row of the same goods, batch and date. A row whose entry got another date loses its count to it. */
-async function storeCounts(
-  sql: Sql,
-  { workerId }: Worker,
-  { task, plan, pass }: Counted,
-  items: readonly GivenCount[],
-) {
+async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, items: readonly GivenCount[]) {
   const rows = await sql.all<CountRow>(
     'select * from inventory_item where inventoryId = ? and warehouseId = ?',
     [plan.id, plan.warehouseId],
   );
+  refuseDoubles(items);
   const byKey = new Map(rows.map((row) => [countKey(row), row]));
   const keys = items.map(countKey);
-  if (new Set(keys).size < keys.length) refuse('同一商品的批次和生产日期重复!');
   const left = items.flatMap(({ stockItemId }) => {
     const row = stockItemId ? rows.find(({ id }) => id === stockItemId) : undefined;
     return row && !keys.includes(countKey(row)) ? [{ ...row, [pass]: null }] : [];
   });
-  const changed = { updatedBy: workerId, updatedTime: formatNow('yyyy-MM-dd hh:mm:ss'), ...countedHere };
+  const changed = {
+    updatedBy: worker.workerId,
+    updatedTime: formatNow('yyyy-MM-dd hh:mm:ss'),
+    ...countedHere,
+  };
   const counted = items.map((item, index) => {
-    const { goodsId, batch, produceDate, note, stockItemId } = item;
-    const own = rows.find((row) => row.id === stockItemId && countKey(row) === keys[index]);
+    const own = rows.find((row) => row.id === item.stockItemId && countKey(row) === keys[index]);
     const row = own ?? byKey.get(keys[index] ?? '');
     const count = { [pass]: Number(item.inventory), invenFinal: Number(item.inventory), ...changed };
-    if (row) return { ...row, ...(note && { note }), companyId: plan.companyId, ...count };
-    return {
-      ...{ goodsId, batch, produceDate, note, baseUnit: item.baseUnit ?? item.unit },
-      ...{
-        companyId: task.companyId,
-        warehouseId: plan.warehouseId,
-        inventoryId: plan.id,
-        invenCode: plan.code,
-      },
-      ...{ revision: 1, price: 0, baseNumber: 0, createdBy: workerId, goodsKey: keys[index] },
-      ...count,
-    };
+    if (!row) return { ...newCountRow(plan, worker, item), ...count };
+    return { ...row, ...(item.note && { note: item.note }), companyId: plan.companyId, ...count };
   });
   await putRows(sql, 'inventory_item', [...left, ...counted]);
 }
@@ -141,7 +130,7 @@ export async function savePd(submission?: Submission<GivenCount>): Promise<ApiRe
     const { taskId, status } = submission;
     const counted = await countingTask(taskId, '盘点');
     const { task, plan } = counted;
-    const given = (submission.items ?? []).filter(({ inventory }) => inventory !== '' && inventory !== null);
+    const given = (submission.items ?? []).filter(({ inventory }) => `${inventory ?? ''}`.trim());
     await store.transaction(async (sql) => {
       await refuseWhileUnanswered(sql, logTypes.count, task.id);
       await storeCounts(sql, worker, counted, given);
