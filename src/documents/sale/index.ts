@@ -6,7 +6,7 @@ export * from './SaleHeader';
 export * from './SaleSettlement';
 export { saleCompany } from './saleCompany';
 export { givenGoods, goodsFilter, returnedGoods, saleLines, soldGoods } from './saleGoods';
-export { useCustomerTerms } from './useCustomerAnswer';
+export { useCustomerAnswer, useCustomerTerms } from './useCustomerAnswer';
 export { useGiftsFollowSales } from './useGiftsFollowSales';
 export { useNewOrder } from './useNewOrder';
 export { useSaleCustomer } from './useSaleCustomer';

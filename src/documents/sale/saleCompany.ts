@@ -1,15 +1,13 @@
-import { formatDateyyyyMMdd } from '@/core/dates';
 import { companyHas } from '@/core/login';
+import { lineContext } from '../entry/lineContext';
 import type { SaleCompany } from '../rules';
 
 /** The company's switches and the day as they are now. */
 export function saleCompany(): SaleCompany & { defaultSalesman: boolean } {
   return {
-    productionTime: companyHas('productionTime'),
-    batchEnable: companyHas('batchEnable'),
+    ...lineContext(),
     saleDepartment: companyHas('saleDepartment'),
     stockViewPrice: companyHas('stockViewPrice'),
     defaultSalesman: companyHas('defaultSalesman'),
-    today: formatDateyyyyMMdd(new Date()),
   };
 }

@@ -15,7 +15,7 @@ export const tell = (words?: string) => words && toast.fail(words);
 export function useCustomerAnswer<Item>(
   customerId: number,
   ask: () => Promise<ApiResult<Item>>,
-  take: (item: Item | undefined) => void,
+  take: (item: Item | undefined) => unknown,
 ): () => void {
   const latest = useLatest({ ask, take });
   const newest = useRef(0);

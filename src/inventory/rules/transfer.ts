@@ -1,4 +1,3 @@
-import { formatDateyyyyMMdd } from '@/core/dates';
 import { numberOf, toFixed } from '@/core/numbers';
 import {
   badDate,
@@ -12,6 +11,8 @@ import {
   type StockLine,
   spokenFailure,
   sumLines,
+  type WrongLines,
+  wrongLines,
 } from '@/documents/rules';
 
 export interface TransferHeader {
@@ -53,8 +54,11 @@ const lineChecks = [
   { fails: noBatch, text: '没有填写批次' },
 ];
 
-export function transferProblem({ header, items }: Transfer, company: Omit<LineContext, 'today'>) {
-  const context = { ...company, today: formatDateyyyyMMdd(new Date()) };
+/** The lines that can't be saved. */
+export const wrongInTransfer = ({ items }: Transfer, context: LineContext): WrongLines =>
+  wrongLines([items], lineChecks, context);
+
+export function transferProblem({ header, items }: Transfer, context: LineContext) {
   return spokenFailure([
     missing(items.length, '请选择产品'),
     { check: () => checkLines(items, lineChecks, context) },

@@ -1,9 +1,9 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { Ask } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { type Post, useDraft, useLock, useSubmit } from '@/core/forms';
-import { companyHas, refresh, useLogin } from '@/core/login';
+import { refresh, useLogin } from '@/core/login';
 import { replaceRoute } from '@/core/nav';
 import { BottomBar, Button, Cell, DateCell, Group, IconButton, PickerCell } from '@/core/ui';
 import {
@@ -12,6 +12,7 @@ import {
   DocumentGoodsPicker,
   GoodsLines,
   type GoodsList,
+  lineContext,
   linesIn,
   lookup,
   MovedCard,
@@ -25,7 +26,13 @@ import {
   useLookups,
   useWork,
 } from '@/documents';
-import { emptyTransfer, type Transfer, transferProblem, transferTotals } from '../rules/transfer';
+import {
+  emptyTransfer,
+  type Transfer,
+  transferProblem,
+  transferTotals,
+  wrongInTransfer,
+} from '../rules/transfer';
 
 const wanted = {
   workers: lookup.workers,
@@ -37,7 +44,8 @@ export default function TransferOrderEntryScreen() {
   const work = useWork(emptyTransfer, transferTotals);
   const { document, current, note, noteHeader } = work;
   const { header } = document;
-  const { lists } = useLookups(wanted);
+  const { lists, refilling } = useLookups(wanted);
+  const [refused, setRefused] = useState(false);
   // A client opened right on this screen is still signing in.
   useEffect(() => {
     noteHeader({ exPersonId: current().header.exPersonId ?? workerId });
@@ -54,11 +62,10 @@ export default function TransferOrderEntryScreen() {
   const save = (path: '/inventory/allocate/order/by/goods/save' | '/inventory/allocate/order/approve') => ({
     lock,
     checks: [
-      () =>
-        transferProblem(current(), {
-          productionTime: companyHas('productionTime'),
-          batchEnable: companyHas('batchEnable'),
-        }),
+      refilling(
+        () => transferProblem(current(), lineContext()),
+        () => setRefused(true),
+      ),
     ],
     draft,
     send: (post: Post) => post(path, { ...current().header, items: current().items }),
@@ -98,6 +105,7 @@ export default function TransferOrderEntryScreen() {
                 list={goods}
                 adding={adding}
                 empty="请选择产品"
+                wrong={refused ? wrongInTransfer(document, lineContext()) : undefined}
                 above={
                   <Group divided>
                     <Cell label="单号：" value={header.code ?? '新增后生成'} />

@@ -13,7 +13,6 @@ import {
   givenGoods,
   Invoice,
   isBooked,
-  isPrepaid,
   lookup,
   NoteField,
   openingFunds,
@@ -133,7 +132,7 @@ export default function SalesOrderEditScreen() {
       }
       // Few orders were entered with returned goods.
       lists={
-        document.returns.length > 0 && !isPrepaid(document)
+        document.returns.length > 0
           ? [everyDepartment(sold), everyDepartment(returned), everyDepartment(given)]
           : [everyDepartment(sold), everyDepartment(given)]
       }

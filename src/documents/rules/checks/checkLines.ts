@@ -1,3 +1,4 @@
+import { getGoodsKeyWithDate } from '@/core/keys';
 import type { GoodsLine } from '../lines/goodsLine';
 import { lacksPrice } from '../lines/lacksPrice';
 import { duplicates, type LineIdentity } from './lastDuplicate';
@@ -76,9 +77,12 @@ export function wrongLines(
   groups: readonly (readonly GoodsLine[])[],
   checks: readonly LineCheck[],
   context: LineContext,
-  identity?: LineIdentity,
+  identity: LineIdentity = getGoodsKeyWithDate,
 ): WrongLines {
-  const repeated = groups.flatMap((lines) => duplicates(lines, identity));
+  const repeated = groups.flatMap((lines) => {
+    const twice = new Set(duplicates(lines, identity).map(identity));
+    return lines.filter((line) => twice.has(identity(line)));
+  });
   return new Map([
     ...repeated.map((line): [GoodsLine, string] => [line, '有重复,请处理!']),
     // The words go on from the goods' name, which the card says already.

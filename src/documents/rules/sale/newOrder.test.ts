@@ -113,7 +113,7 @@ test('a refused save marks every line that is wrong, not only the one that is na
     '没有填写数量',
     '生产日期不能大于今天！',
     undefined,
-    undefined,
+    '有重复,请处理!',
     '有重复,请处理!',
   ]);
 });

@@ -1,0 +1,12 @@
+import { formatDateyyyyMMdd } from '@/core/dates';
+import { companyHas } from '@/core/login';
+import type { LineContext } from '../rules';
+
+/** What lines are tested against: the company's switches and the day as they are now. */
+export function lineContext(): LineContext {
+  return {
+    productionTime: companyHas('productionTime'),
+    batchEnable: companyHas('batchEnable'),
+    today: formatDateyyyyMMdd(new Date()),
+  };
+}
