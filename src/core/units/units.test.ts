@@ -159,6 +159,9 @@ test.each([
   ['箱', 2, '个', 5, { number: 29, basicNumber: 29, numberStr: '2箱5个' }],
   ['箱', '1', '个', '', { number: 12, basicNumber: 12, numberStr: '1箱', saleUnitNumber: '' }],
   ['', '', '箱', '2', { number: 2, basicNumber: 24, numberStr: '2箱' }],
+  // Only a fraction below 0.01 is taken for noise.
+  ['', '', '个', '2.01', { number: 2.01, basicNumber: 2.01, numberStr: '2.01个' }],
+  ['', '', '个', '2.009', { number: 2, basicNumber: 2 }],
   ['箱', '', '个', '', { number: 0, basicNumber: 0, numberStr: '', maxUnit: '箱', saleUnit: '个' }],
 ])('%p × %p and %p × %p', (maxUnit, maxNumber, saleUnit, saleNumber, total) =>
   expect(maxUintSaleUnit2NumberStr(maxUnit, maxNumber, saleUnit, saleNumber, twelve)).toMatchObject(total),
