@@ -16,8 +16,13 @@ export const anyOf = (column: string, ids: readonly SqlValue[]): Condition =>
 export const holds = (text: string, ...columns: string[]): Condition =>
   where(columns.map((column) => `${column} like ?`).join(' or '), ...columns.map(() => `%${text}%`));
 
+/** At least one of the conditions. */
+export const either = (...conditions: readonly Condition[]): Condition =>
+  where(conditions.map(({ sql }) => `(${sql})`).join(' or '), ...conditions.flatMap(({ values }) => values));
+
 /** All conditions that a question has; what it leaves out is false, 0, "" or nothing. */
 export function every(...conditions: readonly (Condition | false | 0 | '' | null | undefined)[]): Condition {
   const given = conditions.filter((one): one is Condition => Boolean(one));
-  return where(given.map(({ sql }) => `(${sql})`).join(' and '), ...given.flatMap(({ values }) => values));
+  const sql = given.map((one) => `(${one.sql})`).join(' and ');
+  return where(sql || 'true', ...given.flatMap(({ values }) => values));
 }

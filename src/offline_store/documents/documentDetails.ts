@@ -8,7 +8,11 @@ import type { Row } from '../schema/rows';
 import { readDocuments } from './documentStore';
 
 type Header = Partial<Row<'business'>>;
-type Line = Partial<Row<'business_item'>> & { gus?: GoodsUnit[] };
+type StoredLine = Omit<Row<'business_item'>, 'promotionType'> & {
+  promotionType: number | null;
+  gus?: GoodsUnit[];
+};
+type Line = Partial<StoredLine>;
 type Accounts = { businessAccountList: Row<'business_account'>[] };
 
 type OrderDetail = Header & Accounts & { itemVoList: Line[] };
@@ -28,13 +32,18 @@ async function withUnits(
   { companyId }: Worker,
   { header, lines }: StoredDocument,
   priced: boolean,
-): Promise<(Row<'business_item'> & { gus?: GoodsUnit[] })[]> {
+): Promise<StoredLine[]> {
   const goodsIdList = [...new Set(lines.map(({ goodsId }) => goodsId ?? 0))];
   const customerId = header.merchantId ?? 0;
   const units = priced
     ? await getDdwGus({ companyId, customerId, goodsIdList })
     : Object.fromEntries(await storedUnits(companyId, goodsIdList));
-  return lines.map((line) => ({ ...line, gus: units[line.goodsId ?? 0] }));
+  return lines.map((line) => ({
+    ...line,
+    // Its column is text, and screens compare numbers.
+    promotionType: line.promotionType ? Number(line.promotionType) : null,
+    gus: units[line.goodsId ?? 0],
+  }));
 }
 
 const money = [

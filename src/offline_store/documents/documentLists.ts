@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { answering, refused } from '../answering';
-import { anyOf, type Condition, every, where } from '../conditions';
+import { anyOf, type Condition, either, every, where } from '../conditions';
 import { ownRow } from '../people/staff';
 import { type OfflinePage, pageOf } from '../rules/pageOf';
 import type { Row } from '../schema/rows';
@@ -82,39 +82,31 @@ const kinds = {
   },
 } satisfies Record<string, ListKind>;
 
-const either = (columns: readonly string[], condition: (column: string) => Condition): Condition => {
-  const parts = columns.map(condition);
-  return where(parts.map(({ sql }) => sql).join(' or '), ...parts.flatMap(({ values }) => values));
-};
-
 /** Wanted values of a column; none leave nothing out. */
 const oneOf = (column: string, wanted: Ids | undefined) => wanted?.length && anyOf(column, wanted);
 
-function filtered(filter: DocumentFilter, { workers, dates }: ListKind): Condition[] {
+function filtered(filter: DocumentFilter, { workers, dates }: ListKind): Condition {
   const { customerId, startDate, endDate, workerIds, financialStatus } = filter;
   const text = (filter.criteria ?? filter.condition)?.trim();
-  const states = financialStatus?.some((state) => Number(state) === 1)
-    ? [...financialStatus, 0]
-    : financialStatus;
-  const given = [
+  const states = financialStatus?.map(Number) ?? [];
+  return every(
     Number(customerId) > 0 && where('merchantId = ?', Number(customerId)),
-    startDate && either(dates, (column) => where(`${column} >= ?`, `${startDate} 00:00:00`)),
-    endDate && either(dates, (column) => where(`${column} <= ?`, `${endDate} 23:59:59`)),
+    startDate && either(...dates.map((column) => where(`${column} >= ?`, `${startDate} 00:00:00`))),
+    endDate && either(...dates.map((column) => where(`${column} <= ?`, `${endDate} 23:59:59`))),
     oneOf('status', filter.status),
-    oneOf('coalesce(financialStatus, 0)', states),
+    oneOf('coalesce(financialStatus, 0)', states.includes(1) ? [...states, 0] : states),
     oneOf('settlement', filter.settlement),
     oneOf('saleStyle', filter.saleStyle),
     oneOf('reservedStr1', filter.reservedStr1),
     oneOf('warehouseId', filter.warehouseIds),
-    workerIds?.length && either(workers, (column) => anyOf(column, workerIds)),
+    workerIds?.length && either(...workers.map((column) => anyOf(column, workerIds))),
     text &&
       where(
         `merchantName like ? or code like ? or id in (select businessId from business_item
            where companyId = business.companyId and (goodsName like ? or barcode like ?))`,
         ...Array.from({ length: 4 }, () => `%${text}%`),
       ),
-  ];
-  return given.filter((one): one is Condition => Boolean(one));
+  );
 }
 
 async function listOf(
@@ -125,15 +117,11 @@ async function listOf(
   return answering(async (worker) => {
     const { companyId, workerId } = worker;
     const { allData, lft, rgt } = await ownRow(worker, '查看');
-    const seen = kind.seen.map((sql) => where(sql, companyId, lft, rgt));
+    const ofBranch = kind.seen.map((sql) => where(sql, companyId, lft, rgt));
     const wanted = every(
       where(`companyId = ? and ${kind.only}`, companyId),
-      !allData &&
-        either(['createdBy'], () => ({
-          sql: ['createdBy = ?', ...seen.map(({ sql }) => sql)].join(' or '),
-          values: [workerId, ...seen.flatMap(({ values }) => values)],
-        })),
-      ...filtered(filter, kind),
+      !allData && either(where('createdBy = ?', workerId), ...ofBranch),
+      filtered(filter, kind),
     );
     const page = filter.currentPage || 1;
     const pageSize = filter.pageSize || pageSizeNum;
