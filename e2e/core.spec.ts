@@ -95,6 +95,7 @@ test('a finger pulls a list and a page down to load them again, and scrolls a li
   const banners = async () => (await client.sent('/app/portal/home/banner/list')).length;
   await client.open();
   await expect(page.getByText('资讯')).toBeVisible();
+  await page.waitForLoadState('networkidle');
   const before = await banners();
   await pullDown(page);
   await expect.poll(banners).toBe(before + 1);

@@ -78,7 +78,13 @@ test('after a reload only the same content is asked about, and a refusal settles
 });
 
 test('a client killed while it saves knows of it', async () => {
-  service.mockImplementation(() => new Promise(() => undefined));
+  let answer = (_: Response) => {};
+  service.mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
   const { result } = renderHook(() =>
     useSubmit({ send: (post) => post('/test/note/save', { text: 'beer' }) }),
   );
@@ -88,9 +94,10 @@ test('a client killed while it saves knows of it', async () => {
   });
   expect(service).toHaveBeenCalledTimes(1);
   expect(await openForm()({ text: 'beer' })).toBe(true);
+  await act(async () => answer(await stored()));
 });
 
-test('nothing is in doubt without a network, nor with a stored record', async () => {
+test('nothing new is in doubt without a network, and never a stored record', async () => {
   const save = openForm();
   await save({ id: 7, text: 'beer' });
   expect(await save({ id: 7, text: 'beer' })).toBe(false);
@@ -98,6 +105,12 @@ test('nothing is in doubt without a network, nor with a stored record', async ()
   await save({ text: 'beer' });
   expect(await save({ text: 'beer' })).toBe(false);
   expect(service).toHaveBeenCalledTimes(4);
+
+  dispatch(setOfflineStatus(1));
+  await save({ text: 'beer' });
+  dispatch(setOfflineStatus(0));
+  await save({ text: 'beer' }, '再次提交');
+  expect(await save({ text: 'beer' })).toBe(true);
 });
 
 test('a copy of a draft that was saved meanwhile is asked about', async () => {

@@ -39,6 +39,8 @@ export async function postNew<P extends PostingPath>(
   await markSent(work, content);
   const wasCutOff = cutOff();
   const result = await postOnce(path, body);
-  if (result.code !== 10 || (wasCutOff && cutOff())) await markAnswered(work, content, result.code === 0);
+  // An earlier try may have arrived all the same.
+  const neverLeft = !doubt && wasCutOff && cutOff();
+  if (result.code !== 10 || neverLeft) await markAnswered(work, content, result.code === 0);
   return result;
 }

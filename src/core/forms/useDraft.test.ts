@@ -70,6 +70,7 @@ test('a refused draft goes, and the new document takes its place', async () => {
 test.each([[null], [7], [{}]])(
   'a damaged draft %j does not keep the next one from being written',
   async (damaged) => {
+    jest.spyOn(console, 'warn').mockImplementation();
     const { rerender } = await openOrder(damaged);
     expect(asked()).toBeUndefined();
     rerender({ text: 'new' });
