@@ -1,4 +1,7 @@
 module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  const finished = api.env('production');
+  return {
+    presets: ['babel-preset-expo'],
+    plugins: finished ? ['./scripts/directImports'] : [],
+  };
 };

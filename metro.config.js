@@ -15,6 +15,7 @@ config.transformer.getTransformOptions = async () => ({
 
 // The settings are written into the modules, so modules kept from a build with others must not be taken.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = [config.cacheVersion, ...settings.sort()].join();
+const offered = process.env.NODE_ENV === 'production' ? require('./scripts/directImports').offered() : '';
+config.cacheVersion = [config.cacheVersion, ...settings.sort(), offered].join();
 
 module.exports = config;

@@ -10,6 +10,7 @@ import { openDriver } from '../../src/core/ports/database/openMemoryDriver';
 import { makeTables } from '../../src/offline_store/testing';
 import { browserOptions } from '../browser';
 import { startService } from '../service';
+import { detailOverList } from './detailOverList';
 import { importSample } from './importSample';
 import { orderKeystroke } from './orderKeystroke';
 
@@ -136,6 +137,11 @@ async function main(): Promise<void> {
       ['list of 5,000 rows, frames a second', frames, 58, 'at least'],
       ['list of 5,000 rows, rows mounted', rows, 30],
       ['order of 200 lines, ms of script a key', await orderKeystroke(browser, client.url), 16],
+      [
+        'detail over a grown list against one over a short one',
+        await detailOverList(browser, client.url),
+        1.5,
+      ],
       ['import of 200,000 rows against better-sqlite3 in Node', await importRows(empty.url), 2.5],
       ['search of 20,000 goods without a network, ms', await searchGoods(browser, empty.url), 100],
     );

@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { EmptyView, FooterView, LoadingRows, PullRefresh, Refused, space, Waiting } from '../ui';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthByScroll } from './useGrowthByScroll';
-import { useHeldPlace } from './useHeldPlace';
 import { useTop } from './useTop';
 
 interface Props<Row> {
@@ -34,7 +33,6 @@ export function GrowingListView<Row>({
 }: Props<Row>) {
   const growByScroll = useGrowthByScroll(list.grow);
   const view = useTop<Row>(list.question);
-  const holdPlace = useHeldPlace(view);
   const { rows, total, size, loading, answered, refusedText } = list;
   const [pulled, setPulled] = useState(false);
   if (pulled && !loading) setPulled(false);
@@ -59,7 +57,6 @@ export function GrowingListView<Row>({
         ref={view}
         data={rows}
         // Otherwise a record that was just saved comes in above the visible rows.
-        onContentSizeChange={holdPlace}
         maintainVisibleContentPosition={still}
         renderItem={({ item, index }) => row(item, index)}
         keyExtractor={keyOf}

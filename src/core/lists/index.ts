@@ -3,4 +3,3 @@ export { ListSearch } from './ListSearch';
 export type { GrowingListConfig, ListQuery } from './listConfig';
 export { type GrowingList, useGrowingList } from './useGrowingList';
 export { useGrowthByScroll } from './useGrowthByScroll';
-export { useHeldPlace } from './useHeldPlace';

@@ -1,7 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { memo, type ReactElement, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHeldPlace } from '@/core/lists';
 import { EmptyView } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { GoodsLine, WrongLines } from '../rules';
@@ -34,7 +33,6 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
   const { list, adding, empty, wrong, above, below, startAt = () => 0 } = props;
   const { Card, lines, given, colorOf } = list;
   const [start] = useState(startAt);
-  const holdPlace = useHeldPlace(adding.view);
   const latest = useLatest(props);
   const [actions] = useState<LineActions<Line>>(() => ({
     change: (line) => latest.current.list.replace(line),
@@ -63,7 +61,6 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
       ref={adding.view}
       data={rows}
       initialScrollIndex={start || undefined}
-      onContentSizeChange={holdPlace}
       renderItem={row}
       keyExtractor={keyOf}
       ItemSeparatorComponent={gap}
