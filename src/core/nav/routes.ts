@@ -18,9 +18,17 @@ export interface RouteRow<Name extends string = RouteName> {
   params?: 'top';
 }
 
+const areas: RouteRow[][] = [];
+
+/** The routes of one area. */
 export function defineRoutes(rows: RouteRow[]): RouteRow[] {
+  areas.push(rows);
   return rows;
 }
+
+/** The routes that are defined together with a screen's own. */
+export const areaOf = (screen: RouteRow['screen']): readonly RouteRow[] =>
+  areas.find((rows) => rows.some((row) => row.screen === screen)) ?? [];
 
 const table = new Map<string, RouteRow>();
 

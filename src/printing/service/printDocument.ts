@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/core/api';
 import { getLoginState } from '@/core/login';
 import { toast } from '@/core/ui';
-import { printTicket, type Tickets } from './printTicket';
+import { loadTickets, printTicket, type Tickets } from './printTicket';
 
 interface PrintJob<Document> {
   /** The document as its ticket needs it. Nothing is printed, and nothing said, when the service refuses it. */
@@ -22,6 +22,8 @@ export async function printDocument<Document extends { companyName?: string | nu
   send,
   count,
 }: PrintJob<Document>): Promise<void> {
+  // The ticket's code comes beside the document; without it, the printing itself says what is wrong.
+  loadTickets().catch(() => undefined);
   const fetched = toast.loading();
   const { code, item } = await fetch();
   fetched();

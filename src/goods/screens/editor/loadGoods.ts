@@ -29,25 +29,27 @@ interface Source {
   supplierId?: number;
 }
 
+function loadStored(mode: GoodsMode, { id = 0, spId = 0, supplierId = 0 }: Source) {
+  if (mode === 'new') return undefined;
+  if (mode === 'edit') return apiRequest('/company/goods/detail', id);
+  return apiRequest('/business/circle/purchase/goods/copy', { goodsId: spId, supplierCompanyId: supplierId });
+}
+
 /** What the editor starts with. A copy source that is refused leaves an empty form, stored goods do not. */
 export async function loadGoods(mode: GoodsMode, source: Source): Promise<ApiResult<Opening>> {
-  const { id = 0, spId = 0, supplierId = 0 } = source;
-  const { item: priceTypes = [], ...types } = await apiRequest('/common/price/type/list', {});
+  const [{ item: priceTypes = [], ...types }, reply] = await Promise.all([
+    apiRequest('/common/price/type/list', {}),
+    loadStored(mode, source),
+  ]);
   if (types.code !== 0) return types;
   const blank = { code: 0, item: { priceTypes, opened: blankGoods } };
-  if (mode === 'new') return blank;
+  if (!reply) return blank;
 
-  const { item: stored, ...reply } =
-    mode === 'edit'
-      ? await apiRequest('/company/goods/detail', id)
-      : await apiRequest('/business/circle/purchase/goods/copy', {
-          goodsId: spId,
-          supplierCompanyId: supplierId,
-        });
-  if (reply.code === 0 && stored) {
+  const { item: stored, code, msg } = reply;
+  if (code === 0 && stored) {
     return { code: 0, item: { priceTypes, opened: { ...preparedGoods(stored, mode), stored } } };
   }
-  if (mode === 'edit') return { code: reply.code || 1, msg: reply.msg };
-  scrollableAlert('提示', reply.msg);
+  if (mode === 'edit') return { code: code || 1, msg };
+  scrollableAlert('提示', msg);
   return blank;
 }

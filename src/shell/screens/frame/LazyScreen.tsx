@@ -1,32 +1,19 @@
-import { type ComponentType, memo, useCallback, useEffect, useState } from 'react';
+import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnyAction } from '@/core/login';
-import type { RouteRow } from '@/core/nav';
+import { fetchScreen, loadedScreen, preloadNext, type RouteRow } from '@/core/nav';
 import { colors, Refused, Waiting } from '@/core/ui';
 
-type Load = RouteRow['screen'];
-
-const loaded = new Map<Load, ComponentType>();
-
-const fetched = (load: Load) =>
-  load().then(({ default: screen }) => {
-    loaded.set(load, screen);
-    return screen;
-  });
-
-/** Fetches the code of screens that the user will want next. */
-export function preloadScreens(loads: readonly Load[]): void {
-  // Without a network nothing is lost: the screen tries again when it is opened.
-  for (const load of loads) fetched(load).catch(() => undefined);
-}
+/** By then a screen has drawn itself and asked for its data. */
+export const quietMs = 1500;
 
 /** A screen whose code is fetched when it is first shown; once there, it shows at once. */
-export const LazyScreen = memo(function LazyScreen({ load }: { load: Load }) {
-  const [Screen, setScreen] = useState(() => loaded.get(load));
+export const LazyScreen = memo(function LazyScreen({ load }: { load: RouteRow['screen'] }) {
+  const [Screen, setScreen] = useState(() => loadedScreen(load));
   const [failed, setFailed] = useState(false);
   const fetchCode = useCallback(() => {
     setFailed(false);
-    fetched(load).then(
+    fetchScreen(load).then(
       (screen) => setScreen(() => screen),
       (error) => {
         console.warn('screen', error);
@@ -35,8 +22,14 @@ export const LazyScreen = memo(function LazyScreen({ load }: { load: Load }) {
     );
   }, [load]);
   useEffect(() => {
-    if (!loaded.has(load)) fetchCode();
+    if (!loadedScreen(load)) fetchCode();
   }, [load, fetchCode]);
+  const ready = Screen !== undefined;
+  useEffect(() => {
+    if (!ready) return;
+    const quiet = setTimeout(() => preloadNext(load), quietMs);
+    return () => clearTimeout(quiet);
+  }, [ready, load]);
   useAnyAction((action) => {
     if (failed && action.type === 'setOfflineStatus' && action.payload.offlineStatus === 1) fetchCode();
   });

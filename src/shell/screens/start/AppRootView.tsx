@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { initClientHeader } from '@/core/api';
@@ -7,6 +7,7 @@ import { inBackground, storage } from '@/core/storage';
 import { UiHost } from '@/core/ui';
 import { developmentRoutes } from '../../developmentRoutes';
 import { routeTable } from '../../routeTable';
+import { askPortalAhead } from '../tabs/home/portalRequests';
 import { ConsentTree } from './ConsentTree';
 import { MainTree } from './MainTree';
 import { PermissionNote } from './PermissionNote';
@@ -26,12 +27,16 @@ async function readConsent(): Promise<Consent> {
 
 export function AppRootView() {
   const [consent, setConsent] = useState<Consent>('unread');
-  useEffect(() => {
-    void readConsent().then(setConsent);
+  const answer = useCallback((given: Consent) => {
+    if (given === 'given') askPortalAhead();
+    setConsent(given);
   }, []);
+  useEffect(() => {
+    void readConsent().then(answer);
+  }, [answer]);
   const agree = () => {
     inBackground(storage.set(consentKey, '1'));
-    setConsent('given');
+    answer('given');
   };
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>

@@ -1,10 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useEffect } from 'react';
 import { guardedScreen } from '../frame/guardedScreen';
-import { LazyScreen, preloadScreens } from '../frame/LazyScreen';
+import { LazyScreen } from '../frame/LazyScreen';
 import { TitleBar } from '../frame/TitleBar';
 import { HomeTabScreen } from './home/HomeTabScreen';
 import { TabBar } from './TabBar';
+import { usePreloads } from './usePreloads';
 
 const Tabs = createBottomTabNavigator();
 
@@ -12,14 +12,10 @@ const loadCircle = () => import('./circle/CircleTabScreen');
 const loadApps = () => import('./apps/AppsTabScreen');
 const loadMine = () => import('./mine/MineTabScreen');
 
-/** By then the home tab has drawn itself and asked for its data. */
-const quietMs = 1500;
+const otherTabs = [loadCircle, loadApps, loadMine];
 
 export default function MainTabsView() {
-  useEffect(() => {
-    const quiet = setTimeout(() => preloadScreens([loadCircle, loadApps, loadMine]), quietMs);
-    return () => clearTimeout(quiet);
-  }, []);
+  usePreloads(otherTabs);
   return (
     <Tabs.Navigator
       tabBar={(props) => <TabBar {...props} />}

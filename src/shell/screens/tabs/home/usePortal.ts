@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
 import { getLoginState } from '@/core/login';
 import type { Banner, Headline } from '../../../contract';
+import { askPortal, firstRows } from './portalRequests';
 
 /** One part of the portal. Its rows are undefined before the first answer. */
 interface Section {
@@ -10,8 +11,6 @@ interface Section {
 }
 
 type SectionName = 'notices' | 'announcements' | 'news';
-
-const firstRows = (pageSize: number) => ({ currentPage: 1, pageSize });
 
 /** Everything the portal shows; each part as soon as it is there. A part whose load fails stays as it was. */
 export function usePortal() {
@@ -32,13 +31,14 @@ export function usePortal() {
         [name]: { rows: refused ? (old[name].rows ?? []) : (item?.list ?? []), refused },
       }));
     };
-    void take('notices', apiRequest('/app/portal/home/notice/list', firstRows(3)));
+    const asked = askPortal();
+    void take('notices', asked.notices);
     if (getLoginState().login.companyId) {
       const unread = { ...firstRows(5), supplierId: null, readStatus: 0 } as const;
       void take('announcements', apiRequest('/business/circle/supplier/announcement/list', unread));
     } else setSections((old) => ({ ...old, announcements: {} }));
-    void take('news', apiRequest('/app/portal/home/information/list', firstRows(3)));
-    const { code, item } = await apiRequest('/app/portal/home/banner/list', { client: 'mobile_client' });
+    void take('news', asked.news);
+    const { code, item } = await asked.banners;
     setBanners((old = []) => (code === 0 ? (item ?? []) : old));
     setRefreshing(false);
   }, []);
