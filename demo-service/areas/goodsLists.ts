@@ -2,13 +2,20 @@ import type { ApiResult } from '../../src/core/api/contract';
 import type { CustomerPromotion, GoodsLine } from '../../src/documents';
 import type { GoodsListReply } from '../../src/documents/goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from '../../src/documents/goodsLists/goodsLists';
-import { balance } from '../books';
-import { goodsRow, lineOf, orientType, type Purpose, tablesOf, unitsOf } from '../books/goodsRows';
+import { prepaidOf } from '../books';
+import {
+  goodsRow,
+  lineOf,
+  type Offer,
+  orientType,
+  type Purpose,
+  tablesOf,
+  unitsOf,
+} from '../books/goodsRows';
 import { handlers, matches, page, reply } from '../handlers';
 import type { Company } from '../installation';
 
 type Goods = Company['goods'][number];
-type Promotion = Company['promotions'][number];
 
 interface Asked {
   text?: string | null;
@@ -19,28 +26,30 @@ interface Asked {
   customerId?: number | null;
 }
 
-function running(company: Company, customerId?: number | null): Promotion[] {
+/** The promotions that hold for a customer; what he paid in advance stands there by itself. */
+function running(company: Company, customerId?: number | null): Offer[] {
+  const prepaid = prepaidOf(company).filter((own) => own.customerId === customerId && own.left > 0);
   return company.promotions
-    .filter(({ status, prepaid }) => status === 1 && (!prepaid || prepaid.customerId === customerId))
-    .map(({ prepaid, ...promotion }) => ({
-      ...promotion,
-      prepaid: prepaid && { ...prepaid, left: balance(company, 'customerPrepaid', promotion.id) },
-    }));
+    .filter(({ status }) => status === 1)
+    .flatMap((promotion): Offer[] =>
+      promotion.type === 4
+        ? prepaid
+            .filter(({ promotionId }) => promotionId === promotion.id)
+            .map((own) => ({ ...promotion, prepaid: own }))
+        : [promotion],
+    );
 }
 
 interface Entry {
   goods: Goods;
-  promotion?: Promotion;
+  promotion?: Offer;
 }
 
 /** Goods with a special price or paid in advance stand in the list twice, as they can be sold both ways. */
-function entriesOf(company: Company, goods: Goods, purpose: Purpose, customerId?: number | null): Entry[] {
-  const own =
-    purpose === 'sale'
-      ? running(company, customerId).filter(({ goodsIds }) => goodsIds.includes(goods.id))
-      : [];
-  const offers = own.map((promotion) => ({ goods, promotion }));
-  return own.some(({ type }) => type < 3) ? offers : [...offers, { goods }];
+function entriesOf(goods: Goods, offers: readonly Offer[]): Entry[] {
+  const own = offers.filter(({ goodsIds }) => goodsIds.includes(goods.id));
+  const entries = own.map((promotion) => ({ goods, promotion }));
+  return own.some(({ type }) => type < 3) ? entries : [...entries, { goods }];
 }
 
 function list(
@@ -53,6 +62,7 @@ function list(
   const within = new Set(
     company.categories.filter(({ id, pid }) => id === categoryId || pid === categoryId).map(({ id }) => id),
   );
+  const offers = purpose === 'sale' ? running(company, customerId) : [];
   const found = company.goods
     .filter(
       (goods) =>
@@ -61,7 +71,7 @@ function list(
         matches(text, goods.name, goods.pinyin, goods.pyjc, goods.barcode, goods.producer) &&
         only(goods),
     )
-    .flatMap((goods) => entriesOf(company, goods, purpose, customerId));
+    .flatMap((goods) => entriesOf(goods, offers));
   const { item, ...answer } = page(found, { currentPage: asked.page, pageSize: asked.pageSize });
   const shown = item?.list ?? [];
   const tables = tablesOf(
@@ -127,7 +137,7 @@ function giftOf(company: Company, { goodsId, number }: { goodsId: number; number
   };
 }
 
-function customerPromotion(company: Company, promotion: Promotion): CustomerPromotion {
+function customerPromotion(company: Company, promotion: Offer): CustomerPromotion {
   const { id, name, type, startDate, endDate, thresholds, goodsIds, prepaid } = promotion;
   const rangeId = (index: number) => id * 10 + index;
   return {
@@ -139,7 +149,7 @@ function customerPromotion(company: Company, promotion: Promotion): CustomerProm
     ...(prepaid && {
       subType: orientType[prepaid.by],
       orientType: orientType[prepaid.by],
-      orientId: id,
+      orientId: prepaid.id,
       orientMoney: prepaid.by === 'money' ? prepaid.left : 0,
     }),
     ranges: thresholds.map(({ minValue, promotionValue }, index) => ({

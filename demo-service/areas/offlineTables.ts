@@ -1,4 +1,4 @@
-import { balance, customerAccount, stockOf, supplierAccount } from '../books';
+import { customerAccount, prepaidOf, stockOf, supplierAccount } from '../books';
 import { orientType, packPrice } from '../books/goodsRows';
 import type { Company } from '../installation';
 import type { SampleUser } from '../sample/people';
@@ -45,10 +45,10 @@ function workerTables({ workers, users, jobTitles, departments }: Company): Tabl
 
 function customerTables(company: Company): Tables {
   const { customers, customerTypes, promotions } = company;
-  const prepaid = promotions.flatMap(({ prepaid: payment, ...promotion }) => {
-    const left = balance(company, 'customerPrepaid', promotion.id);
-    return payment ? [{ ...promotion, prepaid: { ...payment, left } }] : [];
-  });
+  const prepaid = prepaidOf(company).map((own) => ({
+    ...own,
+    promotion: promotions.find(({ id }) => id === own.promotionId),
+  }));
   return {
     customer: customers.map((customer) => ({ ...customer, del: 0 })),
     customer_account: customers.map(({ id }) => {
@@ -63,18 +63,15 @@ function customerTables(company: Company): Tables {
       indx: 1,
     })),
     company_cus_type: customerTypes,
-    customer_orient_payment: prepaid.map(({ id, code, name, prepaid: { customerId, by, left } }) => ({
-      id,
-      customerId,
-      code,
-      name,
-      promotionId: id,
+    customer_orient_payment: prepaid.map(({ promotion, by, left, ...own }) => ({
+      ...own,
+      name: promotion?.name,
       type: orientType[by],
       status: 2,
       remainMoney: by === 'money' ? left : 0,
     })),
-    customer_orient_payment_goods: prepaid.flatMap(({ id, goodsIds, prepaid: { customerId, by, left } }) =>
-      goodsIds.map((goodsId, index) => ({
+    customer_orient_payment_goods: prepaid.flatMap(({ id, customerId, promotion, by, left }) =>
+      (promotion?.goodsIds ?? []).map((goodsId, index) => ({
         id: id * 100 + index,
         customerId,
         customerOrientPaymentId: id,
@@ -92,9 +89,9 @@ function promotionTables({ promotions, goods, goodsPrices }: Company): Tables {
   const price = (id: number) =>
     goodsPrices.find(({ goodsId, priceTypeId }) => goodsId === id && priceTypeId === 1);
   return {
-    promotion: promotions.map(({ prepaid, ...promotion }) => ({
+    promotion: promotions.map(({ by, ...promotion }) => ({
       ...promotion,
-      subType: prepaid && orientType[prepaid.by],
+      subType: by && orientType[by],
     })),
     promotion_threshold: promotions.flatMap(({ id, thresholds }) =>
       (thresholds.length ? thresholds : [{ minValue: 0, promotionValue: 0 }]).map(

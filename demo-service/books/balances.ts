@@ -19,7 +19,6 @@ const opening: Opening = {
   customerDebt: ofCustomer('debt'),
   customerFund: ofCustomer('money'),
   customerFees: ofCustomer('cost'),
-  customerPrepaid: ({ promotions }, ownerId) => promotions.find(({ id }) => id === ownerId)?.prepaid?.left,
   supplierDebt: ofSupplier('money'),
   supplierFees: ofSupplier('cost'),
   cash: ({ cashAccounts }, ownerId) => cashAccounts.find(({ id }) => id === ownerId)?.money,

@@ -1,11 +1,13 @@
 import type { GoodsRow } from '../../src/documents/goodsLists/goodsListRequest';
 import type { SampleCompany } from '../sample';
 import { cents } from '../sample/random';
+import type { Prepaid } from './prepaid';
 import { type StockRow, stockOf } from './stock';
 import type { BookDocument } from './types';
 
 type Goods = SampleCompany['goods'][number];
-type Promotion = SampleCompany['promotions'][number];
+/** A promotion as one customer has it. */
+export type Offer = SampleCompany['promotions'][number] & { prepaid?: Prepaid };
 
 /** What a list is for decides its prices and whether promotions stand in it. */
 export type Purpose = 'sale' | 'purchase' | 'stock';
@@ -46,7 +48,7 @@ export function lineOf(
   goods: Goods,
   purpose: Purpose,
   warehouse?: number | null,
-  promotion?: Promotion,
+  promotion?: Offer,
 ): GoodsRow {
   const price = (priceTypeId: number) =>
     tables.goodsPrices.find((row) => row.goodsId === goods.id && row.priceTypeId === priceTypeId)?.price ?? 0;
@@ -86,7 +88,7 @@ export function lineOf(
     url: img,
     ...(promotion && { promotionId: promotion.id, promotionType: promotion.type }),
     ...(promotion?.prepaid && {
-      orientId: promotion.id,
+      orientId: promotion.prepaid.id,
       orientType: orientType[promotion.prepaid.by],
       orientNumber: promotion.prepaid.by === 'goods' ? promotion.prepaid.left : 0,
     }),
@@ -99,7 +101,7 @@ export function goodsRow(
   goods: Goods,
   purpose: Purpose,
   warehouse?: number | null,
-  promotion?: Promotion,
+  promotion?: Offer,
 ): GoodsRow {
   return lineOf(tablesOf(company, [goods]), goods, purpose, warehouse, promotion);
 }

@@ -16,6 +16,7 @@ export {
 export { removeDocument, saveDocument } from './orders';
 export { customerAccount, settledOn, supplierAccount } from './partners';
 export { post, unpost } from './post';
+export { type Prepaid, prepaidOf } from './prepaid';
 export { type StockRow, stockOf } from './stock';
 export type {
   Account,

@@ -46,6 +46,14 @@ const partnerOf = ({ merchantId, partnerId, customerId, supplierId }: BookDocume
 /** A customer of 0 stands for all of them. */
 const partner = (choice: Choice) => (Number(choice) === 0 ? null : choice);
 
+/** What a typed text is looked for in, beside the goods. */
+const searched =
+  'code merchantName partnerName customerName supplierName exPerson workerName worker name activityName'.split(
+    ' ',
+  );
+
+const dayOf = ({ createdTime }: BookDocument) => createdTime.slice(0, 10);
+
 /** The documents of some kinds that a list asks for, the newest first. */
 export function searchDocuments(
   company: SampleCompany,
@@ -56,7 +64,7 @@ export function searchDocuments(
   const { startDate, endDate } = asked;
   return documentsOf(company, ...[kinds].flat())
     .filter((document) => {
-      const date = document.createdTime.slice(0, 10);
+      const date = dayOf(document);
       return (
         chosen(asked.status ?? asked.orderStatus, document.status) &&
         chosen(asked.financialStatus, document.financialStatus) &&
@@ -73,15 +81,12 @@ export function searchDocuments(
           document.lines.some(({ goodsId }) => chosen(asked.goodsIds, goodsId))) &&
         matches(
           typed,
-          document.code,
-          document.merchantName,
-          document.partnerName as string,
-          document.exPerson as string,
+          ...searched.map((field) => document[field] as string),
           ...document.lines.flatMap(({ goodsName, barcode }) => [goodsName, barcode]),
         )
       );
     })
-    .sort((a, b) => b.createdTime.localeCompare(a.createdTime) || b.id - a.id);
+    .sort((a, b) => dayOf(b).localeCompare(dayOf(a)) || b.id - a.id);
 }
 
 /** A document as lists show it. */

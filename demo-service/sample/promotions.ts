@@ -17,8 +17,8 @@ interface Promotion {
   thresholds: Threshold[];
   /** Special price by the smallest unit, in percent of the goods' own. */
   priceRatio?: number;
-  /** Type 4: what one customer paid in advance and has left, in money or in goods. */
-  prepaid?: { customerId: number; by: 'money' | 'goods'; left: number };
+  /** Type 4: what customers get who pay in advance, a bonus or goods that are kept for them. */
+  by?: 'money' | 'goods';
   ended?: true;
 }
 
@@ -48,14 +48,14 @@ const offers: Promotion[] = [
     type: 4,
     goodsIds: [4, 12],
     thresholds: [{ minValue: 1000, promotionValue: 100, gifts: [] }],
-    prepaid: { customerId: 3, by: 'money', left: 400 },
+    by: 'money',
   },
   {
     name: '花生油预存货',
     type: 4,
     goodsIds: [6],
     thresholds: [{ minValue: 2500, promotionValue: 0, gifts: [{ goodsId: 6, number: 40 }] }],
-    prepaid: { customerId: 3, by: 'goods', left: 28 },
+    by: 'goods',
   },
 ];
 

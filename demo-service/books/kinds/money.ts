@@ -1,4 +1,5 @@
 import { numberOf } from '../../../src/core/numbers';
+import type { SampleCompany } from '../../sample';
 import { owedOf } from '../balances';
 import { cashOf, sum } from '../bills';
 import type { BookDocument, DocumentKind, MoneyChange } from '../types';
@@ -54,22 +55,27 @@ const reconcile =
     return [...taken, { ...about, account: `${partner}Debt`, money: -numberOf(Number(statement.discount)) }];
   };
 
-const prepay =
-  (partner: 'customer' | 'supplier'): DocumentKind['money'] =>
-  (payment) => {
-    const goods = rows<{ goodsNumber?: number; number?: number }>(
-      payment,
-      `${partner === 'customer' ? 'customer' : 'company'}OrientPaymentGoodsList`,
-    );
-    const left =
-      payment.type === 2
-        ? sum(goods.map(({ goodsNumber, number }) => goodsNumber ?? number))
-        : Number(payment.money ?? sum([Number(payment.payMoney), Number(payment.bonus ?? 0)]));
-    return [
-      { account: `${partner}Prepaid`, ownerId: payment.id, money: left },
-      ...cashOf(payment, partner === 'customer' ? 1 : -1),
-    ];
-  };
+/** A customer pays the amount of a promotion's threshold and has its bonus, or its goods, beside. */
+function preReceived(payment: BookDocument, { promotions }: SampleCompany): MoneyChange[] {
+  const { thresholds = [] } = promotions.find(({ id }) => id === payment.promotionId) ?? {};
+  const paid = numberOf(payment.payMoney as number);
+  const reached = thresholds.find(({ minValue }) => Math.abs(minValue - paid) < 0.01);
+  const money =
+    payment.type === 2
+      ? sum((reached?.gifts ?? []).map(({ number }) => number))
+      : sum([paid, reached?.promotionValue]);
+  return [{ account: 'customerPrepaid', ownerId: payment.id, money }, ...cashOf(payment, 1)];
+}
+
+/** With a supplier the bonus, or the goods, stand in the payment itself. */
+function prePaid(payment: BookDocument): MoneyChange[] {
+  const goods = rows<{ goodsNumber?: number }>(payment, 'companyOrientPaymentGoodsList');
+  const money =
+    payment.type === 2
+      ? sum(goods.map(({ goodsNumber }) => goodsNumber))
+      : sum([payment.payMoney as number, payment.bonus as number]);
+  return [{ account: 'supplierPrepaid', ownerId: payment.id, money }, ...cashOf(payment, -1)];
+}
 
 /** Wages (1), social insurance (3) and other expenses (5) lower a worker's account, the rest raises it. */
 const staffExpenses = [1, 3, 5];
@@ -80,8 +86,8 @@ export const moneyKinds = {
   salesStatement: { prefix: 'DZ', type: 202, posted: [3, 4], money: reconcile('customer') },
   purchaseStatement: { prefix: 'CGDZ', type: 203, posted: [3, 4], money: reconcile('supplier') },
   /** Oriented payments: a customer's in advance, and ours to a supplier. */
-  preReceipt: { prefix: 'YSK', posted: [2, 3, 4], money: prepay('customer') },
-  prePayment: { prefix: 'YFK', posted: [2, 3, 4], money: prepay('supplier') },
+  preReceipt: { prefix: 'YSK', posted: [2, 3, 4], money: preReceived },
+  prePayment: { prefix: 'YFK', posted: [2, 3, 4], money: prePaid },
   /** Booked (3), an expense raises the customer's fees. */
   expense: {
     prefix: 'FY',
