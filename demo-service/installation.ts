@@ -1,7 +1,8 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { enterSamples } from './books/samples';
-import { type SampleCompany, sampleCompany } from './sample';
+import { newCompany } from './newCompany';
+import type { SampleCompany } from './sample';
+import { day } from './sample/random';
 import { packed, unpacked } from './storedTables';
 import { version } from './version';
 
@@ -25,20 +26,14 @@ const keptInMemory = 30;
 const open = new Map<string, Installation>();
 const unsaved = new Map<string, NodeJS.Timeout>();
 
-/** Each table as text: an installation copies a table when it first reads it and stores only what it changed. */
-const sample = sampleCompany();
-enterSamples(sample);
-// The opening stock is the same for all: what moves it stands in the books.
-const { stock, ...changing } = sample;
-const fresh = new Map(Object.entries(changing).map(([name, rows]) => [name, JSON.stringify(rows)]));
-
 const fileOf = (token: string) => join(folder, `${token}.json`);
 
 function load(token: string): Installation {
   const file = fileOf(token);
   const stored: Rows = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
   // A company that another version stored starts anew; who was signed in stays so.
-  const kept: Rows = stored.version === version ? stored : {};
+  const kept: Rows = stored.version === version ? stored : { opened: day(0) };
+  const { stock, texts } = newCompany(String(kept.opened));
   /** Those that were read since the company was opened. */
   const tables: Record<string, unknown[]> = {};
   const company = {
@@ -48,7 +43,7 @@ function load(token: string): Installation {
       return tables[name];
     },
   } as Company;
-  for (const [name, text] of fresh) {
+  for (const [name, text] of texts) {
     Object.defineProperty(company, name, {
       get: () => {
         tables[name] ??= unpacked(kept[name], text);
@@ -61,7 +56,7 @@ function load(token: string): Installation {
     signedIn: String(stored.signedIn ?? ''),
     save() {
       const changed = Object.entries(tables).map(([name, rows]) => {
-        const text = fresh.get(name);
+        const text = texts.get(name);
         if (text === undefined) return [name, rows];
         return [name, JSON.stringify(rows) === text ? undefined : packed(rows, text)];
       });

@@ -2,9 +2,8 @@ import type { ApiResult } from '../../src/core/api/contract';
 import type { NumberLike } from '../../src/core/numbers';
 import { refuse, reply } from '../handlers';
 import type { SampleCompany } from '../sample';
-import { movementsAbout } from './balances';
 import { type Entering, findDocument } from './documents';
-import { isPosted, type KindName } from './kinds';
+import { isFinal, type KindName } from './kinds';
 import { removeDocument, saveDocument } from './orders';
 import type { BookDocument } from './types';
 
@@ -31,12 +30,12 @@ export function storeDocument(
   const { id } = header as { id?: number | null };
   const stored = id ? findDocument(entering.company, id, kind) : undefined;
   if (id && !stored) return refuse(gone);
-  if (stored && isPosted(stored)) return refuse('单据已审核，不能修改');
+  if (stored && isFinal(stored)) return refuse('单据已审核，不能修改');
   saveDocument(entering, kind, header, lines);
   return reply(null);
 }
 
-/** Deletes a document for good, unless receipts, payments or statements settle it. */
+/** Deletes a document, and what follows an order, unless receipts, payments or statements settle them. */
 export function deleteDocument(
   company: SampleCompany,
   kinds: KindName | readonly KindName[],
@@ -44,7 +43,11 @@ export function deleteDocument(
 ): ApiResult<null> {
   const document = findDocument(company, id, ...[kinds].flat());
   if (!document) return refuse(gone);
-  const settled = movementsAbout(company, document.id).some(({ documentId }) => documentId !== document.id);
+  const going = company.documents.filter((one) => one.id === document.id || one.orderId === document.id);
+  const ids = going.map((one) => one.id);
+  const settled = company.accountMovements.some(
+    ({ documentId, settles = 0 }) => ids.includes(settles) && !ids.includes(documentId),
+  );
   if (settled) return refuse('单据已有收付款或对账，不能删除');
   removeDocument(company, document.id);
   return reply(null);

@@ -37,10 +37,10 @@ function drawn({ lines, orientMoney }: BookDocument): { ownerId: number; money: 
   const money = numberOf(orientMoney) - sum(goods.map(amountOf));
   const share = money / (sum(byMoney.map(amountOf)) || 1);
   return [
-    ...goods.map((line) => ({ ownerId: numberOf(line.orientId), money: -numberOf(line.basicNumber) })),
+    ...goods.map((line) => ({ ownerId: numberOf(line.orientId), money: numberOf(line.basicNumber) })),
     ...byMoney.map((line) => ({
       ownerId: numberOf(line.orientId),
-      money: -toFixed(amountOf(line) * share, 4),
+      money: toFixed(amountOf(line) * share, 4),
     })),
   ];
 }
@@ -59,6 +59,8 @@ export function bill(
     { ...about, account: `${partner}Fund`, money: -sign * numberOf(document.fund) },
     { ...about, account: `${partner}Fees`, money: -sign * numberOf(document.fees) },
     ...cash,
-    ...drawn(document).map((change): MoneyChange => ({ ...change, account: `${partner}Prepaid` })),
+    ...drawn(document).map(
+      ({ ownerId, money }): MoneyChange => ({ account: `${partner}Prepaid`, ownerId, money: -sign * money }),
+    ),
   ];
 }

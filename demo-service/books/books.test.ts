@@ -3,14 +3,17 @@ import {
   type BookDocument,
   balance,
   customerAccount,
+  deleteDocument,
   findDocument,
   type KindName,
   owedOf,
   post,
+  prepaidOf,
   removeDocument,
   saveDocument,
   settledOn,
   stockOf,
+  storeDocument,
   supplierAccount,
   unpost,
 } from '.';
@@ -182,4 +185,36 @@ test('a supplier’s account counts what purchases on their way will use', () =>
   const before = supplierAccount(company, supplier);
   enter('purchaseOrder', { ...bought, status: 3 }, 6);
   expect(supplierAccount(company, supplier)).toEqual({ ...before, leftCost: Number(before.leftCost) - 5 });
+});
+
+test('sold lines draw on what their customer paid in advance, in money or in goods', () => {
+  const { company, enter } = openBooks();
+  const paid = { customerId: customer, status: 2 };
+  const money = enter('preReceipt', { ...paid, type: 1, promotionId: 5, payMoney: '1000' });
+  const goods = enter('preReceipt', { ...paid, type: 2, promotionId: 6, payMoney: 2500 });
+  const left = () => prepaidOf(company).map((own) => own.left);
+  expect(left()).toEqual([1100, 40]);
+  const line = { goodsId, goodsName: '水', basicNumber: 10, price: 6 };
+  const sale = { ...sold, status: 4, totalAmount: 120, orientMoney: 110 };
+  saveDocument({ company, user }, 'salesOutbound', sale, [
+    { ...line, orientId: money.id, orientType: 1 },
+    { ...line, orientId: goods.id, orientType: 2 },
+  ]);
+  expect(left()).toEqual([1050, 30]);
+});
+
+test('what is audited can’t be changed, and what is settled can’t be deleted', () => {
+  const { company, enter } = openBooks();
+  const order = enter('salesOrder', { ...sold, status: 2 }, 6);
+  const outbound = { id: Number(order.outboundId), status: 4 };
+  const answers = (...calls: { code: number }[]) => calls.map(({ code }) => code);
+  const store = () => storeDocument({ company, user }, 'salesOutbound', outbound);
+  expect(answers(store(), store())).toEqual([0, 1]);
+  const item = { businessId: outbound.id, paidMoney: 35 };
+  const receipt = enter('receipt', { partnerId: customer, status: 2, paymentItemList: [item] });
+  const remove = () => deleteDocument(company, 'salesOrder', order.id);
+  expect(answers(remove(), deleteDocument(company, 'receipt', receipt.id), remove(), remove())).toEqual([
+    1, 0, 0, 1,
+  ]);
+  expect(company.documents).toEqual([]);
 });

@@ -48,20 +48,26 @@ function names({ workers, warehouses, customers, suppliers }: SampleCompany, doc
 /** Given or worked out by the books, whatever a client sends. */
 const own = new Set('id kind code financialStatus createdTime lines'.split(' '));
 const amounts = new Set(
-  'totalAmount totalNumber fullCutAmount orientMoney subCost otherFees fund fees paidMoney discount money payMoney bonus'.split(
-    ' ',
-  ),
+  [
+    'totalAmount totalNumber fullCutAmount orientMoney subCost otherFees fund fees paidMoney discount money payMoney bonus',
+    'number basicNumber price reservedNumber2 reservedNumber3 reservedNumber5',
+  ].flatMap((fields) => fields.split(' ')),
 );
 
 /** Amounts travel as typed; the books hold numbers. */
-function changesIn(sent: Partial<BookDocument>): object {
-  const fields = Object.entries(sent).filter(([field]) => !own.has(field));
+function withNumbers<Sent extends object>(sent: Sent): Sent {
+  const read = (field: string, value: unknown) =>
+    typeof value === 'string' && amounts.has(field) ? numberOf(value) : value;
   return Object.fromEntries(
-    fields.map(([field, value]) => [field, amounts.has(field) ? numberOf(value as NumberLike) : value]),
-  );
+    Object.entries(sent).map(([field, value]) => [field, read(field, value)]),
+  ) as Sent;
 }
 
-const quantityOf = (lines: readonly GoodsLine[]) => sum(lines.map(({ basicNumber }) => basicNumber));
+/** Every line has an id that it keeps. */
+function numbered(document: BookDocument, lines: readonly { id?: number | null }[]): GoodsLine[] {
+  let last = Math.max(document.id * 1000, ...lines.map(({ id }) => id ?? 0));
+  return lines.map((line) => withNumbers({ ...line, id: line.id ?? ++last })) as object[] as GoodsLine[];
+}
 
 /** Enters one document, or changes the stored one that `sent.id` names, and posts what its state calls for. */
 export function enterDocument(
@@ -87,11 +93,12 @@ export function enterDocument(
     createByName: user.realname,
     lines: [],
   };
-  Object.assign(document, changesIn(fields));
+  const changes = Object.entries(withNumbers(fields)).filter(([field]) => !own.has(field));
+  Object.assign(document, Object.fromEntries(changes));
   Object.assign(document, names(company, document));
   if (lines) {
-    document.lines = lines as GoodsLine[];
-    document.totalNumber = quantityOf(document.lines);
+    document.lines = numbered(document, lines);
+    document.totalNumber = sum(document.lines.map(({ basicNumber }) => basicNumber));
   }
   if (isPosted(document) && !document.auditor) {
     Object.assign(document, { auditor: user.realname, auditTime: now() });

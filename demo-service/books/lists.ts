@@ -40,11 +40,24 @@ function chosen(choice: Choice, value: unknown): boolean {
   return wanted.length === 0 || wanted.some((one) => Number(one) === Number(value));
 }
 
-const partnerOf = ({ merchantId, partnerId, customerId, supplierId }: BookDocument) =>
-  merchantId ?? partnerId ?? customerId ?? supplierId;
-
-/** A customer of 0 stands for all of them. */
-const partner = (choice: Choice) => (Number(choice) === 0 ? null : choice);
+/** What was chosen in the filters of a list, and what a document has there. */
+function choicesOf(asked: Asked, document: BookDocument): [Choice, unknown][] {
+  const { merchantId, partnerId, customerId, supplierId, companyWorkerId, workerId } = document;
+  const partner = merchantId ?? partnerId ?? customerId ?? supplierId;
+  return [
+    [asked.status ?? asked.orderStatus, document.status],
+    [asked.financialStatus, document.financialStatus],
+    [asked.subType, document.subType],
+    // Without a customer some lists ask for customer 0.
+    [asked.merchantId || null, partner],
+    [asked.customerId || null, partner],
+    [asked.supplierId || null, partner],
+    [asked.customerIds, partner],
+    [asked.workerIds, companyWorkerId ?? workerId],
+    [asked.departIds, document.departId],
+    [asked.warehouseIds ?? asked.warehouseId, document.warehouseId],
+  ];
+}
 
 /** What a typed text is looked for in, beside the goods. */
 const searched =
@@ -61,31 +74,20 @@ export function searchDocuments(
   asked: Asked,
 ): BookDocument[] {
   const typed = asked.criteria ?? asked.condition ?? asked.keyword;
-  const { startDate, endDate } = asked;
+  const { startDate, endDate, goodsIds } = asked;
   return documentsOf(company, ...[kinds].flat())
-    .filter((document) => {
-      const date = dayOf(document);
-      return (
-        chosen(asked.status ?? asked.orderStatus, document.status) &&
-        chosen(asked.financialStatus, document.financialStatus) &&
-        chosen(asked.subType, document.subType) &&
-        [asked.merchantId, asked.customerId, asked.customerIds, asked.supplierId].every((choice) =>
-          chosen(partner(choice), partnerOf(document)),
-        ) &&
-        chosen(asked.workerIds, document.companyWorkerId ?? document.workerId) &&
-        chosen(asked.departIds, document.departId) &&
-        chosen(asked.warehouseIds ?? asked.warehouseId, document.warehouseId) &&
-        (!startDate || date >= String(startDate)) &&
-        (!endDate || date <= String(endDate)) &&
-        (chosen(asked.goodsIds, Number.NaN) ||
-          document.lines.some(({ goodsId }) => chosen(asked.goodsIds, goodsId))) &&
+    .filter(
+      (document) =>
+        choicesOf(asked, document).every(([choice, value]) => chosen(choice, value)) &&
+        (!startDate || dayOf(document) >= String(startDate)) &&
+        (!endDate || dayOf(document) <= String(endDate)) &&
+        (chosen(goodsIds, undefined) || document.lines.some(({ goodsId }) => chosen(goodsIds, goodsId))) &&
         matches(
           typed,
           ...searched.map((field) => document[field] as string),
           ...document.lines.flatMap(({ goodsName, barcode }) => [goodsName, barcode]),
-        )
-      );
-    })
+        ),
+    )
     .sort((a, b) => dayOf(b).localeCompare(dayOf(a)) || b.id - a.id);
 }
 

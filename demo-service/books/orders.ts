@@ -36,7 +36,7 @@ function followWith(
   if (stored?.status === 4 || (!stored && lines.length === 0)) return;
   const { code: _, type, subType, auditor, auditTime, outboundId, inboundId, returnId, ...header } = order;
   const sent = { ...header, ...differing, id: stored?.id, orderId: order.id };
-  const copied = lines.map((line) => ({ ...line }));
+  const copied = lines.map((line) => ({ ...line, id: undefined }));
   order[link] = enterDocument(entering, kind as KindName, sent, copied).id;
 }
 

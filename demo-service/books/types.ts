@@ -97,7 +97,7 @@ export interface DocumentKind {
   /** The pair under which stock and money lists know the kind; a document's own goes first. */
   type?: number;
   subType?: number;
-  /** The states in which a document counts: audited (4) when absent. */
+  /** The states in which a document counts: audited (4) when absent. In the last of them it can't be changed any more. */
   posted?: readonly number[];
   /** Fields that name the warehouse which the lines leave, and the one which they enter. */
   leaves?: 'warehouseId' | 'warehouseId1';

@@ -13,11 +13,15 @@ export const kinds: Record<KindName, DocumentKind> = all;
 
 export const kindOf = ({ kind }: { kind: string }): DocumentKind => kinds[kind as KindName];
 
+const postedStates = (document: { kind: string }) => kindOf(document).posted ?? [4];
+
 /** Whether a document in its state moves stock and money. */
-export function isPosted(document: { kind: string; status: number }): boolean {
-  const { posted = [4] } = kindOf(document);
-  return posted.includes(document.status);
-}
+export const isPosted = (document: { kind: string; status: number }) =>
+  postedStates(document).includes(document.status);
+
+/** Whether a document has come to its last state and stays as it is. */
+export const isFinal = (document: { kind: string; status: number }) =>
+  postedStates(document).at(-1) === document.status;
 
 /** Whose side a document or the goods document that follows it bills. */
 export function partnerOf(document: { kind: string }): 'customer' | 'supplier' | undefined {

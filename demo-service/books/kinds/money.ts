@@ -86,8 +86,8 @@ export const moneyKinds = {
   salesStatement: { prefix: 'DZ', type: 202, posted: [3, 4], money: reconcile('customer') },
   purchaseStatement: { prefix: 'CGDZ', type: 203, posted: [3, 4], money: reconcile('supplier') },
   /** Oriented payments: a customer's in advance, and ours to a supplier. */
-  preReceipt: { prefix: 'YSK', posted: [2, 3, 4], money: preReceived },
-  prePayment: { prefix: 'YFK', posted: [2, 3, 4], money: prePaid },
+  preReceipt: { prefix: 'YSK', posted: [2], money: preReceived },
+  prePayment: { prefix: 'YFK', posted: [4], money: prePaid },
   /** Booked (3), an expense raises the customer's fees. */
   expense: {
     prefix: 'FY',
@@ -98,7 +98,7 @@ export const moneyKinds = {
   },
   staffEntry: {
     prefix: 'YG',
-    posted: [0, 4],
+    posted: [0],
     money: ({ type, workerId, money, accountId }) => {
       const amount = Number(money) * (staffExpenses.includes(Number(type)) ? -1 : 1);
       const changes: MoneyChange[] = [{ account: 'staff', ownerId: Number(workerId), money: amount }];
