@@ -10,10 +10,11 @@ const { parseSync } = require('@babel/core');
  */
 const source = join(__dirname, '../src');
 
-/** The file that a path means, without the ending that tells platforms apart; nothing for packages. */
+/** The file of the client that a path means, without the ending that tells platforms apart; nothing for packages. */
 function fileOf(path, importer) {
   if (!/^(@\/|\.)/.test(path)) return undefined;
   const file = path.startsWith('@/') ? join(source, path.slice(2)) : join(dirname(importer), path);
+  if (!file.startsWith(source)) return undefined;
   return ['', '/index'].map((end) => file + end).find((one) => codeOf(one));
 }
 
@@ -84,11 +85,11 @@ module.exports = ({ types }) => ({
   },
 });
 
-/** All that the indexes offer, as one text. */
-module.exports.offered = () =>
-  JSON.stringify(
-    readdirSync(source, { recursive: true })
-      .filter((path) => /(^|\/)index\.ts$/.test(path))
-      .sort()
-      .map((path) => [path, ...offersOf(join(source, path.replace(/\.ts$/, '')))]),
-  );
+/** What the outcome depends on beside the file that imports: all that the indexes offer, and this file. */
+module.exports.offered = () => {
+  const indexes = readdirSync(source, { recursive: true })
+    .filter((path) => /(^|\/)index\.ts$/.test(path))
+    .sort();
+  const offers = indexes.map((path) => [path, ...offersOf(join(source, path.replace(/\.ts$/, '')))]);
+  return JSON.stringify([readFileSync(__filename, 'utf8'), offers]).replaceAll(source, '');
+};

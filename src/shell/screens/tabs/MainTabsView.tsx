@@ -12,7 +12,7 @@ const loadCircle = () => import('./circle/CircleTabScreen');
 const loadApps = () => import('./apps/AppsTabScreen');
 const loadMine = () => import('./mine/MineTabScreen');
 
-const otherTabs = [loadCircle, loadApps, loadMine];
+const otherTabs = [loadApps, loadMine, loadCircle];
 
 export default function MainTabsView() {
   usePreloads(otherTabs);
