@@ -12,6 +12,8 @@ interface Props {
   /** Waits for an answer: presses are ignored meanwhile. */
   busy?: boolean;
   disabled?: boolean;
+  /** Takes no presses for a moment, and looks as if it did. */
+  resting?: boolean;
   icon?: LucideIcon;
   /** Share of a row's width. In a bottom bar the main button is the widest by itself. */
   flex?: number;
@@ -47,6 +49,7 @@ export function Button({
   kind = 'main',
   busy = false,
   disabled = false,
+  resting = false,
   icon: Icon,
   flex,
   small = false,
@@ -61,8 +64,8 @@ export function Button({
       role="button"
       aria-label={label}
       aria-busy={busy}
-      aria-disabled={disabled || busy}
-      disabled={disabled || busy}
+      aria-disabled={disabled || busy || resting}
+      disabled={disabled || busy || resting}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useFocusedInView } from './fields/useFocusedInView';
-import { PageScroll } from './pageScroll';
+import { StyleSheet, View } from 'react-native';
+import { FieldScroll } from './fields/FieldScroll';
 import { PullRefresh } from './pull/PullRefresh';
 import { colors, space } from './theme';
 import { useFrozen } from './useFrozen';
@@ -36,12 +35,9 @@ export function Page({
   plain,
 }: Props) {
   const page = useRef<View>(null);
-  const area = useRef<View>(null);
-  const scroller = useRef<ScrollView>(null);
   const held = useFrozen(page, frozen);
   const insets = useInsets();
   const keyboard = useKeyboardOverlap(page);
-  const { onScroll, bringIntoView } = useFocusedInView(area, scroller, keyboard);
   // Only a pull shows the spinner: it would push the page down whenever something reloads by itself.
   const [pulled, setPulled] = useState(false);
   useEffect(() => {
@@ -61,18 +57,13 @@ export function Page({
     >
       {banner}
       {scroll ? (
-        <View ref={area} collapsable={false} style={styles.fill}>
-          <ScrollView
-            ref={scroller}
-            contentContainerStyle={[styles.content, { paddingBottom: bottom + space.m }]}
-            keyboardShouldPersistTaps="handled"
-            scrollEventThrottle={100}
-            onScroll={onScroll}
-            refreshControl={onRefresh && <PullRefresh refreshing={pulled && refreshing} onRefresh={pull} />}
-          >
-            <PageScroll value={bringIntoView}>{children}</PageScroll>
-          </ScrollView>
-        </View>
+        <FieldScroll
+          style={styles.fill}
+          contentStyle={[styles.content, { paddingBottom: bottom + space.m }]}
+          refreshControl={onRefresh && <PullRefresh refreshing={pulled && refreshing} onRefresh={pull} />}
+        >
+          {children}
+        </FieldScroll>
       ) : (
         <View style={[styles.fill, { paddingBottom: bottom }]}>{children}</View>
       )}
@@ -85,5 +76,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
   plain: { backgroundColor: colors.group },
   fill: { flex: 1 },
-  content: { flexGrow: 1, gap: space.m, padding: space.m },
+  content: { flexGrow: 1, padding: space.m },
 });

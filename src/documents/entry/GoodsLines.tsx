@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { memo, type ReactElement, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyView } from '@/core/ui';
+import { EmptyView, FocusInView } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { GoodsLine, WrongLines } from '../rules';
 import type { GoodsCardProps, GoodsList, LineActions } from './goodsList';
@@ -56,26 +56,34 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
   const rows = useMemo(() => (given ? [...given, ...lines] : lines), [given, lines]);
   const nothing = <EmptyView title={empty} />;
   if (rows.length === 0 && !above && !below) return nothing;
+  const scrollBy = (distance: number) => {
+    const view = adding.view.current;
+    const offset = (view?.getAbsoluteLastScrollOffset() ?? 0) + distance;
+    view?.scrollToOffset({ offset: Math.max(0, offset), animated: true });
+  };
   return (
-    <FlashList
-      ref={adding.view}
-      data={rows}
-      initialScrollIndex={start || undefined}
-      renderItem={row}
-      keyExtractor={keyOf}
-      ItemSeparatorComponent={gap}
-      ListEmptyComponent={nothing}
-      ListHeaderComponent={above}
-      ListHeaderComponentStyle={above && styles.above}
-      ListFooterComponent={below}
-      ListFooterComponentStyle={below && styles.below}
-      contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
-    />
+    <FocusInView scrollBy={scrollBy} style={styles.lines}>
+      <FlashList
+        ref={adding.view}
+        data={rows}
+        initialScrollIndex={start || undefined}
+        renderItem={row}
+        keyExtractor={keyOf}
+        ItemSeparatorComponent={gap}
+        ListEmptyComponent={nothing}
+        ListHeaderComponent={above}
+        ListHeaderComponentStyle={above && styles.above}
+        ListFooterComponent={below}
+        ListFooterComponentStyle={below && styles.below}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      />
+    </FocusInView>
   );
 }
 
 const styles = StyleSheet.create({
+  lines: { flex: 1 },
   gap: { height: 8 },
   content: { padding: 8 },
   above: { marginBottom: 8 },

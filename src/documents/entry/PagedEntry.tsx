@@ -1,10 +1,10 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import Plus from 'lucide-react-native/icons/plus';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { RecordState } from '@/core/forms';
 import type { LeaveQuestion } from '@/core/nav';
-import { BottomBar, Button, toast } from '@/core/ui';
+import { BottomBar, Button, FieldScroll, toast } from '@/core/ui';
 import type { GoodsLine, WrongLines } from '../rules';
 import { AddGoodsSheets } from './AddGoodsSheets';
 import { DocumentEntry, type EntryPage } from './DocumentEntry';
@@ -95,9 +95,9 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
   const last: EntryPage = {
     name: 'settlement',
     body: (
-      <ScrollView contentContainerStyle={styles.settlement} keyboardShouldPersistTaps="handled">
+      <FieldScroll style={styles.fill} contentStyle={styles.settlement}>
         {settlement}
-      </ScrollView>
+      </FieldScroll>
     ),
     footer: (
       <BottomBar above={settlementSums && <PageSums {...settlementSums} />}>
@@ -122,4 +122,4 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
   );
 }
 
-const styles = StyleSheet.create({ settlement: { gap: 8, padding: 8 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, settlement: { padding: 8 } });

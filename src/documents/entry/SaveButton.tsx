@@ -11,11 +11,11 @@ interface Props {
 /** A thumb that walked through the goods with 确定 rests on this very place: one tap too many must not save. */
 const restingThumb = 500;
 
-export function SaveButton({ disabled, ...button }: Props) {
+export function SaveButton(props: Props) {
   const [ready, setReady] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setReady(true), restingThumb);
     return () => clearTimeout(timer);
   }, []);
-  return <Button {...button} disabled={disabled || !ready} />;
+  return <Button {...props} resting={!ready} />;
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { companyHas } from '@/core/login';
-import { BottomBar, Button, Figure, Sheet, SheetScroll, space, Txt, toast, useMeantTap } from '@/core/ui';
+import { BottomBar, Button, FieldScroll, Figure, Sheet, space, Txt, toast, useMeantTap } from '@/core/ui';
 import { GoodsName } from '../parts/GoodsName';
 import { QuantityRows } from '../parts/QuantityRows';
 import { SalePriceField } from '../parts/SalePriceField';
@@ -63,7 +63,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
         </BottomBar>
       }
     >
-      <SheetScroll key={getGoodsKey(goods)} style={{ maxHeight: window.height * 0.8 }}>
+      <FieldScroll key={getGoodsKey(goods)} style={{ maxHeight: window.height * 0.8 }}>
         <GoodsName
           size={17}
           name={goods.goodsName}
@@ -110,7 +110,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           onSubmit={confirm}
           dateNeeded={companyHas('productionTime') && goods.produceEnable === 1}
         />
-      </SheetScroll>
+      </FieldScroll>
     </Sheet>
   );
 }

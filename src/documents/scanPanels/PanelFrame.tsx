@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, SheetScroll, space, Txt } from '@/core/ui';
+import { colors, FieldScroll, space, Txt } from '@/core/ui';
 
 interface Props {
   title: ReactNode;
@@ -11,7 +11,7 @@ interface Props {
 /** What was scanned, above what is entered for it. */
 export function PanelFrame({ title, facts, children }: Props) {
   return (
-    <SheetScroll style={styles.panel}>
+    <FieldScroll style={styles.panel}>
       {title}
       <View style={styles.facts}>
         {facts.map((fact) => (
@@ -21,7 +21,7 @@ export function PanelFrame({ title, facts, children }: Props) {
         ))}
       </View>
       {children}
-    </SheetScroll>
+    </FieldScroll>
   );
 }
 

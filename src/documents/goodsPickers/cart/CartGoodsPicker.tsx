@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '@/core/api';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { numberOf } from '@/core/numbers';
-import { alertBox, colors, confirm, IconButton, Sheet, SheetScroll, toast } from '@/core/ui';
+import { alertBox, colors, confirm, FieldScroll, IconButton, Sheet, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
 import { addToCart, type CartGoods, type InCart } from '../../rules/selection/cart';
@@ -95,7 +95,7 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
           />
         }
       >
-        <SheetScroll style={styles.ground} contentStyle={styles.lines}>
+        <FieldScroll style={styles.ground} contentStyle={styles.lines}>
           {cart.map((line, index) => (
             <CartLine
               key={index}
@@ -105,7 +105,7 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
               onRemove={() => change(cart.filter((old) => old !== line))}
             />
           ))}
-        </SheetScroll>
+        </FieldScroll>
       </Sheet>
     </View>
   );

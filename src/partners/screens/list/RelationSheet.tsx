@@ -9,10 +9,10 @@ import {
   confirm,
   EmptyView,
   Facts,
+  FieldScroll,
   openSheet,
   SearchBar,
   Sheet,
-  SheetScroll,
   space,
   toast,
 } from '@/core/ui';
@@ -82,7 +82,7 @@ function RelationSheet({ supplierId, phone, onRelated, onClose }: Asking & { onC
         placeholder="输入手机号"
         onSearch={() => void search(typed)}
       />
-      <SheetScroll>
+      <FieldScroll>
         {companies?.map((company) => (
           <Pressable
             key={company.id}
@@ -94,7 +94,7 @@ function RelationSheet({ supplierId, phone, onRelated, onClose }: Asking & { onC
           </Pressable>
         ))}
         {companies?.length === 0 && <EmptyView />}
-      </SheetScroll>
+      </FieldScroll>
     </Sheet>
   );
 }
