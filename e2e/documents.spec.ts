@@ -6,7 +6,8 @@ test.beforeEach(async ({ client, page }) => {
   await page.goto(`${client.url}/${encodeURIComponent('单据控件一览')}?gallery`);
 });
 
-const goods = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).first();
+const goods = (page: Page, name: string) =>
+  page.getByRole('checkbox', { name: new RegExp(`^${name}( |$)`) }).first();
 
 test('goods are chosen, counted one after the other and come back as purchase lines', async ({
   client,

@@ -299,7 +299,7 @@ test.describe('pickers that other documents will open', () => {
 
   test('every tap in the quick picker hands over the whole choice', async ({ page }) => {
     await press(page, '快速选择商品');
-    const goods = (name: string) => page.getByRole('checkbox', { name, exact: true });
+    const goods = (name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}( |$)`) });
     await goods('溪澄天然饮用水').click();
     await goods('禾牧里纯牛奶').click();
     await goods('溪澄天然饮用水').click();

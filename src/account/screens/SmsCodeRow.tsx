@@ -1,5 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CellField, type CellFieldProps, space } from '@/core/ui';
+import { StyleSheet, View } from 'react-native';
+import { CellField, type CellFieldProps, space, useFontScale } from '@/core/ui';
 import { SmsCodeButton } from './SmsCodeButton';
 import type { SmsCode } from './useSmsCode';
 
@@ -8,10 +8,10 @@ const narrowest = 212;
 
 /** The row of a form where the code from the SMS is typed. With large letters the button stands below. */
 export function SmsCodeRow({ code, ...field }: CellFieldProps & { code: SmsCode }) {
-  const { fontScale } = useWindowDimensions();
+  const { scale } = useFontScale();
   return (
     <View style={styles.row}>
-      <View style={[styles.field, { minWidth: narrowest * fontScale }]}>
+      <View style={[styles.field, { minWidth: narrowest * scale }]}>
         <CellField keyboard="smsCode" placeholder="请输入验证码" {...field} />
       </View>
       <View style={styles.button}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Txt } from './Txt';
-import { largeFont } from './theme';
+import { useFontScale } from './useFontScale';
 
 /** The caption with its own colon, and what stands after it. */
 export type Fact = readonly [caption: string, value?: ReactNode];
@@ -14,7 +14,7 @@ export interface FactsProps {
 
 /** Captions and values to be read, line by line. */
 export function Facts({ lines, size = 14 }: FactsProps) {
-  const stacked = useWindowDimensions().fontScale >= largeFont;
+  const { large: stacked } = useFontScale();
   return lines.map((line, index) => {
     const facts = line.filter((fact) => fact !== false);
     if (facts.length === 0) return null;

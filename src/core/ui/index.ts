@@ -61,5 +61,6 @@ export { useLate, Waiting } from './states/Waiting';
 export { TabHeaderView, TabHeaderView as Tabs } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
 export { type Color, colors, radius, space, type TextSize, text, touch } from './theme';
+export { useFontScale } from './useFontScale';
 export { useInsets } from './useInsets';
 export { useMeantTap } from './useMeantTap';

@@ -1,8 +1,8 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CellField, ColumnPicker, IconButton, toast } from '@/core/ui';
+import { StyleSheet, View } from 'react-native';
+import { CellField, ColumnPicker, IconButton, toast, useFontScale } from '@/core/ui';
 import { type AccountRow, accountRow, type CashAccount } from '../rules';
 import { MoneyField } from './MoneyField';
 
@@ -24,7 +24,7 @@ interface Props {
 
 /** The cash accounts that a document's money goes to. */
 export function AccountRows({ rows, accounts, account, money, placeholder, fullText, onChange }: Props) {
-  const { fontScale } = useWindowDimensions();
+  const { scale } = useFontScale();
   const [choosing, setChoosing] = useState<AccountRow>();
   /** Key of the newest row: typing starts there, which also brings it into view. */
   const [added, setAdded] = useState<string>();
@@ -53,7 +53,7 @@ export function AccountRows({ rows, accounts, account, money, placeholder, fullT
               onPress={() => setChoosing(row)}
             />
           </View>
-          <View style={[styles.money, { minWidth: amountWidth * fontScale }]}>
+          <View style={[styles.money, { minWidth: amountWidth * scale }]}>
             <View style={styles.amount}>
               <MoneyField
                 label={money}

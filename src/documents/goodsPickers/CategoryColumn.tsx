@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { colors, Txt } from '@/core/ui';
+import { colors, Txt, useFontScale } from '@/core/ui';
 import { type SalesTab, salesTabs } from '../goodsLists/salesTabs';
 import type { CategoryColumnState } from './useCategoryColumn';
 
@@ -25,15 +25,19 @@ const Entry = memo(function Entry({ title, current, onPress }: EntryProps) {
   );
 });
 
+/** Percent of the width: four characters. */
+const share = 18;
+
 /** The sales tabs, the way back and the categories beside a goods list. */
 export function CategoryColumn({ column, tabs }: { column: CategoryColumnState; tabs: boolean }) {
   const { state, shown, parent } = column;
+  const { scale } = useFontScale();
   const isCurrent = (entry: typeof state.listed) => state.marked && state.listed === entry;
   const entry = (key: typeof state.listed, title: string, onPress: () => void): ReactNode => (
     <Entry key={key} title={title} current={isCurrent(key)} onPress={onPress} />
   );
   return (
-    <ScrollView style={styles.column} showsVerticalScrollIndicator={false}>
+    <ScrollView style={[styles.column, { width: `${share * scale}%` }]} showsVerticalScrollIndicator={false}>
       {tabs ? (
         <View style={styles.tabs}>
           {(Object.keys(salesTabs) as SalesTab[]).map((tab) =>
@@ -54,7 +58,7 @@ export function CategoryColumn({ column, tabs }: { column: CategoryColumnState; 
 }
 
 const styles = StyleSheet.create({
-  column: { width: '18%', flexGrow: 0, flexShrink: 0, backgroundColor: colors.ground },
+  column: { flexGrow: 0, flexShrink: 0, backgroundColor: colors.ground },
   tabs: { borderBottomWidth: 1, borderBottomColor: colors.line },
   entry: {
     minHeight: 46,

@@ -34,7 +34,7 @@ export const PickerRow = memo(function PickerRow(props: Props) {
       <Pressable
         role="checkbox"
         aria-checked={chosen !== undefined}
-        aria-label={goods.goodsName}
+        aria-label={[goods.goodsName, norms, mark, note].filter(Boolean).join(' ')}
         onPress={() => onTap(goods)}
         onLongPress={() => onHold(goods)}
         style={({ pressed }) => [styles.press, pressed && styles.pressed]}

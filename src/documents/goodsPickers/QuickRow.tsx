@@ -13,21 +13,17 @@ interface Props {
 
 export const QuickRow = memo(function QuickRow({ goods, chosen, onTap }: Props) {
   const { goodsName, packNorms, childGoods, stock } = goods;
+  const label = childGoods?.length ? '[总]' : undefined;
   return (
     <Pressable
       role="checkbox"
       aria-checked={chosen}
-      aria-label={goodsName}
+      aria-label={[goodsName, packNorms, label].filter(Boolean).join(' ')}
       onPress={() => onTap(goods)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.words}>
-        <GoodsName
-          name={goodsName}
-          label={childGoods?.length ? '[总]' : undefined}
-          norms={packNorms}
-          lines={3}
-        />
+        <GoodsName name={goodsName} label={label} norms={packNorms} lines={3} />
         <Figure caption="库存：" value={stock} size={14} captionSize={12} />
       </View>
       {chosen ? <Check size={22} strokeWidth={2.6} color={colors.accent} /> : null}

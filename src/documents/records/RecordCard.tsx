@@ -1,10 +1,11 @@
 import { isValidElement, memo, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Figure, radius, space, Txt } from '@/core/ui';
+import { colors, radius, space, Txt, useFontScale } from '@/core/ui';
 import { type CardFact, RecordFact } from './RecordFact';
 
 interface CardFacts {
-  name: CardFact;
+  /** Left out where the lines tell everything. */
+  name?: CardFact;
   amount?: CardFact;
   /** A false line or fact is left out. */
   lines: readonly (false | readonly (false | CardFact)[])[];
@@ -46,23 +47,7 @@ function Card<Row>({ row, index = 0, facts, selected, onPress }: Props<Row>) {
 function CardLines({ name, amount, lines, note }: CardFacts) {
   return (
     <>
-      <View style={styles.head}>
-        <Txt size={12} color="ink2" style={styles.caption}>
-          {name.label}
-        </Txt>
-        <Txt size={16} bold lines={2} color={name.as === 'link' ? 'accent' : 'ink'} style={styles.name}>
-          {name.value}
-        </Txt>
-        {amount && (
-          <Figure
-            caption={amount.label}
-            value={amount.value}
-            size={20}
-            captionSize={12}
-            style={styles.amount}
-          />
-        )}
-      </View>
+      {name && <CardHead name={name} amount={amount} />}
       {lines.map(
         (line, index) => line && <CardLine key={index} facts={line.filter((fact) => fact !== false)} />,
       )}
@@ -78,6 +63,39 @@ function CardLines({ name, amount, lines, note }: CardFacts) {
         </Txt>
       ) : null}
     </>
+  );
+}
+
+function CardHead({ name, amount }: { name: CardFact; amount?: CardFact }) {
+  // With large letters the captions stand above, and the name keeps the width it needs.
+  const { large } = useFontScale();
+  return (
+    <View style={styles.head}>
+      <View style={[styles.named, !large && styles.beside]}>
+        <Txt size={12} color="ink2" style={!large && styles.caption}>
+          {name.label}
+        </Txt>
+        <Txt
+          size={16}
+          bold
+          lines={2}
+          color={name.as === 'link' ? 'accent' : 'ink'}
+          style={!large && styles.name}
+        >
+          {name.value}
+        </Txt>
+      </View>
+      {amount && (
+        <View style={[styles.amount, !large && styles.beside]}>
+          <Txt size={12} color="ink2" style={!large && styles.caption}>
+            {amount.label}
+          </Txt>
+          <Txt size={20} bold>
+            {amount.value}
+          </Txt>
+        </View>
+      )}
+    </View>
   );
 }
 
@@ -114,10 +132,12 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.field },
   selected: { borderColor: colors.accent },
   head: { flexDirection: 'row', alignItems: 'flex-start' },
+  named: { flex: 1, minWidth: 0 },
+  beside: { flexDirection: 'row', alignItems: 'flex-start' },
   // Both captions stand on the line of the amount.
   caption: { lineHeight: 24 },
   name: { flex: 1, minWidth: 0 },
-  amount: { marginLeft: 10, lineHeight: 24 },
+  amount: { marginLeft: 10, alignItems: 'flex-end' },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

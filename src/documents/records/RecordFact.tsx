@@ -1,17 +1,29 @@
 import { StyleSheet, View } from 'react-native';
-import { Status, type StatusKind, Txt } from '@/core/ui';
+import { Status, type StatusKind, Txt, type TxtProps } from '@/core/ui';
 
 /** One caption and what a document has under it. */
 export interface CardFact {
   label: string;
   value?: string | number | null;
   /** How much the value matters: quiet as its caption unless given. */
-  as?: 'word' | 'number' | 'link' | StatusKind;
+  as?: Weight | StatusKind;
 }
+
+type Weight = 'word' | 'link' | 'number' | 'name' | 'amount';
+
+const weights: Record<Weight, Pick<TxtProps, 'size' | 'bold' | 'color'>> = {
+  word: { size: 14 },
+  link: { size: 14, color: 'accent' },
+  number: { size: 15, bold: true },
+  name: { size: 16, bold: true },
+  amount: { size: 20, bold: true },
+};
+
+const isWeight = (as: Weight | StatusKind): as is Weight => as in weights;
 
 export function RecordFact({ label, value, as }: CardFact) {
   const shown = value ?? '';
-  if (as && as !== 'word' && as !== 'number' && as !== 'link') {
+  if (as && !isWeight(as)) {
     return (
       <View style={styles.status}>
         <Txt size={12} color="ink2">
@@ -24,13 +36,7 @@ export function RecordFact({ label, value, as }: CardFact) {
   return (
     <Txt size={12} color="ink2">
       {label}
-      {as ? (
-        <Txt size={as === 'number' ? 15 : 14} bold={as === 'number'} color={as === 'link' ? 'accent' : 'ink'}>
-          {shown}
-        </Txt>
-      ) : (
-        shown
-      )}
+      {as ? <Txt {...weights[as]}>{shown}</Txt> : shown}
     </Txt>
   );
 }

@@ -14,8 +14,8 @@ export interface AuditCell {
   field: string;
   /** Takes a line of its own. */
   full?: true;
-  /** The document's amount: what the auditor looks for first. */
-  main?: true;
+  /** `main`: the document's amount, what the auditor looks for first. `quiet`: times and numbers. */
+  weight?: 'main' | 'quiet';
   show?: (value: NumberLike) => number | string;
 }
 
@@ -55,11 +55,11 @@ const ownId = ({ id }: AuditRow) => id;
 
 const saleCells: readonly AuditCell[] = [
   { label: '客户名称', field: 'merchantName', full: true },
-  { label: '单据时间', field: 'createdTime' },
-  { label: '单号', field: 'code' },
+  { label: '单据时间', field: 'createdTime', weight: 'quiet' },
+  { label: '单号', field: 'code', weight: 'quiet' },
   { label: '业务员', field: 'companyWorker' },
   { label: '数量', field: 'totalNumber' },
-  { label: '金额', field: 'totalAmount', main: true, show: amount },
+  { label: '金额', field: 'totalAmount', weight: 'main', show: amount },
 ];
 
 const outbound: AuditKind = {
@@ -111,13 +111,13 @@ const purchaseReturn: AuditKind = {
   opens: '修改采购退货单',
   idOf: ownId,
   cells: [
-    { label: '单号', field: 'code' },
+    { label: '单号', field: 'code', weight: 'quiet' },
     { label: '供货商', field: 'merchantName' },
     { label: '采购员', field: 'companyWorker' },
     { label: '出库仓库', field: 'warehouseName' },
     { label: '数量', field: 'totalNumber' },
-    { label: '退货金额', field: 'totalAmount', main: true, show: amount },
-    { label: '单据时间', field: 'createdTime' },
+    { label: '退货金额', field: 'totalAmount', weight: 'main', show: amount },
+    { label: '单据时间', field: 'createdTime', weight: 'quiet' },
     { label: '退货方式', field: 'saleStyle', show: returnWay },
     { label: '退款类型', field: 'settlement', show: refundWay },
     { label: '退货类型', field: 'reservedStr1' },
@@ -128,9 +128,9 @@ const purchaseReturn: AuditKind = {
 const money = { group: '资金待审', path: '/payment/list', search: 'condition', idOf: ownId } as const;
 const moneyCells: readonly AuditCell[] = [
   { label: '客户', field: 'partnerName' },
-  { label: '单号', field: 'code' },
-  { label: '金额', field: 'paidMoney', main: true },
-  { label: '单据时间', field: 'createdTime' },
+  { label: '单号', field: 'code', weight: 'quiet' },
+  { label: '金额', field: 'paidMoney', weight: 'main' },
+  { label: '单据时间', field: 'createdTime', weight: 'quiet' },
   { label: '收款人', field: 'workerName' },
 ];
 

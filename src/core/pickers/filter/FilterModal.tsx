@@ -170,6 +170,6 @@ function useSearch(
 
 const styles = StyleSheet.create({
   search: { borderBottomWidth: 1, borderBottomColor: colors.line },
-  chips: { alignItems: 'center', gap: 6, paddingHorizontal: 12, paddingBottom: 8 },
+  chips: { alignItems: 'center', gap: 6, paddingHorizontal: 12 },
   body: { flex: 1, flexDirection: 'row' },
 });

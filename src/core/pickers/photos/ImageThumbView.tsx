@@ -2,7 +2,7 @@ import CircleX from 'lucide-react-native/icons/circle-x';
 import { useMemo, useState } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { imageUrl } from '../../api/imageUrl';
-import { colors, confirmDelete, radius, Sheet } from '../../ui';
+import { colors, confirmDelete, radius, Sheet, touch } from '../../ui';
 import type { ImageEntry } from './galleryStep';
 import { ImageGalleryView } from './ImageGalleryView';
 
@@ -42,7 +42,6 @@ export function ImageThumbView({ url, imgList, height = 80, onDel }: Props) {
         <Pressable
           role="button"
           aria-label="删除图片"
-          hitSlop={10}
           onPress={async () => {
             if (await confirmDelete('确定删除图片吗？')) onDel(url);
           }}
@@ -68,5 +67,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  delete: { position: 'absolute', top: -8, right: -8 },
+  // Reaches inwards, since the next picture may begin beside it.
+  delete: {
+    position: 'absolute',
+    top: -8,
+    right: -8,
+    width: touch,
+    height: touch,
+    alignItems: 'flex-end',
+  },
 });

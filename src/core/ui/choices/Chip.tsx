@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Txt } from '../Txt';
-import { colors, radius } from '../theme';
+import { colors, radius, touch } from '../theme';
 
 interface Props {
   text: string;
@@ -16,25 +16,27 @@ export function Chip({ text, onRemove }: Props) {
       role={onRemove && 'button'}
       aria-label={onRemove && `移除 ${text}`}
       disabled={!onRemove}
-      hitSlop={8}
       onPress={onRemove}
-      style={styles.chip}
+      style={[styles.area, onRemove && styles.touch]}
     >
-      <Txt size={14} lines={1} style={styles.text}>
-        {text}
-      </Txt>
-      {onRemove && <X size={15} strokeWidth={2.6} color={colors.out} />}
+      <View style={styles.chip}>
+        <Txt size={14} lines={1} style={styles.text}>
+          {text}
+        </Txt>
+        {onRemove && <X size={15} strokeWidth={2.6} color={colors.out} />}
+      </View>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
+  area: { maxWidth: '100%', justifyContent: 'center' },
+  touch: { minHeight: touch },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 5,
     minHeight: 28,
-    maxWidth: '100%',
     paddingHorizontal: 7,
     borderRadius: radius.chip,
     backgroundColor: colors.field,

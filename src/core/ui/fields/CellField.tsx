@@ -3,6 +3,7 @@ import { Caption } from '../Caption';
 import { useWrongInView } from '../pageScroll';
 import { Txt } from '../Txt';
 import { space } from '../theme';
+import { useFontScale } from '../useFontScale';
 import type { FieldProps } from './Field';
 import { isNumber } from './FieldInput';
 import { FieldValue } from './FieldValue';
@@ -14,12 +15,16 @@ export interface CellFieldProps extends Omit<FieldProps, 'icon' | 'large'> {
   narrow?: boolean;
 }
 
+/** Room for the usual captions, so that the boxes of a form begin at one edge. */
+const captionWidth = 84;
+
 /** One row of a form: caption left, the typed value right. The whole row starts typing. */
 export function CellField(props: CellFieldProps) {
   const { label, bare, narrow, required, error, readOnly, onPress, keyboard, unit } = props;
   const { focused, focus, bind } = useFieldFocus(props);
   const row = useWrongInView(error);
   const number = isNumber(keyboard);
+  const { scale } = useFontScale();
   return (
     <View ref={row} collapsable={false}>
       <Pressable
@@ -30,7 +35,10 @@ export function CellField(props: CellFieldProps) {
         style={[styles.row, narrow && styles.narrow]}
       >
         {!bare && (
-          <View style={[styles.caption, !narrow && styles.captionColumn]} aria-hidden={!readOnly}>
+          <View
+            style={[styles.caption, !narrow && { minWidth: captionWidth * scale }]}
+            aria-hidden={!readOnly}
+          >
             <Caption text={label} required={required} size={narrow ? 14 : 15} />
           </View>
         )}
@@ -45,7 +53,7 @@ export function CellField(props: CellFieldProps) {
             focused && fieldStyles.focused,
           ]}
         >
-          <FieldValue {...props} {...bind} align={number || readOnly ? 'right' : 'left'} reach={space.m} />
+          <FieldValue {...props} {...bind} align={number || readOnly ? 'right' : 'left'} reach={14} />
         </View>
       </Pressable>
       {error ? (
@@ -68,7 +76,6 @@ const styles = StyleSheet.create({
   },
   narrow: { paddingHorizontal: 0 },
   caption: { flexShrink: 1, marginRight: 'auto' },
-  captionColumn: { minWidth: 84 },
   box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
   readOnly: { paddingHorizontal: 0 },
   number: { width: 132 },

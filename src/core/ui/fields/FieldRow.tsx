@@ -1,6 +1,6 @@
-import { Children, type ReactNode } from 'react';
+import { Children, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { largeFont } from '../theme';
+import { useFontScale } from '../useFontScale';
 
 interface Props {
   columns?: number;
@@ -12,17 +12,31 @@ interface Props {
 /** On narrower phones a third of the width is too little for a date. */
 const widthOfThree = 340;
 
+/** A field without a caption of its own belongs to the one before it, as the second unit of a quantity does. */
+const belongs = (field: ReactNode) => isValidElement<{ bare?: boolean }>(field) && field.props.bare === true;
+
+/** Two to a row. What belongs together stays so, and what is left alone takes the whole row. */
+function pairs(fields: readonly ReactNode[]): ReactNode[][] {
+  const rows: ReactNode[][] = [];
+  fields.forEach((field, index) => {
+    const row = rows.at(-1);
+    if (row?.length === 1 && !belongs(fields[index + 1])) row.push(field);
+    else rows.push([field]);
+  });
+  return rows;
+}
+
 /** Lays fields side by side, as many rows as they need. */
 export function FieldRow({ columns = 3, shares = [], children }: Props) {
-  const { fontScale, width } = useWindowDimensions();
-  const narrowed = columns > 2 && (fontScale >= largeFont || width < widthOfThree);
-  const perRow = narrowed ? columns - 1 : columns;
+  const { width } = useWindowDimensions();
+  const { large } = useFontScale();
+  const narrowed = columns > 2 && (large || width < widthOfThree);
   const fields = Children.toArray(children);
-  const rows = Array.from({ length: Math.ceil(fields.length / perRow) }, (_, row) => {
-    const left = fields.slice(row * perRow, (row + 1) * perRow);
-    // A field that was moved down takes the whole row: an amount keeps its place at the right edge.
-    return narrowed ? left : Array.from({ length: perRow }, (_, column) => left[column]);
-  });
+  const rows = narrowed
+    ? pairs(fields)
+    : Array.from({ length: Math.ceil(fields.length / columns) }, (_, row) =>
+        Array.from({ length: columns }, (_, column) => fields[row * columns + column]),
+      );
   return (
     <View style={styles.rows}>
       {rows.map((row, index) => (

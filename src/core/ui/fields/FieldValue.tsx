@@ -6,7 +6,7 @@ import EyeOff from 'lucide-react-native/icons/eye-off';
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Txt } from '../Txt';
-import { colors } from '../theme';
+import { colors, touch } from '../theme';
 import { FieldInput, type FieldInputProps, isNumber, isPassword } from './FieldInput';
 
 interface RightEnd {
@@ -36,7 +36,7 @@ interface Props extends FieldValueProps {
   align?: 'left' | 'right';
   /** A chosen text stays on one line. */
   single?: boolean;
-  /** How far above the value its buttons can be tapped. */
+  /** How far above the value its buttons can be tapped; the rest of a thumb's width lies below. */
   reach: number;
 }
 
@@ -119,15 +119,21 @@ interface EndProps {
   children: ReactNode;
 }
 
-/** Reaches over the caption and the box's edges, so that the thumb finds it. */
+const iconHeight = 16;
+
+/** Reaches over the caption, the box's edges and the end of the text, so that the thumb finds it. */
 function End({ label, reach, onPress, children }: EndProps) {
   if (!onPress) return children;
+  const below = touch - iconHeight - reach;
   return (
     <Pressable
       role="button"
       aria-label={label}
       onPress={onPress}
-      style={[styles.press, { paddingTop: reach, marginTop: -reach }]}
+      style={[
+        styles.press,
+        { paddingTop: reach, marginTop: -reach, paddingBottom: below, marginBottom: -below },
+      ]}
     >
       {children}
     </Pressable>
@@ -141,10 +147,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: 3,
-    minWidth: 36,
-    paddingBottom: 8,
-    marginBottom: -8,
-    paddingRight: 8,
-    marginRight: -8,
+    minWidth: touch,
+    paddingHorizontal: 8,
+    marginHorizontal: -8,
   },
 });

@@ -106,7 +106,16 @@ const styles = StyleSheet.create({
     backgroundColor: colors.field,
   },
   input: { ...text(14), flex: 1, minWidth: 0, minHeight: 40, padding: 0, color: colors.ink, outlineWidth: 0 },
-  clear: { minWidth: 36, minHeight: 40, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
+  // Larger than the box is high, and over the end of the text.
+  clear: {
+    width: touch,
+    height: touch,
+    marginVertical: -2,
+    marginLeft: -4,
+    marginRight: -12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   search: {
     minWidth: 54,
     minHeight: touch,

@@ -1,9 +1,11 @@
+import { useCallback, useMemo } from 'react';
 import { apiRequest } from '@/core/api';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { openRoute, useHeader, useRouteParams } from '@/core/nav';
 import { actionSheet, Page, toast } from '@/core/ui';
+import { RecordCard } from '@/documents';
 import { type AuditKind, type AuditRow, auditKinds } from '../../rules/auditKinds';
-import { AuditCard } from './AuditCard';
+import { auditFacts } from './auditFacts';
 
 const rowsAtATime = 10;
 
@@ -28,12 +30,14 @@ export default function PendingAuditListScreen() {
     search: { on: 'submit', trim: true, size: 'grow' },
     refused: { show: 'none' },
   });
+  const facts = useMemo(() => auditFacts(kind.cells), [kind]);
+  const open = useCallback((row: AuditRow) => void offerAudit(kind, row), [kind]);
   return (
     <Page scroll={false} banner={<ListSearch list={list} placeholder="请输入搜索" />}>
       <GrowingListView
         list={list}
         keyOf={({ id }) => String(id)}
-        row={(row) => <AuditCard row={row} cells={kind.cells} onPress={() => offerAudit(kind, row)} />}
+        row={(row) => <RecordCard row={row} facts={facts} onPress={open} />}
       />
     </Page>
   );
