@@ -48,6 +48,8 @@ export interface GrowingListConfig<Row, Filters, Item> {
   events?: RefreshName | readonly RefreshName[];
   /** `grow` asks for one longer page, `append` for the next page. */
   pages?: 'grow' | 'append';
+  /** Shows rows once that come twice, as one does that moved on to the next page meanwhile. */
+  keyOf?: (row: Row) => string;
   /** A twin request, such as the sums above the list. */
   onLoad?: (query: ListQuery<Filters>, cause: LoadCause) => void;
 }

@@ -84,10 +84,15 @@ test('nothing loads under an open filter; one load follows when it closes', asyn
 });
 
 test('a page that was lost with the network is asked for again, not the first one', async () => {
-  const { calls, rows, list } = openList({ pages: 'append', start: 2, refused: { show: 'none' } });
+  const { calls, rows, list } = openList({
+    pages: 'append',
+    keyOf: (row) => row,
+    start: 2,
+    refused: { show: 'none' },
+  });
   await rows('1', 5);
   act(() => list().grow());
-  await rows('2', 5);
+  await calls[1]?.answer({ code: 0, item: { list: ['1', '2'], total: 5 } });
   act(() => list().grow());
   await calls[2]?.answer({ code: 10, msg: '没有网络' });
   expect(list()).toMatchObject({ rows: ['1', '2'], refusedText: '没有网络' });

@@ -67,6 +67,10 @@ async function loadPage<Row, Filters, Item>(
   return code === 0 ? { code, item: read(result) } : { code, msg };
 }
 
+function once<Row>(rows: Row[], keyOf?: (row: Row) => string): Row[] {
+  return keyOf ? [...new Map(rows.map((row) => [keyOf(row), row])).values()] : rows;
+}
+
 /** A list that grows on demand. Only the reply to the newest request is shown. */
 export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>(
   config: GrowingListConfig<Row, Filters, Item>,
@@ -116,7 +120,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     if (result.code === 0 && result.item) {
       const { rows, total } = result.item;
       setShown((old) => ({
-        rows: wantedPage > 1 ? [...old.rows, ...rows] : rows,
+        rows: once(wantedPage > 1 ? [...old.rows, ...rows] : rows, now.keyOf),
         total,
         size,
         page: wantedPage,
@@ -159,7 +163,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     const { shown: now } = latest.current;
     if (now.loading || !now.answered) return;
     if (append) {
-      if (now.total > now.rows.length) void request(now.size, 'growth', now.page + 1);
+      if (now.total > now.size * now.page) void request(now.size, 'growth', now.page + 1);
     } else if (mayGrow(now, growWhile)) ask('grow', 'growth');
   }, [append, growWhile, request, ask]);
 

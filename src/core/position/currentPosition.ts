@@ -3,6 +3,8 @@ import { addressOf } from '../ports/map/places';
 import { askPermission } from '../ports/permissions';
 import { cityNamed, loadRegions, type RegionCodes, regionOf } from '../regions';
 
+const after = (ms: number) => new Promise<null>((resolve) => setTimeout(resolve, ms, null));
+
 export interface LocatedFix extends Fix {
   province: string;
   city: string;
@@ -22,8 +24,11 @@ interface WatchHandle {
   current: (() => void) | null;
 }
 
+/** A position is of use before its address is known, and without a network that may be never. */
+const addressPatience = 5_000;
+
 export async function withAddress(fix: Fix): Promise<LocatedFix> {
-  const found = fix.address ? null : await addressOf(fix);
+  const found = fix.address ? null : await Promise.race([addressOf(fix), after(addressPatience)]);
   const province = found?.province || fix.province || '';
   return {
     ...fix,

@@ -1,6 +1,5 @@
-import { useMemo } from 'react';
 import { useAsk } from '@/core/api';
-import { getGoodsKey, list2Obj } from '@/core/keys';
+import { getGoodsKey } from '@/core/keys';
 import { useGrowingList } from '@/core/lists';
 import {
   type GoodsFilter,
@@ -22,7 +21,7 @@ interface Filters {
 
 export function useGoodsList(kind: PickerKind, filters: Filters, onLoad: () => void) {
   const ask = useAsk();
-  const list = useGrowingList<GoodsRow, Filters, GoodsListReply>({
+  return useGrowingList<GoodsRow, Filters, GoodsListReply>({
     load: ({ text, size, page, filters: { type, listed, filter } }) =>
       typeof listed === 'string' && listed !== 'all'
         ? loadSalesTab(ask, listed, { text, size, page }, filter)
@@ -30,15 +29,10 @@ export function useGoodsList(kind: PickerKind, filters: Filters, onLoad: () => v
     read: ({ item }) => readGoodsList(item),
     filters,
     pages: kind.pages,
+    keyOf: getGoodsKey,
     pull: 'restart',
     search: { on: 'key', trim: true, size: kind.pages === 'grow' ? 'keep' : 'restart' },
     refused: { rows: kind.refusedRows, fallback: '产品列表获取出错！' },
     onLoad,
   });
-  // Goods that moved to the next page while the user read this one come twice.
-  const rows = useMemo(() => {
-    const keyed = list.rows.map((row) => ({ key: getGoodsKey(row), row }));
-    return Object.values(list2Obj(keyed, 'key', 'row'));
-  }, [list.rows]);
-  return { ...list, rows };
 }
