@@ -1,4 +1,5 @@
 import { fromJson, toJson } from './json';
+import { without } from './keys';
 
 interface Order {
   lines?: { note?: string }[];
@@ -27,6 +28,5 @@ test('a changed copy keeps what it does not change; a field without a value of o
   expect(toJson(changed)).toBe(
     '{"lines":[{"note":null,"batch":"","gift":1}],"customer":{"name":"好又多"},"places":[null,1]}',
   );
-  const { customer: _removed, ...rest } = order;
-  expect(toJson(rest)).not.toContain('customer');
+  expect(toJson(without(order, ['lines', 'departId']))).toBe('{"customer":null,"places":[null,1]}');
 });

@@ -1,4 +1,4 @@
-/** The fields of a record that came as null. Copies and spreads carry the mark along; JSON text leaves it out. */
+/** The fields of a record that came as null. Spreads and `without` carry the mark along; JSON text leaves it out. */
 const cameAsNull = Symbol('came as null');
 
 type Received = Record<string, unknown> & { [cameAsNull]?: string[] };

@@ -41,6 +41,12 @@ export function ObjSetDefaultVal<Target extends object>(target: Target, defaults
   return target;
 }
 
+/** A copy without some fields. Symbols come along: by one of them a record goes back to the service as it came. */
+export function without<Source extends object>(source: Source, fields: readonly string[]): Partial<Source> {
+  const kept = Reflect.ownKeys(source).filter((name) => !fields.includes(name as string));
+  return Object.fromEntries(kept.map((name) => [name, source[name as keyof Source]])) as Partial<Source>;
+}
+
 export function isEmptyObj(value: object | null | undefined): boolean {
   return !value || Object.keys(value).length === 0;
 }

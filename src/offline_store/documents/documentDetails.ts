@@ -1,4 +1,5 @@
 import type { ApiResult } from '@/core/api';
+import { without } from '@/core/keys';
 import type { GoodsUnit } from '@/core/units';
 import { answering, refuse, refused, type Worker } from '../answering';
 import { getDdwGus } from '../catalogue/getDdwGus';
@@ -21,9 +22,6 @@ type PurchaseReturnDetail = Header & Accounts & { businessItemList: Line[] };
 
 const numbered = (name: string, first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, index) => `${name}${first + index}`);
-
-const without = <Fields extends object>(row: Fields, fields: readonly string[]) =>
-  Object.fromEntries(Object.entries(row).filter(([field]) => !fields.includes(field))) as Partial<Fields>;
 
 const empty = (...fields: string[]) => Object.fromEntries(fields.map((field) => [field, null]));
 

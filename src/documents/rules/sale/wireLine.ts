@@ -1,3 +1,4 @@
+import { without } from '@/core/keys';
 import { type NumberLike, randomString } from '@/core/numbers';
 import { basicNumber2maxUintSaleUnit } from '@/core/units';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
@@ -61,7 +62,7 @@ export function toWireLines(
   return lines
     .filter(({ goodsId }) => goodsId)
     .map((line) => ({
-      ...Object.fromEntries(Object.entries(line).filter(([field]) => !unsent.includes(field))),
+      ...without(line, unsent),
       goodsId: line.goodsId,
       goodsName: line.goodsName,
       basicUnit: line.saleUnit,
