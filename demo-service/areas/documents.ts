@@ -1,5 +1,5 @@
 import { findDocument } from '../books';
-import { handlers, refuse, reply } from '../handlers';
+import { handlers, matches, refuse, reply } from '../handlers';
 
 /** What can be done with a document of any kind. */
 export const documentHandlers = handlers({
@@ -12,5 +12,18 @@ export const documentHandlers = handlers({
     });
     return reply(null);
   },
+  '/customer/target/customer/list': ({ keyword }, { company }) =>
+    reply(
+      company.customers
+        .filter(({ name }) => matches(keyword, name))
+        .map(({ id, name }) => ({ customerId: id, name })),
+    ),
+  '/common/company/goods/list15': ({ condition }, { company }) =>
+    reply(
+      company.goods
+        .filter(({ name, barcode }) => matches(condition, name, barcode))
+        .slice(0, 200)
+        .map(({ id, name }) => ({ id, name })),
+    ),
   '/print/business/count': () => reply(null),
 });

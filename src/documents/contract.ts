@@ -61,6 +61,9 @@ declare module '@/core/api' {
     >;
     '/certificates/company/cert/other/company/list': Call<Record<string, never>, Supplier[]>;
     '/common/company/worker/data/auth/list': Call<{ jobTitleType: number; keyword?: string }, Worker[]>;
+    /** Choices of the filters of lists. */
+    '/customer/target/customer/list': Call<{ keyword?: string }, { customerId: number; name?: string }[]>;
+    '/common/company/goods/list15': Call<{ condition?: string }, { id: number; name?: string }[]>;
     '/customer/promotion/list': Call<{ customerId: number }, CustomerPromotion[]>;
     '/customer/name/list': Call<{ keyword: string | null; [filter: string]: unknown }, CustomerRecord[]>;
     '/common/customer/get/one': Call<{ id: number }, CustomerTerms>;

@@ -27,6 +27,7 @@ export { BrandPicker } from './recordPickers/BrandPicker';
 export { CustomerPicker } from './recordPickers/CustomerPicker';
 export type { Brand, CustomerRecord, Supplier } from './recordPickers/records';
 export { SupplierPicker } from './recordPickers/SupplierPicker';
+export { customerTab, goodsTab, warehouseTab } from './records/choiceTabs';
 export { DocumentRecords, type RecordsQuery, type RecordsWork } from './records/DocumentRecords';
 export { RecordCard, type RecordFacts } from './records/RecordCard';
 export { RecordViews } from './records/RecordViews';
