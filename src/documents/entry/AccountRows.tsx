@@ -6,7 +6,6 @@ import { CellField, ColumnPicker, IconButton, toast, useFontScale } from '@/core
 import { type AccountRow, accountRow, type CashAccount } from '../rules';
 import { MoneyField } from './MoneyField';
 
-const most = 5;
 /** Points that the caption, an amount of six digits and the icon take; with a larger system font they get a line of their own. */
 const amountWidth = 190;
 
@@ -17,13 +16,16 @@ interface Props {
   account: string;
   money: string;
   placeholder: string;
-  /** Said instead of a row too many. */
-  fullText: string;
+  /** How many rows can be added up to; 5 unless given. */
+  most?: number;
+  /** Said instead of a row too many; nothing happens without it. */
+  fullText?: string;
   onChange: (rows: AccountRow[]) => void;
 }
 
 /** The cash accounts that a document's money goes to. */
-export function AccountRows({ rows, accounts, account, money, placeholder, fullText, onChange }: Props) {
+export function AccountRows(props: Props) {
+  const { rows, accounts, account, money, placeholder, most = 5, fullText, onChange } = props;
   const { scale } = useFontScale();
   const [choosing, setChoosing] = useState<AccountRow>();
   /** Key of the newest row: typing starts there, which also brings it into view. */
@@ -32,7 +34,7 @@ export function AccountRows({ rows, accounts, account, money, placeholder, fullT
     onChange(rows.map((other) => (other.key === row.key ? { ...other, ...fields } : other)));
   const add = () => {
     if (rows.length >= most) {
-      toast.info(fullText, 1000);
+      if (fullText) toast.info(fullText, 1000);
       return;
     }
     const row = accountRow({ money: 0 });

@@ -18,6 +18,7 @@ export {
   checkLines,
   type LineCheck,
   type LineContext,
+  type LineTest,
   laterThan,
   noBatch,
   noDate,
@@ -121,3 +122,5 @@ export {
   type PurchaseHeader,
   purchaseTotals,
 } from './stock/purchaseOrder';
+export { shownLine } from './stock/shownLine';
+export { stockLineChecks } from './stock/stockLineChecks';

@@ -11,7 +11,7 @@ export interface LineContext {
   today: string;
 }
 
-type LineTest = (line: GoodsLine, context: LineContext) => boolean;
+export type LineTest = (line: GoodsLine, context: LineContext) => boolean;
 
 export interface LineCheck {
   fails: LineTest;
@@ -19,11 +19,15 @@ export interface LineCheck {
   text: string;
 }
 
-const smallestQuantity = 0.0001;
 const writtenDate = /^\d{4}-(0\d|1[0-2])-([0-2]\d|3[01])$/;
 const dayLength = 86_400_000;
 
-export const noQuantity: LineTest = ({ basicNumber }) => !(Number(basicNumber) >= smallestQuantity);
+export const fewerThan =
+  (smallest: number): LineTest =>
+  ({ basicNumber }) =>
+    !(Number(basicNumber) >= smallest);
+
+export const noQuantity = fewerThan(0.0001);
 
 /** `emptyIsFree`: an emptied price is one of 0, which gifts may have. */
 export const noPrice =
