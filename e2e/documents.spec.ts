@@ -71,6 +71,32 @@ test('of two searches only the newest answer is shown', async ({ client, page })
   await expect(page.getByRole('checkbox', { name: /蚝油/ })).toHaveCount(0);
 });
 
+test('purchase goods are chosen with the price of a basic unit', async ({ page }) => {
+  await press(page, '选择商品与进价');
+  await goods(page, '禾牧里纯牛奶').click();
+  await press(page, '确定');
+  await type(page, '价格：', '');
+  await type(page, '数量：', '1');
+  await type(page, '数量：盒', '3');
+  const counts = page.getByRole('dialog').last();
+  await counts.getByRole('button', { name: '确定' }).click();
+  await expect(page.getByText('请输入价格！')).toBeVisible();
+  await type(page, '价格：', '2.5');
+  await expect(counts).toContainText('小计(元)：37.5');
+  await counts.getByRole('button', { name: '确定' }).click();
+  await expect(page.getByText('总额：37.5')).toBeVisible();
+  await press(page, '确定');
+  await expect(page.locator('#chosen')).toContainText('"basicNumber":15');
+  const [line] = JSON.parse((await page.locator('#chosen').textContent()) ?? '[]');
+  expect(line).toMatchObject({
+    price: '2.5',
+    priceValue: '2.5',
+    unitType: 0,
+    number: 1,
+    basicNumberValue: 3,
+  });
+});
+
 test('a scanned goods is counted in another unit, and by its stock batch', async ({ page }) => {
   await press(page, '销售扫码');
   await press(page, '添加');

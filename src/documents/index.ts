@@ -4,9 +4,11 @@ export { type DetailSection, DocumentDetail } from './detail/DocumentDetail';
 export { useDocumentShare } from './detail/useDocumentShare';
 export * from './entry';
 export type { ChildGoods, QuotationGoods, SingleGoods, TypePrice } from './goodsLists/cartGoods';
+export { CategoryGoodsPicker } from './goodsPickers/CategoryGoodsPicker';
 export { ChildGoodsPicker } from './goodsPickers/ChildGoodsPicker';
 export { DocumentGoodsPicker } from './goodsPickers/DocumentGoodsPicker';
 export type {
+  CategoryGoodsPickerProps,
   DocumentGoodsPickerProps,
   SalesGoodsPickerProps,
   SaleUnitGoodsPickerProps,

@@ -21,6 +21,8 @@ interface Props<Row extends PickedRecord, Filters = undefined, Item = PageResult
   rowTitle?: (row: Row) => string;
   /** The second line; the record's `address` unless given. */
   rowNote?: (row: Row) => string;
+  /** What an empty list says after a search. */
+  noMatch?: string;
   /** The chosen record in a list, or nothing after 返回. */
   onClose: (chosen?: Row[]) => void;
 }
@@ -36,6 +38,7 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
   placeholder,
   rowTitle = nameOf,
   rowNote = addressOf,
+  noMatch = '搜索结果为空',
   onClose,
 }: Props<Row, Filters, Item>) {
   const list = useGrowingList(config);
@@ -65,7 +68,7 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
           <ChoiceRow title={rowTitle(row)} note={rowNote(row)} index={index} onPress={take} />
         )}
         extraData={take}
-        empty={list.text ? '搜索结果为空' : undefined}
+        empty={list.text ? noMatch : undefined}
         footer={list.growsAtEnd ? undefined : '滑动到底了，没有请搜索'}
       />
       <BottomBar>

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Group, Sheet, space, Txt } from '@/core/ui';
+import { CategoryGoodsPicker } from '../goodsPickers/CategoryGoodsPicker';
 import { ChildGoodsPicker } from '../goodsPickers/ChildGoodsPicker';
 import { QuickGoodsPicker } from '../goodsPickers/QuickGoodsPicker';
 import { QuotationGoodsPicker } from '../goodsPickers/QuotationGoodsPicker';
@@ -12,6 +13,7 @@ import { BarcodeScanModal } from '../scanning/BarcodeScanModal';
 type Close = (chosen?: readonly object[]) => void;
 
 const pickers: Record<string, (close: Close) => ReactNode> = {
+  选择商品与进价: (close) => <CategoryGoodsPicker type={1} close={(lines) => lines && close(lines)} />,
   选择单个商品: (close) => <SingleGoodsPicker type={8} close={close} />,
   选择平台产品: (close) => <SingleGoodsPicker type={15} close={close} />,
   选择报价商品: (close) => <QuotationGoodsPicker close={close} />,

@@ -7,6 +7,7 @@ export interface GoodsFilter {
   customerId?: number | null;
   supplierId?: number | null;
   warehouse?: number | null;
+  brandId?: number | null;
   saleDepartId?: number | null;
   saleByCar?: 0 | 1;
   /** 1: goods that stock counting leaves out are missing. */

@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors, Txt, useFontScale } from '@/core/ui';
 import { type SalesTab, salesTabs } from '../goodsLists/salesTabs';
+import type { ColumnKind } from '../rules/selection/categoryColumn';
 import type { CategoryColumnState } from './useCategoryColumn';
 
 interface EntryProps {
@@ -28,24 +29,35 @@ const Entry = memo(function Entry({ title, current, onPress }: EntryProps) {
 /** Percent of the width: four characters. */
 const share = 18;
 
+const tabsOf: Partial<Record<ColumnKind, readonly SalesTab[]>> = {
+  tabbed: ['new', 'promotion', 'preference'],
+  tree: ['new', 'recommended', 'promotion', 'preference'],
+};
+
 /** The sales tabs, the way back and the categories beside a goods list. */
-export function CategoryColumn({ column, tabs }: { column: CategoryColumnState; tabs: boolean }) {
+export function CategoryColumn({
+  column,
+  kind = 'plain',
+}: {
+  column: CategoryColumnState;
+  kind?: ColumnKind;
+}) {
   const { state, shown, parent } = column;
   const { scale } = useFontScale();
   const isCurrent = (entry: typeof state.listed) => state.marked && state.listed === entry;
   const entry = (key: typeof state.listed, title: string, onPress: () => void): ReactNode => (
     <Entry key={key} title={title} current={isCurrent(key)} onPress={onPress} />
   );
+  const tabs = tabsOf[kind] && (
+    <View style={styles.tabs}>
+      {tabsOf[kind].map((tab) => entry(tab, salesTabs[tab].title, () => column.tab(tab)))}
+    </View>
+  );
   return (
     <ScrollView style={[styles.column, { width: `${share * scale}%` }]} showsVerticalScrollIndicator={false}>
-      {tabs ? (
-        <View style={styles.tabs}>
-          {(Object.keys(salesTabs) as SalesTab[]).map((tab) =>
-            entry(tab, salesTabs[tab].title, () => column.tab(tab)),
-          )}
-        </View>
-      ) : null}
+      {kind === 'tree' ? tabs : null}
       {entry('all', state.inside ? '返回' : '全部', column.first)}
+      {kind === 'tabbed' ? tabs : null}
       {parent ? (
         <View style={styles.tabs}>
           {parent.pid ? <Entry title="上一级" current={false} onPress={column.up} /> : null}

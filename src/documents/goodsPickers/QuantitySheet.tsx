@@ -4,10 +4,9 @@ import { companyHas } from '@/core/login';
 import { BottomBar, Button, FieldScroll, Figure, Sheet, space, Txt, toast, useMeantTap } from '@/core/ui';
 import { GoodsName } from '../parts/GoodsName';
 import { QuantityRows } from '../parts/QuantityRows';
-import { SalePriceField } from '../parts/SalePriceField';
 import { ShownPrice } from '../parts/ShownPrice';
+import { typedPrices } from '../parts/typedPrices';
 import { useMadeFrom } from '../parts/useMadeFrom';
-import { amountOfRows } from '../rules/lines/amountOfRows';
 import { soldIn } from '../rules/lines/saleLine';
 import { checkPrice, checkRows } from '../rules/quantities/checkRows';
 import type { EditedGoods, SelectionStep } from '../rules/selection/goodsSelection';
@@ -27,15 +26,17 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
   const [edited, setEdited] = useMadeFrom(editing, (goods) => goods);
   const window = useWindowDimensions();
   const { goods, rows } = edited;
-  const { shape, dateText } = kind.rules;
+  const { shape, dateText, price } = kind.rules;
+  const typed = price && typedPrices[price];
+  const settledRows = () => rows.map((row) => shape.settled(goods, row));
   const change = (fields: Partial<EditedGoods>) => setEdited({ ...edited, ...fields });
   const isMeant = useMeantTap(editing);
 
   const confirm = () => {
     // Whoever changed something has seen the goods.
     if (edited === editing && !isMeant()) return;
-    const settled = { goods, rows: rows.map((row) => shape.settled(goods, row)) };
-    const priceFault = kind.price === 'typed' ? checkPrice(goods.saleUnitPrice, goods) : undefined;
+    const settled = { goods, rows: settledRows() };
+    const priceFault = price && checkPrice(goods[price], goods);
     const fault = priceFault ?? checkRows(settled.rows, dateText);
     if (fault) {
       setEdited(settled);
@@ -43,10 +44,10 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
     } else step({ type: 'confirm', edited: settled });
   };
 
-  const subtotal = (
+  const subtotal = typed && (
     <Figure
       caption="小计(元)："
-      value={amountOfRows(goods, rows)}
+      value={typed.amount(goods, settledRows())}
       size={28}
       align="right"
       style={styles.subtotal}
@@ -57,7 +58,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
       visible
       onClose={() => step({ type: 'dismiss' })}
       footer={
-        <BottomBar above={kind.price === 'typed' ? subtotal : undefined}>
+        <BottomBar above={subtotal}>
           <Button title="取消" kind="quiet" onPress={() => isMeant() && step({ type: 'cancel' })} />
           <Button title="确定" onPress={confirm} />
         </BottomBar>
@@ -73,13 +74,15 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
         <View style={styles.head}>
           <View style={styles.facts}>
             <Txt size={14} color="ink2">{`条码：${goods.barcode ?? ''}`}</Txt>
-            {kind.price === 'typed' ? null : <Txt size={14} color="ink2">{`规格：${goods.norms ?? ''}`}</Txt>}
+            {typed && kind.sheetNorms ? null : (
+              <Txt size={14} color="ink2">{`规格：${goods.norms ?? ''}`}</Txt>
+            )}
             <Txt size={14} color="ink2">{`箱规：${goods.packNorms ?? ''}`}</Txt>
           </View>
-          {kind.price ? (
+          {typed || kind.priceShown ? (
             <View style={styles.price}>
-              {kind.price === 'typed' ? (
-                <SalePriceField
+              {typed ? (
+                <typed.Field
                   goods={goods}
                   rows={rows}
                   onChange={(priced, counted) => change({ goods: priced, rows: [...counted] })}
@@ -103,7 +106,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           rows={rows}
           onChange={(next) => change({ rows: next })}
           dated={kind.dated}
-          batches={companyHas('batchEnable') && kind.price !== 'shown'}
+          batches={companyHas('batchEnable') && !kind.priceShown}
           stockShown={batchStock && showStock}
           stockTaken={batchStock}
           autoFocus={goods.firstAdd}

@@ -71,7 +71,7 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
         onSearch={list.restart}
       />
       <View style={styles.middle}>
-        {column.exists ? <CategoryColumn column={column} tabs={false} /> : null}
+        {column.exists ? <CategoryColumn column={column} /> : null}
         <View style={styles.list}>
           <GrowingListView
             list={list}

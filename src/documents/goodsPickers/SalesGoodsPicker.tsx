@@ -1,12 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useAsk } from '@/core/api';
 import { printSaleOrderSetStorageName } from '@/core/constants';
-import { toFixed } from '@/core/numbers';
 import { readJson } from '@/core/storage';
-import { Figure } from '@/core/ui';
-import { goodsLists, isShown } from '../goodsLists/goodsLists';
 import { PromotionSheet } from '../parts/PromotionSheet';
-import { type CustomerPromotion, saleAmount } from '../rules';
+import type { CustomerPromotion } from '../rules';
 import { asSaleLine } from '../rules/lines/goodsLine';
 import { salesPicker } from './pickerKinds';
 import type { SalesGoodsPickerProps } from './pickerProps';
@@ -54,7 +51,6 @@ export function SalesGoodsPicker({
   const promotionIds = useMemo(() => new Set(promotions.map(({ id }) => id)), [promotions]);
   const [shownPromotion, showPromotion] = useState<number>();
   const pictures = useShowsPictures();
-  const money = isShown(goodsLists[type].money);
 
   return (
     <>
@@ -68,18 +64,6 @@ export function SalesGoodsPicker({
         picture={({ url, imgUrl }) => (pictures && (url || imgUrl)) || ''}
         promotionIds={promotionIds}
         onPromotion={showPromotion}
-        total={
-          money
-            ? (lines) => (
-                <Figure
-                  caption="总额："
-                  value={lines.reduce((sum, line) => toFixed(sum + saleAmount(asSaleLine(line)), 4), 0)}
-                  size={20}
-                  captionSize={12}
-                />
-              )
-            : undefined
-        }
         onDone={(lines) => close?.(lines.map(asSaleLine))}
       />
       <PromotionSheet

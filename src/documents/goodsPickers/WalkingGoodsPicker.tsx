@@ -1,10 +1,11 @@
-import { type ReactNode, useCallback, useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView } from '@/core/lists';
 import { BottomBar, Button, colors, Figure, SearchBar } from '@/core/ui';
 import type { GoodsFilter, GoodsRow } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
+import { typedPrices } from '../parts/typedPrices';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { ColumnKind } from '../rules/selection/categoryColumn';
 import {
@@ -36,8 +37,6 @@ interface Props {
   /** The promotions that a tap on a goods' label can show. */
   promotionIds?: ReadonlySet<number>;
   onPromotion?: (promotionId: number) => void;
-  /** Beside the chosen quantity. */
-  total?: (lines: readonly GoodsLine[]) => ReactNode;
   onDone: (lines: GoodsLine[]) => void;
 }
 
@@ -57,7 +56,8 @@ export function WalkingGoodsPicker(props: Props) {
   const { selection, step } = useSelection(kind.rules, lines, addKey);
   useKeptChoice(() => isChanged(selection));
   const totals = useMemo(() => confirmedTotals(selection), [selection]);
-  const batchStock = isShown(goodsLists[type].batchStock);
+  const { batchStock, money } = goodsLists[type];
+  const priced = isShown(money) && kind.rules.price;
   const handlers = useMemo(
     () => ({
       onTap: (goods: GoodsLine) => void step({ type: 'tap', goods }),
@@ -96,7 +96,7 @@ export function WalkingGoodsPicker(props: Props) {
         />
       </View>
       <View style={styles.middle}>
-        {column.exists ? <CategoryColumn column={column} tabs={columnKind === 'tree'} /> : null}
+        {column.exists ? <CategoryColumn column={column} kind={columnKind} /> : null}
         <View style={styles.list}>
           <GrowingListView
             list={list}
@@ -121,7 +121,14 @@ export function WalkingGoodsPicker(props: Props) {
       <BottomBar>
         <View style={styles.total}>
           <Figure caption="总计：" value={sumBasic(selection.lines)} captionSize={12} />
-          {props.total?.(selection.lines)}
+          {priced ? (
+            <Figure
+              caption="总额："
+              value={typedPrices[priced].total(selection.lines)}
+              size={20}
+              captionSize={12}
+            />
+          ) : null}
         </View>
         <Button title="确定" flex={1} onPress={finish} />
       </BottomBar>
@@ -129,7 +136,7 @@ export function WalkingGoodsPicker(props: Props) {
         <QuantitySheet
           kind={kind}
           editing={selection.editing}
-          batchStock={batchStock}
+          batchStock={isShown(batchStock)}
           showStock={showStock}
           step={edit}
         />

@@ -3,6 +3,7 @@ import { getOrientedNote, getPromotionNote, getQuantityNote } from '../rules/lin
 import type { SelectionRules } from '../rules/selection/goodsSelection';
 import {
   orderSelection,
+  purchaseSelection,
   saleSelection,
   saleUnitSelection,
   stockSelection,
@@ -24,8 +25,8 @@ export interface PickerKind {
   sheetNote: Note;
   /** The norms stand behind the name over the quantities, not in a line of their own. */
   sheetNorms: boolean;
-  /** The price over the quantities: typed, or shown with its unit to choose. */
-  price?: 'typed' | 'shown';
+  /** The goods' own price stands over the quantities, with its unit to choose. */
+  priceShown?: boolean;
   /** Production dates, batches and further rows. */
   dated: boolean;
 }
@@ -40,7 +41,6 @@ export const salesPicker: PickerKind = {
   pictures: true,
   sheetNote: getPromotionNote,
   sheetNorms: true,
-  price: 'typed',
   dated: true,
 };
 
@@ -49,13 +49,12 @@ export const saleUnitPicker: PickerKind = {
   rules: saleUnitSelection,
   rowNorms: 'packNorms',
   pictures: false,
-  price: undefined,
 };
 
 export const orderPicker: PickerKind = {
   ...saleUnitPicker,
   rules: orderSelection,
-  price: 'shown',
+  priceShown: true,
   dated: false,
 };
 
@@ -70,4 +69,10 @@ export const stockPicker: PickerKind = {
   sheetNote: getQuantityNote,
   sheetNorms: false,
   dated: true,
+};
+
+export const purchasePicker: PickerKind = {
+  ...stockPicker,
+  rules: purchaseSelection,
+  placeholder: '品名、条码、生产企业名字',
 };

@@ -25,6 +25,13 @@ export interface SaleUnitGoodsPickerProps extends GoodsPickerProps {
   close?: (lines: SaleLine[]) => void;
 }
 
+export interface CategoryGoodsPickerProps extends GoodsPickerProps {
+  /** New, promoted and preferred goods stand above the categories. */
+  showFl?: boolean;
+  /** Called with the lines, and then once more without them: the sign to hide the picker. */
+  close?: (lines?: StockLine[]) => void;
+}
+
 export interface DocumentGoodsPickerProps extends GoodsPickerProps {
   warehouseId?: number;
   showStock?: boolean;

@@ -5,14 +5,14 @@ import { numberText, type QuantityRow } from '../rules/quantities/quantityRow';
 import { chooseUnit } from './chooseUnit';
 import { fieldText } from './fieldText';
 
-interface Props {
+export interface PriceFieldProps {
   goods: GoodsLine;
   rows: readonly QuantityRow[];
   onChange: (goods: GoodsLine, rows: readonly QuantityRow[]) => void;
 }
 
 /** The price per sale unit; another unit brings its own price and counts the rows anew. */
-export function SalePriceField({ goods, rows, onChange }: Props) {
+export function SalePriceField({ goods, rows, onChange }: PriceFieldProps) {
   const switchUnit = async () => {
     const unit = await chooseUnit(goods.gus);
     if (!unit) return;

@@ -62,6 +62,7 @@ export function SupplierPicker({ type = 1, params = {}, close = () => {} }: Prop
       confirm="确认选择供货商:"
       placeholder="供货商名称"
       rowTitle={nameOrSupplier}
+      noMatch="暂无数据"
       onClose={close}
     />
   );

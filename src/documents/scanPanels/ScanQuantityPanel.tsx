@@ -2,6 +2,7 @@ import { type ReactNode, useImperativeHandle } from 'react';
 import { companyHas } from '@/core/login';
 import { Figure, toast } from '@/core/ui';
 import { QuantityRows } from '../parts/QuantityRows';
+import { type TypedPriceName, typedPrices } from '../parts/typedPrices';
 import { useMadeFrom } from '../parts/useMadeFrom';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { checkPrice, checkRows, dateWords } from '../rules/quantities/checkRows';
@@ -21,9 +22,7 @@ export interface QuantityPanelKind {
   startRow: (found: GoodsLine) => QuantityRow;
   title: (goods: GoodsLine) => ReactNode;
   facts: (goods: GoodsLine, showPrice: boolean) => string[];
-  priceField: (edited: Edited, change: (edited: Edited) => void) => ReactNode;
-  price: 'saleUnitPrice' | 'priceValue';
-  amount: (goods: GoodsLine, rows: readonly QuantityRow[]) => number;
+  price: TypedPriceName;
 }
 
 export interface ScanQuantityPanelProps extends ScanPanelProps<GoodsLine, GoodsLine[]> {
@@ -55,9 +54,16 @@ export function ScanQuantityPanel({ kind, data, childRef, showPrice = true }: Pr
   }));
   if (!edited) return null;
   const { goods, rows } = edited;
+  const { Field: PriceField, amount } = typedPrices[kind.price];
   return (
     <PanelFrame title={kind.title(goods)} facts={kind.facts(goods, showPrice)}>
-      {showPrice ? kind.priceField(edited, setEdited) : null}
+      {showPrice ? (
+        <PriceField
+          goods={goods}
+          rows={rows}
+          onChange={(priced, counted) => setEdited({ goods: priced, rows: counted })}
+        />
+      ) : null}
       <QuantityRows
         shape={kind.shape}
         goods={goods}
@@ -70,7 +76,7 @@ export function ScanQuantityPanel({ kind, data, childRef, showPrice = true }: Pr
       />
       <Figure
         caption="小计(元)："
-        value={kind.amount(
+        value={amount(
           goods,
           rows.map((row) => kind.shape.settled(goods, row)),
         )}

@@ -1,6 +1,4 @@
 import { GoodsName } from '../parts/GoodsName';
-import { SalePriceField } from '../parts/SalePriceField';
-import { amountOfRows } from '../rules/lines/amountOfRows';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { saleQuantity } from '../rules/quantities/saleQuantity';
 import { type QuantityPanelKind, ScanQuantityPanel, type ScanQuantityPanelProps } from './ScanQuantityPanel';
@@ -18,15 +16,7 @@ const sales: QuantityPanelKind = {
     `条码：${barcode ?? ''}`,
     ...(showPrice ? [`箱规：${packNorms ?? ''}`] : []),
   ],
-  priceField: ({ goods, rows }, change) => (
-    <SalePriceField
-      goods={goods}
-      rows={rows}
-      onChange={(priced, counted) => change({ goods: priced, rows: counted })}
-    />
-  ),
   price: 'saleUnitPrice',
-  amount: amountOfRows,
 };
 
 /** For sales, their returns, gifts and adjustments. */

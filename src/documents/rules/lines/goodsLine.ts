@@ -8,6 +8,8 @@ import type { LineQuantity } from '@/core/units';
 export interface GoodsLine extends LineQuantity {
   /** The line's identity on screen; never sent. Gifts made by a promotion have none. */
   key?: string;
+  /** Of a line that the service has stored. */
+  id?: number | '' | null;
   goodsId: number;
   goodsName: string;
   code?: string | null;

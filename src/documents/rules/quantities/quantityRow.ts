@@ -4,6 +4,7 @@ import type { GoodsLine } from '../lines/goodsLine';
 /** One production date and batch of a goods, with its quantity. */
 export type QuantityRow = Pick<
   GoodsLine,
+  | 'id'
   | 'produceDate'
   | 'batch'
   | 'baseNumber'

@@ -1,5 +1,5 @@
 /** What the column beside a goods list offers: plain categories, or the tree with the tabs of the sales goods. */
-export type ColumnKind = 'plain' | 'flat' | 'tree';
+export type ColumnKind = 'plain' | 'tabbed' | 'flat' | 'tree';
 
 export interface Category {
   id: number;
@@ -36,7 +36,7 @@ export function pressCategory<Tab extends string>(id: number, kind: ColumnKind):
   return {
     listed: id,
     marked: true,
-    inside: kind !== 'plain',
+    inside: kind === 'flat' || kind === 'tree',
     ...(kind === 'tree' && { parentId: id }),
   };
 }

@@ -6,7 +6,13 @@ import {
   noSelection,
   type SelectionStep,
 } from './goodsSelection';
-import { orderSelection, saleSelection, saleUnitSelection, stockSelection } from './selectionRules';
+import {
+  orderSelection,
+  purchaseSelection,
+  saleSelection,
+  saleUnitSelection,
+  stockSelection,
+} from './selectionRules';
 
 const gus = [
   { unitName: '个', value: 1, unitPrice: 2 },
@@ -96,6 +102,8 @@ const held = (more: Partial<GoodsLine>) => ({ ...goods(1), saleUnit: '个', basi
 test.each([
   ['no price', [held({ saleUnitPrice: 0 })], saleSelection, '请输入价格！'],
   ['a price that is not asked for', [held({ saleUnitPrice: 0 })], saleUnitSelection, undefined],
+  ['a purchase without a price', [held({ price: 0 })], purchaseSelection, '请输入价格！'],
+  ['a gift without a price', [held({ price: 0, gift: 1 })], purchaseSelection, undefined],
   ['no quantity', [held({ saleUnitPrice: 1, basicNumber: 0 })], saleSelection, '请输入数量！'],
   [
     'half a date',
@@ -190,4 +198,25 @@ test('a choice that came back to how it began is no change', () => {
   expect(isChanged(walk([start, tap(3)]))).toBe(true);
   expect(isChanged(walk([start, tap(3), tap(3)]))).toBe(false);
   expect(isChanged(walk([start, tap(1), 5]))).toBe(true);
+});
+
+test('stored lines keep their ids when the goods is confirmed again, and further dates get none', () => {
+  const page = [held({ id: 31, produceDate: '2022-01-01' }), held({ id: 32, produceDate: '2022-01-02' })];
+  const { editing } = walk([{ type: 'start', lines: page }, tap(1)], purchaseSelection);
+  if (!editing) throw new Error('no goods is being edited');
+  const further = { ...purchaseSelection.shape.emptyRow, produceDate: '2022-01-03', basicNumber: 1 };
+  const edited = { ...editing, rows: [...editing.rows, further] };
+  const { lines } = walk(
+    [
+      { type: 'start', lines: page },
+      { type: 'confirm', edited },
+    ],
+    purchaseSelection,
+  );
+  expect(lines.map(({ id }) => id)).toEqual([31, 32, undefined]);
+});
+
+test('a picked price is that of a basic unit, whatever unit the list names', () => {
+  const [line] = walk([tap(1, { unitType: 1, price: 2.5 })], purchaseSelection).lines;
+  expect(line).toMatchObject({ unitType: 0, unitValue: '个', priceValue: 2.5 });
 });

@@ -26,7 +26,8 @@ export interface SelectionRules {
   newLine: (goods: GoodsLine) => GoodsLine;
   /** The line of a confirmed row. */
   merged: (goods: GoodsLine, row: QuantityRow) => GoodsLine;
-  checksPrice: boolean;
+  /** The price that the picker's user types; the calling page sets it otherwise. */
+  price?: 'saleUnitPrice' | 'priceValue';
   dateText: string;
 }
 
@@ -93,7 +94,7 @@ function opened(
   if (!goods) return selection;
   return {
     ...selection,
-    editing: { goods, rows: lines.map(rules.shape.rowOf) },
+    editing: { goods, rows: lines.map((line) => ({ ...rules.shape.rowOf(line), id: line.id })) },
     notice: fault ? { kind: 'fail', text: fault } : undefined,
   };
 }
@@ -137,7 +138,8 @@ function confirmed(selection: GoodsSelection, { goods, rows }: EditedGoods, rule
   const others = selection.lines.filter((line) => getGoodsKey(line) !== key);
   const lines = [
     ...others.slice(0, place),
-    ...rows.map((row) => rules.merged(known, row)),
+    // Only the first row may keep the id of the line that all are copied from.
+    ...rows.map((row) => ({ ...rules.merged(known, row), id: row.id })),
     ...others.slice(place),
   ];
   const totals = { ...selection.totals, [key]: sumBasic(rows) };
@@ -149,7 +151,7 @@ function confirmed(selection: GoodsSelection, { goods, rows }: EditedGoods, rule
 /** Why a goods needs the user's hand before the picker can close; empty where its pop-up says enough. */
 function lineFault(line: PickedLine, seen: ReadonlySet<string>, rules: SelectionRules): string | undefined {
   if (line.firstAdd) return hasQuantity(line) ? '请检查数量等信息填写是否正确！' : '';
-  const priceFault = rules.checksPrice ? checkPrice(line.saleUnitPrice, line) : undefined;
+  const priceFault = rules.price && checkPrice(line[rules.price], line);
   if (priceFault) return priceFault;
   if (!hasQuantity(line)) return noQuantityWords;
   if (badProduceDate(line.produceDate)) return rules.dateText;

@@ -14,7 +14,7 @@ export const saleSelection: SelectionRules = {
   preloaded: withSaleUnits,
   newLine: newSaleLine,
   merged: (goods, row) => ({ ...goods, ...row }),
-  checksPrice: true,
+  price: 'saleUnitPrice',
   dateText: dateWords.both,
 };
 
@@ -28,7 +28,7 @@ export const saleUnitSelection: SelectionRules = {
   ...saleSelection,
   shape: saleQuantity({ asTyped: true }),
   newLine: newUnitLine,
-  checksPrice: false,
+  price: undefined,
   dateText: dateWords.dashed,
 };
 
@@ -51,13 +51,19 @@ export const stockSelection: SelectionRules = {
   }),
   newLine: (goods) => ({
     ...goods,
-    unitType: goods.unitType === 1 ? 1 : 0,
+    unitType: 0,
     unitValue: goods.unit,
     priceValue: toFixed(goods.price),
     basicNumber: goods.step || 0,
     basicNumberValue: '',
   }),
   merged: (goods, row) => ({ ...goods, ...row, produceDate: readProduceDate(row.produceDate).text }),
-  checksPrice: false,
   dateText: dateWords.dashed,
+};
+
+/** The same with the price of a basic unit. */
+export const purchaseSelection: SelectionRules = {
+  ...stockSelection,
+  price: 'priceValue',
+  dateText: dateWords.both,
 };
