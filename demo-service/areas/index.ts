@@ -12,6 +12,7 @@ import { offlineHandlers } from './offline';
 import { partnerHandlers } from './partners';
 import { profileHandlers } from './profiles';
 import { purchaseHandlers } from './purchase';
+import { purchaseRecordHandlers } from './purchaseRecords';
 import { salesHandlers } from './sales';
 import { salesDocumentHandlers } from './salesDocuments';
 import { salesRecordHandlers } from './salesRecords';
@@ -33,6 +34,7 @@ export const areas: Record<string, Handler> = joined(
   customerHistoryHandlers,
   documentHandlers,
   purchaseHandlers,
+  purchaseRecordHandlers,
   inventoryHandlers,
   moneyHandlers,
   offlineHandlers,

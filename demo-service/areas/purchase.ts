@@ -1,4 +1,4 @@
-import { balance, documentsOf, listDocuments, storeDocument, supplierAccount } from '../books';
+import { balance, documentsOf, storeDocument, supplierAccount } from '../books';
 import { handlers, refuse, reply } from '../handlers';
 
 export const purchaseHandlers = handlers({
@@ -19,7 +19,6 @@ export const purchaseHandlers = handlers({
     ),
   '/app/purchase/save': ({ itemVoList, ...order }, entering) =>
     storeDocument(entering, 'purchaseOrder', order, itemVoList),
-  '/purchase/return/goods/list': (asked, { company }) => listDocuments(company, 'purchaseReturn', asked),
   '/purchase/return/goods/save': ({ businessItemList, ...header }, entering) =>
     storeDocument(entering, 'purchaseReturn', header, businessItemList),
 });

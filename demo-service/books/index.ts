@@ -17,6 +17,7 @@ export { removeDocument, saveDocument } from './orders';
 export { customerAccount, settledOn, supplierAccount } from './partners';
 export { post, unpost } from './post';
 export { type Prepaid, prepaidOf } from './prepaid';
+export { printedHeader } from './printedHeader';
 export { type StockRow, stockOf } from './stock';
 export type {
   Account,
