@@ -17,6 +17,7 @@ import { salesHandlers } from './sales';
 import { salesDocumentHandlers } from './salesDocuments';
 import { salesRecordHandlers } from './salesRecords';
 import { shellHandlers } from './shell';
+import { stockHandlers } from './stock';
 
 /** Path -> what answers it. Every area adds its file here. */
 export const areas: Record<string, Handler> = joined(
@@ -36,6 +37,7 @@ export const areas: Record<string, Handler> = joined(
   purchaseHandlers,
   purchaseRecordHandlers,
   inventoryHandlers,
+  stockHandlers,
   moneyHandlers,
   offlineHandlers,
 );

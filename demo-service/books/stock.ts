@@ -40,9 +40,20 @@ type Opening = SampleCompany['stock'];
 /** All companies share the opening stock; a large one is sorted out once. */
 const openings = new WeakMap<Opening, Map<number, StockRow[]>>();
 
+/** What lies in one place is one row, in however many deliveries it came. */
+function inPlaces(rows: readonly StockRow[]): StockRow[] {
+  const places = new Map<string, StockRow>();
+  for (const row of rows) {
+    const place = placeOf(row);
+    const key = Object.values(place).join();
+    const baseNumber = toFixed((places.get(key)?.baseNumber ?? 0) + row.baseNumber, 4);
+    places.set(key, { ...place, baseNumber });
+  }
+  return [...places.values()];
+}
+
 function openingOf(stock: Opening) {
-  const known =
-    openings.get(stock) ?? byGoods(stock.map((row) => ({ ...placeOf(row), baseNumber: row.baseNumber })));
+  const known = openings.get(stock) ?? byGoods(inPlaces(stock));
   openings.set(stock, known);
   return known;
 }

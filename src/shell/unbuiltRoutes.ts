@@ -42,7 +42,6 @@ export const unbuiltRoutes = {
   inventory: [
     '出库',
     '拣货',
-    '库存查看',
     '新增入库',
     '入库单详情',
     '新增出库',

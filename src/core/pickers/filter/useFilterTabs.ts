@@ -76,6 +76,12 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
     if (done) setVisible(false);
   }, []);
 
+  const choose = useCallback(
+    (title: string, chooseArr: readonly (Choice | string)[]) =>
+      setKept((before) => ({ ...before, [title]: { ...before[title], chooseArr } })),
+    [],
+  );
+
   const search = useCallback((keyword: string) => void load(viewed, keyword), [load, viewed]);
   const data = def?.choices ?? loaded[viewed] ?? none;
   return {
@@ -93,8 +99,7 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
       (tabs.find((tab) => tab.title === title)?.chooseArr ?? []).filter(
         (chosen): chosen is Row => typeof chosen === 'object',
       ),
-    choose: (title, chooseArr) =>
-      setKept((before) => ({ ...before, [title]: { ...before[title], chooseArr } })),
+    choose,
     modal: { visible, tabs, data, close, onSearch: search },
   };
 }

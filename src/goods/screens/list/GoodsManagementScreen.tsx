@@ -1,13 +1,12 @@
 import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
-import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
-import { useHeader, useLeave, useShown } from '@/core/nav';
+import { useLeave, useShown } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { FilterModal, SortPicker, useFilterTabs } from '@/core/pickers';
-import { IconButton, Page, Sheet } from '@/core/ui';
-import { BarcodeScanModal, useRowActions } from '@/documents';
+import { IconButton, isLayerOpen, Page } from '@/core/ui';
+import { ScanInTitle, useRowActions } from '@/documents';
 import type { GoodsItem, GoodsListBody } from '../../rules/goodsList';
 import { findByBarcode } from './findByBarcode';
 import { GoodsRow } from './GoodsRow';
@@ -15,7 +14,6 @@ import { goodsActions } from './goodsActions';
 import { filterFields, goodsTabs, unsorted } from './goodsFilters';
 
 export default function GoodsManagementScreen() {
-  const [scanning, setScanning] = useState(false);
   const [sorting, setSorting] = useState(false);
   const [order, setOrder] = useState(unsorted);
   const filter = useFilterTabs(goodsTabs);
@@ -40,13 +38,8 @@ export default function GoodsManagementScreen() {
     (goods) => goodsActions(goods, list.reload),
   );
 
-  useLeave({ to: '应用', hold: () => (scanning ? 'silent' : null) });
+  useLeave({ to: '应用', hold: () => (isLayerOpen() ? 'silent' : null) });
   const shown = useShown();
-  const scanButton = useMemo(
-    () => <IconButton icon={ScanBarcode} label="扫码" text onPress={() => setScanning(true)} />,
-    [],
-  );
-  useHeader({ right: scanButton });
 
   const sorted = order.filter(({ sort }) => sort !== '').length;
   return (
@@ -82,15 +75,11 @@ export default function GoodsManagementScreen() {
         multiple={false}
         close={(changed) => (changed ? setOrder(changed) : setSorting(false))}
       />
-      <Sheet visible={scanning} height={1} onClose={() => setScanning(false)}>
-        <BarcodeScanModal
-          noSearch
-          close={(barcode) => {
-            setScanning(false);
-            if (barcode) void findByBarcode(barcode, list.size, shown);
-          }}
-        />
-      </Sheet>
+      <ScanInTitle
+        onCode={(barcode) => {
+          if (barcode) void findByBarcode(barcode, list.size, shown);
+        }}
+      />
     </Page>
   );
 }
