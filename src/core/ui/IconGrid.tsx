@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Badge } from './Badge';
 import { Txt } from './Txt';
 import { colors, radius, space } from './theme';
+import { useFontScale } from './useFontScale';
 
 export interface IconGridItem {
   key: string;
@@ -22,6 +23,7 @@ interface Props {
 }
 
 export function IconGrid({ items, columns = 4 }: Props) {
+  const { large } = useFontScale();
   return (
     <View style={styles.grid}>
       {items.map(({ key, label, icon, badge, chosen, onPress }) => (
@@ -43,7 +45,12 @@ export function IconGrid({ items, columns = 4 }: Props) {
             ) : null}
             {chosen !== undefined && <ChoiceMark chosen={chosen} />}
           </View>
-          <Txt size={12} align="center" lines={2} style={[styles.label, label.length > 6 && styles.long]}>
+          <Txt
+            size={12}
+            align="center"
+            lines={2}
+            style={[styles.label, label.length > 6 && (large ? styles.broken : styles.long)]}
+          >
             {label}
           </Txt>
         </Pressable>
@@ -64,6 +71,8 @@ function ChoiceMark({ chosen }: { chosen: boolean }) {
 const styles = StyleSheet.create({
   /** Seven signs fill a cell of the narrowest phones; so they keep apart from the next label. */
   long: { letterSpacing: -0.5 },
+  /** With large letters they break instead. */
+  broken: { paddingHorizontal: space.xs },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.xs, paddingBottom: space.s },
   item: { alignItems: 'center', minHeight: 82, paddingTop: 5, borderRadius: radius.button },
   pressed: { backgroundColor: colors.field },

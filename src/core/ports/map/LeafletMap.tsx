@@ -15,6 +15,7 @@ import { useEffect, useRef } from 'react';
 import { colors, touch } from '../../ui/theme';
 import type { GeoPoint } from './gcj02';
 import type { MapViewProps } from './mapTypes';
+import { positionControl } from './positionControl';
 
 const at = ({ latitude, longitude }: GeoPoint): LatLngExpression => [latitude, longitude];
 
@@ -83,7 +84,11 @@ export default function LeafletMap(props: MapViewProps) {
     const map = shown.current?.map;
     if (!map || !controls) return;
     const zoom = control.zoom({ position: 'topright', zoomInTitle: '放大', zoomOutTitle: '缩小' });
-    const parts = [zoom, control.scale({ imperial: false })];
+    const position = positionControl((point) => {
+      shown.current?.map.setView(at(point));
+      latest.current.onRest?.(point);
+    });
+    const parts = [zoom, position, control.scale({ imperial: false })];
     for (const part of parts) part.addTo(map);
     for (const button of zoom.getContainer()?.querySelectorAll('a') ?? [])
       button.style.cssText = `width:${touch}px;height:${touch}px;line-height:${touch}px`;
