@@ -83,6 +83,14 @@ test('nothing loads under an open filter; one load follows when it closes', asyn
   expect(calls).toHaveLength(2);
 });
 
+test('a deleted row leaves the screen and the count without a load', async () => {
+  const { calls, rows, list } = openList({});
+  await rows('first', 1);
+  act(() => list().drop((row) => row === 'first'));
+  expect(list()).toMatchObject({ rows: [], total: 0 });
+  expect(calls).toHaveLength(1);
+});
+
 test('a page that was lost with the network is asked for again, not the first one', async () => {
   const { calls, rows, list } = openList({
     pages: 'append',

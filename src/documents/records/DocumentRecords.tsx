@@ -37,6 +37,8 @@ export type RecordsQuery = ListQuery<Partial<Record<string, FilterValue[]>>>;
 
 export interface RecordsWork {
   reload: () => void;
+  /** After a deletion, in lists that don't load again for it. */
+  drop: () => void;
   /** Before a screen opens that changes a document. */
   keepFilters: () => void;
   /** Offers the row's actions once more, such as after a question that the user took back. */
@@ -104,6 +106,7 @@ export function DocumentRecords<Row extends DocumentRow>(props: Props<Row>) {
   const { selected, open } = useRowActions<Row>(title, (row) =>
     (actions ?? noActions)(row, {
       reload: list.reload,
+      drop: () => list.drop(({ type, id }) => type === row.type && id === row.id),
       keepFilters: () => kept && keepFilters(kept, list.text, filter.tabs),
       offerAgain: () => void open(row),
     }),
