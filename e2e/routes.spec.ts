@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Route } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 const source = join(__dirname, '../src');
@@ -13,6 +14,22 @@ const routes = readdirSync(source, { recursive: true, encoding: 'utf8' })
 /** A control without a name is a line that ends after its role. */
 const nameless = /^\s*- (button|link|textbox|checkbox|switch|tab|radio|combobox|spinbutton)(?: \[.*\])?:?$/gm;
 
+/** Keeps the rows of a list, and of each record its numbers only. */
+function hollow(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(hollow);
+  if (typeof value !== 'object' || value === null) return value;
+  const kept = (field: unknown, name: string) =>
+    typeof field === 'number' ? field : name === 'list' ? hollow(field) : null;
+  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, kept(field, name)]));
+}
+
+async function answerHollow(route: Route): Promise<void> {
+  if (route.request().url().includes('/login/')) return route.fallback();
+  const response = await route.fetch();
+  const result = await response.json();
+  await route.fulfill({ response, json: { ...result, item: hollow(result.item) } });
+}
+
 for (const route of new Set(['', ...routes])) {
   test(`${route || '首页'} opens, and its controls have names`, async ({ client, page }) => {
     await client.open(route);
@@ -22,5 +39,13 @@ for (const route of new Set(['', ...routes])) {
     expect(seen.match(nameless) ?? [], seen).toEqual([]);
     const withoutRole = page.locator('[tabindex="0"]:not([role], input, textarea, a, button, iframe)');
     expect(await withoutRole.evaluateAll((all) => all.map((one) => one.outerHTML.slice(0, 300)))).toEqual([]);
+  });
+
+  test(`${route || '首页'} bears a service that leaves everything empty`, async ({ client, page }) => {
+    await page.route('**/api/**', answerHollow);
+    await client.open(route, { id: 1 });
+    await page.waitForLoadState('networkidle');
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    expect(client.faults).toEqual([]);
   });
 }
