@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { pickGoods, press, shop, type } from './hands';
+import { press, shop, type } from './hands';
 
 test.use({ user: '13800000002' });
 
@@ -107,28 +107,6 @@ test('receipt', async ({ client, page }) => {
   await page.getByRole('button', { name: '完成' }).click();
   await expect.poll(() => sent).toMatchObject([{ status: 1, payableMoney: 70, paidMoney: 70 }]);
 });
-
-for (const stockViewPrice of [1, 0]) {
-  test(`out-bound document, prices shown: ${stockViewPrice}`, async ({ client, page }) => {
-    await page.route('**/api/common/company/conf/one', async (route) => {
-      const reply = await route.fetch();
-      const json = await reply.json();
-      await route.fulfill({ json: { ...json, item: { ...json.item, stockViewPrice } } });
-    });
-    await client.open('应用');
-    await page.waitForLoadState('networkidle');
-    await client.open('修改销售出库单');
-    await page.waitForLoadState('networkidle');
-    await page.getByRole('button', { name: /^客户名称/ }).click();
-    await page.getByRole('dialog').getByRole('button', { name: shop }).click();
-    await press(page, '确认');
-    await press(page, '确定');
-    await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
-    await expect(page.getByText('销售合计')).toBeVisible();
-    await press(page, '下一步');
-    await expect(page.getByText('应收金额：')).toHaveCount(stockViewPrice);
-  });
-}
 
 test('in-bound list', async ({ client, page }) => {
   const rows = [{ id: 1, code: 'RK0001', merchantName: '溪澄饮品有限公司', totalNumber: 12, status: 3 }];

@@ -19,6 +19,21 @@ export const salesDocumentHandlers = handlers({
       return { ...headerOf(document), type: returned ? 4 : 5, outboundId: returned ? 0 : document.id };
     });
   },
+  '/inventory/outbound/sale/detail': ({ id }, { company }) =>
+    showDocument(company, 'salesOutbound', id, (document) => ({
+      ...headerOf(document),
+      merchantId: Number(document.merchantId),
+      merchantName: String(document.merchantName),
+      companyName: company.company[0]?.name,
+      companyPhone: company.company[0]?.phone,
+      businessAccountList: document.businessAccountList ?? undefined,
+      items: linesOf(company, document, 'sale'),
+    })),
+  '/inventory/outbound/sale/save': ({ saleBusinessItemVoList, ...header }, entering) =>
+    storeDocument(entering, 'salesOutbound', header, saleBusinessItemVoList),
+  '/inventory/outbound/sale/approve': ({ saleBusinessItemVoList, ...header }, entering) =>
+    storeDocument(entering, 'salesOutbound', header, saleBusinessItemVoList),
+  '/inventory/outbound/sale/del': (id, { company }) => deleteDocument(company, 'salesOutbound', id),
   '/business/sale/back/list': (asked, { company }) => listDocuments(company, 'salesReturn', asked),
   '/business/sale/back/detail': ({ businessId }, { company }) =>
     showDocument(company, 'salesReturn', businessId, (document) => ({

@@ -1,6 +1,8 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { SaleHeader, SaleLine } from '@/documents/rules';
 import type { Tickets } from '@/printing';
+import type { SentOutbound } from './rules/outbound/outboundBody';
+import type { StoredOutbound } from './rules/outbound/storedOutbound';
 
 interface Returned {
   saleBusinessItemVoList: SaleLine[];
@@ -27,6 +29,11 @@ interface OutboundRow extends DocumentRow {
 declare module '@/core/api' {
   interface ServiceContract {
     '/inventory/outbound/sale/list': Call<DocumentsQuery, PageResult<OutboundRow>>;
+    '/inventory/outbound/sale/detail': Call<{ id: number }, StoredOutbound>;
+    '/inventory/outbound/sale/save': Posting<SentOutbound, null>;
+    '/inventory/outbound/sale/approve': Posting<SentOutbound, null>;
+    /** The bare id of the document. */
+    '/inventory/outbound/sale/del': Call<number, null>;
     '/business/sale/back/list': Call<DocumentsQuery, PageResult<DocumentRow>>;
     '/business/sale/back/detail': Call<{ businessId: number }, Parameters<Tickets['printSaleReturn']>[0]>;
     '/business/sale/back/del': Call<{ businessId: number }, null>;

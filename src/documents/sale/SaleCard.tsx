@@ -1,14 +1,23 @@
 import type { GoodsCardProps } from '../entry/goodsList';
+import type { SalesLineCardProps } from '../lineCards/lineCardProps';
 import { SalesLineCard } from '../lineCards/SalesLineCard';
 import type { SaleLine } from '../rules';
 
 /** A sold, returned or given line on the pages of a sales document. */
-export function SaleCard({ line, index, actions, wrong, backgroundColor }: GoodsCardProps<SaleLine>) {
+export function SaleCard({
+  line,
+  index,
+  actions,
+  wrong,
+  backgroundColor,
+  ...shown
+}: GoodsCardProps<SaleLine> & Pick<SalesLineCardProps, 'editPrice' | 'canViewArrivePrice'>) {
   return (
     <SalesLineCard
       data={line}
       index={index}
       hasNameNote
+      {...shown}
       wrong={wrong}
       backgroundColor={backgroundColor}
       onChange={(next) => actions.change({ ...line, ...next })}

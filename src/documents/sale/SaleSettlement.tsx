@@ -56,17 +56,19 @@ interface ReceivableProps {
   /** Placeholders of fund and fees while the document is prepaid. */
   prepaidFund: string;
   prepaidFees: string;
+  /** Also while there is nothing to pay. */
+  always?: boolean;
 }
 
 /** What is to be paid, and what the customer's own balances pay of it. */
-export function Receivable({ work, prepaidFund, prepaidFees }: ReceivableProps) {
+export function Receivable({ work, prepaidFund, prepaidFees, always = false }: ReceivableProps) {
   const { document, change, noteHeader } = work;
   const { header, account = {} } = document;
   const { net, receivable, fundLeft, feesLeft } = moneyFigures(header, [], account);
   const prepaid = isPrepaid(document);
   // What the document holds can always be seen and corrected.
   const pays = (balance: number | undefined, used: NumberLike) =>
-    net > 0 && (prepaid || numberOf(balance) > 0 || numberOf(used) > 0);
+    (always || net > 0) && (prepaid || numberOf(balance) > 0 || numberOf(used) > 0);
   const paysFund = pays(account.leftMoney, header.fund);
   const paysFees = pays(account.leftCost, header.fees);
   return (

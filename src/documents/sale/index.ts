@@ -1,7 +1,8 @@
 /** What the screens of all sales documents share. */
 export { CustomerBar } from './CustomerBar';
 export { NewOrderEntry } from './NewOrderEntry';
-export { openingFunds } from './openingFunds';
+export { openingFunds, outboundFunds } from './openingFunds';
+export { SaleCard } from './SaleCard';
 export * from './SaleHeader';
 export * from './SaleSettlement';
 export { saleCompany } from './saleCompany';

@@ -1,10 +1,8 @@
 import { addStorage, readJson, removeStorage } from '@/core/storage';
 import type { FundFeeSnapshot } from '../rules';
 
-const storageKey = 'xsDefaultZjAndFyStorageName';
-
 /** The fund and fees that a stored document held when it was opened; they wait on the device beside its draft. */
-export const openingFunds = {
+const fundsKeptAs = (storageKey: string) => ({
   of({ id, fund, fees, status, financialStatus }: FundFeeSnapshot): FundFeeSnapshot {
     const held = { id, fund, fees, status, financialStatus };
     addStorage(storageKey, held);
@@ -18,4 +16,7 @@ export const openingFunds = {
     return {};
   },
   forget: () => removeStorage(storageKey),
-};
+});
+
+export const openingFunds = fundsKeptAs('xsDefaultZjAndFyStorageName');
+export const outboundFunds = fundsKeptAs('xsckDefaultZjAndFyStorageName');

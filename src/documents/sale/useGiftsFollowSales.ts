@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { alertBox } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { Work } from '../entry/useWork';
@@ -9,14 +9,19 @@ export function useGiftsFollowSales({
   document,
   change,
 }: Pick<Work<SaleDocument>, 'document' | 'change'>): void {
-  const { sales, gifts, promotionGifts } = document;
-  const left = sales.length === 0 && gifts.length + promotionGifts.length > 0;
+  const { sales, gifts, promotionGifts, stored } = document;
+  const selling = sales.length > 0;
+  const left = !selling && gifts.length + promotionGifts.length > 0;
   const latest = useLatest(change);
+  const sold = useRef(false);
+  // Some documents were stored with gifts alone: they are opened as they are.
+  const openedSo = stored?.worth === '';
   useEffect(() => {
-    if (!left) return;
+    if (selling) sold.current = true;
+    if (!left || (openedSo && !sold.current)) return;
     alertBox({
       text: '销售产品已清空，已添加的赠品也将清空！',
       buttons: [{ text: '确定', bold: true, onPress: () => latest.current(withoutGifts) }],
     });
-  }, [left]);
+  }, [left, openedSo, selling]);
 }

@@ -13,6 +13,8 @@ interface Wording {
   price: Parameters<typeof noPrice>[0];
   noDate: string;
   badDate: string;
+  /** How many days ahead a production date may lie. */
+  daysAhead?: number;
 }
 
 /** What the lines of an order must hold; new and stored orders word it differently. */
@@ -22,7 +24,7 @@ export function orderLineChecks(words: Wording): readonly LineCheck[] {
     { fails: noPrice(words.price), text: '没有填写价格' },
     { fails: noDate, text: words.noDate },
     { fails: badDate, text: words.badDate },
-    { fails: laterThan(0), text: '的生产日期不能大于今天！' },
+    { fails: laterThan(words.daysAhead ?? 0), text: '的生产日期不能大于今天！' },
     { fails: noBatch, text: '没有填写批次' },
   ];
 }

@@ -31,6 +31,7 @@ export interface SaleHeader extends DocumentAmounts {
   backPrice?: NumberLike;
   addProNumber?: NumberLike;
   createByName?: string;
+  createdTime?: string;
   /** The worker who ships the goods, and his name. */
   exPersonId?: number;
   exPerson?: string | null;

@@ -4,34 +4,11 @@ import type { CustomerPromotion } from '../promotions/promotionTypes';
 import { emptySale } from './emptySale';
 import { newOrderTotals } from './newOrder';
 import type { SaleDocument } from './saleDocument';
-import {
-  canPropose,
-  changeSettlement,
-  heldFunds,
-  paidWith,
-  proposedFunds,
-  type SaleTotals,
-} from './saleFunds';
-import { promotedAmounts, rounded, saleSums, withHeader } from './saleSums';
+import type { SaleTotals } from './saleFunds';
+import { rounded, saleSums, withHeader } from './saleSums';
 
 // The documents that will be written by the rules of sales orders.
 
-const proposeOutbound = (document: SaleDocument) => proposedFunds(document, 2);
-
-/** Quantities alone, for users who may not see prices. */
-const outboundWithoutPrices: SaleTotals['total'] = (document) => {
-  const { sales, gifts, promotionGifts } = saleSums(document);
-  const addProNumber = gifts.quantity + promotionGifts.quantity;
-  return withHeader(document, rounded({ totalNumber: sales.quantity, addProNumber }, 2));
-};
-const outbound: SaleTotals = {
-  propose: proposeOutbound,
-  total: (document, demanded) => {
-    const { amounts } = promotedAmounts(document, 'first', 2);
-    const summed = withHeader(outboundWithoutPrices(document), amounts);
-    return paidWith(summed, demanded && canPropose(document) ? proposeOutbound : heldFunds, 2);
-  },
-};
 const returned: SaleTotals['total'] = (document) => {
   const { quantity, amount } = saleSums(document).sales;
   return withHeader(document, rounded({ totalNumber: quantity, totalAmount: amount }, 6));
@@ -72,26 +49,8 @@ const gifts: CustomerPromotion = {
 };
 const underCut = { promotionId: 5, promotionType: 1 };
 const underGifts = { promotionId: 6, promotionType: 2 };
-const stored = bottles(2, 0, { gift: 1, giftFrom: 0 });
 
 const sums: [string, SaleTotals['total'], Partial<SaleDocument>, SaleDocument['header']][] = [
-  [
-    'out-bound: the first matching range, cents, gifts apart from the sold goods',
-    outbound.total,
-    {
-      sales: [bottles(3, 53.3333, underCut)],
-      gifts: [bottles(4, 0, { gift: 1 })],
-      promotionGifts: [stored],
-      promotions: [cut],
-    },
-    { totalAmount: 160, fullCutAmount: 15, totalNumber: 3, addProNumber: 6 },
-  ],
-  [
-    'out-bound without prices: quantities alone',
-    outboundWithoutPrices,
-    { sales: [bottles(3, 10)], header: { totalAmount: 70, fund: 12.5, fullCutAmount: 4 } },
-    { totalAmount: 70, fund: 12.5, fullCutAmount: 4, totalNumber: 3 },
-  ],
   [
     'return: six decimals, money as typed, what a promotion once took off',
     returned,
@@ -128,49 +87,7 @@ test.each(sums)('%s', (_, total, fields, header) => {
   expect(total(document(fields)).header).toMatchObject(header);
 });
 
-test('an out-bound document keeps its gifts, an offline order gets those of its promotions', () => {
-  const sold = document({
-    sales: [bottles(1, 50, underGifts)],
-    promotionGifts: [stored],
-    promotions: [gifts],
-  });
-  expect(outbound.total(sold).promotionGifts).toEqual([stored]);
+test('an offline order gets the gifts of its promotions', () => {
+  const sold = document({ sales: [bottles(1, 50, underGifts)], promotions: [gifts] });
   expect(newOrderTotals.total(sold).promotionGifts).toMatchObject([{ goodsName: '杯', note: '满赠' }]);
-});
-
-test('with the last line gone nothing is left to pay', () => {
-  const one = outbound.total(document({ sales: [bottles(2, 50)] }));
-  expect(outbound.total({ ...one, sales: [] }, true).header).toMatchObject({
-    totalAmount: 0,
-    totalNumber: 0,
-  });
-});
-
-describe('fund and fees of a prepaid out-bound document', () => {
-  const account = { leftMoney: 2000, leftCost: 30, orderCostRadio: 5 };
-  const sales = [bottles(100, 10)];
-  const prepaid = document({ sales, account, settlement: 1, header: { fund: 7, fees: 1 } });
-  test.each([
-    ['follow when goods came or went', true, { fund: 970, fees: 30 }],
-    ['stay while lines are only changed', false, { fund: 7, fees: 1 }],
-  ])('%s', (_, demanded, money) => {
-    expect(outbound.total(prepaid, demanded).header).toMatchObject(money);
-  });
-  test('pay it whole once it becomes prepaid', () => {
-    const open = outbound.total(document({ sales, account, header: { subCost: 8 } }));
-    expect(changeSettlement(open, 1, outbound).header).toMatchObject({
-      subCost: 0,
-      fund: 970,
-      fees: 30,
-    });
-  });
-  test('in an order’s thousandths come to cents with the sums', () => {
-    const header = { fund: 703.706, fees: 37.03 };
-    const ordered = document({ sales: [bottles(1, 740.736)], account, settlement: 1, header });
-    expect(outbound.total(ordered).header).toMatchObject({
-      totalAmount: 740.74,
-      fund: 703.71,
-      fees: 37.03,
-    });
-  });
 });

@@ -2,10 +2,16 @@ import { numberOf, toFixed } from '@/core/numbers';
 import { accountRow } from '../amounts/accountRow';
 import { type AccountRow, settlementMode } from '../amounts/moneyTypes';
 import { saleAmount, sumLines } from '../amounts/sumLines';
-import type { GoodsLine } from '../lines/goodsLine';
+import type { GoodsLine, SaleLine } from '../lines/goodsLine';
 import { worthOf } from './isUntouched';
 import { listOf } from './lineChanges';
-import { type SaleDocument, type SaleHeader, type SaleLines, saleStyles } from './saleDocument';
+import {
+  type LineList,
+  type SaleDocument,
+  type SaleHeader,
+  type SaleLines,
+  saleStyles,
+} from './saleDocument';
 import { fromWireLine } from './wireLine';
 
 /** A stored sales document as the service returns it. */
@@ -21,11 +27,14 @@ export interface StoredSale extends SaleHeader {
   businessAccountList?: Omit<AccountRow, 'key'>[] | null;
 }
 
-/** The service counts gifts into the total quantity; on screen they stand apart. */
-export function fromStoredSale(stored: StoredSale): SaleDocument {
+/** The service counts gifts into the total quantity; on screen they stand apart. `listFor` puts each line into its list. */
+export function fromStoredSale(
+  stored: StoredSale,
+  listFor: (line: SaleLine) => LineList = listOf,
+): SaleDocument {
   const { saleBusinessItemVoList = [], businessAccountList, ...header } = stored;
   const lines: SaleLines = { sales: [], returns: [], gifts: [], promotionGifts: [] };
-  for (const line of saleBusinessItemVoList.map(fromWireLine)) lines[listOf(line)].push(line);
+  for (const line of saleBusinessItemVoList.map(fromWireLine)) lines[listFor(line)].push(line);
   const addProNumber = sumLines([...lines.gifts, ...lines.promotionGifts], saleAmount).quantity;
   const totalNumber = toFixed(numberOf(header.totalNumber) - addProNumber, 6);
   const loaded = { ...header, totalNumber, addProNumber };

@@ -1,0 +1,158 @@
+import type { Page } from '@playwright/test';
+import type { BodyOf } from '../src/core/api/contract';
+import { expect, test } from './fixtures';
+import { pickGoods, press, shop, type } from './hands';
+
+type Sent = BodyOf<'/inventory/outbound/sale/save'>;
+
+/** Among the sample orders: not delivered yet, of a customer with a fund. */
+const order = { code: /XS\d{6}0038/, customer: '三合便利店（桐柏路店）' };
+const lists = { orders: '销售单列表' };
+
+async function chooseCustomer(page: Page, name = shop): Promise<void> {
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  const picker = page.getByRole('dialog');
+  await picker.getByPlaceholder('客户名称').fill(name);
+  await picker.getByRole('button', { name: '搜索' }).click();
+  await picker.getByRole('button', { name }).click();
+  await press(page, '确认');
+  await expect(page.getByRole('button', { name: /^选择客户/ })).toBeVisible();
+  await press(page, '确定');
+}
+
+const customerBar = (page: Page) => page.getByRole('button', { name: /^客户名称/ });
+
+test('an order is delivered with less than was ordered: stock, customer and order follow', async ({
+  client,
+  page,
+}) => {
+  await client.open('销售订单记录');
+  await page.getByText(order.code).click();
+  await press(page, '审核');
+  await expect(page.getByRole('heading', { name: '修改销售出库单' })).toBeVisible();
+  await expect(customerBar(page)).toHaveAccessibleName(`客户名称:${order.customer} 资金5663.4`);
+  await expect(page.getByText('库存：156')).toBeVisible();
+  // Two boxes of oil instead of three.
+  await page.getByRole('textbox', { name: '数量:', exact: true }).nth(1).fill('2');
+  await expect(page.getByText('2306.7', { exact: true })).toBeVisible();
+  await press(page, '下一步');
+  await type(page, '使用资金', '1000.5');
+  await press(page, '审核');
+  await expect(page.getByRole('heading', { name: lists.orders })).toBeVisible();
+  await expect(page.getByRole('button').filter({ hasText: order.code })).toContainText('已审核');
+  const [sent] = (await client.sent('/inventory/outbound/sale/approve')) as Sent[];
+  expect(sent).toMatchObject({ status: 4, totalAmount: 2306.7, totalNumber: 46, fund: '1000.5' });
+
+  await client.open('修改销售出库单');
+  await chooseCustomer(page, order.customer);
+  await expect(customerBar(page)).toHaveAccessibleName(`客户名称:${order.customer} 资金3356.7`);
+  await press(page, '销');
+  const goods = page.getByRole('dialog');
+  await goods.getByRole('textbox').first().fill('陶巷大豆油');
+  await goods.getByRole('button', { name: '搜索' }).click();
+  await expect(goods.getByText(/^库存.*148/)).toBeVisible();
+});
+
+test('a new document with gifts, a discount and two accounts outlives a reload and a refusal', async ({
+  client,
+  page,
+}) => {
+  await client.open('修改销售出库单');
+  await press(page, '销');
+  await expect(page.getByText('请先添加客户！')).toBeVisible();
+  await chooseCustomer(page);
+  await press(page, '赠');
+  await expect(page.getByText('没有销售商品不能添加赠品！')).toBeVisible();
+  await pickGoods(page, '销', [
+    { name: '禾牧里纯牛奶', large: '1', small: '5' },
+    { name: '豆野香脆花生', small: '12' },
+  ]);
+  await pickGoods(page, '赠', [{ name: '豆野香脆花生', small: '2' }]);
+  await expect(page.getByText('[手动赠品]')).toBeVisible();
+  await page.waitForTimeout(500);
+  await page.reload();
+  await press(page, '继续');
+  await expect(customerBar(page)).toHaveAccessibleName(/欠款总额|资金/);
+  await page.waitForLoadState('networkidle');
+
+  await press(page, '下一步');
+  await type(page, '优惠金额', '0.3');
+  await page.getByRole('button', { name: '添加账户' }).click();
+  for (const [place, account] of ['现金', '微信收款'].entries()) {
+    await page
+      .getByRole('button', { name: /^选择账户/ })
+      .nth(place)
+      .click();
+    await page.getByRole('radio', { name: account }).click();
+    await page.getByRole('textbox', { name: '收款额' }).nth(place).fill('30.1');
+  }
+  await client.answerNext('/inventory/outbound/sale/save', {
+    result: { code: 11, msg: '库存不足' },
+    delay: 500,
+  });
+  await press(page, '保存');
+  await expect(page.getByText('库存不足')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '收款额' }).first()).toHaveValue('30.1');
+  await client.answerNext('/inventory/outbound/sale/save', { delay: 500 });
+  await page.getByRole('button', { name: '保存', exact: true }).dblclick();
+  await expect(page.getByRole('heading', { name: '出库单列表' })).toBeVisible();
+  const sent = (await client.sent('/inventory/outbound/sale/save')) as Sent[];
+  expect(sent).toHaveLength(2);
+  expect(sent[1]).toMatchObject({
+    id: null,
+    status: 2,
+    totalNumber: 31,
+    totalAmount: 125.9,
+    subCost: '0.3',
+    paidMoney: 60.2,
+    businessAccountList: [{ accountName: '现金' }, { money: '30.1' }],
+    saleBusinessItemVoList: [{ numberStr: '1箱5盒' }, { gift: 0 }, { gift: 1, giftFrom: 1, price: 0 }],
+  });
+  await client.open('修改销售出库单');
+  await expect(page.getByText('请先选择客户！')).toBeVisible();
+});
+
+test('a document that did not load can’t be saved, and lines are not left behind unasked', async ({
+  client,
+  page,
+}) => {
+  await client.answerNext('/inventory/outbound/sale/detail', { result: { code: 1, msg: '系统繁忙' } });
+  await client.open('修改销售出库单', { id: 74 });
+  await expect(page.getByText('系统繁忙')).toBeVisible();
+  await press(page, '下一步');
+  await press(page, '保存');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await expect(page.getByText(order.customer)).toBeVisible();
+  await press(page, '上一步');
+  await page.getByRole('button', { name: '删除第1行' }).click();
+  await press(page, '返回');
+  await expect(page.getByText('当前数据未保存，是否强制退出！')).toBeVisible();
+  await press(page, '继续开单');
+  expect(await client.sent('/inventory/outbound/sale/save')).toHaveLength(0);
+});
+
+test('without prices the goods can be changed and the money stays as it is', async ({ client, page }) => {
+  await page.route('**/api/common/company/conf/one', async (route) => {
+    const json = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...json, item: { ...json.item, stockViewPrice: 0 } } });
+  });
+  await client.open('应用');
+  await page.waitForLoadState('networkidle');
+  await client.open('修改销售出库单', { id: 74 });
+  await expect(customerBar(page)).toHaveAccessibleName(`客户名称:${order.customer} `);
+  await page.getByRole('textbox', { name: '数量:', exact: true }).nth(1).fill('2');
+  await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
+  await page.getByRole('button', { name: '删除第1行' }).click();
+  await press(page, '下一步');
+  await expect(page.getByText('应收金额：')).toHaveCount(0);
+  await press(page, '保存');
+  await expect.poll(() => client.sent('/inventory/outbound/sale/save')).toHaveLength(1);
+  const [sent] = (await client.sent('/inventory/outbound/sale/save')) as Sent[];
+  expect(sent).toMatchObject({ totalAmount: 2600.3, totalNumber: 56 });
+  expect(sent?.saleBusinessItemVoList.map(({ price, gift }) => [price, gift])).toEqual([
+    [73.4, 0],
+    [4.5, 0],
+    [66.4, 0],
+    [0, 0],
+  ]);
+});

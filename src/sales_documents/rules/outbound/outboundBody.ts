@@ -1,0 +1,54 @@
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import {
+  type BusinessAccountEntry,
+  isPrepaid,
+  type SaleBody,
+  type SaleCompany,
+  type SaleDocument,
+  type SaleLookups,
+  saleBody,
+  sentAccounts,
+  shipperOf,
+  toWireLines,
+  unsentFields,
+  type WireLine,
+} from '@/documents/rules';
+import type { SavedStatus } from './outboundStatus';
+
+/** An out-bound document as sent. */
+export interface SentOutbound extends SaleBody {
+  /** Null for a new one. */
+  id: number | null;
+  exPersonId?: number;
+  exPerson?: string;
+  /** The day on which the goods leave: yyyy-MM-dd. */
+  reservedStr6: string | null;
+  subCost?: NumberLike;
+  /** Sold goods and gifts together. */
+  totalNumber: number;
+  businessAccountList: BusinessAccountEntry[] | null;
+  saleBusinessItemVoList: WireLine[];
+}
+
+const unsent = [...unsentFields, 'afterSale', 'notes'];
+
+export function outboundBody(
+  document: SaleDocument,
+  lookups: SaleLookups,
+  { saleDepartment }: Pick<SaleCompany, 'saleDepartment'>,
+  status: SavedStatus,
+): SentOutbound {
+  const { header, exPersonId, sales, gifts } = document;
+  const prepaid = isPrepaid(document);
+  return {
+    ...saleBody(document, lookups, { status, withDepartment: saleDepartment }),
+    id: header.id ?? null,
+    exPersonId,
+    exPerson: shipperOf(document, lookups),
+    reservedStr6: header.reservedStr6 || null,
+    subCost: prepaid ? 0 : header.subCost,
+    totalNumber: toFixed(numberOf(header.totalNumber) + numberOf(header.addProNumber), 6),
+    businessAccountList: prepaid ? null : sentAccounts(document, lookups),
+    saleBusinessItemVoList: toWireLines([...sales, ...gifts], unsent),
+  };
+}

@@ -1,0 +1,42 @@
+import type { CustomerAccount, SaleDocument, SaleHeader, SaleLine } from '@/documents/rules';
+
+/** The new document under work as the device keeps it. */
+export interface SalesOutboundDraft {
+  B?: SaleHeader;
+  /** The customer. */
+  MerId?: number;
+  MerName?: string;
+  /** The settlement, as a list of one. */
+  settId?: number[];
+  /** Sold lines. */
+  P1?: SaleLine[];
+  /** Gifts. */
+  P3?: SaleLine[];
+  /** The customer's account as it was; asked for anew when the document goes on. */
+  CA?: CustomerAccount;
+}
+
+/** Without sold goods there is nothing to keep. */
+export function outboundDraft(document: SaleDocument): SalesOutboundDraft | undefined {
+  const { header, customerId, settlement, sales, gifts, account } = document;
+  if (sales.length === 0) return undefined;
+  const customer = { MerId: customerId, MerName: header.merchantName };
+  return { B: header, ...customer, settId: [settlement], P1: sales, P3: gifts, CA: account };
+}
+
+export const isWorthContinuing = ({ B, P1 }: SalesOutboundDraft) =>
+  (P1?.length ?? 0) > 0 || Object.keys(B ?? {}).length > 0;
+
+export function fromOutboundDraft(draft: SalesOutboundDraft, document: SaleDocument): SaleDocument {
+  const { B = {}, MerId = 0, MerName, settId, P1 = [], P3 = [] } = draft;
+  return {
+    ...document,
+    header: { ...B, merchantName: MerName ?? B.merchantName },
+    customerId: MerId,
+    settlement: settId?.[0] ?? document.settlement,
+    sales: P1,
+    gifts: P3,
+    account: undefined,
+    promotions: undefined,
+  };
+}

@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { useLock, useSubmit } from '@/core/forms';
+import { getUserStockPrices, refresh, useLogin } from '@/core/login';
+import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { numberOf, toFixed } from '@/core/numbers';
+import { Button, Cell, DateCell } from '@/core/ui';
+import {
+  BalanceRow,
+  CustomerBar,
+  customerHeld,
+  DepartmentRow,
+  Invoice,
+  isBooked,
+  NoteField,
+  outboundFunds,
+  PagedEntry,
+  Receivable,
+  Received,
+  ReceiverRows,
+  SaleStyleRow,
+  SalesmanRow,
+  SaveButton,
+  SettlementRow,
+  ShipperRow,
+  saleCompany,
+  useGiftsFollowSales,
+  useUnsaved,
+  WarehouseRow,
+} from '@/documents';
+import { outboundBody } from '../../rules/outbound/outboundBody';
+import { outboundProblem, wrongInOutbound } from '../../rules/outbound/outboundProblem';
+import { outboundStatus, type SavedStatus } from '../../rules/outbound/outboundStatus';
+import { MarginFilter } from './MarginFilter';
+import { givenPage, soldPage } from './outboundGoods';
+import { useMarginFilter } from './useMarginFilter';
+import { useOutbound } from './useOutbound';
+
+/** The stock price type of the cost price. */
+const costPrice = -1;
+
+export default function SalesOutboundEntryScreen() {
+  const { id = 0, navigationBack = '出库单列表' } = useRouteParams<'修改销售出库单'>();
+  useHeader({ title: id > 0 ? '修改销售出库单' : '新增销售出库单' });
+  const { realname } = useLogin(({ login }) => login);
+  const { work, lookups, record, takeCustomer, askAgain, draft } = useOutbound(id);
+  const { document, current, noteHeader } = work;
+  const { header, sales, customerId } = document;
+  const { lists } = lookups;
+  const { stockViewPrice: priced, saleDepartment } = saleCompany();
+  const { tracked, saved, leaving } = useUnsaved(work);
+  useGiftsFollowSales(tracked);
+
+  const [refused, setRefused] = useState(false);
+  const shown = useShown();
+  const lock = useLock();
+  const saving = (status: SavedStatus) => ({
+    record,
+    draft,
+    lock,
+    checks: [
+      lookups.refilling(
+        () => outboundProblem(current(), saleCompany(), lists, status),
+        () => {
+          setRefused(true);
+          askAgain();
+        },
+      ),
+    ],
+    on: {
+      0: () => {
+        saved();
+        outboundFunds.forget();
+        refresh('出库单列表');
+        refresh('销售订单记录');
+        refresh('销售出库单记录');
+        if (shown()) replaceRoute(navigationBack);
+      },
+    },
+  });
+  const body = (status: SavedStatus) => outboundBody(current(), lists, saleCompany(), status);
+  const save = useSubmit({
+    ...saving(outboundStatus.undelivered),
+    send: (post) => post('/inventory/outbound/sale/save', body(outboundStatus.undelivered)),
+  });
+  const audit = useSubmit({
+    ...saving(outboundStatus.audited),
+    send: (post) => post('/inventory/outbound/sale/approve', body(outboundStatus.audited)),
+  });
+
+  const seesCost = priced && getUserStockPrices().some(({ priceTypeId }) => priceTypeId === costPrice);
+  const margins = useMarginFilter();
+  const filtered = seesCost && record?.state === 'ready';
+  const amount = toFixed(header.totalAmount);
+  const missing = () => {
+    if (!customerId) return '请先添加客户！';
+    return saleDepartment && !header.departId ? '请选择营销部门！' : undefined;
+  };
+  const held = () => {
+    if (!priced) return '出入库单据不能看价格，不能修改客户';
+    return customerHeld(sales) ?? (isBooked(document) ? '单据已收帐，不能修改客户' : undefined);
+  };
+
+  return (
+    <PagedEntry
+      banner={
+        <>
+          <CustomerBar
+            document={document}
+            caption="客户名称:"
+            hint={!customerId ? '添加客户信息' : priced ? '' : '查看客户信息'}
+            showBalance={priced}
+            title="客户信息"
+            label="选择客户："
+            held={held}
+            onCustomer={takeCustomer}
+            leadsTo="header"
+          >
+            <SalesmanRow work={work} lookups={lists} label="业务员" required={saleDepartment} />
+            {saleDepartment ? <DepartmentRow work={work} lookups={lists} label="营销部门" required /> : null}
+            <SettlementRow work={work} label="结算方式" />
+            <ShipperRow work={work} lookups={lists} label="出库人" />
+            <WarehouseRow work={work} lookups={lists} label="出库仓库" />
+            <DateCell
+              label="出库时间"
+              value={header.reservedStr6 ?? header.createdTime}
+              onPick={(reservedStr6) => noteHeader({ reservedStr6 })}
+            />
+            <SaleStyleRow work={work} label="销售类型" />
+            <ReceiverRows work={work} mark=":" />
+            <Cell label="制单人：" value={header.createByName ?? realname} />
+            {priced ? <BalanceRow document={document} /> : null}
+          </CustomerBar>
+          {filtered ? <MarginFilter {...margins} /> : null}
+        </>
+      }
+      lists={[
+        soldPage(tracked, { priced, seesCost, marked: filtered ? margins.bounds : undefined }),
+        givenPage(tracked),
+      ]}
+      closed={(page) =>
+        customerId && page === 'gifts' && sales.length === 0 ? '没有销售商品不能添加赠品！' : missing()
+      }
+      missing={missing}
+      settlement={
+        <>
+          <Invoice work={work} />
+          {priced ? (
+            <>
+              <Receivable work={work} prepaidFund="0.00" prepaidFees="0.00" always />
+              <Received
+                work={work}
+                accounts={lists.cashAccounts}
+                placeholder="输入金额"
+                fullText="最多只能有5个账户"
+              />
+            </>
+          ) : null}
+          <NoteField value={header.note} placeholder="输入备注" onChange={(note) => noteHeader({ note })} />
+        </>
+      }
+      settlementSums={{
+        title: '总计',
+        quantity: toFixed(numberOf(header.totalNumber) + numberOf(header.addProNumber)),
+        amount,
+      }}
+      save={
+        <>
+          <Button title="保存" kind="quiet" busy={save.busy} onPress={save.submit} />
+          <SaveButton title="审核" busy={audit.busy} onPress={audit.submit} />
+        </>
+      }
+      wrong={refused ? wrongInOutbound(document, saleCompany()) : undefined}
+      record={record}
+      saving={lock.busy}
+      leaving={leaving}
+    />
+  );
+}

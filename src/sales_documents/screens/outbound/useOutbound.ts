@@ -1,0 +1,115 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { type ApiResult, apiRequest } from '@/core/api';
+import { xsckStorageName } from '@/core/constants';
+import { type Draft, type RecordState, useDraft, useRecord } from '@/core/forms';
+import { useLogin } from '@/core/login';
+import {
+  accountOf,
+  type CustomerRecord,
+  type FundFeeSnapshot,
+  lookup,
+  outboundFunds,
+  payPrepaid,
+  type SaleDocument,
+  type SaleWork,
+  saleCompany,
+  settlementMode,
+  useLookups,
+  useSaleCustomer,
+  useSaleWork,
+  withHeldMoney,
+} from '@/documents';
+import { fromOwnWarehouse, withCustomersSalesman } from '../../rules/outbound/outboundDefaults';
+import {
+  fromOutboundDraft,
+  isWorthContinuing,
+  outboundDraft,
+  type SalesOutboundDraft,
+} from '../../rules/outbound/outboundDraft';
+import { outboundTotals, quantityTotals } from '../../rules/outbound/outboundTotals';
+import { fromStoredOutbound } from '../../rules/outbound/storedOutbound';
+
+interface OpenedOutbound {
+  document: SaleDocument;
+  /** The fund and fees that it held when it was opened. */
+  held: FundFeeSnapshot;
+}
+
+async function loadOutbound(id: number): Promise<ApiResult<OpenedOutbound>> {
+  const { code, msg, item } = await apiRequest('/inventory/outbound/sale/detail', { id });
+  if (code !== 0 || !item) return { code: code || 1, msg };
+  return { code, item: { document: fromStoredOutbound(item), held: outboundFunds.of(item) } };
+}
+
+const offer = { text: '当期有一个正在进行的销售出库单，是否继续？', ok: '继续', cancel: '新增' };
+
+interface Outbound {
+  work: SaleWork;
+  lookups: ReturnType<typeof useLookups<typeof lookup>>;
+  /** The stored document; a new one has none. */
+  record: RecordState<unknown> | undefined;
+  takeCustomer: (customer: CustomerRecord) => void;
+  /** Asks again for promotions and terms that have not come. */
+  askAgain: () => void;
+  draft: Draft;
+}
+
+/** A new or stored out-bound document with what its opening brings; `id` is 0 for a new one. */
+export function useOutbound(id: number): Outbound {
+  const isNew = id === 0;
+  const user = useLogin(({ login }) => login);
+  const totals = saleCompany().stockViewPrice ? outboundTotals : quantityTotals;
+  const work = useSaleWork(totals);
+  const { current, note, settle } = work;
+  const customerChosen = useRef(false);
+  const lookups = useLookups(lookup);
+  const { workers, warehouses } = lookups.lists;
+
+  const draft = useDraft<SalesOutboundDraft>({
+    key: xsckStorageName,
+    keepWhile: isNew,
+    offered: (kept) => (isWorthContinuing(kept) ? offer : undefined),
+    read: (kept) => {
+      outboundFunds.forget();
+      note((old) => fromOutboundDraft(kept, old));
+    },
+    write: () => outboundDraft(current()),
+  });
+
+  const record = useRecord(() => loadOutbound(id), id, !isNew);
+  const opened = record.value;
+  // Before anything is drawn: the form must not show as loaded and empty.
+  useLayoutEffect(() => {
+    if (opened) note(() => opened.document);
+  }, [opened, note]);
+
+  // A client opened right on this screen is still signing in.
+  const { workerId } = user;
+  useEffect(() => {
+    if (isNew) note((old) => ({ ...old, exPersonId: old.exPersonId ?? workerId }));
+  }, [isNew, workerId, note]);
+  const { settled } = draft;
+  useEffect(() => {
+    if (isNew && settled) note((old) => fromOwnWarehouse(old, warehouses, workerId));
+  }, [isNew, settled, warehouses, workerId, note]);
+
+  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms) => {
+    const account = withHeldMoney(accountOf(terms), opened?.held ?? {}, current());
+    if (customerChosen.current) {
+      const settlement = terms.customer?.settlement || settlementMode.onDelivery;
+      settle(settlement, (old) => withCustomersSalesman({ ...old, account }, terms, workers, user));
+    } else note((old) => payPrepaid({ ...old, account }, totals));
+  });
+
+  return {
+    work,
+    lookups,
+    record: isNew ? undefined : record,
+    askAgain,
+    takeCustomer: (customer) => {
+      customerChosen.current = true;
+      void takeCustomer(customer);
+    },
+    draft,
+  };
+}
