@@ -11,7 +11,7 @@ import type { VerificationRecord, verificationBody } from './rules/verification'
 export interface Message {
   id: number;
   title: string;
-  content: string;
+  content?: string;
   createdTime: string;
   /** 1 once it was opened. */
   readed: 0 | 1;

@@ -3,7 +3,7 @@ import { defineRoutes } from '@/core/nav';
 declare module '@/core/nav' {
   interface RouteParams {
     关于Brisvane: undefined;
-    消息详情: { title: string; createdTime: string; content: string };
+    消息详情: { title: string; createdTime: string; content?: string };
     开单设置: undefined;
     编辑应用: undefined;
     待审核: undefined;

@@ -18,13 +18,25 @@ export interface Paging {
 /** The rows in a reply that is a page. */
 export type RowOf<Page> = NonNullable<Page> extends PageResult<infer Row> ? Row : never;
 
-/** Refuses a reply that takes a list or a record for granted, at any depth. */
+/** Texts that every record has. */
+type Filled =
+  | 'name'
+  | `${string}Name`
+  | 'title'
+  | 'code'
+  | 'unit'
+  | 'url'
+  | `${string}Time`
+  | `${string}Date`
+  | 'loginPhone';
+
+/** Refuses a reply that takes a list, a record or any other text for granted, at any depth. */
 type Emptiable<Reply> = {
   [Field in keyof Reply]: unknown extends Reply[Field]
     ? unknown
     : Field extends number
       ? Emptiable<Reply[Field]>
-      : Reply[Field] extends object
+      : Reply[Field] extends (Field extends Filled ? object : object | string)
         ? 'may be empty: declare it with "?"'
         : Emptiable<Reply[Field]>;
 };
@@ -32,8 +44,8 @@ type Emptiable<Reply> = {
 /**
  * One call of the service. It sends null for whatever is empty, and here null arrives as undefined (`received`): declare
  * each list, record and text that may be empty with "?", never with null, and read it with a default value. The compiler
- * refuses a list or record without "?". Where nothing is read, the reply is null. A record that goes back to the service
- * keeps the nulls that it came with.
+ * refuses those without "?". Where nothing is read, the reply is null. A record that goes back to the service keeps the
+ * nulls that it came with.
  */
 export interface Call<Body, Reply extends Emptiable<Reply>, Beside = unknown> {
   body: Body;

@@ -46,7 +46,7 @@ export interface PlatformGoods {
   productionPlace?: string;
   unit?: string;
   goodsUnitsList?: { unitName: string; value: number | string; barcode?: string }[];
-  goodsParamList?: { name: string; value: string }[];
+  goodsParamList?: { name: string; value?: string }[];
   goodsImgList?: {
     imgName?: string;
     indx?: number;

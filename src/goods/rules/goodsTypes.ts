@@ -30,7 +30,7 @@ export interface GoodsImage {
 interface GoodsParameter {
   id?: number;
   name: string;
-  value: string;
+  value?: string;
 }
 
 /** The goods master record, as the editor shows it and the service keeps it. */
