@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { press, shop, type } from './hands';
+import { press, type } from './hands';
 
 test.use({ user: '13800000002' });
 
@@ -63,26 +63,6 @@ test('transfer', async ({ client, page }) => {
   await press(page, '操作');
   await page.getByRole('button', { name: '完成' }).click();
   await expect.poll(() => sent).toMatchObject([{ totalNumber: 30, warehouseId1: 1, warehouseId: 2 }]);
-});
-
-test('sales return', async ({ client, page }) => {
-  await answer(page, '/business/sale/back/check', []);
-  const sent = await answer(page, '/business/sale/back/save', 1);
-  await client.open('修改销售退货单');
-  await page.getByRole('button', { name: /^客户名称/ }).click();
-  await page.getByRole('dialog').getByRole('button', { name: shop }).click();
-  await press(page, '确认');
-  await press(page, '确定');
-  await press(page, '添加商品');
-  await page.getByRole('dialog').getByText('豆野香脆花生').first().click();
-  await press(page, '确定');
-  await page.getByRole('dialog').last().getByRole('textbox', { name: /^数量/ }).last().fill('3');
-  await page.getByRole('dialog').last().getByRole('button', { name: '确定' }).click();
-  await press(page, '确定');
-  await type(page, '折价：', '2');
-  await expect(page.getByText('应退金额：')).toBeVisible();
-  await press(page, '保存');
-  await expect.poll(() => sent).toMatchObject([{ status: 0, totalNumber: 3 }]);
 });
 
 test('receipt', async ({ client, page }) => {

@@ -1,3 +1,4 @@
+import type { BodyOf } from '../../src/core/api/contract';
 import {
   deleteDocument,
   headerOf,
@@ -6,9 +7,15 @@ import {
   pageOfDocuments,
   searchDocuments,
   showDocument,
+  stockOf,
   storeDocument,
 } from '../books';
-import { handlers, reply } from '../handlers';
+import { type Context, handlers, refuse, reply } from '../handlers';
+
+const storeReturn = (
+  { saleBusinessItemVoList, ...header }: BodyOf<'/business/sale/back/save'>,
+  entering: Context,
+) => storeDocument(entering, 'salesReturn', header, saleBusinessItemVoList);
 
 export const salesDocumentHandlers = handlers({
   '/inventory/outbound/sale/list': ({ type, ...asked }, { company }) => {
@@ -40,11 +47,13 @@ export const salesDocumentHandlers = handlers({
       ...headerOf(document),
       saleBusinessItemVoList: linesOf(company, document, 'sale'),
     })),
-  '/business/sale/back/check': () => reply([]),
-  '/business/sale/back/save': ({ saleBusinessItemVoList, ...header }, entering) => ({
-    ...storeDocument(entering, 'salesReturn', header, saleBusinessItemVoList),
-    item: [],
-  }),
+  '/business/sale/back/save/pre/check': (lines, { company }) => {
+    const bought = new Set(stockOf(company).map(({ goodsId }) => goodsId));
+    const gs = lines.map(({ goodsId }) => goodsId).filter((id) => !bought.has(id));
+    return gs.length > 0 ? refuse('', 4, { gs }) : reply({});
+  },
+  '/business/sale/back/save': storeReturn,
+  '/business/sale/back/one/check': storeReturn,
   '/business/sale/back/del': ({ businessId }, { company }) =>
     deleteDocument(company, 'salesReturn', businessId),
 });

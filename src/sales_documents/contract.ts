@@ -1,12 +1,10 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
-import type { SaleHeader, SaleLine } from '@/documents/rules';
-import type { Tickets } from '@/printing';
+import type { FilterValue } from '@/core/pickers';
+import type { UnboughtGoods, WireLine } from '@/documents/rules';
 import type { SentOutbound } from './rules/outbound/outboundBody';
 import type { StoredOutbound } from './rules/outbound/storedOutbound';
-
-interface Returned {
-  saleBusinessItemVoList: SaleLine[];
-}
+import type { SalesReturnBody } from './rules/return/returnBody';
+import type { SalesReturn } from './rules/return/salesReturn';
 
 interface DocumentsQuery extends Paging {
   criteria?: string;
@@ -26,6 +24,15 @@ interface OutboundRow extends DocumentRow {
   outboundId?: number;
 }
 
+export interface SalesReturnsQuery extends Paging {
+  criteria?: string;
+  workerIds?: FilterValue[];
+  warehouseIds?: FilterValue[];
+  customerIds?: FilterValue[];
+  goodsIds?: FilterValue[];
+  departIds?: FilterValue[];
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
     '/inventory/outbound/sale/list': Call<DocumentsQuery, PageResult<OutboundRow>>;
@@ -34,10 +41,13 @@ declare module '@/core/api' {
     '/inventory/outbound/sale/approve': Posting<SentOutbound, null>;
     /** The bare id of the document. */
     '/inventory/outbound/sale/del': Call<number, null>;
-    '/business/sale/back/list': Call<DocumentsQuery, PageResult<DocumentRow>>;
-    '/business/sale/back/detail': Call<{ businessId: number }, Parameters<Tickets['printSaleReturn']>[0]>;
+    '/business/sale/back/list': Call<SalesReturnsQuery, PageResult<SalesReturn & { id: number }>>;
+    '/business/sale/back/detail': Call<{ businessId: number }, SalesReturn>;
     '/business/sale/back/del': Call<{ businessId: number }, null>;
-    '/business/sale/back/check': Call<Returned, number[]>;
-    '/business/sale/back/save': Posting<SaleHeader & Returned & { status: 0 | 4 }, number[]>;
+    /** Code 4 names the goods of which no purchase was found. */
+    '/business/sale/back/save/pre/check': Call<WireLine[], UnboughtGoods>;
+    '/business/sale/back/save': Posting<SalesReturnBody, null>;
+    /** Stores and audits. */
+    '/business/sale/back/one/check': Posting<SalesReturnBody, null>;
   }
 }

@@ -3,7 +3,10 @@ import { defineRoutes, type RouteName } from '@/core/nav';
 declare module '@/core/nav' {
   interface RouteParams {
     销售记录: undefined;
-    修改销售退货单: { id: number } | undefined;
+    /** `copy`: a new return that starts as this one. */
+    修改销售退货单: { id: number; copy?: boolean } | undefined;
+    销售退货单记录: undefined;
+    销售退货单详情: { id: number };
     修改销售出库单: { id: number; navigationBack?: RouteName } | undefined;
   }
 }
@@ -13,7 +16,13 @@ export const salesDocumentRoutes = defineRoutes([
   {
     name: '修改销售退货单',
     title: '新增销售退货单',
-    screen: () => import('./screens/SalesReturnEntryScreen'),
+    screen: () => import('./screens/return/SalesReturnEntryScreen'),
   },
+  {
+    name: '销售退货单记录',
+    title: '销售退货单列表',
+    screen: () => import('./screens/return/SalesReturnListScreen'),
+  },
+  { name: '销售退货单详情', screen: () => import('./screens/return/SalesReturnDetailScreen') },
   { name: '销售记录', screen: () => import('./screens/SalesRecordsMenuScreen') },
 ]);

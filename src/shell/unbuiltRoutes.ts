@@ -11,9 +11,7 @@ interface Unbuilt {
  */
 export const unbuiltRoutes = {
   sales_documents: [
-    '销售退货单记录',
     '销售出库单详情',
-    '销售退货单详情',
     '销售出库单记录',
     '销售调整单记录',
     '销售调整单详情',

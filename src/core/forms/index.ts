@@ -1,5 +1,5 @@
 export { FormPage } from './FormPage';
-export type { Post } from './postNew';
+export { notSent, type Post } from './postNew';
 export { StoredRecord } from './StoredRecord';
 export { type Draft, useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';

@@ -10,14 +10,13 @@ type ParamsOf<Name> = Name extends RouteName ? RouteParams[Name] : undefined;
 type ParamsArg<Name> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
-/** How a screen's parameters travel: one level deep, with `goBack` left on top, unless the route says otherwise. */
+/** How a screen's parameters travel: one level deep, with `goBack` and `copy` left on top, unless the route says otherwise. */
 function travelling(name: string, params: object | undefined): { name: string; params?: object } {
   if ((tabNames as readonly string[]).includes(name))
     return { name: tabsRoute, params: { screen: name, params } };
   if (!params || takesTopParams(name)) return { name, params };
-  if (!('goBack' in params)) return { name, params: { params } };
-  const { goBack, ...own } = params;
-  return { name, params: { params: own, goBack } };
+  const { goBack, copy, ...own } = params as { goBack?: string; copy?: boolean };
+  return { name, params: { params: own, ...(goBack && { goBack }), ...(copy && { copy }) } };
 }
 
 /** Shows a route; one that is already on the stack is returned to, with its old parameters where none are given. */

@@ -7,9 +7,12 @@ const none = {};
 /** What the opener handed to this screen; an empty object when it gave nothing. */
 export function useRouteParams<Name extends RouteName>(): Partial<NonNullable<RouteParams[Name]>> {
   const route = useRoute();
-  const travelled = (route.params ?? none) as { params?: object; goBack?: string };
-  const { params = none, goBack } = travelled;
-  // `goBack` travels beside the screen's own parameters.
-  const unwrapped = useMemo(() => (goBack === undefined ? params : { ...params, goBack }), [params, goBack]);
+  const travelled = (route.params ?? none) as { params?: object; goBack?: string; copy?: boolean };
+  const { params = none, goBack, copy } = travelled;
+  // These two travel beside the screen's own parameters.
+  const unwrapped = useMemo(
+    () => ({ ...params, ...(goBack !== undefined && { goBack }), ...(copy !== undefined && { copy }) }),
+    [params, goBack, copy],
+  );
   return (takesTopParams(route.name) ? travelled : unwrapped) as Partial<NonNullable<RouteParams[Name]>>;
 }

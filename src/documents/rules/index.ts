@@ -38,6 +38,7 @@ export {
 } from './checks/checkMoney';
 export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';
+export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
 export type { GoodsLine, SaleLine, StockLine } from './lines/goodsLine';
 export { grossMargin } from './lines/grossMargin';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
@@ -71,6 +72,7 @@ export {
   wrongInNewOrder,
 } from './sale/newOrder';
 export { fromNewOrderDraft, type NewOrderDraft, newOrderDraft, worthKeeping } from './sale/newOrderDraft';
+export { fromOneListSale, withCustomer } from './sale/oneListSale';
 export { orderLineChecks } from './sale/orderLineChecks';
 export { type CustomerGoodsPrice, goodsToReprice, repriceLines } from './sale/repriceLines';
 export {
@@ -81,6 +83,7 @@ export {
   type SaleLookups,
   saleBody,
   sentAccounts,
+  sentAmount,
   shipperOf,
 } from './sale/saleBody';
 export type { SaleCompany } from './sale/saleCompany';

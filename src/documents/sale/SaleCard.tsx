@@ -11,7 +11,7 @@ export function SaleCard({
   wrong,
   backgroundColor,
   ...shown
-}: GoodsCardProps<SaleLine> & Pick<SalesLineCardProps, 'editPrice' | 'canViewArrivePrice'>) {
+}: GoodsCardProps<SaleLine> & Pick<SalesLineCardProps, 'hasDateSel' | 'editPrice' | 'canViewArrivePrice'>) {
   return (
     <SalesLineCard
       data={line}

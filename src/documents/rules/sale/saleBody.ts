@@ -82,6 +82,11 @@ export function shipperOf({ exPersonId, stored }: SaleDocument, { workers }: Pic
   return named(workers, exPersonId, { id, name: exPerson });
 }
 
+/** An amount as typed. A "-" or "." alone is none. */
+export function sentAmount(typed: NumberLike): NumberLike {
+  return numberOf(typed) ? typed : 0;
+}
+
 export function sentAccounts(
   { accounts }: SaleDocument,
   { cashAccounts }: SaleLookups,
@@ -124,9 +129,8 @@ export function saleBody(
     totalAmount: numberOf(header.totalAmount) ? header.totalAmount : null,
     fullCutAmount: header.fullCutAmount || 0,
     orientMoney: header.orientMoney || 0,
-    // A typed "-" or "." is no amount.
-    fund: numberOf(header.fund) ? header.fund : 0,
-    fees: numberOf(header.fees) ? header.fees : 0,
+    fund: sentAmount(header.fund),
+    fees: sentAmount(header.fees),
     paidMoney: moneyFigures({}, document.accounts).paid,
   };
 }

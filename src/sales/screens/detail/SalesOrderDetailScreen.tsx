@@ -2,10 +2,9 @@ import { useMemo, useRef } from 'react';
 import type { View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
-import { companyHas } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { type NumberLike, numberOf } from '@/core/numbers';
-import { DocumentDetail, toDisplayLines, useDocumentShare } from '@/documents';
+import { DocumentDetail, shownFacts, toDisplayLines, useDocumentShare } from '@/documents';
 import { orderLines } from '../../rules/orderLines';
 import { orderSections } from './orderSections';
 import { SalesOrderShareSheet, sheetWidth } from './SalesOrderShareSheet';
@@ -40,14 +39,9 @@ export default function SalesOrderDetailScreen() {
       keepsRefusedPicture: true,
     },
   );
-  const shown = {
-    productCode: companyHas('productCode'),
-    productionTime: companyHas('productionTime'),
-    batchEnable: companyHas('batchEnable'),
-  };
   return (
     <>
-      <DocumentDetail record={record} sections={order ? orderSections(order, lines, shown) : []} />
+      <DocumentDetail record={record} sections={order ? orderSections(order, lines, shownFacts()) : []} />
       {order && sharing ? (
         <SalesOrderShareSheet order={order} lines={lines} discount={discount} view={sheet} />
       ) : null}

@@ -1,16 +1,17 @@
-import { formatDate } from '@/core/dates';
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
-import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { boxesOf, type DetailPart, type DetailSection, type SaleLine, saleAmount } from '@/documents';
+import { numberOf, toFixed } from '@/core/numbers';
+import {
+  auditedBy,
+  boxesOf,
+  type DetailPart,
+  type DetailSection,
+  type SaleLine,
+  type ShownFacts,
+  saleAmount,
+  unlessZero,
+} from '@/documents';
 import type { OrderLines } from '../../rules/orderLines';
-import { amountDue, orderStatus, type SalesOrderPrintRecord } from '../../rules/storedOrder';
-
-/** The company's switches that decide which facts of a line are shown. */
-interface ShownFacts {
-  productCode: boolean;
-  productionTime: boolean;
-  batchEnable: boolean;
-}
+import { amountDue, type SalesOrderPrintRecord } from '../../rules/storedOrder';
 
 const statuses: Readonly<Record<number, string>> = {
   0: '草稿',
@@ -19,9 +20,6 @@ const statuses: Readonly<Record<number, string>> = {
   3: '待审核',
   4: '已审核',
 };
-
-const unlessZero = (caption: string, value: NumberLike, shown = toFixed(value)) =>
-  numberOf(value) !== 0 && ([caption, shown] as const);
 
 function header(order: SalesOrderPrintRecord): DetailSection {
   return [
@@ -89,7 +87,7 @@ const linePart =
   });
 
 function money(order: SalesOrderPrintRecord): DetailSection {
-  const { invoice, auditTime } = order;
+  const { invoice } = order;
   const invoiced = invoice === 1;
   return [
     {
@@ -124,16 +122,7 @@ function money(order: SalesOrderPrintRecord): DetailSection {
         ],
       }),
     ),
-    ...(order.status === orderStatus.audited
-      ? [
-          {
-            facts: [
-              [['审核人：', order.auditor] as const],
-              [['审核时间：', auditTime ? formatDate(auditTime, 'yyyy-MM-dd hh:mm:ss') : ''] as const],
-            ],
-          },
-        ]
-      : []),
+    ...auditedBy(order),
   ];
 }
 

@@ -1,0 +1,36 @@
+import { formatDate } from '@/core/dates';
+import { companyHas } from '@/core/login';
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import type { DetailPart } from './DetailPart';
+
+/** The company's switches that decide which facts of a line are shown. */
+export interface ShownFacts {
+  productCode: boolean;
+  productionTime: boolean;
+  batchEnable: boolean;
+}
+
+export const shownFacts = (): ShownFacts => ({
+  productCode: companyHas('productCode'),
+  productionTime: companyHas('productionTime'),
+  batchEnable: companyHas('batchEnable'),
+});
+
+/** An amount that is left out where there is none. */
+export const unlessZero = (caption: string, value: NumberLike, shown = toFixed(value)) =>
+  numberOf(value) !== 0 && ([caption, shown] as const);
+
+interface Audited {
+  status?: number;
+  auditor?: string | null;
+  auditTime?: string | null;
+}
+
+const audited = 4;
+
+/** Who audited a document, and when; nothing before its audit. */
+export function auditedBy({ status, auditor, auditTime }: Audited): DetailPart[] {
+  if (status !== audited) return [];
+  const time = auditTime ? formatDate(auditTime, 'yyyy-MM-dd hh:mm:ss') : '';
+  return [{ facts: [[['审核人：', auditor]], [['审核时间：', time]]] }];
+}

@@ -1,0 +1,91 @@
+import { type NumberLike, toFixed } from '@/core/numbers';
+import {
+  type BusinessAccountEntry,
+  type CustomerTerms,
+  emptySale,
+  fromOneListSale,
+  type GoodsLine,
+  rounded,
+  type SaleDocument,
+  type SaleHeader,
+  type SaleLookups,
+  saleSums,
+  salesmanDefault,
+  withHeader,
+} from '@/documents/rules';
+
+/** A stored sales return. */
+export interface SalesReturn extends SaleHeader {
+  id?: number;
+  code?: string;
+  /** 0 draft, 3 waits for its audit, 4 audited. */
+  status?: number;
+  saleStyle?: number;
+  warehouseName?: string;
+  paidMoney?: NumberLike;
+  companyName?: string;
+  companyPhone?: string;
+  createdTime?: string;
+  auditor?: string;
+  auditTime?: string;
+  businessAccountList?: Partial<BusinessAccountEntry>[] | null;
+  saleBusinessItemVoList?: GoodsLine[];
+}
+
+export const returnStyles = ['现场退货', '物流退货', '剪标退货'].map((name, index) => ({
+  id: index + 1,
+  name,
+}));
+export const returnTypes = ['临期退货', '过期退货', '破损变质', '其他退货'] as const;
+
+/** What the goods were taken back with where no other style is known. */
+export const returnStyleOf = (style: number | undefined) =>
+  returnStyles.find(({ id }) => id === style)?.name ?? '剪标退货';
+
+export function emptyReturn(): SaleDocument {
+  return { ...emptySale(), header: { reservedStr1: returnTypes[0], fund: 0, fees: 0 } };
+}
+
+/** Fund, fees and discount stay as they were typed. */
+export function returnTotals(document: SaleDocument): SaleDocument {
+  const { quantity, amount } = saleSums(document).sales;
+  return withHeader(document, rounded({ totalNumber: quantity, totalAmount: amount }, 6));
+}
+
+/** A stored return under work. The lines of a copy are new ones. */
+export function openedReturn(stored: SalesReturn, copied: boolean): SaleDocument {
+  const { saleBusinessItemVoList = [], businessAccountList, ...header } = stored;
+  const lines = copied
+    ? saleBusinessItemVoList.map((line) => ({ ...line, id: undefined }))
+    : saleBusinessItemVoList;
+  const opened = fromOneListSale(header, lines, businessAccountList ?? []);
+  return withHeader(opened, {
+    fund: toFixed(header.fund, 2, true),
+    fees: toFixed(header.fees, 2, true),
+  });
+}
+
+/** A customer brings his salesman along, and the return starts anew in all that is chosen from lists. */
+export function withCustomerDefaults(
+  document: SaleDocument,
+  { customer = {} }: CustomerTerms,
+  { workers, warehouses }: Pick<SaleLookups, 'workers' | 'warehouses'>,
+  user: { workerId?: number; realname?: string; departId?: number },
+): SaleDocument {
+  const {
+    departmentLocked,
+    departId = user.departId,
+    ...salesman
+  } = salesmanDefault(customer, workers, user, false);
+  return {
+    ...withHeader(document, {
+      ...salesman,
+      departId,
+      warehouseId: warehouses[0]?.id,
+      reservedStr1: returnTypes[0],
+    }),
+    account: {},
+    departmentLocked,
+    saleStyle: 1,
+  };
+}

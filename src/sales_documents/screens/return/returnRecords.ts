@@ -1,0 +1,102 @@
+import { apiRequest } from '@/core/api';
+import { openRoute } from '@/core/nav';
+import { toFixed } from '@/core/numbers';
+import type { StatusKind } from '@/core/ui';
+import {
+  customerTab,
+  deleteDocument,
+  goodsTab,
+  type RecordAction,
+  type RecordFacts,
+  type RecordsQuery,
+  type RecordsWork,
+  warehouseTab,
+  workerTab,
+} from '@/documents';
+import { printDocument } from '@/printing';
+import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn';
+
+type Row = SalesReturn & { id: number };
+
+const audited = 4;
+
+const statuses: Readonly<Record<number, readonly [string, StatusKind]>> = {
+  0: ['草稿', 'draft'],
+  3: ['待审核', 'audit'],
+  4: ['已审核', 'done'],
+};
+const settlements: Readonly<Record<number, string>> = { 1: '待交账', 2: '待回单', 3: '待结算', 4: '已结算' };
+
+function facts(row: Row): RecordFacts {
+  const [status, kind] = statuses[row.status ?? -1] ?? ['', 'draft'];
+  return {
+    name: { label: '客户名称：', value: row.merchantName },
+    amount: { label: '退货金额：', value: toFixed(row.totalAmount) },
+    lines: [
+      [
+        { label: '单号：', value: row.code },
+        { label: '单据状态：', value: status, as: kind },
+      ],
+      [
+        { label: '退货时间：', value: (row.reservedStr6 || row.createdTime)?.slice(0, 10) },
+        { label: '单据时间：', value: row.createdTime },
+      ],
+      [
+        { label: '业务员：', value: row.companyWorker },
+        { label: '数量：', value: row.totalNumber, as: 'number' },
+      ],
+      [
+        { label: '入库仓库：', value: row.warehouseName },
+        { label: '退货方式：', value: returnStyleOf(row.saleStyle) },
+      ],
+      [
+        { label: '退货类型：', value: row.reservedStr1 },
+        { label: '结算状态：', value: settlements[row.financialStatus ?? 0], as: 'word' },
+      ],
+    ],
+    note: { label: '备注：', value: row.note },
+  };
+}
+
+function actions({ id, code, status }: Row, { reload }: RecordsWork): readonly RecordAction[] {
+  const edit = () => openRoute('修改销售退货单', { id });
+  const remove = async () => {
+    if (await deleteDocument(code, () => apiRequest('/business/sale/back/del', { businessId: id }))) reload();
+  };
+  const print = () =>
+    printDocument({
+      fetch: () => apiRequest('/business/sale/back/detail', { businessId: id }),
+      ticket: ({ printSaleReturn }) => printSaleReturn,
+    });
+  return [
+    { text: '详情', run: () => openRoute('销售退货单详情', { id }) },
+    // The return is audited where it is changed.
+    ...(status === audited
+      ? []
+      : [
+          { text: '修改(未审核)', run: edit },
+          { text: '审核', run: edit },
+        ]),
+    { text: '打印', run: print },
+    { text: '删除', danger: true, run: remove },
+  ];
+}
+
+export const returnRecords = {
+  placeholder: '单号/条码',
+  event: '销售退货单记录' as const,
+  tabs: [workerTab('业务员'), warehouseTab('入库仓库'), customerTab, goodsTab],
+  facts,
+  actions,
+  load: ({ text, size, filters }: RecordsQuery) =>
+    apiRequest('/business/sale/back/list', {
+      criteria: text,
+      currentPage: 1,
+      pageSize: size,
+      workerIds: filters.业务员 ?? [],
+      warehouseIds: filters.入库仓库 ?? [],
+      goodsIds: filters.商品 ?? [],
+      customerIds: filters.客户 ?? [],
+      departIds: filters.营销部门,
+    }),
+};

@@ -1,0 +1,92 @@
+import type { ReactElement } from 'react';
+import { numberOf, toFixed } from '@/core/numbers';
+import {
+  auditedBy,
+  boxesOf,
+  type DetailPart,
+  type DetailSection,
+  type SaleLine,
+  type ShownFacts,
+  saleAmount,
+  unlessZero,
+} from '@/documents';
+import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn';
+
+const statuses: Readonly<Record<number, string>> = { 0: '草稿', 2: '待发货', 3: '待审核', 4: '已审核' };
+const settlements: Readonly<Record<number, string>> = { 1: '待交账', 2: '待回单', 3: '待结算', 4: '已结算' };
+
+function header(stored: SalesReturn): DetailPart {
+  return {
+    title: { caption: '客户名称：', text: stored.merchantName },
+    facts: [
+      [['入库人：', stored.exPerson]],
+      [
+        ['单据状态：', statuses[stored.status ?? -1]],
+        ['单号：', stored.code],
+      ],
+      [['退货方式：', returnStyleOf(stored.saleStyle)]],
+      [['客户名称：', stored.merchantName]],
+      [
+        ['业务员：', stored.companyWorker],
+        ['制单人：', stored.createByName],
+      ],
+      [['入库仓库：', stored.warehouseName]],
+      [['结算状态：', settlements[stored.financialStatus ?? 0] ?? '其他']],
+      [['制单时间：', stored.createdTime]],
+    ],
+  };
+}
+
+const linePart =
+  (shown: ShownFacts) =>
+  (line: SaleLine, index: number): DetailPart => ({
+    title: {
+      number: index + 1,
+      caption: '产品名称：',
+      text: line.goodsName,
+      amount: ['金额：', toFixed(saleAmount(line))],
+    },
+    figures: [
+      ['价格：', `${line.reservedNumber5 ?? ''}/${line.basicUnit ?? ''}`],
+      ['数量：', `${toFixed(line.basicNumber)}/${line.unit ?? ''}`],
+      ['箱数：', boxesOf(line)],
+    ],
+    more: [
+      shown.productCode && ['产品编码：', line.code],
+      ['条码：', line.barcode],
+      ['箱规：', line.packNorms],
+      ['规格：', line.norms],
+      ['备注：', line.note],
+      shown.productionTime && ['生产日期：', line.produceDate],
+      shown.batchEnable && ['批次：', line.batch],
+    ],
+  });
+
+function money(stored: SalesReturn): DetailSection {
+  return [
+    { facts: [[['备注：', stored.note]]] },
+    { amounts: [unlessZero('资金上帐：', stored.fund), unlessZero('费用上账：', stored.fees)] },
+    { amounts: [['折价：', toFixed(stored.subCost)]] },
+    { decides: ['退款金额：', toFixed(stored.paidMoney)] },
+    ...(stored.businessAccountList ?? []).map(
+      ({ money: refunded, accountName }): DetailPart => ({
+        amounts: [
+          ['退款账户：', accountName],
+          ['退款金额：', numberOf(refunded)],
+        ],
+      }),
+    ),
+    ...auditedBy(stored),
+  ];
+}
+
+/** Everything that the screen of a return tells, from top to bottom. */
+export function returnSections(
+  stored: SalesReturn,
+  lines: readonly SaleLine[],
+  /** The day on which the goods came back. */
+  day: ReactElement,
+  shown: ShownFacts,
+): DetailSection[] {
+  return [[header(stored)], [day], lines.map(linePart(shown)), money(stored)];
+}

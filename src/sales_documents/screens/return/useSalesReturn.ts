@@ -1,0 +1,69 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { type RecordState, useRecord } from '@/core/forms';
+import { useLogin } from '@/core/login';
+import {
+  type CustomerRecord,
+  lookup,
+  type SaleDocument,
+  useCustomerTerms,
+  useLookups,
+  useWork,
+  type Work,
+  withCustomer,
+} from '@/documents';
+import {
+  emptyReturn,
+  openedReturn,
+  returnTotals,
+  withCustomerDefaults,
+} from '../../rules/return/salesReturn';
+
+export interface OpenedReturn {
+  work: Work<SaleDocument>;
+  lookups: ReturnType<typeof useLookups<typeof lookup>>;
+  /** The stored return that is changed or copied; a new one has none. */
+  record?: RecordState<unknown>;
+  chooseCustomer: (customer: CustomerRecord) => void;
+  /** Asks again for the chosen customer's terms if they have not come. */
+  askAgain: () => void;
+}
+
+export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
+  const user = useLogin(({ login }) => login);
+  const work = useWork(emptyReturn, returnTotals);
+  const { current, change, note } = work;
+  const lookups = useLookups(lookup);
+
+  const record = useRecord(() => apiRequest('/business/sale/back/detail', { businessId: id }), id, id > 0);
+  const stored = record.value;
+  // Before anything is drawn: the form must not show as loaded and empty.
+  useLayoutEffect(() => {
+    if (stored) change(() => openedReturn(stored, copied));
+  }, [stored, copied, change]);
+
+  // A client opened right on this screen is still signing in.
+  const { workerId } = user;
+  useEffect(() => {
+    if (id === 0) note((old) => ({ ...old, exPersonId: old.exPersonId ?? workerId }));
+  }, [id, workerId, note]);
+
+  /** The customer who was chosen here: one who came with a stored return changes nothing on it. */
+  const [chosen, setChosen] = useState(0);
+  const askTerms = useCustomerTerms(chosen, (terms) =>
+    note((old) => withCustomerDefaults(old, terms, lookups.lists, user)),
+  );
+  return {
+    work,
+    lookups,
+    record: id > 0 ? record : undefined,
+    chooseCustomer: (customer) => {
+      const another = customer.id !== chosen;
+      note((old) => ({ ...withCustomer(old, customer), account: another ? undefined : old.account }));
+      setChosen(customer.id);
+    },
+    askAgain: () => {
+      if (!current().account) askTerms();
+    },
+  };
+}

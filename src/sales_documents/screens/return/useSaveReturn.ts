@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { notSent, type Post, useLock, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useShown } from '@/core/nav';
+import { confirm, toast } from '@/core/ui';
+import {
+  checkTerms,
+  type SaleLine,
+  saleCompany,
+  type UnboughtGoods,
+  unboughtGround,
+  type WrongLines,
+} from '@/documents';
+import { linesToCheck, returnBody } from '../../rules/return/returnBody';
+import { returnProblem, unfinishedReturn, wrongInReturn } from '../../rules/return/returnProblem';
+import type { OpenedReturn } from './useSalesReturn';
+
+interface Saving extends OpenedReturn {
+  /** Of the stored return that is changed. */
+  id: number | null;
+  saved: () => void;
+}
+
+type Button = ReturnType<typeof useSubmit>;
+
+interface SaveReturn {
+  save: Button;
+  /** Stores and audits in one step. */
+  audit: Button;
+  busy: boolean;
+  colorOf: (line: SaleLine) => string | undefined;
+  wrong?: WrongLines;
+}
+
+/** The two ways to save a return. The service looks at its goods first and may ask whether to go on. */
+export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Saving): SaveReturn {
+  const { current, document } = work;
+  const { lists, refilling } = lookups;
+  const [unbought, mark] = useState<UnboughtGoods>({});
+  const [refused, setRefused] = useState(false);
+  const shown = useShown();
+  const unfinished = refilling(
+    () => unfinishedReturn(current(), saleCompany(), lists),
+    () => setRefused(true),
+  );
+
+  const send = (status: 0 | 4) => async (post: Post) => {
+    const { code, msg, item } = await apiRequest(
+      '/business/sale/back/save/pre/check',
+      linesToCheck(current()),
+    );
+    if (code !== 0 && code !== 4) return { code, msg };
+    mark((code === 4 && item) || {});
+    const question = {
+      title: '是否确定退货',
+      text: '以下产品未查到采购记录已经用背景颜色标记出来，是否继续保存',
+      ok: '保存',
+    };
+    if (code === 4 && !(await confirm(question))) return { code: notSent };
+    const problem = unfinished();
+    if (problem) {
+      toast.fail(problem, 1000);
+      return { code: notSent };
+    }
+    const withDepartment = saleCompany().saleDepartment;
+    return post(
+      status === 4 ? '/business/sale/back/one/check' : '/business/sale/back/save',
+      returnBody(current(), lists, { id, status, withDepartment }),
+    );
+  };
+  const lock = useLock();
+  const common = {
+    lock,
+    record,
+    checks: [
+      () => {
+        const missing = checkTerms({ ...current(), promotions: [] });
+        if (missing) askAgain();
+        return missing;
+      },
+      () => {
+        const problem = returnProblem(current());
+        if (problem) setRefused(true);
+        return problem;
+      },
+    ],
+    on: {
+      0: () => {
+        saved();
+        refresh('销售退货单记录');
+        refresh('销售出库单记录');
+        refresh('销售单据历史记录');
+        if (shown()) replaceRoute('销售退货单记录');
+      },
+    },
+  };
+  const save = useSubmit({ ...common, send: send(0) });
+  const audit = useSubmit({ ...common, send: send(4) });
+  return {
+    save,
+    audit,
+    busy: lock.busy,
+    colorOf: ({ goodsId }) => unboughtGround(unbought, goodsId),
+    wrong: refused ? wrongInReturn(document, saleCompany()) : undefined,
+  };
+}
