@@ -51,6 +51,8 @@ export const cgjsTP: TypeDictionary = [
 ];
 export const cgdjTP = named([0, '草稿'], [2, '待收货'], [3, '待审核'], [4, '已审核']);
 export const cgjsfsTP = named([1, '先款后货'], [2, '货到付款'], [3, '账期'], [4, '销结']);
+/** How goods go back, of sales and of purchases. */
+export const returnStyleTP = named([1, '现场退货'], [2, '物流退货'], [3, '剪标退货']);
 export const saleStyleTP = named([1, '直营销售'], [2, '订单销售'], [3, '车销']);
 export const zdclTP = named(['1', '待确认'], ['2', '有效'], ['3', '无效']);
 export const clsxTP = named(['0', '付费陈列'], ['1', '维护陈列']);

@@ -35,7 +35,14 @@ export { DocumentRecords, type RecordsQuery, type RecordsWork } from './records/
 export { PicturedCard } from './records/PicturedCard';
 export { RecordCard, type RecordFacts } from './records/RecordCard';
 export { RecordViews } from './records/RecordViews';
-export { deleteDocument, offerActions, type RecordAction, removeDocument } from './records/recordActions';
+export {
+  deleteDocument,
+  offerActions,
+  type RecordAction,
+  removeDocument,
+  usualActions,
+} from './records/recordActions';
+export { statusFact } from './records/statusFact';
 export { useDepartmentTab } from './records/useDepartmentTab';
 export type { KeptFilters } from './records/useKeptFilters';
 export { useRowActions } from './records/useRowActions';

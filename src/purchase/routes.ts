@@ -4,9 +4,18 @@ declare module '@/core/nav' {
   interface RouteParams {
     新增采购单: undefined;
     采购订单列表: undefined;
+    采购入库单列表: undefined;
+    采购退货单列表: undefined;
   }
 }
 
 export const purchaseRoutes = defineRoutes([
   { name: '新增采购单', screen: () => import('./screens/PurchaseOrderEntryScreen') },
+  {
+    name: '采购订单列表',
+    title: '采购单列表',
+    screen: () => import('./screens/lists/PurchaseOrderListScreen'),
+  },
+  { name: '采购入库单列表', screen: () => import('./screens/lists/PurchaseReceiptListScreen') },
+  { name: '采购退货单列表', screen: () => import('./screens/lists/PurchaseReturnListScreen') },
 ]);

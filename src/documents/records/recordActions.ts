@@ -3,7 +3,7 @@ import { actionSheet, confirmDelete, toast } from '@/core/ui';
 
 export interface RecordAction {
   text: string;
-  danger?: true;
+  danger?: boolean;
   run: () => unknown;
 }
 
@@ -19,21 +19,49 @@ export async function offerActions(
   actions[chosen]?.run();
 }
 
+/** What most lists offer, in their order. */
+const usual = {
+  view: '详情',
+  edit: '修改(未审核)',
+  audit: '审核',
+  print: '打印',
+  remove: '删除',
+} as const;
+
+type Usual = keyof typeof usual;
+
+/** The usual actions of a stored document, without those that it has no function for. */
+export function usualActions(runs: Partial<Record<Usual, (() => unknown) | false>>): RecordAction[] {
+  return (Object.keys(usual) as Usual[]).flatMap((name) => {
+    const run = runs[name];
+    return run ? [{ text: usual[name], run, ...(name === 'remove' && { danger: true }) }] : [];
+  });
+}
+
+interface DeletionWords {
+  /** Both get the service's own message. */
+  done?: (msg: string) => void;
+  refused?: (msg: string) => void;
+}
+
 /** Deletes a stored document once the user has confirmed it; true when it is gone. */
 export async function deleteDocument(
   code: string | undefined,
   send: () => Promise<ApiResult<unknown>>,
+  words?: DeletionWords,
 ): Promise<boolean> {
-  return (await confirmDelete(code, '是否确定删除')) && removeDocument(send);
+  return (await confirmDelete(code, '是否确定删除')) && removeDocument(send, words);
 }
 
 /** Deletes a stored document at once; true when it is gone. */
-export async function removeDocument(send: () => Promise<ApiResult<unknown>>): Promise<boolean> {
+export async function removeDocument(
+  send: () => Promise<ApiResult<unknown>>,
+  { done = () => toast.success('删除成功！', 1000), refused = (msg) => toast.fail(msg) }: DeletionWords = {},
+): Promise<boolean> {
   // A second tap would otherwise reach the row below and offer the document that is going.
   const deleted = toast.loading(undefined, true);
   const { code: answer, msg = '' } = await send();
   deleted();
-  if (answer === 0) toast.success('删除成功！', 1000);
-  else toast.fail(msg);
+  (answer === 0 ? done : refused)(msg);
   return answer === 0;
 }

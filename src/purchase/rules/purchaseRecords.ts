@@ -57,3 +57,5 @@ export interface PurchaseReturnRecord extends PurchaseRecord {
   businessItemList?: GoodsLine[];
   businessAccountList?: Payment[];
 }
+
+export const purchaseStatus = { draft: 0, audited: 4 } as const;

@@ -1,4 +1,4 @@
-import { cgjsfsTP, getTypeName, jsTP, saleStyleTP } from '@/core/dictionaries';
+import { cgjsfsTP, getTypeName, jsTP, returnStyleTP, saleStyleTP } from '@/core/dictionaries';
 import { type NumberLike, toFixed } from '@/core/numbers';
 
 /** A document that waits for audit: what all kinds have. The rest is read by the names in `cells`. */
@@ -48,7 +48,7 @@ const named =
     names[Number(value)] ?? other;
 const amount = (value: NumberLike) => toFixed(value);
 
-const returnWay = named({ 1: '现场退货', 2: '物流退货', 3: '剪标退货' });
+const returnWay = (style: NumberLike) => getTypeName(returnStyleTP, style);
 const refundWay = named({ 1: '退款', 2: '资金上帐', 3: '费用上账' });
 
 const ownId = ({ id }: AuditRow) => id;

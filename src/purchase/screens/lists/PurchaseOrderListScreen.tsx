@@ -1,0 +1,52 @@
+import { apiRequest } from '@/core/api';
+import { openRoute } from '@/core/nav';
+import {
+  DocumentRecords,
+  deleteDocument,
+  type RecordsQuery,
+  type RecordsWork,
+  usualActions,
+} from '@/documents';
+import { printDocument } from '@/printing';
+import { type PurchaseOrderRecord, purchaseStatus } from '../../rules/purchaseRecords';
+import { loadOrder } from '../loadOrder';
+import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
+
+const settlements: Readonly<Record<number, string>> = {
+  1: '待交账',
+  2: '待回单',
+  3: '待结算',
+  4: '已结算',
+};
+
+function actions({ id, code, status, inboundId }: PurchaseOrderRecord, { reload }: RecordsWork) {
+  const edit = () => openRoute('修改采购订单', { id });
+  // An order is audited by auditing the receipt of its goods.
+  const audit = () => (inboundId ? openRoute('修改采购入库单', { id: inboundId }) : edit());
+  const audited = status === purchaseStatus.audited;
+  return usualActions({
+    view: () => openRoute('采购单详情', { id }),
+    edit: !audited && edit,
+    audit: !audited && status !== purchaseStatus.draft && audit,
+    print: () =>
+      printDocument({ fetch: () => loadOrder(id), ticket: ({ printProcurement }) => printProcurement }),
+    remove: async () => {
+      if (await deleteDocument(code, () => apiRequest('/purchase/del', [id]))) reload();
+    },
+  });
+}
+
+const records = {
+  placeholder,
+  event: '采购订单列表' as const,
+  tabs: [statusTab, buyerTab],
+  facts: (order: PurchaseOrderRecord) =>
+    boughtFacts(order, settlements[order.financialStatus ?? 0] ?? '其他状态'),
+  actions,
+  load: (query: RecordsQuery) =>
+    apiRequest('/purchase/list', { ...purchasesQuery(query), status: query.filters.状态 ?? [] }),
+};
+
+export default function PurchaseOrderListScreen() {
+  return <DocumentRecords {...records} />;
+}

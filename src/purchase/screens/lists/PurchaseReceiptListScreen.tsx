@@ -1,0 +1,63 @@
+import { apiRequest } from '@/core/api';
+import { cgjsTP, getTypeName } from '@/core/dictionaries';
+import { openRoute } from '@/core/nav';
+import { scrollableAlert, toast } from '@/core/ui';
+import {
+  DocumentRecords,
+  deleteDocument,
+  type RecordsQuery,
+  type RecordsWork,
+  usualActions,
+} from '@/documents';
+import { printDocument } from '@/printing';
+import { type PurchaseReceiptRecord, purchaseStatus } from '../../rules/purchaseRecords';
+import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
+
+const deletion = {
+  done: (msg: string) => toast.success(msg || '删除成功！', 1000),
+  refused: (msg: string) => scrollableAlert('提示', msg),
+};
+
+/** The purchase ticket reads the lines under the name that orders have for them. */
+async function loadForPrint(id: number) {
+  const { item, ...answer } = await apiRequest('/inventory/inbound/purchase/detail', { id });
+  return { ...answer, item: item && { ...item, itemVoList: item.items } };
+}
+
+function actions({ id, code, status }: PurchaseReceiptRecord, { reload }: RecordsWork) {
+  const audited = status === purchaseStatus.audited;
+  // The receipt is audited where it is changed.
+  const edit = !audited && (() => openRoute('修改采购入库单', { id }));
+  return usualActions({
+    view: () => openRoute('采购入库单详情', { id }),
+    edit,
+    audit: edit,
+    print: () =>
+      printDocument({ fetch: () => loadForPrint(id), ticket: ({ printProcurement }) => printProcurement }),
+    remove:
+      !audited &&
+      (async () => {
+        const send = () => apiRequest('/inventory/inbound/purchase/del', { id });
+        if (await deleteDocument(code, send, deletion)) reload();
+      }),
+  });
+}
+
+const records = {
+  placeholder,
+  event: '采购入库单列表' as const,
+  tabs: [statusTab, buyerTab],
+  growth: { start: 30, pull: 'restart', refused: { rows: 'clear', show: 'none' } } as const,
+  facts: (receipt: PurchaseReceiptRecord) =>
+    boughtFacts(receipt, getTypeName(cgjsTP, receipt.financialStatus) || '其他状态'),
+  actions,
+  load: (query: RecordsQuery) =>
+    apiRequest('/inventory/inbound/purchase/list', {
+      ...purchasesQuery(query),
+      orderStatus: query.filters.状态 ?? [],
+    }),
+};
+
+export default function PurchaseReceiptListScreen() {
+  return <DocumentRecords {...records} />;
+}
