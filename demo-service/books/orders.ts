@@ -69,7 +69,10 @@ export function saveDocument(...entered: Parameters<typeof enterDocument>): Book
   follow(entering, document);
   const order = document.orderId ? findDocument(entering.company, document.orderId as number) : undefined;
   // An order is done when its goods are.
-  if (order && document.status === 4 && kindOf(order).becomes?.kind === document.kind) order.status = 4;
+  if (order && document.status === 4 && kindOf(order).becomes?.kind === document.kind) {
+    const { status, auditor, auditTime } = document;
+    Object.assign(order, { status, auditor, auditTime });
+  }
   return document;
 }
 

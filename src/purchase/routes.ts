@@ -6,6 +6,9 @@ declare module '@/core/nav' {
     采购订单列表: undefined;
     采购入库单列表: undefined;
     采购退货单列表: undefined;
+    采购单详情: { id: number };
+    采购入库单详情: { id: number };
+    采购退货单详情: { id: number };
   }
 }
 
@@ -18,4 +21,7 @@ export const purchaseRoutes = defineRoutes([
   },
   { name: '采购入库单列表', screen: () => import('./screens/lists/PurchaseReceiptListScreen') },
   { name: '采购退货单列表', screen: () => import('./screens/lists/PurchaseReturnListScreen') },
+  { name: '采购单详情', screen: () => import('./screens/details/PurchaseOrderDetailScreen') },
+  { name: '采购入库单详情', screen: () => import('./screens/details/PurchaseReceiptDetailScreen') },
+  { name: '采购退货单详情', screen: () => import('./screens/details/PurchaseReturnDetailScreen') },
 ]);

@@ -1,4 +1,5 @@
 import { numberOf } from '../../../src/core/numbers';
+import { conversionNumstr } from '../../../src/core/units';
 import type { GoodsLine } from '../../../src/documents/rules';
 import type { SampleCompany } from '../../sample';
 import { cents, day, twoDigits } from '../../sample/random';
@@ -24,7 +25,7 @@ export function sampleLine(
     reservedNumber5: price,
     number: count,
     basicNumber: count,
-    numberStr: `${count}${unit}`,
+    numberStr: conversionNumstr(purpose === 'sale' ? undefined : gus, count, unit),
     produceDate: batch?.produceDate ?? '',
     batch: batch?.batch ?? '',
     gift: 0,

@@ -2,3 +2,4 @@
 export { MovedCard } from './MovedCard';
 export { StockCard } from './StockCard';
 export { stockGoods } from './stockGoods';
+export { stockLineFacts } from './stockLineFacts';

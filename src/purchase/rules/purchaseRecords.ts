@@ -32,7 +32,7 @@ export interface PurchaseRecord extends DocumentAmounts {
   auditTime?: string;
 }
 
-type Payment = Partial<BusinessAccountEntry>;
+export type Payment = Partial<BusinessAccountEntry>;
 
 /** Production dates come as year, month and day. */
 type OrderedLine = Omit<GoodsLine, 'produceDate'> & { produceDate?: number[] };
@@ -54,7 +54,8 @@ export interface PurchaseReturnRecord extends PurchaseRecord {
   saleStyle?: number;
   reservedStr1?: string;
   paidMoney?: NumberLike;
-  businessItemList?: GoodsLine[];
+  /** `orientMoney` is the amount of a line that gives back prepaid goods. */
+  businessItemList?: (GoodsLine & { orientMoney?: NumberLike })[];
   businessAccountList?: Payment[];
 }
 

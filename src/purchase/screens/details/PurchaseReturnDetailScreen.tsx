@@ -1,0 +1,66 @@
+import { apiRequest } from '@/core/api';
+import { getTypeName, returnStyleTP } from '@/core/dictionaries';
+import { useRouteParams } from '@/core/nav';
+import { numberOf, toFixed } from '@/core/numbers';
+import { auditedBy, BusinessDateRow, type DetailSection, unlessZero } from '@/documents';
+import type { PurchaseReturnRecord } from '../../rules/purchaseRecords';
+import { orderStates } from './orderStates';
+import { PurchaseDetail } from './PurchaseDetail';
+import { payments, pricedLine } from './purchaseParts';
+
+function header(back: PurchaseReturnRecord, id: number): DetailSection {
+  return [
+    {
+      title: { caption: '供货商：', text: back.merchantName },
+      facts: [
+        [
+          ['单据状态：', orderStates[back.status ?? -1]],
+          ['退货方式：', getTypeName(returnStyleTP, back.saleStyle)],
+        ],
+        [
+          ['出库人：', back.exPerson],
+          ['采购员：', back.companyWorker],
+        ],
+        [
+          ['退货类型：', back.reservedStr1],
+          ['出库仓库：', back.warehouseName],
+        ],
+        [
+          ['收货人：', back.merchantWorker],
+          ['电话：', back.merchantPhone],
+        ],
+        [['收货地址：', back.merchantAddress]],
+      ],
+    },
+    <BusinessDateRow
+      key={id}
+      label="退货时间"
+      document={{ id, type: 2, subType: 2 }}
+      value={back.reservedStr6 || back.createdTime}
+    />,
+  ];
+}
+
+function money(back: PurchaseReturnRecord): DetailSection {
+  return [
+    { facts: [[['备注：', back.note]], [['制单人：', back.createByName]]] },
+    { amounts: [unlessZero('资金上帐：', back.fund), unlessZero('费用上账：', back.fees)] },
+    { decides: ['退款金额：', toFixed(back.paidMoney)] },
+    ...payments(back.businessAccountList, '退款'),
+    ...auditedBy(back),
+  ];
+}
+
+function sections(back: PurchaseReturnRecord, id: number): DetailSection[] {
+  const lines = (back.businessItemList ?? []).map((line, index) =>
+    pricedLine(line, index, { amount: numberOf(line.orientMoney) || undefined }),
+  );
+  return [header(back, id), lines, money(back)];
+}
+
+const load = (id: number) => apiRequest('/purchase/return/goods/detail', id);
+
+export default function PurchaseReturnDetailScreen() {
+  const { id } = useRouteParams<'采购退货单详情'>();
+  return <PurchaseDetail id={id} load={load} sections={sections} />;
+}

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { numberOf, toFixed } from '@/core/numbers';
+import { ImageThumbView } from '@/core/pickers';
+import { space, Txt } from '@/core/ui';
+import { type DetailPart, type GoodsLine, stockLineFacts } from '@/documents';
+import type { Payment } from '../../rules/purchaseRecords';
+
+/** A line with its price, told as receipts and returns do. */
+export function pricedLine(
+  line: GoodsLine,
+  index: number,
+  { note, amount = amountOf(line) }: { note?: string; amount?: number } = {},
+): DetailPart {
+  return {
+    title: {
+      number: index + 1,
+      caption: '品名：',
+      mark: note,
+      text: line.goodsName,
+      amount: ['金额：', amount],
+    },
+    figures: [
+      ['价格：', line.price],
+      ['数量：', `${toFixed(line.basicNumber)}/${line.unit ?? ''}`],
+      ['箱数：', line.numberStr],
+    ],
+    more: stockLineFacts(line),
+  };
+}
+
+export const amountOf = ({ basicNumber, price }: GoodsLine) =>
+  toFixed(numberOf(basicNumber) * numberOf(price));
+
+/** What was paid or paid back, account by account. */
+export function payments(rows: readonly Payment[] | undefined, word: '付款' | '退款'): DetailPart[] {
+  return (rows ?? []).map(({ money, accountName }) => ({
+    amounts: [
+      [`${word}账户：`, accountName],
+      [`${word}金额：`, toFixed(money)],
+    ],
+  }));
+}
+
+export function Voucher({ caption, url }: { caption: string; url?: string }) {
+  return (
+    <View style={styles.voucher}>
+      <Txt color="ink2">{caption}</Txt>
+      {url ? <ImageThumbView url={url} height={150} /> : <Txt>无</Txt>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  voucher: { flexDirection: 'row', gap: space.m, paddingHorizontal: space.l, paddingVertical: 10 },
+});
