@@ -136,3 +136,10 @@ test('a phone that has moved on is told so once, then its new place holds', asyn
   await row.click();
   await expect(page.getByText('ok', { exact: true })).toBeVisible();
 });
+
+test('a phone that stands still is found while its position is being watched', async ({ page }) => {
+  const row = page.getByRole('button', { name: /^当前位置/ });
+  await expect(row).toHaveAccessibleName(/惠济区/);
+  await row.click();
+  await expect(page.getByText('ok', { exact: true })).toBeVisible({ timeout: 4000 });
+});
