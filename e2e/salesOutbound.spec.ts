@@ -7,7 +7,6 @@ type Sent = BodyOf<'/inventory/outbound/sale/save'>;
 
 /** Among the sample orders: not delivered yet, of a customer with a fund. */
 const order = { code: /XS\d{6}0038/, customer: '三合便利店（桐柏路店）' };
-const lists = { orders: '销售单列表' };
 
 async function chooseCustomer(page: Page, name = shop): Promise<void> {
   await page.getByRole('button', { name: /^客户名称/ }).click();
@@ -38,7 +37,7 @@ test('an order is delivered with less than was ordered: stock, customer and orde
   await press(page, '下一步');
   await type(page, '使用资金', '1000.5');
   await press(page, '审核');
-  await expect(page.getByRole('heading', { name: lists.orders })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
   await expect(page.getByRole('button').filter({ hasText: order.code })).toContainText('已审核');
   const [sent] = (await client.sent('/inventory/outbound/sale/approve')) as Sent[];
   expect(sent).toMatchObject({ status: 4, totalAmount: 2306.7, totalNumber: 46, fund: '1000.5' });
@@ -154,5 +153,60 @@ test('without prices the goods can be changed and the money stays as it is', asy
     [4.5, 0],
     [66.4, 0],
     [0, 0],
+  ]);
+});
+
+test('the list keeps its filters while a document is changed, prints, copies and deletes', async ({
+  client,
+  page,
+}) => {
+  const row = (number: string) =>
+    page.getByRole('button').filter({ hasText: new RegExp(`XSCK\\d{6}${number}`) });
+  await client.open('销售出库单记录');
+  await page.getByText('筛选', { exact: true }).click();
+  await page.getByRole('dialog').getByText('销售出库单', { exact: true }).click();
+  await page.getByRole('dialog').getByText('单据状态', { exact: true }).click();
+  for (const status of ['待出库', '待审核']) await page.getByRole('dialog').getByText(status).click();
+  await press(page, '确认');
+  await row('0034').click();
+  await press(page, '修改');
+  await expect(customerBar(page)).toHaveAccessibleName(/三合便利店/);
+  await press(page, '下一步');
+  await type(page, '备注', '放在后门');
+  await press(page, '保存');
+  await expect(page.getByRole('heading', { name: '销售出库单列表' })).toBeVisible();
+  await expect(row('0034')).toContainText('放在后门');
+  const asked = await client.sent('/inventory/outbound/sale/list');
+  expect(asked.at(-1)).toMatchObject({ type: 5, status: ['2', '3'], warehouseId: [], pageSize: 50 });
+
+  await row('0034').click();
+  await press(page, '打印');
+  await expect(page.getByText('请先选择蓝牙打印机')).toBeVisible();
+  expect(await client.sent('/print/business/count')).toEqual([{ businessType: 3, businessId: 74 }]);
+  await press(page, '关闭');
+  await row('0034').click();
+  await press(page, '删除');
+  await press(page, '确定');
+  await expect(row('0034')).toHaveCount(0);
+  expect(await client.sent('/inventory/outbound/sale/del')).toEqual([74]);
+
+  // Whoever leaves the list leaves its filters.
+  await press(page, '返回');
+  await client.open('销售出库单记录');
+  await page.getByPlaceholder('单号、条码').fill('XSTH');
+  await press(page, '搜索');
+  await page.getByRole('button').filter({ hasText: /XSTH/ }).first().click();
+  await press(page, '复制');
+  await expect(page.getByRole('heading', { name: '新增销售退货单' })).toBeVisible();
+});
+
+test('the day on which goods left can be changed on the document', async ({ client, page }) => {
+  await client.open('销售出库单详情', { id: 74 });
+  await expect(page.getByText('2600.3')).toHaveCount(2);
+  await page.getByRole('button', { name: /^出库时间/ }).click();
+  await press(page, '确定');
+  await expect(page.getByText('修改成功')).toBeVisible();
+  expect(await client.sent('/inventory/outbound/sale/ex/date')).toMatchObject([
+    { type: 5, subType: 1, busiExTimes: [{ businessId: 74 }] },
   ]);
 });

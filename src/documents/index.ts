@@ -1,5 +1,5 @@
 export { BusinessDateRow } from './detail/BusinessDateRow';
-export { auditedBy, type ShownFacts, shownFacts, unlessZero } from './detail/commonParts';
+export { auditedBy, type ShownFacts, shownFacts, throughAccounts, unlessZero } from './detail/commonParts';
 export type { DetailPart } from './detail/DetailPart';
 export { type DetailSection, DocumentDetail } from './detail/DocumentDetail';
 export { useDocumentShare } from './detail/useDocumentShare';

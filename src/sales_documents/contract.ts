@@ -2,26 +2,33 @@ import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { FilterValue } from '@/core/pickers';
 import type { UnboughtGoods, WireLine } from '@/documents/rules';
 import type { SentOutbound } from './rules/outbound/outboundBody';
+import type { SalesOutboundListRow } from './rules/outbound/outboundRow';
 import type { StoredOutbound } from './rules/outbound/storedOutbound';
 import type { SalesReturnBody } from './rules/return/returnBody';
 import type { SalesReturn } from './rules/return/salesReturn';
 
-interface DocumentsQuery extends Paging {
+/** What waits for its audit. */
+interface PendingQuery extends Paging {
   criteria?: string;
   status?: number | readonly number[];
   type?: number;
 }
 
-interface DocumentRow {
-  id: number;
-  code?: string;
-  merchantName?: string;
-  createdTime?: string;
-}
-
-/** A sales order with its out-bound document, which an order on its way may still lack. */
-interface OutboundRow extends DocumentRow {
-  outboundId?: number;
+export interface SalesOutboundsQuery {
+  criteria: string;
+  type?: FilterValue;
+  /** Sent as texts. */
+  status: FilterValue[];
+  financialStatus: FilterValue[];
+  customerIds: FilterValue[];
+  workerIds: FilterValue[];
+  goodsIds: FilterValue[];
+  warehouseId: FilterValue[];
+  startDate?: FilterValue;
+  endDate?: FilterValue;
+  departIds?: FilterValue[];
+  currentPage: 1;
+  pageSize: number;
 }
 
 export interface SalesReturnsQuery extends Paging {
@@ -35,7 +42,10 @@ export interface SalesReturnsQuery extends Paging {
 
 declare module '@/core/api' {
   interface ServiceContract {
-    '/inventory/outbound/sale/list': Call<DocumentsQuery, PageResult<OutboundRow>>;
+    '/inventory/outbound/sale/list': Call<
+      PendingQuery | SalesOutboundsQuery,
+      PageResult<SalesOutboundListRow>
+    >;
     '/inventory/outbound/sale/detail': Call<{ id: number }, StoredOutbound>;
     '/inventory/outbound/sale/save': Posting<SentOutbound, null>;
     '/inventory/outbound/sale/approve': Posting<SentOutbound, null>;

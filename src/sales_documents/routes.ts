@@ -8,11 +8,19 @@ declare module '@/core/nav' {
     销售退货单记录: undefined;
     销售退货单详情: { id: number };
     修改销售出库单: { id: number; navigationBack?: RouteName } | undefined;
+    销售出库单记录: undefined;
+    销售出库单详情: { id: number };
   }
 }
 
 export const salesDocumentRoutes = defineRoutes([
   { name: '修改销售出库单', screen: () => import('./screens/outbound/SalesOutboundEntryScreen') },
+  {
+    name: '销售出库单记录',
+    title: '销售出库单列表',
+    screen: () => import('./screens/outbound/SalesOutboundListScreen'),
+  },
+  { name: '销售出库单详情', screen: () => import('./screens/outbound/SalesOutboundDetailScreen') },
   {
     name: '修改销售退货单',
     title: '新增销售退货单',

@@ -11,8 +11,6 @@ interface Unbuilt {
  */
 export const unbuiltRoutes = {
   sales_documents: [
-    '销售出库单详情',
-    '销售出库单记录',
     '销售调整单记录',
     '销售调整单详情',
     '销售调整单编辑',

@@ -34,3 +34,15 @@ export function auditedBy({ status, auditor, auditTime }: Audited): DetailPart[]
   const time = auditTime ? formatDate(auditTime, 'yyyy-MM-dd hh:mm:ss') : '';
   return [{ facts: [[['审核人：', auditor]], [['审核时间：', time]]] }];
 }
+
+/** What went through each cash account; `way` names it: "收款". */
+export const throughAccounts = (
+  way: string,
+  rows: readonly { money?: NumberLike; accountName?: string | null }[] | null | undefined,
+): DetailPart[] =>
+  (rows ?? []).map(({ money, accountName }) => ({
+    amounts: [
+      [`${way}账户：`, accountName],
+      [`${way}金额：`, toFixed(money)],
+    ],
+  }));

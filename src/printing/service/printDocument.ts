@@ -12,6 +12,8 @@ interface PrintJob<Document> {
   send?: Parameters<typeof printTicket>[1];
   /** Tells the service of the print, once the printer has taken the ticket. */
   count?: () => unknown;
+  /** Where the service counts tickets, not papers: tells it at once, whatever becomes of the ticket. */
+  handedOver?: () => unknown;
 }
 
 /** Fetches a stored document, prints its ticket and counts the print. */
@@ -21,6 +23,7 @@ export async function printDocument<Document extends { companyName?: string | nu
   ticket,
   send,
   count,
+  handedOver,
 }: PrintJob<Document>): Promise<void> {
   // The ticket's code comes beside the document; without it, the printing itself says what is wrong.
   loadTickets().catch(() => undefined);
@@ -33,4 +36,5 @@ export async function printDocument<Document extends { companyName?: string | nu
   void printTicket((tickets) => ticket(tickets)(document), send).then((printed) => {
     if (printed) count?.();
   });
+  handedOver?.();
 }

@@ -8,6 +8,7 @@ import {
   type SaleLine,
   type ShownFacts,
   saleAmount,
+  throughAccounts,
   unlessZero,
 } from '@/documents';
 import type { OrderLines } from '../../rules/orderLines';
@@ -114,14 +115,7 @@ function money(order: SalesOrderPrintRecord): DetailSection {
     { amounts: [unlessZero('使用资金：', order.fund), unlessZero('使用费用：', order.fees)] },
     { decides: ['应收金额：', amountDue(order)] },
     { amounts: [['已收金额：', toFixed(order.paidMoney)]] },
-    ...(order.businessAccountList ?? []).map(
-      ({ money: paid, accountName }): DetailPart => ({
-        amounts: [
-          ['收款账户：', accountName],
-          ['收款金额：', toFixed(paid)],
-        ],
-      }),
-    ),
+    ...throughAccounts('收款', order.businessAccountList),
     ...auditedBy(order),
   ];
 }

@@ -13,8 +13,8 @@ import {
   warehouseTab,
   workerTab,
 } from '@/documents';
-import { printDocument } from '@/printing';
 import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn';
+import { storedReturn } from '../storedReturn';
 
 type Row = SalesReturn & { id: number };
 
@@ -61,13 +61,8 @@ function facts(row: Row): RecordFacts {
 function actions({ id, code, status }: Row, { reload }: RecordsWork): readonly RecordAction[] {
   const edit = () => openRoute('修改销售退货单', { id });
   const remove = async () => {
-    if (await deleteDocument(code, () => apiRequest('/business/sale/back/del', { businessId: id }))) reload();
+    if (await deleteDocument(code, () => storedReturn.remove(id))) reload();
   };
-  const print = () =>
-    printDocument({
-      fetch: () => apiRequest('/business/sale/back/detail', { businessId: id }),
-      ticket: ({ printSaleReturn }) => printSaleReturn,
-    });
   return [
     { text: '详情', run: () => openRoute('销售退货单详情', { id }) },
     // The return is audited where it is changed.
@@ -77,7 +72,7 @@ function actions({ id, code, status }: Row, { reload }: RecordsWork): readonly R
           { text: '修改(未审核)', run: edit },
           { text: '审核', run: edit },
         ]),
-    { text: '打印', run: print },
+    { text: '打印', run: () => storedReturn.print(id) },
     { text: '删除', danger: true, run: remove },
   ];
 }

@@ -1,16 +1,16 @@
 import type { ReactElement } from 'react';
-import { numberOf, toFixed } from '@/core/numbers';
+import { toFixed } from '@/core/numbers';
 import {
   auditedBy,
-  boxesOf,
   type DetailPart,
   type DetailSection,
   type SaleLine,
   type ShownFacts,
-  saleAmount,
+  throughAccounts,
   unlessZero,
 } from '@/documents';
 import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn';
+import { soldLine } from '../soldLine';
 
 const statuses: Readonly<Record<number, string>> = { 0: '草稿', 2: '待发货', 3: '待审核', 4: '已审核' };
 const settlements: Readonly<Record<number, string>> = { 1: '待交账', 2: '待回单', 3: '待结算', 4: '已结算' };
@@ -37,45 +37,13 @@ function header(stored: SalesReturn): DetailPart {
   };
 }
 
-const linePart =
-  (shown: ShownFacts) =>
-  (line: SaleLine, index: number): DetailPart => ({
-    title: {
-      number: index + 1,
-      caption: '产品名称：',
-      text: line.goodsName,
-      amount: ['金额：', toFixed(saleAmount(line))],
-    },
-    figures: [
-      ['价格：', `${line.reservedNumber5 ?? ''}/${line.basicUnit ?? ''}`],
-      ['数量：', `${toFixed(line.basicNumber)}/${line.unit ?? ''}`],
-      ['箱数：', boxesOf(line)],
-    ],
-    more: [
-      shown.productCode && ['产品编码：', line.code],
-      ['条码：', line.barcode],
-      ['箱规：', line.packNorms],
-      ['规格：', line.norms],
-      ['备注：', line.note],
-      shown.productionTime && ['生产日期：', line.produceDate],
-      shown.batchEnable && ['批次：', line.batch],
-    ],
-  });
-
 function money(stored: SalesReturn): DetailSection {
   return [
     { facts: [[['备注：', stored.note]]] },
     { amounts: [unlessZero('资金上帐：', stored.fund), unlessZero('费用上账：', stored.fees)] },
     { amounts: [['折价：', toFixed(stored.subCost)]] },
     { decides: ['退款金额：', toFixed(stored.paidMoney)] },
-    ...(stored.businessAccountList ?? []).map(
-      ({ money: refunded, accountName }): DetailPart => ({
-        amounts: [
-          ['退款账户：', accountName],
-          ['退款金额：', numberOf(refunded)],
-        ],
-      }),
-    ),
+    ...throughAccounts('退款', stored.businessAccountList),
     ...auditedBy(stored),
   ];
 }
@@ -88,5 +56,5 @@ export function returnSections(
   day: ReactElement,
   shown: ShownFacts,
 ): DetailSection[] {
-  return [[header(stored)], [day], lines.map(linePart(shown)), money(stored)];
+  return [[header(stored)], [day], lines.map(soldLine(shown, { per: '/' })), money(stored)];
 }

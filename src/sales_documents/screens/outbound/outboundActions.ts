@@ -1,0 +1,62 @@
+import { type ApiResult, apiRequest } from '@/core/api';
+import { openRoute } from '@/core/nav';
+import { deleteDocument, type RecordAction, type RecordsWork } from '@/documents';
+import { countPrint, printDocument } from '@/printing';
+import { rowType, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
+import { outboundStatus } from '../../rules/outbound/outboundStatus';
+import { storedReturn } from '../storedReturn';
+
+interface Kind {
+  view: () => void;
+  edit: () => void;
+  /** Begins a new document as this one. */
+  copy?: () => void;
+  remove: () => Promise<ApiResult<null>>;
+  print: () => Promise<void>;
+}
+
+function saleReturn(id: number): Kind {
+  return {
+    view: () => openRoute('销售退货单详情', { id }),
+    edit: () => openRoute('修改销售退货单', { id }),
+    copy: () => openRoute('修改销售退货单', { id, copy: true }),
+    remove: () => storedReturn.remove(id),
+    print: () => storedReturn.print(id, () => countPrint('saleReturn', id)),
+  };
+}
+
+function outbound(id: number): Kind {
+  return {
+    view: () => openRoute('销售出库单详情', { id }),
+    edit: () => openRoute('修改销售出库单', { id, navigationBack: '销售出库单记录' }),
+    remove: () => apiRequest('/inventory/outbound/sale/del', id),
+    print: () =>
+      printDocument({
+        fetch: () => apiRequest('/inventory/outbound/sale/detail', { id }),
+        ticket: ({ printSaleOutOrder }) => printSaleOutOrder,
+        handedOver: () => countPrint('sale', id),
+      }),
+  };
+}
+
+/** What a tap on a row offers. Whether an audited document can go is up to the service. */
+export function outboundActions(
+  { id, code, type, status }: SalesOutboundListRow,
+  { reload, keepFilters }: RecordsWork,
+): readonly RecordAction[] {
+  const { view, edit, copy, remove, print } = (type === rowType.saleReturn ? saleReturn : outbound)(id);
+  const change = () => {
+    keepFilters();
+    edit();
+  };
+  const confirmed = async () => {
+    if (await deleteDocument(code, remove)) reload();
+  };
+  return [
+    { text: '详情', run: view },
+    ...(copy ? [{ text: '复制', run: copy }] : []),
+    ...(status === outboundStatus.audited ? [] : [{ text: '修改', run: change }]),
+    { text: '打印', run: print },
+    { text: '删除', danger: true, run: confirmed },
+  ];
+}

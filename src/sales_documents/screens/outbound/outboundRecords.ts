@@ -1,0 +1,139 @@
+import { apiRequest } from '@/core/api';
+import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
+import { toFixed } from '@/core/numbers';
+import type { FilterTabDef } from '@/core/pickers';
+import type { StatusKind } from '@/core/ui';
+import {
+  customerTab,
+  goodsTab,
+  type KeptFilters,
+  type RecordFacts,
+  type RecordsQuery,
+  warehouseTab,
+  workerTab,
+} from '@/documents';
+import type { SalesOutboundsQuery } from '../../contract';
+import { rowType, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
+import { outboundActions } from './outboundActions';
+
+const types = [
+  { id: rowType.saleReturn, name: '销售退货单' },
+  { id: rowType.outbound, name: '销售出库单' },
+];
+const statuses: readonly { id: string; name: string; kind: StatusKind }[] = [
+  { id: '0', name: '草稿', kind: 'draft' },
+  { id: '1', name: '待确认', kind: 'waiting' },
+  { id: '2', name: '待出库', kind: 'waiting' },
+  { id: '3', name: '待审核', kind: 'audit' },
+  { id: '4', name: '已审核', kind: 'done' },
+];
+const settlementStates = ['待交账', '待回单', '待结算', '已结算', '待还单'].map((name, index) => ({
+  id: index + 1,
+  name,
+}));
+const returnStyles = ['现场退货', '物流退货', '剪标退货'];
+const paperOut = 5;
+
+const byId = ['name', 'id'] as const;
+const tabs: readonly FilterTabDef[] = [
+  { title: '单据类型', dataFormat: byId, multiple: false, choices: types },
+  { title: '单据状态', dataFormat: byId, choices: statuses },
+  { title: '结算状态', dataFormat: byId, choices: settlementStates },
+  customerTab,
+  workerTab('业务员'),
+  goodsTab,
+  warehouseTab('出库仓库'),
+  { title: '单据时间', dateType: 'date' },
+];
+
+const kept: KeptFilters = {
+  key: 'xsckdlb_searchStorage',
+  tabs: {
+    djlx: '单据类型',
+    djzts: '单据状态',
+    jszts: '结算状态',
+    khs: '客户',
+    ywy: '业务员',
+    sps: '商品',
+    cks: '出库仓库',
+    sjs: '单据时间',
+  },
+};
+
+function listQuery({ text, size, filters }: RecordsQuery): SalesOutboundsQuery {
+  const [type] = filters.单据类型 ?? [];
+  const [startDate, endDate] = filters.单据时间 ?? [];
+  return {
+    criteria: text,
+    type,
+    status: filters.单据状态 ?? [],
+    financialStatus: filters.结算状态 ?? [],
+    customerIds: filters.客户 ?? [],
+    workerIds: filters.业务员 ?? [],
+    goodsIds: filters.商品 ?? [],
+    warehouseId: filters.出库仓库 ?? [],
+    startDate: startDate || undefined,
+    endDate: endDate || undefined,
+    departIds: filters.营销部门,
+    currentPage: 1,
+    pageSize: size,
+  };
+}
+
+function facts(row: SalesOutboundListRow): RecordFacts {
+  const { type, createdTime, saleStyle, settlement } = row;
+  const returned = type === rowType.saleReturn;
+  const status = statuses.find(({ id }) => id === `${row.status}`);
+  return {
+    name: { label: '客户名称：', value: row.merchantName },
+    amount: { label: '金额：', value: toFixed(row.totalAmount) },
+    lines: [
+      [
+        { label: '单据类型：', value: types.find(({ id }) => id === type)?.name, as: 'word' },
+        { label: '单号：', value: row.code },
+      ],
+      [
+        { label: '单据时间：', value: createdTime?.slice(0, 16) },
+        { label: '数量：', value: row.totalNumber, as: 'number' },
+      ],
+      [
+        { label: '出库仓库：', value: row.warehouseName },
+        { label: '业务员：', value: row.companyWorker },
+      ],
+      [
+        { label: '结算状态：', value: getTypeName(settlementStates, row.financialStatus), as: 'word' },
+        { label: '单据状态：', value: status?.name, as: status?.kind ?? 'draft' },
+      ],
+      [
+        {
+          label: '销售/退货类型：',
+          value: returned ? row.reservedStr1 : getTypeName(saleStyleTP, saleStyle),
+        },
+      ],
+      [
+        {
+          label: '结算/退货方式：',
+          value: returned ? returnStyles[(saleStyle ?? 0) - 1] : getTypeName(cgjsfsTP, settlement),
+        },
+        { label: '出/入库人：', value: row.exPerson },
+      ],
+      [
+        { label: '制单人：', value: row.createByName },
+        { label: '审核人：', value: row.auditor },
+      ],
+      [{ label: '出库/退货时间：', value: row.reservedStr6 || createdTime }],
+    ],
+    note: { label: '备注：', mark: row.takeStatus === paperOut && '(待还单)', value: row.note },
+  };
+}
+
+/** The list of what went out and came back, as the frame of the document lists takes it. */
+export const outboundRecords = {
+  placeholder: '单号、条码',
+  event: '销售出库单记录' as const,
+  tabs,
+  kept,
+  facts,
+  actions: outboundActions,
+  load: (query: RecordsQuery) => apiRequest('/inventory/outbound/sale/list', listQuery(query)),
+};

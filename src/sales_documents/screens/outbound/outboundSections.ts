@@ -1,0 +1,81 @@
+import type { ReactElement } from 'react';
+import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
+import { toFixed } from '@/core/numbers';
+import {
+  auditedBy,
+  type DetailPart,
+  type DetailSection,
+  getPromotionNote,
+  moneyFigures,
+  type SaleLine,
+  type ShownFacts,
+  throughAccounts,
+  unlessZero,
+} from '@/documents';
+import type { StoredOutbound } from '../../rules/outbound/storedOutbound';
+import { soldLine } from '../soldLine';
+
+const statuses: Readonly<Record<number, string>> = { 0: '草稿', 2: '待发货', 3: '待审核', 4: '已审核' };
+
+function header(stored: StoredOutbound): DetailPart {
+  return {
+    title: { caption: '客户名称：', text: stored.merchantName },
+    facts: [
+      [['出库人：', stored.exPerson]],
+      [
+        ['单据状态：', statuses[stored.status ?? -1]],
+        ['单号：', stored.code],
+      ],
+      [
+        ['结算方式：', getTypeName(cgjsfsTP, stored.settlement)],
+        ['销售类型：', getTypeName(saleStyleTP, stored.saleStyle)],
+      ],
+      [
+        ['制单人：', stored.companyWorker],
+        ['联系人：', stored.merchantWorker],
+      ],
+      [['联系电话：', stored.merchantPhone]],
+      [['制单时间：', stored.createdTime]],
+      [['收货地址：', stored.merchantAddress]],
+    ],
+  };
+}
+
+function money(stored: StoredOutbound): DetailSection {
+  const invoiced = stored.invoice === 1;
+  return [
+    {
+      facts: [
+        [['备注：', stored.note]],
+        [['是否开发票：', invoiced ? '是' : '否']],
+        [invoiced && ['抬头：', stored.reservedStr1]],
+        [invoiced && ['税号：', stored.reservedStr2]],
+      ],
+    },
+    { amounts: [['总金额：', toFixed(stored.totalAmount)], unlessZero('优惠金额：', stored.subCost)] },
+    {
+      amounts: [unlessZero('满减金额：', stored.fullCutAmount), unlessZero('定向折扣：', stored.orientMoney)],
+    },
+    { amounts: [unlessZero('使用资金：', stored.fund), unlessZero('使用费用：', stored.fees)] },
+    { decides: ['应收金额：', toFixed(moneyFigures(stored).orderDebt)] },
+    { amounts: [['已收金额：', toFixed(stored.paidMoney)]] },
+    ...throughAccounts('收款', stored.businessAccountList),
+    ...auditedBy(stored),
+  ];
+}
+
+/** Everything that the screen of an out-bound document tells, from top to bottom. */
+export function outboundSections(
+  stored: StoredOutbound,
+  lines: readonly SaleLine[],
+  /** The day on which the goods left. */
+  day: ReactElement,
+  shown: ShownFacts,
+): DetailSection[] {
+  return [
+    [header(stored)],
+    [day],
+    lines.map(soldLine(shown, { mark: getPromotionNote, per: ' ' })),
+    money(stored),
+  ];
+}
