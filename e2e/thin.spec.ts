@@ -13,33 +13,6 @@ async function answer(page: Page, path: string, item: unknown) {
   return sent;
 }
 
-test('purchase order', async ({ client, page }) => {
-  await answer(page, '/common/supplier/get/one', {
-    supplier: { workerId: 2, worker: '李晓峰', settlement: 2 },
-    supplierAccount: { money: 30, leftMoney: 30 },
-  });
-  await answer(page, '/purchase/orient/goods', []);
-  const sent = await answer(page, '/app/purchase/save', 1);
-  await client.open('新增采购单');
-  await press(page, '采');
-  await expect(page.getByText('请选择供货商')).toBeVisible();
-  await page.getByRole('button', { name: /^供货商：/ }).click();
-  await page.getByRole('dialog').getByRole('button').filter({ hasText: '公司' }).first().click();
-  await press(page, '确认');
-  await press(page, '确定');
-  await press(page, '采');
-  await page.getByRole('dialog').getByText('豆野香脆花生').first().click();
-  await press(page, '确定');
-  await page.getByRole('dialog').last().getByRole('textbox', { name: /^数量/ }).last().fill('12');
-  await page.getByRole('dialog').last().getByRole('button', { name: '确定' }).click();
-  await press(page, '确定');
-  await expect(page.getByText('采购小计')).toBeVisible();
-  await press(page, '下一步');
-  await type(page, '优惠金额：', '1');
-  await press(page, '保存');
-  await expect.poll(() => sent).toMatchObject([{ totalNumber: 12, itemVoList: [{ basicNumber: 12 }] }]);
-});
-
 test('transfer', async ({ client, page }) => {
   await answer(page, '/common/warehouse/access/list', [
     { id: 1, name: '主仓库', major: 1 },

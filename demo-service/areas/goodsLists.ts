@@ -114,9 +114,18 @@ const companyLists = handlers(
           goodsTypeId?: number;
           warehouse?: number;
           customerId?: number;
+          supplierId?: number;
         },
         { company }: { company: Company },
-      ) => list(company, purpose, { ...body, text: body.keyword, categoryId: body.goodsTypeId }),
+      ) => {
+        const asked = { ...body, text: body.keyword, categoryId: body.goodsTypeId };
+        return list(
+          company,
+          purpose,
+          asked,
+          (goods) => !body.supplierId || goods.supplierId === body.supplierId,
+        );
+      },
     ]),
   ),
 );

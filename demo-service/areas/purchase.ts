@@ -1,4 +1,13 @@
-import { balance, documentsOf, storeDocument, supplierAccount } from '../books';
+import {
+  balance,
+  documentsOf,
+  headerOf,
+  linesOf,
+  showDocument,
+  storeDocument,
+  sum,
+  supplierAccount,
+} from '../books';
 import { handlers, refuse, reply } from '../handlers';
 
 export const purchaseHandlers = handlers({
@@ -19,6 +28,36 @@ export const purchaseHandlers = handlers({
     ),
   '/app/purchase/save': ({ itemVoList, ...order }, entering) =>
     storeDocument(entering, 'purchaseOrder', order, itemVoList),
+  '/purchase/detail': (id, { company }) =>
+    showDocument(company, 'purchaseOrder', id, (document) => ({
+      ...headerOf(document),
+      businessItemList: linesOf(company, document, 'purchase'),
+    })),
+  '/purchase/save': ({ businessItemList, ...order }, entering) =>
+    storeDocument(entering, 'purchaseOrder', order, businessItemList),
+  '/inventory/inbound/purchase/save': ({ businessItemList, ...receipt }, entering) =>
+    storeDocument(entering, 'purchaseReceipt', receipt, businessItemList),
+  '/inventory/inbound/purchase/approve': ({ businessItemList, ...receipt }, entering) =>
+    storeDocument(entering, 'purchaseReceipt', receipt, businessItemList),
+  '/purchase/return/goods/save/pre/check': ({ merchantId, businessItemList }, { company }) => {
+    if (!merchantId) return refuse('请选择供货商');
+    const bought = documentsOf(company, 'purchaseReceipt').filter((one) => one.merchantId === merchantId);
+    const known = new Set(bought.flatMap(({ lines }) => lines.map(({ goodsId }) => goodsId)));
+    const gs = businessItemList.map(({ goodsId }) => goodsId).filter((id) => !known.has(id));
+    return { ...reply({ gs, gs2: [] }), code: gs.length > 0 ? 4 : 0 };
+  },
+  '/purchase/return/goods/check': ({ businessItemList, ...header }, entering) =>
+    storeDocument(entering, 'purchaseReturn', header, businessItemList),
+  '/batch/purchase/save': (lines, entering) => {
+    for (const merchantId of new Set(lines.map((line) => line.merchantId as number))) {
+      const own = lines.filter((line) => line.merchantId === merchantId);
+      const totalAmount = sum(own.map(({ price, basicNumber }) => Number(price) * Number(basicNumber)));
+      const { workerId } = entering.user;
+      const header = { merchantId, companyWorkerId: workerId, warehouseId: 1, settlement: 2, totalAmount };
+      storeDocument(entering, 'purchaseOrder', { ...header, status: 3 }, own);
+    }
+    return reply(null);
+  },
   '/purchase/return/goods/save': ({ businessItemList, ...header }, entering) =>
     storeDocument(entering, 'purchaseReturn', header, businessItemList),
 });

@@ -47,17 +47,18 @@ function names({ workers, warehouses, customers, suppliers }: SampleCompany, doc
 
 /** Given or worked out by the books, whatever a client sends. */
 const own = new Set('id kind code financialStatus createdTime lines'.split(' '));
-const amounts = new Set(
+const numbers = new Set(
   [
     'totalAmount totalNumber fullCutAmount orientMoney subCost otherFees fund fees paidMoney discount money payMoney bonus',
     'number basicNumber price reservedNumber2 reservedNumber3 reservedNumber5',
+    'companyWorkerId exPersonId warehouseId settlement',
   ].flatMap((fields) => fields.split(' ')),
 );
 
-/** Amounts travel as typed; the books hold numbers. */
+/** Amounts travel as typed and some ids as text; the books hold numbers. */
 function withNumbers<Sent extends object>(sent: Sent): Sent {
   const read = (field: string, value: unknown) =>
-    typeof value === 'string' && amounts.has(field) ? numberOf(value) : value;
+    typeof value === 'string' && numbers.has(field) ? numberOf(value) : value;
   return Object.fromEntries(
     Object.entries(sent).map(([field, value]) => [field, read(field, value)]),
   ) as Sent;

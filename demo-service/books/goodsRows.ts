@@ -77,6 +77,8 @@ export function lineOf(
     baseNumber,
     stock: baseNumber,
     brand: goods.brandName,
+    brandName: goods.brandName,
+    ...(purpose === 'purchase' && { merchantId: goods.supplierId }),
     producer: goods.producer,
     sgpbs: batches.map((row) => ({
       produceDate: row.produceDate,

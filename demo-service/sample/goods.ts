@@ -1,3 +1,4 @@
+import { suppliers } from './partners';
 import { companyId } from './people';
 import { barcode, day, randomFrom, spelled } from './random';
 
@@ -184,6 +185,15 @@ export const brands = () =>
 
 const brandIds = new Map(brands().map(({ name, id }) => [name, id]));
 
+const makers = suppliers();
+/** Who makes a brand is named after it; the others come from anybody. */
+const supplierIds = new Map(
+  brands().map(({ name, id }) => [
+    name,
+    makers.find((maker) => maker.name.startsWith(name))?.id ?? (id % makers.length) + 1,
+  ]),
+);
+
 /** Every combination once, neighbours differing: each kind has its own round through products, brands and packs. */
 function article(index: number) {
   const kind = kinds[index % kinds.length] as Kind;
@@ -248,7 +258,7 @@ export function goodsTables(count: number) {
         brandName: brand.name,
         barcode: units[0]?.barcode ?? '',
         img: `/goods/${id}.svg`,
-        supplierId: ((brandIds.get(brand.name) ?? 1) % 12) + 1,
+        supplierId: supplierIds.get(brand.name) ?? 1,
         price: prices.find(({ priceTypeCode }) => priceTypeCode === 'LSJ')?.price ?? wholesale,
         days: kind.days,
         /** 1: stock is kept by batch, or by production date. */

@@ -1,14 +1,29 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { FilterValue } from '@/core/pickers';
-import type { CustomerAccount, OrientedPayment, PurchaseHeader, StockLine } from '@/documents/rules';
+import type { CustomerAccount, OrientedPayment } from '@/documents/rules';
+import type { NewPurchaseOrder } from './rules/newOrder';
 import type {
   PurchaseOrderRecord,
   PurchaseReceiptRecord,
   PurchaseReturnRecord,
 } from './rules/purchaseRecords';
+import type { SentReturn } from './rules/purchaseReturn';
+import type { SentReceipt } from './rules/receipt';
+import type { SentLine } from './rules/sentLines';
+import type { ChangedOrder } from './rules/storedOrder';
+import type { StoredOrder, StoredReceipt, StoredReturn } from './rules/storedPurchase';
 
-interface SupplierTerms {
-  supplier?: { workerId?: number; worker?: string; settlement?: number };
+export interface SupplierTerms {
+  supplier?: {
+    name?: string;
+    contactor?: string;
+    phone?: string;
+    address?: string;
+    /** His buyer. */
+    workerId?: number;
+    worker?: string;
+    settlement?: number;
+  };
   supplierAccount?: CustomerAccount;
 }
 
@@ -29,16 +44,31 @@ declare module '@/core/api' {
       PurchasesQuery & { orderStatus: FilterValue[] },
       PageResult<PurchaseReceiptRecord>
     >;
-    '/inventory/inbound/purchase/detail': Call<{ id: number }, PurchaseReceiptRecord>;
+    '/inventory/inbound/purchase/detail': Call<{ id: number }, PurchaseReceiptRecord & StoredReceipt>;
     '/inventory/inbound/purchase/del': Call<{ id: number }, null>;
     '/purchase/return/goods/list': Call<
       PurchasesQuery & { status?: number | readonly number[] },
       PageResult<PurchaseReturnRecord>
     >;
     /** Takes the bare id. */
-    '/purchase/return/goods/detail': Call<number, PurchaseReturnRecord>;
+    '/purchase/return/goods/detail': Call<number, PurchaseReturnRecord & StoredReturn>;
     '/purchase/return/goods/del': Call<[id: number], null>;
-    '/app/purchase/save': Posting<PurchaseHeader & { status: 3; itemVoList: StockLine[] }, null>;
-    '/purchase/return/goods/save': Posting<PurchaseHeader & { businessItemList: StockLine[] }, null>;
+
+    '/app/purchase/save': Posting<NewPurchaseOrder, null>;
+    /** Takes the bare id. */
+    '/purchase/detail': Call<number, StoredOrder>;
+    '/purchase/save': Call<ChangedOrder, null>;
+    '/batch/purchase/save': Posting<SentLine[], null>;
+
+    '/inventory/inbound/purchase/save': Posting<SentReceipt, null>;
+    '/inventory/inbound/purchase/approve': Posting<SentReceipt, null>;
+
+    /** Code 4 names goods that were never bought from the supplier. */
+    '/purchase/return/goods/save/pre/check': Call<
+      { merchantId?: number; businessItemList: SentLine[] },
+      { gs?: number[]; gs2?: number[] }
+    >;
+    '/purchase/return/goods/save': Posting<SentReturn, null>;
+    '/purchase/return/goods/check': Posting<SentReturn, null>;
   }
 }

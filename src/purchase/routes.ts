@@ -9,6 +9,11 @@ declare module '@/core/nav' {
     采购单详情: { id: number };
     采购入库单详情: { id: number };
     采购退货单详情: { id: number };
+    批量采购: undefined;
+    修改采购订单: { id: number };
+    /** Without an id for a new one. */
+    修改采购入库单: { id?: number } | undefined;
+    修改采购退货单: { id?: number } | undefined;
   }
 }
 
@@ -24,4 +29,12 @@ export const purchaseRoutes = defineRoutes([
   { name: '采购单详情', screen: () => import('./screens/details/PurchaseOrderDetailScreen') },
   { name: '采购入库单详情', screen: () => import('./screens/details/PurchaseReceiptDetailScreen') },
   { name: '采购退货单详情', screen: () => import('./screens/details/PurchaseReturnDetailScreen') },
+  {
+    name: '修改采购订单',
+    title: '修改采购单',
+    screen: () => import('./screens/PurchaseOrderEditScreen'),
+  },
+  { name: '修改采购入库单', screen: () => import('./screens/PurchaseReceiptEntryScreen') },
+  { name: '修改采购退货单', screen: () => import('./screens/PurchaseReturnEntryScreen') },
+  { name: '批量采购', screen: () => import('./screens/BatchPurchaseScreen') },
 ]);

@@ -23,7 +23,6 @@ export const unbuiltRoutes = {
     '业务取单',
     '新增取单',
   ],
-  purchase: ['批量采购', '修改采购入库单', { name: '修改采购订单', title: '修改采购单' }, '修改采购退货单'],
   inventory: [
     '出库',
     '拣货',

@@ -6,15 +6,16 @@ interface BalanceProps {
   /** "资金" or "费用". */
   of: string;
   usable: NumberLike;
-  left: number;
+  /** Left out where the document need not use any of it. */
+  left?: number;
 }
 
-/** What a balance of the customer holds before and after this document. */
+/** What a balance of the customer or supplier holds before and after this document. */
 export function Balance({ of, usable, left }: BalanceProps) {
   return (
     <View style={styles.pair}>
       <Figure caption={`可用${of}：`} value={toFixed(usable)} />
-      <Figure caption={`${of}余额：`} value={toFixed(left)} />
+      {left === undefined ? null : <Figure caption={`${of}余额：`} value={toFixed(left)} />}
     </View>
   );
 }

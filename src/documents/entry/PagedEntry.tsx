@@ -29,8 +29,8 @@ interface Props<Line extends GoodsLine> {
   /** Why a page can't be turned to by its button, or nothing. */
   closed?: (name: string) => string | undefined;
   missing: MissingFor;
-  /** The last page: what is owed and how it is paid. */
-  settlement: ReactNode;
+  /** The last page: what is owed and how it is paid. `addGoods` adds to the first list without turning to it. */
+  settlement: ReactNode | ((addGoods: () => void) => ReactNode);
   settlementSums?: PageSumsProps;
   /** The buttons that save. */
   save: ReactNode;
@@ -96,7 +96,7 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
     name: 'settlement',
     body: (
       <FieldScroll style={styles.fill} contentStyle={styles.settlement}>
-        {settlement}
+        {typeof settlement === 'function' ? settlement(() => adding.pick()) : settlement}
       </FieldScroll>
     ),
     footer: (

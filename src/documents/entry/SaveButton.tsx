@@ -1,8 +1,10 @@
-import { useEffect, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { Button } from '@/core/ui';
 
 interface Props {
   title: string;
+  /** Of two buttons that save, the first one is quiet. */
+  kind?: ComponentProps<typeof Button>['kind'];
   busy?: boolean;
   disabled?: boolean;
   onPress: () => void;

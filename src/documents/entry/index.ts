@@ -5,6 +5,7 @@ export { Balance } from './Balance';
 export { DocumentEntry, type EntryPage } from './DocumentEntry';
 export { GoodsLines } from './GoodsLines';
 export { type GoodsCardProps, type GoodsList, linesIn } from './goodsList';
+export { ListEntry } from './ListEntry';
 export { lineContext } from './lineContext';
 export { MoneyField } from './MoneyField';
 export { NoteField } from './NoteField';

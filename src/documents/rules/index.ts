@@ -119,12 +119,11 @@ export { fromStoredSale, type StoredSale } from './sale/storedSale';
 export { fromWireLine, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
 export { type CartGoods, type InCart, isSameGoods } from './selection/cart';
 export {
-  changePurchaseSettlement,
   emptyPurchase,
   type OrientedPayment,
   type PurchaseDocument,
   type PurchaseHeader,
-  purchaseTotals,
-} from './stock/purchaseOrder';
+} from './stock/purchaseDocument';
+export { purchaseTotals, settledBy } from './stock/purchaseTotals';
 export { shownLine } from './stock/shownLine';
 export { stockLineChecks } from './stock/stockLineChecks';

@@ -1,7 +1,7 @@
 /** What the screens of all sales documents share. */
 export { CustomerBar } from './CustomerBar';
 export { NewOrderEntry } from './NewOrderEntry';
-export { openingFunds, outboundFunds } from './openingFunds';
+export { fundsKeptAs, openingFunds, outboundFunds } from './openingFunds';
 export { SaleCard } from './SaleCard';
 export * from './SaleHeader';
 export * from './SaleSettlement';

@@ -2,7 +2,7 @@ import { addStorage, readJson, removeStorage } from '@/core/storage';
 import type { FundFeeSnapshot } from '../rules';
 
 /** The fund and fees that a stored document held when it was opened; they wait on the device beside its draft. */
-const fundsKeptAs = (storageKey: string) => ({
+export const fundsKeptAs = (storageKey: string) => ({
   of({ id, fund, fees, status, financialStatus }: FundFeeSnapshot): FundFeeSnapshot {
     const held = { id, fund, fees, status, financialStatus };
     addStorage(storageKey, held);

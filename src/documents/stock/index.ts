@@ -1,5 +1,6 @@
 /** What the screens of purchase and stock documents share. */
 export { MovedCard } from './MovedCard';
-export { StockCard } from './StockCard';
+export { PricedStockCard, StockCard } from './StockCard';
+export { SuppliedCard } from './SuppliedCard';
 export { stockGoods } from './stockGoods';
 export { stockLineFacts } from './stockLineFacts';

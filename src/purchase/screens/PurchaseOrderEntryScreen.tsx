@@ -1,200 +1,134 @@
-import { cgjsfsTP } from '@/core/dictionaries';
-import { useSubmit } from '@/core/forms';
+import { useEffect, useState } from 'react';
+import { cgStorageName } from '@/core/constants';
+import { useDraft, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { replaceRoute } from '@/core/nav';
-import { numberOf, toFixed } from '@/core/numbers';
-import { PhotoField } from '@/core/pickers';
-import { Cell, Group, PickerCell } from '@/core/ui';
+import { replaceRoute, useShown } from '@/core/nav';
+import { Cell, confirm } from '@/core/ui';
 import {
-  AccountRows,
-  Amount,
-  Balance,
-  type CashAccount,
-  changePurchaseSettlement,
-  customerBalance,
-  DocumentGoodsPicker,
+  type AccountRow,
+  emptyPurchase,
   type GoodsPage,
-  linesIn,
-  MoneyField,
-  moneyFigures,
-  NoteField,
-  optionsOf,
+  lineContext,
   PagedEntry,
-  PartnerBar,
-  type PurchaseDocument,
+  purchaseTotals,
   SaveButton,
   type StockLine,
-  SupplierPicker,
   settlementMode,
-  stockGoods,
-  type Work,
 } from '@/documents';
-import { useNewPurchase } from './useNewPurchase';
+import { fromDraft, orderDraft, type PurchaseDraft } from '../rules/drafts';
+import { newOrderBody, newOrderProblem, newOrderRules } from '../rules/newOrder';
+import { wrongInPurchase } from '../rules/purchaseProblem';
+import { supplierChosen } from '../rules/supplierChosen';
+import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
+import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
+import { boughtGoods, givenGoods, newWords, returnedGoods } from './entry/purchaseGoods';
+import { balanceOf, SupplierBar } from './entry/SupplierBar';
+import { useOwnHands } from './entry/useHeaderLists';
+import { usePurchase } from './entry/usePurchase';
 
-/** What tells the three lists apart: the words, the goods offered, and the marks that their lines get. */
-const pages = {
-  purchases: { word: '采购', button: '采', goods: 1, scan: 4, marks: { gift: 0 } },
-  returns: { word: '退货', button: '退', goods: 15, scan: 5, marks: { gift: 2 } },
-  gifts: {
-    word: '赠品',
-    button: '赠',
-    goods: 1,
-    scan: 6,
-    marks: { gift: 1, giftFrom: 1, price: 0, priceValue: 0 },
-  },
-} as const;
+const look: SettlementLook = {
+  debt: 'first',
+  hidesFunds: true,
+  fundHint: '0.00',
+  account: '付款账户',
+  accountHint: '输入金额',
+  voucher: '凭证:',
+};
 
-function goodsPage(
-  work: Work<PurchaseDocument>,
-  name: keyof typeof pages,
-  sums: { quantity?: number; amount?: number },
-): GoodsPage<StockLine> {
-  const { word, button, goods, scan, marks } = pages[name];
-  const params = { supplierId: work.document.header.merchantId };
-  return {
-    ...stockGoods,
-    ...linesIn(work, name),
-    name,
-    button,
-    empty: `暂无${word}数据,请点击下方按钮添加数据`,
-    sums: { title: `${word}小计`, ...sums },
-    mark: (line) => ({ ...line, ...marks }),
-    picker: (slot) => <DocumentGoodsPicker type={goods} params={params} {...slot} />,
-    scan: { type: scan, params, showPrice: name !== 'gifts' },
-  };
-}
+const offer = { text: '当期有一个正在进行的订单，是否继续？', ok: '继续订单', cancel: '新增订单' };
 
 export default function PurchaseOrderEntryScreen() {
-  const { work, lookups, maker } = useNewPurchase();
-  const { lists } = lookups;
-  const { document, current, change, noteHeader } = work;
-  const { header, settlement, account, accounts } = document;
-  const prepaid = settlement === settlementMode.prepaid;
+  const { work, lookups, user, askAgain } = usePurchase({
+    start: emptyPurchase,
+    total: purchaseTotals,
+    opened: true,
+    takesTerms: () => true,
+    returnsNeedCredit: true,
+  });
+  const { document, current, change, note } = work;
+  const { header, purchases, gifts } = document;
+  const { lists, refilling } = lookups;
+  const [refused, setRefused] = useState(false);
+  const shown = useShown();
+
+  useOwnHands(work, true);
+  const [firstAccount] = lists.cashAccounts;
+  useEffect(() => {
+    const fill = (row: AccountRow) => (row.accountId ? row : { ...row, accountId: firstAccount?.id });
+    note((old) => ({ ...old, accounts: [...old.accounts.slice(0, 1).map(fill), ...old.accounts.slice(1)] }));
+  }, [firstAccount, note]);
+
+  const draft = useDraft<PurchaseDraft>({
+    key: cgStorageName,
+    offered: ({ P1 = [], P2 = [], P3 = [] }) => (P1.length + P2.length + P3.length > 0 ? offer : undefined),
+    read: (kept) => change((old) => fromDraft(kept, old)),
+    write: () => orderDraft(current()),
+  });
 
   const { submit, busy } = useSubmit({
-    checks: [() => !current().header.merchantId && '请选择供货商!'],
-    send: (post) => {
-      const { purchases, returns, gifts } = current();
-      const itemVoList = [...purchases, ...returns, ...gifts];
-      return post('/app/purchase/save', { ...current().header, status: 3, itemVoList });
-    },
+    checks: [
+      refilling(
+        () => newOrderProblem(current(), lineContext(), lists),
+        () => {
+          setRefused(true);
+          askAgain();
+        },
+      ),
+    ],
+    draft,
+    send: (post) => post('/app/purchase/save', newOrderBody(current(), lists)),
     on: {
       0: () => {
         refresh('采购订单列表');
-        replaceRoute('采购订单列表');
+        if (shown()) replaceRoute('采购订单列表');
       },
     },
   });
 
-  const bought = goodsPage(work, 'purchases', {
-    quantity: header.saleNumber,
-    amount: toFixed(header.saleAmount),
-  });
-  const returned = goodsPage(work, 'returns', { quantity: header.returnNumber, amount: header.returnAmount });
-  const given = goodsPage(work, 'gifts', { quantity: header.giftNumber });
+  const bought = boughtGoods(work, newWords);
+  const pages: [GoodsPage<StockLine>, ...GoodsPage<StockLine>[]] = [
+    {
+      ...bought,
+      remove: async (line) => {
+        const text = '销售产品即将清空，添加的赠品也将清空！是否继续操作!';
+        const last = purchases.length <= 1 && gifts.length > 0;
+        if (last && !(await confirm({ text, danger: true }))) return;
+        if (last) change((old) => ({ ...old, gifts: [] }));
+        bought.remove(line);
+      },
+    },
+    ...(header.settlement === settlementMode.prepaid ? [] : [returnedGoods(work, newWords)]),
+    givenGoods(work, newWords),
+  ];
+
   return (
     <PagedEntry
       saving={busy}
       banner={
-        <PartnerBar
+        <SupplierBar
           caption="供货商："
+          label="供货商："
           name={header.merchantName}
           hint={header.merchantId ? '' : '添加供货商'}
-          balance={customerBalance(header, accounts, account)}
-          title="供货商信息"
-          label="供货商："
-          picker={(done) => (
-            <SupplierPicker
-              close={(chosen) => {
-                const [supplier] = chosen ?? [];
-                if (supplier) noteHeader({ merchantId: supplier.id, merchantName: supplier.name });
-                done(supplier && 'header');
-              }}
-            />
-          )}
+          balance={balanceOf(document)}
+          onSupplier={(supplier) => change((old) => supplierChosen(old, supplier))}
         >
-          <PickerCell
-            label="采购员："
-            options={optionsOf(lists.workers)}
-            value={header.companyWorkerId}
-            onPick={(companyWorkerId) => noteHeader({ companyWorkerId })}
-          />
-          <PickerCell
-            label="结算方式："
-            options={optionsOf(cgjsfsTP)}
-            value={settlement}
-            onPick={(mode) => change((old) => changePurchaseSettlement(old, mode))}
-          />
-          <PickerCell
-            label="入库仓库："
-            options={optionsOf(lists.warehouses)}
-            value={header.warehouseId}
-            onPick={(warehouseId) => noteHeader({ warehouseId })}
-          />
-          <Cell label="制单人：" value={maker} />
-        </PartnerBar>
+          <BuyerRow work={work} lists={lists} label="采购员：" />
+          <SettlementRow work={work} />
+          <HandlerRow work={work} lists={lists} label="入库人：" />
+          <WarehouseRow work={work} lists={lists} label="入库仓库：" />
+          <Cell label="制单人：" value={user.realname} />
+          <BalanceRow document={document} />
+        </SupplierBar>
       }
-      lists={prepaid ? [bought, given] : [bought, returned, given]}
+      lists={pages}
       closed={(page) =>
-        page === 'gifts' && document.purchases.length === 0 ? '没有采购商品不能添加赠品！' : undefined
+        page === 'gifts' && purchases.length === 0 ? '没有采购商品不能添加赠品！' : undefined
       }
       missing={(by) => (header.merchantId ? undefined : by === 'picker' ? '请选择供货商' : '请先选择供货商')}
-      settlement={<Payable work={work} choices={lists.cashAccounts} />}
+      settlement={<PurchaseSettlement work={work} accounts={lists.cashAccounts} look={look} />}
       save={<SaveButton title="保存" busy={busy} onPress={submit} />}
+      wrong={refused ? wrongInPurchase(document, newOrderRules, lineContext()) : undefined}
     />
-  );
-}
-
-/** What is to be paid to the supplier, and how. */
-function Payable({ work, choices }: { work: Work<PurchaseDocument>; choices: readonly CashAccount[] }) {
-  const { header, settlement, account, accounts } = work.document;
-  const { note, noteHeader } = work;
-  const prepaid = settlement === settlementMode.prepaid;
-  const { net, receivable, orderDebt, fundLeft } = moneyFigures(header, accounts, account);
-  return (
-    <>
-      <Group divided>
-        <Amount caption="本单欠款：" value={toFixed(orderDebt)} decides owed={orderDebt > 0} />
-        <Amount caption="应付金额：" value={toFixed(receivable)} />
-        {net > 0 && (prepaid || numberOf(account.leftMoney) > 0) ? (
-          <Balance of="资金" usable={account.leftMoney} left={fundLeft} />
-        ) : null}
-        <MoneyField label="使用资金：" value={header.fund} onChange={(fund) => noteHeader({ fund })} />
-        <MoneyField
-          label="优惠金额："
-          value={header.subCost}
-          onChange={(subCost) => noteHeader({ subCost })}
-        />
-        <MoneyField
-          label="采购花费："
-          value={header.otherFees}
-          onChange={(otherFees) => noteHeader({ otherFees })}
-        />
-        {prepaid ? null : (
-          <AccountRows
-            rows={accounts}
-            accounts={choices}
-            account="付款账户"
-            money="付款额"
-            placeholder="输入金额"
-            fullText="最多只能有5个账户"
-            onChange={(rows) => note((old) => ({ ...old, accounts: rows }))}
-          />
-        )}
-      </Group>
-      <Group>
-        <PhotoField
-          label="凭证:"
-          files={header.reservedStr8 ? [{ url: header.reservedStr8 }] : []}
-          toFile={({ url }) => ({ url })}
-          onChange={([file]) => noteHeader({ reservedStr8: file?.url ?? null })}
-        />
-      </Group>
-      <NoteField
-        value={header.note}
-        placeholder="备注信息..."
-        onChange={(text) => noteHeader({ note: text })}
-      />
-    </>
   );
 }

@@ -15,6 +15,7 @@ export interface GoodsLine extends LineQuantity {
   code?: string | null;
   norms?: string | null;
   packNorms?: string | null;
+  brandName?: string | null;
   /** The smallest quantity that may be added, in basic units. */
   step?: number | null;
   produceEnable?: number | null;
@@ -43,6 +44,9 @@ export interface GoodsLine extends LineQuantity {
   giftFrom?: number | null;
   /** The range of a promotion that gives this gift. */
   rangeId?: number | null;
+  /** The supplier, in goods lists of all of them. */
+  merchantId?: number | null;
+  merchantName?: string | null;
   url?: string | null;
   imgUrl?: string | null;
   /** A stored sales line keeps the name of its sale unit here ... */

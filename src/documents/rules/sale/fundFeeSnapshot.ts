@@ -1,10 +1,9 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import type { CustomerAccount } from '../amounts/moneyTypes';
-import type { SaleDocument } from './saleDocument';
 
 /** The fund and fees that a stored document held when it was opened. */
 export interface FundFeeSnapshot {
-  id?: number;
+  id?: number | null;
   fund?: NumberLike;
   fees?: NumberLike;
   status?: number;
@@ -12,13 +11,13 @@ export interface FundFeeSnapshot {
 }
 
 /**
- * Past status 1 and not yet booked, a document already holds its fund and fees against the balances of its customer:
- * what it holds can be used for it again, but not by another customer.
+ * Past status 1 and not yet booked, a document already holds its fund and fees against the balances of its customer or
+ * supplier: what it holds can be used for it again, but not with another one.
  */
 export function withHeldMoney(
   account: CustomerAccount,
   held: FundFeeSnapshot,
-  { customerId, stored }: Pick<SaleDocument, 'customerId' | 'stored'>,
+  { customerId, stored }: { customerId?: number; stored?: { header: { merchantId?: number } } },
 ): CustomerAccount {
   const counts = numberOf(held.status) > 1 && numberOf(held.financialStatus) <= 1;
   if (!counts || customerId !== stored?.header.merchantId) return account;

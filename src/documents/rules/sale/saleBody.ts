@@ -88,8 +88,8 @@ export function sentAmount(typed: NumberLike): NumberLike {
 }
 
 export function sentAccounts(
-  { accounts }: SaleDocument,
-  { cashAccounts }: SaleLookups,
+  { accounts }: Pick<SaleDocument, 'accounts'>,
+  { cashAccounts }: Pick<SaleLookups, 'cashAccounts'>,
 ): BusinessAccountEntry[] {
   return filledRows(accounts).map(({ money, accountId, accountName }) => ({
     money,

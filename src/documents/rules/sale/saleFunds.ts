@@ -22,7 +22,7 @@ export function isPrepaid({ settlement }: Pick<SaleDocument, 'settlement'>): boo
 }
 
 /** Once the money of a document is booked, the customer must go on owing the same. */
-export function isBooked({ stored }: Pick<SaleDocument, 'stored'>): boolean {
+export function isBooked({ stored }: { stored?: { header: { financialStatus?: number } } }): boolean {
   return numberOf(stored?.header.financialStatus) > 1;
 }
 

@@ -1,11 +1,11 @@
 import { getLargeAndLittleNumber } from '@/core/units';
-import type { StockLine } from '../lines/goodsLine';
+import type { GoodsLine, StockLine } from '../lines/goodsLine';
 
 /**
  * A line from a picker, the scanner or a stored document as its card shows it: split into largest and basic units, and
  * priced per basic unit, whichever unit its price was last typed for.
  */
-export function shownLine(line: StockLine): StockLine {
+export function shownLine(line: GoodsLine): StockLine {
   const { largeNumber, littleNumber, numberStr } = getLargeAndLittleNumber(line);
   return {
     ...line,

@@ -1,0 +1,80 @@
+import type { NumberLike } from '@/core/numbers';
+import { accountRow } from '../amounts/accountRow';
+import {
+  type AccountRow,
+  type CustomerAccount,
+  type DocumentAmounts,
+  settlementMode,
+} from '../amounts/moneyTypes';
+import type { StockLine } from '../lines/goodsLine';
+
+/** The header of a purchase document as its entry screens hold it; a stored one brings its other fields along. */
+export interface PurchaseHeader extends DocumentAmounts {
+  id?: number | null;
+  status?: number;
+  /** Above 1 once the money of the document is booked. */
+  financialStatus?: number;
+  /** The supplier. */
+  merchantId?: number;
+  merchantName?: string;
+  /** The buyer. */
+  companyWorkerId?: number;
+  companyWorker?: string;
+  /** The worker who receives the goods, or ships those that go back. */
+  exPersonId?: number;
+  exPerson?: string | null;
+  settlement?: number;
+  warehouseId?: number;
+  warehouseName?: string | null;
+  /** What the purchase cost besides the goods; no other amount contains it. */
+  otherFees?: NumberLike;
+  note?: string | null;
+  /** The day on which the goods moved, where it is not the one on which the document was written. */
+  reservedStr6?: string | null;
+  /** The voucher's picture. */
+  reservedStr8?: string | null;
+  createByName?: string;
+  createdTime?: string;
+  /** Of returns: how the goods go back, and why. */
+  saleStyle?: number;
+  reservedStr1?: string;
+  /** Of returns: who receives them at the supplier's. */
+  merchantWorker?: string | null;
+  merchantPhone?: string | null;
+  merchantAddress?: string | null;
+  /** Of all lines, gifts too. */
+  totalNumber?: NumberLike;
+  saleNumber?: number;
+  saleAmount?: number;
+  returnNumber?: number;
+  returnAmount?: number;
+  giftNumber?: number;
+}
+
+/** Money or goods that the supplier was paid for in advance. */
+export interface OrientedPayment {
+  companyOrientPayment?: { id: number; type: number; remainMoney: number };
+}
+
+/** A purchase document under work. */
+export interface PurchaseDocument {
+  header: PurchaseHeader;
+  /** Not there until the service has told what the supplier's balances are. */
+  account?: CustomerAccount;
+  /** Not there until the service has told them. */
+  prepayments?: OrientedPayment[];
+  accounts: AccountRow[];
+  purchases: StockLine[];
+  returns: StockLine[];
+  gifts: StockLine[];
+  /** Of documents that the service holds already: what it held when it was opened. */
+  stored?: { header: PurchaseHeader };
+}
+
+export const emptyPurchase = (): PurchaseDocument => ({
+  header: { fund: '0', fees: '0', subCost: '0', otherFees: '0', settlement: settlementMode.onDelivery },
+  accounts: [accountRow({ money: 0 })],
+  purchases: [],
+  returns: [],
+  gifts: [],
+});

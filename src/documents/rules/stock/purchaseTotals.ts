@@ -1,0 +1,43 @@
+import { numberOf } from '@/core/numbers';
+import { withoutCash } from '../amounts/accountRow';
+import { settlementMode } from '../amounts/moneyTypes';
+import { stockAmount, sumLines } from '../amounts/sumLines';
+import { rounded } from '../sale/saleSums';
+import type { PurchaseDocument } from './purchaseDocument';
+
+/** What the supplier was paid in advance for these goods; until it is known, what the document says. */
+function prepaidOf({ header, purchases, prepayments }: PurchaseDocument): number {
+  if (!prepayments) return numberOf(header.orientMoney);
+  return prepayments.reduce((sum, { companyOrientPayment }) => {
+    if (!companyOrientPayment) return sum;
+    const { id, type, remainMoney } = companyOrientPayment;
+    const { amount } = sumLines(
+      purchases.filter(({ orientId }) => orientId === id),
+      stockAmount,
+    );
+    return sum + (type === 1 ? Math.min(numberOf(remainMoney), amount) : amount);
+  }, 0);
+}
+
+export function purchaseTotals(document: PurchaseDocument): PurchaseDocument {
+  const bought = sumLines(document.purchases, stockAmount);
+  const returned = sumLines(document.returns, stockAmount);
+  const given = sumLines(document.gifts, stockAmount);
+  const sums = {
+    saleNumber: bought.quantity,
+    saleAmount: bought.amount,
+    returnNumber: returned.quantity,
+    returnAmount: returned.amount,
+    giftNumber: given.quantity,
+    totalNumber: bought.quantity + returned.quantity + given.quantity,
+    totalAmount: bought.amount - returned.amount,
+    orientMoney: prepaidOf(document),
+  };
+  return { ...document, header: { ...document.header, ...rounded(sums, 6) } };
+}
+
+/** Documents that are paid first take no cash: what was typed must not count while its rows are hidden. */
+export function settledBy(document: PurchaseDocument, settlement: number): PurchaseDocument {
+  const accounts = settlement === settlementMode.prepaid ? withoutCash(document.accounts) : document.accounts;
+  return { ...document, accounts, header: { ...document.header, settlement } };
+}

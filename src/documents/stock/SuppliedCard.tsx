@@ -1,0 +1,41 @@
+import { companyHas } from '@/core/login';
+import { numberOf, toFixed } from '@/core/numbers';
+import { CellField } from '@/core/ui';
+import type { GoodsCardProps } from '../entry/goodsList';
+import { LineCard } from '../lineCards/LineCard';
+import { PurchasePrice, StockFields } from '../lineCards/StockFields';
+import { Subtotal } from '../lineCards/Subtotal';
+import { GoodsName } from '../parts/GoodsName';
+import { asStockLine, type GoodsLine, type StockLine } from '../rules/lines/goodsLine';
+
+/** A bought line with a supplier of its own; a tap on him chooses another one. */
+export function SuppliedCard({ line, index, actions, wrong }: GoodsCardProps<StockLine>) {
+  const change = (next: GoodsLine) => actions.change(asStockLine(next));
+  const facts = [`条码：${line.barcode ?? ''}`];
+  if (companyHas('productCode') && line.code) facts.push(`产品编码：${line.code}`);
+  facts.push(`品牌：${line.brandName ?? ''}`, `箱规：${line.packNorms ?? ''}`);
+  return (
+    <LineCard
+      index={index}
+      wrong={wrong}
+      onDel={() => actions.remove(line)}
+      title={<GoodsName name={line.goodsName} label="" />}
+      facts={facts}
+    >
+      <CellField
+        label="供货商："
+        narrow
+        value={line.merchantName ?? ''}
+        placeholder="请选择"
+        onPress={() => actions.openLabel(line)}
+      />
+      <StockFields
+        line={line}
+        counted
+        price={<PurchasePrice line={line} onChange={change} />}
+        onChange={change}
+      />
+      <Subtotal amount={toFixed(numberOf(line.price) * numberOf(line.basicNumber))} />
+    </LineCard>
+  );
+}

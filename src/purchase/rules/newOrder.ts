@@ -1,0 +1,71 @@
+import {
+  type LineContext,
+  missing,
+  type PurchaseDocument,
+  type StockLine,
+  stockLineChecks,
+} from '@/documents/rules';
+import {
+  idText,
+  type PurchaseBody,
+  type PurchaseLookups,
+  purchaseBody,
+  receiverOf,
+  warehouseOf,
+} from './purchaseBody';
+import { balanceChecks, newOrderPayment } from './purchaseMoney';
+import { purchaseProblem, type SaveRules } from './purchaseProblem';
+import { type SentLine, sentLines } from './sentLines';
+
+/** What goes back and what is given may come without a price. */
+export const boughtForNothing = ({ gift, price }: Pick<StockLine, 'gift' | 'price'>) =>
+  !gift && !(Number(price) > 0);
+
+export const newOrderRules: SaveRules = {
+  groups: ({ purchases, returns, gifts }) => ({
+    '采购商品:': purchases,
+    '退货商品:': returns,
+    '赠送商品:': gifts,
+  }),
+  lineChecks: stockLineChecks({ noPrice: boughtForNothing }),
+  payable: '应付金额',
+};
+
+export function newOrderProblem(order: PurchaseDocument, company: LineContext, lookups: PurchaseLookups) {
+  const { header } = order;
+  return purchaseProblem(order, newOrderRules, company, [
+    missing(header.merchantId, '请选择供货商!'),
+    missing(header.companyWorkerId, '请先选择采购员!'),
+    ...balanceChecks(order, '不能大于'),
+    missing(header.settlement, '请先选择结算方式!'),
+    newOrderPayment(order),
+    missing(warehouseOf(order, lookups), '仓库不正确或者没有选择仓库'),
+  ]);
+}
+
+/** A new order as sent. */
+export interface NewPurchaseOrder extends PurchaseBody {
+  id: null;
+  status: 3;
+  exPersonId?: string;
+  exPerson?: string;
+  itemVoList: SentLine[];
+}
+
+export function newOrderBody(order: PurchaseDocument, lookups: PurchaseLookups): NewPurchaseOrder {
+  const { purchases, returns, gifts, header } = order;
+  return {
+    ...purchaseBody(order, lookups),
+    id: null,
+    status: 3,
+    exPersonId: idText(header.exPersonId),
+    exPerson: receiverOf(order, lookups),
+    itemVoList: sentLines(
+      [...purchases, ...returns, ...gifts],
+      'remainNumber',
+      'supplierName',
+      'supplierId',
+      'number',
+    ),
+  };
+}

@@ -1,0 +1,76 @@
+import { type NumberLike, numberOf } from '@/core/numbers';
+import {
+  type BusinessAccountEntry,
+  moneyFigures,
+  named,
+  type PurchaseDocument,
+  type SaleLookups,
+  sentAccounts,
+  sentAmount,
+  settlementMode,
+} from '@/documents/rules';
+
+export type PurchaseLookups = Pick<SaleLookups, 'workers' | 'warehouses' | 'cashAccounts'>;
+
+/** What all purchase documents but returns send; ids that are chosen from lists travel as text. */
+export interface PurchaseBody {
+  merchantId?: number;
+  merchantName?: string;
+  companyWorkerId?: string;
+  warehouseId?: string;
+  warehouseName?: string;
+  settlement?: string;
+  totalAmount: NumberLike;
+  totalNumber: NumberLike;
+  orientMoney: NumberLike;
+  subCost: NumberLike;
+  otherFees: NumberLike;
+  fund: NumberLike;
+  fees: NumberLike;
+  paidMoney: number;
+  businessAccountList: BusinessAccountEntry[] | null;
+  /** The voucher's picture. */
+  reservedStr8: string | null;
+  note?: string | null;
+}
+
+export const idText = (id: number | undefined): string | undefined => (id ? `${id}` : undefined);
+
+/** Stored documents send only what was paid: money back into an account has no place on them. */
+export function withPaidRows(document: PurchaseDocument): PurchaseDocument {
+  return { ...document, accounts: document.accounts.filter(({ money }) => numberOf(money) > 0) };
+}
+
+export function warehouseOf({ header, stored }: PurchaseDocument, { warehouses }: PurchaseLookups) {
+  const { warehouseId: id, warehouseName: name } = stored?.header ?? {};
+  return named(warehouses, header.warehouseId, { id, name });
+}
+
+export function receiverOf({ header, stored }: PurchaseDocument, { workers }: PurchaseLookups) {
+  const { exPersonId: id, exPerson: name } = stored?.header ?? {};
+  return named(workers, header.exPersonId, { id, name });
+}
+
+export function purchaseBody(document: PurchaseDocument, lookups: PurchaseLookups): PurchaseBody {
+  const { header, accounts } = document;
+  const prepaid = header.settlement === settlementMode.prepaid;
+  return {
+    merchantId: header.merchantId,
+    merchantName: header.merchantName,
+    companyWorkerId: idText(header.companyWorkerId),
+    warehouseId: idText(header.warehouseId),
+    warehouseName: warehouseOf(document, lookups),
+    settlement: idText(header.settlement),
+    totalAmount: header.totalAmount,
+    totalNumber: header.totalNumber,
+    orientMoney: header.orientMoney || 0,
+    subCost: sentAmount(header.subCost),
+    otherFees: sentAmount(header.otherFees),
+    fund: sentAmount(header.fund),
+    fees: sentAmount(header.fees),
+    paidMoney: moneyFigures({}, accounts).paid,
+    businessAccountList: prepaid ? null : sentAccounts(document, lookups),
+    reservedStr8: header.reservedStr8 || null,
+    note: header.note,
+  };
+}

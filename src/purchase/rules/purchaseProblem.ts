@@ -1,0 +1,74 @@
+import { exceeds } from '@/core/numbers';
+import {
+  type CheckStep,
+  checkLines,
+  isBooked,
+  type LineCheck,
+  type LineContext,
+  lastDuplicate,
+  moneyFigures,
+  type PurchaseDocument,
+  type PurchaseHeader,
+  type StockLine,
+  spokenFailure,
+  type WrongLines,
+  wrongLines,
+} from '@/documents/rules';
+
+/** In which purchase documents differ when they are saved. */
+export interface SaveRules {
+  /** Lists within which no line may repeat another, by what is said before the goods' name. */
+  groups: (document: PurchaseDocument) => Record<string, readonly StockLine[]>;
+  lineChecks: readonly LineCheck[];
+  /** What a booked document calls the amount that has to stay. */
+  payable: '应收金额' | '应付金额';
+}
+
+/** Once its money is booked, a document must go on costing the same. */
+export function checkPayable(before: PurchaseHeader, now: PurchaseHeader, payable: string) {
+  const old = moneyFigures(before).receivable;
+  const current = moneyFigures(now).receivable;
+  const moved = exceeds(old, current) || exceeds(current, old);
+  return moved ? `已收帐的单据，${payable}：${current}不等于修改前${payable}：${old}` : undefined;
+}
+
+/** Sums and limits follow from what the supplier holds: nothing is saved before that has come. */
+function checkSupplier({ header, account, prepayments }: PurchaseDocument): string | undefined {
+  return !header.merchantId || (account && prepayments) ? undefined : '数据还没有加载，请稍后再试！';
+}
+
+/** Why a document can't be saved. `money`: the checks of a document whose money is not booked yet. */
+export function purchaseProblem(
+  document: PurchaseDocument,
+  { groups, lineChecks, payable }: SaveRules,
+  company: LineContext,
+  money: readonly CheckStep[],
+): string | undefined {
+  const lists = Object.entries(groups(document));
+  const duplicates = lists.map(([group, lines]): CheckStep => {
+    const line = lastDuplicate(lines);
+    return { ends: true, check: () => line && `${group}${line.goodsName}有重复,请处理!` };
+  });
+  const { header, stored } = document;
+  const booked: CheckStep = {
+    ends: true,
+    check: () => stored && checkPayable(stored.header, header, payable),
+  };
+  const lines = lists.flatMap(([, list]) => list);
+  return spokenFailure([
+    ...duplicates,
+    { ends: true, check: () => checkSupplier(document) },
+    ...(isBooked(document) ? [booked] : []),
+    { check: () => checkLines(lines, lineChecks, company) },
+    ...(isBooked(document) ? [] : money),
+  ]);
+}
+
+/** The lines that stop a save. */
+export function wrongInPurchase(
+  document: PurchaseDocument,
+  { groups, lineChecks }: SaveRules,
+  company: LineContext,
+): WrongLines {
+  return wrongLines(Object.values(groups(document)), lineChecks, company);
+}

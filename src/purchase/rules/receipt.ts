@@ -1,0 +1,57 @@
+import { type LineContext, noPrice, type PurchaseDocument, stockLineChecks } from '@/documents/rules';
+import {
+  idText,
+  type PurchaseBody,
+  type PurchaseLookups,
+  purchaseBody,
+  receiverOf,
+  withPaidRows,
+} from './purchaseBody';
+import { balanceChecks, receiptPayment } from './purchaseMoney';
+import { purchaseProblem, type SaveRules } from './purchaseProblem';
+import { type SentLine, sentLines } from './sentLines';
+
+export const receiptRules: SaveRules = {
+  groups: ({ purchases, gifts }) => ({ '采购产品:': [...purchases, ...gifts] }),
+  lineChecks: stockLineChecks({ noPrice: noPrice('price') }),
+  payable: '应付金额',
+};
+
+export function receiptProblem(receipt: PurchaseDocument, company: LineContext) {
+  return purchaseProblem(receipt, receiptRules, company, [
+    ...balanceChecks(receipt, '不能大于'),
+    receiptPayment(withPaidRows(receipt)),
+  ]);
+}
+
+/** A receipt as sent. */
+export interface SentReceipt extends Omit<PurchaseBody, 'companyWorkerId'> {
+  id: number | null;
+  status: 2 | 4;
+  companyWorkerId: string | null;
+  financialStatus?: number;
+  exPersonId?: string;
+  exPerson?: string;
+  /** The day on which the goods came. */
+  reservedStr6: string | null;
+  businessItemList: SentLine[];
+}
+
+export function receiptBody(
+  receipt: PurchaseDocument,
+  { id, status }: Pick<SentReceipt, 'id' | 'status'>,
+  lookups: PurchaseLookups,
+): SentReceipt {
+  const { purchases, gifts, header } = receipt;
+  return {
+    ...purchaseBody(withPaidRows(receipt), lookups),
+    id,
+    status,
+    companyWorkerId: idText(header.companyWorkerId) ?? null,
+    financialStatus: header.financialStatus,
+    exPersonId: idText(header.exPersonId),
+    exPerson: receiverOf(receipt, lookups),
+    reservedStr6: header.reservedStr6 || null,
+    businessItemList: sentLines([...purchases, ...gifts], 'lastPrice'),
+  };
+}

@@ -1,0 +1,57 @@
+import {
+  isBooked,
+  type LineContext,
+  noPrice,
+  type PurchaseDocument,
+  settlementMode,
+  stockLineChecks,
+} from '@/documents/rules';
+import { type PurchaseBody, type PurchaseLookups, purchaseBody, withPaidRows } from './purchaseBody';
+import { balanceChecks, storedOrderPayment } from './purchaseMoney';
+import { purchaseProblem, type SaveRules } from './purchaseProblem';
+import { type SentLine, sentLines } from './sentLines';
+
+const audited = 4;
+
+export const storedOrderRules: SaveRules = {
+  groups: ({ purchases, returns, gifts }) => ({ '采购商品:': [...purchases, ...returns, ...gifts] }),
+  lineChecks: stockLineChecks({ noPrice: noPrice('price') }),
+  payable: '应收金额',
+};
+
+export function storedOrderProblem(order: PurchaseDocument, company: LineContext) {
+  if (order.stored?.header.status === audited) return '单据是已审核状态，不能保存！';
+  const paid = withPaidRows(order);
+  const prepaid = order.header.settlement === settlementMode.prepaid;
+  return purchaseProblem(order, storedOrderRules, company, [
+    ...(prepaid ? balanceChecks(order, '不能超出') : []),
+    storedOrderPayment(paid),
+  ]);
+}
+
+/** A stored order as sent: what it leaves out stays as it is. */
+export interface ChangedOrder extends PurchaseBody {
+  id: number;
+  status: 2 | 4;
+  financialStatus?: number;
+  businessItemList: SentLine[];
+}
+
+export function storedOrderBody(
+  order: PurchaseDocument,
+  { id, status }: Pick<ChangedOrder, 'id' | 'status'>,
+  lookups: PurchaseLookups,
+): ChangedOrder {
+  const { purchases, returns, gifts, header, stored } = order;
+  const prepaid = header.settlement === settlementMode.prepaid;
+  // Only what is paid first is paid from the supplier's balances; booked money stays where it is.
+  const unpaid = prepaid || isBooked(order) ? {} : { fund: 0, fees: 0 };
+  return {
+    ...purchaseBody(withPaidRows(order), lookups),
+    ...unpaid,
+    id,
+    status,
+    financialStatus: stored?.header.financialStatus,
+    businessItemList: sentLines([...purchases, ...returns, ...gifts], 'lastPurchasePrice', 'id'),
+  };
+}

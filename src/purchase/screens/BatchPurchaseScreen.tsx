@@ -1,0 +1,113 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { useEffect, useState } from 'react';
+import type { Ask } from '@/core/api';
+import { useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useShown } from '@/core/nav';
+import { BottomBar, Cell, Group, IconButton, Sheet } from '@/core/ui';
+import {
+  DocumentGoodsPicker,
+  type GoodsList,
+  ListEntry,
+  lineContext,
+  linesIn,
+  SaveButton,
+  type StockLine,
+  SuppliedCard,
+  SupplierPicker,
+  shownLine,
+  stockGoods,
+  useLookups,
+  useWork,
+} from '@/documents';
+import {
+  type BatchPurchase,
+  batchBody,
+  batchProblem,
+  withSupplier,
+  wrongInBatch,
+} from '../rules/batchPurchase';
+
+const wanted = { suppliers: (ask: Ask) => ask('/common/supplier/list', {}) };
+const empty = (): BatchPurchase => ({ header: {}, lines: [] });
+const same = (purchase: BatchPurchase) => purchase;
+
+export default function BatchPurchaseScreen() {
+  const work = useWork(empty, same);
+  const { document, current, note } = work;
+  const { lists, refilling } = useLookups(wanted);
+  const { suppliers } = lists;
+  /** The line that is to get another supplier. */
+  const [changing, setChanging] = useState<StockLine>();
+  const [refused, setRefused] = useState(false);
+  const shown = useShown();
+
+  // The goods may be there before the list that names their suppliers.
+  useEffect(() => {
+    note((old) => ({ ...old, lines: old.lines.map((line) => withSupplier(line, suppliers)) }));
+  }, [suppliers, note]);
+
+  const { submit, busy } = useSubmit({
+    checks: [
+      refilling(
+        () => batchProblem(current(), lineContext()),
+        () => setRefused(true),
+      ),
+    ],
+    send: (post) => post('/batch/purchase/save', batchBody(current())),
+    on: {
+      0: () => {
+        refresh('采购订单列表');
+        if (shown()) replaceRoute('采购订单列表');
+      },
+    },
+  });
+
+  const own = linesIn(work, 'lines');
+  const goods: GoodsList<StockLine> = {
+    ...stockGoods,
+    ...own,
+    Card: SuppliedCard,
+    openLabel: setChanging,
+    mark: (line) => withSupplier(shownLine(line), suppliers),
+    picker: (slot) => <DocumentGoodsPicker type={10} {...slot} />,
+    scan: { type: 14, params: {} },
+  };
+  return (
+    <>
+      <ListEntry
+        saving={busy}
+        list={goods}
+        empty="没有商品"
+        wrong={refused ? wrongInBatch(document, lineContext()) : undefined}
+        below={(addGoods) => (
+          <Group>
+            <Cell
+              label="产品"
+              right={<IconButton icon={Plus} label="添加产品" color="accent" onPress={addGoods} />}
+            />
+          </Group>
+        )}
+        footer={() => (
+          <BottomBar>
+            <SaveButton title="保存" busy={busy} onPress={submit} />
+          </BottomBar>
+        )}
+      />
+      <Sheet visible={changing !== undefined} height={1} onClose={() => setChanging(undefined)}>
+        {changing ? (
+          <SupplierPicker
+            close={(chosen) => {
+              const [supplier] = chosen ?? [];
+              const line = current().lines.find(({ key }) => key === changing.key);
+              if (supplier && line) {
+                own.replace({ ...line, merchantId: supplier.id, merchantName: supplier.name });
+              }
+              setChanging(undefined);
+            }}
+          />
+        ) : null}
+      </Sheet>
+    </>
+  );
+}

@@ -1,0 +1,152 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { useLock, useRecord, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useRouteParams, useShown } from '@/core/nav';
+import { numberOf, toFixed } from '@/core/numbers';
+import { Cell, colors, Group, IconButton } from '@/core/ui';
+import {
+  emptyPurchase,
+  fundsKeptAs,
+  lineContext,
+  PagedEntry,
+  PricedStockCard,
+  purchaseTotals,
+  SaveButton,
+  type StockLine,
+} from '@/documents';
+import { wrongInPurchase } from '../rules/purchaseProblem';
+import { storedOrderBody, storedOrderProblem, storedOrderRules } from '../rules/storedOrder';
+import { fromStoredOrder } from '../rules/storedPurchase';
+import { supplierChosen } from '../rules/supplierChosen';
+import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
+import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
+import { boughtGoods, givenGoods, storedWords, withReturned } from './entry/purchaseGoods';
+import { balanceOf, SupplierBar } from './entry/SupplierBar';
+import { useOpened } from './entry/useOpened';
+import { usePurchase } from './entry/usePurchase';
+
+const look: SettlementLook = {
+  debt: 'last',
+  fundHint: '0.00',
+  account: '选择账户',
+  accountHint: '0.00',
+  mostAccounts: 4,
+  voucher: '凭证:',
+};
+
+const openingFunds = fundsKeptAs('cgDefaultZjAndFyStorageName');
+
+async function load(id: number) {
+  const { item, ...reply } = await apiRequest('/purchase/detail', id);
+  if (reply.code !== 0 || !item) return { ...reply, code: reply.code || 1 };
+  openingFunds.of({ ...item, id });
+  return { ...reply, item: fromStoredOrder(item) };
+}
+
+/** Dearer than at the last purchase. */
+const dearer = ({ price, lastPurchasePrice }: StockLine) =>
+  numberOf(lastPurchasePrice) > 0 && numberOf(price) > numberOf(lastPurchasePrice)
+    ? colors.warnTint
+    : undefined;
+
+export default function PurchaseOrderEditScreen() {
+  const { id = 0 } = useRouteParams<'修改采购订单'>();
+  const record = useRecord(() => load(id), id);
+  const { work, lookups, user, askAgain } = usePurchase({
+    start: emptyPurchase,
+    total: purchaseTotals,
+    opened: record.value,
+    takesTerms: () => false,
+  });
+  useOpened(record, work, user.workerId);
+  const { document, current, change } = work;
+  const { header, stored } = document;
+  const { lists, refilling } = lookups;
+  const [refused, setRefused] = useState(false);
+  const shown = useShown();
+
+  const lock = useLock();
+  const save = (status: 2 | 4) => ({
+    lock,
+    record,
+    checks: [
+      refilling(
+        () => storedOrderProblem(current(), lineContext()),
+        () => {
+          setRefused(true);
+          askAgain();
+        },
+      ),
+    ],
+    send: () => apiRequest('/purchase/save', storedOrderBody(current(), { id, status }, lists)),
+    on: {
+      0: () => {
+        openingFunds.forget();
+        refresh('采购订单列表');
+        if (shown()) replaceRoute('采购订单列表');
+      },
+    },
+  });
+  const saved = useSubmit(save(2));
+  const audited = useSubmit(save(4));
+
+  const bought = boughtGoods(work, storedWords);
+  const quantity = toFixed(header.totalNumber);
+  const amount = toFixed(header.totalAmount);
+  return (
+    <PagedEntry
+      saving={lock.busy}
+      record={record}
+      banner={
+        <SupplierBar
+          caption="供货商名称："
+          label="供货商名称："
+          name={header.merchantName}
+          balance={balanceOf(document)}
+          held={() => (stored?.header.financialStatus === 4 ? '单据已结算，不可修改供货商！' : undefined)}
+          onSupplier={(supplier) => change((old) => supplierChosen(old, supplier))}
+        >
+          <BuyerRow work={work} lists={lists} label="选择采购员" />
+          <SettlementRow work={work} />
+          <WarehouseRow work={work} lists={lists} label="入库仓库" />
+          <Cell label="制单人：" value={header.createByName} />
+          <BalanceRow document={document} />
+        </SupplierBar>
+      }
+      lists={[
+        { ...withReturned(bought, work), Card: PricedStockCard, colorOf: dearer },
+        givenGoods(work, storedWords),
+      ]}
+      missing={(by) => (by === 'picker' || header.merchantId ? undefined : '请先选择供货商')}
+      settlement={(addGoods) => (
+        <>
+          <Group>
+            <Cell
+              label="合计:"
+              value={`数量：${quantity}  金额：${amount}`}
+              right={<IconButton icon={Plus} label="添加采购商品" color="accent" onPress={addGoods} />}
+            />
+          </Group>
+          <PurchaseSettlement work={work} accounts={lists.cashAccounts} look={look} />
+        </>
+      )}
+      settlementSums={{ title: '总合计', quantity, amount }}
+      save={
+        <>
+          <SaveButton
+            title="保存"
+            kind={stored?.header.status === 4 ? 'main' : 'quiet'}
+            busy={saved.busy}
+            onPress={saved.submit}
+          />
+          {stored?.header.status === 4 ? null : (
+            <SaveButton title="审核" busy={audited.busy} onPress={audited.submit} />
+          )}
+        </>
+      }
+      wrong={refused ? wrongInPurchase(document, storedOrderRules, lineContext()) : undefined}
+    />
+  );
+}

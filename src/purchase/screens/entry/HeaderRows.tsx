@@ -1,0 +1,71 @@
+import { cgjsfsTP } from '@/core/dictionaries';
+import { Cell, PickerCell } from '@/core/ui';
+import { optionsOf, type PurchaseDocument, settlementMode, type Work } from '@/documents';
+import { type PurchaseLookups, receiverOf, warehouseOf } from '../../rules/purchaseBody';
+import { balanceOf } from './SupplierBar';
+import type { PurchaseWork } from './usePurchase';
+
+interface Row {
+  work: Work<PurchaseDocument>;
+  lists: PurchaseLookups;
+  label: string;
+}
+
+export function BuyerRow({ work, lists, label }: Row) {
+  const { companyWorkerId, companyWorker } = work.document.header;
+  return (
+    <PickerCell
+      label={label}
+      options={optionsOf(lists.workers)}
+      value={companyWorkerId}
+      name={companyWorker}
+      onPick={(id) => work.noteHeader({ companyWorkerId: id })}
+    />
+  );
+}
+
+/** Whoever chooses that the goods are not paid first starts anew with fund and fees. */
+export function SettlementRow({ work }: { work: PurchaseWork }) {
+  return (
+    <PickerCell
+      label="结算方式："
+      options={optionsOf(cgjsfsTP)}
+      value={work.document.header.settlement}
+      onPick={(mode) =>
+        work.settle(mode, (old) =>
+          mode === settlementMode.prepaid ? old : { ...old, header: { ...old.header, fund: 0, fees: 0 } },
+        )
+      }
+    />
+  );
+}
+
+/** The worker through whose hands the goods go. */
+export function HandlerRow({ work, lists, label }: Row) {
+  return (
+    <PickerCell
+      label={label}
+      options={optionsOf(lists.workers)}
+      value={work.document.header.exPersonId}
+      name={receiverOf(work.document, lists)}
+      onPick={(exPersonId) => work.noteHeader({ exPersonId })}
+    />
+  );
+}
+
+export function WarehouseRow({ work, lists, label }: Row) {
+  return (
+    <PickerCell
+      label={label}
+      options={optionsOf(lists.warehouses)}
+      value={work.document.header.warehouseId}
+      name={warehouseOf(work.document, lists)}
+      onPick={(warehouseId) => work.noteHeader({ warehouseId })}
+    />
+  );
+}
+
+export function BalanceRow({ document }: { document: PurchaseDocument }) {
+  const balance = balanceOf(document);
+  return balance ? <Cell label={`${balance.caption}：`} value={`${balance.amount} 元`} /> : null;
+}

@@ -1,0 +1,69 @@
+import { Cell, CellField, DateCell, PickerCell } from '@/core/ui';
+import { optionsOf, type PurchaseDocument, type Work } from '@/documents';
+import type { PurchaseLookups } from '../../rules/purchaseBody';
+import { returnReasons, returnStyles } from '../../rules/purchaseReturn';
+import { BuyerRow, HandlerRow, WarehouseRow } from './HeaderRows';
+import { SupplierBar } from './SupplierBar';
+
+interface Props {
+  work: Work<PurchaseDocument>;
+  lists: PurchaseLookups;
+  maker?: string;
+  onSupplier: (supplier: { id: number; name?: string }) => void;
+}
+
+const reasons = returnReasons.map((label) => ({ value: label, label }));
+
+/** To whom goods go back, and how. */
+export function ReturnHeader({ work, lists, maker, onSupplier }: Props) {
+  const { document, noteHeader } = work;
+  const { header } = document;
+  const receiver = (
+    label: string,
+    field: 'merchantWorker' | 'merchantPhone' | 'merchantAddress',
+    keyboard?: 'phone',
+  ) => (
+    <CellField
+      label={`${label}：`}
+      placeholder={`请输入${label}`}
+      keyboard={keyboard}
+      value={header[field] ?? ''}
+      onChangeText={(text) => noteHeader({ [field]: text })}
+    />
+  );
+  return (
+    <SupplierBar
+      caption="供货商："
+      label="供货商："
+      name={header.merchantName}
+      hint={header.merchantName ? '查看供货商' : '添加供货商'}
+      onSupplier={onSupplier}
+    >
+      <BuyerRow work={work} lists={lists} label="采购员：" />
+      <PickerCell
+        label="退货方式："
+        options={optionsOf(returnStyles)}
+        value={header.saleStyle}
+        onPick={(saleStyle) => noteHeader({ saleStyle })}
+      />
+      <PickerCell
+        label="退货类型："
+        options={reasons}
+        value={reasons.find(({ value }) => value === header.reservedStr1)?.value}
+        name={header.reservedStr1}
+        onPick={(reservedStr1) => noteHeader({ reservedStr1 })}
+      />
+      <Cell label="制单人：" value={maker} />
+      <DateCell
+        label="退货时间："
+        value={header.reservedStr6 ?? header.createdTime}
+        onPick={(reservedStr6) => noteHeader({ reservedStr6 })}
+      />
+      <HandlerRow work={work} lists={lists} label="出库人：" />
+      <WarehouseRow work={work} lists={lists} label="出库仓库：" />
+      {receiver('收货人', 'merchantWorker')}
+      {receiver('收货电话', 'merchantPhone', 'phone')}
+      {receiver('收货地址', 'merchantAddress')}
+    </SupplierBar>
+  );
+}
