@@ -82,3 +82,9 @@ export function matches(typed: string | null | undefined, ...texts: (string | nu
   const wanted = (typed ?? '').trim().toLowerCase();
   return !wanted || texts.some((text) => text?.toLowerCase().includes(wanted));
 }
+
+/** The records whose name, or its Pinyin, contains what the user typed. */
+export const named = <Row extends { name: string; pinyin?: string; pyjc?: string }>(
+  rows: readonly Row[],
+  typed: string | null | undefined,
+): Row[] => rows.filter(({ name, pinyin, pyjc }) => matches(typed, name, pinyin, pyjc));

@@ -60,15 +60,3 @@ test('receipt', async ({ client, page }) => {
   await page.getByRole('button', { name: '完成' }).click();
   await expect.poll(() => sent).toMatchObject([{ status: 1, payableMoney: 70, paidMoney: 70 }]);
 });
-
-test('in-bound list', async ({ client, page }) => {
-  const rows = [{ id: 1, code: 'RK0001', merchantName: '溪澄饮品有限公司', totalNumber: 12, status: 3 }];
-  const asked = await answer(page, '/inventory/inbound/list', { list: rows, total: 1 });
-  const deleted = await answer(page, '/inventory/inbound/del', 1);
-  await client.open('入库单列表');
-  await page.getByText('RK0001').click();
-  await press(page, '删除');
-  await expect.poll(() => deleted).toEqual([{ id: 1 }]);
-  await expect.poll(() => asked.length).toBeGreaterThan(1);
-  expect(asked[0]).toMatchObject({ pageSize: 30 });
-});

@@ -1,7 +1,7 @@
 import type { ChildGoods } from '../../src/documents';
 import type { GeneralProduct, GoodsItem } from '../../src/goods';
 import { stockOf } from '../books';
-import { handlers, matches, page, pageOf, refuse, removeRow, reply } from '../handlers';
+import { handlers, matches, named, page, pageOf, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { platformGoods } from '../sample/platformGoods';
 import { barcode } from '../sample/random';
@@ -82,8 +82,7 @@ export const goodsHandlers = handlers({
     ),
   '/company/brand/query/list': ({ brandName }, { company }) =>
     reply(company.brands.filter(({ name, pinyin }) => matches(brandName, name, pinyin))),
-  '/common/supplier/list': ({ keyword }, { company }) =>
-    reply(company.suppliers.filter(({ name, pinyin, pyjc }) => matches(keyword, name, pinyin, pyjc))),
+  '/common/supplier/list': ({ keyword }, { company }) => reply(named(company.suppliers, keyword)),
 
   '/company/goods/list': (body, { company }) => {
     const { categoryId, online, supplierId, valid, sortRule } = body;

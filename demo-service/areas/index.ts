@@ -18,6 +18,7 @@ import { salesDocumentHandlers } from './salesDocuments';
 import { salesRecordHandlers } from './salesRecords';
 import { shellHandlers } from './shell';
 import { stockHandlers } from './stock';
+import { stockRecordHandlers } from './stockRecords';
 
 /** Path -> what answers it. Every area adds its file here. */
 export const areas: Record<string, Handler> = joined(
@@ -37,6 +38,7 @@ export const areas: Record<string, Handler> = joined(
   purchaseHandlers,
   purchaseRecordHandlers,
   inventoryHandlers,
+  stockRecordHandlers,
   stockHandlers,
   moneyHandlers,
   offlineHandlers,

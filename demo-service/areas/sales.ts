@@ -1,9 +1,8 @@
 import { balance, customerAccount, goodsRow, headerOf, linesOf, showDocument, storeDocument } from '../books';
-import { handlers, matches, page, refuse, reply } from '../handlers';
+import { handlers, matches, named, page, refuse, reply } from '../handlers';
 
 export const salesHandlers = handlers({
-  '/customer/name/list': ({ keyword }, { company }) =>
-    reply(company.customers.filter(({ name, pinyin, pyjc }) => matches(keyword, name, pinyin, pyjc))),
+  '/customer/name/list': ({ keyword }, { company }) => reply(named(company.customers, keyword)),
   '/common/customer/get/one': ({ id }, { company }) => {
     const customer = company.customers.find((row) => row.id === id);
     if (!customer) return refuse('客户不存在');
@@ -11,7 +10,8 @@ export const salesHandlers = handlers({
     return reply({ customer: { ...customer, worker }, customerAccount: customerAccount(company, id) });
   },
   '/common/warehouse/list': (_, { company }) => reply(company.warehouses),
-  '/common/company/worker/list/by/jobtitle/type': (_, { company }) => reply(company.workers),
+  '/common/company/worker/list/by/jobtitle/type': ({ keyword }, { company }) =>
+    reply(named(company.workers, keyword)),
   '/company/cash/account/list': ({ condition, ...paging }, { company }) =>
     page(
       company.cashAccounts

@@ -7,7 +7,7 @@ import {
   showDocument,
   total,
 } from '../books';
-import { handlers, matches, reply } from '../handlers';
+import { handlers, named, reply } from '../handlers';
 
 export const salesRecordHandlers = handlers({
   '/business/sale/list': (asked, { company }) => listDocuments(company, 'salesOrder', asked),
@@ -16,7 +16,7 @@ export const salesRecordHandlers = handlers({
     return reply({ totalNumber: total(orders, 'totalNumber'), totalAmount: total(orders, 'totalAmount') });
   },
   '/common/company/worker/data/auth/list': ({ keyword }, { company }) =>
-    reply(company.workers.filter(({ name, pinyin, pyjc }) => matches(keyword, name, pinyin, pyjc))),
+    reply(named(company.workers, keyword)),
   '/business/sale/del': ({ businessId }, { company }) => deleteDocument(company, 'salesOrder', businessId),
   '/app/sale/print': ({ id }, { company }) =>
     showDocument(company, 'salesOrder', id, (order) => ({

@@ -73,7 +73,10 @@ declare module '@/core/api' {
       null
     >;
     '/common/warehouse/list': Call<Record<string, never>, Warehouse[]>;
-    '/common/company/worker/list/by/jobtitle/type': Call<{ jobTitleType: number }, Worker[]>;
+    '/common/company/worker/list/by/jobtitle/type': Call<
+      { jobTitleType: number; keyword?: string },
+      Worker[]
+    >;
     '/company/cash/account/list': Call<
       { condition: string; currentPage: number; pageSize: number },
       PageResult<CashAccount>

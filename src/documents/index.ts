@@ -34,6 +34,7 @@ export { customerTab, goodsTab, warehouseTab } from './records/choiceTabs';
 export { DocumentRecords, type RecordsQuery, type RecordsWork } from './records/DocumentRecords';
 export { PicturedCard } from './records/PicturedCard';
 export { RecordCard, type RecordFacts } from './records/RecordCard';
+export type { CardFact } from './records/RecordFact';
 export { RecordViews } from './records/RecordViews';
 export {
   deleteDocument,

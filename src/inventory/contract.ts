@@ -1,7 +1,9 @@
 import type { Call, PageResult, Posting } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
+import type { FilterValue } from '@/core/pickers';
 import type { StockLine, Warehouse } from '@/documents/rules';
 import type { GoodsStock } from './rules/goodsStock';
+import type { StockRecord } from './rules/stockRecords';
 import type { TransferHeader } from './rules/transfer';
 
 type SentTransfer = TransferHeader & { items: StockLine[] };
@@ -33,24 +35,34 @@ export interface GoodsBatches {
   items?: PlacedStock[];
 }
 
-export interface InboundRow {
-  id: number;
-  code?: string;
-  merchantName?: string;
-  createdTime?: string;
-  totalNumber?: number;
-  status?: number;
+interface MovementsQuery {
+  condition: string;
+  currentPage: 1;
+  pageSize: number;
+}
+
+interface OutboundQuery extends MovementsQuery {
+  startDate: FilterValue | null;
+  endDate: FilterValue | null;
+  /** A sub-type. */
+  outboundType?: FilterValue;
+  warehouseId?: FilterValue;
+  workerIds: FilterValue[];
 }
 
 declare module '@/core/api' {
   interface ServiceContract {
     '/common/warehouse/access/list': Call<Record<string, never>, Warehouse[]>;
     '/inventory/allocate/order/by/goods/save': Posting<SentTransfer, null>;
-    '/inventory/inbound/list': Call<
-      { condition: string; currentPage: 1; pageSize: number },
-      PageResult<InboundRow>
-    >;
+    '/inventory/inbound/list': Call<MovementsQuery, PageResult<StockRecord>>;
     '/inventory/inbound/del': Call<{ id: number }, null>;
+    '/inventory/inbound/detail': Call<{ id: number }, StockRecord>;
+    '/inventory/outbound/list': Call<OutboundQuery, PageResult<StockRecord>>;
+    '/inventory/outbound/del': Call<{ id: number }, null>;
+    '/inventory/outbound/detail': Call<{ id: number }, StockRecord>;
+    '/inventory/allocate/order/list': Call<MovementsQuery, PageResult<StockRecord>>;
+    '/inventory/allocate/order/del': Call<{ id: number }, null>;
+    '/inventory/allocate/order/detail': Call<{ id: number }, StockRecord>;
     '/inventory/info/remind/real/list': Call<StockQuery, PageResult<GoodsStock>>;
     '/inventory/info/remind/list': Call<StockQuery, PageResult<GoodsStock>>;
     /** `type` is the view: 0 real-time, 1 available. */

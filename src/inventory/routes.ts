@@ -4,13 +4,22 @@ declare module '@/core/nav' {
   interface RouteParams {
     新增调拨: { id: number } | undefined;
     调拨单列表: undefined;
+    调拨单详情: { id: number };
     入库单列表: undefined;
+    入库单详情: { id: number };
+    出库单列表: undefined;
+    出库单详情: { id: number };
     库存查看: undefined;
   }
 }
 
 export const inventoryRoutes = defineRoutes([
-  { name: '入库单列表', screen: () => import('./screens/InboundListScreen') },
+  { name: '调拨单列表', screen: () => import('./screens/lists/TransferOrderListScreen') },
+  { name: '调拨单详情', screen: () => import('./screens/details/TransferOrderDetailScreen') },
+  { name: '入库单列表', screen: () => import('./screens/lists/InboundDocumentListScreen') },
+  { name: '入库单详情', screen: () => import('./screens/details/InboundDocumentDetailScreen') },
+  { name: '出库单列表', screen: () => import('./screens/lists/OutboundDocumentListScreen') },
+  { name: '出库单详情', screen: () => import('./screens/details/OutboundDocumentDetailScreen') },
   { name: '新增调拨', screen: () => import('./screens/TransferOrderEntryScreen') },
   { name: '库存查看', screen: () => import('./screens/stock/StockInquiryScreen') },
 ]);

@@ -2,3 +2,4 @@ export { countPrint } from './service/countPrint';
 export { printDocument } from './service/printDocument';
 export { printData, printLargeData } from './service/printerService';
 export { printTicket, type Tickets } from './service/printTicket';
+export { withSaleTitles } from './service/withSaleTitles';

@@ -1,4 +1,4 @@
-import { daysAgo, keeper, sampleLine } from './parts';
+import { amountOf, daysAgo, keeper, sampleLine } from './parts';
 import type { SampleDocuments } from './types';
 
 export const sampleMoves: SampleDocuments = (company, enter) => {
@@ -11,6 +11,7 @@ export const sampleMoves: SampleDocuments = (company, enter) => {
       'transfer',
       {
         ...created,
+        totalAmount: amountOf(lines),
         warehouseId1: main?.id,
         warehouseName1: main?.name,
         warehouseId: van?.id,
@@ -19,7 +20,9 @@ export const sampleMoves: SampleDocuments = (company, enter) => {
       lines,
     );
     const [damaged, found] = lines;
-    if (damaged) enter('outbound', { ...created, warehouseId: 1, subType: index % 2 ? 5 : 3 }, [damaged]);
-    if (found) enter('inbound', { ...created, warehouseId: 1, subType: index % 2 ? 10 : 8 }, [found]);
+    const enterOne = (kind: 'outbound' | 'inbound', subType: number, line = damaged) =>
+      line && enter(kind, { ...created, warehouseId: 1, subType, totalAmount: amountOf([line]) }, [line]);
+    enterOne('outbound', index % 2 ? 5 : 3);
+    enterOne('inbound', index % 2 ? 10 : 8, found);
   });
 };

@@ -1,14 +1,19 @@
 import { apiRequest } from '@/core/api';
 import type { FilterTabDef } from '@/core/pickers';
 
-/** The filter tab of the salesmen or buyers whose documents the user may see. */
-export function workerTab(title: string): FilterTabDef {
+type WorkersPath = '/common/company/worker/data/auth/list' | '/common/company/worker/list/by/jobtitle/type';
+
+/** The filter tab of salesmen or buyers: those whose documents the user may see, unless a path names others. */
+export function workerTab(
+  title: string,
+  path: WorkersPath = '/common/company/worker/data/auth/list',
+): FilterTabDef {
   return {
     title,
     dataFormat: ['name', 'id'],
     search: true,
     load: async (keyword) => {
-      const { code, item } = await apiRequest('/common/company/worker/data/auth/list', {
+      const { code, item } = await apiRequest(path, {
         jobTitleType: -1,
         keyword: keyword || undefined,
       });

@@ -1,0 +1,54 @@
+import { apiRequest } from '@/core/api';
+import { useRecord } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
+import { BusinessDateRow, type DetailSection, DocumentDetail } from '@/documents';
+import { auditedStatus, movedOn, type StockRecord } from '../../rules/stockRecords';
+import { movedLine } from './movedLine';
+
+const other = 5;
+
+function sections(document: StockRecord, id: number): DetailSection[] {
+  const { subType = other, status } = document;
+  const sold = subType === other;
+  return [
+    [
+      {
+        facts: [
+          [
+            ['单号：', document.code],
+            ['出库人：', document.exPerson],
+          ],
+          [
+            ['出库仓库：', document.warehouseName],
+            ['出库类型：', sold ? '其他出库' : '报损出库'],
+          ],
+          [['制单人：', document.createByName]],
+          [['制单时间：', document.createdTime]],
+          [sold && ['客户名称：', document.merchantName]],
+          [sold && ['出库人：', document.exPerson]],
+        ],
+      },
+      <BusinessDateRow
+        key={id}
+        label="出库时间："
+        document={{ id, type: 5, subType }}
+        value={movedOn(document)}
+      />,
+    ],
+    (document.items ?? []).map(movedLine()),
+    [
+      {
+        facts: [
+          [['审核人：', document.auditor]],
+          [['审核状态：', status === auditedStatus ? '已审核' : '待审核']],
+        ],
+      },
+    ],
+  ];
+}
+
+export default function OutboundDocumentDetailScreen() {
+  const { id = 0 } = useRouteParams<'出库单详情'>();
+  const record = useRecord<StockRecord>(() => apiRequest('/inventory/outbound/detail', { id }), id);
+  return <DocumentDetail record={record} sections={record.value ? sections(record.value, id) : []} />;
+}
