@@ -1,5 +1,105 @@
+import type { Page } from '@playwright/test';
+import type { Client } from './client';
 import { expect, test } from './fixtures';
 import { press } from './hands';
+
+const peanuts = '豆野香脆花生';
+
+async function choose(page: Page, row: string, choice: string): Promise<void> {
+  await page.getByRole('button', { name: new RegExp(`^${row}`) }).click();
+  await page.getByRole('radio', { name: choice }).click();
+}
+
+async function addGoods(page: Page, pieces: string): Promise<void> {
+  await press(page, '添加产品');
+  await page.getByRole('dialog').getByText(peanuts).first().click();
+  await press(page, '确定');
+  const asked = page.getByRole('dialog').last();
+  const count = asked.getByRole('textbox', { name: /^数量/ }).last();
+  await count.fill(pieces);
+  await asked.getByRole('button', { name: '确定' }).click();
+  await press(page, '确定');
+}
+
+/** Looks the goods up in one warehouse. */
+async function seeStock(client: Client, warehouse: string, stock: string): Promise<void> {
+  const { page } = client;
+  await client.open('库存查看');
+  await press(page, '筛选 1');
+  const filter = page.getByRole('dialog');
+  for (const name of ['主仓库', warehouse]) await filter.getByText(name, { exact: true }).click();
+  await press(page, '确认');
+  await page.getByRole('textbox', { name: '品名、品牌、条码' }).fill(peanuts);
+  const row = page.getByRole('button', { name: `${peanuts}(1箱=30袋)` });
+  await expect(row).toContainText(`库存：${stock}`);
+}
+
+test('goods moved to the van are there, to the last piece', async ({ client, page }) => {
+  await seeStock(client, '豫A·车载仓', '6袋');
+  await client.open('新增调拨');
+  await press(page, '添加产品');
+  await expect(page.getByText('请先选择出库仓库！')).toBeVisible();
+  await choose(page, '出库仓库', '主仓库');
+  await addGoods(page, '300');
+  const boxes = page.getByRole('textbox', { name: /^数量/ }).first();
+  const pieces = page.getByRole('textbox', { name: /^数量/ }).last();
+  await expect(boxes).toHaveValue('10');
+  await pieces.clear();
+  await pieces.pressSequentially('31');
+  await expect(pieces).toHaveValue('31');
+  await expect(page.getByText('数量: 331')).toBeVisible();
+  await press(page, '操作');
+  await press(page, '审核');
+  await expect(page.getByText('入库仓库不能为空').first()).toBeVisible();
+  await choose(page, '入库仓库', '豫A·车载仓');
+  await press(page, '操作');
+  await press(page, '审核');
+  await expect(page).toHaveURL(/%E8%B0%83%E6%8B%A8%E5%8D%95%E5%88%97%E8%A1%A8/);
+  expect(await client.sent('/inventory/allocate/order/approve')).toMatchObject([
+    {
+      warehouseId1: 1,
+      warehouseId: 3,
+      totalNumber: 331,
+      items: [{ basicNumber: 331, numberStr: '11箱1袋' }],
+    },
+  ]);
+  await seeStock(client, '豫A·车载仓', '11箱7袋');
+});
+
+test('an in-bound document outlives a reload, and its goods come in once', async ({ client, page }) => {
+  await client.open('新增入库');
+  await choose(page, '入库类型', '其他入库');
+  await choose(page, '入库仓库', '豫A·车载仓');
+  await choose(page, '采购员', '张海涛');
+  await addGoods(page, '12');
+  await expect(page.getByText('数量: 12')).toBeVisible();
+  await page.waitForTimeout(500);
+  await page.reload();
+  await press(page, '继续');
+  await expect(page.getByText('数量: 12')).toBeVisible();
+  await client.answerNext('/inventory/inbound/approve', { delay: 500 });
+  await press(page, '操作');
+  await page.getByRole('button', { name: '审核' }).dblclick();
+  await expect(page).toHaveURL(/%E5%85%A5%E5%BA%93%E5%8D%95%E5%88%97%E8%A1%A8/);
+  expect(await client.sent('/inventory/inbound/approve')).toMatchObject([
+    { type: 6, subType: 10, warehouseId: 3, companyWorker: '张海涛', exPerson: '陈立国', merchantId: null },
+  ]);
+  await seeStock(client, '豫A·车载仓', '18袋');
+  await client.open('新增入库');
+  await expect(page.getByText('请选择产品', { exact: true })).toBeVisible();
+  await expect(page.getByText('是否继续')).toHaveCount(0);
+});
+
+test('a stored document that did not load is never saved over', async ({ client, page }) => {
+  await client.answerNext('/inventory/outbound/detail', { result: { code: 1, msg: '服务繁忙' } });
+  await client.open('新增出库', { id: 1 });
+  await expect(page.getByText('服务繁忙')).toBeVisible();
+  await client.answerNext('/inventory/outbound/detail', { result: { code: 1, msg: '还是很忙' } });
+  await press(page, '操作');
+  await press(page, '完成');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  expect(await client.sent('/inventory/outbound/save')).toEqual([]);
+});
 
 test.describe('a keeper looks the stock up', () => {
   test.use({ user: '13800000003' });
@@ -18,14 +118,14 @@ test.describe('a keeper looks the stock up', () => {
     await page.getByRole('dialog').getByText('豫A·车载仓').click();
     await press(page, '确认');
     await page.getByRole('tab', { name: '可用库存' }).click();
-    const peanuts = page.getByRole('button', { name: /^豆野香脆花生\(/ }).first();
-    await expect(peanuts).toContainText('库存：');
+    const goods = page.getByRole('button', { name: /^豆野香脆花生\(/ }).first();
+    await expect(goods).toContainText('库存：');
     await expect
       .poll(async () => (await client.sent('/inventory/info/remind/list')).at(-1))
       .toEqual({ condition: '豆野香脆', currentPage: 1, pageSize: 30, supplierIds: [], warehouseIds: [3] });
     const [first] = await client.sent('/inventory/info/remind/real/list');
     expect(first).toMatchObject({ condition: '', warehouseIds: [1, 2] });
-    await peanuts.click();
+    await goods.click();
     await press(page, '批次明细');
     await expect(page.getByRole('dialog')).toContainText('基本数量：');
     await press(page, '返回');

@@ -8,7 +8,12 @@ const outbound = ['outbound', 'salesOutbound', 'purchaseReturn'] as const;
 const shown = (company: Company, kind: 'inbound' | 'outbound' | 'transfer', id: number) =>
   showDocument(company, kind, id, (document) => ({
     ...headerOf(document),
-    items: linesOf(company, document, 'stock'),
+    // Beside the goods of a transfer stands the stock of the warehouse that they leave.
+    items: linesOf(
+      company,
+      { ...document, warehouseId: Number(document.warehouseId1 ?? document.warehouseId) },
+      'stock',
+    ),
   }));
 
 export const stockRecordHandlers = handlers({

@@ -58,6 +58,7 @@ export function lineOf(
   );
   const names = new Map(tables.warehouses.map(({ id, name }) => [id, name]));
   const { id, name, code, barcode, norms, packNorms, unit, img, batch, productionTimeEnable } = goods;
+  const { brandName, days } = goods;
   const baseNumber = batches.reduce((sum, row) => sum + row.baseNumber, 0);
   return {
     goodsId: id,
@@ -76,8 +77,7 @@ export function lineOf(
     produceEnable: productionTimeEnable,
     baseNumber,
     stock: baseNumber,
-    brand: goods.brandName,
-    brandName: goods.brandName,
+    ...{ brand: brandName, brandName, days },
     ...(purpose === 'purchase' && { merchantId: goods.supplierId }),
     producer: goods.producer,
     sgpbs: batches.map((row) => ({

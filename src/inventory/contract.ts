@@ -1,12 +1,27 @@
 import type { Call, PageResult, Posting } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
-import type { StockLine, Warehouse } from '@/documents/rules';
+import type { GoodsLine, Warehouse } from '@/documents/rules';
+import type { movementBody, transferBody } from './rules/entry/stockBody';
+import type { StoredStock } from './rules/entry/stockDocument';
 import type { GoodsStock } from './rules/goodsStock';
 import type { StockRecord } from './rules/stockRecords';
-import type { TransferHeader } from './rules/transfer';
 
-type SentTransfer = TransferHeader & { items: StockLine[] };
+type SavedTransfer = Posting<ReturnType<typeof transferBody>, null>;
+type SavedMovement = Posting<ReturnType<typeof movementBody>, null>;
+
+/** A sales document whose goods a transfer may copy. */
+export interface SoldDocument {
+  id: number;
+  code?: string;
+  merchantName?: string;
+  customerName?: string;
+  companyWorker?: string;
+  totalNumber?: NumberLike;
+  totalAmount?: NumberLike;
+  createdTime?: string;
+  warehouseId?: number;
+}
 
 interface StockQuery {
   condition: string | null;
@@ -53,16 +68,27 @@ interface OutboundQuery extends MovementsQuery {
 declare module '@/core/api' {
   interface ServiceContract {
     '/common/warehouse/access/list': Call<Record<string, never>, Warehouse[]>;
-    '/inventory/allocate/order/by/goods/save': Posting<SentTransfer, null>;
+    '/common/inventory/info/exPerson/list': Call<Record<string, never>, { id: number; name: string }[]>;
+    '/inventory/allocate/order/detail': Call<{ id: number }, StoredStock>;
+    '/inventory/allocate/order/sale/list': Call<{ warehouseId?: number }, PageResult<SoldDocument>>;
+    '/inventory/allocate/order/sale/goods/list': Call<
+      { warehouseId?: number; businessIds: [number] },
+      GoodsLine[]
+    >;
+    '/inventory/allocate/order/by/goods/save': SavedTransfer;
+    '/inventory/allocate/order/approve': SavedTransfer;
+    '/inventory/outbound/detail': Call<{ id: number }, StoredStock>;
+    '/inventory/outbound/save': SavedMovement;
+    '/inventory/outbound/approve': SavedMovement;
+    '/inventory/inbound/detail': Call<{ id: number }, StoredStock>;
+    '/inventory/inbound/save': SavedMovement;
+    '/inventory/inbound/approve': SavedMovement;
     '/inventory/inbound/list': Call<MovementsQuery, PageResult<StockRecord>>;
     '/inventory/inbound/del': Call<{ id: number }, null>;
-    '/inventory/inbound/detail': Call<{ id: number }, StockRecord>;
     '/inventory/outbound/list': Call<OutboundQuery, PageResult<StockRecord>>;
     '/inventory/outbound/del': Call<{ id: number }, null>;
-    '/inventory/outbound/detail': Call<{ id: number }, StockRecord>;
     '/inventory/allocate/order/list': Call<MovementsQuery, PageResult<StockRecord>>;
     '/inventory/allocate/order/del': Call<{ id: number }, null>;
-    '/inventory/allocate/order/detail': Call<{ id: number }, StockRecord>;
     '/inventory/info/remind/real/list': Call<StockQuery, PageResult<GoodsStock>>;
     '/inventory/info/remind/list': Call<StockQuery, PageResult<GoodsStock>>;
     /** `type` is the view: 0 real-time, 1 available. */
@@ -71,6 +97,5 @@ declare module '@/core/api' {
       { totalNum?: NumberLike; totalPrice?: NumberLike }
     >;
     '/inventory/info/batch/list': Call<{ id: number }, GoodsBatches>;
-    '/inventory/allocate/order/approve': Posting<SentTransfer, null>;
   }
 }

@@ -3,6 +3,8 @@ import { defineRoutes } from '@/core/nav';
 declare module '@/core/nav' {
   interface RouteParams {
     新增调拨: { id: number } | undefined;
+    新增出库: { id: number } | undefined;
+    新增入库: { id: number } | undefined;
     调拨单列表: undefined;
     调拨单详情: { id: number };
     入库单列表: undefined;
@@ -20,6 +22,8 @@ export const inventoryRoutes = defineRoutes([
   { name: '入库单详情', screen: () => import('./screens/details/InboundDocumentDetailScreen') },
   { name: '出库单列表', screen: () => import('./screens/lists/OutboundDocumentListScreen') },
   { name: '出库单详情', screen: () => import('./screens/details/OutboundDocumentDetailScreen') },
-  { name: '新增调拨', screen: () => import('./screens/TransferOrderEntryScreen') },
+  { name: '新增调拨', screen: () => import('./screens/entry/TransferOrderEntryScreen') },
+  { name: '新增出库', screen: () => import('./screens/entry/OutboundDocumentEntryScreen') },
+  { name: '新增入库', screen: () => import('./screens/entry/InboundDocumentEntryScreen') },
   { name: '库存查看', screen: () => import('./screens/stock/StockInquiryScreen') },
 ]);

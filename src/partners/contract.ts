@@ -22,7 +22,10 @@ interface CustomerQuery {
 
 declare module '@/core/api' {
   interface ServiceContract {
-    '/common/company/worker/list': Call<Nothing, Named[]>;
+    '/common/company/worker/list': Call<
+      Nothing | Record<'jobTitleType' | 'lvl' | 'salePartmentId' | 'name', null>,
+      Named[]
+    >;
     '/company/cus/type/list': Call<TypeKind, Named[]>;
 
     '/customer/list': Call<CustomerQuery, PageResult<Stored<Customer>>>;

@@ -26,8 +26,6 @@ export const unbuiltRoutes = {
   inventory: [
     '出库',
     '拣货',
-    '新增入库',
-    '新增出库',
     '盘点单元',
     '编辑盘点单元',
     '盘点记录',

@@ -1,42 +1,88 @@
+import CalendarDays from 'lucide-react-native/icons/calendar-days';
+import { useState } from 'react';
 import { companyHas } from '@/core/login';
 import { Field, FieldRow } from '@/core/ui';
-import { type LineField, sheetItemValueChange } from '@/core/units';
+import type { StockBatch } from '@/core/units';
 import type { GoodsCardProps } from '../entry/goodsList';
 import { LineCard } from '../lineCards/LineCard';
 import { StockFields } from '../lineCards/StockFields';
 import { GoodsName } from '../parts/GoodsName';
-import { ProduceDateField } from '../parts/ProduceDateField';
+import { StockBatchSheet } from '../parts/StockBatchSheet';
 import { asStockLine, type StockLine } from '../rules/lines/goodsLine';
 
+const factsOf = {
+  barcode: ({ barcode }: StockLine) => `条码：${barcode ?? ''}`,
+  norms: ({ norms }: StockLine) => `规格：${norms ?? ''}`,
+  packNorms: ({ packNorms }: StockLine) => `箱规：${packNorms ?? ''}`,
+  unit: ({ unitValue }: StockLine) => `单位：${unitValue ?? ''}`,
+  stock: ({ baseNumber, unit }: StockLine) => `库存：${baseNumber || 0}${unit ?? ''}`,
+};
+
+interface Props extends GoodsCardProps<StockLine> {
+  /** Told under the goods' name, in this order. */
+  facts: readonly (keyof typeof factsOf)[];
+  dateLabel: string;
+  datePlaceholder: string;
+  /** What a typed date changes, or one picked with its row of the stock; the save checks how it is written. */
+  dated: (line: StockLine, date: string, row?: StockBatch) => StockLine;
+  /** Offers the dates that are in stock. */
+  offersStock?: boolean;
+}
+
 /** A line of goods that only change their warehouse: it has no price. */
-export function MovedCard({ line, index, actions, wrong }: GoodsCardProps<StockLine>) {
-  const edit = (text: string, field: LineField) => actions.change(sheetItemValueChange(line, text, field));
+export function MovedCard(props: Props) {
+  const { line, index, actions, wrong, facts, dateLabel, datePlaceholder, dated, offersStock } = props;
+  const [choosing, setChoosing] = useState(false);
+  const { goodsName, code, produceDate, batch, note, sgpbs } = line;
+  const batches = companyHas('batchEnable');
+  const coded = companyHas('productCode') && code ? [`产品编码：${code}`] : [];
   return (
     <LineCard
       index={index}
       wrong={wrong}
       onDel={() => actions.remove(line)}
-      onAdd={() => actions.addAfter(line)}
-      title={<GoodsName name={line.goodsName} label="" />}
-      facts={[
-        `条码：${line.barcode ?? ''}`,
-        `规格：${line.norms ?? ''}`,
-        `库存：${line.baseNumber || 0}${line.unit ?? ''}`,
-      ]}
+      title={<GoodsName name={goodsName} label="" />}
+      facts={[...coded, ...facts.map((name) => factsOf[name](line))]}
     >
       <StockFields line={line} counted onChange={(next) => actions.change(asStockLine(next))} />
       <FieldRow>
-        <ProduceDateField value={line.produceDate} onType={(text) => edit(text, 'produceDate')} />
-        {companyHas('batchEnable') ? (
-          <Field label="批次:" value={line.batch ?? ''} onChangeText={(text) => edit(text, 'batch')} />
+        <Field
+          label={dateLabel}
+          placeholder={datePlaceholder}
+          keyboard="date"
+          value={produceDate ?? ''}
+          onChangeText={(text) => actions.change(dated(line, text))}
+          right={
+            offersStock && sgpbs?.length
+              ? { icon: CalendarDays, label: '选择生产日期', onPress: () => setChoosing(true) }
+              : undefined
+          }
+        />
+        {batches ? (
+          <Field
+            label="批次:"
+            value={batch ?? ''}
+            onChangeText={(text) => actions.change({ ...line, batch: text })}
+          />
         ) : null}
         <Field
           label="备注"
           placeholder="请输入"
-          value={line.note ?? ''}
-          onChangeText={(text) => edit(text, 'note')}
+          value={note ?? ''}
+          onChangeText={(text) => actions.change({ ...line, note: text })}
         />
       </FieldRow>
+      <StockBatchSheet
+        visible={choosing}
+        batches={sgpbs}
+        showBatch={batches}
+        showStock
+        onPick={(row) => {
+          setChoosing(false);
+          actions.change(dated(line, row.produceDate || '', row));
+        }}
+        onClose={() => setChoosing(false)}
+      />
     </LineCard>
   );
 }

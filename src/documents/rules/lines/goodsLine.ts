@@ -16,6 +16,8 @@ export interface GoodsLine extends LineQuantity {
   norms?: string | null;
   packNorms?: string | null;
   brandName?: string | null;
+  /** How long the goods keep. */
+  days?: NumberLike;
   /** The smallest quantity that may be added, in basic units. */
   step?: number | null;
   produceEnable?: number | null;

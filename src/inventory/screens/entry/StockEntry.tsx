@@ -1,0 +1,112 @@
+import Plus from 'lucide-react-native/icons/plus';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatNow } from '@/core/dates';
+import { useLogin } from '@/core/login';
+import { BottomBar, Button, Facts, Group, IconButton, space, Txt } from '@/core/ui';
+import {
+  AddGoodsSheets,
+  DocumentEntry,
+  DocumentGoodsPicker,
+  GoodsLines,
+  type GoodsList,
+  linesIn,
+  NoteField,
+  offerActions,
+  PageSums,
+  type RecordAction,
+  type StockLine,
+  shownLine,
+  useAddGoods,
+} from '@/documents';
+import type { StockEntryState } from './useStockEntry';
+
+interface Props {
+  entry: StockEntryState;
+  /** What the document's button offers beside the two ways to save. */
+  actions?: readonly RecordAction[];
+  children?: ReactNode;
+}
+
+/** The entry of a document that moves goods between or into warehouses, or out of one. */
+export function StockEntry({ entry, actions = [], children }: Props) {
+  const { kind, work, lists, record, busy, save, audit, problemOf, wrong } = entry;
+  const { document, noteHeader } = work;
+  const { header, totals } = document;
+  const realname = useLogin(({ login }) => login.realname);
+  const warehouse = header[kind.source.field];
+  const adding = useAddGoods<StockLine>(() => (warehouse ? undefined : kind.source.missing));
+  const goods: GoodsList<StockLine> = {
+    ...linesIn(work, 'items'),
+    Card: kind.Card,
+    mark: shownLine,
+    recount: shownLine,
+    picker: (slot) => <DocumentGoodsPicker type={3} params={{ warehouse }} {...slot} />,
+    scan: kind.scan && { type: kind.scan, params: { warehouse }, showPrice: false },
+  };
+  const operate = () =>
+    offerActions(undefined, [{ text: '完成', run: save }, { text: '审核', run: audit }, ...actions]);
+
+  const above = (
+    <View style={styles.groups}>
+      <Group inset>
+        <Facts
+          lines={[
+            [
+              ['单号：', header.code ?? '新增后生成'],
+              ['制单人：', header.createByName ?? realname],
+            ],
+            [['时间：', header.createdTime ?? formatNow('yyyy-MM-dd hh:mm:ss')]],
+          ]}
+        />
+      </Group>
+      <kind.HeaderRows work={work} lists={lists} problemOf={problemOf} />
+      <Group
+        title="产品"
+        right={<IconButton icon={Plus} label="添加产品" color="accent" onPress={() => adding.pick()} />}
+      />
+    </View>
+  );
+  const below = (
+    <View style={styles.groups}>
+      <NoteField value={header.note} placeholder="备注信息..." onChange={(note) => noteHeader({ note })} />
+      {kind.notice ? (
+        <Txt size={14} color="out">
+          {kind.notice}
+        </Txt>
+      ) : null}
+    </View>
+  );
+  return (
+    <>
+      <DocumentEntry
+        record={record}
+        saving={busy}
+        pages={[
+          {
+            name: 'lines',
+            body: <GoodsLines list={goods} adding={adding} empty="请选择产品" {...{ wrong, above, below }} />,
+            footer: (
+              <BottomBar
+                above={
+                  <PageSums
+                    title={kind.sums.title}
+                    quantity={totals.quantity}
+                    amount={kind.sums.amount && totals.amount}
+                  />
+                }
+              >
+                <Button title="操作" busy={busy} onPress={operate} />
+              </BottomBar>
+            ),
+            onScan: kind.scan && adding.scan,
+          },
+        ]}
+      />
+      <AddGoodsSheets list={goods} adding={adding} />
+      {children}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ groups: { gap: space.m } });

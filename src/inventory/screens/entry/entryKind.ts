@@ -1,0 +1,67 @@
+import type { ComponentType } from 'react';
+import type { ApiResult, Ask } from '@/core/api';
+import type { Post } from '@/core/forms';
+import { toast } from '@/core/ui';
+import type { GoodsList, LineScan, StockLine, Warehouse, Work } from '@/documents';
+import type { Demand } from '../../rules/entry/stockChecks';
+import type { StockDocument, StoredStock } from '../../rules/entry/stockDocument';
+
+export interface Named {
+  id: number;
+  name: string;
+}
+
+export interface EntryLists {
+  warehouses: Warehouse[];
+  workers: Named[];
+}
+
+export interface HeaderRowsProps {
+  work: Work<StockDocument>;
+  lists: EntryLists;
+  /** What a refused save found wrong in a row. */
+  problemOf: (field: string) => Demand | undefined;
+}
+
+/** What tells the entries of transfers, out-bound and in-bound documents from one another. */
+export interface EntryKind {
+  title: { fresh: string; stored: string };
+  draft: { key: string; question: string };
+  /** Opened after a save, and refreshed. */
+  list: '调拨单列表' | '出库单列表' | '入库单列表';
+  wanted: { [Name in keyof EntryLists]: (ask: Ask) => Promise<ApiResult<EntryLists[Name]>> };
+  load: (id: number) => Promise<ApiResult<StoredStock>>;
+  /** Saves the document, or saves and audits it. */
+  send: (post: Post, audit: boolean, document: StockDocument, id: number) => Promise<ApiResult<null>>;
+  /** The sub-type of a document whose user has not picked one. */
+  subType?: number;
+  demands: readonly Demand[];
+  /** The warehouse whose goods are offered, and what is said while there is none. */
+  source: { field: 'warehouseId' | 'warehouseId1'; missing: string };
+  scan?: LineScan;
+  Card: GoodsList<StockLine>['Card'];
+  HeaderRows: ComponentType<HeaderRowsProps>;
+  sums: { title: string; amount?: true };
+  /** Stands below the lines. */
+  notice?: string;
+  checkMs?: number;
+  refuse?: (words: string) => void;
+}
+
+/** Nobody signed in yet, or no network: asked again later. */
+const laterCodes = [2, 10];
+
+/** Says when the service refuses the people of a header. */
+export async function orSay<Item>(
+  asked: Promise<ApiResult<Item>>,
+  say: () => void,
+): Promise<ApiResult<Item>> {
+  const result = await asked;
+  if (result.code !== 0 && !laterCodes.includes(Number(result.code))) say();
+  return result;
+}
+
+const everyone = { jobTitleType: null, lvl: null, salePartmentId: null, name: null };
+
+export const companyWorkers = (ask: Ask) =>
+  orSay(ask('/common/company/worker/list', everyone), () => toast.fail('没有找到人员信息', 1000));

@@ -1,0 +1,126 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type RecordState, useDraft, useLock, useRecord, useSubmit } from '@/core/forms';
+import { refresh, useLogin } from '@/core/login';
+import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { randomString } from '@/core/numbers';
+import { lineContext, type StockLine, shownLine, useLookups, useWork, type Work } from '@/documents';
+import { type Demand, stockProblem, unmet, wrongInStock } from '../../rules/entry/stockChecks';
+import {
+  type StockDocument,
+  type StockHeader,
+  type StoredStock,
+  stockTotals,
+} from '../../rules/entry/stockDocument';
+import type { EntryKind, EntryLists } from './entryKind';
+
+/** What is kept of a new document on the device. */
+interface KeptStock {
+  B?: StockHeader;
+  P?: StockLine[];
+  subType?: number;
+}
+
+const opened = ({ items = [], ...header }: StoredStock): StockDocument =>
+  stockTotals({
+    header: { ...header, outboundType: header.subType },
+    items: items.map((line) => ({ ...shownLine(line), key: randomString(10) })),
+    totals: { quantity: 0, amount: 0 },
+  });
+
+export interface StockEntryState {
+  kind: EntryKind;
+  work: Work<StockDocument>;
+  lists: EntryLists;
+  /** The stored document that is changed; nothing for a new one. */
+  record?: RecordState<StoredStock>;
+  busy: boolean;
+  save: () => Promise<void>;
+  audit: () => Promise<void>;
+  /** What the last refused save found wrong and is not mended yet. */
+  problemOf: (field: string) => Demand | undefined;
+  wrong?: ReturnType<typeof wrongInStock>;
+}
+
+export function useStockEntry(kind: EntryKind): StockEntryState {
+  const { id = 0 } = useRouteParams<'新增调拨'>();
+  const { title, draft: kept, subType } = kind;
+  useHeader({ title: id > 0 ? title.stored : title.fresh });
+  const workerId = useLogin(({ login }) => login.workerId);
+  const work = useWork<StockDocument>(
+    () => ({ header: { subType }, items: [], totals: { quantity: 0, amount: 0 } }),
+    stockTotals,
+  );
+  const { document, current, change, note, noteHeader } = work;
+  const { lists, refilling } = useLookups(kind.wanted);
+  const shown = useShown();
+
+  const loaded = useRecord(() => kind.load(id), id, id > 0);
+  const record = id > 0 ? loaded : undefined;
+  const stored = record?.value;
+  // Before anything is drawn: the form must not show as loaded and empty.
+  useLayoutEffect(() => {
+    if (stored) note(() => opened(stored));
+  }, [stored, note]);
+
+  const offered = useRef(false);
+  const draft = useDraft<KeptStock>({
+    key: kept.key,
+    keepWhile: id === 0,
+    offered: ({ B = {}, P = [] }) => {
+      offered.current = P.length > 0 || Object.keys(B).length > 0;
+      return offered.current ? { text: kept.question, ok: '继续', cancel: title.fresh } : undefined;
+    },
+    read: ({ B, P, subType: held }) =>
+      change((old) => ({ ...old, header: { ...B, subType: held ?? subType }, items: P ?? [] })),
+    write: () => {
+      const { header, items } = current();
+      return items.length > 0 ? { B: header, P: items, subType: header.subType } : undefined;
+    },
+  });
+  // Who enters a document moves the goods himself, unless he goes on with another one or has just dropped it.
+  const { settled } = draft;
+  useEffect(() => {
+    if (id > 0 || !settled || offered.current) return;
+    noteHeader({ exPersonId: current().header.exPersonId ?? workerId });
+  }, [id, settled, workerId, current, noteHeader]);
+
+  const [found, setFound] = useState<readonly Demand[]>();
+  const lock = useLock();
+  const sending = (audit: boolean) => ({
+    record,
+    lock,
+    draft,
+    checkMs: kind.checkMs,
+    refuse: kind.refuse,
+    checks: [
+      refilling(
+        () => stockProblem(current(), kind.demands, lineContext()),
+        // New objects lead the user to their rows once more.
+        () => setFound(unmet(current().header, kind.demands).map((demand) => ({ ...demand }))),
+      ),
+    ],
+    send: (post: Parameters<EntryKind['send']>[0]) => kind.send(post, audit, named(current(), lists), id),
+    on: {
+      0: () => {
+        refresh(kind.list);
+        if (shown()) replaceRoute(kind.list);
+      },
+    },
+  });
+  const { submit: save } = useSubmit(sending(false));
+  const { submit: audit } = useSubmit(sending(true));
+
+  const open = unmet(document.header, kind.demands).map(({ field }) => field);
+  return {
+    ...{ kind, work, lists, record, save, audit },
+    busy: lock.busy,
+    problemOf: (field) => found?.find((demand) => demand.field === field && open.includes(demand.field)),
+    wrong: found && wrongInStock(document, lineContext()),
+  };
+}
+
+/** The person who was preset has no name before the list of workers is there. */
+function named(document: StockDocument, { workers }: EntryLists): StockDocument {
+  const { exPersonId, exPerson = workers.find(({ id }) => id === exPersonId)?.name } = document.header;
+  return { ...document, header: { ...document.header, exPerson } };
+}
