@@ -19,6 +19,7 @@ import { salesRecordHandlers } from './salesRecords';
 import { shellHandlers } from './shell';
 import { stockHandlers } from './stock';
 import { stockRecordHandlers } from './stockRecords';
+import { stockTakingHandlers } from './stockTaking';
 
 /** Path -> what answers it. Every area adds its file here. */
 export const areas: Record<string, Handler> = joined(
@@ -40,6 +41,7 @@ export const areas: Record<string, Handler> = joined(
   inventoryHandlers,
   stockRecordHandlers,
   stockHandlers,
+  stockTakingHandlers,
   moneyHandlers,
   offlineHandlers,
 );

@@ -149,9 +149,39 @@ export const priceTypes = [
 ];
 
 export const warehouses = [
-  { id: 1, companyId, code: 'CK01', name: '主仓库', chargerId: 3, status: 1, major: 1, moving: 0 },
-  { id: 2, companyId, code: 'CK02', name: '北环分仓', chargerId: 3, status: 1, major: 0, moving: 0 },
-  { id: 3, companyId, code: 'CK03', name: '豫A·车载仓', chargerId: 7, status: 1, major: 0, moving: 1 },
+  {
+    id: 1,
+    companyId,
+    code: 'CK01',
+    name: '主仓库',
+    chargerId: 3,
+    chargerName: '王建军',
+    status: 1,
+    major: 1,
+    moving: 0,
+  },
+  {
+    id: 2,
+    companyId,
+    code: 'CK02',
+    name: '北环分仓',
+    chargerId: 3,
+    chargerName: '王建军',
+    status: 1,
+    major: 0,
+    moving: 0,
+  },
+  {
+    id: 3,
+    companyId,
+    code: 'CK03',
+    name: '豫A·车载仓',
+    chargerId: 7,
+    chargerName: '孙磊',
+    status: 1,
+    major: 0,
+    moving: 1,
+  },
 ].map((warehouse) => ({ ...warehouse, phone: '13800000003', address: '郑州市惠济区江山路128号', note: '' }));
 
 const groups: [name: string, categories: string[]][] = [

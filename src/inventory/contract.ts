@@ -6,6 +6,8 @@ import type { movementBody, transferBody } from './rules/entry/stockBody';
 import type { StoredStock } from './rules/entry/stockDocument';
 import type { GoodsStock } from './rules/goodsStock';
 import type { StockRecord } from './rules/stockRecords';
+import type { StockTake, StockTakeDetail, takeBody } from './rules/taking/stockTake';
+import type { StockTakingUnit, unitBody } from './rules/taking/unit';
 
 type SavedTransfer = Posting<ReturnType<typeof transferBody>, null>;
 type SavedMovement = Posting<ReturnType<typeof movementBody>, null>;
@@ -96,6 +98,19 @@ declare module '@/core/api' {
       StockQuery & { type: number; warehouseAreaIds: number[] },
       { totalNum?: NumberLike; totalPrice?: NumberLike }
     >;
+    '/inventory/unit/list': Call<MovementsQuery & { warehouseId: '' }, StockTakingUnit[]>;
+    '/inventory/unit/fortask/list': Call<MovementsQuery & { warehouseId: string }, StockTakingUnit[]>;
+    '/inventory/unit/detail': Call<{ id: number }, StockTakingUnit>;
+    '/inventory/unit/save': Posting<ReturnType<typeof unitBody>, null>;
+    '/inventory/unit/del': Call<{ id: number }, null>;
+    '/inventory/take/stock/list': Call<
+      MovementsQuery & Record<'startDate' | 'endDate' | 'warehouseId', ''> & { inventoryType?: FilterValue },
+      PageResult<StockTake>
+    >;
+    /** Takes the bare id. */
+    '/inventory/take/stock/task/detail': Call<number, StockTakeDetail>;
+    '/inventory/take/stock/save': Posting<ReturnType<typeof takeBody>, null>;
+    '/inventory/take/stock/del': Call<[id: number], null>;
     '/inventory/info/batch/list': Call<{ id: number }, GoodsBatches>;
   }
 }

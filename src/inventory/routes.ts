@@ -12,6 +12,11 @@ declare module '@/core/nav' {
     出库单列表: undefined;
     出库单详情: { id: number };
     库存查看: undefined;
+    盘点单元: undefined;
+    /** A new unit has the id 0. */
+    编辑盘点单元: { id: number } | undefined;
+    盘点记录: undefined;
+    编辑盘点记录: { id: number } | undefined;
   }
 }
 
@@ -26,4 +31,8 @@ export const inventoryRoutes = defineRoutes([
   { name: '新增出库', screen: () => import('./screens/entry/OutboundDocumentEntryScreen') },
   { name: '新增入库', screen: () => import('./screens/entry/InboundDocumentEntryScreen') },
   { name: '库存查看', screen: () => import('./screens/stock/StockInquiryScreen') },
+  { name: '盘点单元', screen: () => import('./screens/taking/StockTakingUnitListScreen') },
+  { name: '编辑盘点单元', screen: () => import('./screens/taking/StockTakingUnitEditScreen') },
+  { name: '盘点记录', screen: () => import('./screens/taking/StockTakeListScreen') },
+  { name: '编辑盘点记录', screen: () => import('./screens/taking/StockTakeEditScreen') },
 ]);

@@ -26,13 +26,9 @@ export const unbuiltRoutes = {
   inventory: [
     '出库',
     '拣货',
-    '盘点单元',
-    '编辑盘点单元',
-    '盘点记录',
     { name: 'myinventorytasks', title: '盘点任务列表' },
     { name: 'inventoringtask', title: '盘点' },
     '清点',
-    '编辑盘点记录',
   ],
   money: [
     { name: '费用管理', title: '客户费用列表' },

@@ -8,8 +8,8 @@ import type { GoodsCardProps, GoodsList, LineActions } from './goodsList';
 import type { AddGoods } from './useAddGoods';
 
 interface Props<Line extends GoodsLine> {
-  list: GoodsList<Line>;
-  adding: AddGoods<Line>;
+  list: Pick<GoodsList<Line>, 'lines' | 'given' | 'replace' | 'remove' | 'Card' | 'colorOf' | 'openLabel'>;
+  adding: Pick<AddGoods<Line>, 'pick' | 'view'>;
   /** A tap on a line; picks goods that go after it unless given. */
   onAdd?: (after: Line) => void;
   /** Said while there are no lines. */

@@ -21,7 +21,7 @@ import { useCategoryColumn } from './useCategoryColumn';
 
 interface Props {
   type?: GoodsListType;
-  /** `zeroInventory` 1: goods without stock as well. */
+  /** `zeroInventory` 1 leaves out goods without stock. */
   params?: GoodsFilter & { zeroInventory?: 0 | 1 };
   /** The goods that the calling page already holds. */
   preProdata?: readonly GoodsLine[];

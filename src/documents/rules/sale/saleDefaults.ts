@@ -6,6 +6,7 @@ export interface Warehouse {
   name: string;
   /** The worker who keeps it. */
   chargerId?: number;
+  chargerName?: string;
   /** 1 for the main warehouse. */
   major?: number;
 }

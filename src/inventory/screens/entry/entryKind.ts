@@ -5,6 +5,7 @@ import { toast } from '@/core/ui';
 import type { GoodsList, LineScan, StockLine, Warehouse, Work } from '@/documents';
 import type { Demand } from '../../rules/entry/stockChecks';
 import type { StockDocument, StoredStock } from '../../rules/entry/stockDocument';
+import { orSay } from '../orSay';
 
 export interface Named {
   id: number;
@@ -46,19 +47,6 @@ export interface EntryKind {
   notice?: string;
   checkMs?: number;
   refuse?: (words: string) => void;
-}
-
-/** Nobody signed in yet, or no network: asked again later. */
-const laterCodes = [2, 10];
-
-/** Says when the service refuses the people of a header. */
-export async function orSay<Item>(
-  asked: Promise<ApiResult<Item>>,
-  say: () => void,
-): Promise<ApiResult<Item>> {
-  const result = await asked;
-  if (result.code !== 0 && !laterCodes.includes(Number(result.code))) say();
-  return result;
 }
 
 const everyone = { jobTitleType: null, lvl: null, salePartmentId: null, name: null };

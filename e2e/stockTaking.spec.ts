@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { press, type } from './hands';
+
+test.use({ user: '13800000003' });
+
+async function choose(page: Page, row: string, choice: string): Promise<void> {
+  await page
+    .getByRole('button', { name: new RegExp(`^${row}`) })
+    .first()
+    .click();
+  await page.getByRole('radio', { name: choice }).click();
+}
+
+test('a keeper puts goods into a unit and has it counted', async ({ client, page }) => {
+  await client.open('盘点单元');
+  await press(page, '新增盘点单元');
+  await press(page, '保存');
+  await expect(page.getByText('盘点单元名字为必填项，请填写！').first()).toBeVisible();
+  await type(page, '盘点单元', '促销堆头');
+  await press(page, '添加产品');
+  await expect(page.getByText('请先选择仓库！')).toBeVisible();
+  await choose(page, '仓库', '主仓库');
+  await press(page, '添加产品');
+  const picker = page.getByRole('dialog');
+  for (const goods of ['溪澄天然饮用水', '禾牧里纯牛奶', '陶巷酿造酱油', '禾牧里纯牛奶']) {
+    await picker.getByText(goods).first().click();
+  }
+  await press(page, '返回');
+  await press(page, '保存');
+  await expect(page.getByText('促销堆头')).toBeVisible();
+  expect(await client.sent('/inventory/unit/save')).toEqual([
+    { goodsIds: [1, 3], id: null, name: '促销堆头', warehouseId: '1' },
+  ]);
+
+  await client.open('盘点记录');
+  await press(page, '新增盘点记录');
+  await choose(page, '盘点仓库', '主仓库');
+  await choose(page, '盘点负责人', '王建军');
+  await choose(page, '盘点人员', '孙磊');
+  await press(page, '保存');
+  await page.getByText(/^盘点编号:PD/).click();
+  await press(page, '编辑');
+  // Only the unit with a worker was stored.
+  await expect(page.getByRole('button', { name: '盘点人员 孙磊' })).toHaveCount(1);
+  await expect(page.getByRole('button', { name: /^盘点人员/ })).toHaveCount(1);
+  await expect(page.getByText('促销堆头')).toBeVisible();
+});
+
+test('deleting asks, and a unit that did not load can not be saved as a new one', async ({
+  client,
+  page,
+}) => {
+  await client.open('盘点单元');
+  await page.getByText('乳品冷藏区').click();
+  await press(page, '删除');
+  await press(page, '取消');
+  await client.answerNext('/inventory/unit/detail', { result: { code: 1, msg: '' } });
+  await press(page, '编辑');
+  await expect(page.getByText('获取详情失败')).toBeVisible();
+  await expect(page.getByRole('button', { name: '保存' })).toHaveCount(0);
+  await press(page, '重新加载');
+  await expect(page.getByRole('textbox', { name: '盘点单元' })).toHaveValue('乳品冷藏区');
+  await client.open('盘点单元');
+  await page.getByText('乳品冷藏区').click();
+  await press(page, '删除');
+  await press(page, '确认');
+  await expect(page.getByText('乳品冷藏区')).toHaveCount(0);
+  expect(await client.sent('/inventory/unit/del')).toEqual([{ id: 2 }]);
+});

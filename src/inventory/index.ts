@@ -1,0 +1,2 @@
+export type { StockTake, StockTakeTask } from './rules/taking/stockTake';
+export type { StockTakingUnit, UnitGoods } from './rules/taking/unit';

@@ -1,0 +1,85 @@
+import {
+  canChangeUnits,
+  inWarehouse,
+  newTake,
+  openedTake,
+  takeBody,
+  takeProblem,
+  toggleUnit,
+  withUnits,
+} from './stockTake';
+import { asUnitGoods, unitBody, unitProblem } from './unit';
+
+test('a unit names its goods in their order, each general product followed by its children', () => {
+  const picked = [
+    { goodsId: 5, goodsName: '溪水' },
+    { id: 6, goodsName: '茶礼盒', childGoods: [{ id: 7 }, { id: 8 }] },
+    { goodsName: '无编号' },
+  ].map((goods) => asUnitGoods({ goodsId: 0, ...goods }));
+  expect(unitBody({ name: '饮料区', items: picked })).toEqual({
+    goodsIds: [5, 6, 7, 8, 0],
+    id: null,
+    name: '饮料区',
+    note: undefined,
+    warehouseId: undefined,
+  });
+});
+
+test('the first thing that a unit lacks speaks', () => {
+  expect(unitProblem({})?.text).toBe('盘点单元名字为必填项，请填写！');
+  expect(unitProblem({ name: '饮料区' })?.text).toBe('仓库为必填项，请选择！');
+  expect(unitProblem({ name: '饮料区', warehouseId: '1' })).toBeUndefined();
+});
+
+const units = [
+  { id: 1, name: 'A' },
+  { id: 2, name: 'B' },
+  { id: 3, name: 'C' },
+];
+const main = { id: 1, name: '主仓库', chargerId: 3, chargerName: '王建军' };
+const begun = withUnits(inWarehouse(newTake, main), 1, units);
+
+test('only units with a worker are counted, in their order', () => {
+  const workers = ['7', undefined, '8'];
+  const draft = {
+    take: { ...begun.take, charger: '3', stockFlag: 1 },
+    offered: units,
+    chosen: begun.chosen.map((unit, index) => ({ ...unit, worker: workers[index] })),
+  };
+  expect(takeProblem(begun)).toBe('请选择盘点单元并设置盘点任务人员');
+  expect(takeProblem(draft)).toBeUndefined();
+  expect(takeBody(draft)).toMatchObject({
+    id: null,
+    warehouseId: '1',
+    warehouseChargerId: 3,
+    stockFlag: 1,
+    items: [
+      { inventoryUnitId: 1, inventoryUnitName: 'A', worker: '7' },
+      { inventoryUnitId: 3, inventoryUnitName: 'C', worker: '8' },
+    ],
+  });
+  const whole = { ...draft, take: { ...draft.take, inventoryType: 2 } };
+  expect(takeBody(whole)).toMatchObject({ stockFlag: 0, items: [] });
+  expect(takeProblem({ ...whole, take: { inventoryType: 2 } })).toBe('请先选择盘点人员');
+  expect(takeProblem({ ...whole, take: { inventoryType: 2, charger: '3' } })).toBe('请先选择盘点仓库');
+});
+
+test('units of a former warehouse neither stay nor come late', () => {
+  const moved = inWarehouse(begun, { id: 2, name: '北环分仓' });
+  expect(moved).toMatchObject({ offered: [], chosen: [], take: { warehouseChargerId: undefined } });
+  expect(withUnits(moved, 1, units)).toBe(moved);
+});
+
+test('a stored stock take keeps its own keeper, and its units their workers', () => {
+  const opened = openedTake({
+    inventory: { id: 9, warehouseChargerId: 3, status: 0, times: 2 },
+    inventoryTaskList: [{ inventoryUnitId: 2, worker: 7, workerName: '孙磊' }],
+    unitList: units,
+  });
+  expect(opened.take).toMatchObject({ warehouseChargerId: 3, inventoryType: 1 });
+  expect(opened.chosen).toEqual([{ id: 2, name: 'B', worker: '7', workerName: '孙磊' }]);
+  expect(canChangeUnits(opened.take)).toBe(false);
+  expect(canChangeUnits({})).toBe(true);
+  expect(toggleUnit(opened, { id: 2 }).chosen).toEqual([]);
+  expect(toggleUnit(opened, { id: 1 }).chosen.map(({ id }) => id)).toEqual([2, 1]);
+});

@@ -1,0 +1,61 @@
+import { firstProblem } from '@/core/problem';
+import type { GoodsLine } from '@/documents/rules';
+
+export interface ChildGoods {
+  id: number;
+  name?: string;
+  code?: string;
+  barcode?: string;
+  categoryName?: string;
+  packNorms?: string;
+  unit?: string;
+  warehouseAreaName?: string;
+}
+
+/** One goods of a unit. A general product has the goods that it stands for as its children. */
+export interface UnitGoods extends Omit<GoodsLine, 'childGoods'> {
+  categoryName?: string | null;
+  warehouseAreaName?: string | null;
+  childGoods?: ChildGoods[];
+}
+
+/** Goods of one warehouse that one worker counts together. */
+export interface StockTakingUnit {
+  id: number;
+  name?: string;
+  warehouseId?: number | string;
+  warehouseName?: string;
+  note?: string;
+  /** In the detail only. */
+  items?: UnitGoods[];
+  goodsNumber?: number;
+  /** How many of its goods have no stock. */
+  stockNumber?: number;
+  /** The day of its last stock take. */
+  endDate?: string;
+}
+
+/** A unit under work; a new one has no id yet. */
+export type UnitDraft = Partial<StockTakingUnit>;
+
+/** What the goods picker hands over becomes the goods of a unit. */
+export function asUnitGoods(goods: GoodsLine): UnitGoods {
+  const { id, childGoods, ...fields } = goods;
+  const goodsId = fields.goodsId || Number(id) || 0;
+  return { ...fields, goodsId, key: String(goodsId), childGoods: (childGoods ?? []) as ChildGoods[] };
+}
+
+export const unitBody = ({ id, name, note, warehouseId, items = [] }: UnitDraft) => ({
+  goodsIds: items.flatMap(({ goodsId, childGoods = [] }) => [
+    goodsId || 0,
+    ...childGoods.map((child) => child.id),
+  ]),
+  id: id || null,
+  ...{ name, note, warehouseId },
+});
+
+export const unitProblem = ({ name, warehouseId }: UnitDraft) =>
+  firstProblem(
+    [!name, 'name', '盘点单元名字为必填项，请填写！'],
+    [!warehouseId, 'warehouseId', '仓库为必填项，请选择！'],
+  );

@@ -1,0 +1,79 @@
+import { apiRequest } from '@/core/api';
+import { getTypeName, pdTP } from '@/core/dictionaries';
+import { openRoute } from '@/core/nav';
+import { BottomBar, Button, type StatusKind } from '@/core/ui';
+import { DocumentRecords, type RecordFacts, type RecordsQuery, type RecordsWork } from '@/documents';
+import { type StockTake, takeKinds } from '../../rules/taking/stockTake';
+import { deletion, takingGrowth } from './takingLists';
+
+const everyKind = { label: '全部', value: '' };
+const tabs = [
+  {
+    title: '盘点类型',
+    multiple: false,
+    clear: false,
+    chooseArr: [everyKind],
+    choices: [everyKind, { label: '盘点', value: '1' }, { label: '清点', value: '2' }],
+  },
+];
+
+/** By the ids of `pdTP`. */
+const states: Readonly<Record<number, StatusKind>> = { 1: 'waiting', 2: 'audit', 5: 'done', 10: 'waiting' };
+
+const facts = (take: StockTake): RecordFacts => ({
+  name: { label: '盘点编号:', value: take.code },
+  lines: [
+    [
+      { label: '创建时间：', value: take.createdTime },
+      {
+        label: '盘点类型：',
+        value: take.inventoryType === takeKinds.whole ? '清点' : '盘点',
+        as: 'word',
+      },
+    ],
+    [
+      { label: '盘点仓库：', value: take.warehouseName, as: 'word' },
+      { label: '仓管：', value: take.warehouseChargerName, as: 'word' },
+    ],
+    [
+      {
+        label: '盘点状态：',
+        value: getTypeName(pdTP, take.status),
+        as: states[take.status ?? 0] ?? 'draft',
+      },
+      { label: '盘点次数：', value: take.times },
+      { label: '盘点结果：', value: take.results?.[0]?.type },
+    ],
+  ],
+  note: { label: '备注：', value: take.note },
+});
+
+const actions = ({ id, code, status }: StockTake, work: RecordsWork) => [
+  ...(status === 0 ? [{ text: '编辑', run: () => openRoute('编辑盘点记录', { id }) }] : []),
+  deletion({ noun: '盘点记录', name: code, send: () => apiRequest('/inventory/take/stock/del', [id]) }, work),
+];
+
+const load = ({ text, size, filters }: RecordsQuery) =>
+  apiRequest('/inventory/take/stock/list', {
+    ...{ startDate: '', endDate: '', warehouseId: '' },
+    inventoryType: filters.盘点类型?.[0],
+    condition: text,
+    currentPage: 1,
+    pageSize: size,
+  });
+
+export default function StockTakeListScreen() {
+  return (
+    <DocumentRecords<StockTake>
+      placeholder="仓管、盘点编号、盘点责任人"
+      event="盘点记录"
+      growth={takingGrowth}
+      footer={
+        <BottomBar>
+          <Button title="新增盘点记录" onPress={() => openRoute('编辑盘点记录')} />
+        </BottomBar>
+      }
+      {...{ tabs, load, facts, actions }}
+    />
+  );
+}

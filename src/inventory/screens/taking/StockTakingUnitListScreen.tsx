@@ -1,0 +1,55 @@
+import { apiRequest } from '@/core/api';
+import { openRoute } from '@/core/nav';
+import { BottomBar, Button } from '@/core/ui';
+import { DocumentRecords, type RecordFacts, type RecordsQuery, type RecordsWork } from '@/documents';
+import type { StockTakingUnit } from '../../rules/taking/unit';
+import { deletion, takingGrowth } from './takingLists';
+
+const facts = (unit: StockTakingUnit): RecordFacts => ({
+  name: { label: '', value: unit.name },
+  lines: [
+    [
+      { label: '仓库：', value: unit.warehouseName, as: 'word' },
+      { label: '产品数量：', value: unit.goodsNumber, as: 'number' },
+    ],
+    [{ label: '零库存数量：', value: unit.stockNumber, as: 'number' }],
+  ],
+  note: { label: '备注：', value: unit.note },
+});
+
+const actions = ({ id, name }: StockTakingUnit, work: RecordsWork) => [
+  { text: '编辑', run: () => openRoute('编辑盘点单元', { id }) },
+  deletion({ noun: '盘点单元', name, send: () => apiRequest('/inventory/unit/del', { id }) }, work),
+];
+
+async function load({ text, size }: RecordsQuery) {
+  const {
+    code,
+    msg,
+    item: list = [],
+  } = await apiRequest('/inventory/unit/list', {
+    currentPage: 1,
+    pageSize: size,
+    warehouseId: '',
+    condition: text,
+  });
+  // The service does not count the units: a full list may go on.
+  return { code, msg, item: { list, total: list.length < size ? list.length : size + 1 } };
+}
+
+export default function StockTakingUnitListScreen() {
+  return (
+    <DocumentRecords<StockTakingUnit>
+      placeholder="盘点单元名称"
+      event="盘点单元"
+      growth={takingGrowth}
+      title={({ name }) => name}
+      footer={
+        <BottomBar>
+          <Button title="新增盘点单元" onPress={() => openRoute('编辑盘点单元', { id: 0 })} />
+        </BottomBar>
+      }
+      {...{ load, facts, actions }}
+    />
+  );
+}

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { type Ask, apiRequest } from '@/core/api';
+import { formatDateyyyyMMdd } from '@/core/dates';
+import { FormPage, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useShown } from '@/core/nav';
+import { Cell, Group, PickerCell, RadioRow, toast } from '@/core/ui';
+import { lookup, NoteField, useLookups } from '@/documents';
+import {
+  inWarehouse,
+  type StockTake,
+  type TakeDraft,
+  takeBody,
+  takeKinds,
+  takeProblem,
+  withUnits,
+} from '../../rules/taking/stockTake';
+import { orSay } from '../orSay';
+import { CountedUnits } from './CountedUnits';
+import { textOptions, warehouses } from './takingLists';
+
+const wanted = {
+  warehouses,
+  workers: (ask: Ask) => orSay(lookup.workers(ask), (msg) => toast.fail(msg ?? '')),
+};
+
+const kinds = [
+  { value: takeKinds.byUnit, label: '盘点' },
+  { value: takeKinds.whole, label: '清点' },
+];
+const yesNo = [
+  { value: 1, label: '是' },
+  { value: 0, label: '否' },
+];
+const passes: Readonly<Record<number, string>> = { 2: '二盘', 3: '三盘' };
+
+/** Who counts what in one stock take of one warehouse. */
+export function TakeForm({ opened }: { opened: TakeDraft }) {
+  const [draft, setDraft] = useState(opened);
+  const { take } = draft;
+  const { lists } = useLookups(wanted);
+  const shown = useShown();
+  const note = (fields: Partial<StockTake>) =>
+    setDraft((old) => ({ ...old, take: { ...old.take, ...fields } }));
+  const stored = Boolean(take.id);
+  const byUnit = take.inventoryType !== takeKinds.whole;
+
+  const chooseWarehouse = async (id: string) => {
+    const warehouse = lists.warehouses.find((one) => String(one.id) === id);
+    if (!warehouse) return;
+    setDraft((old) => inWarehouse(old, warehouse));
+    if (!byUnit) return;
+    const { code, msg, item } = await apiRequest('/inventory/unit/fortask/list', {
+      ...{ condition: '', currentPage: 1, pageSize: 100 },
+      warehouseId: id,
+    });
+    if (code === 0) setDraft((old) => withUnits(old, warehouse.id, item ?? []));
+    else toast.fail(msg ?? '');
+  };
+
+  const { submit, busy } = useSubmit({
+    checks: [() => takeProblem(draft)],
+    send: (post) => post('/inventory/take/stock/save', takeBody(draft)),
+    on: {
+      0: () => {
+        toast.success('保存成功');
+        refresh('盘点记录');
+        if (shown()) replaceRoute('盘点记录');
+      },
+    },
+  });
+
+  return (
+    <FormPage button="保存" busy={busy} onPress={submit}>
+      <Group divided>
+        <Cell label="盘点编号" required value={take.code} placeholder="盘点编号自动生成" />
+        <Cell label="盘点时间:" value={take.createdTime ?? formatDateyyyyMMdd(new Date())} />
+        <Cell label="盘点次数:" value={passes[take.times ?? 1] ?? '一盘'} />
+        <RadioRow
+          label="盘点类型"
+          required
+          options={kinds}
+          value={take.inventoryType}
+          onChange={(inventoryType) => note({ inventoryType })}
+        />
+        <PickerCell
+          label="盘点仓库"
+          required
+          locked={stored}
+          options={textOptions(lists.warehouses)}
+          value={textOf(take.warehouseId)}
+          name={take.warehouseName}
+          onPick={chooseWarehouse}
+        />
+        <Cell label="仓管" value={take.warehouseChargerName} />
+        <PickerCell
+          label="盘点负责人"
+          required
+          locked={stored}
+          options={textOptions(lists.workers)}
+          value={textOf(take.charger)}
+          name={take.chargerName}
+          onPick={(charger) =>
+            note({ charger, chargerName: lists.workers.find(({ id }) => String(id) === charger)?.name })
+          }
+        />
+        {byUnit ? (
+          <RadioRow
+            label="显示系统库存"
+            required
+            options={yesNo}
+            value={take.stockFlag}
+            onChange={(stockFlag) => note({ stockFlag })}
+          />
+        ) : null}
+      </Group>
+      {byUnit ? <CountedUnits draft={draft} workers={lists.workers} onChange={setDraft} /> : null}
+      <NoteField value={take.note} placeholder="请输入备注" onChange={(text) => note({ note: text })} />
+    </FormPage>
+  );
+}
+
+const textOf = (id: number | string | undefined) => (id === undefined ? undefined : String(id));

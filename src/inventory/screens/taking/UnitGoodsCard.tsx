@@ -1,0 +1,35 @@
+import X from 'lucide-react-native/icons/x';
+import { Pressable } from 'react-native';
+import { Facts, Group, IconButton } from '@/core/ui';
+import { type GoodsCardProps, GoodsName, NameLine } from '@/documents';
+import type { UnitGoods } from '../../rules/taking/unit';
+import { goodsFacts } from './goodsFacts';
+
+/** One goods of a unit. A tap on a general product shows the goods that it stands for. */
+export function UnitGoodsCard({ line, actions }: GoodsCardProps<UnitGoods>) {
+  const { goodsName, childGoods = [] } = line;
+  const general = childGoods.length > 0;
+  return (
+    <Pressable
+      role={general ? 'button' : undefined}
+      disabled={!general}
+      onPress={() => actions.openLabel(line)}
+    >
+      <Group inset>
+        <NameLine
+          button={
+            <IconButton
+              icon={X}
+              label={`删除 ${goodsName}`}
+              color="out"
+              onPress={() => actions.remove(line)}
+            />
+          }
+        >
+          <GoodsName name={goodsName} mark={general ? '[总]' : undefined} lines={3} />
+        </NameLine>
+        <Facts lines={goodsFacts(line)} size={12} />
+      </Group>
+    </Pressable>
+  );
+}

@@ -1,0 +1,42 @@
+import type { ApiResult, Ask } from '@/core/api';
+import { pageSizeNum } from '@/core/constants';
+import { confirm, toast } from '@/core/ui';
+import { lookup, type RecordAction, type RecordsWork, removeDocument } from '@/documents';
+import { orSay } from '../orSay';
+
+/** These lists grow whatever the service counted, also by a search. */
+export const takingGrowth = {
+  start: pageSizeNum,
+  growWhile: 'always',
+  pull: 'restart',
+  search: { on: 'submit', trim: true, size: 'grow' },
+  refused: { show: 'none' },
+} as const;
+
+interface Deletion {
+  /** What is deleted: 盘点单元. */
+  noun: string;
+  name?: string;
+  send: () => Promise<ApiResult<null>>;
+}
+
+/** Asks first; who takes the question back gets the row's actions again. */
+export function deletion({ noun, name = '', send }: Deletion, work: RecordsWork): RecordAction {
+  return {
+    text: '删除',
+    danger: true,
+    run: async () => {
+      const text = `确定删除${noun}：${name}吗？`;
+      if (!(await confirm({ title: '确认删除', text, ok: '确认', danger: true }))) return work.offerAgain();
+      const refused = (msg: string) => toast.fail(msg || '删除出错！');
+      if (await removeDocument(send, { refused })) work.drop();
+    },
+  };
+}
+
+export const warehouses = (ask: Ask) =>
+  orSay(lookup.warehouses(ask), (msg) => toast.fail(msg || '获取仓库数据失败'));
+
+/** Records as choices whose values travel as text. */
+export const textOptions = (list: readonly { id: number; name: string }[]) =>
+  list.map(({ id, name }) => ({ value: String(id), label: name }));
