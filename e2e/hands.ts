@@ -28,7 +28,7 @@ export interface Picked {
 }
 
 /** Taps the goods one after the other, then answers what the picker asks about each. */
-export async function pickGoods(page: Page, button: '销' | '退' | '赠', goods: Picked[]): Promise<void> {
+export async function pickGoods(page: Page, button: string, goods: Picked[]): Promise<void> {
   await press(page, button);
   const picker = page.getByRole('dialog');
   for (const { name } of goods) await picker.getByText(name).first().click();
@@ -46,6 +46,8 @@ export async function pickGoods(page: Page, button: '销' | '退' | '赠', goods
         .first()
         .click();
     }
+    // A second tap within this time counts as one meant for what was there before.
+    await page.waitForTimeout(300);
     await asked.getByRole('button', { name: '确定' }).click();
   }
   await press(page, '确定');

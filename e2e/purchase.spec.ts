@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { pickGoods, press, type } from './hands';
 
 test.use({ user: '13800000002' });
 
@@ -16,16 +16,8 @@ async function chooseSupplier(page: Page): Promise<void> {
 }
 
 /** Boxes of 30 and single bags. */
-async function pickPeanuts(page: Page, button: string, boxes: string, bags: string): Promise<void> {
-  await press(page, button);
-  await page.getByRole('dialog').getByText(peanuts).first().click();
-  await press(page, '确定');
-  const asked = page.getByRole('dialog').last();
-  await asked.getByRole('textbox', { name: /^数量/ }).first().fill(boxes);
-  await asked.getByRole('textbox', { name: /^数量/ }).last().fill(bags);
-  await asked.getByRole('button', { name: '确定' }).click();
-  await press(page, '确定');
-}
+const pickPeanuts = (page: Page, button: string, large: string, small: string): Promise<void> =>
+  pickGoods(page, button, [{ name: peanuts, large, small }]);
 
 /** What a buyer sees when he begins an order: the stock of the goods and what is owed to the supplier. */
 async function stockAndDebt(client: Client, page: Page): Promise<[number, number]> {
@@ -39,18 +31,29 @@ async function stockAndDebt(client: Client, page: Page): Promise<[number, number
   return [stock, debt];
 }
 
-test('what comes in and what goes back shows in the stock and in the debt', async ({ client, page }) => {
+test('what is ordered, comes in and goes back shows in the stock and in the debt', async ({
+  client,
+  page,
+}) => {
   const [stock, debt] = await stockAndDebt(client, page);
 
-  await client.open('修改采购入库单');
+  await client.open('新增采购单');
   await chooseSupplier(page);
   await pickPeanuts(page, '采', '2', '5');
   await type(page, '价格:', '2.5');
+  await pickPeanuts(page, '赠', '', '1');
   await press(page, '下一步');
-  await expect(page.getByText('162.5')).toHaveCount(4);
+  await press(page, '保存');
+
+  await page
+    .getByRole('button', { name: new RegExp(supplier) })
+    .first()
+    .click();
   await press(page, '审核');
-  await expect.poll(() => client.sent('/inventory/inbound/purchase/approve')).toHaveLength(1);
-  expect(await stockAndDebt(client, page)).toEqual([stock + 65, debt + 162.5]);
+  await press(page, '下一步');
+  await press(page, '审核');
+  await expect(page.getByText('已审核').first()).toBeVisible();
+  expect(await stockAndDebt(client, page)).toEqual([stock + 66, debt + 162.5]);
 
   await client.open('修改采购退货单');
   await chooseSupplier(page);
@@ -58,5 +61,31 @@ test('what comes in and what goes back shows in the stock and in the debt', asyn
   await type(page, '价格:', '2.5');
   await press(page, '审核');
   await expect.poll(() => client.sent('/purchase/return/goods/check')).toHaveLength(1);
-  expect(await stockAndDebt(client, page)).toEqual([stock + 63, debt + 157.5]);
+  expect(await stockAndDebt(client, page)).toEqual([stock + 64, debt + 157.5]);
+});
+
+test('a stored document that did not load is never saved over', async ({ client, page }) => {
+  await client.answerNext('/purchase/detail', { result: { code: 1, msg: '单据被占用' }, times: 2 });
+  await client.open('修改采购订单', { id: 1 });
+  await expect(page.getByText('单据被占用')).toBeVisible();
+  await press(page, '下一步');
+  await press(page, '保存');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  expect(await client.sent('/purchase/save')).toEqual([]);
+});
+
+test('quantities stay as they are typed, and the price follows its unit', async ({ client, page }) => {
+  await client.open('批量采购');
+  await pickPeanuts(page, '添加产品', '1', '2');
+  const bags = page.getByRole('textbox', { name: '数量：袋' });
+  await bags.click();
+  await bags.pressSequentially('300');
+  await expect(bags).toHaveValue('300');
+  await bags.blur();
+  await expect(bags).toHaveValue('');
+  await expect(page.getByRole('textbox', { name: '数量：', exact: true })).toHaveValue('11');
+  await press(page, '保存');
+  await expect
+    .poll(() => client.sent('/batch/purchase/save'))
+    .toMatchObject([[{ basicNumber: 330, numberStr: '11箱', merchantName: supplier }]]);
 });

@@ -1,5 +1,13 @@
 /** Sample documents for the tests of every area. */
-import type { SaleCompany, SaleDocument, SaleLine } from './rules';
+import {
+  emptyPurchase,
+  type PurchaseDocument,
+  purchaseTotals,
+  type SaleCompany,
+  type SaleDocument,
+  type SaleLine,
+  type StockLine,
+} from './rules';
 
 export const plainCompany: SaleCompany = {
   productionTime: false,
@@ -57,4 +65,28 @@ export function sampleOrder(fields: Partial<SaleDocument> = {}): SaleDocument {
     promotionGifts: [],
     ...fields,
   };
+}
+
+/** A bought line, counted and priced in bottles. */
+export function boughtBottles(
+  basicNumber: number | string,
+  price: number | string,
+  fields: Partial<StockLine> = {},
+): StockLine {
+  keys += 1;
+  const goods = { goodsId: keys, goodsName: '溪水', gus: bottleAndCase, unit: '瓶' };
+  return { key: `k${keys}`, ...goods, basicNumber, basicNumberValue: basicNumber, price, gift: 0, ...fields };
+}
+
+/** A purchase that can be saved: 10 bottles at 10, paid on delivery, with its totals. */
+export function samplePurchase(fields: Partial<PurchaseDocument> = {}): PurchaseDocument {
+  const { header, ...rest } = fields;
+  return purchaseTotals({
+    ...emptyPurchase(),
+    account: { leftMoney: 100, leftCost: 100 },
+    prepayments: [],
+    purchases: [boughtBottles(10, 10)],
+    ...rest,
+    header: { merchantId: 4, companyWorkerId: 3, warehouseId: 1, settlement: 2, ...header },
+  });
 }

@@ -28,6 +28,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   backgroundColor,
   canViewArrivePrice = false,
   computedPrice = 0,
+  nameNote,
 }: PurchaseLineCardProps) {
   const line = useMemo(() => withPurchaseUnits(data), [data]);
   const [batchesShown, showBatches] = useState(false);
@@ -49,7 +50,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
       wrong={wrong}
       backgroundColor={backgroundColor}
       facts={facts}
-      title={<GoodsName name={line.goodsName} label={getPromotionNote(line)} />}
+      title={<GoodsName name={line.goodsName} label={nameNote ?? getPromotionNote(line)} />}
     >
       <StockFields
         line={line}

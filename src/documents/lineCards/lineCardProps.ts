@@ -27,6 +27,8 @@ export interface SalesLineCardProps extends LineCardProps {
 export interface PurchaseLineCardProps extends LineCardProps {
   /** Below 0 the quantity can't be edited. */
   editNumber?: number;
+  /** Before the name, instead of the line's promotion. */
+  nameNote?: string;
   /** 1 shows the current and the last purchase price. */
   computedPrice?: number;
 }

@@ -1,4 +1,5 @@
 import type { GoodsCardProps } from '../entry/goodsList';
+import type { PurchaseLineCardProps } from '../lineCards/lineCardProps';
 import { PurchaseLineCard } from '../lineCards/PurchaseLineCard';
 import { asStockLine, type StockLine } from '../rules/lines/goodsLine';
 
@@ -9,15 +10,15 @@ export function StockCard({
   actions,
   wrong,
   backgroundColor,
-  computedPrice,
-}: GoodsCardProps<StockLine> & { computedPrice?: 1 }) {
+  ...shown
+}: GoodsCardProps<StockLine> & Pick<PurchaseLineCardProps, 'computedPrice' | 'nameNote'>) {
   return (
     <PurchaseLineCard
       data={line}
       index={index}
       wrong={wrong}
       backgroundColor={backgroundColor}
-      computedPrice={computedPrice}
+      {...shown}
       onChange={(next) => actions.change(asStockLine(next))}
       onDel={() => actions.remove(line)}
       onAdd={() => actions.addAfter(line)}
@@ -25,7 +26,7 @@ export function StockCard({
   );
 }
 
-/** The same beside the price of the last purchase. */
+/** The same beside the price of the last purchase; returned lines stand among the bought ones. */
 export const PricedStockCard = (props: GoodsCardProps<StockLine>) => (
-  <StockCard {...props} computedPrice={1} />
+  <StockCard {...props} computedPrice={1} nameNote={props.line.gift === 2 ? '[退货]' : undefined} />
 );

@@ -6,7 +6,7 @@ import { refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
 import { BottomBar, Cell, Group, IconButton, Sheet } from '@/core/ui';
 import {
-  DocumentGoodsPicker,
+  CategoryGoodsPicker,
   type GoodsList,
   ListEntry,
   lineContext,
@@ -70,7 +70,7 @@ export default function BatchPurchaseScreen() {
     Card: SuppliedCard,
     openLabel: setChanging,
     mark: (line) => withSupplier(shownLine(line), suppliers),
-    picker: (slot) => <DocumentGoodsPicker type={10} {...slot} />,
+    picker: (slot) => <CategoryGoodsPicker type={10} {...slot} />,
     scan: { type: 14, params: {} },
   };
   return (

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useLock, useRecord, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { replaceRoute, useRouteParams, useShown } from '@/core/nav';
+import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, colors, Group, IconButton } from '@/core/ui';
 import {
@@ -22,7 +22,7 @@ import { fromStoredOrder } from '../rules/storedPurchase';
 import { supplierChosen } from '../rules/supplierChosen';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
-import { boughtGoods, givenGoods, storedWords, withReturned } from './entry/purchaseGoods';
+import { boughtGoods, givenGoods, offered, storedWords, withReturned } from './entry/purchaseGoods';
 import { balanceOf, SupplierBar } from './entry/SupplierBar';
 import { useOpened } from './entry/useOpened';
 import { usePurchase } from './entry/usePurchase';
@@ -51,16 +51,22 @@ const dearer = ({ price, lastPurchasePrice }: StockLine) =>
     ? colors.warnTint
     : undefined;
 
+/** Opened again for another order, the route keeps its screen. */
 export default function PurchaseOrderEditScreen() {
   const { id = 0 } = useRouteParams<'修改采购订单'>();
+  return <PurchaseOrderEdit key={id} id={id} />;
+}
+
+function PurchaseOrderEdit({ id }: { id: number }) {
+  useHeader({ title: '修改采购订单' });
   const record = useRecord(() => load(id), id);
-  const { work, lookups, user, askAgain } = usePurchase({
+  const { work, lookups, askAgain } = usePurchase({
     start: emptyPurchase,
     total: purchaseTotals,
     opened: record.value,
     takesTerms: () => false,
   });
-  useOpened(record, work, user.workerId);
+  useOpened(record, work);
   const { document, current, change } = work;
   const { header, stored } = document;
   const { lists, refilling } = lookups;
@@ -92,8 +98,7 @@ export default function PurchaseOrderEditScreen() {
   const saved = useSubmit(save(2));
   const audited = useSubmit(save(4));
 
-  const bought = boughtGoods(work, storedWords);
-  const quantity = toFixed(header.totalNumber);
+  const bought = withReturned(boughtGoods(work, storedWords, offered(work, 1)), work);
   const amount = toFixed(header.totalAmount);
   return (
     <PagedEntry
@@ -115,24 +120,21 @@ export default function PurchaseOrderEditScreen() {
           <BalanceRow document={document} />
         </SupplierBar>
       }
-      lists={[
-        { ...withReturned(bought, work), Card: PricedStockCard, colorOf: dearer },
-        givenGoods(work, storedWords),
-      ]}
+      lists={[{ ...bought, Card: PricedStockCard, colorOf: dearer }, givenGoods(work, storedWords)]}
       missing={(by) => (by === 'picker' || header.merchantId ? undefined : '请先选择供货商')}
       settlement={(addGoods) => (
         <>
           <Group>
             <Cell
               label="合计:"
-              value={`数量：${quantity}  金额：${amount}`}
+              value={`数量：${toFixed(bought.sums.quantity)}  金额：${amount}`}
               right={<IconButton icon={Plus} label="添加采购商品" color="accent" onPress={addGoods} />}
             />
           </Group>
           <PurchaseSettlement work={work} accounts={lists.cashAccounts} look={look} />
         </>
       )}
-      settlementSums={{ title: '总合计', quantity, amount }}
+      settlementSums={{ title: '总合计', quantity: header.totalNumber, amount }}
       save={
         <>
           <SaveButton

@@ -21,7 +21,7 @@ import { wrongInPurchase } from '../rules/purchaseProblem';
 import { supplierChosen } from '../rules/supplierChosen';
 import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
-import { boughtGoods, givenGoods, newWords, returnedGoods } from './entry/purchaseGoods';
+import { boughtGoods, givenGoods, newWords, offered, returnedGoods } from './entry/purchaseGoods';
 import { balanceOf, SupplierBar } from './entry/SupplierBar';
 import { useOwnHands } from './entry/useHeaderLists';
 import { usePurchase } from './entry/usePurchase';
@@ -85,7 +85,7 @@ export default function PurchaseOrderEntryScreen() {
     },
   });
 
-  const bought = boughtGoods(work, newWords);
+  const bought = boughtGoods(work, newWords, offered(work, 1));
   const pages: [GoodsPage<StockLine>, ...GoodsPage<StockLine>[]] = [
     {
       ...bought,

@@ -7,6 +7,8 @@ import { goBack, replaceRoute, useHeader, useRouteParams, useShown } from '@/cor
 import { toFixed } from '@/core/numbers';
 import { Cell, DateCell } from '@/core/ui';
 import {
+  CategoryGoodsPicker,
+  DocumentGoodsPicker,
   emptyPurchase,
   fundsKeptAs,
   isBooked,
@@ -24,7 +26,7 @@ import { fromStoredReceipt } from '../rules/storedPurchase';
 import { supplierChosen } from '../rules/supplierChosen';
 import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
-import { boughtGoods, givenGoods, storedWords } from './entry/purchaseGoods';
+import { boughtGoods, type GoodsSource, givenGoods, storedWords } from './entry/purchaseGoods';
 import { balanceOf, SupplierBar } from './entry/SupplierBar';
 import { useOwnHands } from './entry/useHeaderLists';
 import { useOpened } from './entry/useOpened';
@@ -62,8 +64,13 @@ function receiptTotals(receipt: PurchaseDocument): PurchaseDocument {
 
 const offer = { text: '当期有一个正在进行的采购入库单，是否继续？', ok: '继续', cancel: '新增' };
 
+/** Opened again for another receipt, the route keeps its screen. */
 export default function PurchaseReceiptEntryScreen() {
   const { id = 0 } = useRouteParams<'修改采购入库单'>();
+  return <PurchaseReceiptEntry key={id} id={id} />;
+}
+
+function PurchaseReceiptEntry({ id }: { id: number }) {
   const isNew = !(id > 0);
   useHeader({ title: isNew ? '新增采购入库单' : '修改采购入库单' });
   const record = useRecord(() => load(id), id, !isNew);
@@ -75,8 +82,7 @@ export default function PurchaseReceiptEntryScreen() {
     // What a stored receipt or a draft says of buyer and settlement holds until another supplier is chosen.
     takesTerms: () => chosen.current,
   });
-  const { workerId } = user;
-  useOpened(record, work, workerId);
+  useOpened(record, work);
   const { document, current, change, noteHeader } = work;
   const { header } = document;
   const { lists, refilling } = lookups;
@@ -134,9 +140,12 @@ export default function PurchaseReceiptEntryScreen() {
   const saved = useSubmit(save(2));
   const audited = useSubmit(save(4));
 
-  const source = priced
-    ? { type: 5 as const }
-    : { type: 5 as const, params: { supplierId: header.merchantId } };
+  const picker: GoodsSource = (slot) =>
+    priced ? (
+      <CategoryGoodsPicker type={5} {...slot} />
+    ) : (
+      <DocumentGoodsPicker type={5} params={{ supplierId: header.merchantId }} {...slot} />
+    );
   const hint = !header.merchantId ? '添加供货商' : priced ? '' : '查看供货商';
   return (
     <PagedEntry
@@ -168,7 +177,7 @@ export default function PurchaseReceiptEntryScreen() {
           {priced ? <BalanceRow document={document} /> : null}
         </SupplierBar>
       }
-      lists={[boughtGoods(work, storedWords, source), givenGoods(work, storedWords)]}
+      lists={[boughtGoods(work, storedWords, picker), givenGoods(work, storedWords)]}
       missing={() => undefined}
       settlement={
         <PurchaseSettlement work={work} accounts={lists.cashAccounts} look={look} priced={priced} />

@@ -8,7 +8,7 @@ import { toFixed } from '@/core/numbers';
 import { BottomBar, confirm, Group, IconButton, toast } from '@/core/ui';
 import {
   AccountRows,
-  DocumentGoodsPicker,
+  CategoryGoodsPicker,
   type GoodsList,
   ListEntry,
   lineContext,
@@ -20,6 +20,8 @@ import {
   type StockLine,
   shownLine,
   stockGoods,
+  type UnboughtGoods,
+  unboughtGround,
   useWork,
 } from '@/documents';
 import {
@@ -36,12 +38,6 @@ import { ReturnHeader } from './entry/ReturnHeader';
 import { useHeaderLists, useOwnHands } from './entry/useHeaderLists';
 import { useOpened } from './entry/useOpened';
 
-/** Goods that were never bought from this supplier, as the last save was told. */
-interface Unbought {
-  gs?: readonly number[];
-  gs2?: readonly number[];
-}
-
 async function load(id: number) {
   const { item, ...reply } = await apiRequest('/purchase/return/goods/detail', id);
   if (reply.code !== 0 || !item) return { ...reply, code: reply.code || 1 };
@@ -54,19 +50,24 @@ const question = {
   ok: '确定',
 };
 
+/** Opened again for another return, the route keeps its screen. */
 export default function PurchaseReturnEntryScreen() {
   const { id = 0 } = useRouteParams<'修改采购退货单'>();
+  return <PurchaseReturnEntry key={id} id={id} />;
+}
+
+function PurchaseReturnEntry({ id }: { id: number }) {
   const isNew = !(id > 0);
   useHeader({ title: isNew ? '新增采购退货单' : '修改采购退货单' });
   const { workerId, realname } = useLogin(({ login }) => login);
   const record = useRecord(() => load(id), id, !isNew);
   const work = useWork(emptyReturn, returnTotals);
-  useOpened(record, work, workerId);
+  useOpened(record, work);
   const { document, current, note, noteHeader } = work;
   const { header, accounts } = document;
   const { lists } = useHeaderLists(work, isNew);
   useOwnHands(work, isNew);
-  const [unbought, setUnbought] = useState<Unbought>({});
+  const [unbought, setUnbought] = useState<UnboughtGoods>({});
   const [refused, setRefused] = useState(false);
   const shown = useShown();
 
@@ -131,12 +132,9 @@ export default function PurchaseReturnEntryScreen() {
     ...stockGoods,
     ...linesIn(work, 'returns'),
     mark: shownLine,
-    picker: (slot) => <DocumentGoodsPicker type={15} {...slot} />,
+    picker: (slot) => <CategoryGoodsPicker type={15} {...slot} />,
     scan: { type: 5, params: {} },
-    colorOf: ({ goodsId }) => {
-      if (unbought.gs?.includes(goodsId)) return unboughtColors.gs;
-      return unbought.gs2?.includes(goodsId) ? unboughtColors.gs2 : undefined;
-    },
+    colorOf: ({ goodsId }) => unboughtGround(unbought, goodsId),
   };
   const money = (label: string, field: 'fund' | 'fees' | 'subCost') => (
     <MoneyField
@@ -198,6 +196,3 @@ export default function PurchaseReturnEntryScreen() {
     />
   );
 }
-
-/** Light enough for what is written on them. */
-const unboughtColors = { gs: '#415ce340', gs2: '#6b81ef26' };

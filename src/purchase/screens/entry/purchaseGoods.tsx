@@ -1,6 +1,6 @@
-import type { ComponentProps } from 'react';
 import { toFixed } from '@/core/numbers';
 import {
+  CategoryGoodsPicker,
   DocumentGoodsPicker,
   type GoodsPage,
   linesIn,
@@ -13,7 +13,7 @@ import {
 
 type PurchasePage = GoodsPage<StockLine>;
 type PageName = 'purchases' | 'returns' | 'gifts';
-type GoodsSource = Pick<ComponentProps<typeof DocumentGoodsPicker>, 'type' | 'params'>;
+export type GoodsSource = PurchasePage['picker'];
 
 /** What tells the three lists apart: their words, their scanner, and what makes a line one of them. */
 const pages = {
@@ -35,11 +35,16 @@ const supplierOf = ({ document }: Pick<Work<PurchaseDocument>, 'document'>) => (
   supplierId: document.header.merchantId,
 });
 
+/** The goods of the document's own supplier, to buy (1) or to return (15). */
+export const offered =
+  (work: Work<PurchaseDocument>, type: 1 | 15): GoodsSource =>
+  (slot) => <CategoryGoodsPicker type={type} params={supplierOf(work)} {...slot} />;
+
 function pageOf(
   work: Work<PurchaseDocument>,
   name: PageName,
   { goods, sum }: Words,
-  source: GoodsSource,
+  picker: GoodsSource,
   sums: { quantity?: number; amount?: number },
 ): PurchasePage {
   const { word, button, scan, marks } = pages[name];
@@ -51,27 +56,27 @@ function pageOf(
     empty: `暂无${word}${goods}数据,请点击下方按钮添加数据`,
     sums: { title: `${word}${sum}`, ...sums },
     mark: (line) => ({ ...shownLine(line), ...marks }),
-    picker: (slot) => <DocumentGoodsPicker {...source} {...slot} />,
+    picker,
     scan: { type: scan, params: supplierOf(work), showPrice: name !== 'gifts' },
   };
 }
 
-/** Goods offered by the supplier alone unless the source says otherwise. */
-export function boughtGoods(work: Work<PurchaseDocument>, words: Words, source?: GoodsSource): PurchasePage {
+export function boughtGoods(work: Work<PurchaseDocument>, words: Words, picker: GoodsSource): PurchasePage {
   const { saleNumber, saleAmount } = work.document.header;
   const sums = { quantity: saleNumber, amount: toFixed(saleAmount) };
-  return pageOf(work, 'purchases', words, source ?? { type: 1, params: supplierOf(work) }, sums);
+  return pageOf(work, 'purchases', words, picker, sums);
 }
 
 export function returnedGoods(work: Work<PurchaseDocument>, words: Words): PurchasePage {
   const { returnNumber, returnAmount } = work.document.header;
   const sums = { quantity: returnNumber, amount: returnAmount };
-  return pageOf(work, 'returns', words, { type: 15, params: supplierOf(work) }, sums);
+  return pageOf(work, 'returns', words, offered(work, 15), sums);
 }
 
 export function givenGoods(work: Work<PurchaseDocument>, words: Words): PurchasePage {
   const sums = { quantity: work.document.header.giftNumber };
-  return pageOf(work, 'gifts', words, { type: 1, params: supplierOf(work) }, sums);
+  const picker: GoodsSource = (slot) => <DocumentGoodsPicker type={1} params={supplierOf(work)} {...slot} />;
+  return pageOf(work, 'gifts', words, picker, sums);
 }
 
 /**

@@ -1,16 +1,23 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import type { RecordState } from '@/core/forms';
+import { useLogin } from '@/core/login';
 import type { PurchaseDocument, Work } from '@/documents';
 
-/** Puts a stored document on screen before anything is drawn: the form must not show as loaded and empty. */
+/** Puts a stored document on screen. Without a buyer it takes the signed-in user. */
 export function useOpened(
   { value }: RecordState<PurchaseDocument>,
-  { change }: Pick<Work<PurchaseDocument>, 'change'>,
-  workerId: number | undefined,
+  { change, note }: Pick<Work<PurchaseDocument>, 'change' | 'note'>,
 ): void {
+  const workerId = useLogin(({ login }) => login.workerId);
+  // Before anything is drawn: the form must not show as loaded and empty.
   useLayoutEffect(() => {
+    if (value) change(() => value);
+  }, [value, change]);
+  useEffect(() => {
     if (!value) return;
-    const companyWorkerId = value.header.companyWorkerId ?? workerId;
-    change(() => ({ ...value, header: { ...value.header, companyWorkerId } }));
-  }, [value, workerId, change]);
+    note(({ header, ...old }) => ({
+      ...old,
+      header: { ...header, companyWorkerId: header.companyWorkerId ?? workerId },
+    }));
+  }, [value, workerId, note]);
 }

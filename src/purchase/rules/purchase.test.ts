@@ -1,0 +1,238 @@
+import { accountRow, type PurchaseDocument, type PurchaseHeader, purchaseTotals } from '@/documents/rules';
+import { boughtBottles, plainCompany, samplePurchase } from '@/documents/testing';
+import { fromDraft, orderDraft, receiptDraft } from './drafts';
+import { newOrderBody, newOrderProblem } from './newOrder';
+import { returnProblem, returnTotals } from './purchaseReturn';
+import { receiptBody, receiptProblem } from './receipt';
+import { storedOrderBody, storedOrderProblem } from './storedOrder';
+import { fromStoredOrder, fromStoredReceipt } from './storedPurchase';
+
+const lookups = {
+  workers: [{ id: 3, name: '陈立国' }],
+  warehouses: [{ id: 1, name: '主仓库' }],
+  cashAccounts: [{ id: 7, shortName: '现金', accountName: '现金账户' }],
+};
+const company = { ...plainCompany, productionTime: true, batchEnable: true };
+
+const problems = {
+  order: (document: PurchaseDocument) => newOrderProblem(document, company, lookups),
+  edit: (document: PurchaseDocument) => storedOrderProblem(document, company),
+  receipt: (document: PurchaseDocument) => receiptProblem(document, company),
+  return: ({ purchases, ...document }: PurchaseDocument) =>
+    returnProblem(returnTotals({ ...document, purchases: [], returns: purchases }), company),
+};
+type Kind = keyof typeof problems;
+
+const header = (fields: PurchaseHeader) => ({ header: fields });
+const paying = (...money: number[]) => ({ accounts: money.map((amount) => accountRow({ money: amount })) });
+
+describe('the lines of a save', () => {
+  const dated = { produceEnable: 1, produceDate: '2026-03-10' };
+  test.each<[string, Parameters<typeof boughtBottles>, Partial<Record<Kind, string>>]>([
+    ['too little', [0.0009, 1], { order: '没有填写数量', edit: '没有填写数量', return: '没有填写数量' }],
+    ['just enough', [0.001, 1], {}],
+    ['for nothing', [1, 0], { order: '没有填写价格', receipt: '没有填写价格', return: '没有填写价格' }],
+    ['given', [1, 0, { gift: 1 }], {}],
+    ['given without a price', [1, '', { gift: 1 }], { edit: '没有填写价格', receipt: '没有填写价格' }],
+    ['made today', [1, 1, dated], {}],
+    [
+      'made tomorrow',
+      [1, 1, { ...dated, produceDate: '2026-03-11' }],
+      { order: '的生产日期不能大于今天！', receipt: '的生产日期不能大于今天！' },
+    ],
+    [
+      'dated without hyphens',
+      [1, 1, { ...dated, produceDate: '20260310' }],
+      { order: '生产日期格式不正确', return: '生产日期格式不正确' },
+    ],
+    [
+      'undated',
+      [1, 1, { produceEnable: 1 }],
+      {
+        order: '的生产日期请输入2000-01-01格式的生产日期!',
+        return: '的生产日期请输入2000-01-01格式的生产日期!',
+      },
+    ],
+    ['without its batch', [1, 1, { batchEnable: 1 }], { edit: '没有填写批次', return: '没有填写批次' }],
+  ])('%s', (_, line, expected) => {
+    const document = samplePurchase({ purchases: [boughtBottles(...line)] });
+    // Paid wholly by nothing: only the line can fail.
+    for (const kind of Object.keys(problems) as Kind[]) {
+      const words = expected[kind];
+      if (words) expect(problems[kind](document)).toBe(`溪水${words}`);
+      else if (Object.keys(expected).length === 0) expect(problems[kind](document)).toBeUndefined();
+    }
+  });
+
+  test('two batches of one date are one line too many, except when they go back', () => {
+    const line = { goodsId: 1, produceDate: '2026-01-01' };
+    const twice = [
+      boughtBottles(1, 1, { ...line, batch: 'A' }),
+      boughtBottles(1, 1, { ...line, batch: 'B' }),
+    ];
+    const document = samplePurchase({ purchases: twice });
+    expect(problems.order(document)).toBe('采购商品:溪水有重复,请处理!');
+    expect(problems.edit(document)).toBe('采购商品:溪水有重复,请处理!');
+    expect(problems.receipt(document)).toBe('采购产品:溪水有重复,请处理!');
+    expect(problems.return(document)).toBeUndefined();
+  });
+});
+
+describe('the money of a save', () => {
+  const prepaid = { settlement: 1 };
+  test.each<[string, Kind, Partial<PurchaseDocument>, string | undefined]>([
+    ['a part payment', 'order', paying(50), undefined],
+    ['within a cent', 'order', paying(100.005), undefined],
+    [
+      'too much cash',
+      'order',
+      paying(100.02),
+      '账户总额(100.02)+使用资金(0)+使用费用(0)大于总金额(100)-优惠金额(0)，不能提交！',
+    ],
+    ['paid first', 'order', header({ ...prepaid, fund: '60', fees: '30', subCost: '10' }), undefined],
+    [
+      'paid first in part',
+      'order',
+      header({ ...prepaid, fund: '60', fees: '30', subCost: '9' }),
+      '使用资金(60)+使用费用(30)不等于总金额(100)-优惠金额(9)，不能提交！',
+    ],
+    [
+      'more fund than there is',
+      'order',
+      { purchases: [boughtBottles(20, 10)], ...header({ fund: '100.02' }) },
+      '使用资金(100.02)不能大于可用资金(100)',
+    ],
+    [
+      'more paid back than is due',
+      'order',
+      { ...paying(-40), returns: [boughtBottles(13, 10, { gift: 2 })] },
+      '账户总额(-40)小于总金额(-30)，不能提交！',
+    ],
+    ['paid back what is due', 'order', { ...paying(-30), returns: [boughtBottles(13, 10)] }, undefined],
+    [
+      'an order paid first with less',
+      'edit',
+      header({ ...prepaid, fund: '60' }),
+      '使用资金(60)使用费用(0)不等于总金额(100)-优惠金额(0)，不能提交！',
+    ],
+    ['a fund that a credit order does not send', 'edit', header({ fund: '500' }), undefined],
+    [
+      'an order with too much cash',
+      'edit',
+      { ...paying(100, 5), ...header({ fund: '50' }) },
+      '付款总额(105)使用资金(50)使用费用(0)不等于总金额(100)-优惠金额(0)，不能提交！',
+    ],
+    [
+      'a receipt with too much cash',
+      'receipt',
+      paying(101),
+      '账户总额(101)+使用资金(0)+使用费用(0)不等于总金额(100)-优惠金额(0)，不能提交！',
+    ],
+    ['cash back on a receipt', 'receipt', paying(-20, 100), undefined],
+    [
+      'a return settled in three ways',
+      'return',
+      { ...paying(50), ...header({ fund: '30', fees: '20' }) },
+      undefined,
+    ],
+    [
+      'a return that brings too much',
+      'return',
+      { ...paying(50), ...header({ fund: '30', fees: '20.02' }) },
+      '账户总额(50)+资金上帐(30)+费用上账(20.02)不能大于总应退金额(100)-优惠金额(0)',
+    ],
+  ])('%s', (_, kind, fields, expected) => {
+    expect(problems[kind](samplePurchase(fields))).toBe(expected);
+  });
+
+  test('a booked document goes on costing the same, whatever pays it', () => {
+    const stored = { header: { merchantId: 4, financialStatus: 2, totalAmount: 100 } };
+    const dearer = { stored, purchases: [boughtBottles(1, 100.02)] };
+    const words = (name: string) => `已收帐的单据，${name}：100.02不等于修改前${name}：100`;
+    expect(problems.edit(samplePurchase(dearer))).toBe(words('应收金额'));
+    expect(problems.receipt(samplePurchase(dearer))).toBe(words('应付金额'));
+    expect(problems.return(samplePurchase(dearer))).toBe(words('应付金额'));
+    const fund = samplePurchase({ stored, ...header({ fund: '500' }) });
+    expect(problems.receipt(fund)).toBeUndefined();
+    expect(storedOrderBody(fund, { id: 1, status: 2 }, lookups).fund).toBe('500');
+    expect(
+      problems.edit(samplePurchase({ stored, purchases: [boughtBottles(0, 1), boughtBottles(1, 100)] })),
+    ).toBe('溪水没有填写数量');
+  });
+
+  test('nothing is saved before the supplier’s balances have come, nor an audited order', () => {
+    const waiting = samplePurchase({ account: undefined });
+    expect(problems.order(waiting)).toBe('数据还没有加载，请稍后再试！');
+    expect(problems.edit(samplePurchase({ stored: { header: { status: 4 } } }))).toBe(
+      '单据是已审核状态，不能保存！',
+    );
+  });
+});
+
+test('of goods paid in advance only what is left of the money counts, and nothing that goes back', () => {
+  const prepayments = [
+    { companyOrientPayment: { id: 1, type: 1, remainMoney: 200 } },
+    { companyOrientPayment: { id: 2, type: 2, remainMoney: 1 } },
+  ];
+  const order = purchaseTotals(
+    samplePurchase({
+      prepayments,
+      purchases: [boughtBottles(30, 10, { orientId: 1 }), boughtBottles(0.3, 0.1, { orientId: 2 })],
+      returns: [boughtBottles(5, 10, { gift: 2, orientId: 1 })],
+      gifts: [boughtBottles(1, 0, { gift: 1, orientId: 2 })],
+    }),
+  );
+  expect(order.header).toMatchObject({ totalAmount: 250.03, totalNumber: 36.3, orientMoney: 200.03 });
+});
+
+test('what is sent: ids as text, cash as typed, no cash on what is paid first', () => {
+  const accounts = [accountRow({ accountId: 7, money: '40' }), accountRow({ money: '-10' }), accountRow()];
+  const order = samplePurchase({ accounts });
+  const cash = { money: '40', accountId: 7, accountName: '现金账户' };
+  expect(newOrderBody(order, lookups)).toMatchObject({
+    ...{
+      id: null,
+      status: 3,
+      companyWorkerId: '3',
+      warehouseId: '1',
+      warehouseName: '主仓库',
+      paidMoney: 30,
+    },
+    businessAccountList: [cash, { money: '-10' }],
+  });
+  const receipt = receiptBody(order, { id: 5, status: 4 }, lookups);
+  expect(receipt).toMatchObject({ paidMoney: 40, businessAccountList: [cash] });
+  expect(Object.keys(receipt.businessItemList[0] ?? {})).not.toContain('gus');
+  const prepaid = samplePurchase({ accounts: [], ...header({ settlement: 1 }) });
+  expect(newOrderBody(prepaid, lookups).businessAccountList).toBeNull();
+});
+
+test('stored lines come back in their lists, split into boxes and bottles', () => {
+  const { goodsId, ...line } = boughtBottles(30, 2, { unitType: 1 });
+  const lines = [0, 1, 2].map((gift) => ({ ...line, goodsId: gift + 1, gift }));
+  const order = fromStoredOrder({
+    settlement: 2,
+    businessItemList: [...lines, { ...line, goodsId: 4, price: 0 }],
+  });
+  const ids = (list: { goodsId: number }[]) => list.map((one) => one.goodsId);
+  expect([order.purchases, order.returns, order.gifts].map(ids)).toEqual([[1, 4], [3], [2]]);
+  expect(order.purchases[0]).toMatchObject({ number: 2, basicNumberValue: 6, unitType: 0, priceValue: 2 });
+  // On a receipt, what came for nothing is a gift.
+  const receipt = fromStoredReceipt({ items: [...lines, { ...line, goodsId: 4, price: 0 }] });
+  expect([receipt.purchases, receipt.gifts].map(ids)).toEqual([
+    [1, 3],
+    [2, 4],
+  ]);
+});
+
+test('a draft goes on with its supplier and lines, but not with its receiver and its voucher', () => {
+  const order = samplePurchase(header({ exPersonId: 9, reservedStr8: 'a.png', note: '早上送' }));
+  const draft = orderDraft(order);
+  expect(draft).toMatchObject({ MerId: 4, P1: [{ basicNumber: 10 }], B: { note: '早上送' } });
+  const next = fromDraft(draft ?? {}, samplePurchase(header({ exPersonId: 3 })));
+  expect(next.header).toMatchObject({ merchantId: 4, exPersonId: 3, note: '早上送' });
+  expect(next.header.reservedStr8).toBeUndefined();
+  const gifts = { purchases: [], gifts: [boughtBottles(1, 0)] };
+  expect(receiptDraft(samplePurchase(gifts))).toBeUndefined();
+  expect(orderDraft(samplePurchase(gifts))).toBeDefined();
+});
