@@ -60,6 +60,7 @@ test('a return is entered, saved after the service’s question, changed, audite
   await rows(page).first().click();
   await press(page, '修改(未审核)');
   await expect(page.getByRole('textbox', { name: '折价：' })).toHaveValue('2');
+  const stock = Number((await page.getByText(/^库存：/).textContent())?.slice(3));
   await press(page, '审核');
   await expect(rows(page).first()).toContainText('已审核');
   const [saved, ...more] = (await client.sent('/business/sale/back/save')) as Return[];
@@ -70,7 +71,7 @@ test('a return is entered, saved after the service’s question, changed, audite
 
   await client.open('修改销售退货单', { id: audited?.id }, { copy: true });
   await expect(page.getByRole('heading', { name: '复制销售退货单' })).toBeVisible();
-  await expect(page.getByText('库存：967')).toBeVisible();
+  await expect(page.getByText(`库存：${stock + 3}`)).toBeVisible();
   await press(page, '保存');
   await expect(rows(page)).toHaveCount(7);
   expect((await client.sent('/business/sale/back/save'))[1]).toMatchObject({ id: null, subCost: 2 });

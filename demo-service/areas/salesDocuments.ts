@@ -1,5 +1,7 @@
 import type { BodyOf } from '../../src/core/api/contract';
+import { numberOf } from '../../src/core/numbers';
 import {
+  type BookDocument,
   deleteDocument,
   headerOf,
   linesOf,
@@ -9,6 +11,8 @@ import {
   showDocument,
   stockOf,
   storeDocument,
+  sum,
+  unauditDocument,
 } from '../books';
 import { type Context, handlers, refuse, reply } from '../handlers';
 
@@ -16,6 +20,13 @@ const storeReturn = (
   { saleBusinessItemVoList, ...header }: BodyOf<'/business/sale/back/save'>,
   entering: Context,
 ) => storeDocument(entering, 'salesReturn', header, saleBusinessItemVoList);
+
+const storeAdjustment = ({ itemList, ...header }: BodyOf<'/business/sale/adjust/save'>, entering: Context) =>
+  storeDocument(entering, 'salesAdjustment', header, itemList);
+
+/** What the goods of an adjustment cost at one of its two prices. */
+const worth = ({ lines }: BookDocument, price: 'reservedNumber3' | 'reservedNumber5') =>
+  sum(lines.map((line) => numberOf(line.number) * numberOf(line[price])));
 
 export const salesDocumentHandlers = handlers({
   '/inventory/outbound/sale/list': ({ type, ...asked }, { company }) => {
@@ -56,4 +67,20 @@ export const salesDocumentHandlers = handlers({
   '/business/sale/back/one/check': storeReturn,
   '/business/sale/back/del': ({ businessId }, { company }) =>
     deleteDocument(company, 'salesReturn', businessId),
+  '/business/sale/adjust/list': (asked, { company }) =>
+    pageOfDocuments(searchDocuments(company, 'salesAdjustment', asked), asked, (document) => ({
+      ...headerOf(document),
+      originalAmount: worth(document, 'reservedNumber3'),
+      presentAmount: worth(document, 'reservedNumber5'),
+    })),
+  '/business/sale/adjust/detail': ({ businessId }, { company }) =>
+    showDocument(company, 'salesAdjustment', businessId, (document) => ({
+      ...headerOf(document),
+      itemList: linesOf(company, document, 'sale'),
+    })),
+  '/business/sale/adjust/del': ({ businessId }, { company }) =>
+    deleteDocument(company, 'salesAdjustment', businessId),
+  '/business/sale/adjust/save': storeAdjustment,
+  '/business/sale/adjust/approve': storeAdjustment,
+  '/business/sale/adjust/approve/cancel': (id, entering) => unauditDocument(entering, 'salesAdjustment', id),
 });

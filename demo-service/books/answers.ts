@@ -35,6 +35,23 @@ export function storeDocument(
   return reply(null);
 }
 
+/** Whether receipts, payments or statements settle one of these documents. */
+function isSettled({ accountMovements }: SampleCompany, ids: readonly number[]): boolean {
+  return accountMovements.some(
+    ({ documentId, settles = 0 }) => ids.includes(settles) && !ids.includes(documentId),
+  );
+}
+
+/** Takes an audit back: the document waits for another one. */
+export function unauditDocument(entering: Entering, kind: KindName, id: NumberLike): ApiResult<null> {
+  const document = findDocument(entering.company, id, kind);
+  if (!document) return refuse(gone);
+  if (!isFinal(document)) return refuse('单据未审核');
+  if (isSettled(entering.company, [document.id])) return refuse('单据已有收付款或对账，不能反审核');
+  saveDocument(entering, kind, { id: document.id, status: 3, auditor: undefined, auditTime: undefined });
+  return reply(null);
+}
+
 /** Deletes a document, and what follows an order, unless receipts, payments or statements settle them. */
 export function deleteDocument(
   company: SampleCompany,
@@ -45,10 +62,7 @@ export function deleteDocument(
   if (!document) return refuse(gone);
   const going = company.documents.filter((one) => one.id === document.id || one.orderId === document.id);
   const ids = going.map((one) => one.id);
-  const settled = company.accountMovements.some(
-    ({ documentId, settles = 0 }) => ids.includes(settles) && !ids.includes(documentId),
-  );
-  if (settled) return refuse('单据已有收付款或对账，不能删除');
+  if (isSettled(company, ids)) return refuse('单据已有收付款或对账，不能删除');
   removeDocument(company, document.id);
   return reply(null);
 }

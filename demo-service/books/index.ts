@@ -1,4 +1,4 @@
-export { deleteDocument, showDocument, storeDocument } from './answers';
+export { deleteDocument, showDocument, storeDocument, unauditDocument } from './answers';
 export { balance, owedOf } from './balances';
 export { sum } from './bills';
 export { documentsOf, type Entering, findDocument } from './documents';

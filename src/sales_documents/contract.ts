@@ -1,6 +1,9 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
+import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
 import type { UnboughtGoods, WireLine } from '@/documents/rules';
+import type { SalesAdjustmentBody } from './rules/adjustment/adjustmentBody';
+import type { SalesAdjustment } from './rules/adjustment/salesAdjustment';
 import type { SentOutbound } from './rules/outbound/outboundBody';
 import type { SalesOutboundListRow } from './rules/outbound/outboundRow';
 import type { StoredOutbound } from './rules/outbound/storedOutbound';
@@ -40,6 +43,20 @@ export interface SalesReturnsQuery extends Paging {
   departIds?: FilterValue[];
 }
 
+export interface SalesAdjustmentsQuery extends Paging {
+  criteria?: string;
+  workerIds?: FilterValue[];
+  status?: FilterValue[];
+  departIds?: FilterValue[];
+}
+
+export interface SalesAdjustmentRow extends SalesAdjustment {
+  id: number;
+  /** What the goods cost at the prices before and now. */
+  originalAmount?: NumberLike;
+  presentAmount?: NumberLike;
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
     '/inventory/outbound/sale/list': Call<
@@ -59,5 +76,13 @@ declare module '@/core/api' {
     '/business/sale/back/save': Posting<SalesReturnBody, null>;
     /** Stores and audits. */
     '/business/sale/back/one/check': Posting<SalesReturnBody, null>;
+    '/business/sale/adjust/list': Call<SalesAdjustmentsQuery, PageResult<SalesAdjustmentRow>>;
+    '/business/sale/adjust/detail': Call<{ businessId: number }, SalesAdjustment>;
+    '/business/sale/adjust/del': Call<{ businessId: number }, null>;
+    '/business/sale/adjust/save': Posting<SalesAdjustmentBody, null>;
+    /** Stores and audits. */
+    '/business/sale/adjust/approve': Posting<SalesAdjustmentBody, null>;
+    /** The bare id of the document. */
+    '/business/sale/adjust/approve/cancel': Call<number, null>;
   }
 }

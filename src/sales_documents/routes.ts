@@ -7,6 +7,9 @@ declare module '@/core/nav' {
     修改销售退货单: { id: number; copy?: boolean } | undefined;
     销售退货单记录: undefined;
     销售退货单详情: { id: number };
+    销售调整单编辑: { id: number } | undefined;
+    销售调整单记录: undefined;
+    销售调整单详情: { id: number };
     修改销售出库单: { id: number; navigationBack?: RouteName } | undefined;
     销售出库单记录: undefined;
     销售出库单详情: { id: number };
@@ -32,5 +35,16 @@ export const salesDocumentRoutes = defineRoutes([
     screen: () => import('./screens/return/SalesReturnListScreen'),
   },
   { name: '销售退货单详情', screen: () => import('./screens/return/SalesReturnDetailScreen') },
+  {
+    name: '销售调整单编辑',
+    title: '新增销售调整单',
+    screen: () => import('./screens/adjustment/SalesAdjustmentEntryScreen'),
+  },
+  {
+    name: '销售调整单记录',
+    title: '销售调整单列表',
+    screen: () => import('./screens/adjustment/SalesAdjustmentListScreen'),
+  },
+  { name: '销售调整单详情', screen: () => import('./screens/adjustment/SalesAdjustmentDetailScreen') },
   { name: '销售记录', screen: () => import('./screens/SalesRecordsMenuScreen') },
 ]);

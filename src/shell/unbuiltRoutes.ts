@@ -11,9 +11,6 @@ interface Unbuilt {
  */
 export const unbuiltRoutes = {
   sales_documents: [
-    '销售调整单记录',
-    '销售调整单详情',
-    '销售调整单编辑',
     '促销活动',
     '促销活动详情',
     '客户目标',

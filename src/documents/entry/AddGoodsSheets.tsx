@@ -33,7 +33,7 @@ export function AddGoodsSheets<Line extends GoodsLine>({ list, adding }: Props<L
           {...scan}
           type={by === 'scanner' ? scan.type : undefined}
           lines={lines}
-          merge={{ keyOf: getGoodsKeyWithDate, prepare: own, requantify: recount }}
+          merge={{ keyOf: scan.keyOf ?? getGoodsKeyWithDate, prepare: own, requantify: recount }}
           onLines={(merged) => refill(merged, 'scanner')}
           onClose={stop}
         />

@@ -54,8 +54,9 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
     [Row, actions, wrong, colorOf],
   );
   const rows = useMemo(() => (given ? [...given, ...lines] : lines), [given, lines]);
-  const nothing = <EmptyView title={empty} />;
-  if (rows.length === 0 && !above && !below) return nothing;
+  const alone = !above && !below;
+  const nothing = <EmptyView title={empty} between={!alone} />;
+  if (rows.length === 0 && alone) return nothing;
   const scrollBy = (distance: number) => {
     const view = adding.view.current;
     const offset = (view?.getAbsoluteLastScrollOffset() ?? 0) + distance;

@@ -16,6 +16,11 @@ interface Props {
   picker: (done: (next?: 'page' | 'header') => void) => ReactNode;
   /** Why the partner can't be changed, or nothing. */
   held?: () => string | undefined;
+  /**
+   * A press goes straight to the picker, also to change the partner; only whoever dismisses it comes to the header.
+   * Returns why the partner can't be changed, or nothing.
+   */
+  direct?: () => string | undefined;
   /** Title of the header's sheet, and what stands before the name in it. */
   title: string;
   label: string;
@@ -25,12 +30,17 @@ interface Props {
 
 /** Whom a document is for. A press opens the rows of its header, or the partner's picker while there is none. */
 export function PartnerBar(props: Props) {
-  const { caption, name, hint, balance, picker, held, title, label, children } = props;
+  const { caption, name, hint, balance, picker, held, direct, title, label, children } = props;
   const [open, setOpen] = useState<{ header?: boolean; picker?: boolean }>({});
   const change = () => {
     const problem = held?.();
     if (problem) toast.info(problem, 1000);
     else setOpen({ header: true, picker: true });
+  };
+  const press = () => {
+    const problem = direct?.();
+    if (problem) toast.fail(problem);
+    else setOpen(name && !direct ? { header: true } : { picker: true });
   };
   return (
     <>
@@ -39,7 +49,7 @@ export function PartnerBar(props: Props) {
         aria-label={
           name ? `${caption}${name} ${balance?.caption ?? ''}${balance?.amount ?? ''}` : `${caption}${hint}`
         }
-        onPress={() => setOpen(name ? { header: true } : { picker: true })}
+        onPress={press}
         style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
       >
         <View style={styles.who}>
@@ -78,7 +88,11 @@ export function PartnerBar(props: Props) {
           </Group>
         </Page>
       </Sheet>
-      <Sheet visible={open.picker === true} height={1} onClose={() => setOpen(({ header }) => ({ header }))}>
+      <Sheet
+        visible={open.picker === true}
+        height={1}
+        onClose={() => setOpen(({ header }) => ({ header: header || direct !== undefined }))}
+      >
         {open.picker
           ? picker((next) => setOpen(({ header }) => ({ header: next ? next === 'header' : header })))
           : null}

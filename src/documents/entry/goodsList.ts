@@ -47,7 +47,13 @@ export interface GoodsList<Line extends GoodsLine> {
   endFrom?: number;
   /** The goods picker, which fills the window. */
   picker: (slot: PickerSlot<Line>) => ReactElement;
-  scan?: { type: LineScan; params: ScanFilter; showPrice?: boolean };
+  scan?: {
+    type: LineScan;
+    params: ScanFilter;
+    showPrice?: boolean;
+    /** Scanned goods take the place of a line with the same key: of the same goods, promotion and date unless given. */
+    keyOf?: (line: Line) => string;
+  };
   openLabel?: (line: Line) => void;
   /** The ground of a card that stands out. */
   colorOf?: (line: Line) => string | undefined;

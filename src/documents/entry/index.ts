@@ -1,6 +1,7 @@
 /** The frame in which documents are written. */
 export { AccountRows } from './AccountRows';
 export { AddGoodsSheets } from './AddGoodsSheets';
+export { AuditBar } from './AuditBar';
 export { Balance } from './Balance';
 export { DocumentEntry, type EntryPage } from './DocumentEntry';
 export { GoodsLines } from './GoodsLines';
@@ -14,6 +15,7 @@ export { type GoodsPage, PagedEntry } from './PagedEntry';
 export { PageSums } from './PageSums';
 export { PartnerBar } from './PartnerBar';
 export { SaveButton } from './SaveButton';
+export { SettledMoney } from './SettledMoney';
 export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, useLookups } from './useLookups';
 export { unsavedQuestion, useUnsaved } from './useUnsaved';

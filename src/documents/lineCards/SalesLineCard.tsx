@@ -12,11 +12,12 @@ import { StockBatchSheet } from '../parts/StockBatchSheet';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { grossMargin } from '../rules/lines/grossMargin';
 import { getPromotionNote } from '../rules/lines/lineLabels';
-import { canSwitchUnit, pricedAt, saleTotalsOf, soldIn, withMissingSaleUnits } from '../rules/lines/saleLine';
-import { numberText, wholeCount } from '../rules/quantities/quantityRow';
+import { canSwitchUnit, pricedAt, soldIn, withMissingSaleUnits } from '../rules/lines/saleLine';
+import { numberText } from '../rules/quantities/quantityRow';
 import { LineCard } from './LineCard';
 import type { SalesLineCardProps } from './lineCardProps';
 import { Subtotal } from './Subtotal';
+import { recounted, saleCountFields } from './saleCountFields';
 
 const usualNotes = ['商品调价', '特价促销', '临期处理'];
 const shares = [1.3, 1, 1];
@@ -107,19 +108,14 @@ interface SaleFieldsProps {
 }
 
 function SaleFields({ line, onChange, priced, fixed }: SaleFieldsProps) {
-  const { maxUnit, saleUnit, gus } = line;
-  const counted = (counts: Partial<GoodsLine>) => {
-    const next = { ...line, ...counts };
-    onChange?.({ ...next, ...saleTotalsOf(next, next) });
-  };
+  const { saleUnit, gus } = line;
   const switchUnit = async () => {
     const unit = await chooseUnit(gus);
-    if (unit) counted(soldIn(line, unit));
+    if (unit) onChange?.(recounted(line, soldIn(line, unit)));
   };
-  const boxes = (gus?.length ?? 0) > 1 && maxUnit ? maxUnit : undefined;
-
+  const counts = saleCountFields({ line, label: '数量:', required: true, readOnly: fixed, onChange });
   return (
-    <FieldRow columns={boxes ? 3 : 2} shares={boxes ? shares : oneCountShares}>
+    <FieldRow columns={counts.length + 1} shares={counts.length > 1 ? shares : oneCountShares}>
       {priced ? (
         <Field
           label="价格:"
@@ -133,27 +129,7 @@ function SaleFields({ line, onChange, priced, fixed }: SaleFieldsProps) {
       ) : (
         <Field label="价格：" readOnly keyboard="decimal" value="0" />
       )}
-      {boxes ? (
-        <Field
-          label="数量:"
-          required
-          keyboard="number"
-          readOnly={fixed}
-          value={fieldText(line.maxUnitNumber)}
-          unit={boxes}
-          onChangeText={(text) => counted({ maxUnitNumber: wholeCount(text) })}
-        />
-      ) : null}
-      <Field
-        label={boxes ? `数量:${saleUnit}` : '数量:'}
-        bare={Boolean(boxes)}
-        required={!boxes}
-        keyboard="decimal"
-        readOnly={fixed}
-        value={fieldText(line.saleUnitNumber)}
-        unit={saleUnit ?? ''}
-        onChangeText={(text) => counted({ saleUnitNumber: numberText(text) })}
-      />
+      {counts}
     </FieldRow>
   );
 }

@@ -39,6 +39,7 @@ export {
 export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
+export { type AdjustedLine, fromPickedLine, toPickedLine } from './lines/adjustedLine';
 export type { GoodsLine, SaleLine, StockLine } from './lines/goodsLine';
 export { grossMargin } from './lines/grossMargin';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';

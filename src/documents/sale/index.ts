@@ -1,4 +1,5 @@
 /** What the screens of all sales documents share. */
+export { AdjustmentCard } from './AdjustmentCard';
 export { CustomerBar } from './CustomerBar';
 export { NewOrderEntry } from './NewOrderEntry';
 export { fundsKeptAs, openingFunds, outboundFunds } from './openingFunds';

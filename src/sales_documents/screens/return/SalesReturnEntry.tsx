@@ -1,25 +1,20 @@
-import Plus from 'lucide-react-native/icons/plus';
 import { useHeader } from '@/core/nav';
-import { toFixed } from '@/core/numbers';
-import { BottomBar, Button, IconButton } from '@/core/ui';
 import {
-  AddGoodsSheets,
-  DocumentEntry,
+  AuditBar,
   type GoodsCardProps,
-  GoodsLines,
   type GoodsList,
   goodsFilter,
+  ListEntry,
   linesIn,
-  PageSums,
+  type MissingFor,
   recountSaleLine,
   SaleCard,
   type SaleLine,
   SalesGoodsPicker,
+  SettledMoney,
   saleCompany,
-  useAddGoods,
   useUnsaved,
 } from '@/documents';
-import { SettledMoney } from '../SettledMoney';
 import { ReturnHeader } from './ReturnHeader';
 import { useSalesReturn } from './useSalesReturn';
 import { useSaveReturn } from './useSaveReturn';
@@ -29,6 +24,7 @@ const captions = {
   due: '应退金额：',
   account: '退款账户',
   money: '退款金额',
+  note: '输入备注',
 };
 
 /** Goods that come back need not have a date that is in stock. */
@@ -54,14 +50,13 @@ export function SalesReturnEntry({ id, copied }: Props) {
     saved,
   });
 
-  const adding = useAddGoods<SaleLine>((by) => {
+  const missing: MissingFor = (by) => {
     const scanning = by === 'scanner';
     if (!customerId) return scanning ? { notice: '请先选择客户' } : '请先选择客户！';
     if (!saleCompany().saleDepartment || header.departId) return undefined;
     return scanning ? '请选择营销部门！' : '请先选择营销部门！';
-  });
-  const { customerId: customer, saleDepartId } = goodsFilter(document);
-  const params = { customerId: customer, saleDepartId };
+  };
+  const params = { customerId, saleDepartId: goodsFilter(document).saleDepartId };
   const goods: GoodsList<SaleLine> = {
     ...linesIn(tracked, 'sales'),
     Card: ReturnCard,
@@ -72,44 +67,19 @@ export function SalesReturnEntry({ id, copied }: Props) {
     colorOf,
   };
   return (
-    <>
-      <DocumentEntry
-        saving={busy}
-        record={record}
-        banner={<ReturnHeader {...opened} stored={id > 0 && !copied} />}
-        pages={[
-          {
-            name: 'return',
-            onScan: adding.scan,
-            body: (
-              <GoodsLines
-                list={goods}
-                adding={adding}
-                empty="请添加退货商品"
-                wrong={wrong}
-                below={<SettledMoney work={work} accounts={lookups.lists.cashAccounts} captions={captions} />}
-              />
-            ),
-            footer: (
-              <BottomBar
-                above={
-                  <PageSums
-                    title="合计："
-                    quantity={header.totalNumber}
-                    amount={toFixed(header.totalAmount)}
-                  />
-                }
-              >
-                <IconButton icon={Plus} label="添加商品" color="accent" onPress={() => adding.pick()} />
-                <Button title="保存" kind="quiet" busy={save.busy} onPress={save.submit} />
-                <Button title="审核" busy={audit.busy} onPress={audit.submit} />
-              </BottomBar>
-            ),
-          },
-        ]}
-        leaving={leaving}
-      />
-      <AddGoodsSheets list={goods} adding={adding} />
-    </>
+    <ListEntry
+      saving={busy}
+      record={record}
+      banner={<ReturnHeader {...opened} stored={id > 0 && !copied} />}
+      list={goods}
+      missing={missing}
+      empty="请添加退货商品"
+      wrong={wrong}
+      below={() => <SettledMoney work={work} accounts={lookups.lists.cashAccounts} captions={captions} />}
+      footer={(addGoods) => (
+        <AuditBar title="合计：" header={header} onAdd={addGoods} save={save} audit={audit} />
+      )}
+      leaving={leaving}
+    />
   );
 }

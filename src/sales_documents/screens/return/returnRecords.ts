@@ -4,7 +4,6 @@ import { toFixed } from '@/core/numbers';
 import type { StatusKind } from '@/core/ui';
 import {
   customerTab,
-  deleteDocument,
   goodsTab,
   type RecordAction,
   type RecordFacts,
@@ -14,11 +13,10 @@ import {
   workerTab,
 } from '@/documents';
 import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn';
+import { recordChoices } from '../recordChoices';
 import { storedReturn } from '../storedReturn';
 
 type Row = SalesReturn & { id: number };
-
-const audited = 4;
 
 const statuses: Readonly<Record<number, readonly [string, StatusKind]>> = {
   0: ['草稿', 'draft'],
@@ -58,23 +56,15 @@ function facts(row: Row): RecordFacts {
   };
 }
 
-function actions({ id, code, status }: Row, { reload }: RecordsWork): readonly RecordAction[] {
-  const edit = () => openRoute('修改销售退货单', { id });
-  const remove = async () => {
-    if (await deleteDocument(code, () => storedReturn.remove(id))) reload();
-  };
-  return [
-    { text: '详情', run: () => openRoute('销售退货单详情', { id }) },
-    // The return is audited where it is changed.
-    ...(status === audited
-      ? []
-      : [
-          { text: '修改(未审核)', run: edit },
-          { text: '审核', run: edit },
-        ]),
-    { text: '打印', run: () => storedReturn.print(id) },
-    { text: '删除', danger: true, run: remove },
-  ];
+function actions(row: Row, { reload }: RecordsWork): readonly RecordAction[] {
+  const { id } = row;
+  return recordChoices(row, {
+    show: () => openRoute('销售退货单详情', { id }),
+    edit: () => openRoute('修改销售退货单', { id }),
+    print: () => storedReturn.print(id),
+    remove: () => storedReturn.remove(id),
+    reload,
+  });
 }
 
 export const returnRecords = {

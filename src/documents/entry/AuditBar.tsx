@@ -1,0 +1,32 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { type NumberLike, toFixed } from '@/core/numbers';
+import { BottomBar, IconButton } from '@/core/ui';
+import { PageSums } from './PageSums';
+import { SaveButton } from './SaveButton';
+
+interface Way {
+  busy: boolean;
+  submit: () => void;
+}
+
+interface Props {
+  /** Before the sums: "合计：". */
+  title: string;
+  header: { totalNumber?: NumberLike; totalAmount?: NumberLike };
+  onAdd: () => void;
+  save: Way;
+  audit: Way;
+}
+
+/** The foot of a document with one list of goods, which can be audited as soon as it is written. */
+export function AuditBar({ title, header, onAdd, save, audit }: Props) {
+  return (
+    <BottomBar
+      above={<PageSums title={title} quantity={header.totalNumber} amount={toFixed(header.totalAmount)} />}
+    >
+      <IconButton icon={Plus} label="添加商品" color="accent" onPress={onAdd} />
+      <SaveButton title="保存" kind="quiet" busy={save.busy} onPress={save.submit} />
+      <SaveButton title="审核" busy={audit.busy} onPress={audit.submit} />
+    </BottomBar>
+  );
+}

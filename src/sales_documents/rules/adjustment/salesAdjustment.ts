@@ -1,0 +1,45 @@
+import type { NumberLike } from '@/core/numbers';
+import {
+  type BusinessAccountEntry,
+  fromOneListSale,
+  type GoodsLine,
+  priceChange,
+  rounded,
+  type SaleDocument,
+  type SaleHeader,
+  sumLines,
+  withHeader,
+} from '@/documents/rules';
+
+/** A stored price adjustment: what a customer owes more, or less, since goods were sold at another price. */
+export interface SalesAdjustment extends SaleHeader {
+  id?: number;
+  code?: string;
+  /** 0 draft, 3 waits for its audit, 4 audited. */
+  status?: number;
+  paidMoney?: NumberLike;
+  companyName?: string;
+  companyPhone?: string;
+  auditor?: string;
+  auditTime?: string;
+  /** The cash accounts come under either name. */
+  accountList?: Partial<BusinessAccountEntry>[] | null;
+  businessAccountList?: Partial<BusinessAccountEntry>[] | null;
+  itemList?: GoodsLine[];
+}
+
+export function accountsOf({ accountList, businessAccountList }: SalesAdjustment) {
+  return (accountList?.length ? accountList : businessAccountList) ?? [];
+}
+
+/** Gifts cost nothing before and after. */
+export function adjustmentTotals(document: SaleDocument): SaleDocument {
+  const counted = document.sales.filter(({ goodsId, gift }) => goodsId && gift !== 1);
+  const { quantity, amount } = sumLines(counted, priceChange);
+  return withHeader(document, rounded({ totalNumber: quantity, totalAmount: amount }, 8));
+}
+
+export function openedAdjustment(stored: SalesAdjustment): SaleDocument {
+  const { itemList, accountList: _, businessAccountList: __, ...header } = stored;
+  return fromOneListSale(header, itemList, accountsOf(stored));
+}

@@ -1,0 +1,89 @@
+import { apiRequest } from '@/core/api';
+import { djTP, getTypeName, jsTP } from '@/core/dictionaries';
+import { openRoute } from '@/core/nav';
+import { toFixed } from '@/core/numbers';
+import type { FilterTabDef } from '@/core/pickers';
+import type { StatusKind } from '@/core/ui';
+import {
+  type RecordAction,
+  type RecordFacts,
+  type RecordsQuery,
+  type RecordsWork,
+  workerTab,
+} from '@/documents';
+import { printDocument } from '@/printing';
+import type { SalesAdjustmentRow } from '../../contract';
+import { recordChoices } from '../recordChoices';
+
+const statuses: FilterTabDef = {
+  title: '单据状态',
+  choices: [
+    { label: '草稿', value: 0 },
+    { label: '待审核', value: 3 },
+    { label: '已审核', value: 4 },
+  ],
+};
+const statusKinds: Readonly<Record<number, StatusKind>> = { 1: 'waiting', 3: 'audit', 4: 'done' };
+
+function facts(row: SalesAdjustmentRow): RecordFacts {
+  return {
+    name: { label: '客户名称：', value: row.merchantName },
+    amount: { label: '收款金额(元)：', value: toFixed(row.totalAmount) },
+    lines: [
+      [
+        { label: '单号：', value: row.code },
+        {
+          label: '单据状态：',
+          value: getTypeName(djTP, row.status),
+          as: statusKinds[row.status ?? 0] ?? 'draft',
+        },
+      ],
+      [
+        { label: '制单人：', value: row.createByName },
+        { label: '单据时间：', value: row.createdTime },
+      ],
+      [
+        { label: '业务员：', value: row.companyWorker },
+        { label: '结算状态：', value: getTypeName(jsTP, row.financialStatus), as: 'word' },
+      ],
+      [
+        { label: '原价：', value: row.originalAmount },
+        { label: '现价：', value: row.presentAmount },
+        { label: '数量：', value: row.totalNumber, as: 'number' },
+      ],
+    ],
+    note: { label: '备注：', value: row.note },
+  };
+}
+
+function actions(row: SalesAdjustmentRow, { reload }: RecordsWork): readonly RecordAction[] {
+  const { id } = row;
+  return recordChoices(row, {
+    show: () => openRoute('销售调整单详情', { id }),
+    edit: () => openRoute('销售调整单编辑', { id }),
+    print: () =>
+      printDocument({
+        fetch: () => apiRequest('/business/sale/adjust/detail', { businessId: id }),
+        ticket: ({ PrintSaleAdjustment }) => PrintSaleAdjustment,
+      }),
+    remove: () => apiRequest('/business/sale/adjust/del', { businessId: id }),
+    reload,
+  });
+}
+
+export const adjustmentRecords = {
+  placeholder: '客户名称,业务员',
+  event: '销售调整单记录' as const,
+  tabs: [workerTab('业务员'), statuses],
+  facts,
+  actions,
+  load: ({ text, size, filters }: RecordsQuery) =>
+    apiRequest('/business/sale/adjust/list', {
+      criteria: text,
+      currentPage: 1,
+      pageSize: size,
+      workerIds: filters.业务员 ?? [],
+      status: filters.单据状态 ?? [],
+      departIds: filters.营销部门,
+    }),
+};

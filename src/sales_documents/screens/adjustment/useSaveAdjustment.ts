@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useShown } from '@/core/nav';
+import { toast } from '@/core/ui';
+import { type lookup, type SaleDocument, saleCompany, type useLookups, type Work } from '@/documents';
+import { adjustmentBody } from '../../rules/adjustment/adjustmentBody';
+import { adjustmentProblem, wrongInAdjustment } from '../../rules/adjustment/adjustmentProblem';
+
+interface Saving {
+  work: Work<SaleDocument>;
+  lookups: ReturnType<typeof useLookups<typeof lookup>>;
+  record?: RecordState<unknown>;
+}
+
+/** The two ways to save an adjustment: for an audit to come, or audited at once. */
+export function useSaveAdjustment({ work, lookups, record }: Saving) {
+  const { current, document } = work;
+  const { lists, refilling } = lookups;
+  const [refused, setRefused] = useState(false);
+  const shown = useShown();
+  const lock = useLock();
+
+  const send = (status: 3 | 4) => (post: Post) => {
+    const withDepartment = saleCompany().saleDepartment;
+    return post(
+      status === 4 ? '/business/sale/adjust/approve' : '/business/sale/adjust/save',
+      adjustmentBody(current(), lists, { status, withDepartment }),
+    );
+  };
+  const common = {
+    lock,
+    record,
+    checks: [
+      refilling(
+        () => adjustmentProblem(current(), saleCompany(), lists),
+        () => setRefused(true),
+      ),
+    ],
+    on: {
+      0: () => {
+        toast.success('销售调整单保存成功！');
+        refresh('销售调整单记录');
+        if (shown()) replaceRoute('销售调整单记录');
+      },
+    },
+  };
+  return {
+    save: useSubmit({ ...common, send: send(3) }),
+    audit: useSubmit({ ...common, send: send(4) }),
+    busy: lock.busy,
+    wrong: refused ? wrongInAdjustment(document, saleCompany()) : undefined,
+  };
+}
