@@ -39,8 +39,14 @@ test('an order is found, printed, audited by its receipt and deleted', async ({ 
   await offered(page, '待审核');
   await press(page, '审核');
   await expect(page.getByRole('heading', { name: '修改采购入库单' })).toBeVisible();
-  await press(page, '返回');
+  await press(page, '下一步');
+  await press(page, '审核');
+  // The list behind it learns that the order is done.
+  await expect(page.getByRole('heading', { name: '采购单列表' })).toBeVisible();
+  await expect(rows(page)).toHaveCount(0);
 
+  await page.getByRole('textbox').fill('海汐');
+  await press(page, '搜索');
   await offered(page, '待审核');
   await press(page, '删除');
   await press(page, '确定');
@@ -49,7 +55,7 @@ test('an order is found, printed, audited by its receipt and deleted', async ({ 
   // Its receipt went with it.
   await client.open('采购入库单列表');
   await expect(rows(page).first()).toBeVisible();
-  await expect(rows(page).filter({ hasText: '糖果' })).toHaveCount(0);
+  await expect(rows(page).filter({ hasText: '海汐' })).toHaveCount(0);
 });
 
 test('an audited receipt stays, and a refusal is told in full', async ({ client, page }) => {

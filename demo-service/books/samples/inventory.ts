@@ -20,9 +20,14 @@ export const sampleMoves: SampleDocuments = (company, enter) => {
       lines,
     );
     const [damaged, found] = lines;
-    const enterOne = (kind: 'outbound' | 'inbound', subType: number, line = damaged) =>
-      line && enter(kind, { ...created, warehouseId: 1, subType, totalAmount: amountOf([line]) }, [line]);
-    enterOne('outbound', index % 2 ? 5 : 3);
-    enterOne('inbound', index % 2 ? 10 : 8, found);
+    const moved = { ...created, warehouseId: 1 };
+    if (damaged) {
+      const subType = index % 2 ? 5 : 3;
+      enter('outbound', { ...moved, subType, totalAmount: amountOf([damaged]) }, [damaged]);
+    }
+    if (found) {
+      const buyer = { companyWorkerId: 1, subType: index % 2 ? 10 : 8 };
+      enter('inbound', { ...moved, ...buyer, totalAmount: amountOf([found]) }, [found]);
+    }
   });
 };
