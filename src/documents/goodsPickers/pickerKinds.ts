@@ -16,6 +16,8 @@ export interface PickerKind {
   rules: SelectionRules;
   /** One ever longer page, or page after page. */
   pages: 'grow' | 'append';
+  /** A pull loads the list again, unless it only undoes its growth. */
+  pull?: 'shorten';
   /** What a refused list leaves on screen. */
   refusedRows: 'keep' | 'clear';
   placeholder: string;
@@ -74,5 +76,6 @@ export const stockPicker: PickerKind = {
 export const purchasePicker: PickerKind = {
   ...stockPicker,
   rules: purchaseSelection,
+  pull: 'shorten',
   placeholder: '品名、条码、生产企业名字',
 };

@@ -30,7 +30,7 @@ export function useGoodsList(kind: PickerKind, filters: Filters, onLoad: () => v
     filters,
     pages: kind.pages,
     keyOf: getGoodsKey,
-    pull: 'restart',
+    pull: kind.pull ?? 'restart',
     search: { on: 'key', trim: true, size: kind.pages === 'grow' ? 'keep' : 'restart' },
     refused: { rows: kind.refusedRows, fallback: '产品列表获取出错！' },
     onLoad,

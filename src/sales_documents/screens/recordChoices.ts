@@ -1,5 +1,5 @@
 import type { ApiResult } from '@/core/api';
-import { deleteDocument, type RecordAction } from '@/documents';
+import { deleteDocument, type RecordAction, usualActions } from '@/documents';
 
 const audited = 4;
 
@@ -20,17 +20,14 @@ interface Ways {
 /** What can be done with a stored return or adjustment. It is audited where it is changed. */
 export function recordChoices({ code, status }: Row, ways: Ways): readonly RecordAction[] {
   const { show, edit, print, remove, reload } = ways;
-  const open = status !== audited;
-  return [
-    { text: '详情', run: show },
-    ...(open ? ['修改(未审核)', '审核'].map((text) => ({ text, run: edit })) : []),
-    { text: '打印', run: print },
-    {
-      text: '删除',
-      danger: true,
-      run: async () => {
-        if (await deleteDocument(code, remove)) reload();
-      },
+  const change = status !== audited && edit;
+  return usualActions({
+    view: show,
+    edit: change,
+    audit: change,
+    print,
+    remove: async () => {
+      if (await deleteDocument(code, remove)) reload();
     },
-  ];
+  });
 }

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { DocumentRecords, type RecordsQuery, type RecordsWork } from '@/documents';
-import { printDocument } from '@/printing';
+import { printDocument, withOwnCompany } from '@/printing';
 import { inboundKinds, subTypes } from '../../rules/stockKinds';
 import { type StockRecord, statusName } from '../../rules/stockRecords';
 import { movementActions, movementFacts } from './movements';
@@ -8,6 +8,7 @@ import { movementActions, movementFacts } from './movements';
 const print = (id: number) =>
   printDocument({
     fetch: () => apiRequest('/inventory/inbound/purchase/detail', { id }),
+    complete: withOwnCompany,
     ticket: ({ printOutBoundOrder }) => printOutBoundOrder,
   });
 

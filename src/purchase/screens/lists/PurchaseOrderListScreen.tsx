@@ -7,7 +7,7 @@ import {
   type RecordsWork,
   usualActions,
 } from '@/documents';
-import { printDocument } from '@/printing';
+import { printDocument, withOwnCompany } from '@/printing';
 import { type PurchaseOrderRecord, purchaseStatus } from '../../rules/purchaseRecords';
 import { loadOrder } from '../loadOrder';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
@@ -29,7 +29,11 @@ function actions({ id, code, status, inboundId }: PurchaseOrderRecord, { reload 
     edit: !audited && edit,
     audit: !audited && status !== purchaseStatus.draft && audit,
     print: () =>
-      printDocument({ fetch: () => loadOrder(id), ticket: ({ printProcurement }) => printProcurement }),
+      printDocument({
+        fetch: () => loadOrder(id),
+        complete: withOwnCompany,
+        ticket: ({ printProcurement }) => printProcurement,
+      }),
     remove: async () => {
       if (await deleteDocument(code, () => apiRequest('/purchase/del', [id]))) reload();
     },

@@ -9,7 +9,7 @@ import {
   type RecordsWork,
   usualActions,
 } from '@/documents';
-import { printDocument } from '@/printing';
+import { printDocument, withOwnCompany } from '@/printing';
 import { type PurchaseReceiptRecord, purchaseStatus } from '../../rules/purchaseRecords';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
 
@@ -33,7 +33,11 @@ function actions({ id, code, status }: PurchaseReceiptRecord, { reload }: Record
     edit,
     audit: edit,
     print: () =>
-      printDocument({ fetch: () => loadForPrint(id), ticket: ({ printProcurement }) => printProcurement }),
+      printDocument({
+        fetch: () => loadForPrint(id),
+        complete: withOwnCompany,
+        ticket: ({ printProcurement }) => printProcurement,
+      }),
     remove:
       !audited &&
       (async () => {

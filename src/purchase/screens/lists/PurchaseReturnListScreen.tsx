@@ -11,7 +11,7 @@ import {
   statusFact,
   usualActions,
 } from '@/documents';
-import { printData, printDocument } from '@/printing';
+import { printData, printDocument, withOwnCompany } from '@/printing';
 import { type PurchaseReturnRecord, purchaseStatus } from '../../rules/purchaseRecords';
 import { buyerTab, placeholder, purchasesQuery } from './purchaseRows';
 
@@ -58,6 +58,7 @@ function actions({ id, code, status }: PurchaseReturnRecord, { reload }: Records
     print: () =>
       printDocument({
         fetch: () => apiRequest('/purchase/return/goods/detail', id),
+        complete: withOwnCompany,
         ticket: ({ printPurchaseReceipt }) => printPurchaseReceipt,
         send: printData,
       }),

@@ -11,6 +11,7 @@ import {
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
+  usualActions,
   workerTab,
 } from '@/documents';
 import type { SalesOrdersQuery } from '../../contract';
@@ -91,13 +92,13 @@ function actions(
     if (await deleteDocument(code, () => apiRequest('/business/sale/del', { businessId: id }))) reload();
   };
   const audited = status === orderStatus.audited;
-  return [
-    { text: '详情', run: () => openRoute('销售单详情', { id }) },
-    ...(audited ? [] : [{ text: '修改(未审核)', run: edit }]),
-    ...(audited || status === orderStatus.draft ? [] : [{ text: '审核', run: audit }]),
-    { text: '打印', run: () => printOrder(id) },
-    { text: '删除', danger: true, run: remove },
-  ];
+  return usualActions({
+    view: () => openRoute('销售单详情', { id }),
+    edit: !audited && edit,
+    audit: !audited && status !== orderStatus.draft && audit,
+    print: () => printOrder(id),
+    remove,
+  });
 }
 
 /** The list of sales orders, as the frame of the document lists takes it. */
