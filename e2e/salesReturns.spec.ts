@@ -72,9 +72,14 @@ test('a return is entered, saved after the service’s question, changed, audite
   await client.open('修改销售退货单', { id: audited?.id }, { copy: true });
   await expect(page.getByRole('heading', { name: '复制销售退货单' })).toBeVisible();
   await expect(page.getByText(`库存：${stock + 3}`)).toBeVisible();
-  await press(page, '保存');
-  await expect(rows(page)).toHaveCount(7);
-  expect((await client.sent('/business/sale/back/save'))[1]).toMatchObject({ id: null, subCost: 2 });
+  const checked = (await client.sent('/business/sale/back/save/pre/check')).length;
+  await client.answerNext('/business/sale/back/save/pre/check', { delay: 500 });
+  await page.getByRole('button', { name: '保存', exact: true }).dblclick();
+  await expect(page.getByRole('heading', { name: '销售退货单列表' })).toBeVisible();
+  expect(await client.sent('/business/sale/back/save/pre/check')).toHaveLength(checked + 1);
+  const [, copied, ...others] = (await client.sent('/business/sale/back/save')) as Return[];
+  expect(copied).toMatchObject({ id: null, subCost: 2, totalNumber: 3 });
+  expect(others).toHaveLength(0);
 });
 
 test('a return that did not load can’t be saved over, and a booked one keeps its customer', async ({

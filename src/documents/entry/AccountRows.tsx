@@ -20,12 +20,14 @@ interface Props {
   most?: number;
   /** Said instead of a row too many; nothing happens without it. */
   fullText?: string;
+  /** Money may also go the other way. */
+  signed?: boolean;
   onChange: (rows: AccountRow[]) => void;
 }
 
 /** The cash accounts that a document's money goes to. */
 export function AccountRows(props: Props) {
-  const { rows, accounts, account, money, placeholder, most = 5, fullText, onChange } = props;
+  const { rows, accounts, account, money, placeholder, most = 5, fullText, signed, onChange } = props;
   const { scale } = useFontScale();
   const [choosing, setChoosing] = useState<AccountRow>();
   /** Key of the newest row: typing starts there, which also brings it into view. */
@@ -60,6 +62,7 @@ export function AccountRows(props: Props) {
               <MoneyField
                 label={money}
                 narrow
+                signed={signed}
                 autoFocus={row.key === added}
                 value={row.money}
                 placeholder={placeholder}

@@ -34,6 +34,7 @@ export function SettledMoney<Document extends Settled>({ work, accounts, caption
     note((old) => ({ ...old, header: { ...old.header, ...fields } }));
   const field = (label: string, name: 'fund' | 'fees' | 'subCost') => (
     <MoneyField
+      signed
       label={label}
       placeholder="0.00"
       value={header[name]}
@@ -55,6 +56,7 @@ export function SettledMoney<Document extends Settled>({ work, accounts, caption
           />
         ) : null}
         <AccountRows
+          signed
           rows={document.accounts}
           accounts={accounts}
           account={captions.account}

@@ -22,6 +22,12 @@ export function AdjustmentCard({ line, index, actions, wrong, backgroundColor }:
     const unit = await chooseUnit(gus);
     if (unit) change(recounted(line, adjustedIn(line, unit)));
   };
+  const counts = saleCountFields({
+    line,
+    label: '数量：',
+    whole: Boolean(line.barcode),
+    onChange: change,
+  });
   return (
     <LineCard
       index={index}
@@ -60,9 +66,7 @@ export function AdjustmentCard({ line, index, actions, wrong, backgroundColor }:
             onChangeText={(text) => change({ saleUnitPrice: numberText(text) })}
           />
         </FieldRow>
-        <FieldRow columns={2}>
-          {saleCountFields({ line, label: '数量：', whole: Boolean(line.barcode), onChange: change })}
-        </FieldRow>
+        <FieldRow columns={counts.length}>{counts}</FieldRow>
         <FieldRow columns={companyHas('batchEnable') ? 3 : 2}>
           <ProduceDateField
             value={line.produceDate}

@@ -2,6 +2,7 @@ import { type Ref, type RefObject, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { colors, maxFontScale, text } from '../theme';
 import { selectAtFocus } from './selectAtFocus';
+import { signedKeyboard } from './signedKeyboard';
 import { shownText, typedNumber } from './typedText';
 import { useNumberFit } from './useNumberFit';
 import { useNumberLimit } from './useNumberLimit';
@@ -10,6 +11,8 @@ type FieldKeyboard =
   | 'text'
   | 'number'
   | 'decimal'
+  /** An amount that may lie below 0. */
+  | 'signed'
   /** Digits that are no amount, such as a barcode. */
   | 'code'
   | 'phone'
@@ -51,6 +54,7 @@ const keyboards: Record<FieldKeyboard, TextInputProps> = {
   text: { autoComplete: 'off' },
   number: { inputMode: 'numeric', autoComplete: 'off' },
   decimal: { inputMode: 'decimal', autoComplete: 'off' },
+  signed: { ...signedKeyboard, autoComplete: 'off' },
   code: { inputMode: 'numeric', autoComplete: 'off' },
   phone: { inputMode: 'tel', autoComplete: 'tel' },
   date: { inputMode: 'tel', autoComplete: 'off' },
@@ -59,7 +63,8 @@ const keyboards: Record<FieldKeyboard, TextInputProps> = {
   smsCode: { inputMode: 'numeric', autoComplete: 'one-time-code' },
 };
 
-export const isNumber = (keyboard?: FieldKeyboard) => keyboard === 'number' || keyboard === 'decimal';
+const numbers: readonly (FieldKeyboard | undefined)[] = ['number', 'decimal', 'signed'];
+export const isNumber = (keyboard?: FieldKeyboard) => numbers.includes(keyboard);
 export const isPassword = (keyboard?: FieldKeyboard) => keyboard === 'password' || keyboard === 'newPassword';
 
 export function FieldInput({
