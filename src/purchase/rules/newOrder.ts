@@ -1,10 +1,4 @@
-import {
-  type LineContext,
-  missing,
-  type PurchaseDocument,
-  type StockLine,
-  stockLineChecks,
-} from '@/documents/rules';
+import { missing, type PurchaseDocument, type StockLine, stockLineChecks } from '@/documents/rules';
 import {
   idText,
   type PurchaseBody,
@@ -14,7 +8,7 @@ import {
   warehouseOf,
 } from './purchaseBody';
 import { balanceChecks, newOrderPayment } from './purchaseMoney';
-import { purchaseProblem, type SaveRules } from './purchaseProblem';
+import type { SaveRules } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
 
 /** What goes back and what is given may come without a price. */
@@ -29,19 +23,15 @@ export const newOrderRules: SaveRules = {
   }),
   lineChecks: stockLineChecks({ noPrice: boughtForNothing }),
   payable: '应付金额',
-};
-
-export function newOrderProblem(order: PurchaseDocument, company: LineContext, lookups: PurchaseLookups) {
-  const { header } = order;
-  return purchaseProblem(order, newOrderRules, company, [
-    missing(header.merchantId, '请选择供货商!'),
-    missing(header.companyWorkerId, '请先选择采购员!'),
+  money: (order, lookups) => [
+    missing(order.header.merchantId, '请选择供货商!'),
+    missing(order.header.companyWorkerId, '请先选择采购员!'),
     ...balanceChecks(order, '不能大于'),
-    missing(header.settlement, '请先选择结算方式!'),
+    missing(order.header.settlement, '请先选择结算方式!'),
     newOrderPayment(order),
     missing(warehouseOf(order, lookups), '仓库不正确或者没有选择仓库'),
-  ]);
-}
+  ],
+};
 
 /** A new order as sent. */
 export interface NewPurchaseOrder extends PurchaseBody {

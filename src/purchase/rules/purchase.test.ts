@@ -1,10 +1,11 @@
 import { accountRow, type PurchaseDocument, type PurchaseHeader, purchaseTotals } from '@/documents/rules';
 import { boughtBottles, plainCompany, samplePurchase } from '@/documents/testing';
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
-import { newOrderBody, newOrderProblem } from './newOrder';
+import { newOrderBody, newOrderRules } from './newOrder';
+import { purchaseProblem } from './purchaseProblem';
 import { returnProblem, returnTotals } from './purchaseReturn';
-import { receiptBody, receiptProblem } from './receipt';
-import { storedOrderBody, storedOrderProblem } from './storedOrder';
+import { receiptBody, receiptRules } from './receipt';
+import { storedOrderBody, storedOrderRules } from './storedOrder';
 import { fromStoredOrder, fromStoredReceipt } from './storedPurchase';
 
 const lookups = {
@@ -15,9 +16,9 @@ const lookups = {
 const company = { ...plainCompany, productionTime: true, batchEnable: true };
 
 const problems = {
-  order: (document: PurchaseDocument) => newOrderProblem(document, company, lookups),
-  edit: (document: PurchaseDocument) => storedOrderProblem(document, company),
-  receipt: (document: PurchaseDocument) => receiptProblem(document, company),
+  order: (document: PurchaseDocument) => purchaseProblem(document, newOrderRules, company, lookups),
+  edit: (document: PurchaseDocument) => purchaseProblem(document, storedOrderRules, company, lookups),
+  receipt: (document: PurchaseDocument) => purchaseProblem(document, receiptRules, company, lookups),
   return: ({ purchases, ...document }: PurchaseDocument) =>
     returnProblem(returnTotals({ ...document, purchases: [], returns: purchases }), company),
 };

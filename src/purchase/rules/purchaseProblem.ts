@@ -14,6 +14,7 @@ import {
   type WrongLines,
   wrongLines,
 } from '@/documents/rules';
+import type { PurchaseLookups } from './purchaseBody';
 
 /** In which purchase documents differ when they are saved. */
 export interface SaveRules {
@@ -22,6 +23,10 @@ export interface SaveRules {
   lineChecks: readonly LineCheck[];
   /** What a booked document calls the amount that has to stay. */
   payable: '应收金额' | '应付金额';
+  /** The checks of a document whose money is not booked yet. */
+  money: (document: PurchaseDocument, lookups: PurchaseLookups) => readonly CheckStep[];
+  /** Why this document can't be saved at all any more. */
+  closed?: (document: PurchaseDocument) => string | undefined;
 }
 
 /** Once its money is booked, a document must go on costing the same. */
@@ -37,12 +42,12 @@ function checkSupplier({ header, account, prepayments }: PurchaseDocument): stri
   return !header.merchantId || (account && prepayments) ? undefined : '数据还没有加载，请稍后再试！';
 }
 
-/** Why a document can't be saved. `money`: the checks of a document whose money is not booked yet. */
+/** Why a document can't be saved, in the words for the user. */
 export function purchaseProblem(
   document: PurchaseDocument,
-  { groups, lineChecks, payable }: SaveRules,
+  { groups, lineChecks, payable, money, closed }: SaveRules,
   company: LineContext,
-  money: readonly CheckStep[],
+  lookups: PurchaseLookups,
 ): string | undefined {
   const lists = Object.entries(groups(document));
   const duplicates = lists.map(([group, lines]): CheckStep => {
@@ -56,11 +61,12 @@ export function purchaseProblem(
   };
   const lines = lists.flatMap(([, list]) => list);
   return spokenFailure([
+    { ends: true, check: () => closed?.(document) },
     ...duplicates,
     { ends: true, check: () => checkSupplier(document) },
     ...(isBooked(document) ? [booked] : []),
     { check: () => checkLines(lines, lineChecks, company) },
-    ...(isBooked(document) ? [] : money),
+    ...(isBooked(document) ? [] : money(document, lookups)),
   ]);
 }
 

@@ -1,4 +1,4 @@
-import { type LineContext, noPrice, type PurchaseDocument, stockLineChecks } from '@/documents/rules';
+import { noPrice, type PurchaseDocument, stockLineChecks } from '@/documents/rules';
 import {
   idText,
   type PurchaseBody,
@@ -8,21 +8,15 @@ import {
   withPaidRows,
 } from './purchaseBody';
 import { balanceChecks, receiptPayment } from './purchaseMoney';
-import { purchaseProblem, type SaveRules } from './purchaseProblem';
+import type { SaveRules } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
 
 export const receiptRules: SaveRules = {
   groups: ({ purchases, gifts }) => ({ '采购产品:': [...purchases, ...gifts] }),
   lineChecks: stockLineChecks({ noPrice: noPrice('price') }),
   payable: '应付金额',
+  money: (receipt) => [...balanceChecks(receipt, '不能大于'), receiptPayment(withPaidRows(receipt))],
 };
-
-export function receiptProblem(receipt: PurchaseDocument, company: LineContext) {
-  return purchaseProblem(receipt, receiptRules, company, [
-    ...balanceChecks(receipt, '不能大于'),
-    receiptPayment(withPaidRows(receipt)),
-  ]);
-}
 
 /** A receipt as sent. */
 export interface SentReceipt extends Omit<PurchaseBody, 'companyWorkerId'> {

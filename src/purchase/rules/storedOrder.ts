@@ -1,14 +1,7 @@
-import {
-  isBooked,
-  type LineContext,
-  noPrice,
-  type PurchaseDocument,
-  settlementMode,
-  stockLineChecks,
-} from '@/documents/rules';
+import { isBooked, noPrice, type PurchaseDocument, settlementMode, stockLineChecks } from '@/documents/rules';
 import { type PurchaseBody, type PurchaseLookups, purchaseBody, withPaidRows } from './purchaseBody';
 import { balanceChecks, storedOrderPayment } from './purchaseMoney';
-import { purchaseProblem, type SaveRules } from './purchaseProblem';
+import type { SaveRules } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
 
 const audited = 4;
@@ -17,17 +10,12 @@ export const storedOrderRules: SaveRules = {
   groups: ({ purchases, returns, gifts }) => ({ '采购商品:': [...purchases, ...returns, ...gifts] }),
   lineChecks: stockLineChecks({ noPrice: noPrice('price') }),
   payable: '应收金额',
+  money: (order) => [
+    ...(order.header.settlement === settlementMode.prepaid ? balanceChecks(order, '不能超出') : []),
+    storedOrderPayment(withPaidRows(order)),
+  ],
+  closed: ({ stored }) => (stored?.header.status === audited ? '单据是已审核状态，不能保存！' : undefined),
 };
-
-export function storedOrderProblem(order: PurchaseDocument, company: LineContext) {
-  if (order.stored?.header.status === audited) return '单据是已审核状态，不能保存！';
-  const paid = withPaidRows(order);
-  const prepaid = order.header.settlement === settlementMode.prepaid;
-  return purchaseProblem(order, storedOrderRules, company, [
-    ...(prepaid ? balanceChecks(order, '不能超出') : []),
-    storedOrderPayment(paid),
-  ]);
-}
 
 /** A stored order as sent: what it leaves out stays as it is. */
 export interface ChangedOrder extends PurchaseBody {

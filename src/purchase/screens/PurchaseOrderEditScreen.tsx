@@ -1,5 +1,4 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useLock, useRecord, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
@@ -9,15 +8,13 @@ import { Cell, colors, Group, IconButton } from '@/core/ui';
 import {
   emptyPurchase,
   fundsKeptAs,
-  lineContext,
   PagedEntry,
   PricedStockCard,
   purchaseTotals,
   SaveButton,
   type StockLine,
 } from '@/documents';
-import { wrongInPurchase } from '../rules/purchaseProblem';
-import { storedOrderBody, storedOrderProblem, storedOrderRules } from '../rules/storedOrder';
+import { storedOrderBody, storedOrderRules } from '../rules/storedOrder';
 import { fromStoredOrder } from '../rules/storedPurchase';
 import { supplierChosen } from '../rules/supplierChosen';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
@@ -60,7 +57,8 @@ export default function PurchaseOrderEditScreen() {
 function PurchaseOrderEdit({ id }: { id: number }) {
   useHeader({ title: '修改采购订单' });
   const record = useRecord(() => load(id), id);
-  const { work, lookups, askAgain } = usePurchase({
+  const { work, lists, check, wrong } = usePurchase({
+    rules: storedOrderRules,
     start: emptyPurchase,
     total: purchaseTotals,
     opened: record.value,
@@ -69,23 +67,13 @@ function PurchaseOrderEdit({ id }: { id: number }) {
   useOpened(record, work);
   const { document, current, change } = work;
   const { header, stored } = document;
-  const { lists, refilling } = lookups;
-  const [refused, setRefused] = useState(false);
   const shown = useShown();
 
   const lock = useLock();
   const save = (status: 2 | 4) => ({
     lock,
     record,
-    checks: [
-      refilling(
-        () => storedOrderProblem(current(), lineContext()),
-        () => {
-          setRefused(true);
-          askAgain();
-        },
-      ),
-    ],
+    checks: [check],
     send: () => apiRequest('/purchase/save', storedOrderBody(current(), { id, status }, lists)),
     on: {
       0: () => {
@@ -148,7 +136,7 @@ function PurchaseOrderEdit({ id }: { id: number }) {
           )}
         </>
       }
-      wrong={refused ? wrongInPurchase(document, storedOrderRules, lineContext()) : undefined}
+      wrong={wrong}
     />
   );
 }

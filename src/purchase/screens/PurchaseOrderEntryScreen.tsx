@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { cgStorageName } from '@/core/constants';
 import { useDraft, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
@@ -8,7 +8,6 @@ import {
   type AccountRow,
   emptyPurchase,
   type GoodsPage,
-  lineContext,
   PagedEntry,
   purchaseTotals,
   SaveButton,
@@ -16,8 +15,7 @@ import {
   settlementMode,
 } from '@/documents';
 import { fromDraft, orderDraft, type PurchaseDraft } from '../rules/drafts';
-import { newOrderBody, newOrderProblem, newOrderRules } from '../rules/newOrder';
-import { wrongInPurchase } from '../rules/purchaseProblem';
+import { newOrderBody, newOrderRules } from '../rules/newOrder';
 import { supplierChosen } from '../rules/supplierChosen';
 import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
@@ -38,7 +36,8 @@ const look: SettlementLook = {
 const offer = { text: '当期有一个正在进行的订单，是否继续？', ok: '继续订单', cancel: '新增订单' };
 
 export default function PurchaseOrderEntryScreen() {
-  const { work, lookups, user, askAgain } = usePurchase({
+  const { work, lists, user, check, wrong } = usePurchase({
+    rules: newOrderRules,
     start: emptyPurchase,
     total: purchaseTotals,
     opened: true,
@@ -47,8 +46,6 @@ export default function PurchaseOrderEntryScreen() {
   });
   const { document, current, change, note } = work;
   const { header, purchases, gifts } = document;
-  const { lists, refilling } = lookups;
-  const [refused, setRefused] = useState(false);
   const shown = useShown();
 
   useOwnHands(work, true);
@@ -66,15 +63,7 @@ export default function PurchaseOrderEntryScreen() {
   });
 
   const { submit, busy } = useSubmit({
-    checks: [
-      refilling(
-        () => newOrderProblem(current(), lineContext(), lists),
-        () => {
-          setRefused(true);
-          askAgain();
-        },
-      ),
-    ],
+    checks: [check],
     draft,
     send: (post) => post('/app/purchase/save', newOrderBody(current(), lists)),
     on: {
@@ -128,7 +117,7 @@ export default function PurchaseOrderEntryScreen() {
       missing={(by) => (header.merchantId ? undefined : by === 'picker' ? '请选择供货商' : '请先选择供货商')}
       settlement={<PurchaseSettlement work={work} accounts={lists.cashAccounts} look={look} />}
       save={<SaveButton title="保存" busy={busy} onPress={submit} />}
-      wrong={refused ? wrongInPurchase(document, newOrderRules, lineContext()) : undefined}
+      wrong={wrong}
     />
   );
 }

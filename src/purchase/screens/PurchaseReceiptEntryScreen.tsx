@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { apiRequest } from '@/core/api';
 import { cgrkStorageName } from '@/core/constants';
 import { type Post, useDraft, useLock, useRecord, useSubmit } from '@/core/forms';
@@ -12,7 +12,6 @@ import {
   emptyPurchase,
   fundsKeptAs,
   isBooked,
-  lineContext,
   PagedEntry,
   type PurchaseDocument,
   purchaseTotals,
@@ -20,8 +19,7 @@ import {
   settlementMode,
 } from '@/documents';
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../rules/drafts';
-import { wrongInPurchase } from '../rules/purchaseProblem';
-import { receiptBody, receiptProblem, receiptRules } from '../rules/receipt';
+import { receiptBody, receiptRules } from '../rules/receipt';
 import { fromStoredReceipt } from '../rules/storedPurchase';
 import { supplierChosen } from '../rules/supplierChosen';
 import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
@@ -75,7 +73,8 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
   useHeader({ title: isNew ? '新增采购入库单' : '修改采购入库单' });
   const record = useRecord(() => load(id), id, !isNew);
   const chosen = useRef(false);
-  const { work, lookups, user, askAgain } = usePurchase({
+  const { work, lists, user, check, wrong } = usePurchase({
+    rules: receiptRules,
     start: emptyReceipt,
     total: receiptTotals,
     opened: isNew || record.value,
@@ -85,8 +84,6 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
   useOpened(record, work);
   const { document, current, change, noteHeader } = work;
   const { header } = document;
-  const { lists, refilling } = lookups;
-  const [refused, setRefused] = useState(false);
   const shown = useShown();
   const priced = companyHas('stockViewPrice');
 
@@ -108,15 +105,7 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
     lock,
     record: isNew ? undefined : record,
     checkMs: 2000,
-    checks: [
-      refilling(
-        () => receiptProblem(current(), lineContext()),
-        () => {
-          setRefused(true);
-          askAgain();
-        },
-      ),
-    ],
+    checks: [check],
     // The draft belongs to another, new receipt when a stored one is saved.
     draft: isNew ? draft : undefined,
     send: (post: Post) =>
@@ -193,7 +182,7 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
           <SaveButton title="审核" busy={audited.busy} onPress={audited.submit} />
         </>
       }
-      wrong={refused ? wrongInPurchase(document, receiptRules, lineContext()) : undefined}
+      wrong={wrong}
     />
   );
 }

@@ -1,9 +1,10 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useAsk } from '@/core/api';
 import { useLogin } from '@/core/login';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import {
+  lineContext,
   type PurchaseDocument,
   settledBy,
   settlementMode,
@@ -13,9 +14,11 @@ import {
   withHeldMoney,
 } from '@/documents';
 import type { SupplierTerms } from '../../contract';
+import { purchaseProblem, type SaveRules, wrongInPurchase } from '../../rules/purchaseProblem';
 import { useHeaderLists } from './useHeaderLists';
 
 interface Opening {
+  rules: SaveRules;
   start: () => PurchaseDocument;
   total: (document: PurchaseDocument) => PurchaseDocument;
   /** The stored document once it has come; `true` for a new one. */
@@ -89,14 +92,22 @@ export function usePurchase(opening: Opening) {
     (item) => takeTerms(item ?? {}),
   );
 
+  const { lists, refilling } = lookups;
+  const [refused, setRefused] = useState(false);
   return {
     work: { ...base, settle },
-    lookups,
+    lists,
     user,
-    /** Asks again for what is not known of the supplier. */
-    askAgain: () => {
-      if (!current().prepayments) askPrepayments();
-      if (!current().account) askTerms();
-    },
+    /** Why the document can't be saved. What is missing of lists and balances is asked for again. */
+    check: refilling(
+      () => purchaseProblem(current(), opening.rules, lineContext(), lists),
+      () => {
+        setRefused(true);
+        if (!current().prepayments) askPrepayments();
+        if (!current().account) askTerms();
+      },
+    ),
+    /** The lines that stopped a save. */
+    wrong: refused ? wrongInPurchase(base.document, opening.rules, lineContext()) : undefined,
   };
 }

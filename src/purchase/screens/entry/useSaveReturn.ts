@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { notSent, type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useShown } from '@/core/nav';
+import { confirm } from '@/core/ui';
+import { lineContext, type PurchaseDocument, type UnboughtGoods, type Work } from '@/documents';
+import type { PurchaseLookups } from '../../rules/purchaseBody';
+import { returnBody, returnedLines, returnProblem, wrongInReturn } from '../../rules/purchaseReturn';
+
+interface Returned {
+  work: Work<PurchaseDocument>;
+  lists: PurchaseLookups;
+  /** Of a stored return. */
+  id: number | null;
+  record?: RecordState<unknown>;
+}
+
+const question = {
+  title: '是否确定退货',
+  text: '以下产品未找到采购记录，未找到采购记录的产品已经用背景色标注，是否继续保存',
+};
+
+/** Saves a return, or audits it at once. The service first looks whether its goods were bought from the supplier. */
+export function useSaveReturn({ work, lists, id, record }: Returned) {
+  const { document, current } = work;
+  const [unbought, setUnbought] = useState<UnboughtGoods>({});
+  const [refused, setRefused] = useState(false);
+  const shown = useShown();
+  const lock = useLock();
+
+  /** The answer that ends the save, or nothing. */
+  const stoppedByPurchases = async () => {
+    const businessItemList = returnedLines(current().returns);
+    const { code, msg, item } = await apiRequest('/purchase/return/goods/save/pre/check', {
+      merchantId: current().header.merchantId,
+      businessItemList,
+    });
+    if (code !== 0 && code !== 4) return { code, msg };
+    setUnbought(code === 4 ? (item ?? {}) : {});
+    return code === 0 || (await confirm(question)) ? undefined : { code: notSent };
+  };
+
+  const way = (status: 3 | 4) => ({
+    lock,
+    record,
+    send: async (post: Post) => {
+      const stopped = await stoppedByPurchases();
+      if (stopped) return stopped;
+      const msg = returnProblem(current(), lineContext());
+      if (msg) {
+        setRefused(true);
+        return { code: 1, msg };
+      }
+      const path = status === 4 ? '/purchase/return/goods/check' : '/purchase/return/goods/save';
+      return post(path, returnBody(current(), { id, status }, lists));
+    },
+    on: {
+      0: () => {
+        refresh('采购退货单列表');
+        if (shown()) replaceRoute('采购退货单列表');
+      },
+    },
+  });
+  return {
+    save: useSubmit(way(3)),
+    audit: useSubmit(way(4)),
+    busy: lock.busy,
+    unbought,
+    wrong: refused ? wrongInReturn(document, lineContext()) : undefined,
+  };
+}
