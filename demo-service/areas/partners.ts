@@ -1,6 +1,6 @@
 import type { BodyOf, ReplyOf } from '../../src/core/api/contract';
 import { customerAccount, supplierAccount } from '../books';
-import { handlers, matches, page, pageOf, refuse, removeRow, reply } from '../handlers';
+import { handlers, matches, named, page, pageOf, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { companyId } from '../sample/people';
 import { day } from '../sample/random';
@@ -183,7 +183,7 @@ const companyBehind = ({ name, contactor, phone, address, city }: CustomerRow | 
 });
 
 export const partnerHandlers = handlers({
-  '/common/company/worker/list': (_, { company }) => reply(company.workers),
+  '/common/company/worker/list': ({ keyword }, { company }) => reply(named(company.workers, keyword)),
   '/company/cus/type/list': (kind, { company }) =>
     reply(company.customerTypes.filter(({ type }) => type === kind)),
   '/customer/visit/line/list': (paging) => page(visitLines, paging),

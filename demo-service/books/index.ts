@@ -18,6 +18,7 @@ export { customerAccount, settledOn, supplierAccount } from './partners';
 export { post, unpost } from './post';
 export { type Prepaid, prepaidOf } from './prepaid';
 export { printedHeader } from './printedHeader';
+export { statementSums } from './statements';
 export { type StockRow, stockOf } from './stock';
 export type {
   Account,

@@ -2,11 +2,21 @@ import { defineRoutes } from '@/core/nav';
 
 declare module '@/core/nav' {
   interface RouteParams {
-    新增收款: { id?: number; customerId?: number; customerName?: string } | undefined;
+    /** `goBack`: leads back to the screen that opened it, not to the list. */
+    新增收款: { id?: number; customerId?: number; customerName?: string; goBack?: boolean } | undefined;
+    新增付款: { id?: number } | undefined;
     收款单列表: undefined;
+    付款单列表: undefined;
+    收款单详情: { id: number };
+    付款单详情: { id: number };
   }
 }
 
 export const moneyRoutes = defineRoutes([
-  { name: '新增收款', screen: () => import('./screens/ReceiptEntryScreen') },
+  { name: '新增收款', screen: () => import('./screens/entry/ReceiptEntryScreen') },
+  { name: '新增付款', screen: () => import('./screens/entry/PaymentEntryScreen') },
+  { name: '收款单列表', screen: () => import('./screens/lists/ReceiptListScreen') },
+  { name: '付款单列表', screen: () => import('./screens/lists/PaymentListScreen') },
+  { name: '收款单详情', screen: () => import('./screens/details/ReceiptDetailScreen') },
+  { name: '付款单详情', screen: () => import('./screens/details/PaymentDetailScreen') },
 ]);

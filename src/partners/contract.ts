@@ -3,8 +3,6 @@ import type { customerBody } from './rules/customer';
 import type { Customer, Named, OnlineCompany, Stored, Supplier } from './rules/partner';
 import type { supplierBody } from './rules/supplier';
 
-type Nothing = Record<string, never>;
-
 /** 1 types of suppliers, 2 types of customers, 3 levels of customers. */
 type TypeKind = 1 | 2 | 3;
 
@@ -23,7 +21,7 @@ interface CustomerQuery {
 declare module '@/core/api' {
   interface ServiceContract {
     '/common/company/worker/list': Call<
-      Nothing | Record<'jobTitleType' | 'lvl' | 'salePartmentId' | 'name', null>,
+      { jobTitleType?: -1 | null; keyword?: string; lvl?: null; salePartmentId?: null; name?: null },
       Named[]
     >;
     '/company/cus/type/list': Call<TypeKind, Named[]>;

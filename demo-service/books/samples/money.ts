@@ -1,7 +1,9 @@
 import type { SampleCompany } from '../../sample';
 import { day } from '../../sample/random';
 import { owedOf } from '../balances';
+import { sum } from '../bills';
 import { documentsOf } from '../documents';
+import { settledOn } from '../partners';
 import type { BookDocument } from '../types';
 import { cash, daysAgo } from './parts';
 import type { Enter, SampleDocuments } from './types';
@@ -15,14 +17,18 @@ function settle(company: SampleCompany, enter: Enter, kind: 'receipt' | 'payment
   open.forEach((document, index) => {
     if (index % 3 === 2) return;
     const money = owedOf(company, document.id);
+    const before = settledOn(company, document);
     const item = {
       businessId: document.id,
       busiCode: document.code,
-      type: document.type,
-      subType: document.subType,
-      busiCreatedTime: document.createdTime,
+      status: document.status,
+      financialStatus: document.financialStatus,
       busiTotalAmount: document.totalAmount,
-      ...{ money, fund: 0, busiFund: 0, busiFees: 0, paidMoney: money },
+      fullCutAmount: document.fullCutAmount,
+      orientMoney: document.orientMoney,
+      busiDiscount: sum([document.fullCutAmount, document.subCost]),
+      fund: sum([before.paidMoney, before.fund, before.fees]),
+      ...{ money, busiFund: 0, busiFees: 0, paidMoney: money },
     };
     enter(kind, {
       ...clerk,

@@ -2,7 +2,7 @@ import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CellField, ColumnPicker, IconButton, toast, useFontScale } from '@/core/ui';
+import { CellField, ColumnPicker, Facts, type FactsProps, IconButton, toast, useFontScale } from '@/core/ui';
 import { type AccountRow, accountRow, type CashAccount } from '../rules';
 import { MoneyField } from './MoneyField';
 
@@ -22,18 +22,38 @@ interface Props {
   fullText?: string;
   /** Money may also go the other way. */
   signed?: boolean;
+  /** Keeps the chosen account whole, and tells this of it. Another account then starts without an amount. */
+  about?: (account: Partial<CashAccount>) => FactsProps['lines'];
+  /** See `MoneyField`. */
+  takes?: (text: string) => boolean;
   onChange: (rows: AccountRow[]) => void;
 }
 
 /** The cash accounts that a document's money goes to. */
 export function AccountRows(props: Props) {
-  const { rows, accounts, account, money, placeholder, most = 5, fullText, signed, onChange } = props;
+  const {
+    rows,
+    accounts,
+    account,
+    money,
+    placeholder,
+    most = 5,
+    fullText,
+    signed,
+    about,
+    takes,
+    onChange,
+  } = props;
   const { scale } = useFontScale();
   const [choosing, setChoosing] = useState<AccountRow>();
   /** Key of the newest row: typing starts there, which also brings it into view. */
   const [added, setAdded] = useState<string>();
   const replace = (row: AccountRow, fields: Partial<AccountRow>) =>
     onChange(rows.map((other) => (other.key === row.key ? { ...other, ...fields } : other)));
+  const choose = (row: AccountRow, accountId: number) => {
+    const account = about && accounts.find(({ id }) => id === accountId);
+    replace(row, { accountId, ...(account && { accountName: account.accountName, account, money: '' }) });
+  };
   const add = () => {
     if (rows.length >= most) {
       if (fullText) toast.info(fullText, 1000);
@@ -66,6 +86,7 @@ export function AccountRows(props: Props) {
                 autoFocus={row.key === added}
                 value={row.money}
                 placeholder={placeholder}
+                takes={takes}
                 onChange={(typed) => replace(row, { money: typed })}
               />
             </View>
@@ -80,6 +101,14 @@ export function AccountRows(props: Props) {
               />
             )}
           </View>
+          {about && row.accountId ? (
+            <View style={styles.about}>
+              <Facts
+                size={12}
+                lines={about(accounts.find(({ id }) => id === row.accountId) ?? row.account ?? {})}
+              />
+            </View>
+          ) : null}
         </View>
       ))}
       <ColumnPicker
@@ -87,7 +116,7 @@ export function AccountRows(props: Props) {
         title={account}
         options={accounts.map(({ id, shortName }) => ({ value: id, label: shortName }))}
         value={choosing?.accountId}
-        onPick={(accountId) => choosing && replace(choosing, { accountId })}
+        onPick={(accountId) => choosing && choose(choosing, accountId)}
         onClose={() => setChoosing(undefined)}
       />
     </>
@@ -99,4 +128,5 @@ const styles = StyleSheet.create({
   account: { width: 124 },
   money: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   amount: { flex: 1 },
+  about: { width: '100%', paddingBottom: 8, paddingRight: 12 },
 });

@@ -2,6 +2,22 @@ import { StyleSheet, View } from 'react-native';
 import { type NumberLike, toFixed } from '@/core/numbers';
 import { Figure } from '@/core/ui';
 
+interface PairProps {
+  /** Captions and amounts; a false one is left out. */
+  figures: readonly (false | readonly [caption: string, value: NumberLike])[];
+}
+
+/** Two amounts that belong together, on one line. */
+export function FigurePair({ figures }: PairProps) {
+  return (
+    <View style={styles.pair}>
+      {figures.map(
+        (figure) => figure && <Figure key={figure[0]} caption={figure[0]} value={toFixed(figure[1])} />,
+      )}
+    </View>
+  );
+}
+
 interface BalanceProps {
   /** "资金" or "费用". */
   of: string;
@@ -12,12 +28,7 @@ interface BalanceProps {
 
 /** What a balance of the customer or supplier holds before and after this document. */
 export function Balance({ of, usable, left }: BalanceProps) {
-  return (
-    <View style={styles.pair}>
-      <Figure caption={`可用${of}：`} value={toFixed(usable)} />
-      {left === undefined ? null : <Figure caption={`${of}余额：`} value={toFixed(left)} />}
-    </View>
-  );
+  return <FigurePair figures={[[`可用${of}：`, usable], left !== undefined && [`${of}余额：`, left]]} />;
 }
 
 const styles = StyleSheet.create({

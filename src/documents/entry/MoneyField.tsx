@@ -1,5 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
-import { CellField } from '@/core/ui';
+import { CellField, Field } from '@/core/ui';
 import { typedAmount } from '../rules';
 
 interface Props {
@@ -7,23 +7,31 @@ interface Props {
   value: NumberLike;
   placeholder?: string;
   narrow?: boolean;
+  /** The caption stands above the box, for several fields side by side. */
+  above?: boolean;
+  readOnly?: boolean;
+  error?: string;
   autoFocus?: boolean;
   /** Money may also go the other way: the keyboard has a minus. */
   signed?: boolean;
+  /** Whether a typed text is taken, and says so where it is not. Without it the field keeps what can be an amount. */
+  takes?: (text: string) => boolean;
   onChange: (text: string) => void;
 }
 
 /** A typed amount. One that the document worked out itself and that came to 0 leaves the field empty. */
-export function MoneyField({ label, value, placeholder, narrow, autoFocus, signed, onChange }: Props) {
+export function MoneyField({ value, narrow, above, signed, takes, onChange, ...field }: Props) {
+  const Box = above ? Field : CellField;
   return (
-    <CellField
-      label={label}
+    <Box
+      {...field}
+      {...(!above && { narrow })}
       keyboard={signed ? 'signed' : 'decimal'}
-      narrow={narrow}
-      autoFocus={autoFocus}
-      value={value === 0 ? '' : `${value ?? ''}`}
-      placeholder={placeholder}
-      onChangeText={(text) => onChange(typedAmount(text))}
+      value={value === 0 && !field.readOnly ? '' : `${value ?? ''}`}
+      onChangeText={(text) => {
+        if (!takes) onChange(typedAmount(text));
+        else if (takes(text)) onChange(text);
+      }}
     />
   );
 }

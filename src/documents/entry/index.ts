@@ -2,7 +2,7 @@
 export { AccountRows } from './AccountRows';
 export { AddGoodsSheets } from './AddGoodsSheets';
 export { AuditBar } from './AuditBar';
-export { Balance } from './Balance';
+export { Balance, FigurePair } from './Balance';
 export { DocumentEntry, type EntryPage } from './DocumentEntry';
 export { GoodsLines } from './GoodsLines';
 export { type GoodsCardProps, type GoodsList, linesIn } from './goodsList';

@@ -6,6 +6,7 @@ export { moneyFigures } from './amounts/moneyFigures';
 export {
   type AccountRow,
   type BusinessAccountEntry,
+  type CashAccount,
   type CustomerAccount,
   type DocumentAmounts,
   settlementMode,
@@ -77,7 +78,6 @@ export { fromOneListSale, withCustomer } from './sale/oneListSale';
 export { orderLineChecks } from './sale/orderLineChecks';
 export { type CustomerGoodsPrice, goodsToReprice, repriceLines } from './sale/repriceLines';
 export {
-  type CashAccount,
   departmentOf,
   named,
   type SaleBody,

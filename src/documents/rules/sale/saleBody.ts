@@ -1,18 +1,12 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { filledRows, moneyFigures } from '../amounts/moneyFigures';
-import type { BusinessAccountEntry } from '../amounts/moneyTypes';
+import type { BusinessAccountEntry, CashAccount } from '../amounts/moneyTypes';
 import type { Warehouse, Worker } from './saleDefaults';
 import type { SaleDocument } from './saleDocument';
 
 interface SalesDepartmentOption {
   id: number;
   name: string;
-}
-
-export interface CashAccount {
-  id: number;
-  shortName: string;
-  accountName: string;
 }
 
 /** The lists from which a document's header is filled. */

@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+import type { Client } from './client';
+import { expect, test } from './fixtures';
+import { press, shop, type } from './hands';
+
+// The cashier.
+test.use({ user: '13800000004' });
+
+const debtor = { customerId: 31, customerName: '瑞祥副食批发部（经三路店）' };
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const documents = (page: Page) => page.getByRole('checkbox');
+
+async function pick(page: Page, count: number) {
+  await press(page, '选择单据');
+  await expect(documents(page)).toHaveCount(count);
+  for (const row of await documents(page).all()) await row.click();
+  await press(page, '确定');
+}
+
+async function payInto(page: Page, account: string, label: string, money: string) {
+  await page.getByRole('button', { name: /^选择账户/ }).click();
+  await page.getByRole('radio', { name: account }).click();
+  await type(page, label, money);
+}
+
+async function save(page: Page, how: '暂存' | '完成' | '审核') {
+  await press(page, '操作');
+  await page.getByRole('button', { name: how, exact: true }).click();
+}
+
+async function openReceipt(client: Client) {
+  await client.open('新增收款', debtor);
+}
+
+test('three documents are settled with one receipt, part from the fund', async ({ client, page }) => {
+  await openReceipt(client);
+  await expect(page.getByText('资金余额：4069.2')).toBeVisible();
+  await pick(page, 3);
+  // A delivery of 406.7, a return of 3.5 and an adjustment of -7.7.
+  await field(page, '费用抵扣:').last().fill('90');
+  await expect(page.getByText('已超出当前单据的所能使用的最大费用')).toBeVisible();
+  await field(page, '资金抵扣:').last().fill('100');
+  await expect(field(page, '本次收款:').last()).toHaveValue('306.7');
+  await payInto(page, '现金', '收款金额:', '290');
+  await save(page, '审核');
+  await expect(page.getByText('单据总额295.5必须等于优惠0+收款金额290')).toBeVisible();
+  await type(page, '优惠金额:', '5.5');
+  await save(page, '审核');
+
+  await expect(page.getByRole('heading', { name: '收款单列表' })).toBeVisible();
+  const row = page.getByRole('button').filter({ hasText: debtor.customerName });
+  await expect(row).toContainText('已审核');
+  await row.click();
+  await press(page, '详情');
+  await expect(page.getByText('收款单状态: 已审核')).toBeVisible();
+  // The money followed at once.
+  await openReceipt(client);
+  await expect(page.getByText('资金余额：4364.7')).toBeVisible();
+  await press(page, '选择单据');
+  await expect(page.getByText('暂无数据')).toBeVisible();
+});
+
+test('a receipt whose answer is lost is not posted twice', async ({ client, page }) => {
+  await openReceipt(client);
+  await payInto(page, '现金', '收款金额:', '20');
+  await client.answerNext('/payment/save', { lose: true });
+  await press(page, '操作');
+  await page.getByRole('button', { name: '完成', exact: true }).dblclick();
+  await expect(page.getByText(/接口请求出错/)).toBeVisible();
+  await page.reload();
+  await payInto(page, '现金', '收款金额:', '20');
+  await save(page, '完成');
+  await expect(page.getByText('上次提交后没有收到答复')).toBeVisible();
+  await press(page, '取消');
+  expect(await client.sent('/payment/save')).toHaveLength(1);
+});
+
+test('a supplier is paid, and what he is owed follows', async ({ client, page }) => {
+  await client.open('新增付款');
+  await press(page, '选择单据');
+  await expect(page.getByText('请先选择供货商！')).toBeVisible();
+  await page.getByRole('button', { name: /^供货商名称/ }).click();
+  await page.getByRole('dialog').getByRole('button', { name: '禾牧里乳业有限公司' }).click();
+  await press(page, '确认');
+  await expect(page.getByText('总欠款：10668.12')).toBeVisible();
+  await pick(page, 1);
+  await expect(field(page, '本次付款:')).toHaveValue('520.32');
+  await type(page, '本次付款:', '521');
+  await payInto(page, '中原银行基本户', '付款金额', '521');
+  await save(page, '审核');
+  await expect(page.getByRole('alert').filter({ hasText: '超过了应结金额' })).toBeVisible();
+  await type(page, '本次付款:', '100.1');
+  await type(page, '付款金额', '100.1');
+  await save(page, '审核');
+
+  await expect(page.getByRole('heading', { name: '付款单列表' })).toBeVisible();
+  await expect(page.getByRole('button').filter({ hasText: '禾牧里' })).toContainText('100.1');
+  await client.open('新增付款');
+  await page.getByRole('button', { name: /^供货商名称/ }).click();
+  await page.getByRole('dialog').getByRole('button', { name: '禾牧里乳业有限公司' }).click();
+  await press(page, '确认');
+  await expect(page.getByText('总欠款：10568.02')).toBeVisible();
+});
+
+test('the receipts of today are listed, and a deleted one gives its debt back', async ({ client, page }) => {
+  await client.open('收款单列表');
+  const row = page.getByRole('button', { name: /^客户：/ });
+  await expect(row).toHaveCount(1);
+  await page.getByRole('button', { name: '筛选' }).click();
+  await press(page, '清空');
+  await press(page, '确认');
+  await expect(page.getByText('请选择开始时间和结束时间！')).toBeVisible();
+  await page.reload();
+  await row.click();
+  expect(await page.getByRole('dialog').getByRole('button').allTextContents()).toEqual([
+    '详情',
+    '删除',
+    '取消',
+  ]);
+  await press(page, '删除');
+  await press(page, '确定');
+  await expect(row).toHaveCount(0);
+  await client.open('新增收款', { customerId: 1, customerName: shop });
+  await press(page, '选择单据');
+  await expect(documents(page).filter({ hasText: '金额: 66' })).toBeVisible();
+});

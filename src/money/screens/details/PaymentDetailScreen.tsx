@@ -1,0 +1,8 @@
+import { useRouteParams } from '@/core/nav';
+import { MoneyDetail } from './MoneyDetail';
+import { loadPayment, paymentSections } from './paymentSections';
+
+export default function PaymentDetailScreen() {
+  const { id } = useRouteParams<'付款单详情'>();
+  return <MoneyDetail id={id} load={loadPayment} sections={paymentSections} />;
+}

@@ -1,0 +1,169 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { type ReactNode, useCallback, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { formatNow } from '@/core/dates';
+import { useHeader } from '@/core/nav';
+import { PhotoField } from '@/core/pickers';
+import { Cell, colors, Group, PickerCell, Sheet, space, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import {
+  type CustomerAccount,
+  CustomerPicker,
+  DocumentEntry,
+  NoteField,
+  optionsOf,
+  SupplierPicker,
+  type Work,
+  type Worker,
+} from '@/documents';
+import { deductionInput, type EntryKind } from '../../rules/deductionInput';
+import { type MoneyDocument, withPartner, withPicked } from '../../rules/moneyDocument';
+import type { SettlementLine } from '../../rules/settlementLine';
+import { entryWords } from './entryWords';
+import { SettlementCard, type TypedField } from './SettlementCard';
+
+interface Props<Line extends SettlementLine> {
+  kind: EntryKind;
+  work: Work<MoneyDocument<Line>>;
+  /** The document that is changed; a new one gets its number later. */
+  stored?: { code?: string; createdTime?: string };
+  workers: readonly Worker[];
+  /** The partner's account, which limits what is typed. */
+  account: CustomerAccount;
+  /** The partner stays as he is. */
+  partnerFixed?: boolean;
+  /** Further rows of the header. */
+  above?: ReactNode;
+  /** Lists the partner's documents. */
+  picker: (partnerId: number, take: (picked: Line[]) => void, leave: () => void) => ReactNode;
+  /** A line after its user typed into it. */
+  typed: (line: Line, field: TypedField, text: string) => Line;
+  /** Counts the lines. */
+  counted?: boolean;
+  /** Opens a line's document. */
+  onOpen?: (line: SettlementLine) => void;
+  errorOf?: (line: Line) => string | undefined;
+  /** Sums, accounts and the discount: between the lines and the vouchers. */
+  children: ReactNode;
+  saving: boolean;
+  footer: ReactNode;
+}
+
+/** The screen on which a receipt, payment or statement is written: whom it is with, its documents, its money. */
+export function MoneyEntry<Line extends SettlementLine>(props: Props<Line>) {
+  const { kind, work, stored, workers, partnerFixed, above, picker, counted, onOpen, errorOf } = props;
+  const { document, change, note, noteHeader } = work;
+  const { header, lines, vouchers } = document;
+  const words = entryWords[kind];
+  useHeader({ title: `${stored ? '修改' : '新增'}${words.document}` });
+  const [picking, setPicking] = useState<'partner' | 'documents'>();
+  const [opened] = useState(() => formatNow(words.timePattern));
+
+  const latest = useLatest(props);
+  const takes = useCallback((line: SettlementLine, field: TypedField, text: string) => {
+    const refused = deductionInput(latest.current.kind, line, field, text, latest.current.account);
+    if (refused) toast.info(refused, 1000);
+    return !refused;
+  }, []);
+  const onType = useCallback(
+    ({ businessId }: SettlementLine, field: TypedField, text: string) =>
+      change((old) => ({
+        ...old,
+        lines: old.lines.map((line) =>
+          line.businessId === businessId ? latest.current.typed(line, field, text) : line,
+        ),
+      })),
+    [change],
+  );
+  const onDelete = useCallback(
+    ({ businessId }: SettlementLine) =>
+      change((old) => ({ ...old, lines: old.lines.filter((line) => line.businessId !== businessId) })),
+    [change],
+  );
+
+  const PartnerPicker = words.side === 'sales' ? CustomerPicker : SupplierPicker;
+  const take = (picked: Line[]) => {
+    setPicking(undefined);
+    change((old) => ({ ...old, lines: withPicked(old.lines, picked) }));
+  };
+  const plus = <Plus size={22} color={colors.accent} />;
+  const body = (
+    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <Group divided>
+        <Cell label={words.number} value={stored?.code ?? '新增后生成'} />
+        <Cell label={words.time} value={stored?.createdTime ?? opened} />
+        <Cell
+          label={words.partner}
+          required={words.starred[0]}
+          value={header.partnerName}
+          arrow={false}
+          right={!partnerFixed && plus}
+          onPress={partnerFixed ? undefined : () => setPicking('partner')}
+        />
+        <PickerCell
+          label={words.worker}
+          required={words.starred[1]}
+          options={optionsOf(workers)}
+          value={header.workerId}
+          onPick={(workerId) => noteHeader({ workerId })}
+        />
+        {above}
+        <Cell
+          label="选择单据"
+          arrow={false}
+          right={plus}
+          onPress={() => (header.partnerId ? setPicking('documents') : toast.fail(words.noPartner, 1000))}
+        />
+      </Group>
+      {lines.map((line, index) => (
+        <SettlementCard
+          key={line.businessId}
+          line={line}
+          words={words}
+          number={counted ? index + 1 : undefined}
+          takes={takes}
+          onType={onType}
+          onOpen={onOpen}
+          onDelete={onDelete}
+          error={errorOf?.(line)}
+        />
+      ))}
+      {props.children}
+      <Group>
+        <PhotoField
+          label={words.vouchers}
+          type={4}
+          max={words.mostVouchers}
+          onLimit={words.voucherLimit ? () => toast.info(words.voucherLimit ?? '') : undefined}
+          files={vouchers}
+          toFile={({ name, url, suffix }) => ({ fileName: name, url, suffix })}
+          onChange={(files) => note((old) => ({ ...old, vouchers: files }))}
+        />
+      </Group>
+      <NoteField
+        value={header.note}
+        placeholder="备注信息..."
+        onChange={(text) => noteHeader({ note: text })}
+      />
+    </ScrollView>
+  );
+  return (
+    <>
+      <DocumentEntry saving={props.saving} pages={[{ name: kind, body, footer: props.footer }]} />
+      <Sheet visible={picking !== undefined} height={1} onClose={() => setPicking(undefined)}>
+        {picking === 'partner' ? (
+          <PartnerPicker
+            close={([partner]: { id?: number; name?: string }[] = []) => {
+              setPicking(undefined);
+              if (partner) change((old) => withPartner(old, partner));
+            }}
+          />
+        ) : (
+          picker(header.partnerId ?? 0, take, () => setPicking(undefined))
+        )}
+      </Sheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: space.m, padding: space.m } });

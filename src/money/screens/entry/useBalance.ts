@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { type ApiResult, apiRequest } from '@/core/api';
+import { useRecord } from '@/core/forms';
+import { toast } from '@/core/ui';
+import type { CustomerAccount } from '@/documents';
+import type { Side } from '../../rules/documentKinds';
+
+async function load(side: Side, id: number): Promise<ApiResult<CustomerAccount>> {
+  if (side === 'sales') {
+    const { item, ...answer } = await apiRequest('/common/customer/get/one', { id });
+    return { ...answer, item: item?.customerAccount ?? {} };
+  }
+  const { item, ...answer } = await apiRequest('/common/supplier/get/one', { id });
+  return { ...answer, item: item?.supplierAccount ?? {} };
+}
+
+export interface PartnerBalance {
+  /** Empty until it is there: never that of the partner before. */
+  account: CustomerAccount;
+  /** Why deductions can't be compared with it yet; asks for a refused balance once more. */
+  missing: () => string | undefined;
+}
+
+const unknown: CustomerAccount = {};
+
+/** Fund and fees of the partner whom a money document is with. */
+export function useBalance(side: Side, partnerId = 0): PartnerBalance {
+  const { value, state, msg, retry } = useRecord(() => load(side, partnerId), partnerId, partnerId > 0);
+  useEffect(() => {
+    if (state === 'refused') toast.fail(msg);
+  }, [state, msg]);
+  return {
+    account: value ?? unknown,
+    missing: () => {
+      if (value) return undefined;
+      if (state === 'refused') retry();
+      return '余额还没有加载，请稍后再试！';
+    },
+  };
+}
