@@ -1,23 +1,8 @@
-import { priceChange, sumLines } from '../amounts/sumLines';
 import type { SaleLine } from '../lines/goodsLine';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
 import { emptySale } from './emptySale';
 import { newOrderTotals } from './newOrder';
 import type { SaleDocument } from './saleDocument';
-import type { SaleTotals } from './saleFunds';
-import { rounded, saleSums, withHeader } from './saleSums';
-
-// The documents that will be written by the rules of sales orders.
-
-const returned: SaleTotals['total'] = (document) => {
-  const { quantity, amount } = saleSums(document).sales;
-  return withHeader(document, rounded({ totalNumber: quantity, totalAmount: amount }, 6));
-};
-const adjustment: SaleTotals['total'] = (document) => {
-  const paid = document.sales.filter(({ gift }) => gift !== 1);
-  const { quantity, amount } = sumLines(paid, priceChange);
-  return withHeader(document, { totalNumber: quantity, totalAmount: amount });
-};
 
 let keys = 0;
 
@@ -50,41 +35,18 @@ const gifts: CustomerPromotion = {
 const underCut = { promotionId: 5, promotionType: 1 };
 const underGifts = { promotionId: 6, promotionType: 2 };
 
-const sums: [string, SaleTotals['total'], Partial<SaleDocument>, SaleDocument['header']][] = [
-  [
-    'return: six decimals, money as typed, what a promotion once took off',
-    returned,
-    {
-      sales: [bottles(3, 10, { basicNumber: 36 }), bottles(1, 0.1234567)],
-      header: { fund: '-1', fees: '2.50', fullCutAmount: 4 },
-    },
-    { totalNumber: 37, totalAmount: 30.123457, fund: '-1', fees: '2.50', fullCutAmount: 4 },
-  ],
-  [
-    'adjustment: what the prices changed by, unrounded, without gifts',
-    adjustment,
-    {
-      sales: [
-        bottles(2, 1.0078125, { reservedNumber3: '5' }),
-        bottles(4, 9, { reservedNumber3: 1, gift: 1 }),
-      ],
-      header: { fund: '-2' },
-    },
-    { totalNumber: 2, totalAmount: -7.984375, fund: '-2' },
-  ],
-  [
-    'offline order: the last matching range, four decimals, less the returns',
-    newOrderTotals.total,
-    {
-      sales: [bottles(3, 53.33333, underCut)],
-      returns: [bottles(1, 10, { gift: 2 })],
-      promotions: [cut],
-    },
-    { totalAmount: 150, saleAmount: 160, fullCutAmount: 20, totalNumber: 4 },
-  ],
-];
-test.each(sums)('%s', (_, total, fields, header) => {
-  expect(total(document(fields)).header).toMatchObject(header);
+test('an offline order adds up with the last matching range and four decimals, less the returns', () => {
+  const sold = document({
+    sales: [bottles(3, 53.33333, underCut)],
+    returns: [bottles(1, 10, { gift: 2 })],
+    promotions: [cut],
+  });
+  expect(newOrderTotals.total(sold).header).toMatchObject({
+    totalAmount: 150,
+    saleAmount: 160,
+    fullCutAmount: 20,
+    totalNumber: 4,
+  });
 });
 
 test('an offline order gets the gifts of its promotions', () => {

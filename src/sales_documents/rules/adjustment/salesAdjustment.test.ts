@@ -24,16 +24,16 @@ function adjusted(total: number, header: Partial<SaleHeader> = {}, ...money: num
 
 const of = (document: SaleDocument, company = plainCompany) => adjustmentProblem(document, company, lookups);
 
-test('gifts and lines without goods are left out of the sums, and an empty price counts 0', () => {
+test('the sums are not rounded, leave out gifts and lines without goods, and count an empty price 0', () => {
   const sales = [
-    bottles(2, 8, { reservedNumber3: 10 }),
+    bottles(2, 8.0078125, { reservedNumber3: '10' }),
     bottles(3, '' as never, { reservedNumber3: 1 }),
     bottles(5, 0, { reservedNumber3: 9, gift: 1 }),
     bottles(5, 7, { goodsId: 0 }),
   ];
   expect(adjustmentTotals({ ...emptySale(), sales }).header).toMatchObject({
     totalNumber: 5,
-    totalAmount: -7,
+    totalAmount: -6.984375,
   });
 });
 

@@ -34,9 +34,14 @@ function returned(header: Partial<SaleHeader> = {}, fields: Partial<SaleDocument
   });
 }
 
-test('lines add up in basic units and in the price of the sale unit', () => {
-  const boxes = bottles(36, 10, { saleUnit: '箱', number: 3 });
-  expect(returned({}, { sales: [boxes] }).header).toMatchObject({ totalNumber: 36, totalAmount: 30 });
+test('lines add up in basic units and in the price of the sale unit; money stays as it was typed', () => {
+  const sales = [bottles(36, 10, { saleUnit: '箱', number: 3 }), bottles(1, 0.1234567)];
+  const header = { fund: '-1', fees: '2.50', fullCutAmount: 4 };
+  expect(returned(header, { sales }).header).toMatchObject({
+    ...header,
+    totalNumber: 37,
+    totalAmount: 30.123457,
+  });
 });
 
 const money = { subCost: 10, fund: 50, fees: 20 };
