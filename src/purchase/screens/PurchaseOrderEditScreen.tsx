@@ -16,8 +16,8 @@ import {
 } from '@/documents';
 import { storedOrderBody, storedOrderRules } from '../rules/storedOrder';
 import { fromStoredOrder } from '../rules/storedPurchase';
-import { supplierChosen } from '../rules/supplierChosen';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
+import { openedFrom } from './entry/openedFrom';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
 import { boughtGoods, givenGoods, offered, storedWords, withReturned } from './entry/purchaseGoods';
 import { balanceOf, SupplierBar } from './entry/SupplierBar';
@@ -35,12 +35,11 @@ const look: SettlementLook = {
 
 const openingFunds = fundsKeptAs('cgDefaultZjAndFyStorageName');
 
-async function load(id: number) {
-  const { item, ...reply } = await apiRequest('/purchase/detail', id);
-  if (reply.code !== 0 || !item) return { ...reply, code: reply.code || 1 };
-  openingFunds.of({ ...item, id });
-  return { ...reply, item: fromStoredOrder(item) };
-}
+const load = (id: number) =>
+  openedFrom(apiRequest('/purchase/detail', id), (order) => {
+    openingFunds.of({ ...order, id });
+    return fromStoredOrder(order);
+  });
 
 /** Dearer than at the last purchase. */
 const dearer = ({ price, lastPurchasePrice }: StockLine) =>
@@ -62,10 +61,9 @@ function PurchaseOrderEdit({ id }: { id: number }) {
     start: emptyPurchase,
     total: purchaseTotals,
     opened: record.value,
-    takesTerms: () => false,
   });
   useOpened(record, work);
-  const { document, current, change } = work;
+  const { document, current } = work;
   const { header, stored } = document;
   const shown = useShown();
 
@@ -99,7 +97,7 @@ function PurchaseOrderEdit({ id }: { id: number }) {
           name={header.merchantName}
           balance={balanceOf(document)}
           held={() => (stored?.header.financialStatus === 4 ? '单据已结算，不可修改供货商！' : undefined)}
-          onSupplier={(supplier) => change((old) => supplierChosen(old, supplier))}
+          onSupplier={work.chooseSupplier}
         >
           <BuyerRow work={work} lists={lists} label="选择采购员" />
           <SettlementRow work={work} />

@@ -16,7 +16,6 @@ import {
 } from '@/documents';
 import { fromDraft, orderDraft, type PurchaseDraft } from '../rules/drafts';
 import { newOrderBody, newOrderRules } from '../rules/newOrder';
-import { supplierChosen } from '../rules/supplierChosen';
 import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
 import { boughtGoods, givenGoods, newWords, offered, returnedGoods } from './entry/purchaseGoods';
@@ -41,7 +40,7 @@ export default function PurchaseOrderEntryScreen() {
     start: emptyPurchase,
     total: purchaseTotals,
     opened: true,
-    takesTerms: () => true,
+    terms: 'always',
     returnsNeedCredit: true,
   });
   const { document, current, change, note } = work;
@@ -100,7 +99,7 @@ export default function PurchaseOrderEntryScreen() {
           name={header.merchantName}
           hint={header.merchantId ? '' : '添加供货商'}
           balance={balanceOf(document)}
-          onSupplier={(supplier) => change((old) => supplierChosen(old, supplier))}
+          onSupplier={work.chooseSupplier}
         >
           <BuyerRow work={work} lists={lists} label="采购员：" />
           <SettlementRow work={work} />

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { apiRequest } from '@/core/api';
 import { cgrkStorageName } from '@/core/constants';
 import { type Post, useDraft, useLock, useRecord, useSubmit } from '@/core/forms';
@@ -21,8 +20,8 @@ import {
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../rules/drafts';
 import { receiptBody, receiptRules } from '../rules/receipt';
 import { fromStoredReceipt } from '../rules/storedPurchase';
-import { supplierChosen } from '../rules/supplierChosen';
 import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
+import { openedFrom } from './entry/openedFrom';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
 import { boughtGoods, type GoodsSource, givenGoods, storedWords } from './entry/purchaseGoods';
 import { balanceOf, SupplierBar } from './entry/SupplierBar';
@@ -40,12 +39,11 @@ const look: SettlementLook = {
 
 const openingFunds = fundsKeptAs('cgrkDefaultZjAndFyStorageName');
 
-async function load(id: number) {
-  const { item, ...reply } = await apiRequest('/inventory/inbound/purchase/detail', { id });
-  if (reply.code !== 0 || !item) return { ...reply, code: reply.code || 1 };
-  openingFunds.of({ ...item, id });
-  return { ...reply, item: fromStoredReceipt(item) };
-}
+const load = (id: number) =>
+  openedFrom(apiRequest('/inventory/inbound/purchase/detail', { id }), (receipt) => {
+    openingFunds.of({ ...receipt, id });
+    return fromStoredReceipt(receipt);
+  });
 
 const emptyReceipt = (): PurchaseDocument => ({
   ...emptyPurchase(),
@@ -72,14 +70,12 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
   const isNew = !(id > 0);
   useHeader({ title: isNew ? '新增采购入库单' : '修改采购入库单' });
   const record = useRecord(() => load(id), id, !isNew);
-  const chosen = useRef(false);
   const { work, lists, user, check, wrong } = usePurchase({
     rules: receiptRules,
     start: emptyReceipt,
     total: receiptTotals,
     opened: isNew || record.value,
-    // What a stored receipt or a draft says of buyer and settlement holds until another supplier is chosen.
-    takesTerms: () => chosen.current,
+    terms: 'ofChosen',
   });
   useOpened(record, work);
   const { document, current, change, noteHeader } = work;
@@ -148,10 +144,7 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
           hint={hint}
           balance={priced ? balanceOf(document) : undefined}
           held={() => (isBooked(document) ? '单据已收帐，不能修改供货商' : undefined)}
-          onSupplier={(supplier) => {
-            chosen.current = true;
-            change((old) => supplierChosen(old, supplier));
-          }}
+          onSupplier={work.chooseSupplier}
         >
           <BuyerRow work={work} lists={lists} label="采购员：" />
           <SettlementRow work={work} />

@@ -17,6 +17,7 @@ import {
 } from '@/documents';
 import { emptyReturn, returnTotals, withReturnDefaults } from '../rules/purchaseReturn';
 import { fromStoredReturn } from '../rules/storedPurchase';
+import { openedFrom } from './entry/openedFrom';
 import { ReturnHeader } from './entry/ReturnHeader';
 import { useHeaderLists, useOwnHands } from './entry/useHeaderLists';
 import { useOpened } from './entry/useOpened';
@@ -25,11 +26,10 @@ import { useSaveReturn } from './entry/useSaveReturn';
 
 const captions = { discount: '折价：', account: '选择账户', money: '收款额', note: '备注信息...' };
 
-async function load(id: number) {
-  const { item, ...reply } = await apiRequest('/purchase/return/goods/detail', id);
-  if (reply.code !== 0 || !item) return { ...reply, code: reply.code || 1 };
-  return { ...reply, item: withReturnDefaults(fromStoredReturn(item)) };
-}
+const load = (id: number) =>
+  openedFrom(apiRequest('/purchase/return/goods/detail', id), (stored) =>
+    withReturnDefaults(fromStoredReturn(stored)),
+  );
 
 /** Opened again for another return, the route keeps its screen. */
 export default function PurchaseReturnEntryScreen() {

@@ -37,7 +37,7 @@ export function purchaseTotals(document: PurchaseDocument): PurchaseDocument {
 }
 
 /** Documents that are paid first take no cash: what was typed must not count while its rows are hidden. */
-export function settledBy(document: PurchaseDocument, settlement: number): PurchaseDocument {
+export function settledBy(document: PurchaseDocument, settlement: number | undefined): PurchaseDocument {
   const accounts = settlement === settlementMode.prepaid ? withoutCash(document.accounts) : document.accounts;
   return { ...document, accounts, header: { ...document.header, settlement } };
 }

@@ -1,6 +1,6 @@
 import { cgjsfsTP } from '@/core/dictionaries';
 import { Cell, PickerCell } from '@/core/ui';
-import { optionsOf, type PurchaseDocument, settlementMode, type Work } from '@/documents';
+import { optionsOf, type PurchaseDocument, type Work } from '@/documents';
 import { type PurchaseLookups, receiverOf, warehouseOf } from '../../rules/purchaseBody';
 import { balanceOf } from './SupplierBar';
 import type { PurchaseWork } from './usePurchase';
@@ -24,18 +24,13 @@ export function BuyerRow({ work, lists, label }: Row) {
   );
 }
 
-/** Whoever chooses that the goods are not paid first starts anew with fund and fees. */
 export function SettlementRow({ work }: { work: PurchaseWork }) {
   return (
     <PickerCell
       label="结算方式："
       options={optionsOf(cgjsfsTP)}
       value={work.document.header.settlement}
-      onPick={(mode) =>
-        work.settle(mode, (old) =>
-          mode === settlementMode.prepaid ? old : { ...old, header: { ...old.header, fund: 0, fees: 0 } },
-        )
-      }
+      onPick={work.chooseSettlement}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useAsk } from '@/core/api';
 import { useLogin } from '@/core/login';
 import { toast } from '@/core/ui';
@@ -15,6 +15,7 @@ import {
 } from '@/documents';
 import type { SupplierTerms } from '../../contract';
 import { purchaseProblem, type SaveRules, wrongInPurchase } from '../../rules/purchaseProblem';
+import { supplierChosen } from '../../rules/supplierChosen';
 import { useHeaderLists } from './useHeaderLists';
 
 interface Opening {
@@ -23,29 +24,34 @@ interface Opening {
   total: (document: PurchaseDocument) => PurchaseDocument;
   /** The stored document once it has come; `true` for a new one. */
   opened: unknown;
-  /** Whether a supplier brings his buyer and his usual settlement along. */
-  takesTerms: () => boolean;
+  /**
+   * When a supplier brings his buyer and his usual settlement along: always, or only one chosen here, so that what a
+   * stored document or a draft says of them holds.
+   */
+  terms?: 'always' | 'ofChosen';
   /** Documents that are paid first can't return goods. */
   returnsNeedCredit?: boolean;
 }
 
 export interface PurchaseWork extends Work<PurchaseDocument> {
-  /** Sets how the document is paid. */
-  settle: (settlement: number, next?: (old: PurchaseDocument) => PurchaseDocument) => void;
+  chooseSupplier: (supplier: { id: number; name?: string }) => void;
+  chooseSettlement: (settlement: number) => void;
 }
 
 /** A purchase document with the lists behind its header and what its supplier brings. */
 export function usePurchase(opening: Opening) {
-  const { opened, returnsNeedCredit = false } = opening;
+  const { opened, terms, returnsNeedCredit = false } = opening;
   const ask = useAsk();
   const user = useLogin(({ login }) => login);
   const base = useWork(opening.start, opening.total);
   const { current, change, note } = base;
   const lookups = useHeaderLists(base, opened);
-  const latest = useLatest({ opening, user });
+  const latestUser = useLatest(user);
+  /** What the user decided since the document was opened. */
+  const decided = useRef({ supplier: false, settlement: false });
 
-  const settle: PurchaseWork['settle'] = useCallback(
-    (settlement, next = (old) => old) => {
+  const settle = useCallback(
+    (settlement: number | undefined, next: (old: PurchaseDocument) => PurchaseDocument) => {
       const barred = returnsNeedCredit && settlement === settlementMode.prepaid;
       if (barred && current().returns.length > 0) {
         toast.fail('先款后货不允许添加退货，已添加的退货已被清空！', 1000);
@@ -64,12 +70,14 @@ export function usePurchase(opening: Opening) {
     const account = withHeldMoney(supplierAccount, stored?.header ?? {}, { customerId, stored });
     const merchantName = supplier.name ?? header.merchantName;
     const known = (old: PurchaseDocument) => ({ ...old, account, header: { ...old.header, merchantName } });
-    if (!latest.current.opening.takesTerms()) {
+    if (!terms || (terms === 'ofChosen' && !decided.current.supplier)) {
       note(known);
       return;
     }
-    const { workerId, realname } = latest.current.user;
-    settle(supplier.settlement || settlementMode.onDelivery, (old) => {
+    const { workerId, realname } = latestUser.current;
+    const usual = supplier.settlement || settlementMode.onDelivery;
+    // The user may have been faster than the answer.
+    settle(decided.current.settlement ? header.settlement : usual, (old) => {
       const taken = known(old);
       const { companyWorkerId, companyWorker } = old.header;
       const buyer = {
@@ -92,10 +100,24 @@ export function usePurchase(opening: Opening) {
     (item) => takeTerms(item ?? {}),
   );
 
+  const work: PurchaseWork = {
+    ...base,
+    chooseSupplier: (supplier) => {
+      decided.current = { supplier: true, settlement: false };
+      change((old) => supplierChosen(old, supplier));
+    },
+    chooseSettlement: (settlement) => {
+      decided.current.settlement = true;
+      // Whoever chooses that the goods are not paid first starts anew with fund and fees.
+      const unused = settlement === settlementMode.prepaid ? {} : { fund: 0, fees: 0 };
+      settle(settlement, (old) => ({ ...old, header: { ...old.header, ...unused } }));
+    },
+  };
+
   const { lists, refilling } = lookups;
   const [refused, setRefused] = useState(false);
   return {
-    work: { ...base, settle },
+    work,
     lists,
     user,
     /** Why the document can't be saved. What is missing of lists and balances is asked for again. */
