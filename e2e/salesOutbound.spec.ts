@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
 import { pickGoods, press, shop, type } from './hands';
@@ -21,6 +21,9 @@ async function chooseCustomer(page: Page, name = shop): Promise<void> {
 
 const customerBar = (page: Page) => page.getByRole('button', { name: /^客户名称/ });
 
+const numberIn = async (place: Locator) => Number(/[\d.]+$/.exec((await place.textContent()) ?? '')?.[0]);
+const fundOf = (page: Page) => numberIn(customerBar(page));
+
 test('an order is delivered with less than was ordered: stock, customer and order follow', async ({
   client,
   page,
@@ -29,8 +32,8 @@ test('an order is delivered with less than was ordered: stock, customer and orde
   await page.getByText(order.code).click();
   await press(page, '审核');
   await expect(page.getByRole('heading', { name: '修改销售出库单' })).toBeVisible();
-  await expect(customerBar(page)).toHaveAccessibleName(`客户名称:${order.customer} 资金5663.4`);
-  await expect(page.getByText('库存：156')).toBeVisible();
+  await expect(customerBar(page)).toHaveAccessibleName(/资金/);
+  const before = { fund: await fundOf(page), stock: await numberIn(page.getByText(/^库存：/).nth(1)) };
   // Two boxes of oil instead of three.
   await page.getByRole('textbox', { name: '数量:', exact: true }).nth(1).fill('2');
   await expect(page.getByText('2306.7', { exact: true })).toBeVisible();
@@ -44,12 +47,13 @@ test('an order is delivered with less than was ordered: stock, customer and orde
 
   await client.open('修改销售出库单');
   await chooseCustomer(page, order.customer);
-  await expect(customerBar(page)).toHaveAccessibleName(`客户名称:${order.customer} 资金3356.7`);
+  await expect(customerBar(page)).toHaveAccessibleName(/资金/);
+  expect(await fundOf(page)).toBeCloseTo(before.fund - 2306.7, 2);
   await press(page, '销');
   const goods = page.getByRole('dialog');
   await goods.getByRole('textbox').first().fill('陶巷大豆油');
   await goods.getByRole('button', { name: '搜索' }).click();
-  await expect(goods.getByText(/^库存.*148/)).toBeVisible();
+  await expect(goods.getByText(`库存：${before.stock - 8}桶`)).toBeVisible();
 });
 
 test('a new document with gifts, a discount and two accounts outlives a reload and a refusal', async ({

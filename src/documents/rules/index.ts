@@ -51,7 +51,7 @@ export {
   type PromotionRange,
   promotionKind,
 } from './promotions/promotionTypes';
-export { customerHeld } from './sale/customerHeld';
+export { customerHeld, storedCustomerHeld } from './sale/customerHeld';
 export { accountOf, checkTerms } from './sale/customerTerms';
 export { type DraftTerms, draftTerms, fromDraftTerms } from './sale/draftTerms';
 export { emptySale } from './sale/emptySale';

@@ -7,12 +7,10 @@ import { Cell } from '@/core/ui';
 import {
   BalanceRow,
   CustomerBar,
-  customerHeld,
   DepartmentRow,
   type GoodsPage,
   givenGoods,
   Invoice,
-  isBooked,
   lookup,
   NoteField,
   openingFunds,
@@ -28,6 +26,7 @@ import {
   SettlementRow,
   saleCompany,
   soldGoods,
+  storedCustomerHeld,
   useGiftsFollowSales,
   useLookups,
   useUnsaved,
@@ -99,10 +98,6 @@ export default function SalesOrderEditScreen() {
     const params = { ...scan?.params, saleDepartId: undefined };
     return { ...page, scan: scan && { ...scan, params } };
   };
-  const held = () => {
-    if (!saleCompany().stockViewPrice) return '出入库单据不能看价格，不能修改客户';
-    return customerHeld(sales) ?? (isBooked(document) ? '单据已收帐，不能修改客户' : undefined);
-  };
 
   return (
     <PagedEntry
@@ -113,7 +108,7 @@ export default function SalesOrderEditScreen() {
           hint="查看客户信息"
           title="客户信息"
           label="客户："
-          held={held}
+          held={() => storedCustomerHeld(document, saleCompany())}
           confirm={false}
           onCustomer={chooseCustomer}
           leadsTo="page"

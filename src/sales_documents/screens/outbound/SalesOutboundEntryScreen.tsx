@@ -7,10 +7,8 @@ import { Button, Cell, DateCell } from '@/core/ui';
 import {
   BalanceRow,
   CustomerBar,
-  customerHeld,
   DepartmentRow,
   Invoice,
-  isBooked,
   NoteField,
   outboundFunds,
   PagedEntry,
@@ -23,6 +21,7 @@ import {
   SettlementRow,
   ShipperRow,
   saleCompany,
+  storedCustomerHeld,
   useGiftsFollowSales,
   useUnsaved,
   WarehouseRow,
@@ -95,10 +94,6 @@ export default function SalesOutboundEntryScreen() {
     if (!customerId) return '请先添加客户！';
     return saleDepartment && !header.departId ? '请选择营销部门！' : undefined;
   };
-  const held = () => {
-    if (!priced) return '出入库单据不能看价格，不能修改客户';
-    return customerHeld(sales) ?? (isBooked(document) ? '单据已收帐，不能修改客户' : undefined);
-  };
 
   return (
     <PagedEntry
@@ -111,7 +106,7 @@ export default function SalesOutboundEntryScreen() {
             showBalance={priced}
             title="客户信息"
             label="选择客户："
-            held={held}
+            held={() => storedCustomerHeld(document, saleCompany())}
             onCustomer={takeCustomer}
             leadsTo="header"
           >
