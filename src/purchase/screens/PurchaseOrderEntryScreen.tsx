@@ -29,6 +29,7 @@ const look: SettlementLook = {
   fundHint: '0.00',
   account: '付款账户',
   accountHint: '输入金额',
+  paysBack: true,
   voucher: '凭证:',
 };
 

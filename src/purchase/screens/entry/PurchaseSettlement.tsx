@@ -24,6 +24,8 @@ export interface SettlementLook {
   account: string;
   accountHint: string;
   mostAccounts?: number;
+  /** Returns may be worth more than the goods: then money comes back. */
+  paysBack?: boolean;
   voucher: '凭证:' | '入库凭证:';
 }
 
@@ -105,6 +107,7 @@ function Payment({ work, accounts, look }: Omit<Props, 'priced'>) {
           money="付款额"
           placeholder={look.accountHint}
           most={look.mostAccounts}
+          signed={look.paysBack}
           fullText={look.mostAccounts ? undefined : '最多只能有5个账户'}
           onChange={(rows) => note((old) => ({ ...old, accounts: rows }))}
         />

@@ -4,6 +4,7 @@ import { useLogin } from '@/core/login';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import {
+  isBooked,
   lineContext,
   type PurchaseDocument,
   settledBy,
@@ -108,8 +109,9 @@ export function usePurchase(opening: Opening) {
     },
     chooseSettlement: (settlement) => {
       decided.current.settlement = true;
-      // Whoever chooses that the goods are not paid first starts anew with fund and fees.
-      const unused = settlement === settlementMode.prepaid ? {} : { fund: 0, fees: 0 };
+      // Goods that are not paid first start anew with fund and fees; money that is booked stays where it is.
+      const keeps = settlement === settlementMode.prepaid || isBooked(current());
+      const unused = keeps ? {} : { fund: 0, fees: 0 };
       settle(settlement, (old) => ({ ...old, header: { ...old.header, ...unused } }));
     },
   };
