@@ -2,6 +2,6 @@ module.exports = (api) => {
   const finished = api.env('production');
   return {
     presets: ['babel-preset-expo'],
-    plugins: finished ? ['./scripts/directImports'] : [],
+    plugins: finished ? [require.resolve('./scripts/directImports')] : [],
   };
 };

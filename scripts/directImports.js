@@ -71,7 +71,7 @@ module.exports = ({ types }) => ({
             const place = specifier.importKind !== 'type' && offers.get(specifier.imported?.name);
             if (!place || place.file === index) return true;
             const wanted = types.importSpecifier(specifier.local, types.identifier(place.name));
-            const path = `@/${relative(source, place.file)}`;
+            const path = `./${relative(dirname(filename), place.file)}`;
             direct.push(types.importDeclaration([wanted], types.stringLiteral(path)));
             return false;
           });

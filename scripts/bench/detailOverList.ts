@@ -41,8 +41,11 @@ export async function detailOverList(browser: Browser, url: string): Promise<num
   await page.mouse.move(200, 500);
   let asked = 0;
   while (asked < grownRows) {
-    await page.mouse.wheel(0, 20_000);
-    await page.waitForTimeout(200);
+    // Each scroll grows the list once, when it comes near the end.
+    for (const way of [-1000, 50_000]) {
+      await page.mouse.wheel(0, way);
+      await page.waitForTimeout(300);
+    }
     const bodies = (await client.sent('/company/goods/list')) as { pageSize: number }[];
     asked = bodies.at(-1)?.pageSize ?? 0;
   }
