@@ -15,8 +15,10 @@ async function addGoods(page: Page, pieces: string): Promise<void> {
   await page.getByRole('dialog').getByText(peanuts).first().click();
   await press(page, '确定');
   const asked = page.getByRole('dialog').last();
-  const count = asked.getByRole('textbox', { name: /^数量/ }).last();
-  await count.fill(pieces);
+  const counts = asked.getByRole('textbox', { name: /^数量/ });
+  // The sheet puts the caret into the first one when it has risen.
+  await expect(counts.first()).toBeFocused();
+  await counts.last().fill(pieces);
   await asked.getByRole('button', { name: '确定' }).click();
   await press(page, '确定');
 }

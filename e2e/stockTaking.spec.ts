@@ -68,3 +68,27 @@ test('deleting asks, and a unit that did not load can not be saved as a new one'
   await expect(page.getByText('乳品冷藏区')).toHaveCount(0);
   expect(await client.sent('/inventory/unit/del')).toEqual([{ id: 2 }]);
 });
+
+test('a general product stands for its children', async ({ client, page }) => {
+  const tea = {
+    goodsId: 6,
+    goodsName: '茶礼盒',
+    childGoods: [
+      { id: 7, name: '红茶' },
+      { id: 8, name: '绿茶' },
+    ],
+  };
+  const unit = { id: 1, name: '礼盒区', warehouseId: 1, items: [{ goodsId: 5, goodsName: '溪水' }, tea] };
+  await client.answerNext('/inventory/unit/detail', { result: { code: 0, item: unit } });
+  await client.open('编辑盘点单元', { id: 1 });
+  await page
+    .getByRole('button', { name: /茶礼盒$/ })
+    .first()
+    .click();
+  await expect(page.getByRole('dialog')).toContainText('绿茶');
+  await press(page, '取消');
+  await press(page, '保存');
+  await expect
+    .poll(() => client.sent('/inventory/unit/save'))
+    .toMatchObject([{ id: 1, goodsIds: [5, 6, 7, 8] }]);
+});

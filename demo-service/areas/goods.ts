@@ -13,7 +13,7 @@ interface General extends GeneralProduct {
   children: GeneralProduct[];
 }
 
-const generals = (company: Company) => company.table<General>('generalGoods', () => []);
+export const generals = (company: Company) => company.table<General>('generalGoods', () => []);
 
 const unitNames = ['瓶', '盒', '袋', '包', '罐', '桶', '提', '捆', '箱', '件'];
 

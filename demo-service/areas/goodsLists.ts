@@ -2,7 +2,7 @@ import type { ApiResult } from '../../src/core/api/contract';
 import type { CustomerPromotion, GoodsLine } from '../../src/documents';
 import type { GoodsListReply } from '../../src/documents/goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from '../../src/documents/goodsLists/goodsLists';
-import { prepaidOf } from '../books';
+import { prepaidOf, stockOf } from '../books';
 import {
   goodsRow,
   lineOf,
@@ -14,6 +14,7 @@ import {
 } from '../books/goodsRows';
 import { handlers, matches, page, reply } from '../handlers';
 import type { Company } from '../installation';
+import { generals } from './goods';
 
 type Goods = Company['goods'][number];
 
@@ -102,6 +103,23 @@ const purposes: Record<CompanyGoodsPath, Purpose> = {
   '/common/company/goods/list14': 'stock',
 };
 
+/** Goods that are counted: a general product stands for its children, and shelves without stock may be left out. */
+const countedPath: CompanyGoodsPath = '/common/company/goods/list11';
+
+const stockedIn = (company: Company, warehouse: unknown) =>
+  new Set(
+    stockOf(company)
+      .filter(({ warehouseId, baseNumber }) => warehouseId === Number(warehouse) && baseNumber > 0)
+      .map(({ goodsId }) => goodsId),
+  );
+
+const generalRows = (company: Company, text: string | null) =>
+  generals(company)
+    .filter(({ name }) => matches(text, name))
+    .map(({ id, name, code, packNorms, unit, children }) => ({
+      ...{ goodsId: id, goodsName: name, code, packNorms, unit, childGoods: children },
+    }));
+
 const companyLists = handlers(
   Object.fromEntries(
     Object.entries(purposes).map(([path, purpose]) => [
@@ -115,16 +133,23 @@ const companyLists = handlers(
           warehouse?: number;
           customerId?: number;
           supplierId?: number;
+          zeroInventory?: 0 | 1;
         },
         { company }: { company: Company },
       ) => {
-        const asked = { ...body, text: body.keyword, categoryId: body.goodsTypeId };
-        return list(
+        const { supplierId, warehouse, keyword, goodsTypeId } = body;
+        const asked = { ...body, text: keyword, categoryId: goodsTypeId };
+        const stocked = body.zeroInventory === 1 ? stockedIn(company, warehouse) : undefined;
+        const answer = list(
           company,
           purpose,
           asked,
-          (goods) => !body.supplierId || goods.supplierId === body.supplierId,
+          (goods) => (!supplierId || goods.supplierId === supplierId) && (!stocked || stocked.has(goods.id)),
         );
+        if (path === countedPath && !goodsTypeId) {
+          answer.item.list.unshift(...generalRows(company, keyword));
+        }
+        return answer;
       },
     ]),
   ),

@@ -11,6 +11,7 @@ import {
 import { handlers, matches, page, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { day } from '../sample/random';
+import { generals } from './goods';
 
 interface StoredUnit {
   id: number;
@@ -64,13 +65,22 @@ const listUnits = ({ condition, warehouseId, ...paging }: Asked, company: Compan
   return reply((page(found, paging).item?.list ?? []).map((unit) => shownUnit(company, unit)));
 };
 
-const goodsOf = (company: Company, goodsId: number): UnitGoods[] =>
-  company.goods
-    .filter(({ id }) => id === goodsId)
-    .map(({ id, name, code, barcode, packNorms, unit, brandName, categoryName }) => ({
+/** The goods of a unit as they were sent: a general product, then its children. */
+function goodsOf(company: Company, { goodsIds }: StoredUnit): UnitGoods[] {
+  const products = generals(company).filter(({ id }) => goodsIds.includes(id));
+  const children = new Set(products.flatMap((product) => product.children.map(({ id }) => id)));
+  const single = company.goods.filter(({ id }) => goodsIds.includes(id) && !children.has(id));
+  return [
+    ...products.map(({ id, name, code, packNorms, unit, children: childGoods }) => ({
+      ...{ goodsId: id, goodsName: name, code, packNorms, unit },
+      childGoods: childGoods.map((child) => ({ id: child.id, name: child.name, code: child.code ?? '' })),
+    })),
+    ...single.map(({ id, name, code, barcode, packNorms, unit, brandName, categoryName }) => ({
       ...{ goodsId: id, goodsName: name, code, barcode, packNorms, unit, brandName, categoryName },
       warehouseAreaName: `${categoryName}区`,
-    }));
+    })),
+  ];
+}
 
 export const stockTakingHandlers = handlers({
   '/inventory/unit/list': (asked, { company }) => listUnits(asked, company),
@@ -78,10 +88,7 @@ export const stockTakingHandlers = handlers({
   '/inventory/unit/detail': ({ id }, { company }) => {
     const unit = unitsOf(company).find((one) => one.id === id);
     if (!unit) return refuse('盘点单元不存在');
-    return reply({
-      ...shownUnit(company, unit),
-      items: unit.goodsIds.flatMap((goodsId) => goodsOf(company, goodsId)),
-    });
+    return reply({ ...shownUnit(company, unit), items: goodsOf(company, unit) });
   },
   '/inventory/unit/save': ({ id, name = '', note = '', warehouseId, goodsIds }, { company }) => {
     const units = unitsOf(company);

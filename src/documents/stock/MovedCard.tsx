@@ -45,7 +45,7 @@ export function MovedCard(props: Props) {
       facts={[...coded, ...facts.map((name) => factsOf[name](line))]}
     >
       <StockFields line={line} counted onChange={(next) => actions.change(asStockLine(next))} />
-      <FieldRow>
+      <FieldRow shares={shares}>
         <Field
           label={dateLabel}
           placeholder={datePlaceholder}
@@ -86,3 +86,6 @@ export function MovedCard(props: Props) {
     </LineCard>
   );
 }
+
+/** A date is longer than the rest, and has a button behind it. */
+const shares = [1.5, 1, 1];

@@ -9,12 +9,10 @@ import { goodsFacts } from './goodsFacts';
 export function UnitGoodsCard({ line, actions }: GoodsCardProps<UnitGoods>) {
   const { goodsName, childGoods = [] } = line;
   const general = childGoods.length > 0;
+  const open = () => actions.openLabel(line);
+  const name = <GoodsName name={goodsName} mark={general ? '[总]' : undefined} lines={3} />;
   return (
-    <Pressable
-      role={general ? 'button' : undefined}
-      disabled={!general}
-      onPress={() => actions.openLabel(line)}
-    >
+    <Pressable accessible={false} tabIndex={-1} disabled={!general} onPress={open}>
       <Group inset>
         <NameLine
           button={
@@ -26,7 +24,13 @@ export function UnitGoodsCard({ line, actions }: GoodsCardProps<UnitGoods>) {
             />
           }
         >
-          <GoodsName name={goodsName} mark={general ? '[总]' : undefined} lines={3} />
+          {general ? (
+            <Pressable role="button" onPress={open}>
+              {name}
+            </Pressable>
+          ) : (
+            name
+          )}
         </NameLine>
         <Facts lines={goodsFacts(line)} size={12} />
       </Group>
