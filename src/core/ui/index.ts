@@ -62,5 +62,6 @@ export { TabHeaderView, TabHeaderView as Tabs } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
 export { type Color, colors, radius, space, type TextSize, text, touch } from './theme';
 export { useFontScale } from './useFontScale';
+export { useFrozen } from './useFrozen';
 export { useInsets } from './useInsets';
 export { useMeantTap } from './useMeantTap';

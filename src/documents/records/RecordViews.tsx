@@ -1,6 +1,6 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, Tabs } from '@/core/ui';
+import { colors, Tabs, useFrozen } from '@/core/ui';
 
 interface Props {
   /** Title -> the list under it. */
@@ -23,14 +23,9 @@ export function RecordViews({ views }: Props) {
         {titles.map(
           (title, index) =>
             opened.has(index) && (
-              // A list that loses its size would draw all its rows.
-              <View
-                key={title}
-                aria-hidden={index !== shown}
-                style={[StyleSheet.absoluteFill, index !== shown && styles.covered]}
-              >
+              <KeptView key={title} covered={index !== shown}>
                 {views[title]}
-              </View>
+              </KeptView>
             ),
         )}
       </View>
@@ -38,7 +33,23 @@ export function RecordViews({ views }: Props) {
   );
 }
 
+/** Keeps its size while it is covered: a list that loses its own would draw all its rows. */
+function KeptView({ covered, children }: { covered: boolean; children?: ReactElement }) {
+  const view = useRef<View>(null);
+  const held = useFrozen(view, covered);
+  return (
+    <View
+      ref={view}
+      {...held}
+      aria-hidden={covered}
+      style={[StyleSheet.absoluteFill, covered && styles.covered]}
+    >
+      {children}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ground },
-  covered: { opacity: 0, pointerEvents: 'none' },
+  covered: { opacity: 0 },
 });
