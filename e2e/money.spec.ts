@@ -124,3 +124,73 @@ test('the receipts of today are listed, and a deleted one gives its debt back', 
   await press(page, '选择单据');
   await expect(documents(page).filter({ hasText: '金额: 66' })).toBeVisible();
 });
+
+async function chooseReconciler(page: Page) {
+  await page.getByRole('button', { name: /^对账人/ }).click();
+  await page.getByRole('radio', { name: '赵敏' }).click();
+}
+
+test('a statement gathers the documents of a customer, and one receipt settles it', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售对账单');
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name: debtor.customerName }).click();
+  await press(page, '确认');
+  await pick(page, 3);
+  await press(page, '完成');
+  await expect(page.getByText('请选择对账人！')).toBeVisible();
+  await chooseReconciler(page);
+  await field(page, '资金抵扣:').last().fill('407');
+  await press(page, '完成');
+  await expect(page.getByRole('alert').filter({ hasText: '超过了应结金额' })).toBeVisible();
+  await field(page, '资金抵扣:').last().fill('100');
+  await type(page, '优惠金额:', '5.5');
+  await press(page, '完成');
+
+  const row = page.getByRole('button').filter({ hasText: debtor.customerName });
+  await expect(row).toContainText('应收余额：290');
+  // Changed once more, the return keeps its side.
+  await row.click();
+  await press(page, '修改');
+  await expect(page.getByText('单据金额: -3.5')).toBeVisible();
+  await expect(page.getByText('应收余额：').last().locator('..')).toContainText('290');
+  await press(page, '完成');
+  await expect(row).toContainText('应收余额：290');
+
+  await openReceipt(client);
+  await expect(page.getByText('资金余额：4074.7')).toBeVisible();
+  await pick(page, 1);
+  await expect(field(page, '本次收款:')).toHaveValue('290');
+  await payInto(page, '现金', '收款金额:', '290');
+  await save(page, '审核');
+  await expect(page.getByRole('heading', { name: '收款单列表' })).toBeVisible();
+  await client.open('对账单列表');
+  await expect(row).toContainText('已结算');
+  await row.click();
+  await press(page, '详情');
+  await expect(page.getByText(/^结账时间: 2/)).toBeVisible();
+  await expect(page.getByText('资金余额:4364.7')).toBeVisible();
+});
+
+test('a purchase statement is written, listed beside the sales ones and deleted', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增采购对账单');
+  await page.getByRole('button', { name: /^供货商名称/ }).click();
+  await page.getByRole('dialog').getByRole('button', { name: '陶巷调味品有限公司' }).click();
+  await press(page, '确认');
+  await pick(page, 2);
+  await chooseReconciler(page);
+  await press(page, '完成');
+  await page.getByRole('tab', { name: '采购对账单' }).click();
+  const row = page.getByRole('button').filter({ hasText: '陶巷' });
+  await expect(row).toContainText('应付余额：988.16');
+  await row.click();
+  await press(page, '删除');
+  await press(page, '确定');
+  await expect(page.getByText('对账单删除成功！')).toBeVisible();
+  await expect(row).toHaveCount(0);
+});

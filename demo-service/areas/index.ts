@@ -17,6 +17,7 @@ import { salesHandlers } from './sales';
 import { salesDocumentHandlers } from './salesDocuments';
 import { salesRecordHandlers } from './salesRecords';
 import { shellHandlers } from './shell';
+import { statementHandlers } from './statements';
 import { stockHandlers } from './stock';
 import { stockRecordHandlers } from './stockRecords';
 import { stockTakingHandlers } from './stockTaking';
@@ -43,5 +44,6 @@ export const areas: Record<string, Handler> = joined(
   stockHandlers,
   stockTakingHandlers,
   moneyHandlers,
+  statementHandlers,
   offlineHandlers,
 );

@@ -3,7 +3,8 @@ import type { FilterValue } from '@/core/pickers';
 import type { CashAccount } from '@/documents/rules';
 import type { OpenDocument, PaymentDocument } from './rules/paymentDocument';
 import type { PaymentBody } from './rules/paymentEntry';
-import type { ReconcilableDocument } from './rules/statement';
+import type { ReconcilableDocument, ReconciliationStatement } from './rules/statement';
+import type { StatementBody } from './rules/statementEntry';
 
 /** Receipts have type 0, payments type 1. */
 interface PaymentsQuery extends Paging {
@@ -14,6 +15,15 @@ interface PaymentsQuery extends Paging {
   cashAccountId?: FilterValue;
   status?: FilterValue | readonly number[];
   type?: number;
+}
+
+interface StatementsQuery extends Paging {
+  condition: string;
+  startDate?: FilterValue;
+  endDate?: FilterValue;
+  /** Who reconciled them. */
+  reconIds: FilterValue[];
+  status?: FilterValue;
 }
 
 /** What a picker asks with; the screen that opened it adds whose documents it wants. */
@@ -40,6 +50,21 @@ declare module '@/core/api' {
     '/payment/save': Posting<PaymentBody, null>;
     /** Saves and audits in one. */
     '/payment/check': Posting<PaymentBody, null>;
+    '/business/reconciliation/list': Call<
+      StatementsQuery & { customerIds: FilterValue[] },
+      PageResult<ReconciliationStatement>
+    >;
+    '/purchase/business/reconciliation/list': Call<
+      StatementsQuery & { supplierIds: FilterValue[] },
+      PageResult<ReconciliationStatement>
+    >;
+    /** A return's earlier amounts come positive, though they were sent below 0. */
+    '/business/reconciliation/detail': Call<{ id: number }, ReconciliationStatement>;
+    '/purchase/business/reconciliation/detail': Call<{ id: number }, ReconciliationStatement>;
+    '/business/reconciliation/save': Posting<StatementBody, null>;
+    '/purchase/business/reconciliation/save': Posting<StatementBody, null>;
+    '/business/reconciliation/del': Call<{ id: number }, null>;
+    '/purchase/business/reconciliation/del': Call<{ id: number }, null>;
     /** All accounts; `/company/cash/account/list` gives them page by page. */
     '/common/company/cash/account/list': Call<Record<string, never>, CashAccount[]>;
   }

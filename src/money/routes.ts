@@ -9,6 +9,19 @@ declare module '@/core/nav' {
     付款单列表: undefined;
     收款单详情: { id: number };
     付款单详情: { id: number };
+    新增销售对账单: { id?: number } | undefined;
+    新增采购对账单: { id?: number } | undefined;
+    对账单列表: undefined;
+    销售对账单详情: { id: number };
+    采购对账单详情: { id: number };
+  }
+}
+
+declare module '@/core/login' {
+  interface RefreshNames {
+    /** The two lists in 对账单列表. */
+    销售对账单列表: true;
+    采购对账单列表: true;
   }
 }
 
@@ -19,4 +32,9 @@ export const moneyRoutes = defineRoutes([
   { name: '付款单列表', screen: () => import('./screens/lists/PaymentListScreen') },
   { name: '收款单详情', screen: () => import('./screens/details/ReceiptDetailScreen') },
   { name: '付款单详情', screen: () => import('./screens/details/PaymentDetailScreen') },
+  { name: '新增销售对账单', screen: () => import('./screens/entry/SalesStatementEntryScreen') },
+  { name: '新增采购对账单', screen: () => import('./screens/entry/PurchaseStatementEntryScreen') },
+  { name: '对账单列表', title: '对账单', screen: () => import('./screens/lists/StatementListScreen') },
+  { name: '销售对账单详情', screen: () => import('./screens/details/SalesStatementDetailScreen') },
+  { name: '采购对账单详情', screen: () => import('./screens/details/PurchaseStatementDetailScreen') },
 ]);

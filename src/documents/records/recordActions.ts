@@ -23,6 +23,8 @@ export async function offerActions(
 const usual = {
   view: '详情',
   edit: '修改(未审核)',
+  /** In lists that don't tell of an audit. */
+  change: '修改',
   audit: '审核',
   print: '打印',
   remove: '删除',

@@ -120,13 +120,10 @@ export const paymentRecords = () => ({
   }),
   actions: (row: PaymentDocument, work: RecordsWork): readonly RecordAction[] => {
     const { id, status } = row;
-    const edit = { text: '修改', run: () => openRoute('新增付款', { id }) };
-    const [view, gone] = usualActions({
+    return usualActions({
       view: () => openRoute('付款单详情', { id }),
+      change: status !== paymentStatus.audited && (() => openRoute('新增付款', { id })),
       remove: () => remove(row, work),
     });
-    return [view, status !== paymentStatus.audited && edit, gone].filter(
-      (action) => action !== undefined && action !== false,
-    );
   },
 });

@@ -1,0 +1,101 @@
+import { exceeds, imgHost, numberOf } from '@/core/numbers';
+import { type CustomerAccount, named, sentAmount } from '@/documents/rules';
+import { balanceChecks } from './balanceChecks';
+import type { Side } from './documentKinds';
+import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from './moneyDocument';
+import { sumOf } from './settlementLine';
+import type { ReconciliationStatement } from './statement';
+import { type ReconciledLine, sentStatementLine, storedStatementLine } from './statementLines';
+
+export type StatementWork = MoneyDocument<ReconciledLine>;
+
+export const statementStatus = { toSettle: 3, settled: 4 } as const;
+
+export const deductsTooMuch = ({ fund, fees, money }: ReconciledLine) =>
+  exceeds(Math.abs(sumOf([fund, fees], (amount) => amount)), Math.abs(money));
+
+const words = {
+  sales: {
+    partner: '请选择客户！',
+    over: (code = '') => `单据：${code} 本次收款+资金抵扣+费用抵扣不能大于应收金额！`,
+  },
+  purchase: {
+    partner: '请选择供货商！',
+    over: (code = '') => `单据${code}本次收款+资金抵扣+费用抵扣不能大于应付金额！`,
+  },
+} as const;
+
+export function statementProblem(
+  side: Side,
+  { header, lines, sums }: StatementWork,
+  balance: CustomerAccount,
+): string | undefined {
+  if (!header.partnerId) return words[side].partner;
+  if (!header.workerId) return '请选择对账人！';
+  const short = balanceChecks(sums, balance);
+  if (short) return short;
+  const over = lines.findLast(deductsTooMuch);
+  return over && words[side].over(over.busiCode);
+}
+
+interface Sending {
+  workers: readonly { id: number; name: string }[];
+  stored?: ReconciliationStatement;
+}
+
+export function statementBody(side: Side, document: StatementWork, { workers, stored }: Sending) {
+  const { header, lines, vouchers } = document;
+  const {
+    code: _,
+    createdTime: __,
+    totalDiscount: ___,
+    ...kept
+  } = stored ?? ({} as Partial<ReconciliationStatement>);
+  const { partnerId, partnerName, workerId, discount, note } = header;
+  const partner =
+    side === 'sales'
+      ? { customerId: partnerId, customerName: partnerName }
+      : { supplierId: partnerId, supplierName: partnerName };
+  const [voucher1Url = '', voucher2Url = ''] = vouchers.map(({ url }) => url.replace(imgHost, ''));
+  return {
+    ...kept,
+    ...partner,
+    ...{ note, voucher1Url, voucher2Url },
+    reconcileId: workerId,
+    reconcileName: named(workers, workerId, { id: stored?.reconcileId, name: stored?.reconcileName }),
+    discount: sentAmount(discount),
+    status: statementStatus.toSettle,
+    businessNumber: lines.length,
+    businessList: lines.map(sentStatementLine),
+    id: stored?.id ?? null,
+  };
+}
+
+export type StatementBody = ReturnType<typeof statementBody>;
+
+const vouchersOf = ({ voucher1Url, voucher2Url }: ReconciliationStatement) =>
+  [voucher1Url, voucher2Url].flatMap((url) => (url ? [{ url }] : []));
+
+/** A stored statement, to be changed or read. */
+export function openedStatement(side: Side, stored: ReconciliationStatement): StatementWork {
+  const { customerId, customerName, supplierId, supplierName, reconcileId, discount, note } = stored;
+  const partner =
+    side === 'sales'
+      ? { partnerId: customerId, partnerName: customerName }
+      : { partnerId: supplierId, partnerName: supplierName };
+  return moneyTotals({
+    ...emptyMoneyDocument<ReconciledLine>({ ...partner, workerId: reconcileId, discount, note }),
+    lines: (stored.businessList ?? []).map((line) => storedStatementLine(side, line)),
+    vouchers: vouchersOf(stored),
+  });
+}
+
+/** What a statement in a list is still owed. */
+export const leftOfStatement = (row: ReconciliationStatement): number =>
+  sumOf(
+    [
+      row.totalReceivable,
+      ...[row.discount, row.paidMoney, row.totalFund, row.totalFees].map((paid) => -numberOf(paid)),
+    ],
+    (amount) => amount,
+  );

@@ -1,0 +1,119 @@
+import { apiRequest } from '@/core/api';
+import { jsTP } from '@/core/dictionaries';
+import { openRoute } from '@/core/nav';
+import { toFixed } from '@/core/numbers';
+import { type StatusKind, toast } from '@/core/ui';
+import {
+  deleteDocument,
+  type RecordAction,
+  type RecordFacts,
+  type RecordsQuery,
+  type RecordsWork,
+  usualActions,
+} from '@/documents';
+import type { Side } from '../../rules/documentKinds';
+import type { ReconciliationStatement } from '../../rules/statement';
+import { leftOfStatement, statementStatus } from '../../rules/statementEntry';
+import { statementCalls } from '../statementCalls';
+import { statementState } from '../statementState';
+import { searchedTab, staffTab, stateTab, timeTab } from './moneyTabs';
+
+const query = ({ text, size, filters }: RecordsQuery) => {
+  const [startDate, endDate] = filters.时间 ?? [];
+  return {
+    ...{ condition: text, currentPage: 1, pageSize: size },
+    startDate: startDate || undefined,
+    endDate: endDate || undefined,
+    reconIds: filters.对账人 ?? [],
+    status: filters.结算状态?.[0],
+  };
+};
+
+const sides = {
+  sales: {
+    ...{ partner: '客户：', amount: '销售额：', left: '应收余额：', paid: '已收金额：' },
+    deleted: () => toast.success('删除成功', 1000),
+    partners: searchedTab('客户名称', async (keyword) => {
+      const { code, item } = await apiRequest('/customer/name/list', { keyword: keyword ?? null });
+      return code === 0 ? (item ?? []) : undefined;
+    }),
+    load: (asked: RecordsQuery) =>
+      apiRequest('/business/reconciliation/list', {
+        ...query(asked),
+        customerIds: asked.filters.客户名称 ?? [],
+      }),
+  },
+  purchase: {
+    ...{ partner: '供货商：', amount: '采购额：', left: '应付余额：', paid: '已付金额：' },
+    deleted: () => toast.success('对账单删除成功！', 1000),
+    partners: searchedTab('供货商', async (keyword) => {
+      const { code, item } = await apiRequest('/common/supplier/list', { keyword });
+      return code === 0 ? (item ?? []) : undefined;
+    }),
+    load: (asked: RecordsQuery) =>
+      apiRequest('/purchase/business/reconciliation/list', {
+        ...query(asked),
+        supplierIds: asked.filters.供货商 ?? [],
+      }),
+  },
+};
+
+const states = jsTP.map(({ id, name }) => ({ id: Number(id), name }));
+const stateColors: readonly StatusKind[] = ['draft', 'waiting', 'waiting', 'audit', 'done'];
+
+/** The list of one kind of statements, as the frame of the document lists takes it. */
+export function statementRecords(side: Side) {
+  const { partner, amount, left, paid, deleted, partners, load } = sides[side];
+  const { event, entry, detail, remove } = statementCalls[side];
+  return {
+    placeholder: '单号、制单人',
+    event,
+    tabs: [timeTab('always'), partners, staffTab('对账人', -1), stateTab('结算状态', states)],
+    load,
+    facts: (row: ReconciliationStatement): RecordFacts => ({
+      name: { label: partner, value: row.customerName ?? row.supplierName },
+      amount: { label: left, value: toFixed(leftOfStatement(row)) },
+      lines: [
+        [
+          { label: '时间：', value: row.createdTime },
+          { label: '单号：', value: row.code },
+        ],
+        [
+          { label: amount, value: toFixed(row.totalReceivable), as: 'word' },
+          { label: '优惠额：', value: toFixed(row.discount) },
+        ],
+        [
+          { label: '资金抵扣：', value: toFixed(row.totalFund) },
+          { label: '费用抵扣：', value: toFixed(row.totalFees) },
+        ],
+        [
+          {
+            label: '源单号：',
+            value: (row.businessList ?? []).map(({ businessCode = '' }) => businessCode).join(' '),
+          },
+        ],
+        [
+          { label: '对账人：', value: row.reconcileName },
+          { label: '制单人：', value: row.createName },
+        ],
+        [
+          { label: paid, value: toFixed(row.paidMoney), as: 'word' },
+          {
+            label: '结算状态：',
+            value: statementState(row.status),
+            as: stateColors[row.status ?? 0] ?? 'draft',
+          },
+        ],
+      ],
+      note: { label: '备注：', value: row.note },
+    }),
+    actions: ({ id, code, status }: ReconciliationStatement, { reload }: RecordsWork): RecordAction[] =>
+      usualActions({
+        view: () => openRoute(detail, { id }),
+        change: status !== statementStatus.settled && (() => openRoute(entry, { id })),
+        remove: async () => {
+          if (await deleteDocument(code, () => remove(id), { done: deleted })) reload();
+        },
+      }),
+  };
+}
