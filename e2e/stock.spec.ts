@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { showBarcode } from './camera';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
 import { press } from './hands';
@@ -132,4 +133,26 @@ test.describe('a keeper looks the stock up', () => {
     await expect(page.getByRole('dialog')).toContainText('基本数量：');
     await press(page, '返回');
   });
+});
+
+test('scanned goods add up in an in-bound document, and are found in the stock', async ({ client, page }) => {
+  await showBarcode(page.context(), 'EAN-13', '2100345000401');
+  await client.open('新增入库');
+  await press(page, '扫码');
+  await expect(page.getByText('请先选择入库仓库！')).toBeVisible();
+  await choose(page, '入库仓库', '主仓库');
+  for (const pieces of ['7', '5']) {
+    await press(page, '扫码');
+    const panel = page.getByRole('dialog').last();
+    await expect(panel).toContainText(peanuts);
+    await panel.getByRole('textbox', { name: /^数量/ }).last().fill(pieces);
+    await press(page, '添加');
+    if (pieces === '5') await press(page, '累加');
+    await press(page, '返回');
+  }
+  await expect(page.getByText('数量: 12')).toBeVisible();
+  await client.open('库存查看');
+  await press(page, '扫码');
+  await expect(page.getByRole('textbox', { name: '品名、品牌、条码' })).toHaveValue('2100345000401');
+  await expect(page.getByRole('button', { name: `${peanuts}(1箱=30袋)` })).toBeVisible();
 });
