@@ -22,6 +22,7 @@ export async function offerActions(
 /** What most lists offer, in their order. */
 const usual = {
   view: '详情',
+  copy: '复制',
   edit: '修改(未审核)',
   /** In lists that don't tell of an audit. */
   change: '修改',
@@ -32,11 +33,14 @@ const usual = {
 
 type Usual = keyof typeof usual;
 
-/** The usual actions of a stored document, without those that it has no function for. */
-export function usualActions(runs: Partial<Record<Usual, (() => unknown) | false>>): RecordAction[] {
+/** The usual actions of a stored document, without those that it has no function for. `words` replaces what they are called. */
+export function usualActions(
+  runs: Partial<Record<Usual, (() => unknown) | false>>,
+  words: Partial<Record<Usual, string>> = {},
+): RecordAction[] {
   return (Object.keys(usual) as Usual[]).flatMap((name) => {
     const run = runs[name];
-    return run ? [{ text: usual[name], run, ...(name === 'remove' && { danger: true }) }] : [];
+    return run ? [{ text: words[name] ?? usual[name], run, ...(name === 'remove' && { danger: true }) }] : [];
   });
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLock, useSubmit } from '@/core/forms';
 import { getUserStockPrices, refresh, useLogin } from '@/core/login';
-import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { type RouteName, replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Button, Cell, DateCell } from '@/core/ui';
 import {
@@ -39,6 +39,18 @@ const costPrice = -1;
 
 export default function SalesOutboundEntryScreen() {
   const { id = 0, navigationBack = '出库单列表' } = useRouteParams<'修改销售出库单'>();
+  // The route may be opened again with another document while its screen is there.
+  return <OutboundEntry key={id} id={id} next={navigationBack} />;
+}
+
+interface Props {
+  /** 0 for a new document. */
+  id: number;
+  /** What is shown after a save. */
+  next: RouteName;
+}
+
+function OutboundEntry({ id, next }: Props) {
   useHeader({ title: id > 0 ? '修改销售出库单' : '新增销售出库单' });
   const { realname } = useLogin(({ login }) => login);
   const { work, lookups, record, takeCustomer, askAgain, draft } = useOutbound(id);
@@ -72,7 +84,7 @@ export default function SalesOutboundEntryScreen() {
         refresh('出库单列表');
         refresh('销售订单记录');
         refresh('销售出库单记录');
-        if (shown()) replaceRoute(navigationBack);
+        if (shown()) replaceRoute(next);
       },
     },
   });

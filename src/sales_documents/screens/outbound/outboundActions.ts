@@ -1,6 +1,6 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { deleteDocument, type RecordAction, type RecordsWork } from '@/documents';
+import { deleteDocument, type RecordAction, type RecordsWork, usualActions } from '@/documents';
 import { countPrint, printDocument } from '@/printing';
 import { rowType, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
 import { outboundStatus } from '../../rules/outbound/outboundStatus';
@@ -49,14 +49,14 @@ export function outboundActions(
     keepFilters();
     edit();
   };
-  const confirmed = async () => {
-    if (await deleteDocument(code, remove)) reload();
+  const runs = {
+    view,
+    copy,
+    edit: status !== outboundStatus.audited && change,
+    print,
+    remove: async () => {
+      if (await deleteDocument(code, remove)) reload();
+    },
   };
-  return [
-    { text: '详情', run: view },
-    ...(copy ? [{ text: '复制', run: copy }] : []),
-    ...(status === outboundStatus.audited ? [] : [{ text: '修改', run: change }]),
-    { text: '打印', run: print },
-    { text: '删除', danger: true, run: confirmed },
-  ];
+  return usualActions(runs, { edit: '修改' });
 }

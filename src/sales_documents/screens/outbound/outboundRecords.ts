@@ -2,13 +2,13 @@ import { apiRequest } from '@/core/api';
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import type { FilterTabDef } from '@/core/pickers';
-import type { StatusKind } from '@/core/ui';
 import {
   customerTab,
   goodsTab,
   type KeptFilters,
   type RecordFacts,
   type RecordsQuery,
+  statusFact,
   warehouseTab,
   workerTab,
 } from '@/documents';
@@ -20,13 +20,7 @@ const types = [
   { id: rowType.saleReturn, name: '销售退货单' },
   { id: rowType.outbound, name: '销售出库单' },
 ];
-const statuses: readonly { id: string; name: string; kind: StatusKind }[] = [
-  { id: '0', name: '草稿', kind: 'draft' },
-  { id: '1', name: '待确认', kind: 'waiting' },
-  { id: '2', name: '待出库', kind: 'waiting' },
-  { id: '3', name: '待审核', kind: 'audit' },
-  { id: '4', name: '已审核', kind: 'done' },
-];
+const statuses = ['草稿', '待确认', '待出库', '待审核', '已审核'];
 const settlementStates = ['待交账', '待回单', '待结算', '已结算', '待还单'].map((name, index) => ({
   id: index + 1,
   name,
@@ -37,7 +31,7 @@ const paperOut = 5;
 const byId = ['name', 'id'] as const;
 const tabs: readonly FilterTabDef[] = [
   { title: '单据类型', dataFormat: byId, multiple: false, choices: types },
-  { title: '单据状态', dataFormat: byId, choices: statuses },
+  { title: '单据状态', dataFormat: byId, choices: statuses.map((name, id) => ({ id: `${id}`, name })) },
   { title: '结算状态', dataFormat: byId, choices: settlementStates },
   customerTab,
   workerTab('业务员'),
@@ -83,7 +77,6 @@ function listQuery({ text, size, filters }: RecordsQuery): SalesOutboundsQuery {
 function facts(row: SalesOutboundListRow): RecordFacts {
   const { type, createdTime, saleStyle, settlement } = row;
   const returned = type === rowType.saleReturn;
-  const status = statuses.find(({ id }) => id === `${row.status}`);
   return {
     name: { label: '客户名称：', value: row.merchantName },
     amount: { label: '金额：', value: toFixed(row.totalAmount) },
@@ -102,7 +95,7 @@ function facts(row: SalesOutboundListRow): RecordFacts {
       ],
       [
         { label: '结算状态：', value: getTypeName(settlementStates, row.financialStatus), as: 'word' },
-        { label: '单据状态：', value: status?.name, as: status?.kind ?? 'draft' },
+        statusFact(row.status, statuses[row.status ?? -1]),
       ],
       [
         {
