@@ -214,3 +214,22 @@ test('the day on which goods left can be changed on the document', async ({ clie
     { type: 5, subType: 1, busiExTimes: [{ businessId: 74 }] },
   ]);
 });
+
+test('what the user chose before the customer’s terms came stands', async ({ client, page }) => {
+  await client.open('修改销售出库单');
+  await page.waitForLoadState('networkidle');
+  await client.answerNext('/common/customer/get/one', { delay: 2500 });
+  await customerBar(page).click();
+  await page.getByRole('dialog').getByRole('button', { name: shop }).click();
+  await press(page, '确认');
+  for (const [row, choice] of [
+    ['结算方式', '账期'],
+    ['业务员', '张海涛'],
+  ] as const) {
+    await page.getByRole('button', { name: new RegExp(`^${row}`) }).click();
+    await page.getByRole('radio', { name: choice }).click();
+  }
+  await expect(page.getByText(/ 元$/)).toBeVisible();
+  await expect(page.getByRole('button', { name: '结算方式 账期' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '业务员 张海涛' })).toBeVisible();
+});

@@ -6,7 +6,6 @@ import { lookup, useLookups } from '../entry/useLookups';
 import type { CustomerRecord } from '../recordPickers/records';
 import {
   accountOf,
-  type CustomerTerms,
   followWarehouse,
   fromNewOrderDraft,
   type NewOrderDraft,
@@ -14,7 +13,6 @@ import {
   newOrderProblem,
   newOrderTotals,
   salesmanDefault,
-  settlementMode,
   type WrongLines,
   warehouseDefault,
   worthKeeping,
@@ -75,7 +73,7 @@ export function useNewOrder({ user, draftKey, styleKey }: Opening): NewOrder {
 
   /** The customer of a continued draft. */
   const continued = useRef(0);
-  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms: CustomerTerms) => {
+  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, decided) => {
     const { customer = {} } = terms;
     const { defaultSalesman } = saleCompany();
     const { departmentLocked, ...salesman } = salesmanDefault(customer, workers, user, defaultSalesman);
@@ -86,7 +84,8 @@ export function useNewOrder({ user, draftKey, styleKey }: Opening): NewOrder {
       return;
     }
     continued.current = 0;
-    settle(customer.settlement || settlementMode.onDelivery, (old) => {
+    settle(decided.settlement, (old) => {
+      if (decided.salesman) return { ...old, account };
       const taken = { ...old, account, departmentLocked, header: { ...old.header, ...salesman } };
       return followWarehouse(taken, old, warehouses);
     });

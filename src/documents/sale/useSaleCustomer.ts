@@ -1,9 +1,16 @@
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { useAsk } from '@/core/api';
 import { untilReached } from '../entry/untilReached';
 import type { Work } from '../entry/useWork';
 import type { CustomerRecord } from '../recordPickers/records';
-import { type CustomerTerms, forCustomer, goodsToReprice, repriceLines, type SaleDocument } from '../rules';
+import {
+  type CustomerTerms,
+  forCustomer,
+  goodsToReprice,
+  repriceLines,
+  type SaleDocument,
+  settlementMode,
+} from '../rules';
 import { tell, useCustomerAnswer, useCustomerTerms } from './useCustomerAnswer';
 
 interface SaleCustomer {
@@ -13,10 +20,17 @@ interface SaleCustomer {
   askAgain: () => void;
 }
 
+/** What the user decided while the customer's terms were on their way stands. */
+interface Decided {
+  /** His choice, else the customer's usual one. */
+  settlement: number;
+  salesman: boolean;
+}
+
 /** Loads a customer's promotions and terms whenever the document gets another customer. */
 export function useSaleCustomer(
   { document, current, change }: Work<SaleDocument>,
-  onTerms: (terms: CustomerTerms) => void,
+  onTerms: (terms: CustomerTerms, decided: Decided) => void,
 ): SaleCustomer {
   const ask = useAsk();
   const { customerId } = document;
@@ -25,7 +39,17 @@ export function useSaleCustomer(
     () => ask('/customer/promotion/list', { customerId }),
     (item) => change((old) => ({ ...old, promotions: item ?? [] })),
   );
-  const askTerms = useCustomerTerms(customerId, onTerms);
+  /** The document as it was when its customer was chosen. */
+  const chosenFor = useRef<SaleDocument>(undefined);
+  const askTerms = useCustomerTerms(customerId, (terms) => {
+    const now = current();
+    const before = chosenFor.current ?? now;
+    const usual = terms.customer?.settlement || settlementMode.onDelivery;
+    onTerms(terms, {
+      settlement: now.settlement === before.settlement ? usual : now.settlement,
+      salesman: now.header.companyWorkerId !== before.header.companyWorkerId,
+    });
+  });
 
   const askAgain = useCallback(() => {
     if (!current().promotions) askPromotions();
@@ -36,6 +60,7 @@ export function useSaleCustomer(
     async (customer: CustomerRecord) => {
       const { id } = customer;
       const { customerId: before, sales } = current();
+      chosenFor.current = current();
       change((old) => forCustomer(old, customer));
       if (id === before) return;
       const goodsIdList = goodsToReprice(sales);

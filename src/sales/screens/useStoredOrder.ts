@@ -12,7 +12,6 @@ import {
   payPrepaid,
   type SaleDocument,
   type SaleWork,
-  settlementMode,
   useSaleCustomer,
   useSaleWork,
   withHeldMoney,
@@ -81,7 +80,7 @@ export function useStoredOrder(id: number): StoredOrder {
     if (opened) note(() => opened.order);
   }, [opened, note]);
 
-  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms) => {
+  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, { settlement }) => {
     const { customer = {} } = terms;
     const account = withHeldMoney(accountOf(terms), opened?.held ?? {}, current());
     if (!customerChosen.current) {
@@ -92,7 +91,7 @@ export function useStoredOrder(id: number): StoredOrder {
     const salesman = workerId
       ? { companyWorkerId: workerId, companyWorker: realname }
       : { companyWorkerId: customer.workerId, companyWorker: customer.worker };
-    settle(customer.settlement || settlementMode.onDelivery, (old) => ({
+    settle(settlement, (old) => ({
       ...old,
       account,
       departmentLocked: Boolean(customer.departId),

@@ -13,7 +13,6 @@ import {
   type SaleDocument,
   type SaleWork,
   saleCompany,
-  settlementMode,
   useLookups,
   useSaleCustomer,
   useSaleWork,
@@ -93,11 +92,13 @@ export function useOutbound(id: number): Outbound {
     if (isNew && settled) note((old) => fromOwnWarehouse(old, warehouses, workerId));
   }, [isNew, settled, warehouses, workerId, note]);
 
-  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms) => {
+  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, decided) => {
     const account = withHeldMoney(accountOf(terms), opened?.held ?? {}, current());
     if (customerChosen.current) {
-      const settlement = terms.customer?.settlement || settlementMode.onDelivery;
-      settle(settlement, (old) => withCustomersSalesman({ ...old, account }, terms, workers, user));
+      settle(decided.settlement, (old) => {
+        const known = { ...old, account };
+        return decided.salesman ? known : withCustomersSalesman(known, terms, workers, user);
+      });
     } else note((old) => payPrepaid({ ...old, account }, totals));
   });
 
