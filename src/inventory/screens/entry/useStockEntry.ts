@@ -110,11 +110,13 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   const { submit: save } = useSubmit(sending(false));
   const { submit: audit } = useSubmit(sending(true));
 
-  const open = unmet(document.header, kind.demands).map(({ field }) => field);
+  const open = new Set(unmet(document.header, kind.demands).map(({ text }) => text));
+  const problems = found?.filter(({ text }) => open.has(text)) ?? [];
   return {
     ...{ kind, work, lists, record, save, audit },
     busy: lock.busy,
-    problemOf: (field) => found?.find((demand) => demand.field === field && open.includes(demand.field)),
+    // The last of a row's problems is the one that the save speaks of.
+    problemOf: (field) => problems.filter((demand) => demand.field === field).at(-1),
     wrong: found && wrongInStock(document, lineContext()),
   };
 }
