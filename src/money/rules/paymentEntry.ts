@@ -2,7 +2,7 @@ import { exceeds, numberOf } from '@/core/numbers';
 import { type AccountRow, accountRow, type CustomerAccount, named, sentAmount } from '@/documents/rules';
 import { balanceChecks } from './balanceChecks';
 import { keyOf } from './documentKinds';
-import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from './moneyDocument';
+import { emptyMoneyDocument, leftToPay, type MoneyDocument, moneyTotals } from './moneyDocument';
 import type { PaymentAccount, PaymentDocument } from './paymentDocument';
 import { type PaymentKind, type PaymentLine, sentItem, storedLine } from './paymentLines';
 import { sumOf } from './settlementLine';
@@ -45,17 +45,17 @@ export function settlesTooMuch(kind: PaymentKind, line: PaymentLine): boolean {
 
 export function paymentProblem(
   kind: PaymentKind,
-  { header, lines, sums }: PaymentWork,
+  document: PaymentWork,
   balance: CustomerAccount,
 ): string | undefined {
+  const { header, lines, sums } = document;
   const said = words[kind];
   if (!header.partnerName) return said.partner;
   if (!header.workerId) return said.worker;
   const { payableMoney, paidMoney } = sums;
   if (lines.length === 0) return Math.abs(paidMoney) < 0.01 ? said.nothing : undefined;
   const discount = numberOf(header.discount);
-  const covered = sumOf([discount, paidMoney], (amount) => amount);
-  if (exceeds(payableMoney, covered) || exceeds(covered, payableMoney))
+  if (exceeds(Math.abs(leftToPay(document)), 0))
     return `单据总额${payableMoney}必须等于优惠${discount}+${said.paid}${paidMoney}`;
   const short = balanceChecks(sums, balance);
   if (short) return short;
@@ -71,21 +71,24 @@ function sentAccount(kind: PaymentKind, { accountId, account = {}, money }: Acco
 }
 
 interface Sending {
-  id: number;
   status: PaymentStatus;
   workers: readonly { id: number; name: string }[];
+  /** Who is signed in: he pays or receives unless another is chosen, also before the workers have come. */
+  user: { workerId?: number; realname?: string };
   stored?: PaymentDocument;
 }
 
 export function paymentBody(
   kind: PaymentKind,
   document: PaymentWork,
-  { id, status, workers, stored }: Sending,
+  { status, workers, user, stored }: Sending,
 ) {
   const { header, lines, accounts, vouchers, sums } = document;
   const { code: _, createdTime: __, ...kept } = stored ?? ({} as Partial<PaymentDocument>);
   const { workerId, discount, ...choices } = header;
-  const payer = { id: numberOf(stored?.workerId), name: stored?.workerName };
+  const payer = stored
+    ? { id: numberOf(stored.workerId), name: stored.workerName }
+    : { id: user.workerId, name: user.realname };
   return {
     ...kept,
     ...choices,
@@ -98,7 +101,7 @@ export function paymentBody(
     paymentReceiptVoList: vouchers.length > 0 ? vouchers : null,
     type: kind === 'receipt' ? (0 as const) : (1 as const),
     status,
-    id: id || null,
+    id: stored?.id ?? null,
   };
 }
 

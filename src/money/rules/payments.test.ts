@@ -189,7 +189,7 @@ test.each<[string, PaymentKind, PaymentWork, string | undefined]>([
 
 test('what is sent: half-typed amounts as 0, only filled accounts, a discount with documents only', () => {
   const unfinished = { ...hundred, fund: '-', fees: '' };
-  const sending = { id: 0, status: 1, workers: [{ id: 4, name: '赵敏' }] } as const;
+  const sending = { status: 1, workers: [], user: { workerId: 4, realname: '赵敏' } } as const;
   const body = paymentBody('receipt', work([unfinished], '95', { discount: '5' }), sending);
   expect(body).toMatchObject({
     id: null,
@@ -235,7 +235,7 @@ test('a stored document goes back as it came', () => {
   };
   const opened = openedPayment('receipt', stored);
   expect(opened.lines[0]).toMatchObject({ premoney: 100, money: 85, busiReceived: 3, payableMoney: 85 });
-  const body = paymentBody('receipt', opened, { id: 5, status: 2, workers: [], stored });
+  const body = paymentBody('receipt', opened, { status: 2, workers: [], user: {}, stored });
   expect(body).toMatchObject({ id: 5, status: 2, workerId: '7', workerName: '走了的人', checkor: '赵敏' });
   expect(body).not.toHaveProperty('code');
   expect(body.paymentItemList[0]).toMatchObject(item);

@@ -1,6 +1,7 @@
 import { useRouteParams } from '@/core/nav';
+import { loadPayment } from '../loadPayment';
 import { MoneyDetail } from './MoneyDetail';
-import { loadPayment, paymentSections } from './paymentSections';
+import { paymentSections } from './paymentSections';
 
 export default function PaymentDetailScreen() {
   const { id } = useRouteParams<'付款单详情'>();

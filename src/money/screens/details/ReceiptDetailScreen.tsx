@@ -1,6 +1,7 @@
 import { useRouteParams } from '@/core/nav';
+import { loadPayment } from '../loadPayment';
 import { MoneyDetail } from './MoneyDetail';
-import { loadPayment, receiptSections } from './paymentSections';
+import { receiptSections } from './paymentSections';
 
 export default function ReceiptDetailScreen() {
   const { id } = useRouteParams<'收款单详情'>();

@@ -1,4 +1,3 @@
-import { apiRequest } from '@/core/api';
 import { getTypeName, zhTP } from '@/core/dictionaries';
 import { numberOf, toFixed } from '@/core/numbers';
 import type { Fact } from '@/core/ui';
@@ -8,8 +7,6 @@ import type { PaymentAccount, PaymentDocument, PaymentItem } from '../../rules/p
 import { paymentStatus } from '../../rules/paymentEntry';
 import { exact, sumOf } from '../../rules/settlementLine';
 import { Vouchers } from './MoneyDetail';
-
-export const loadPayment = (id: number) => apiRequest('/payment/detail', { id });
 
 const deductions = ({ busiFund, busiFees }: PaymentItem) => [
   ['资金抵扣:', toFixed(busiFund)] as const,

@@ -19,10 +19,12 @@ import {
 import { deductionInput, type EntryKind } from '../../rules/deductionInput';
 import { type MoneyDocument, withPartner, withPicked } from '../../rules/moneyDocument';
 import type { SettlementLine } from '../../rules/settlementLine';
+import { BusinessDocumentPicker } from '../picker/BusinessDocumentPicker';
+import type { PickedDocuments, PickerType } from '../picker/pickerKinds';
 import { entryWords } from './entryWords';
 import { SettlementCard, type TypedField } from './SettlementCard';
 
-interface Props<Line extends SettlementLine> {
+interface Props<Line extends SettlementLine, Type extends PickerType> {
   kind: EntryKind;
   work: Work<MoneyDocument<Line>>;
   /** The document that is changed; a new one gets its number later. */
@@ -34,8 +36,12 @@ interface Props<Line extends SettlementLine> {
   partnerFixed?: boolean;
   /** Further rows of the header. */
   above?: ReactNode;
-  /** Lists the partner's documents. */
-  picker: (partnerId: number, take: (picked: Line[]) => void, leave: () => void) => ReactNode;
+  /** Which documents of the partner are offered, and the line that a picked one becomes. */
+  picker: {
+    type: Type;
+    params: (partnerId?: number) => Readonly<Record<string, unknown>>;
+    toLine: (document: PickedDocuments[Type]) => Line;
+  };
   /** A line after its user typed into it. */
   typed: (line: Line, field: TypedField, text: string) => Line;
   /** Counts the lines. */
@@ -50,7 +56,7 @@ interface Props<Line extends SettlementLine> {
 }
 
 /** The screen on which a receipt, payment or statement is written: whom it is with, its documents, its money. */
-export function MoneyEntry<Line extends SettlementLine>(props: Props<Line>) {
+export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>(props: Props<Line, Type>) {
   const { kind, work, stored, workers, partnerFixed, above, picker, counted, onOpen, errorOf } = props;
   const { document, change, note, noteHeader } = work;
   const { header, lines, vouchers } = document;
@@ -82,10 +88,6 @@ export function MoneyEntry<Line extends SettlementLine>(props: Props<Line>) {
   );
 
   const PartnerPicker = words.side === 'sales' ? CustomerPicker : SupplierPicker;
-  const take = (picked: Line[]) => {
-    setPicking(undefined);
-    change((old) => ({ ...old, lines: withPicked(old.lines, picked) }));
-  };
   const plus = <Plus size={22} color={colors.accent} />;
   const body = (
     <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
@@ -159,7 +161,15 @@ export function MoneyEntry<Line extends SettlementLine>(props: Props<Line>) {
             }}
           />
         ) : (
-          picker(header.partnerId ?? 0, take, () => setPicking(undefined))
+          <BusinessDocumentPicker
+            type={picker.type}
+            params={picker.params(header.partnerId)}
+            close={(chosen) => {
+              setPicking(undefined);
+              change((old) => ({ ...old, lines: withPicked(old.lines, chosen.map(picker.toLine)) }));
+            }}
+            leave={() => setPicking(undefined)}
+          />
         )}
       </Sheet>
     </>

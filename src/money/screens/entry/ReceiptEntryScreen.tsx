@@ -1,10 +1,9 @@
 import { useRouteParams } from '@/core/nav';
 import { PaymentEntry } from './PaymentEntry';
-import { StoredPayment } from './StoredPayment';
 
 export default function ReceiptEntryScreen() {
-  const { id = 0, customerId = 0, customerName, goBack = false } = useRouteParams<'新增收款'>();
-  if (id > 0) return <StoredPayment key={id} kind="receipt" id={id} />;
+  const { id, customerId = 0, customerName, goBack } = useRouteParams<'新增收款'>();
   const start = { partnerId: customerId || undefined, partnerName: customerName };
-  return <PaymentEntry key={-customerId} kind="receipt" start={start} returns={goBack} />;
+  // The screen may be opened for another customer while it is on the stack.
+  return <PaymentEntry key={customerId} kind="receipt" id={id} start={start} returns={goBack} />;
 }

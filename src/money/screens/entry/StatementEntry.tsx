@@ -1,11 +1,9 @@
-import { useState } from 'react';
-import { StoredRecord, useLock, useRecord, useSubmit } from '@/core/forms';
+import { useLock, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { replaceRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, Cell, Group, toast } from '@/core/ui';
 import { Amount, FigurePair, lookup, MoneyField, useLookups, useWork } from '@/documents';
-import { isNumberText } from '../../rules/deductionInput';
 import type { Side } from '../../rules/documentKinds';
 import { emptyMoneyDocument, leftToSettle, moneyTotals } from '../../rules/moneyDocument';
 import type { ReconciliationStatement } from '../../rules/statement';
@@ -17,13 +15,16 @@ import {
   statementStatus,
 } from '../../rules/statementEntry';
 import { type ReconciledLine, reconciledLine } from '../../rules/statementLines';
-import { BusinessDocumentPicker } from '../picker/BusinessDocumentPicker';
 import { statementCalls } from '../statementCalls';
+import { DeductionSums } from './DeductionSums';
 import { entryWords } from './entryWords';
 import { MoneyBalance } from './MoneyBalance';
 import { MoneyEntry } from './MoneyEntry';
 import { openSettled } from './openSettled';
+import { StoredEntry } from './StoredEntry';
+import { takesAmount } from './takesAmount';
 import { useBalance } from './useBalance';
+import { useMoneyChecks } from './useMoneyChecks';
 
 interface Props {
   side: Side;
@@ -31,13 +32,14 @@ interface Props {
   stored?: ReconciliationStatement;
 }
 
+const kinds = { sales: 'salesStatement', purchase: 'purchaseStatement' } as const;
 const wanted = { workers: lookup.workers };
 const openers = { sales: openSettled('sales'), purchase: openSettled('purchase') };
 
 /** Gathers the documents of a customer or supplier that are reconciled together. */
 function Statement({ side, stored }: Props) {
   const calls = statementCalls[side];
-  const kind = side === 'sales' ? 'salesStatement' : 'purchaseStatement';
+  const kind = kinds[side];
   const way = side === 'sales' ? '收' : '付';
   const user = useLogin(({ login }) => login);
   const work = useWork(
@@ -50,18 +52,12 @@ function Statement({ side, stored }: Props) {
   const balance = useBalance(side, header.partnerId);
 
   const lock = useLock();
-  const [refused, setRefused] = useState(false);
+  const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
+    statementProblem(side, now, account),
+  );
   const { submit } = useSubmit({
     lock,
-    checks: [
-      () => {
-        const { sums: now } = current();
-        const unknown = now.fund > 0 || now.fees > 0 ? balance.missing() : undefined;
-        const words = unknown ?? statementProblem(side, current(), balance.account);
-        setRefused(words !== undefined);
-        return words;
-      },
-    ],
+    checks: [check],
     checkMs: 2000,
     send: (post) => calls.save(post, statementBody(side, current(), { workers: lists.workers, stored })),
     on: {
@@ -73,9 +69,6 @@ function Statement({ side, stored }: Props) {
     },
   });
 
-  const deducted = (caption: string, amount: number) =>
-    Math.abs(amount) >= 0.01 && ([caption, amount] as const);
-  const deductions = [deducted('资金抵扣：', sums.fund), deducted('费用抵扣：', sums.fees)];
   return (
     <MoneyEntry
       kind={kind}
@@ -85,23 +78,11 @@ function Statement({ side, stored }: Props) {
       account={balance.account}
       partnerFixed={stored !== undefined}
       above={<Cell label="制单人：" value={stored ? stored.createName : user.username} />}
-      picker={(partnerId, take, leave) =>
-        side === 'sales' ? (
-          <BusinessDocumentPicker
-            type={3}
-            params={{ customerId: partnerId }}
-            close={(chosen) => take(chosen.map((one) => reconciledLine(side, one)))}
-            leave={leave}
-          />
-        ) : (
-          <BusinessDocumentPicker
-            type={4}
-            params={{ supplierId: partnerId }}
-            close={(chosen) => take(chosen.map((one) => reconciledLine(side, one)))}
-            leave={leave}
-          />
-        )
-      }
+      picker={{
+        type: side === 'sales' ? 3 : 4,
+        params: (partnerId) => (side === 'sales' ? { customerId: partnerId } : { supplierId: partnerId }),
+        toLine: (document) => reconciledLine(side, document),
+      }}
       typed={(line, field, text) => ({ ...line, [field]: text })}
       counted
       onOpen={openers[side]}
@@ -121,17 +102,14 @@ function Statement({ side, stored }: Props) {
           ]}
         />
         <Amount caption={`应${way}余额：`} value={toFixed(leftToSettle(document))} decides />
-        {deductions.some(Boolean) && <FigurePair figures={deductions} />}
+        <DeductionSums sums={sums} />
         <MoneyBalance account={balance.account} />
         {stored?.status === statementStatus.settled && <Cell label="结账时间：" value={stored.settleTime} />}
         <MoneyField
           label={entryWords[kind].discount}
           value={header.discount}
           placeholder="请填写"
-          takes={(text) => {
-            if (!isNumberText(text)) toast.fail('请输入数字！', 1000);
-            return isNumberText(text);
-          }}
+          takes={takesAmount}
           onChange={(discount) => noteHeader({ discount })}
         />
       </Group>
@@ -139,12 +117,12 @@ function Statement({ side, stored }: Props) {
   );
 }
 
-function StoredStatement({ side, id }: { side: Side; id: number }) {
-  const record = useRecord(() => statementCalls[side].load(id), id);
-  return <StoredRecord record={record}>{(stored) => <Statement side={side} stored={stored} />}</StoredRecord>;
-}
-
 /** A new statement, or the stored one with this id. */
 export function StatementEntry({ side, id = 0 }: { side: Side; id?: number }) {
-  return id > 0 ? <StoredStatement key={id} side={side} id={id} /> : <Statement side={side} />;
+  if (id <= 0) return <Statement side={side} />;
+  return (
+    <StoredEntry key={id} kind={kinds[side]} id={id} load={statementCalls[side].load}>
+      {(stored) => <Statement side={side} stored={stored} />}
+    </StoredEntry>
+  );
 }

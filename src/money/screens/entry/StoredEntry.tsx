@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import type { ApiResult } from '@/core/api';
+import { StoredRecord, useRecord } from '@/core/forms';
+import { useHeader } from '@/core/nav';
+import type { EntryKind } from '../../rules/deductionInput';
+import { entryWords } from './entryWords';
+
+interface Props<Stored> {
+  kind: EntryKind;
+  id: number;
+  load: (id: number) => Promise<ApiResult<Stored>>;
+  children: (stored: Stored) => ReactNode;
+}
+
+/** Opens an entry on the stored document that it changes. */
+export function StoredEntry<Stored extends object>({ kind, id, load, children }: Props<Stored>) {
+  useHeader({ title: `修改${entryWords[kind].document}` });
+  const record = useRecord(() => load(id), id);
+  return <StoredRecord record={record}>{children}</StoredRecord>;
+}
