@@ -117,7 +117,7 @@ test('stored goods are changed only after they were loaded, and keep what was no
   const [saved] = (await client.sent('/company/goods/save')) as SavedGoods[];
   expect(saved).toMatchObject({
     ...{ id: 2, days: '90', barcode: '2100345000203' },
-    goodsSupplier: { supplierName: '麦原粮油有限公司' },
+    goodsSupplier: { supplierName: '禾牧里乳业有限公司' },
     companyGoodsImgVoList: [{ companyGoodsImg: { imgName: '禾牧里纯牛奶.svg' } }],
   });
   expect(saved?.goodsPriceVoList).toHaveLength(6);
