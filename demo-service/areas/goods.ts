@@ -5,7 +5,7 @@ import { handlers, matches, named, page, pageOf, refuse, removeRow, reply } from
 import type { Company } from '../installation';
 import { platformGoods } from '../sample/platformGoods';
 import { barcode } from '../sample/random';
-import { costOf, goodsRecord, pricesOf, storeGoods } from './goodsRecords';
+import { costOf, goodsRecord, priceListOf, pricesOf, storeGoods } from './goodsRecords';
 
 type Goods = Company['goods'][number];
 
@@ -179,7 +179,8 @@ export const goodsHandlers = handlers({
       (goods) => {
         const child = childOf(company, goods);
         const retail = child.goodsPriceList?.find(({ priceTypeName }) => priceTypeName === '零售价');
-        return { ...child, id: undefined, goodsName: goods.name, retailPrice: retail?.price };
+        const priceList = priceListOf(company, goods.id);
+        return { ...child, id: undefined, goodsName: goods.name, retailPrice: retail?.price, priceList };
       },
     ),
 });

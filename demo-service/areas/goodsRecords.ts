@@ -1,3 +1,4 @@
+import type { PriceEntry } from '../../src/documents/rules';
 import type { CompanyGoods } from '../../src/goods';
 import type { Company } from '../installation';
 import { companyId } from '../sample/people';
@@ -27,6 +28,15 @@ export function pricesOf(company: Company, goodsId: number) {
       unit: unitName,
       price: prices.find(({ unit }) => unit === unitName)?.price ?? cents((prices[0]?.price ?? 0) * value),
     }));
+  });
+}
+
+/** The same prices as quotations read them. */
+export function priceListOf(company: Company, goodsId: number): PriceEntry[] {
+  const units = unitsOf(company, goodsId);
+  return pricesOf(company, goodsId).map(({ priceTypeId, unit, price }) => {
+    const number = units.find(({ unitName }) => unitName === unit)?.value;
+    return { priceTypeId, unit, price, number, value: price };
   });
 }
 

@@ -2,6 +2,7 @@ import { type Handler, joined } from '../handlers';
 import { accountHandlers } from './account';
 import { coreHandlers } from './core';
 import { customerHistoryHandlers } from './customerHistory';
+import { customerTargetHandlers } from './customerTargets';
 import { documentHandlers } from './documents';
 import { goodsHandlers } from './goods';
 import { goodsListHandlers } from './goodsLists';
@@ -10,9 +11,12 @@ import { mapHandlers } from './map';
 import { moneyHandlers } from './money';
 import { offlineHandlers } from './offline';
 import { partnerHandlers } from './partners';
+import { pickupHandlers } from './pickups';
 import { profileHandlers } from './profiles';
+import { promotionHandlers } from './promotions';
 import { purchaseHandlers } from './purchase';
 import { purchaseRecordHandlers } from './purchaseRecords';
+import { quotationHandlers } from './quotations';
 import { salesHandlers } from './sales';
 import { salesDocumentHandlers } from './salesDocuments';
 import { salesRecordHandlers } from './salesRecords';
@@ -35,6 +39,10 @@ export const areas: Record<string, Handler> = joined(
   salesHandlers,
   salesRecordHandlers,
   salesDocumentHandlers,
+  quotationHandlers,
+  customerTargetHandlers,
+  pickupHandlers,
+  promotionHandlers,
   customerHistoryHandlers,
   documentHandlers,
   purchaseHandlers,

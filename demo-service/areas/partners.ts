@@ -183,7 +183,8 @@ const companyBehind = ({ name, contactor, phone, address, city }: CustomerRow | 
 });
 
 export const partnerHandlers = handlers({
-  '/common/company/worker/list': ({ keyword }, { company }) => reply(named(company.workers, keyword)),
+  '/common/company/worker/list': ({ keyword, name }, { company }) =>
+    reply(named(company.workers, keyword ?? name)),
   '/company/cus/type/list': (kind, { company }) =>
     reply(company.customerTypes.filter(({ type }) => type === kind)),
   '/customer/visit/line/list': (paging) => page(visitLines, paging),

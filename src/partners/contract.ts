@@ -21,7 +21,7 @@ interface CustomerQuery {
 declare module '@/core/api' {
   interface ServiceContract {
     '/common/company/worker/list': Call<
-      { jobTitleType?: -1 | null; keyword?: string; lvl?: null; salePartmentId?: null; name?: null },
+      { jobTitleType?: -1 | null; keyword?: string; lvl?: null; salePartmentId?: null; name?: string | null },
       Named[]
     >;
     '/company/cus/type/list': Call<TypeKind, Named[]>;

@@ -4,9 +4,14 @@ import type { FilterValue } from '@/core/pickers';
 import type { UnboughtGoods, WireLine } from '@/documents/rules';
 import type { SalesAdjustmentBody } from './rules/adjustment/adjustmentBody';
 import type { SalesAdjustment } from './rules/adjustment/salesAdjustment';
+import type { CustomerTarget } from './rules/customerTarget';
 import type { SentOutbound } from './rules/outbound/outboundBody';
 import type { SalesOutboundListRow } from './rules/outbound/outboundRow';
 import type { StoredOutbound } from './rules/outbound/storedOutbound';
+import type { DocumentPickup, PickupBody, PickupDocumentRow } from './rules/pickup/documentPickup';
+import type { PromotionDetail, PromotionSummary } from './rules/promotion';
+import type { Quotation, StoredQuotationItem } from './rules/quotation/quotation';
+import type { QuotationBody } from './rules/quotation/quotationBody';
 import type { SalesReturnBody } from './rules/return/returnBody';
 import type { SalesReturn } from './rules/return/salesReturn';
 
@@ -57,6 +62,40 @@ export interface SalesAdjustmentRow extends SalesAdjustment {
   presentAmount?: NumberLike;
 }
 
+/** Only the text is searched for. */
+interface CustomerTargetsQuery {
+  condition: string;
+  currentPage: '1';
+  customerLevelId: '';
+  customerTypeId: '';
+  departId: '';
+  type: '';
+  pageSize: number;
+}
+
+interface PickupsQuery extends Paging {
+  startDate: '';
+  endDate: '';
+  condition: string;
+  status: null;
+}
+
+interface PickupDocumentsQuery extends Paging {
+  startDate: FilterValue | null;
+  endDate: FilterValue | null;
+  condition: string;
+  workerIds: FilterValue[];
+  customerIds: FilterValue[];
+}
+
+interface PromotionsQuery extends Paging {
+  condition: string;
+  startDate: null;
+  endDate: null;
+  status: null;
+  type: null;
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
     '/inventory/outbound/sale/list': Call<
@@ -84,5 +123,25 @@ declare module '@/core/api' {
     '/business/sale/adjust/approve': Posting<SalesAdjustmentBody, null>;
     /** The bare id of the document. */
     '/business/sale/adjust/approve/cancel': Call<number, null>;
+
+    '/quotation/list': Call<Paging & { condition: string }, PageResult<Quotation & { id: number }>>;
+    /** The bare id of the quotation. */
+    '/quotation/detail': Call<number, Quotation>;
+    '/quotation/item/list': Call<Paging & { id: number }, PageResult<StoredQuotationItem>>;
+    '/quotation/save': Posting<QuotationBody, null>;
+    '/quotation/del': Call<[number], null>;
+    /** The types of customers have number 2. */
+    '/common/company/cus/type/list': Call<{ type: 2 }, { id: number; name: string }[]>;
+
+    '/customer/target/list': Call<CustomerTargetsQuery, PageResult<CustomerTarget>>;
+    '/customer/target/del': Call<[number], null>;
+
+    '/worker/business/list': Call<PickupsQuery, PageResult<DocumentPickup & { id: number }>>;
+    /** The documents that can be taken out. */
+    '/worker/business/busi/list': Call<PickupDocumentsQuery, PageResult<PickupDocumentRow>>;
+    '/worker/business/batch/save': Posting<PickupBody[], null>;
+
+    '/promotion/list': Call<PromotionsQuery, PageResult<PromotionSummary>>;
+    '/promotion/detail': Call<{ id: number }, PromotionDetail>;
   }
 }

@@ -13,6 +13,14 @@ declare module '@/core/nav' {
     修改销售出库单: { id: number; navigationBack?: RouteName } | undefined;
     销售出库单记录: undefined;
     销售出库单详情: { id: number };
+    产品报价单: undefined;
+    新增报价单: { id: number } | undefined;
+    报价单详情: { id: number };
+    客户目标: undefined;
+    业务取单: undefined;
+    新增取单: { id: 0 } | undefined;
+    促销活动: undefined;
+    促销活动详情: { id: number };
   }
 }
 
@@ -46,5 +54,13 @@ export const salesDocumentRoutes = defineRoutes([
     screen: () => import('./screens/adjustment/SalesAdjustmentListScreen'),
   },
   { name: '销售调整单详情', screen: () => import('./screens/adjustment/SalesAdjustmentDetailScreen') },
+  { name: '产品报价单', screen: () => import('./screens/quotation/QuotationListScreen') },
+  { name: '新增报价单', screen: () => import('./screens/quotation/QuotationEntryScreen') },
+  { name: '报价单详情', screen: () => import('./screens/quotation/QuotationDetailScreen') },
+  { name: '客户目标', screen: () => import('./screens/target/CustomerTargetListScreen') },
+  { name: '业务取单', screen: () => import('./screens/pickup/DocumentPickupListScreen') },
+  { name: '新增取单', screen: () => import('./screens/pickup/DocumentPickupEntryScreen') },
+  { name: '促销活动', screen: () => import('./screens/promotion/PromotionListScreen') },
+  { name: '促销活动详情', screen: () => import('./screens/promotion/PromotionDetailScreen') },
   { name: '销售记录', screen: () => import('./screens/SalesRecordsMenuScreen') },
 ]);

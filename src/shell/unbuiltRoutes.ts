@@ -10,16 +10,6 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  sales_documents: [
-    '促销活动',
-    '促销活动详情',
-    '客户目标',
-    '产品报价单',
-    '报价单详情',
-    '新增报价单',
-    '业务取单',
-    '新增取单',
-  ],
   inventory: [
     '出库',
     '拣货',

@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   lines: { flex: 1 },
   gap: { height: 8 },
   content: { padding: 8 },
-  above: { marginBottom: 8 },
+  above: { marginBottom: 8, gap: 8 },
   below: { marginTop: 8, gap: 8 },
 });

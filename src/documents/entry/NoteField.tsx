@@ -3,11 +3,12 @@ import { Field, Group } from '@/core/ui';
 interface Props {
   value?: string | null;
   placeholder: string;
+  maxLength?: number;
   onChange: (note: string) => void;
 }
 
 /** What the user has to say about the whole document. */
-export function NoteField({ value, placeholder, onChange }: Props) {
+export function NoteField({ value, placeholder, maxLength = 200, onChange }: Props) {
   return (
     <Group inset>
       <Field
@@ -15,7 +16,7 @@ export function NoteField({ value, placeholder, onChange }: Props) {
         placeholder={placeholder}
         value={value ?? ''}
         multiline
-        maxLength={200}
+        maxLength={maxLength}
         onChangeText={onChange}
       />
     </Group>

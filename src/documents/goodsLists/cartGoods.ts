@@ -7,6 +7,16 @@ export interface TypePrice {
   price: NumberLike;
 }
 
+/** What one unit of a goods costs under one price type. */
+export interface PriceEntry {
+  priceTypeId?: number;
+  unit?: string;
+  price?: NumberLike;
+  /** Basic units in that unit. */
+  number?: NumberLike;
+  value?: NumberLike;
+}
+
 /** Goods that a general product may be put together from. */
 export interface ChildGoods extends CartGoods {
   code?: string | null;
@@ -27,6 +37,8 @@ export interface QuotationGoods extends CartGoods {
   retailPrice?: NumberLike;
   arrivePrice?: NumberLike;
   goodsPriceList?: TypePrice[] | null;
+  /** The prices of all price types and units. */
+  priceList?: PriceEntry[] | null;
 }
 
 /** A record of the platform's product library. */

@@ -1,5 +1,5 @@
 /** The plain rules of business documents, without anything that draws or asks the service. */
-export type { PlatformGoods } from '../goodsLists/cartGoods';
+export type { PlatformGoods, PriceEntry } from '../goodsLists/cartGoods';
 export { accountRow, withoutCash } from './amounts/accountRow';
 export { type CustomerBalance, customerBalance } from './amounts/customerBalance';
 export { moneyFigures } from './amounts/moneyFigures';

@@ -1,0 +1,85 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ApiResult, PageResult } from '@/core/api';
+import { pageSizeNum } from '@/core/constants';
+import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
+import { FilterModal, type FilterTabDef, useFilterTabs } from '@/core/pickers';
+import { BottomBar, Button, colors, type FactsProps } from '@/core/ui';
+import type { RecordsQuery } from '../records/DocumentRecords';
+import { DocumentRow } from './DocumentRow';
+
+export interface DocumentPickerProps<Row> {
+  tabs: readonly FilterTabDef[];
+  load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
+  growth?: Pick<GrowingListConfig<Row, RecordsQuery['filters'], PageResult<Row>>, 'search' | 'pull'>;
+  /** Two documents with the same number are the same. */
+  codeOf: (row: Row) => string;
+  /** The line under the number: whom the document is with. */
+  partnerOf: (row: Row) => string;
+  facts: (row: Row) => FactsProps['lines'];
+  /** Ticked when the picker opens. */
+  chosen?: readonly Row[];
+  /** The ticked documents, in the order in which they were ticked. */
+  close: (chosen: Row[]) => void;
+  /** Leaves without a choice. */
+  leave: () => void;
+}
+
+const byKey = { search: { on: 'key', size: 'keep' } } as const;
+
+/** Chooses several business documents; the whole content of a pop-up that its caller shows and hides. */
+export function DocumentPicker<Row>(props: DocumentPickerProps<Row>) {
+  const { tabs, load, growth = byKey, codeOf, partnerOf, facts, chosen = [], close, leave } = props;
+  const filter = useFilterTabs(tabs);
+  const list = useGrowingList<Row, RecordsQuery['filters']>({
+    load,
+    start: pageSizeNum,
+    filters: filter.values(),
+    hold: filter.visible,
+    refused: { rows: 'clear', show: 'none' },
+    ...growth,
+  });
+  // What a later search hides stays ticked.
+  const [ticked, setTicked] = useState<ReadonlyMap<string, Row>>(
+    () => new Map(chosen.map((row) => [codeOf(row), row])),
+  );
+  const toggle = useCallback(
+    (row: Row) =>
+      setTicked((old) => {
+        const code = codeOf(row);
+        const next = new Map(old);
+        if (!next.delete(code)) next.set(code, row);
+        return next;
+      }),
+    [codeOf],
+  );
+  return (
+    <View style={styles.picker}>
+      <ListSearch list={list} placeholder="单据编号" filter={{ count: filter.badge, onPress: filter.open }} />
+      <GrowingListView
+        list={list}
+        joined
+        keyOf={codeOf}
+        extraData={ticked}
+        empty={list.text ? '搜索结果为空' : undefined}
+        row={(row) => (
+          <DocumentRow
+            row={row}
+            code={codeOf(row)}
+            partner={partnerOf(row)}
+            facts={facts}
+            ticked={ticked.has(codeOf(row))}
+            onPress={toggle}
+          />
+        )}
+      />
+      <BottomBar>
+        <Button kind="quiet" title="返回" onPress={leave} />
+        <Button title="确定" onPress={() => close([...ticked.values()])} />
+      </BottomBar>
+      <FilterModal {...filter.modal} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ picker: { flex: 1, backgroundColor: colors.group } });

@@ -1,0 +1,58 @@
+import { useCallback, useRef, useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { CascadePicker } from '@/core/pickers';
+import { Cell, toast } from '@/core/ui';
+import type { Pickup } from '../../rules/pickup/documentPickup';
+
+type Taker = NonNullable<Pickup['taker']>;
+
+interface Props {
+  taker?: Taker;
+  onChange: (taker: Taker | undefined) => void;
+}
+
+const format = { label: 'name', value: 'id' } as const;
+
+/** Who takes the documents. */
+export function TakerRow({ taker, onChange }: Props) {
+  const [open, setOpen] = useState(false);
+  const [workers, setWorkers] = useState<readonly Taker[]>([]);
+  const newest = useRef(0);
+  const search = useCallback(async (text: string) => {
+    newest.current += 1;
+    const ticket = newest.current;
+    const everyone = { jobTitleType: null, lvl: null, salePartmentId: null };
+    const { code, item, msg } = await apiRequest('/common/company/worker/list', {
+      ...everyone,
+      name: text || undefined,
+    });
+    if (ticket !== newest.current) return;
+    if (code === 0) setWorkers(item ?? []);
+    else toast.fail(msg ?? '');
+  }, []);
+  return (
+    <>
+      <Cell
+        label="取单人："
+        required
+        value={taker?.name}
+        placeholder="请选择"
+        onPress={() => setOpen(true)}
+      />
+      <CascadePicker<Taker>
+        visible={open}
+        title="取单人"
+        search
+        clear
+        data={workers}
+        format={format}
+        chooseData={taker?.id}
+        searchPage={search}
+        close={(chosen) => {
+          if (chosen) onChange(chosen[0]);
+          setOpen(false);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { apiRequest } from '@/core/api';
+import { toFixed } from '@/core/numbers';
+import {
+  DocumentRecords,
+  deleteDocument,
+  type RecordAction,
+  type RecordFacts,
+  type RecordsQuery,
+  type RecordsWork,
+} from '@/documents';
+import { type CustomerTarget, tenThousandth } from '../../rules/customerTarget';
+import { searchedByKey } from '../searchedByKey';
+
+const periods: Readonly<Record<number, string>> = { 1: '月度', 2: '季度', 3: '年度' };
+
+const facts = (row: CustomerTarget): RecordFacts => ({
+  name: { label: '客户：', value: row.customerName },
+  lines: [
+    [
+      { label: '目标类型：', value: periods[row.type ?? 0], as: 'word' },
+      { label: '时间：', value: row.targetTime, as: 'word' },
+    ],
+    [
+      { label: '目标额：', value: `${toFixed(row.targetMoney)} 万`, as: 'number' },
+      { label: '已达成：', value: `${tenThousandth(row.completeMoney)} 万`, as: 'number' },
+    ],
+    [
+      { label: '达成率：', value: `${tenThousandth(row.complete)}%`, as: 'number' },
+      { label: '业务员：', value: row.workerName },
+    ],
+  ],
+});
+
+const load = ({ text, size }: RecordsQuery) =>
+  apiRequest('/customer/target/list', {
+    condition: text,
+    currentPage: '1',
+    customerLevelId: '',
+    customerTypeId: '',
+    departId: '',
+    type: '',
+    pageSize: size,
+  });
+
+/** The list tells by itself what became of a deletion. */
+const silent = { done: () => {}, refused: () => {} };
+
+const actions = ({ id, customerName }: CustomerTarget, { reload }: RecordsWork): readonly RecordAction[] => [
+  {
+    text: '删除',
+    danger: true,
+    run: async () => {
+      const send = () => apiRequest('/customer/target/del', [id]);
+      if (await deleteDocument(customerName, send, silent)) reload();
+    },
+  },
+];
+
+export default function CustomerTargetListScreen() {
+  return (
+    <DocumentRecords
+      placeholder="客户名、业务员"
+      growth={{ ...searchedByKey, start: 10 }}
+      load={load}
+      facts={facts}
+      title={() => undefined}
+      actions={actions}
+      back={null}
+    />
+  );
+}
