@@ -201,7 +201,7 @@ test('the list keeps its filters while a document is changed, prints, copies and
   await press(page, '搜索');
   await page.getByRole('button').filter({ hasText: /XSTH/ }).first().click();
   await press(page, '复制');
-  await expect(page.getByRole('heading', { name: '新增销售退货单' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '复制销售退货单' })).toBeVisible();
 });
 
 test('the day on which goods left can be changed on the document', async ({ client, page }) => {

@@ -134,7 +134,7 @@ function OutboundEntry({ id, next }: Props) {
             />
             <SaleStyleRow work={work} label="销售类型" />
             <ReceiverRows work={work} mark=":" />
-            <Cell label="制单人：" value={header.createByName ?? realname} />
+            <Cell label="制单人：" value={id > 0 ? header.createByName : realname} />
             {priced ? <BalanceRow document={document} /> : null}
           </CustomerBar>
           {filtered ? <MarginFilter {...margins} /> : null}
