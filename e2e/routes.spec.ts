@@ -45,6 +45,7 @@ for (const route of new Set(['', ...routes])) {
     await page.route('**/api/**', answerHollow);
     await client.open(route, { id: 1 });
     await page.waitForLoadState('networkidle');
+    await expect(page.getByText('请稍等')).toHaveCount(0);
     await page.unrouteAll({ behavior: 'ignoreErrors' });
     expect(client.faults).toEqual([]);
   });

@@ -1,4 +1,4 @@
-import type { ApiResult } from '@/core/api';
+import { type ApiResult, answerOf } from '@/core/api';
 
 /** The code of a request that got no answer from the service. */
 const unreached = 10;
@@ -14,11 +14,11 @@ export async function untilReached<Item>(
   wanted: () => boolean,
   missed?: (words?: string) => void,
 ): Promise<ApiResult<Item>> {
-  let result = await ask();
+  let result: ApiResult<Item> = await answerOf(ask);
   if (result.code === unreached && wanted()) missed?.(result.msg);
   for (let attempt = 1; attempt < attempts && result.code === unreached && wanted(); attempt++) {
     await new Promise((done) => setTimeout(done, pause));
-    if (wanted()) result = await ask();
+    if (wanted()) result = await answerOf(ask);
   }
   return result;
 }
