@@ -1,26 +1,17 @@
-import { type NumberLike, numberOf } from '@/core/numbers';
+import { equal, type NumberLike } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
   fromStoredSale,
   type GoodsLine,
   isBooked,
   type SaleDocument,
-  type SaleHeader,
+  type StoredSale,
   saleSums,
 } from '@/documents/rules';
 
 /** A stored out-bound document as the service returns it. */
-export interface StoredOutbound extends SaleHeader {
-  id: number;
+export interface StoredOutbound extends Omit<StoredSale, 'saleBusinessItemVoList' | 'businessAccountList'> {
   code?: string;
-  status?: number;
-  merchantId: number;
-  merchantName: string;
-  saleStyle?: number;
-  settlement?: number;
-  /** 1: an invoice is wanted. */
-  invoice?: number;
-  createdTime?: string;
   warehouseName?: string;
   paidMoney?: NumberLike;
   businessAccountList?: BusinessAccountEntry[];
@@ -31,17 +22,14 @@ export interface StoredOutbound extends SaleHeader {
   items?: GoodsLine[];
 }
 
-const cent = 0.01;
-
 /** The document under work. Its gifts are one list, whoever gave them. */
-export function fromStoredOutbound({ items, businessAccountList, ...header }: StoredOutbound): SaleDocument {
-  const document = fromStoredSale(
-    { ...header, businessAccountList: businessAccountList ?? null, saleBusinessItemVoList: items },
-    ({ gift }) => (gift === 1 ? 'gifts' : 'sales'),
+export function fromStoredOutbound({ items, ...header }: StoredOutbound): SaleDocument {
+  const document = fromStoredSale({ ...header, saleBusinessItemVoList: items }, ({ gift }) =>
+    gift === 1 ? 'gifts' : 'sales',
   );
   const { stored, sales } = document;
+  if (!stored || sales.length === 0 || isBooked(document)) return document;
   // Whoever may not see prices changes quantities without their amount: it is worked out anew for the next one who may.
-  const apart = Math.abs(saleSums(document).sales.amount - numberOf(header.totalAmount));
-  const outdated = stored && sales.length > 0 && !isBooked(document) && apart > cent;
-  return outdated ? { ...document, stored: { ...stored, worth: 'outdated' } } : document;
+  const same = equal(saleSums(document).sales.amount, header.totalAmount);
+  return same ? document : { ...document, stored: { ...stored, worth: 'outdated' } };
 }
