@@ -26,8 +26,8 @@ export const test = base.extend<Flow>({
     page.on('pageerror', (error) => client.faults.push(error.stack ?? error.message));
     // What the client survives, a screen that can't be drawn or a reply that can't be read, it tells the console only.
     page.on('console', (message) => {
-      // Flows take networks and printers away, and what then can't be reached is no fault.
-      if (/(?<!Network|AsyncRequire)Error: /.test(message.text())) client.faults.push(message.text());
+      // Code that can't come while a flow keeps the network away is no fault.
+      if (/(?<!AsyncRequire)Error: /.test(message.text())) client.faults.push(message.text());
     });
     await client.install();
     if (user) await client.signIn(user);

@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
+import { splitShared } from './splitShared';
 
 /**
  * The bundler puts all code that two screens share into one file and lets the page fetch it before anything is shown.
@@ -25,7 +26,7 @@ const fetchLater = (path: string) => `<script>
 </script>`;
 
 const file = join(process.argv[2] ?? 'dist', 'index.html');
-const page = readFileSync(file, 'utf8');
+const page = splitShared(dirname(file), readFileSync(file, 'utf8'));
 const tag = /<script src="([^"]*\/__common-[^"]+)" defer><\/script>/;
 writeFileSync(
   file,
