@@ -126,10 +126,12 @@ const companyLists = handlers(
       path,
       (
         body: {
-          keyword: string | null;
-          page: number;
-          pageSize: number;
+          keyword?: string | null;
+          page?: number;
+          /** Without it the whole list comes. */
+          pageSize?: number;
           goodsTypeId?: number;
+          brandId?: number;
           warehouse?: number;
           customerId?: number;
           supplierId?: number;
@@ -137,17 +139,21 @@ const companyLists = handlers(
         },
         { company }: { company: Company },
       ) => {
-        const { supplierId, warehouse, keyword, goodsTypeId } = body;
-        const asked = { ...body, text: keyword, categoryId: goodsTypeId };
+        const { supplierId, brandId, warehouse, keyword, goodsTypeId } = body;
+        const { pageSize = company.goods.length } = body;
+        const asked = { ...body, pageSize, text: keyword, categoryId: goodsTypeId };
         const stocked = body.zeroInventory === 1 ? stockedIn(company, warehouse) : undefined;
         const answer = list(
           company,
           purpose,
           asked,
-          (goods) => (!supplierId || goods.supplierId === supplierId) && (!stocked || stocked.has(goods.id)),
+          (goods) =>
+            (!supplierId || goods.supplierId === supplierId) &&
+            (!brandId || goods.brandId === brandId) &&
+            (!stocked || stocked.has(goods.id)),
         );
         if (path === countedPath && !goodsTypeId) {
-          answer.item.list.unshift(...generalRows(company, keyword));
+          answer.item.list.unshift(...generalRows(company, keyword ?? null));
         }
         return answer;
       },

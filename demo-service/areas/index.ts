@@ -12,6 +12,7 @@ import { moneyHandlers } from './money';
 import { offlineHandlers } from './offline';
 import { partnerHandlers } from './partners';
 import { pickupHandlers } from './pickups';
+import { prepaymentHandlers } from './prepayments';
 import { profileHandlers } from './profiles';
 import { promotionHandlers } from './promotions';
 import { purchaseHandlers } from './purchase';
@@ -53,5 +54,6 @@ export const areas: Record<string, Handler> = joined(
   stockTakingHandlers,
   moneyHandlers,
   statementHandlers,
+  prepaymentHandlers,
   offlineHandlers,
 );

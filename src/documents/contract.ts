@@ -19,10 +19,13 @@ import type { Category } from './rules/selection/categoryColumn';
 type GoodsListOf<Row> = PageResult<Row> | Row[];
 type GoodsSearch = Omit<GoodsConditionBody, 'goodsType' | 'paging'>;
 type NamedGoodsPath = '/common/company/goods/list9';
+type BrandGoodsPath = '/common/company/goods/list7';
 type CompanyGoodsLists = Record<
-  Exclude<CompanyGoodsPath, NamedGoodsPath>,
+  Exclude<CompanyGoodsPath, NamedGoodsPath | BrandGoodsPath>,
   Call<GoodsPageBody, GoodsListReply>
 > &
+  // Also gives all goods of a brand at once.
+  Record<BrandGoodsPath, Call<GoodsPageBody | { brandId: number }, GoodsListReply>> &
   // Also answers a search by name or barcode alone.
   Record<NamedGoodsPath, Call<GoodsPageBody | { kw: string }, GoodsListReply>>;
 

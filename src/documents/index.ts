@@ -5,6 +5,7 @@ export { type DetailSection, DocumentDetail } from './detail/DocumentDetail';
 export { useDocumentShare } from './detail/useDocumentShare';
 export * from './entry';
 export type { ChildGoods, QuotationGoods, SingleGoods, TypePrice } from './goodsLists/cartGoods';
+export { readGoodsList } from './goodsLists/goodsListRequest';
 export { CategoryGoodsPicker } from './goodsPickers/CategoryGoodsPicker';
 export { ChildGoodsPicker } from './goodsPickers/ChildGoodsPicker';
 export { DocumentGoodsPicker } from './goodsPickers/DocumentGoodsPicker';

@@ -1,6 +1,9 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { FilterValue } from '@/core/pickers';
 import type { CashAccount } from '@/documents/rules';
+import type { OrientedPrepayment } from './rules/oriented/orientedPrepayment';
+import type { PrePaymentBody } from './rules/oriented/prePayment';
+import type { OrientedPromotion, PreReceiptBody } from './rules/oriented/preReceipt';
 import type { OpenDocument, PaymentDocument } from './rules/paymentDocument';
 import type { PaymentBody } from './rules/paymentEntry';
 import type { ReconcilableDocument, ReconciliationStatement } from './rules/statement';
@@ -24,6 +27,14 @@ interface StatementsQuery extends Paging {
   /** Who reconciled them. */
   reconIds: FilterValue[];
   status?: FilterValue;
+}
+
+interface OrientedQuery extends Paging {
+  condition: string;
+  /** The strategy. */
+  type?: FilterValue;
+  startDate?: FilterValue;
+  endDate?: FilterValue;
 }
 
 /** What a picker asks with; the screen that opened it adds whose documents it wants. */
@@ -65,6 +76,18 @@ declare module '@/core/api' {
     '/purchase/business/reconciliation/save': Posting<StatementBody, null>;
     '/business/reconciliation/del': Call<{ id: number }, null>;
     '/purchase/business/reconciliation/del': Call<{ id: number }, null>;
+    '/customer/orient/payment/list': Call<OrientedQuery, PageResult<OrientedPrepayment>>;
+    '/company/orient/payment/list': Call<OrientedQuery, PageResult<OrientedPrepayment>>;
+    '/customer/orient/payment/detail': Call<{ id: number }, OrientedPrepayment>;
+    '/company/orient/payment/detail': Call<{ id: number }, OrientedPrepayment>;
+    '/customer/orient/payment/del': Call<{ id: number }, null>;
+    '/company/orient/payment/del': Call<{ id: number }, null>;
+    '/customer/orient/payment/promotion/list': Call<{ customerId: number }, OrientedPromotion[]>;
+    '/customer/orient/payment/save': Posting<PreReceiptBody, null>;
+    '/company/orient/payment/save': Posting<PrePaymentBody, null>;
+    /** Save and audit in one. */
+    '/customer/orient/payment/check': Posting<PreReceiptBody, null>;
+    '/company/orient/payment/check': Posting<PrePaymentBody, null>;
     /** All accounts; `/company/cash/account/list` gives them page by page. */
     '/common/company/cash/account/list': Call<Record<string, never>, CashAccount[]>;
   }

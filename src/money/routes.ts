@@ -14,6 +14,12 @@ declare module '@/core/nav' {
     对账单列表: undefined;
     销售对账单详情: { id: number };
     采购对账单详情: { id: number };
+    定向预收款: undefined;
+    定向预付款: undefined;
+    新增定向预收款: { id: 0 } | undefined;
+    新增定向预付款: { id: 0 } | undefined;
+    修改定向预收款: { id: number };
+    修改定向预付款: { id: number };
   }
 }
 
@@ -24,6 +30,9 @@ declare module '@/core/login' {
     采购对账单列表: true;
   }
 }
+
+const preReceiptEntry = () => import('./screens/oriented/OrientedPreReceiptEntryScreen');
+const prePaymentEntry = () => import('./screens/oriented/OrientedPrePaymentEntryScreen');
 
 export const moneyRoutes = defineRoutes([
   { name: '新增收款', screen: () => import('./screens/entry/ReceiptEntryScreen') },
@@ -37,4 +46,18 @@ export const moneyRoutes = defineRoutes([
   { name: '对账单列表', title: '对账单', screen: () => import('./screens/lists/StatementListScreen') },
   { name: '销售对账单详情', screen: () => import('./screens/details/SalesStatementDetailScreen') },
   { name: '采购对账单详情', screen: () => import('./screens/details/PurchaseStatementDetailScreen') },
+  {
+    name: '定向预收款',
+    title: '定向预收款列表',
+    screen: () => import('./screens/lists/OrientedPreReceiptListScreen'),
+  },
+  {
+    name: '定向预付款',
+    title: '定向预付款列表',
+    screen: () => import('./screens/lists/OrientedPrePaymentListScreen'),
+  },
+  { name: '新增定向预收款', screen: preReceiptEntry },
+  { name: '修改定向预收款', screen: preReceiptEntry },
+  { name: '新增定向预付款', screen: prePaymentEntry },
+  { name: '修改定向预付款', screen: prePaymentEntry },
 ]);

@@ -20,6 +20,7 @@ interface Props {
   most?: number;
   /** Said instead of a row too many; nothing happens without it. */
   fullText?: string;
+  fullMs?: number;
   /** Money may also go the other way. */
   signed?: boolean;
   /** Keeps the chosen account whole, and tells this of it. Another account then starts without an amount. */
@@ -39,6 +40,7 @@ export function AccountRows(props: Props) {
     placeholder,
     most = 5,
     fullText,
+    fullMs = 1000,
     signed,
     about,
     takes,
@@ -56,7 +58,7 @@ export function AccountRows(props: Props) {
   };
   const add = () => {
     if (rows.length >= most) {
-      if (fullText) toast.info(fullText, 1000);
+      if (fullText) toast.info(fullText, fullMs);
       return;
     }
     const row = accountRow({ money: 0 });

@@ -1,6 +1,7 @@
 import { Txt, type TxtProps } from '@/core/ui';
 
 interface Props {
+  caption?: string;
   name?: string | null;
   /** The promotion, pre-payment or gift that the goods stands under. */
   label?: string;
@@ -13,11 +14,20 @@ interface Props {
   lines?: number;
 }
 
-export function GoodsName({ name, label, onLabel, norms, mark, size = 15, lines = 2 }: Props) {
+export function GoodsName({
+  caption = '品名：',
+  name,
+  label,
+  onLabel,
+  norms,
+  mark,
+  size = 15,
+  lines = 2,
+}: Props) {
   return (
     <Txt size={size} bold lines={lines}>
       <Txt size={size === 17 ? 14 : 12} color="ink2" style={regular}>
-        品名：
+        {caption}
       </Txt>
       {mark ? (
         <Txt size={size} bold color="out">

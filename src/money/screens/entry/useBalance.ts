@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
-import { useRecord } from '@/core/forms';
-import { toast } from '@/core/ui';
 import type { CustomerAccount } from '@/documents';
 import type { Side } from '../../rules/documentKinds';
+import { usePartnerRecord } from '../usePartnerRecord';
 
 async function load(side: Side, id: number): Promise<ApiResult<CustomerAccount>> {
   if (side === 'sales') {
@@ -24,11 +22,8 @@ export interface PartnerBalance {
 const unknown: CustomerAccount = {};
 
 /** Fund and fees of the partner whom a money document is with. */
-export function useBalance(side: Side, partnerId = 0): PartnerBalance {
-  const { value, state, msg, retry } = useRecord(() => load(side, partnerId), partnerId, partnerId > 0);
-  useEffect(() => {
-    if (state === 'refused') toast.fail(msg);
-  }, [state, msg]);
+export function useBalance(side: Side, partnerId?: number): PartnerBalance {
+  const { value, state, retry } = usePartnerRecord(partnerId, (id) => load(side, id));
   return {
     account: value ?? unknown,
     missing: () => {

@@ -1,0 +1,152 @@
+import Eye from 'lucide-react-native/icons/eye';
+import Plus from 'lucide-react-native/icons/plus';
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { getTypeName, yhclsTP } from '@/core/dictionaries';
+import { FormPage, useFields } from '@/core/forms';
+import { Cell, colors, Group, PickerCell, Pointed, Sheet, toast } from '@/core/ui';
+import { AccountRows, CustomerPicker, MoneyField, optionsOf, useLookups } from '@/documents';
+import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
+import {
+  atAmount,
+  forCustomer,
+  openedPreReceipt,
+  type PreReceipt,
+  preReceiptBody,
+  preReceiptProblems,
+  underPromotion,
+} from '../../rules/oriented/preReceipt';
+import { GoodsCard } from '../GoodsCard';
+import { usePartnerRecord } from '../usePartnerRecord';
+import { orientedLookups } from './lookups';
+import { TierSheet } from './TierSheet';
+import { useOrientedSave } from './useOrientedSave';
+
+/** A customer pays in advance what one of our promotions asks for. */
+export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
+  const [start] = useState(() => openedPreReceipt(stored));
+  const fields = useFields(start);
+  const { values, change, problemOf } = fields;
+  const { customerId, customerName, workerId, promotionId, payMoney, tier, bonus, goods, accounts } = values;
+  const { lists } = useLookups(orientedLookups);
+  const offers = usePartnerRecord(customerId, (id) =>
+    apiRequest('/customer/orient/payment/promotion/list', { customerId: id }),
+  );
+  const promotions = offers.value ?? [];
+  const promotion = promotions.find(({ id }) => id === promotionId);
+  const [open, setOpen] = useState<'customer' | 'tiers'>();
+  const close = () => setOpen(undefined);
+
+  // Until the promotion is there the record tells its strategy itself.
+  const loading = offers.state === 'loading' ? stored?.type : undefined;
+  const type = promotion?.subType ?? loading ?? (stored ? undefined : strategy.bonus);
+
+  const { busy, operate } = useOrientedSave({
+    list: '定向预收款',
+    audited: 2,
+    record: customerId ? offers : undefined,
+    checks: [() => fields.point(preReceiptProblems(values, promotion))],
+    send: (post, how, status) =>
+      post(`/customer/orient/payment/${how}`, preReceiptBody(values, { status, type, stored })),
+  });
+
+  const take = (changes: Partial<PreReceipt>) => {
+    change(changes);
+    if (changes.tier) toast.info('您已经选择的对应坎级', 1000);
+  };
+  const enterAmount = (typed: string) => {
+    if (promotion) take(atAmount(promotion, typed));
+    else toast.fail('请先选择活动', 1000);
+  };
+  const noPromotions = () => {
+    if (offers.state === 'refused') offers.retry();
+    toast.info('未查询到符合当前客户的活动！！', 1000);
+  };
+
+  return (
+    <FormPage button="操作" busy={busy} onPress={operate}>
+      <Group divided>
+        <Cell
+          label="客户名称："
+          value={customerName}
+          arrow={false}
+          right={!stored && <Plus size={22} color={colors.accent} />}
+          onPress={stored ? undefined : () => setOpen('customer')}
+        />
+        <PickerCell
+          label="收款人："
+          options={optionsOf(lists.workers)}
+          value={workerId}
+          name={stored?.worker}
+          locked={stored !== undefined}
+          onPick={(id) => change({ workerId: id })}
+        />
+        {stored || promotions.length === 0 ? (
+          <Cell
+            label="活动名称："
+            value={stored?.name}
+            placeholder={stored ? undefined : '请选择'}
+            onPress={stored ? undefined : noPromotions}
+          />
+        ) : (
+          <PickerCell
+            label="活动名称："
+            options={optionsOf(promotions)}
+            value={promotionId}
+            onPick={(id) => {
+              const chosen = promotions.find((one) => one.id === id);
+              if (chosen) take(underPromotion(chosen, values));
+            }}
+          />
+        )}
+        <Cell
+          label="优惠策略："
+          value={getTypeName(yhclsTP, type)}
+          arrow={false}
+          right={promotion && <Eye size={20} color={colors.accent} />}
+          onPress={promotion && (() => setOpen('tiers'))}
+        />
+      </Group>
+      <Group divided>
+        <MoneyField
+          label="预收金额："
+          placeholder="0.00"
+          value={payMoney}
+          error={problemOf('payMoney')?.text}
+          onChange={enterAmount}
+        />
+        {type === strategy.bonus && (
+          <Cell label="赠送金额：" value={`${tier ? (tier.promotionValue ?? 0) : bonus}元`} />
+        )}
+      </Group>
+      <Group divided>
+        <Pointed problem={problemOf('accounts')}>
+          <AccountRows
+            rows={accounts}
+            accounts={lists.cashAccounts}
+            account="收款账户"
+            money="收款金额"
+            placeholder="输入金额"
+            fullText="最多只能有5个账户"
+            onChange={(rows) => change({ accounts: rows })}
+          />
+        </Pointed>
+      </Group>
+      {type === strategy.bonus &&
+        promotion?.goodsList?.map((one, index) => <GoodsCard key={index} goods={one} />)}
+      {type === strategy.goods &&
+        goods.map((one, index) => (
+          <GoodsCard key={index} goods={one} more={['数量:', one.number ?? one.goodsNumber]} />
+        ))}
+      <Sheet visible={open === 'customer'} height={1} onClose={close}>
+        <CustomerPicker
+          close={(chosen) => {
+            close();
+            if (chosen?.[0]) change(forCustomer(chosen[0], values));
+          }}
+        />
+      </Sheet>
+      {promotion && <TierSheet promotion={promotion} visible={open === 'tiers'} onClose={close} />}
+    </FormPage>
+  );
+}

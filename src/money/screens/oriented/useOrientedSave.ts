@@ -1,0 +1,39 @@
+import type { ApiResult } from '@/core/api';
+import { type Post, type SubmitConfig, useLock, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useShown } from '@/core/nav';
+import { offerActions } from '@/documents';
+
+interface Props extends Pick<SubmitConfig<null>, 'record' | 'checks' | 'checkMs'> {
+  list: '定向预收款' | '定向预付款';
+  /** The state of an audited record. */
+  audited: 2 | 4;
+  send: (post: Post, how: 'save' | 'check', status: number) => Promise<ApiResult<null>>;
+}
+
+/** Stores money paid in advance, to be audited later or at once, and goes to the list that shows it. */
+export function useOrientedSave({ list, audited, send, ...rules }: Props) {
+  const lock = useLock();
+  const shown = useShown();
+  const saveAs = (how: 'save' | 'check', status: number) => ({
+    ...rules,
+    lock,
+    send: (post: Post) => send(post, how, status),
+    on: {
+      0: () => {
+        refresh(list);
+        if (shown()) replaceRoute(list);
+      },
+    },
+  });
+  const done = useSubmit(saveAs('save', 0));
+  const checked = useSubmit(saveAs('check', audited));
+  return {
+    busy: lock.busy,
+    operate: () =>
+      offerActions(undefined, [
+        { text: '完成', run: done.submit },
+        { text: '审核', run: checked.submit },
+      ]),
+  };
+}
