@@ -18,6 +18,11 @@ export function useAsk(): Ask {
   return useContext(Asking);
 }
 
+/** True where the device answers: what it does not hold, such as the scanner's goods, is not offered there. */
+export function useOnDevice(): boolean {
+  return useContext(Asking) !== apiRequest;
+}
+
 function askDevice(answers: Answers): Ask {
   return (path, ...[body]) => {
     const answer = answers[path] as ((body: unknown) => Promise<ApiResult<never>>) | undefined;

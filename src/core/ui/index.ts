@@ -58,6 +58,7 @@ export { LoadingView } from './states/LoadingView';
 export { OfflineStrip } from './states/OfflineStrip';
 export { Refused } from './states/Refused';
 export { useLate, Waiting } from './states/Waiting';
+export { createStore } from './store';
 export { TabHeaderView, TabHeaderView as Tabs } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
 export { type Color, colors, radius, space, type TextSize, text, touch } from './theme';

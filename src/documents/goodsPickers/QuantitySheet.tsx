@@ -26,7 +26,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
   const [edited, setEdited] = useMadeFrom(editing, (goods) => goods);
   const window = useWindowDimensions();
   const { goods, rows } = edited;
-  const { shape, dateText, price } = kind.rules;
+  const { shape, dateText, mayLackDate, price } = kind.rules;
   const typed = price && typedPrices[price];
   const settledRows = () => rows.map((row) => shape.settled(goods, row));
   const change = (fields: Partial<EditedGoods>) => setEdited({ ...edited, ...fields });
@@ -37,7 +37,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
     if (edited === editing && !isMeant()) return;
     const settled = { goods, rows: settledRows() };
     const priceFault = price && checkPrice(goods[price], goods);
-    const fault = priceFault ?? checkRows(settled.rows, dateText);
+    const fault = priceFault ?? checkRows(settled.rows, dateText, mayLackDate);
     if (fault) {
       setEdited(settled);
       toast.fail(fault, 1000);

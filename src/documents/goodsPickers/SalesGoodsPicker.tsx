@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useAsk } from '@/core/api';
+import { useAsk, useOnDevice } from '@/core/api';
 import { printSaleOrderSetStorageName } from '@/core/constants';
 import { readJson } from '@/core/storage';
 import { PromotionSheet } from '../parts/PromotionSheet';
@@ -51,6 +51,8 @@ export function SalesGoodsPicker({
   const promotionIds = useMemo(() => new Set(promotions.map(({ id }) => id)), [promotions]);
   const [shownPromotion, showPromotion] = useState<number>();
   const pictures = useShowsPictures();
+  // The device keeps no figures for the tabs over the tree.
+  const tree = !useOnDevice() && showFl && type === 2;
 
   return (
     <>
@@ -60,7 +62,7 @@ export function SalesGoodsPicker({
         filter={params}
         lines={preProdata}
         addKey={addKey}
-        column={showFl && type === 2 ? 'tree' : 'flat'}
+        column={tree ? 'tree' : 'flat'}
         picture={({ url, imgUrl }) => (pictures && (url || imgUrl)) || ''}
         promotionIds={promotionIds}
         onPromotion={showPromotion}

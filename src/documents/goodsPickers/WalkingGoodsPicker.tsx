@@ -1,5 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useOnDevice } from '@/core/api';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView } from '@/core/lists';
 import { BottomBar, Button, colors, Figure, SearchBar } from '@/core/ui';
@@ -50,7 +51,8 @@ function confirmedTotals({ totals, lines }: GoodsSelection): Record<string, numb
  * Chooses goods from a list and leads the user from one unfinished goods to the next until each has its quantity.
  */
 export function WalkingGoodsPicker(props: Props) {
-  const { kind, type, filter, lines, addKey, column: columnKind, showStock = true, onPromotion } = props;
+  const { type, filter, lines, addKey, column: columnKind, showStock = true, onPromotion } = props;
+  const kind = { ...props.kind, ...(useOnDevice() && props.kind.onDevice) };
   const column = useCategoryColumn(columnKind ?? 'plain', columnKind !== undefined);
   const list = useGoodsList(kind, { type, listed: column.state.listed, filter }, column.load);
   const { selection, step } = useSelection(kind.rules, lines, addKey);

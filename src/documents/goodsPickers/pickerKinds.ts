@@ -17,7 +17,7 @@ export interface PickerKind {
   /** One ever longer page, or page after page. */
   pages: 'grow' | 'append';
   /** A pull loads the list again, unless it only undoes its growth. */
-  pull?: 'shorten';
+  pull?: 'restart' | 'shorten';
   /** What a refused list leaves on screen. */
   refusedRows: 'keep' | 'clear';
   placeholder: string;
@@ -31,6 +31,8 @@ export interface PickerKind {
   priceShown?: boolean;
   /** Production dates, batches and further rows. */
   dated: boolean;
+  /** What is otherwise where the device answers; see `AnsweredBy`. */
+  onDevice?: Partial<Omit<PickerKind, 'onDevice'>>;
 }
 
 export const salesPicker: PickerKind = {
@@ -44,6 +46,7 @@ export const salesPicker: PickerKind = {
   sheetNote: getPromotionNote,
   sheetNorms: true,
   dated: true,
+  onDevice: { rules: { ...saleSelection, mayLackDate: 'first' } },
 };
 
 export const saleUnitPicker: PickerKind = {
@@ -51,6 +54,7 @@ export const saleUnitPicker: PickerKind = {
   rules: saleUnitSelection,
   rowNorms: 'packNorms',
   pictures: false,
+  onDevice: { pages: 'grow', refusedRows: 'clear' },
 };
 
 export const orderPicker: PickerKind = {
@@ -71,6 +75,7 @@ export const stockPicker: PickerKind = {
   sheetNote: getQuantityNote,
   sheetNorms: false,
   dated: true,
+  onDevice: { pages: 'append' },
 };
 
 export const purchasePicker: PickerKind = {
@@ -78,4 +83,5 @@ export const purchasePicker: PickerKind = {
   rules: purchaseSelection,
   pull: 'shorten',
   placeholder: '品名、条码、生产企业名字',
+  onDevice: { pull: 'restart' },
 };

@@ -1,4 +1,4 @@
-import { useAsk } from '@/core/api';
+import { useAsk, useOnDevice } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
 import { RecordPicker } from '@/core/pickers';
 import type { CustomerRecord } from './records';
@@ -6,7 +6,7 @@ import type { CustomerRecord } from './records';
 interface Props {
   /** Called with the customer in a list, or with nothing when none was chosen. */
   close: (chosen?: CustomerRecord[]) => void;
-  /** Asks before it takes a customer; on unless false. */
+  /** Asks before it takes a customer; on unless false, and always where the device answers. */
   confirm?: boolean | null;
   /** Narrows the list. */
   params?: Record<string, unknown>;
@@ -15,6 +15,7 @@ interface Props {
 /** Chooses one customer; the whole content of a pop-up that its caller shows and hides. */
 export function CustomerPicker({ close, confirm, params = {} }: Props) {
   const ask = useAsk();
+  const asksFirst = useOnDevice() || confirm !== false;
   return (
     <RecordPicker<CustomerRecord, undefined, CustomerRecord[]>
       list={{
@@ -25,7 +26,7 @@ export function CustomerPicker({ close, confirm, params = {} }: Props) {
         search: { on: 'submit' },
         refused: { rows: 'keep', show: 'none' },
       }}
-      confirm={confirm === false ? undefined : '确认选择客户:'}
+      confirm={asksFirst ? '确认选择客户:' : undefined}
       placeholder="客户名称"
       onClose={close}
     />

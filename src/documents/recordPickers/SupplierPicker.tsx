@@ -1,4 +1,4 @@
-import { type Ask, type PageResult, useAsk } from '@/core/api';
+import { type Ask, type PageResult, useAsk, useOnDevice } from '@/core/api';
 import type { GrowingListConfig } from '@/core/lists';
 import { trimSpace } from '@/core/numbers';
 import { RecordPicker } from '@/core/pickers';
@@ -48,6 +48,7 @@ function listOf(
 /** Chooses one supplier; the whole content of a pop-up that its caller shows and hides. */
 export function SupplierPicker({ type = 1, params = {}, close = () => {} }: Props) {
   const ask = useAsk();
+  const onDevice = useOnDevice();
   return (
     <RecordPicker<Supplier, undefined, PageResult<Supplier> | Supplier[]>
       list={{
@@ -57,7 +58,7 @@ export function SupplierPicker({ type = 1, params = {}, close = () => {} }: Prop
             ? { rows: item, total: item.length }
             : { rows: item?.list ?? [], total: item?.total ?? 0 },
         search: { on: 'submit', size: 'keep' },
-        refused: { rows: 'clear', show: 'none' },
+        refused: { rows: onDevice ? 'keep' : 'clear', show: 'none' },
       }}
       confirm="确认选择供货商:"
       placeholder="供货商名称"

@@ -11,6 +11,8 @@ interface CardFacts {
   lines: readonly (false | readonly (false | CardFact)[])[];
   /** Left out while it is empty; a mark stands out before its text. */
   note?: CardFact & { mark?: string | false };
+  /** Something went wrong with this document. */
+  failed?: boolean;
 }
 
 /**
@@ -31,13 +33,15 @@ interface Props<Row> {
 
 function Card<Row>({ row, index = 0, facts, selected, onPress }: Props<Row>) {
   const told = facts(row, index);
-  const content = isValidElement(told) ? told : <CardLines {...(told as CardFacts)} />;
-  if (!onPress) return <View style={styles.card}>{content}</View>;
+  const own = isValidElement(told) ? undefined : (told as CardFacts);
+  const content = own ? <CardLines {...own} /> : (told as ReactElement);
+  const failed = own?.failed && styles.failed;
+  if (!onPress) return <View style={[styles.card, failed]}>{content}</View>;
   return (
     <Pressable
       role="button"
       onPress={() => onPress(row)}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed, selected && styles.selected]}
+      style={({ pressed }) => [styles.card, failed, pressed && styles.pressed, selected && styles.selected]}
     >
       {content}
     </Pressable>
@@ -129,6 +133,7 @@ const styles = StyleSheet.create({
     borderColor: colors.group,
     backgroundColor: colors.group,
   },
+  failed: { borderColor: colors.outTint, backgroundColor: colors.outTint },
   pressed: { backgroundColor: colors.field },
   selected: { borderColor: colors.accent },
   head: { flexDirection: 'row', alignItems: 'flex-start' },

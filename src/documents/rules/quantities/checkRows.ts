@@ -22,16 +22,28 @@ export function checkPrice(price: NumberLike, goods: Pick<GoodsLine, 'gift'>): s
   return lacksPrice(price, goods) ? '请输入价格！' : undefined;
 }
 
+/** Which rows of one goods may go without a production date: any but not all of them, or only the first. */
+export type UndatedRows = 'notAll' | 'first';
+
+export const repeatedDateWords = '生产日期重复，请修改!';
+const undatedWords = '生产日期不能全部为空，请填写！';
+
 /** What is wrong with the rows of one goods, the first fault first. */
-export function checkRows(rows: readonly QuantityRow[], dateText: string): string | undefined {
+export function checkRows(
+  rows: readonly QuantityRow[],
+  dateText: string,
+  mayLackDate: UndatedRows = 'notAll',
+): string | undefined {
+  const onlyFirst = mayLackDate === 'first';
   const seen = new Set<string>();
-  for (const { basicNumber, produceDate, batch } of rows) {
+  for (const [index, { basicNumber, produceDate, batch }] of rows.entries()) {
     if (!(numberOf(basicNumber) > 0)) return noQuantityWords;
     if (badProduceDate(produceDate)) return dateText;
+    if (onlyFirst && index > 0 && !produceDate) return undatedWords;
     const dated = JSON.stringify([produceDate || '', batch || '']);
-    if (seen.has(dated)) return '生产日期不可重复，不可全部为空!';
+    if (seen.has(dated)) return onlyFirst ? repeatedDateWords : '生产日期不可重复，不可全部为空!';
     seen.add(dated);
   }
   const undated = rows.every(({ produceDate }) => !produceDate);
-  return undated && rows.length > 1 ? '生产日期不能全部为空，请填写！' : undefined;
+  return undated && rows.length > 1 ? undatedWords : undefined;
 }

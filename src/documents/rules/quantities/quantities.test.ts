@@ -94,6 +94,15 @@ test.each<[string | undefined, QuantityRow[]]>([
 ])('%p for the rows %j', (text, rows) => expect(checkRows(rows, dateWords.dashed)).toBe(text));
 
 test.each([
+  ['生产日期不能全部为空，请填写！', ['2026-01-02', '']],
+  ['生产日期重复，请修改!', ['2026-01-02', '2026-01-02']],
+  [undefined, ['', '2026-01-02']],
+])('%p where only the first row may lack its date: %j', (text, dates) => {
+  const rows = dates.map((produceDate) => ({ produceDate, basicNumber: 1 }));
+  expect(checkRows(rows, dateWords.both, 'first')).toBe(text);
+});
+
+test.each([
   ['', 0, false],
   ['abc', 0, false],
   [0, 0, false],

@@ -2,7 +2,13 @@ import { getGoodsKey } from '@/core/keys';
 import { numberOf, toFixed } from '@/core/numbers';
 import type { GoodsLine } from '../lines/goodsLine';
 import { getGoodsDateBatchKey } from '../lines/lineKeys';
-import { badProduceDate, checkPrice, noQuantityWords } from '../quantities/checkRows';
+import {
+  badProduceDate,
+  checkPrice,
+  noQuantityWords,
+  repeatedDateWords,
+  type UndatedRows,
+} from '../quantities/checkRows';
 import type { QuantityRow, QuantityShape } from '../quantities/quantityRow';
 import { followPrices } from './followPrices';
 
@@ -29,6 +35,7 @@ export interface SelectionRules {
   /** The price that the picker's user types; the calling page sets it otherwise. */
   price?: 'saleUnitPrice' | 'priceValue';
   dateText: string;
+  mayLackDate?: UndatedRows;
 }
 
 export interface GoodsSelection {
@@ -155,7 +162,7 @@ function lineFault(line: PickedLine, seen: ReadonlySet<string>, rules: Selection
   if (priceFault) return priceFault;
   if (!hasQuantity(line)) return noQuantityWords;
   if (badProduceDate(line.produceDate)) return rules.dateText;
-  return seen.has(getGoodsDateBatchKey(line)) ? '生产日期重复，请修改!' : undefined;
+  return seen.has(getGoodsDateBatchKey(line)) ? repeatedDateWords : undefined;
 }
 
 function finished(selection: GoodsSelection, rules: SelectionRules): GoodsSelection {

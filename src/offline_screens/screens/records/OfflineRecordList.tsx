@@ -1,0 +1,147 @@
+import CloudUpload from 'lucide-react-native/icons/cloud-upload';
+import { useMemo, useRef } from 'react';
+import type { ApiResult, PageResult } from '@/core/api';
+import { useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { type RouteName, useHeader } from '@/core/nav';
+import type { FilterTabDef } from '@/core/pickers';
+import { confirm, confirmDelete, IconButton, toast } from '@/core/ui';
+import {
+  DocumentRecords,
+  type KeptFilters,
+  type RecordAction,
+  type RecordFacts,
+  type RecordsQuery,
+  removeDocument,
+} from '@/documents';
+import { growths } from './growths';
+
+/** A document, visit or count that waits on this device for its upload. */
+export interface OfflineRow {
+  id: number;
+  code?: string | null;
+  /** 0 not uploaded, 1 uploaded, 2 tried in vain; `uploadMsg` then tells why. */
+  uploadStatus: 0 | 1 | 2;
+  uploadMsg?: string;
+}
+
+export interface OfflineListConfig<Row extends OfflineRow> {
+  /** The list's own route; a refresh under this name loads it again. */
+  route: RouteName;
+  placeholder: string;
+  tabs?: readonly FilterTabDef[];
+  kept?: KeptFilters;
+  growth: keyof typeof growths;
+  load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
+  /** A refused load says nothing. */
+  silent?: boolean;
+  facts: (row: Row) => RecordFacts;
+  /** Uploads one record, or all that wait; `again` after the user was asked about one that had no answer. */
+  upload: (id?: number, again?: boolean) => Promise<ApiResult<unknown>>;
+  /** Asked before all are uploaded. */
+  uploadQuestion: string;
+  /** How the refusal of a single upload looks. */
+  refusedUpload: 'info' | 'fail';
+  print?: (row: Row) => unknown;
+  edit?: (row: Row) => void;
+  remove: (id: number) => Promise<ApiResult<unknown>>;
+  deletion: { question: string; withCode?: boolean; ms: number };
+}
+
+function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
+  const { route, upload, uploadQuestion, refusedUpload } = config;
+  const chosen = useRef(0);
+  const { submit } = useSubmit({
+    mayAsk: true,
+    send: (_post, again) => upload(chosen.current, again),
+    on: {
+      0: () => {
+        toast.success('上传成功！', 1000);
+        refresh(route);
+      },
+    },
+    refuse: (words) => {
+      toast[refusedUpload](words, 2000);
+      // The row now tells why.
+      refresh(route);
+    },
+  });
+
+  const running = useRef(false);
+  const uploadAll = async () => {
+    if (running.current) {
+      toast.info('正在全部上传中，请勿重复操作！', 1000);
+      return;
+    }
+    if (!(await confirm({ title: '确认', text: uploadQuestion, ok: '确认' })) || running.current) return;
+    running.current = true;
+    const { code, msg = '' } = await upload();
+    running.current = false;
+    if (code === 0) toast.success('上传成功！', 1000);
+    else toast.fail(msg, 2000);
+    // Also after a refusal: the others may have gone.
+    refresh(route);
+  };
+  const one = (id: number) => {
+    chosen.current = id;
+    void submit();
+  };
+  return { one, all: uploadAll };
+}
+
+/** What was entered on this device, with the state of its upload. */
+export function OfflineRecordList<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
+  const { route, placeholder, tabs, kept, growth, load, silent, facts, print, edit, remove, deletion } =
+    config;
+  const uploads = useUploads(config);
+  const latest = useRef(uploads);
+  latest.current = uploads;
+  const button = useMemo(
+    () => <IconButton icon={CloudUpload} label="全部上传" text onPress={() => void latest.current.all()} />,
+    [],
+  );
+  useHeader({ right: button });
+
+  const askAndRemove = async ({ id, code }: Row) => {
+    const named = deletion.withCode === false ? undefined : (code ?? undefined);
+    if (!(await confirmDelete(named, deletion.question))) return;
+    const gone = await removeDocument(() => remove(id), {
+      done: () => toast.info('删除成功', deletion.ms),
+      refused: (msg) => toast.info(msg || '删除出错！', 2000),
+    });
+    if (gone) refresh(route);
+  };
+
+  return (
+    <DocumentRecords<Row>
+      placeholder={placeholder}
+      tabs={tabs}
+      kept={kept}
+      growth={{
+        ...growths[growth],
+        search: { on: 'key', trim: true, size: 'keep' },
+        refused: { rows: 'keep', show: silent ? 'none' : 'toast' },
+      }}
+      load={load}
+      facts={facts}
+      event={route}
+      back="离线应用"
+      actions={(row, { keepFilters }): RecordAction[] => [
+        { text: '上传', run: () => uploads.one(row.id) },
+        ...(print ? [{ text: '打印', run: () => print(row) }] : []),
+        ...(edit
+          ? [
+              {
+                text: '修改',
+                run: () => {
+                  keepFilters();
+                  edit(row);
+                },
+              },
+            ]
+          : []),
+        { text: '删除', danger: true, run: () => askAndRemove(row) },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,16 @@
+import type { FilterTabDef } from '@/core/pickers';
+import { getCkList, getYwyList } from '@/offline_store';
+
+/** The filter tab of salesmen or buyers. */
+export const offlineWorkerTab = (title: string): FilterTabDef => ({
+  title,
+  dataFormat: ['name', 'id'],
+  search: true,
+  load: async (keyword) => (await getYwyList({ jobTitleType: -1, keyword })).item,
+});
+
+export const offlineWarehouseTab = (title: string): FilterTabDef => ({
+  title,
+  dataFormat: ['name', 'id'],
+  load: async () => (await getCkList()).item,
+});

@@ -1,0 +1,34 @@
+import { lxkd_xsdSearchStorageName } from '@/core/constants';
+import { openRoute } from '@/core/nav';
+import { delXsd, getXsdList, ywdUpload } from '@/offline_store';
+import { offlineWorkerTab } from '../records/choiceTabs';
+import { OfflineRecordList } from '../records/OfflineRecordList';
+import { storedFacts } from '../records/storedFacts';
+import { printOrder } from './printOrder';
+
+export default function OfflineSalesOrderListScreen() {
+  return (
+    <OfflineRecordList
+      route="离线销售单据"
+      placeholder="客户名称"
+      tabs={tabs}
+      kept={kept}
+      growth="tens"
+      load={({ text, size, filters }) =>
+        getXsdList({ criteria: text, workerIds: filters.业务员, currentPage: 1, pageSize: size })
+      }
+      facts={facts}
+      upload={ywdUpload}
+      uploadQuestion="确认之后将全部上传本地的销售单据，单据过多的时候上传需要时间请您耐心等候！"
+      refusedUpload="info"
+      print={({ id }) => printOrder(id)}
+      edit={({ id }) => openRoute('离线新增销售单', { id })}
+      remove={delXsd}
+      deletion={{ question: '确定是否删除', ms: 2000 }}
+    />
+  );
+}
+
+const tabs = [offlineWorkerTab('业务员')];
+const kept = { key: lxkd_xsdSearchStorageName, tabs: { status: '状态', ywy: '业务员' } };
+const facts = storedFacts('客户名称：');
