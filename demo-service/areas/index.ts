@@ -1,6 +1,7 @@
 import { type Handler, joined } from '../handlers';
 import { accountHandlers } from './account';
 import { coreHandlers } from './core';
+import { countingHandlers } from './counting';
 import { customerHistoryHandlers } from './customerHistory';
 import { customerTargetHandlers } from './customerTargets';
 import { documentHandlers } from './documents';
@@ -11,6 +12,7 @@ import { mapHandlers } from './map';
 import { moneyHandlers } from './money';
 import { offlineHandlers } from './offline';
 import { partnerHandlers } from './partners';
+import { pickingHandlers } from './picking';
 import { pickupHandlers } from './pickups';
 import { prepaymentHandlers } from './prepayments';
 import { profileHandlers } from './profiles';
@@ -52,6 +54,8 @@ export const areas: Record<string, Handler> = joined(
   stockRecordHandlers,
   stockHandlers,
   stockTakingHandlers,
+  countingHandlers,
+  pickingHandlers,
   moneyHandlers,
   statementHandlers,
   prepaymentHandlers,

@@ -1,6 +1,6 @@
 import { columnsOf, tableNamed } from '../../src/offline_store/testing';
 import { handlers, reply } from '../handlers';
-import { categoryTables, sentCounts, visitsOf } from './offlineTables';
+import { categoryTables, visitsOf } from './offlineTables';
 
 /** A row as the client's table has it, in the company of whoever asks. */
 function rowOf(table: string, row: object, companyId: number) {
@@ -24,14 +24,6 @@ export const offlineHandlers = handlers({
       pageData: Object.fromEntries(tables.map(page)),
       maxTotal: Math.max(0, ...tables.map(([, rows]) => rows.length)),
     });
-  },
-  '/inventory/my/task/save': ({ taskId }, { company }) => {
-    sentCounts(company).push({ taskId });
-    return reply(null);
-  },
-  '/inventory/my/task/save2': ({ taskId }, { company }) => {
-    sentCounts(company).push({ taskId });
-    return reply(null);
   },
   '/visiting/daily/create/offline': (sent, { company }) => {
     const visits = visitsOf(company);

@@ -1,8 +1,10 @@
-import { customerAccount, prepaidOf, stockOf, supplierAccount } from '../books';
+import { customerAccount, prepaidOf, supplierAccount } from '../books';
 import { orientType, packPrice } from '../books/goodsRows';
 import type { Company } from '../installation';
 import type { SampleUser } from '../sample/people';
 import { day } from '../sample/random';
+import { counting, takeOf, tasksFor } from './countTasks';
+import { unitsOf } from './stockTaking';
 
 type Tables = Record<string, readonly object[]>;
 
@@ -133,53 +135,37 @@ function promotionTables({ promotions, goods, goodsPrices }: Company): Tables {
   };
 }
 
-/** The tasks that a worker has sent stay away. */
-export const sentCounts = (company: Company) => company.table<{ taskId: number }>('sentCounts', () => []);
-
-/** A stock take of a few goods and a free count, both for whoever asks. */
+/** The stock takes and free counts that a worker is to make. */
 function countTables(company: Company, workerId: number): Tables {
-  const plans = [1, 2].map((inventoryType) => ({
-    id: inventoryType,
-    code: `PD${day(-1).replaceAll('-', '')}${inventoryType}`,
-    inventoryType,
-    status: 1,
-    warehouseId: 1,
-    warehouseName: '主仓库',
-    charger: 3,
-    chargerName: '王建军',
-    createdTime: `${day(-1)} 09:00:00`,
-  }));
-  const tasks = plans.map(({ id, createdTime }) => ({
-    id: workerId * 10 + id,
-    inventoryId: id,
-    worker: `${workerId}`,
-    status: 2,
-    times: 1,
-    warehouseId: 1,
-    inventoryUnitName: id === 1 ? '饮料区' : '全仓清点',
-    createdTime,
-  }));
-  const goods = company.goods.slice(0, 8).map(({ id }) => id);
-  const counted = stockOf(company, new Set(goods)).filter(({ warehouseId }) => warehouseId === 1);
-  const sent = sentCounts(company).map(({ taskId }) => taskId);
+  const tasks = tasksFor(company, workerId)
+    .filter(({ status }) => status === counting)
+    .flatMap((task) => {
+      const take = takeOf(company, task);
+      return take ? [{ ...task, take }] : [];
+    });
   return {
-    inventory: plans,
-    inventory_task: tasks.filter(({ id }) => !sent.includes(id)),
-    inventory_task_goods: [...new Set(counted.map(({ goodsId }) => goodsId))].map((goodsId) => ({
-      id: workerId * 100 + goodsId,
-      inventoryId: 1,
-      taskId: workerId * 10 + 1,
-      goodsId,
-      times: 1,
+    inventory: [...new Set(tasks.map(({ take }) => take))].map(({ status: _, ...take }) => ({
+      ...take,
+      status: 1,
     })),
-    inventory_item: counted.map((row, index) => ({
-      ...row,
-      id: index + 1,
-      inventoryId: 1,
-      warehouseId: 1,
-      price: 0,
-      revision: 1,
+    inventory_task: tasks.map(({ id, unitId, worker, status, times, take }) => ({
+      ...{ id, inventoryId: take.id, worker: `${worker}`, status, times, warehouseId: take.warehouseId },
+      inventoryUnitName: unitsOf(company).find((unit) => unit.id === unitId)?.name ?? '全仓清点',
+      createdTime: take.createdTime,
     })),
+    inventory_task_goods: tasks
+      .filter(({ unitId }) => unitId)
+      .flatMap(({ id, times, take, rows }) =>
+        [...new Set(rows.map(({ goodsId }) => goodsId))].map((goodsId, index) => ({
+          ...{ id: id * 1000 + index, inventoryId: take.id, taskId: id, goodsId, times },
+        })),
+      ),
+    inventory_item: tasks.flatMap(({ take, rows }) =>
+      rows.map(({ counts: [inven1, inven2, inven3], stock, ...row }) => ({
+        ...{ ...row, inven1, inven2, inven3, baseNumber: stock },
+        ...{ inventoryId: take.id, warehouseId: take.warehouseId, price: 0, revision: 1 },
+      })),
+    ),
   };
 }
 

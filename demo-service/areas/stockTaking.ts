@@ -29,7 +29,7 @@ const samples = [
   { id: 4, name: '北环粮油区', warehouseId: 2, category: '米面' },
 ];
 
-const unitsOf = (company: Company) =>
+export const unitsOf = (company: Company) =>
   company.table<StoredUnit>('stockTakingUnits', () =>
     samples.map(({ category, ...unit }) => {
       const goods = company.goods.filter(({ categoryName }) => categoryName === category).slice(0, 12);

@@ -11,9 +11,9 @@ import type {
   Warehouse,
   Worker,
 } from './rules';
+import type { CountedEntry } from './rules/entries/counting';
+import type { PickingRecord } from './rules/entries/picking';
 import type { CartLine } from './rules/scanning/cartLine';
-import type { CountedEntry } from './rules/scanning/counting';
-import type { PickingRecord } from './rules/scanning/picking';
 import type { Category } from './rules/selection/categoryColumn';
 
 type GoodsListOf<Row> = PageResult<Row> | Row[];

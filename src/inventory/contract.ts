@@ -2,9 +2,13 @@ import type { Call, PageResult, Posting } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
 import type { GoodsLine, Warehouse } from '@/documents/rules';
+import type { SentCount, StockTakingTask } from './rules/counting/countTask';
+import type { FreeLine } from './rules/counting/freeLines';
+import type { TaskLine } from './rules/counting/taskLines';
 import type { movementBody, transferBody } from './rules/entry/stockBody';
 import type { StoredStock } from './rules/entry/stockDocument';
 import type { GoodsStock } from './rules/goodsStock';
+import type { PendingOutbound, PickingGoods } from './rules/picking/pickingGoods';
 import type { StockRecord } from './rules/stockRecords';
 import type { StockTake, StockTakeDetail, takeBody } from './rules/taking/stockTake';
 import type { StockTakingUnit, unitBody } from './rules/taking/unit';
@@ -67,6 +71,19 @@ interface OutboundQuery extends MovementsQuery {
   workerIds: FilterValue[];
 }
 
+interface TaskQuery {
+  id: number;
+  currentPage: 1;
+  pageSize: number;
+}
+
+interface SentTask {
+  taskId: number;
+  /** 2 stores the counts, 3 ends the task. */
+  status: number;
+  items: readonly SentCount[];
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
     '/common/warehouse/access/list': Call<Record<string, never>, Warehouse[]>;
@@ -111,6 +128,33 @@ declare module '@/core/api' {
     '/inventory/take/stock/task/detail': Call<number, StockTakeDetail>;
     '/inventory/take/stock/save': Posting<ReturnType<typeof takeBody>, null>;
     '/inventory/take/stock/del': Call<[id: number], null>;
+    '/inventory/my/task/list': Call<
+      Record<'warehouseId' | 'startDate' | 'endDate', null> & {
+        currentPage: 1;
+        pageSize: number;
+        status?: FilterValue;
+        inventoryType?: FilterValue;
+      },
+      PageResult<StockTakingTask>
+    >;
+    '/inventory/my/task/doing/detail': Call<TaskQuery, { items?: TaskLine[]; total: number }>;
+    '/inventory/my/task/doing/detail2': Call<
+      TaskQuery,
+      { items?: FreeLine[]; total: number; inventoryId: number; status: number }
+    >;
+    /** Of the goods of a task. May ask with code 11 before a task ends. */
+    '/inventory/my/task/save': Posting<SentTask & { confirmSubmit?: 0 | 1 }, null>;
+    /** A free count, whose counts of this pass are replaced by the items. */
+    '/inventory/my/task/save2': Posting<SentTask & { inventoryId: number }, null>;
+    /** Without a total. */
+    '/inventory/outbound/sale/ex/list': Call<
+      MovementsQuery & { workerIds: FilterValue[] },
+      PendingOutbound[]
+    >;
+    '/inventory/outbound/sale/ex/goods/list': Call<{ businessId: number }, PickingGoods[]>;
+    '/inventory/outbound/sale/ex/goods/check/out': Posting<PickingGoods, null>;
+    /** The last goods of the document: it leaves the warehouse. */
+    '/inventory/outbound/sale/ex/goods/check/out/save': Posting<PickingGoods, null>;
     '/inventory/info/batch/list': Call<{ id: number }, GoodsBatches>;
   }
 }

@@ -1,4 +1,13 @@
 import { defineRoutes } from '@/core/nav';
+import type { StockTakingTask } from './rules/counting/countTask';
+import type { PendingOutbound } from './rules/picking/pickingGoods';
+
+declare module '@/core/login' {
+  interface RefreshNames {
+    盘点任务列表: true;
+    待出库列表: true;
+  }
+}
 
 declare module '@/core/nav' {
   interface RouteParams {
@@ -17,6 +26,12 @@ declare module '@/core/nav' {
     编辑盘点单元: { id: number } | undefined;
     盘点记录: undefined;
     编辑盘点记录: { id: number } | undefined;
+    myinventorytasks: undefined;
+    inventoringtask: { item: StockTakingTask };
+    清点: { item: StockTakingTask };
+    出库: undefined;
+    拣货: Pick<PendingOutbound, 'id' | 'code' | 'merchantName' | 'createdTime' | 'exSize'> &
+      Partial<Record<'index' | 'renumber', PendingOutbound['reservedNumber1']>>;
   }
 }
 
@@ -35,4 +50,17 @@ export const inventoryRoutes = defineRoutes([
   { name: '编辑盘点单元', screen: () => import('./screens/taking/StockTakingUnitEditScreen') },
   { name: '盘点记录', screen: () => import('./screens/taking/StockTakeListScreen') },
   { name: '编辑盘点记录', screen: () => import('./screens/taking/StockTakeEditScreen') },
+  {
+    name: 'myinventorytasks',
+    title: '盘点任务列表',
+    screen: () => import('./screens/counting/MyStockTakingTaskListScreen'),
+  },
+  {
+    name: 'inventoringtask',
+    title: '盘点',
+    screen: () => import('./screens/counting/StockTakingEntryScreen'),
+  },
+  { name: '出库', screen: () => import('./screens/picking/PendingOutboundListScreen') },
+  { name: '拣货', screen: () => import('./screens/picking/OutboundPickingScreen') },
+  { name: '清点', screen: () => import('./screens/counting/StockCountingScreen') },
 ]);

@@ -9,12 +9,6 @@ interface SyncQuery {
   workerId?: number;
 }
 
-interface SentCount {
-  taskId: number;
-  status: number;
-  items: readonly object[];
-}
-
 interface SentVisit {
   customerId: number;
   workerId: number;
@@ -27,8 +21,6 @@ interface SentVisit {
 declare module '@/core/api' {
   interface ServiceContract {
     '/open/api/data/synchronization/internal/offline/fetch': Call<SyncQuery, SyncPayload>;
-    '/inventory/my/task/save': Posting<SentCount, null>;
-    '/inventory/my/task/save2': Posting<SentCount & { inventoryId: number }, null>;
     '/visiting/daily/create/offline': Posting<SentVisit[], null>;
   }
 }

@@ -10,13 +10,6 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  inventory: [
-    '出库',
-    '拣货',
-    { name: 'myinventorytasks', title: '盘点任务列表' },
-    { name: 'inventoringtask', title: '盘点' },
-    '清点',
-  ],
   money: [
     { name: '费用管理', title: '客户费用列表' },
     '客户费用申请',

@@ -1,11 +1,11 @@
 import type { SampleCompany } from '../../sample';
 import { saveDocument } from '../orders';
-import { sampleMoves } from './inventory';
+import { sampleMoves, sampleStockTakes } from './inventory';
 import { sampleMoney } from './money';
 import { samplePurchases } from './purchase';
 import { sampleSales } from './sales';
 
-const all = [sampleSales, samplePurchases, sampleMoves, sampleMoney];
+const all = [sampleSales, samplePurchases, sampleMoves, sampleStockTakes, sampleMoney];
 
 /** Samples need few goods; in a large company looking each one up would take seconds. */
 function withFewGoods(company: SampleCompany): SampleCompany {

@@ -31,3 +31,22 @@ export const sampleMoves: SampleDocuments = (company, enter) => {
     }
   });
 };
+
+/** Of the units that every sample company has, and whatever lies in the warehouse. */
+export const sampleStockTakes: SampleDocuments = ({ workers }, enter) => {
+  const take = (charger: number, inventoryType: number, days: number, tasks: object[]) =>
+    enter('stockTake', {
+      ...{ inventoryType, charger, tasks, times: 1, status: 0, warehouseId: 1, createdTime: daysAgo(days) },
+      ...{ warehouseChargerId: 3, warehouseChargerName: keeper.exPerson, stockFlag: 1 },
+      chargerName: workers.find(({ id }) => id === charger)?.name,
+    });
+  const units = [
+    { inventoryUnitId: 1, inventoryUnitName: '饮料区', worker: 3 },
+    { inventoryUnitId: 2, inventoryUnitName: '乳品冷藏区', worker: 1 },
+    { inventoryUnitId: 3, inventoryUnitName: '休闲食品货架', worker: 2 },
+  ];
+  for (const unit of units) {
+    take(3, 1, 2, [unit]);
+    take(unit.worker, 2, 1, []);
+  }
+};

@@ -36,6 +36,8 @@ export interface GrowingList<Row> {
   pull: (() => void) | undefined;
   /** Takes rows off the screen that the service no longer has, without a load. */
   drop: (gone: (row: Row) => boolean) => void;
+  /** Shows what the service has just stored, without a load. */
+  change: (next: (rows: Row[]) => Row[]) => void;
 }
 
 interface Shown<Row> extends ListPage<Row> {
@@ -196,12 +198,16 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     [submit],
   );
 
-  const drop = useCallback((gone: (row: Row) => boolean) => {
+  const change = useCallback((next: (rows: Row[]) => Row[]) => {
     setShown((old) => {
-      const rows = old.rows.filter((row) => !gone(row));
-      return { ...old, rows, total: old.total - (old.rows.length - rows.length) };
+      const rows = next(old.rows);
+      return { ...old, rows, total: old.total + rows.length - old.rows.length };
     });
   }, []);
+  const drop = useCallback(
+    (gone: (row: Row) => boolean) => change((rows) => rows.filter((row) => !gone(row))),
+    [change],
+  );
 
   const filterText = JSON.stringify(config.filters);
   useEffect(() => {
@@ -232,5 +238,6 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     more: growOn !== 'never' && shown.total > size,
     pull: growsByPull || pullRule !== 'none' ? pull : undefined,
     drop,
+    change,
   };
 }

@@ -53,6 +53,8 @@ export interface GoodsList<Line extends GoodsLine> {
     showPrice?: boolean;
     /** Scanned goods take the place of a line with the same key: of the same goods, promotion and date unless given. */
     keyOf?: (line: Line) => string;
+    /** Why the list can't take scanned goods. */
+    refuse?: (scanned: readonly Line[]) => string | undefined;
   };
   openLabel?: (line: Line) => void;
   /** The ground of a card that stands out. */

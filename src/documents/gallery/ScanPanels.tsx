@@ -1,10 +1,10 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar, Button, Group, Sheet, space, Txt } from '@/core/ui';
+import type { CountRecord } from '../rules/entries/counting';
+import type { PickingRecord } from '../rules/entries/picking';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { CartLine } from '../rules/scanning/cartLine';
-import type { CountRecord } from '../rules/scanning/counting';
-import type { PickingRecord } from '../rules/scanning/picking';
 import { ScanCartLinePanel } from '../scanPanels/ScanCartLinePanel';
 import { ScanCircleOrderPanel } from '../scanPanels/ScanCircleOrderPanel';
 import { ScanPickingPanel } from '../scanPanels/ScanPickingPanel';

@@ -40,6 +40,41 @@ export {
 export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
+export {
+  type CountedEntry,
+  type CountKind,
+  type CountRecord,
+  checkCountDates,
+  countKinds,
+  countRecord,
+  countRules,
+  isCounted,
+  keyFlag,
+  largestUnitOf,
+  noCounts,
+  preparedCount,
+} from './entries/counting';
+export {
+  canRemove,
+  type DatedEntry,
+  dateEntries,
+  type EntryChange,
+  type EntryRules,
+} from './entries/dateEntries';
+export {
+  checkPicking,
+  orderedText,
+  type PickedEntry,
+  type Picking,
+  type PickingKind,
+  type PickingRecord,
+  pickedAgainstOrder,
+  pickedText,
+  pickedTotal,
+  pickingKinds,
+  pickingRules,
+  preparedPicking,
+} from './entries/picking';
 export { type AdjustedLine, fromPickedLine, toPickedLine } from './lines/adjustedLine';
 export type { GoodsLine, SaleLine, StockLine } from './lines/goodsLine';
 export { grossMargin } from './lines/grossMargin';

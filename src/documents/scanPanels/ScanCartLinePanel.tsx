@@ -1,9 +1,9 @@
 import { useImperativeHandle } from 'react';
 import { floatEq4, numberOf } from '@/core/numbers';
 import { alertBox, Field, Figure, Txt } from '@/core/ui';
+import { useMadeFrom } from '@/core/useMadeFrom';
 import { fieldText } from '../parts/fieldText';
 import { ShownPrice } from '../parts/ShownPrice';
-import { useMadeFrom } from '../parts/useMadeFrom';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { type CartLine, cartLineOf, cartSoldIn, countCart } from '../rules/scanning/cartLine';
 import { PanelFrame } from './PanelFrame';

@@ -1,9 +1,9 @@
 import { useImperativeHandle } from 'react';
 import { toast } from '@/core/ui';
+import { useMadeFrom } from '@/core/useMadeFrom';
 import { GoodsName } from '../parts/GoodsName';
 import { QuantityRows } from '../parts/QuantityRows';
 import { ShownPrice } from '../parts/ShownPrice';
-import { useMadeFrom } from '../parts/useMadeFrom';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { soldIn } from '../rules/lines/saleLine';

@@ -1,9 +1,9 @@
 import { type ReactNode, useImperativeHandle } from 'react';
 import { companyHas } from '@/core/login';
 import { Figure, toast } from '@/core/ui';
+import { useMadeFrom } from '@/core/useMadeFrom';
 import { QuantityRows } from '../parts/QuantityRows';
 import { type TypedPriceName, typedPrices } from '../parts/typedPrices';
-import { useMadeFrom } from '../parts/useMadeFrom';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { checkPrice, checkRows, dateWords } from '../rules/quantities/checkRows';
 import type { QuantityRow, QuantityShape } from '../rules/quantities/quantityRow';

@@ -9,8 +9,11 @@ import { MergeDialog } from './MergeDialog';
 import { ScanPage } from './ScanPage';
 import { type ScanFilter, type ScanKind, type ScanResults, type ScanType, scanKinds } from './scanKinds';
 
-/** `list` holds what the calling page already has of each scanned line; nothing when it took them as they are. */
-export type ScanAnswer = (held?: { list: number[] }) => void;
+/**
+ * `list` holds what the calling page already has of each scanned line; nothing when it took them as they are. Refused,
+ * they stay in the panel: the caller has said why.
+ */
+export type ScanAnswer = (held?: { list: number[] } | 'refused') => void;
 
 interface ScanGoodsProps<Type extends ScanType> {
   noSearch?: false;
@@ -87,7 +90,8 @@ function GoodsScan<Row extends Match, Result extends object>(props: Props<Row, R
     handing.run(async () => {
       const result = await panel.current?.getData();
       if (!result) return;
-      const held = await new Promise<{ list: number[] } | undefined>((answer) => close(result, 0, answer));
+      const held = await new Promise<Parameters<ScanAnswer>[0]>((answer) => close(result, 0, answer));
+      if (held === 'refused') return;
       if (held?.list) setKnown({ result, held: held.list });
       else done('添加成功！');
     });

@@ -1,4 +1,4 @@
-import { Sheet } from '@/core/ui';
+import { alertBox, Sheet } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { mergeScanned, type ScanMerge, type ScanMode } from '../rules/scanning/mergeScanned';
 import { BarcodeScanModal, type ScanAnswer } from './BarcodeScanModal';
@@ -13,6 +13,8 @@ interface Props<Line extends GoodsLine> {
   /** The page that the goods go to, and how it takes them. */
   lines: readonly Line[];
   merge: Pick<ScanMerge<Line>, 'keyOf' | 'prepare' | 'requantify'>;
+  /** Why the page can't take these goods. They stay in the scanner's panel. */
+  refuse?: (scanned: readonly Line[]) => string | undefined;
   onLines: (lines: Line[]) => void;
   onClose: () => void;
 }
@@ -24,12 +26,19 @@ export function ScanSheet<Line extends GoodsLine>({
   showPrice,
   lines,
   merge,
+  refuse,
   onLines,
   onClose,
 }: Props<Line>) {
   const take = (scanned?: GoodsLine[], mode: ScanMode = 0, answer?: ScanAnswer) => {
     if (!scanned?.length) {
       onClose();
+      return;
+    }
+    const problem = refuse?.(scanned as Line[]);
+    if (problem) {
+      alertBox({ text: problem });
+      answer?.('refused');
       return;
     }
     const merged = mergeScanned(lines, scanned as Line[], { mode, ...merge });

@@ -5,10 +5,10 @@ import type { GoodsFilter, GoodsListReply } from '../goodsLists/goodsListRequest
 import { goodsConditionBody } from '../goodsLists/goodsListRequest';
 import type { GoodsListType } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
+import type { CountedEntry, CountRecord } from '../rules/entries/counting';
+import type { PickingRecord } from '../rules/entries/picking';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { CartLine } from '../rules/scanning/cartLine';
-import type { CountedEntry, CountRecord } from '../rules/scanning/counting';
-import type { PickingRecord } from '../rules/scanning/picking';
 import { orderSelection, saleSelection } from '../rules/selection/selectionRules';
 import { ScanCartLinePanel } from '../scanPanels/ScanCartLinePanel';
 import { ScanCircleOrderPanel } from '../scanPanels/ScanCircleOrderPanel';

@@ -1,6 +1,7 @@
+import { keyFlag } from '@/documents/rules';
 import type { Row } from '../schema/rows';
 import { firstOwnId } from '../schema/statements';
-import { countColumn, keyFlag } from './countKeys';
+import { countColumn } from './countKeys';
 
 type CountRow = Row<'inventory_item'>;
 

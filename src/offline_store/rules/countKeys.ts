@@ -8,10 +8,6 @@ export interface CountedGoods {
 export const countKey = ({ goodsId, batch, produceDate }: CountedGoods) =>
   `${goodsId}_${batch || 'noBatch'}_${produceDate || 'noProduceDate'}`;
 
-/** The service's own key, in another order. */
-export const keyFlag = ({ goodsId, batch, produceDate }: CountedGoods) =>
-  `${goodsId}_${produceDate || 'noProduceDate'}_${batch || 'noBatch'}`;
-
 const columns = { 1: 'inven1', 2: 'inven2', 3: 'inven3' } as const;
 
 /** Where the counts of a pass stand; there are three passes. */

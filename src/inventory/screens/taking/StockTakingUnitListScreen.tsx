@@ -3,6 +3,7 @@ import { openRoute } from '@/core/nav';
 import { BottomBar, Button } from '@/core/ui';
 import { DocumentRecords, type RecordFacts, type RecordsQuery, type RecordsWork } from '@/documents';
 import type { StockTakingUnit } from '../../rules/taking/unit';
+import { openEnded } from '../lists/openEnded';
 import { deletion, takingGrowth } from './takingLists';
 
 const facts = (unit: StockTakingUnit): RecordFacts => ({
@@ -22,20 +23,16 @@ const actions = ({ id, name }: StockTakingUnit, work: RecordsWork) => [
   deletion({ noun: '盘点单元', name, send: () => apiRequest('/inventory/unit/del', { id }) }, work),
 ];
 
-async function load({ text, size }: RecordsQuery) {
-  const {
-    code,
-    msg,
-    item: list = [],
-  } = await apiRequest('/inventory/unit/list', {
-    currentPage: 1,
-    pageSize: size,
-    warehouseId: '',
-    condition: text,
-  });
-  // The service does not count the units: a full list may go on.
-  return { code, msg, item: { list, total: list.length < size ? list.length : size + 1 } };
-}
+const load = async ({ text, size }: RecordsQuery) =>
+  openEnded(
+    await apiRequest('/inventory/unit/list', {
+      currentPage: 1,
+      pageSize: size,
+      warehouseId: '',
+      condition: text,
+    }),
+    size,
+  );
 
 export default function StockTakingUnitListScreen() {
   return (

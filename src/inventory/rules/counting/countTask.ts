@@ -1,0 +1,45 @@
+import type { NumberLike } from '@/core/numbers';
+
+export const taskStates = { beingSetUp: 1, counting: 2, done: 3 } as const;
+/** A free count takes whatever lies there; all others count the goods of a unit. */
+export const freeCount = 2;
+
+/** What one worker has to count. */
+export interface StockTakingTask {
+  id: number;
+  /** That of the stock take. */
+  code?: string;
+  inventoryType?: number;
+  /** A value of `taskStates`. */
+  status?: number;
+  /** The pass of the count, 1 to 3. */
+  times?: number;
+  createdTime?: string;
+  warehouseId?: number;
+  warehouseName?: string;
+  inventoryUnitName?: string;
+  chargerName?: string;
+  workerName?: string;
+}
+
+/** One row of a count as the service takes it. */
+export interface SentCount {
+  goodsId?: number;
+  produceDate?: string | null;
+  batch?: string | null;
+  /** In basic units; a row that nobody has counted has none. */
+  inventory?: NumberLike;
+  note?: string | null;
+  /** The row of the books that was counted. */
+  stockItemId?: number | '' | null;
+}
+
+/** The lines whose goods a keeper looks for. */
+export function findLines<Line extends { goodsName?: string | null; barcode?: string | null }>(
+  lines: readonly Line[],
+  typed: string,
+): readonly Line[] {
+  const wanted = typed.trim();
+  if (!wanted) return lines;
+  return lines.filter(({ goodsName, barcode }) => goodsName?.includes(wanted) || barcode?.includes(wanted));
+}

@@ -1,0 +1,66 @@
+import { getGoodsKey } from '@/core/keys';
+import { type NumberLike, randomString } from '@/core/numbers';
+import { converUnit, getLargeAndLittleNumber } from '@/core/units';
+import { countKinds, type GoodsLine, isCounted, preparedCount } from '@/documents/rules';
+
+/** Whatever was found of a goods, of one production date and batch. */
+export interface FreeLine extends GoodsLine {
+  baseUnit?: string | null;
+  /** 1: put together from other goods. */
+  type?: number;
+  /** The pass that counts now. */
+  times?: number;
+  inven1?: NumberLike;
+  inven2?: NumberLike;
+  inven3?: NumberLike;
+  /** The count of this pass, in basic units. */
+  inventory?: NumberLike;
+}
+
+const passes = { 1: 'inven1', 2: 'inven2', 3: 'inven3' } as const;
+
+/** Where the counts of a pass stand. */
+export const passField = (times: number | undefined) => passes[times as keyof typeof passes];
+
+export function storedLine(line: FreeLine): FreeLine {
+  const pass = passField(line.times);
+  const inventory = pass && line[pass];
+  const key = line.id ? String(line.id) : randomString(30);
+  return { ...line, key, inventory, basicNumber: inventory, unit: line.baseUnit ?? line.unit };
+}
+
+/** The line after its quantity was picked, scanned or added up. */
+export const recounted = (line: FreeLine): FreeLine => ({
+  ...line,
+  ...converUnit(line),
+  inventory: line.basicNumber,
+});
+
+/** Goods that others are put together from are never counted themselves. */
+export const isGeneral = ({ type }: FreeLine) => Number(type) === 1;
+
+export const namesOf = (lines: readonly FreeLine[]) => lines.map(({ goodsName }) => goodsName).join(',');
+
+/** All lines of the goods, ready for their fields. */
+export const entriesOf = (lines: readonly FreeLine[], goods: FreeLine) =>
+  lines
+    .filter((line) => getGoodsKey(line) === getGoodsKey(goods))
+    .map((line) => preparedCount(line, countKinds.free));
+
+function sentLine({ batch, unit, goodsId, goodsName, inventory, note, produceDate }: FreeLine) {
+  return { batch, baseUnit: unit, goodsId, goodsName, inventory, note, produceDate };
+}
+
+export const countedLines = (lines: readonly FreeLine[]) => lines.filter(isCounted).map(sentLine);
+
+/** Each save replaces the whole count: the entries of one goods take all lines of the others along. */
+export function withOtherGoods(entries: readonly FreeLine[], lines: readonly FreeLine[]) {
+  const counted = entries.filter(isCounted);
+  return [...counted, ...lines.filter(({ goodsId }) => goodsId !== counted[0]?.goodsId)].map(sentLine);
+}
+
+export function countText({ gus, unit, inventory }: FreeLine): string {
+  if (inventory === undefined || inventory === null || inventory === '') return '';
+  if ((gus?.length ?? 0) < 2) return `${inventory}${unit ?? ''}`;
+  return getLargeAndLittleNumber({ gus, unit, basicNumber: inventory }).numberStr;
+}

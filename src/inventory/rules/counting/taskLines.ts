@@ -1,0 +1,83 @@
+import type { NumberLike } from '@/core/numbers';
+import { conversionNumstr, getLargeAndLittleNumber } from '@/core/units';
+import { type CountedEntry, countKinds, isCounted, keyFlag, preparedCount } from '@/documents/rules';
+
+/** Goods of a task, of one production date and batch. */
+export interface TaskLine extends CountedEntry {
+  note?: string | null;
+  type?: number;
+}
+
+/** The goods that is counted right now: the line through which it was chosen, and all its lines. */
+export interface GoodsUnderCount {
+  goods: TaskLine;
+  entries: readonly TaskLine[];
+}
+
+const isSameGoods = (a: TaskLine, b: TaskLine) => a.goodsName === b.goodsName;
+
+/** A second tap takes all lines of the goods back. */
+export function toggleLine(chosen: readonly TaskLine[], line: TaskLine): TaskLine[] {
+  const isChosen = chosen.some(({ key }) => key === line.key);
+  return isChosen ? chosen.filter((one) => !isSameGoods(one, line)) : [...chosen, line];
+}
+
+/** The first chosen goods with all its lines, and what is left to count after it. */
+export function nextGoods(
+  chosen: readonly TaskLine[],
+  lines: readonly TaskLine[],
+): { editing?: GoodsUnderCount; chosen: TaskLine[] } {
+  const [first] = chosen;
+  if (!first) return { chosen: [] };
+  // The list may have been loaded again since the tap.
+  const goods = lines.find(({ key }) => key === first.key) ?? first;
+  const entries = lines
+    .filter((line) => isSameGoods(line, goods))
+    .map((line) => preparedCount(line, countKinds.task));
+  return { editing: { goods, entries }, chosen: chosen.filter((line) => !isSameGoods(line, goods)) };
+}
+
+/** What is stored of the goods. Without stock in the books, whatever was not counted is not there either. */
+export function countsOf({ goods, entries }: GoodsUnderCount): TaskLine[] {
+  if (Number(goods.stock)) return entries.filter(isCounted);
+  return entries.map((entry) => (isCounted(entry) ? entry : { ...entry, inventory: 0 }));
+}
+
+export function sentLine(line: TaskLine) {
+  const { batch, unit, stockItemId, goodsId, inventory, note, stock, produceDate, type } = line;
+  return {
+    ...{ batch, unit, stockItemId, goodsId, inventory, note, stock, produceDate, type },
+    keyFlag: keyFlag(line),
+  };
+}
+
+/** Saved lines take the place of those with the same key; new ones follow the goods that they were saved with. */
+export function mergeSaved(
+  lines: readonly TaskLine[],
+  saved: readonly TaskLine[],
+  keyOf: (line: TaskLine) => string | undefined,
+): TaskLine[] {
+  const merged = [...lines];
+  const placeOf = (line?: TaskLine) =>
+    line ? merged.findIndex((other) => keyOf(other) === keyOf(line)) : -1;
+  const first = placeOf(saved[0]);
+  saved.forEach((line, index) => {
+    const place = placeOf(line);
+    if (place >= 0) merged[place] = line;
+    else merged.splice(first < 0 ? merged.length : first + index, 0, line);
+  });
+  return merged;
+}
+
+const quantity = ({ gus, unit }: TaskLine, number: NumberLike, text: string) =>
+  Number(number) ? ((gus?.length ?? 0) > 1 ? text : `${number}${unit ?? ''}`) : `0${unit ?? ''}`;
+
+export function countText(line: TaskLine): string {
+  if (!isCounted(line)) return '待盘';
+  return quantity(line, line.inventory, conversionNumstr(line.gus, line.inventory, line.unit));
+}
+
+export function stockText(line: TaskLine): string {
+  const { gus, unit, stock } = line;
+  return quantity(line, stock, getLargeAndLittleNumber({ gus, unit, basicNumber: stock }).numberStr);
+}

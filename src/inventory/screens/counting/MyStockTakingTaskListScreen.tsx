@@ -1,0 +1,77 @@
+import { apiRequest } from '@/core/api';
+import { pageSizeNum } from '@/core/constants';
+import { openRoute } from '@/core/nav';
+import { type StatusKind, toast } from '@/core/ui';
+import { DocumentRecords, type RecordFacts, type RecordsQuery } from '@/documents';
+import { freeCount, type StockTakingTask, taskStates } from '../../rules/counting/countTask';
+
+const every = { label: '全部', value: '' };
+const tabs = [
+  {
+    title: '盘点类型',
+    multiple: false,
+    clear: false,
+    chooseArr: [every],
+    choices: [every, { label: '盘点', value: '1' }, { label: '清点', value: '2' }],
+  },
+  {
+    title: '任务状态',
+    multiple: false,
+    clear: false,
+    chooseArr: [every],
+    choices: [
+      every,
+      { label: '设置中', value: '1' },
+      { label: '盘点中', value: '2' },
+      { label: '盘点完成', value: '3' },
+    ],
+  },
+];
+
+const states: Readonly<Record<number, [text: string, as: StatusKind]>> = {
+  1: ['设置中', 'waiting'],
+  2: ['盘点中', 'audit'],
+  3: ['盘点完成', 'done'],
+};
+
+function facts(task: StockTakingTask): RecordFacts {
+  const [state, as] = states[task.status ?? 0] ?? ['草稿', 'draft'];
+  return {
+    name: { label: '盘点单元:', value: task.inventoryUnitName },
+    lines: [
+      [
+        { label: '盘点编号:', value: task.code },
+        { label: '盘点类型：', value: task.inventoryType === freeCount ? '清点' : '盘点', as: 'word' },
+      ],
+      [
+        { label: '时间:', value: task.createdTime },
+        { label: '盘点仓库:', value: task.warehouseName, as: 'word' },
+      ],
+      [
+        { label: '状态:', value: state, as },
+        { label: '盘点次数:', value: task.times, as: 'number' },
+        { label: '责任人:', value: task.chargerName, as: 'word' },
+      ],
+    ],
+  };
+}
+
+const load = ({ size, filters }: RecordsQuery) =>
+  apiRequest('/inventory/my/task/list', {
+    ...{ warehouseId: null, startDate: null, endDate: null, currentPage: 1, pageSize: size },
+    status: filters.任务状态?.[0] || undefined,
+    inventoryType: filters.盘点类型?.[0],
+  });
+
+function open(task: StockTakingTask): void {
+  if ((task.status ?? 0) <= taskStates.beingSetUp) toast.info('当前盘点任务未启动，请去电脑端开启盘点');
+  else openRoute(task.inventoryType === freeCount ? '清点' : 'inventoringtask', { item: task });
+}
+
+const growth = { start: pageSizeNum, refused: { show: 'alert' } } as const;
+
+export default function MyStockTakingTaskListScreen() {
+  return (
+    <DocumentRecords<StockTakingTask> event="盘点任务列表" onOpen={open} {...{ tabs, growth, load, facts }} />
+  );
+}

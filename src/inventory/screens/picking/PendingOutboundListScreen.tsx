@@ -1,0 +1,77 @@
+import { apiRequest } from '@/core/api';
+import { pageSizeNum } from '@/core/constants';
+import { openRoute, useHeader } from '@/core/nav';
+import { toFixed } from '@/core/numbers';
+import { DocumentRecords, type RecordFacts, type RecordsQuery, statusFact, workerTab } from '@/documents';
+import { type PendingOutbound, progressOf } from '../../rules/picking/pickingGoods';
+import { openEnded } from '../lists/openEnded';
+
+const settlements = ['', '先款后货', '货到付款', '账期', '销结'];
+const saleStyles = ['', '直营销售', '订单销售', '车销'];
+const financialStates = ['', '待交账', '待对账', '待结算', '已结算'];
+const states = ['草稿', '待确认', '待出库', '待审核', '已审核'];
+
+function facts(row: PendingOutbound): RecordFacts {
+  const progress = progressOf(row);
+  return {
+    name: { label: '客户名称：', value: row.merchantName },
+    amount: progress === undefined ? undefined : { label: '', value: `${toFixed(progress)}%` },
+    lines: [
+      [
+        { label: '单号：', value: row.code },
+        { label: '单据时间：', value: row.createdTime },
+      ],
+      [
+        { label: '数量：', value: row.totalNumber, as: 'number' },
+        { label: '金额：', value: toFixed(row.totalAmount), as: 'number' },
+      ],
+      [
+        { label: '业务员：', value: row.companyWorker, as: 'word' },
+        { label: '出库仓库：', value: row.warehouseName, as: 'word' },
+      ],
+      [
+        { label: '制单人：', value: row.createByName },
+        { label: '结算方式：', value: settlements[row.settlement ?? 0], as: 'word' },
+      ],
+      [
+        { label: '销售类型：', value: saleStyles[row.saleStyle ?? 0] },
+        { label: '结算状态：', value: financialStates[row.financialStatus ?? 0], as: 'word' },
+      ],
+      [statusFact(row.status, states[row.status ?? -1])],
+    ],
+    note: { label: '备注：', value: row.note },
+  };
+}
+
+const load = async ({ text, size, filters }: RecordsQuery) =>
+  openEnded(
+    await apiRequest('/inventory/outbound/sale/ex/list', {
+      condition: text,
+      currentPage: 1,
+      pageSize: size,
+      workerIds: filters.业务员 ?? [],
+    }),
+    size,
+  );
+
+function open({ id, code, merchantName, createdTime, exSize, reservedNumber1 }: PendingOutbound): void {
+  const places = { index: reservedNumber1, renumber: reservedNumber1, exSize };
+  openRoute('拣货', { id, code, merchantName, createdTime, ...places });
+}
+
+const settings = {
+  placeholder: '客户名、单号',
+  event: '待出库列表' as const,
+  tabs: [workerTab('业务员')],
+  growth: {
+    start: pageSizeNum,
+    step: 10,
+    search: { on: 'submit', size: 'keep' },
+    refused: { show: 'info' },
+  } as const,
+};
+
+export default function PendingOutboundListScreen() {
+  useHeader({ title: '待出库列表' });
+  return <DocumentRecords<PendingOutbound> {...settings} {...{ facts, load }} onOpen={open} />;
+}

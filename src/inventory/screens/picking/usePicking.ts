@@ -1,0 +1,73 @@
+import { apiRequest } from '@/core/api';
+import { useRecord, useSend } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useShown } from '@/core/nav';
+import { confirm, toast } from '@/core/ui';
+import { useMadeFrom } from '@/core/useMadeFrom';
+import {
+  checkPicking,
+  type PickedEntry,
+  type PickingRecord,
+  pickedAgainstOrder,
+  pickingKinds,
+} from '@/documents';
+import { type GoodsInHand, inHand, type PickingGoods, pickedBody } from '../../rules/picking/pickingGoods';
+import { openedPicking, type PickingStep, scannedIn, steppedOn } from '../../rules/picking/pickingWork';
+
+const checkOut = '/inventory/outbound/sale/ex/goods/check/out';
+const refuse = (msg: string) => toast.info(`出错了:${msg}`, 2000);
+
+/** Picks the goods of a document one after the other. Each is stored when it is left by a button. */
+export function usePicking(businessId: number) {
+  const record = useRecord(
+    () => apiRequest('/inventory/outbound/sale/ex/goods/list', { businessId }),
+    businessId,
+  );
+  const [work, setWork] = useMadeFrom(record.value, openedPicking);
+  const { list, goods } = work;
+  const shown = useShown();
+
+  const leave = (said: string) => {
+    toast.info(said, 1000);
+    if (shown()) replaceRoute('出库');
+  };
+  const picked = useSend({
+    send: (post, { goods: sent, step }: { goods: GoodsInHand; step: PickingStep }) =>
+      post(step === 'finish' ? `${checkOut}/save` : checkOut, pickedBody(sent, 'screen')),
+    refuse,
+    taken: ({ goods: sent, step }) => {
+      refresh('待出库列表');
+      if (step === 'finish') return leave('拣货完成!');
+      if (step === 'pause') return leave('暂存成功!');
+      const { end, ...next } = steppedOn(work, sent, step);
+      if (end) toast.info(end, 1000);
+      setWork(next);
+    },
+  });
+  const scanned = useSend({
+    send: (post, found: PickingRecord) => post(checkOut, pickedBody(inHand(found), 'scanner')),
+    refuse,
+    taken: (found) => setWork(scannedIn(work, found as PickingGoods)),
+  });
+
+  const go = async (step: PickingStep) => {
+    if (!goods) return;
+    if (step === 'finish' && !(await confirm({ title: '提示', text: '确定完成出库么?' }))) return;
+    const fault = checkPicking(goods, pickingKinds.document);
+    if (fault) return toast.fail(fault, 1000);
+    const { ordered, picked: count } = pickedAgainstOrder(goods);
+    const text = `订单数量:${ordered};拣货数量:${count};请确认`;
+    if (await confirm({ title: '提示', text })) await picked.send({ goods, step });
+  };
+
+  return {
+    record,
+    list,
+    goods,
+    busy: picked.busy,
+    go,
+    change: (items: PickedEntry[]) => goods && setWork({ list, goods: { ...goods, items } }),
+    choose: (chosen: GoodsInHand) => setWork({ list, goods: chosen }),
+    sendScanned: scanned.send,
+  };
+}
