@@ -38,19 +38,110 @@ test('a keeper counts a task by goods, date and batch, and the stock follows', a
   await expect(boxes).toHaveCount(2);
   await boxes.first().fill('26');
   await boxes.last().fill('17');
+  const dates = editor.getByRole('textbox', { name: '生产日期' });
   await press(page, '增加一条');
   await boxes.last().fill('1');
-  await editor.getByRole('textbox', { name: '生产日期' }).last().fill('20261011');
+  await dates.last().fill(await dates.first().inputValue());
   await press(page, '保存');
-  // The first batch of that day has the other number.
-  await expect(editor.getByRole('textbox', { name: '生产日期' }).last()).toHaveValue('2026-10-11');
+  await expect(page.getByText('生产日期重复!')).toBeVisible();
+  await press(page, '确定');
+  // Another batch of the second day.
+  await dates.last().fill((await dates.nth(1).inputValue()).replaceAll('-', ''));
   await client.answerNext('/inventory/my/task/save', refusal);
   await press(page, '保存');
-  await expect(page.getByText('服务繁忙，请稍后再试')).toBeVisible();
+  await expect(page.getByText(refusal.result.msg)).toBeVisible();
   await press(page, '确定');
   await expect(boxes.first()).toHaveValue('26');
   await press(page, '保存');
   await expect(editor).toHaveCount(0);
   await expect(tea).toHaveCount(3);
   await expect(tea.first()).toContainText('盘点:26箱');
+
+  const scanner = await scan(page, '2100345001705');
+  await scanner.getByRole('textbox', { name: '盘点', exact: true }).fill('5');
+  await client.answerNext('/inventory/my/task/save', refusal);
+  await press(page, '添加');
+  await expect(page.getByText(refusal.result.msg)).toBeVisible();
+  await press(page, '确定');
+  await expect(page.getByText('添加成功！')).toHaveCount(0);
+  await expect(scanner.getByRole('textbox', { name: '盘点', exact: true })).toHaveValue('5');
+  await press(page, '添加');
+  await expect(page.getByText('添加成功！')).toBeVisible();
+  await press(page, '返回');
+  await expect(page.getByRole('checkbox', { name: /^溪澄茉莉绿茶/ })).toContainText('盘点:5箱');
+
+  await press(page, '完成盘点');
+  await press(page, '确定');
+  await expect(page.getByText(/^还有\d+条没有盘点/)).toBeVisible();
+  await press(page, '确定');
+  await expect(page.getByText('盘点完成')).toBeVisible();
+  expect((await client.sent('/inventory/my/task/save')).slice(-2)).toEqual([
+    { items: [], taskId: 1, status: 3, confirmSubmit: 0 },
+    { items: [], taskId: 1, status: 3, confirmSubmit: 1 },
+  ]);
+  await seeStock(client, '溪澄茉莉绿茶', '5箱');
+});
+
+const peanuts = '豆野香脆花生';
+
+test('a free count is made in three passes, each of the whole warehouse', async ({ client, page }) => {
+  await client.open('myinventorytasks');
+  for (const pass of [1, 2, 3]) {
+    await page.getByText('全仓清点').click();
+    await expect(page.getByText(`盘点次数：${pass}`)).toBeVisible();
+    if (pass === 1) {
+      const scanner = await scan(page, '2100345000401');
+      await scanner.getByRole('textbox', { name: /^数量/ }).last().fill('7');
+      await press(page, '添加');
+      await expect(page.getByText('添加成功！')).toBeVisible();
+      await press(page, '返回');
+    } else {
+      await page.getByRole('button', { name: new RegExp(`^${peanuts}`) }).click();
+      const editor = page.getByRole('dialog');
+      await expect(editor.getByRole('textbox', { name: '清点袋' })).toHaveValue('0');
+      await editor.getByRole('textbox', { name: '清点袋' }).fill(`${pass}`);
+      await client.answerNext('/inventory/my/task/save2', refusal);
+      await press(page, '保存');
+      await press(page, '确定');
+      await expect(editor.getByRole('textbox', { name: '清点袋' })).toHaveValue(`${pass}`);
+      await press(page, '保存');
+      await expect(editor).toHaveCount(0);
+    }
+    await press(page, '操作');
+    await press(page, '完成');
+    await press(page, '确定');
+    await expect(page.getByText('盘点任务列表')).toBeVisible();
+  }
+  await expect(page.getByText('盘点完成')).toBeVisible();
+  const sent = await client.sent('/inventory/my/task/save2');
+  expect(sent.at(-1)).toMatchObject({ status: 3, items: [{ goodsName: peanuts, inventory: 3 }] });
+  await page.getByText('全仓清点').click();
+  await expect(page.getByText('清点库存：3袋')).toBeVisible();
+  await expect(page.getByRole('button', { name: '操作' })).toHaveCount(0);
+});
+
+test('more lines than one page are counted as a whole', async ({ client, page }) => {
+  const line = (id: number) => ({
+    id,
+    goodsId: id,
+    goodsName: `商品${id}`,
+    baseUnit: '个',
+    times: 1,
+    inven1: id,
+  });
+  const items = Array.from({ length: 620 }, (_, index) => line(index + 1));
+  await page.route('**/api/inventory/my/task/doing/detail2', async (route) => {
+    const { pageSize } = route.request().postDataJSON();
+    const item = { items: items.slice(0, pageSize), total: items.length, inventoryId: 1, status: 2 };
+    await route.fulfill({ json: { code: 0, item } });
+  });
+  await client.open('清点', { item: { id: 2, status: 2 } });
+  await page.getByRole('button', { name: '删除 商品1', exact: true }).click();
+  await press(page, '操作');
+  await press(page, '保存');
+  await expect
+    .poll(
+      async () => ((await client.sent('/inventory/my/task/save2')) as { items: object[] }[])[0]?.items.length,
+    )
+    .toBe(619);
 });

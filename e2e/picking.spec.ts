@@ -1,0 +1,62 @@
+import { expect, test } from './fixtures';
+import { press, type } from './hands';
+
+test.use({ user: '13800000003' });
+
+const checkOut = '/inventory/outbound/sale/ex/goods/check/out';
+
+test('a document is picked goods by goods, and leaves the warehouse once', async ({ client, page }) => {
+  await client.open('出库');
+  const shop = page.getByRole('button', { name: /三合便利店（桐柏路店）/ });
+  await shop.click();
+  await expect(page.getByText('拣货进度：0/4')).toBeVisible();
+
+  await type(page, '拣货数量', '1');
+  await press(page, '增加一条');
+  await expect(page.getByText('请先输入已有条目的有效生产日期，然后增加条目')).toBeVisible();
+  await press(page, '确定');
+  await client.answerNext(checkOut, { result: { code: 1, msg: '库存不足' } });
+  await press(page, '下一个');
+  await expect(page.getByText('订单数量:2盒;拣货数量:14盒;请确认')).toBeVisible();
+  await press(page, '确定');
+  await expect(page.getByText('出错了:库存不足')).toBeVisible();
+  await expect(page.getByText('拣货进度：0/4')).toBeVisible();
+  await type(page, '拣货数量', '0');
+  await press(page, '下一个');
+  await press(page, '确定');
+  await expect(page.getByText('拣货进度：1/4')).toBeVisible();
+  await expect(page.getByText('陶巷大豆油(1箱=4桶)')).toBeVisible();
+
+  await press(page, '扫码');
+  const scanner = page.getByRole('dialog').first();
+  await scanner.getByRole('textbox').fill('2100345005802');
+  await page.keyboard.press('Enter');
+  await client.answerNext(checkOut, { result: { code: 1, msg: '库存不足' } });
+  await press(page, '添加');
+  await press(page, '确定');
+  await expect(page.getByText('出错了:库存不足')).toBeVisible();
+  await expect(scanner.getByRole('textbox', { name: '拣货数量盒' })).toHaveValue('11');
+  await expect(page.getByText('添加成功！')).toHaveCount(0);
+  await press(page, '添加');
+  await press(page, '确定');
+  await expect(page.getByText('添加成功！')).toBeVisible();
+  await press(page, '返回');
+  await expect(page.getByText('拣货进度：2/4')).toBeVisible();
+
+  await press(page, '查看全部');
+  await page.getByRole('button', { name: /^2\. 陶巷大豆油/ }).click();
+  await press(page, '暂存');
+  await press(page, '确定');
+  await expect(shop).toContainText('75%');
+  await shop.click();
+  await expect(page.getByText('陶巷菜籽油(1箱=4桶)')).toBeVisible();
+  await press(page, '完成');
+  await press(page, '确定');
+  await press(page, '确定');
+  await expect(page.getByText('拣货完成!')).toBeVisible();
+  await expect(page.getByText('单号：').first()).toBeVisible();
+  await expect(shop).toHaveCount(0);
+  expect(await client.sent(`${checkOut}/save`)).toHaveLength(1);
+  await client.open('出库单列表');
+  await expect(page.getByRole('button', { name: /三合便利店（桐柏路店）/ }).first()).toContainText('已审核');
+});
