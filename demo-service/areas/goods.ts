@@ -172,15 +172,20 @@ export const goodsHandlers = handlers({
     return reply(null);
   },
 
-  '/common/company/goods/bjd/list1': ({ keyword, ...paging }, { company }) =>
+  '/common/company/goods/bjd/list1': ({ keyword, customerLevelId, ...paging }, { company }) =>
     pageOf(
       company.goods.filter((goods) => goods.valid === 1 && isAmong(goods, keyword)),
       paging,
       (goods) => {
         const child = childOf(company, goods);
-        const retail = child.goodsPriceList?.find(({ priceTypeName }) => priceTypeName === '零售价');
         const priceList = priceListOf(company, goods.id);
-        return { ...child, id: undefined, goodsName: goods.name, retailPrice: retail?.price, priceList };
+        const priceOf = (type: number) =>
+          priceList.find(({ priceTypeId, unit }) => priceTypeId === type && unit === goods.unit)?.price;
+        return {
+          ...{ ...child, id: undefined, goodsName: goods.name, priceList },
+          price: priceOf(Number(customerLevelId)) ?? child.price,
+          retailPrice: priceOf(2),
+        };
       },
     ),
 });

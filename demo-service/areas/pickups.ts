@@ -3,7 +3,7 @@ import { numberOf } from '../../src/core/numbers';
 import { type BookDocument, documentsOf, findDocument, pageOfDocuments, searchDocuments } from '../books';
 import { handlers, matches, page, reply } from '../handlers';
 import type { Company } from '../installation';
-import { day } from '../sample/random';
+import { cents, day } from '../sample/random';
 
 type Pickup = RowOf<ReplyOf<'/worker/business/list'>>;
 type Taken = BodyOf<'/worker/business/batch/save'>[number];
@@ -43,7 +43,9 @@ const takeable = (document: BookDocument): Takeable => ({
   ...{ id: document.id, code: document.code, customerName: document.merchantName },
   ...{ workerId: document.companyWorkerId, workerName: document.companyWorker },
   ...{ totalNumber: document.totalNumber, totalAmount: document.totalAmount },
-  arrears: numberOf(document.totalAmount) - numberOf(document.subCost) - numberOf(document.fullCutAmount),
+  arrears: cents(
+    numberOf(document.totalAmount) - numberOf(document.subCost) - numberOf(document.fullCutAmount),
+  ),
   settlement: Number(document.settlement),
   saleStyle: Number(document.saleStyle),
   ...{ status: document.status, financialStatus: document.financialStatus },

@@ -1,4 +1,5 @@
 import type { Call, PageResult } from '@/core/api';
+import type { NumberLike } from '@/core/numbers';
 import type { ChildGoods, PlatformGoods, QuotationGoods } from './goodsLists/cartGoods';
 import type { GoodsConditionBody, GoodsListReply, GoodsPageBody } from './goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from './goodsLists/goodsLists';
@@ -52,7 +53,14 @@ declare module '@/core/api' {
       GoodsListOf<PlatformGoods>
     >;
     '/common/company/goods/bjd/list1': Call<
-      { currentPage: number; pageSize: number; keyword: string | null; paging: 1 },
+      {
+        currentPage: number;
+        pageSize: number;
+        keyword: string | null;
+        paging: 1;
+        customerLevelId?: NumberLike;
+        customerTypeId?: NumberLike;
+      },
       PageResult<QuotationGoods>
     >;
     '/company/brand/query/list': Call<{ brandName: string | null; [filter: string]: unknown }, Brand[]>;

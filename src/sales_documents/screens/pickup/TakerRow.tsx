@@ -40,6 +40,8 @@ export function TakerRow({ taker, onChange }: Props) {
         onPress={() => setOpen(true)}
       />
       <CascadePicker<Taker>
+        // Each opening starts with everybody, also after a search and after a refusal.
+        key={String(open)}
         visible={open}
         title="取单人"
         search
