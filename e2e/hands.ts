@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, type Page } from '@playwright/test';
 
 // Screens and sheets lie on one another: the topmost is meant.
@@ -52,6 +54,16 @@ export async function pickGoods(page: Page, button: string, goods: Picked[]): Pr
   }
   await press(page, '确定');
   await expect(picker).toHaveCount(0);
+}
+
+/** Into the field of a form that asks for a picture. */
+export async function addPhoto(page: Page, label: string, name: string): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, label);
+  await press(page, '从相册选取');
+  const buffer = readFileSync(join(__dirname, '../assets/icon.png'));
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer });
+  await expect(page.getByRole('button', { name: '查看图片' }).last()).toBeVisible();
 }
 
 /** Pulls the page or list down with a finger, from a third of its height. */

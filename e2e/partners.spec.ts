@@ -1,21 +1,10 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { pickGoods, press, type } from './hands';
+import { addPhoto, pickGoods, press, type } from './hands';
 
 const said = (page: Page, text: string) =>
   expect(page.getByRole('alert').filter({ hasText: text }).first()).toBeVisible();
-
-async function addPhoto(page: Page, label: string, name: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, label);
-  await press(page, '从相册选取');
-  const buffer = readFileSync(join(__dirname, '../assets/icon.png'));
-  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer });
-  await expect(page.getByRole('button', { name: '查看图片' })).toBeVisible();
-}
 
 /** Opens the sheet of a row and takes one of its entries. */
 async function act(page: Page, row: string, entry: string) {

@@ -4,7 +4,9 @@ import { coreHandlers } from './core';
 import { countingHandlers } from './counting';
 import { customerHistoryHandlers } from './customerHistory';
 import { customerTargetHandlers } from './customerTargets';
+import { displayHandlers } from './displays';
 import { documentHandlers } from './documents';
+import { expenseHandlers } from './expenses';
 import { goodsHandlers } from './goods';
 import { goodsListHandlers } from './goodsLists';
 import { inventoryHandlers } from './inventory';
@@ -59,5 +61,7 @@ export const areas: Record<string, Handler> = joined(
   moneyHandlers,
   statementHandlers,
   prepaymentHandlers,
+  expenseHandlers,
+  displayHandlers,
   offlineHandlers,
 );

@@ -1,6 +1,8 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { FilterValue } from '@/core/pickers';
 import type { CashAccount } from '@/documents/rules';
+import type { CustomerExpense } from './rules/expense/customerExpense';
+import type { ExpenseBody } from './rules/expense/expenseApplication';
 import type { OrientedPrepayment } from './rules/oriented/orientedPrepayment';
 import type { PrePaymentBody } from './rules/oriented/prePayment';
 import type { OrientedPromotion, PreReceiptBody } from './rules/oriented/preReceipt';
@@ -35,6 +37,16 @@ interface OrientedQuery extends Paging {
   type?: FilterValue;
   startDate?: FilterValue;
   endDate?: FilterValue;
+}
+
+/** Only the text narrows the list; the service wants the other fields all the same. */
+interface ExpensesQuery extends Paging {
+  condition: string;
+  applyDateStart: null;
+  applyDateEnd: null;
+  departId: null;
+  status: null;
+  type: null;
 }
 
 /** What a picker asks with; the screen that opened it adds whose documents it wants. */
@@ -88,6 +100,18 @@ declare module '@/core/api' {
     /** Save and audit in one. */
     '/customer/orient/payment/check': Posting<PreReceiptBody, null>;
     '/company/orient/payment/check': Posting<PrePaymentBody, null>;
+    '/customer/cost/list': Call<ExpensesQuery, PageResult<CustomerExpense>>;
+    '/customer/cost/detail': Call<{ id: number }, CustomerExpense>;
+    '/customer/cost/save': Posting<ExpenseBody, null>;
+    '/customer/cost/del': Call<readonly number[], null>;
+    /** `replay` approves. */
+    '/customer/cost/reply': Call<
+      { customerCostId: number; rejectReason: string | null; replay: boolean },
+      null
+    >;
+    '/customer/cost/audit': Call<{ costId: number; auditMoney: number | null }, null>;
+    /** Books the expense to the customer's account. */
+    '/customer/cost/settlement': Call<{ id: number }, null>;
     /** All accounts; `/company/cash/account/list` gives them page by page. */
     '/common/company/cash/account/list': Call<Record<string, never>, CashAccount[]>;
   }

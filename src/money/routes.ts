@@ -20,6 +20,11 @@ declare module '@/core/nav' {
     新增定向预付款: { id: 0 } | undefined;
     修改定向预收款: { id: number };
     修改定向预付款: { id: number };
+    费用管理: undefined;
+    /** `goBack`: leads back to the screen that opened it, not to the list. */
+    客户费用申请: { customerId?: number; customerName?: string; goBack?: boolean } | undefined;
+    /** `status` and `type`: for the step that the expense waits for. */
+    客户费用详情: { id: number; status?: number; type?: number };
   }
 }
 
@@ -56,6 +61,13 @@ export const moneyRoutes = defineRoutes([
     title: '定向预付款列表',
     screen: () => import('./screens/lists/OrientedPrePaymentListScreen'),
   },
+  {
+    name: '费用管理',
+    title: '客户费用列表',
+    screen: () => import('./screens/expense/CustomerExpenseListScreen'),
+  },
+  { name: '客户费用申请', screen: () => import('./screens/expense/CustomerExpenseApplicationScreen') },
+  { name: '客户费用详情', screen: () => import('./screens/expense/CustomerExpenseDetailScreen') },
   { name: '新增定向预收款', screen: preReceiptEntry },
   { name: '修改定向预收款', screen: preReceiptEntry },
   { name: '新增定向预付款', screen: prePaymentEntry },

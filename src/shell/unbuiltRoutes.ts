@@ -10,13 +10,7 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  money: [
-    { name: '费用管理', title: '客户费用列表' },
-    '客户费用申请',
-    '客户费用详情',
-    '员工资金账户',
-    '员工资金账户明细',
-  ],
+  money: ['员工资金账户', '员工资金账户明细'],
   offline_screens: [
     '离线销售退货单',
     '离线采购单据',

@@ -120,7 +120,7 @@ function prepay({ promotions, customers, suppliers, goods }: SampleCompany, ente
 }
 
 /** An expense in every state, of every type. */
-function spend({ customers, workers }: SampleCompany, enter: Enter): void {
+function spend({ customers, workers, goods }: SampleCompany, enter: Enter): void {
   ['门头陈列', '新品试吃', '进场费', '季度返利', '店庆赞助', '端架陈列'].forEach((activityName, index) => {
     const status = [4, 1, 2, 3, 5, 6][index] ?? 4;
     const customer = customers[index * 5];
@@ -136,6 +136,11 @@ function spend({ customers, workers }: SampleCompany, enter: Enter): void {
       },
       ...{ activityName, type: (index % 5) + 1, subType: index === 1 ? 2 : undefined, status, applyMoney },
       ...{ applyDate: createdTime, startDate: day(-10), endDate: day(20), createdTime },
+      costGoodsVoList: goods
+        .slice(index, index + 2)
+        .map(({ id, name, barcode, brandName, packNorms, unit }) => ({
+          ...{ id, goodsId: id, goodsName: name, barcode, brandName, packNorms, unit, number: 12 },
+        })),
       auditMoney: [2, 3].includes(status) ? applyMoney : undefined,
       costMoney: status === 3 ? applyMoney : undefined,
       costTime: status === 3 ? daysAgo(4) : undefined,

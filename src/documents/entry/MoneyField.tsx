@@ -4,6 +4,7 @@ import { typedAmount } from '../rules';
 
 interface Props {
   label: string;
+  required?: boolean;
   value: NumberLike;
   placeholder?: string;
   narrow?: boolean;

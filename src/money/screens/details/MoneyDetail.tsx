@@ -20,14 +20,15 @@ export function MoneyDetail<Document>({ id = 0, load, sections }: Props<Document
 interface VouchersProps {
   caption: string;
   vouchers: readonly { url?: string }[];
+  height?: number;
 }
 
-export function Vouchers({ caption, vouchers }: VouchersProps) {
+export function Vouchers({ caption, vouchers, height = 80 }: VouchersProps) {
   return (
     <View style={styles.vouchers}>
       <Txt color="ink2">{caption}</Txt>
       <View style={styles.pictures}>
-        {vouchers.map(({ url }) => url && <ImageThumbView key={url} url={url} height={80} />)}
+        {vouchers.map(({ url }) => url && <ImageThumbView key={url} url={url} height={height} />)}
       </View>
     </View>
   );

@@ -16,9 +16,9 @@ import {
   preReceiptProblems,
   underPromotion,
 } from '../../rules/oriented/preReceipt';
-import { GoodsCard } from '../GoodsCard';
 import { usePartnerRecord } from '../usePartnerRecord';
 import { orientedLookups } from './lookups';
+import { OrientedGoodsCard } from './OrientedGoodsCard';
 import { TierSheet } from './TierSheet';
 import { useOrientedSave } from './useOrientedSave';
 
@@ -133,10 +133,10 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
         </Pointed>
       </Group>
       {type === strategy.bonus &&
-        promotion?.goodsList?.map((one, index) => <GoodsCard key={index} goods={one} />)}
+        promotion?.goodsList?.map((one, index) => <OrientedGoodsCard key={index} goods={one} />)}
       {type === strategy.goods &&
         goods.map((one, index) => (
-          <GoodsCard key={index} goods={one} more={['数量:', one.number ?? one.goodsNumber]} />
+          <OrientedGoodsCard key={index} goods={one} more={['数量:', one.number ?? one.goodsNumber]} />
         ))}
       <Sheet visible={open === 'customer'} height={1} onClose={close}>
         <CustomerPicker

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { MoneyField } from '@/documents';
 import { countedGoods, type PrepaidLine } from '../../rules/oriented/prePayment';
-import { GoodsCard } from '../GoodsCard';
+import { OrientedGoodsCard } from './OrientedGoodsCard';
 
 interface Props {
   line: PrepaidLine;
@@ -15,7 +15,7 @@ interface Props {
 export const PrepaidGoodsCard = memo(function PrepaidGoodsCard(props: Props) {
   const { line, counted, onChange, onDelete } = props;
   return (
-    <GoodsCard
+    <OrientedGoodsCard
       goods={line}
       more={!counted && ['价格:', String(line.price ?? '')]}
       onDelete={() => onDelete(line)}
@@ -28,6 +28,6 @@ export const PrepaidGoodsCard = memo(function PrepaidGoodsCard(props: Props) {
           onChange={(typed) => onChange(countedGoods(line, typed))}
         />
       )}
-    </GoodsCard>
+    </OrientedGoodsCard>
   );
 });

@@ -1,7 +1,7 @@
 import { type Fact, Facts, FieldScroll, Sheet, Txt } from '@/core/ui';
 import { strategy } from '../../rules/oriented/orientedPrepayment';
 import { giftsOf, type OrientedPromotion } from '../../rules/oriented/preReceipt';
-import { GoodsCard } from '../GoodsCard';
+import { OrientedGoodsCard } from './OrientedGoodsCard';
 
 interface Props {
   promotion: OrientedPromotion;
@@ -22,7 +22,7 @@ export function TierSheet({ promotion, visible, onClose }: Props) {
           return [
             <Facts key={tier.id} size={15} lines={[[paid, bonus && ['赠送金额:', tier.promotionValue]]]} />,
             ...(bonus ? [] : giftsOf(promotion, tier)).map((gift, index) => (
-              <GoodsCard key={`${tier.id}-${index}`} goods={gift} more={['数量:', gift.number]} />
+              <OrientedGoodsCard key={`${tier.id}-${index}`} goods={gift} more={['数量:', gift.number]} />
             )),
           ];
         })}

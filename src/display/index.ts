@@ -1,0 +1,1 @@
+export { DisplayStorePicker } from './screens/DisplayStorePicker';

@@ -1,0 +1,29 @@
+import { apiRequest } from '@/core/api';
+import { trimSpace } from '@/core/numbers';
+import { RecordPicker } from '@/core/pickers';
+import type { DisplaySalesroom } from '../contract';
+
+interface Props {
+  /** Called with the store in a list, or with nothing when none was chosen. */
+  close?: (chosen?: DisplaySalesroom[]) => void;
+}
+
+/** Chooses one store; the whole content of a pop-up that its caller shows and hides. */
+export function DisplayStorePicker({ close = () => {} }: Props) {
+  return (
+    <RecordPicker<DisplaySalesroom, undefined, DisplaySalesroom[]>
+      list={{
+        load: ({ text }) =>
+          apiRequest('/display/apply/distributor/salesroom/list', { condition: trimSpace(text) }),
+        read: ({ item }) => ({ rows: item ?? [], total: item?.length ?? 0 }),
+        growOn: 'never',
+        pull: 'none',
+        search: { on: 'submit' },
+        refused: { rows: 'clear', show: 'none' },
+      }}
+      confirm="确认选择门店:"
+      placeholder="门店名称、手机号"
+      onClose={close}
+    />
+  );
+}

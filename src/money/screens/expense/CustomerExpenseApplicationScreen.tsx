@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import type { UploadedFile } from '@/core/api';
+import { formatNow } from '@/core/dates';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { busiConfigs, refresh } from '@/core/login';
+import { goBack, replaceRoute, useRouteParams, useShown } from '@/core/nav';
+import { PhotoField } from '@/core/pickers';
+import { Cell, DateCell, Group, PickerCell, Pointed, Sheet } from '@/core/ui';
+import { DisplayStorePicker } from '@/display';
+import { CustomerPicker, NoteField, optionsOf } from '@/documents';
+import { expenseType, expenseTypes } from '../../rules/expense/customerExpense';
+import {
+  applicationBody,
+  applicationProblems,
+  hasGoods,
+  newApplication,
+} from '../../rules/expense/expenseApplication';
+import { ActivityRows } from './ActivityRows';
+import { ExpenseGoods } from './ExpenseGoods';
+
+/** Money for displays is applied for elsewhere. */
+const offered = optionsOf(expenseTypes.filter(({ id }) => id !== expenseType.display));
+
+const toAttachment = ({ url, name, suffix }: UploadedFile) => ({ url, fileName: name, suffix });
+
+/** A salesman applies for money to be spent on a customer. */
+export default function CustomerExpenseApplicationScreen() {
+  const { customerId, customerName, goBack: returns } = useRouteParams<'客户费用申请'>();
+  const [start] = useState(() => newApplication(formatNow('yyyy-MM-dd'), { customerId, customerName }));
+  const fields = useFields(start);
+  const { values, change, problemOf } = fields;
+  const { type, shopName, entryDate, receipt, voucher } = values;
+  const [open, setOpen] = useState<'customer' | 'store'>();
+  const close = () => setOpen(undefined);
+  const shown = useShown();
+  const { submit, busy } = useSubmit({
+    checks: [() => fields.point(applicationProblems(values))],
+    send: (post) => post('/customer/cost/save', applicationBody(values)),
+    on: {
+      0: () => {
+        refresh('费用管理');
+        if (!shown()) return;
+        if (returns) goBack();
+        else replaceRoute('费用管理');
+      },
+    },
+  });
+  const storeEntry = type === expenseType.storeEntry;
+  return (
+    <FormPage button="完成" busy={busy} onPress={submit}>
+      <Group divided>
+        <PickerCell
+          required
+          label="费用类型"
+          options={offered}
+          value={type}
+          onPick={(chosen) => change({ type: chosen })}
+        />
+        <Pointed problem={problemOf('customerId')}>
+          <Cell
+            required
+            label="客户名称"
+            value={values.customerName}
+            placeholder="请选择"
+            onPress={() => setOpen('customer')}
+          />
+        </Pointed>
+        {storeEntry && (
+          <Cell label="门店名称" value={shopName} placeholder="请选择" onPress={() => setOpen('store')} />
+        )}
+        {storeEntry && (
+          <DateCell
+            required
+            label="进场时间"
+            value={entryDate}
+            onPick={(day) => change({ entryDate: day })}
+          />
+        )}
+        <Cell label="当前费销比" value={`0.5% / ${busiConfigs()?.customerCostRatio ?? ''}%`} />
+      </Group>
+      <ActivityRows fields={fields} />
+      {storeEntry && (
+        <Group divided>
+          <Pointed problem={problemOf('receipt')}>
+            <PhotoField
+              required
+              removable
+              label="收货单："
+              files={receipt}
+              toFile={toAttachment}
+              onChange={(files) => change({ receipt: files })}
+            />
+          </Pointed>
+          <Pointed problem={problemOf('voucher')}>
+            <PhotoField
+              required
+              removable
+              label="扣款凭证："
+              files={voucher}
+              toFile={toAttachment}
+              onChange={(files) => change({ voucher: files })}
+            />
+          </Pointed>
+        </Group>
+      )}
+      {hasGoods(values) && <ExpenseGoods fields={fields} />}
+      <NoteField value={values.note} placeholder="输入备注" onChange={(note) => change({ note })} />
+      <Sheet visible={open === 'customer'} height={1} onClose={close}>
+        <CustomerPicker
+          close={(chosen) => {
+            close();
+            if (chosen?.[0]) change({ customerId: chosen[0].id, customerName: chosen[0].name });
+          }}
+        />
+      </Sheet>
+      <Sheet visible={open === 'store'} height={1} onClose={close}>
+        <DisplayStorePicker
+          close={(chosen) => {
+            close();
+            if (chosen?.[0]) change({ shopId: chosen[0].id, shopName: chosen[0].name });
+          }}
+        />
+      </Sheet>
+    </FormPage>
+  );
+}

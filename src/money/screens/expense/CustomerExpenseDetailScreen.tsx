@@ -1,0 +1,86 @@
+import { type ReactElement, useState } from 'react';
+import { type ApiResult, apiRequest } from '@/core/api';
+import { useLock, useRecord, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useRouteParams, useShown } from '@/core/nav';
+import { BottomBar, Button, Field, toast } from '@/core/ui';
+import { type DetailPart, DocumentDetail, MoneyField } from '@/documents';
+import { auditAmount, expenseState, expenseType } from '../../rules/expense/customerExpense';
+import { expenseSections, type OpenedFor } from './expenseSections';
+
+/** An expense with the step that it waits for: the reply, the audit or the booking. */
+export default function CustomerExpenseDetailScreen() {
+  const { id = 0, status, type } = useRouteParams<'客户费用详情'>();
+  // Another expense must not be audited with what was typed for this one.
+  return <ExpenseDetail key={id} id={id} status={status} type={type} />;
+}
+
+function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
+  const record = useRecord(() => apiRequest('/customer/cost/detail', { id }), id);
+  const [auditMoney, setAuditMoney] = useState('');
+  const [reason, setReason] = useState('');
+  const lock = useLock();
+  const shown = useShown();
+  const toList = () => {
+    refresh('费用管理');
+    if (shown()) replaceRoute('费用管理');
+  };
+  const step = (done: string, send: () => Promise<ApiResult<null>>) => ({
+    ...{ record, lock, send },
+    on: {
+      0: () => {
+        toast.success(done, 1000);
+        toList();
+      },
+    },
+  });
+  const reply = (replay: boolean) => () =>
+    apiRequest('/customer/cost/reply', { customerCostId: id, rejectReason: reason || null, replay });
+
+  const audit = useSubmit({
+    ...step('审核成功！', () =>
+      apiRequest('/customer/cost/audit', { auditMoney: auditAmount(auditMoney), costId: id }),
+    ),
+    checks: [() => Number.isNaN(auditAmount(auditMoney)) && '请输入数字！'],
+  });
+  const book = useSubmit({
+    ...step('上账成功！', () => apiRequest('/customer/cost/settlement', { id })),
+    fallback: '上账失败！',
+  });
+  const approve = useSubmit(step('审核成功！', reply(true)));
+  const reject = useSubmit(step('审核成功！', reply(false)));
+
+  const typed: DetailPart[] = [];
+  if (status === expenseState.audit && type === expenseType.rebate)
+    typed.push(
+      <MoneyField
+        key="amount"
+        label="审核金额"
+        placeholder="输入价格"
+        value={auditMoney}
+        onChange={setAuditMoney}
+      />,
+    );
+  if (status === expenseState.reply)
+    typed.push(
+      <Field key="reason" label="驳回原因（驳回时填写）：" value={reason} onChangeText={setReason} />,
+    );
+
+  const back = <Button key="back" kind="quiet" title="返回" onPress={toList} />;
+  const steps: Readonly<Record<number, ReactElement[]>> = {
+    [expenseState.audit]: [<Button key="do" title="审核" busy={audit.busy} onPress={audit.submit} />, back],
+    [expenseState.booking]: [<Button key="do" title="上账" busy={book.busy} onPress={book.submit} />, back],
+    [expenseState.reply]: [
+      <Button key="yes" title="审批通过" busy={approve.busy} onPress={approve.submit} />,
+      <Button key="no" kind="danger" title="审批驳回" busy={reject.busy} onPress={reject.submit} />,
+    ],
+  };
+  const buttons = steps[status ?? 0];
+  return (
+    <DocumentDetail
+      record={record}
+      sections={record.value ? expenseSections(record.value, { status, type }, typed) : []}
+      footer={buttons && <BottomBar>{buttons}</BottomBar>}
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { useCallback, useState } from 'react';
+import type { Fields } from '@/core/forms';
+import { Cell, colors, Group, Pointed, Sheet } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { QuickGoodsPicker } from '@/documents';
+import {
+  type ExpenseApplication,
+  type ExpenseLine,
+  hasPrice,
+  hasQuantity,
+  withChosen,
+} from '../../rules/expense/expenseApplication';
+import { ExpenseGoodsCard } from './ExpenseGoodsCard';
+
+/** The goods that the money is spent on. */
+export function ExpenseGoods({ fields }: { fields: Fields<ExpenseApplication> }) {
+  const { values, change, problemOf } = fields;
+  const { goods } = values;
+  const [picking, setPicking] = useState(false);
+  const latest = useLatest({ goods, change });
+  const replace = useCallback((changed: ExpenseLine) => {
+    const { goods: lines, change: put } = latest.current;
+    put({ goods: lines.map((line) => (line.goodsId === changed.goodsId ? changed : line)) });
+  }, []);
+  const remove = useCallback(({ goodsId }: ExpenseLine) => {
+    const { goods: lines, change: put } = latest.current;
+    put({ goods: lines.filter((line) => line.goodsId !== goodsId) });
+  }, []);
+  return (
+    <>
+      <Group>
+        <Pointed problem={problemOf('goods')}>
+          <Cell
+            required
+            label="促销商品"
+            arrow={false}
+            right={<Plus size={22} color={colors.accent} />}
+            onPress={() => setPicking(true)}
+          />
+        </Pointed>
+      </Group>
+      {goods.map((line, index) => (
+        <ExpenseGoodsCard
+          key={line.goodsId}
+          line={line}
+          place={index + 1}
+          counted={hasQuantity(values)}
+          priced={hasPrice(values)}
+          onChange={replace}
+          onDelete={remove}
+        />
+      ))}
+      <Sheet visible={picking} height={1} onClose={() => setPicking(false)}>
+        <QuickGoodsPicker
+          type={4}
+          preProdata={goods}
+          close={(chosen) => {
+            if (chosen) change({ goods: withChosen(goods, chosen) });
+            else setPicking(false);
+          }}
+        />
+      </Sheet>
+    </>
+  );
+}
