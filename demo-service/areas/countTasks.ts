@@ -1,4 +1,5 @@
-import type { SentCount, StockTake, StockTakeTask } from '../../src/inventory';
+import type { SentCount } from '../../src/documents/rules';
+import type { StockTake, StockTakeTask } from '../../src/inventory';
 import { documentsOf, type Entering, findDocument, goodsRow, saveDocument, stockOf } from '../books';
 import type { Company } from '../installation';
 import { unitsOf } from './stockTaking';

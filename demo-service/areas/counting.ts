@@ -1,4 +1,4 @@
-import type { StockTakingTask } from '../../src/inventory';
+import type { StockTakingTask } from '../../src/documents/rules';
 import { goodsRow } from '../books';
 import { handlers, page, refuse, reply } from '../handlers';
 import type { Company } from '../installation';

@@ -1,3 +1,5 @@
+export { FreeCountEntry } from './counting/FreeCountEntry';
+export { GoodsCountEntry } from './counting/GoodsCountEntry';
 export { BusinessDateRow } from './detail/BusinessDateRow';
 export { auditedBy, type ShownFacts, shownFacts, throughAccounts, unlessZero } from './detail/commonParts';
 export type { DetailPart } from './detail/DetailPart';
@@ -66,7 +68,6 @@ export { ScanInTitle } from './scanning/ScanInTitle';
 export { ScanSheet } from './scanning/ScanSheet';
 export { SendScanned } from './scanning/SendScanned';
 export type { LineScan, ScanFilter, ScanResults, ScanType } from './scanning/scanKinds';
-export { CountPanel } from './scanPanels/CountPanel';
 export { PickedGoods } from './scanPanels/PickedGoods';
 export { ScanCartLinePanel } from './scanPanels/ScanCartLinePanel';
 export { ScanCircleOrderPanel } from './scanPanels/ScanCircleOrderPanel';

@@ -1,10 +1,7 @@
 import type { Call, PageResult, Posting } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
-import type { GoodsLine, Warehouse } from '@/documents/rules';
-import type { SentCount, StockTakingTask } from './rules/counting/countTask';
-import type { FreeLine } from './rules/counting/freeLines';
-import type { TaskLine } from './rules/counting/taskLines';
+import type { FreeLine, GoodsLine, SentCount, StockTakingTask, TaskLine, Warehouse } from '@/documents/rules';
 import type { movementBody, transferBody } from './rules/entry/stockBody';
 import type { StoredStock } from './rules/entry/stockDocument';
 import type { GoodsStock } from './rules/goodsStock';

@@ -1,5 +1,5 @@
 import { defineRoutes } from '@/core/nav';
-import type { StockTakingTask } from './rules/counting/countTask';
+import type { StockTakingTask } from '@/documents/rules';
 import type { PendingOutbound } from './rules/picking/pickingGoods';
 
 declare module '@/core/login' {

@@ -41,6 +41,35 @@ export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
 export {
+  findLines,
+  freeCount,
+  type SentCount,
+  type StockTakingTask,
+  taskStates,
+} from './counting/countTask';
+export {
+  countedLines,
+  entriesOf,
+  type FreeLine,
+  freeCountText,
+  isGeneral,
+  namesOf,
+  recounted,
+  storedLine,
+  withOtherGoods,
+} from './counting/freeLines';
+export {
+  countsOf,
+  type GoodsUnderCount,
+  mergeSaved,
+  nextGoods,
+  sentLine,
+  stockText,
+  type TaskLine,
+  taskCountText,
+  toggleLine,
+} from './counting/goodsLines';
+export {
   type CountedEntry,
   type CountKind,
   type CountRecord,

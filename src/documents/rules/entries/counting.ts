@@ -37,6 +37,8 @@ export interface CountKind extends Pick<EntryRules<CountedEntry>, 'readDate' | '
   /** Entries that the service knows can only be counted, if need be as 0. */
   keepsStored?: true;
   futureDates?: true;
+  /** Of goods that the books don't have, what nobody counted is stored as 0. */
+  zeroWithoutStock?: true;
   words: { badDate: string; noDate: string };
 }
 
@@ -48,6 +50,7 @@ const taskCount: CountKind = {
   uncounted: '',
   added: '',
   keepsStored: true,
+  zeroWithoutStock: true,
   words: { badDate, noDate: '该商品有多条盘点记录，必须填写生产日期' },
 };
 

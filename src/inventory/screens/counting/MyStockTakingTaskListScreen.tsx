@@ -2,8 +2,14 @@ import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { openRoute } from '@/core/nav';
 import { type StatusKind, toast } from '@/core/ui';
-import { DocumentRecords, type RecordFacts, type RecordsQuery } from '@/documents';
-import { freeCount, type StockTakingTask, taskStates } from '../../rules/counting/countTask';
+import {
+  DocumentRecords,
+  freeCount,
+  type RecordFacts,
+  type RecordsQuery,
+  type StockTakingTask,
+  taskStates,
+} from '@/documents';
 
 const every = { label: '全部', value: '' };
 const tabs = [

@@ -1,140 +1,19 @@
-import Plus from 'lucide-react-native/icons/plus';
-import { useState } from 'react';
-import { getGoodsKeyWithDate } from '@/core/keys';
-import { companyHas } from '@/core/login';
-import { goBack, useRouteParams } from '@/core/nav';
-import { alertBox, BottomBar, Button } from '@/core/ui';
-import {
-  AddGoodsSheets,
-  countKinds,
-  DocumentEntry,
-  DocumentGoodsPicker,
-  GoodsLines,
-  type GoodsList,
-  offerActions,
-  useAddGoods,
-} from '@/documents';
-import { findLines, taskStates } from '../../rules/counting/countTask';
-import { type FreeLine, isGeneral, namesOf, recounted } from '../../rules/counting/freeLines';
-import { CountBanner } from './CountBanner';
-import { CountSheet } from './CountSheet';
-import { confirmEnd } from './countDialogs';
-import { FreeCard, ReadOnlyFreeCard } from './FreeCard';
-import { useFreeCount } from './useFreeCount';
+import { useRouteParams } from '@/core/nav';
+import { countKinds, FreeCountEntry } from '@/documents';
+import { myTasks } from './myTasks';
 
-const onlySingle = { excludeType: 1 } as const;
-const keyWithBatch = (line: FreeLine) => `${getGoodsKeyWithDate(line)}-${line.batch || ''}`;
-
-function refuseGeneral(scanned: readonly FreeLine[]): string | undefined {
-  const general = scanned.filter(isGeneral);
-  return general.length > 0 ? `选择的：${namesOf(general)}是总产品，不能添加！` : undefined;
-}
-
-/** Counts whatever lies in a warehouse. */
+/** Counts whatever lies in the warehouse of a task. */
 export default function StockCountingScreen() {
-  const { item: task } = useRouteParams<'清点'>();
-  const count = useFreeCount(task?.id ?? 0);
-  const { open, lines, setLines, busy } = count;
-  const { warehouseId } = task ?? {};
-  const [text, setText] = useState('');
-  const adding = useAddGoods<FreeLine>(() => undefined);
-
-  const goods: GoodsList<FreeLine> = {
-    lines,
-    replace: (line) => setLines(lines.map((old) => (old.key === line.key ? line : old))),
-    remove: (line) => setLines(lines.filter(({ key }) => key !== line.key)),
-    refill: (next) => {
-      const general = next.filter(isGeneral);
-      setLines(next.filter((line) => !isGeneral(line)));
-      if (general.length > 0) {
-        alertBox({ title: '提示', text: `选择的：${namesOf(general)}是总产品已被过滤，不能添加！` });
-      }
-    },
-    mark: recounted,
-    recount: recounted,
-    Card: open ? FreeCard : ReadOnlyFreeCard,
-    picker: (slot) => (
-      <DocumentGoodsPicker type={17} params={onlySingle} warehouseId={warehouseId} {...slot} />
-    ),
-    scan: {
-      type: 13,
-      params: { warehouse: warehouseId, ...onlySingle },
-      showPrice: false,
-      keyOf: companyHas('batchEnable') ? keyWithBatch : undefined,
-      refuse: refuseGeneral,
-    },
-  };
-  const operate = () =>
-    offerActions(undefined, [
-      {
-        text: '完成',
-        run: async () => {
-          if (await confirmEnd()) count.complete();
-        },
-      },
-      { text: '保存', run: count.save },
-    ]);
-
-  const banner = (
-    <CountBanner
-      text={text}
-      onType={setText}
-      lines={[
-        [
-          ['盘点编号：', task?.code],
-          ['盘点次数：', task?.times],
-        ],
-        [
-          ['盘点仓库：', task?.warehouseName],
-          ['盘点人：', task?.workerName],
-        ],
-        [
-          ['创建时间：', task?.createdTime?.slice(0, 10)],
-          ['盘点责任人：', task?.chargerName],
-        ],
-      ]}
-    />
-  );
-  const footer = (
-    <BottomBar>
-      {open ? (
-        <>
-          <Button kind="quiet" title="产品" icon={Plus} onPress={() => adding.pick()} />
-          <Button title="操作" busy={busy} onPress={operate} />
-        </>
-      ) : (
-        <Button title="返回" onPress={goBack} />
-      )}
-    </BottomBar>
-  );
-  const body = (
-    <GoodsLines
-      list={{ ...goods, lines: findLines(lines, text) }}
-      adding={adding}
-      onAdd={count.edit}
-      empty={lines.length > 0 ? '没有找到产品' : '请添加产品'}
-    />
-  );
-  const scans = open && task?.status === taskStates.counting;
+  const { item } = useRouteParams<'清点'>();
   return (
-    <>
-      <DocumentEntry
-        banner={banner}
-        record={count.record}
-        saving={busy}
-        pages={[{ name: 'lines', body, footer, onScan: scans ? adding.scan : undefined }]}
-      />
-      <AddGoodsSheets list={goods} adding={adding} />
-      <CountSheet
-        entries={count.entries}
-        kind={countKinds.free}
-        label="清点"
-        showStock={false}
-        busy={busy}
-        onChange={count.setEntries}
-        onSave={count.saveGoods}
-        onCancel={() => count.setEntries(undefined)}
-      />
-    </>
+    <FreeCountEntry
+      task={item}
+      keeper={{
+        kind: countKinds.free,
+        save: (post, sent) => post('/inventory/my/task/save2', sent),
+        tasks: myTasks,
+        scans: true,
+      }}
+    />
   );
 }

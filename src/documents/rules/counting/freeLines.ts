@@ -1,7 +1,8 @@
 import { getGoodsKey } from '@/core/keys';
 import { type NumberLike, randomString } from '@/core/numbers';
 import { converUnit, getLargeAndLittleNumber } from '@/core/units';
-import { countKinds, type GoodsLine, isCounted, preparedCount } from '@/documents/rules';
+import { type CountKind, isCounted, preparedCount } from '../entries/counting';
+import type { GoodsLine } from '../lines/goodsLine';
 
 /** Whatever was found of a goods, of one production date and batch. */
 export interface FreeLine extends GoodsLine {
@@ -42,10 +43,8 @@ export const isGeneral = ({ type }: FreeLine) => Number(type) === 1;
 export const namesOf = (lines: readonly FreeLine[]) => lines.map(({ goodsName }) => goodsName).join(',');
 
 /** All lines of the goods, ready for their fields. */
-export const entriesOf = (lines: readonly FreeLine[], goods: FreeLine) =>
-  lines
-    .filter((line) => getGoodsKey(line) === getGoodsKey(goods))
-    .map((line) => preparedCount(line, countKinds.free));
+export const entriesOf = (lines: readonly FreeLine[], goods: FreeLine, kind: CountKind) =>
+  lines.filter((line) => getGoodsKey(line) === getGoodsKey(goods)).map((line) => preparedCount(line, kind));
 
 function sentLine({ batch, unit, goodsId, goodsName, inventory, note, produceDate }: FreeLine) {
   return { batch, baseUnit: unit, goodsId, goodsName, inventory, note, produceDate };
@@ -59,7 +58,7 @@ export function withOtherGoods(entries: readonly FreeLine[], lines: readonly Fre
   return [...counted, ...lines.filter(({ goodsId }) => goodsId !== counted[0]?.goodsId)].map(sentLine);
 }
 
-export function countText({ gus, unit, inventory }: FreeLine): string {
+export function freeCountText({ gus, unit, inventory }: FreeLine): string {
   if (inventory === undefined || inventory === null || inventory === '') return '';
   if ((gus?.length ?? 0) < 2) return `${inventory}${unit ?? ''}`;
   return getLargeAndLittleNumber({ gus, unit, basicNumber: inventory }).numberStr;

@@ -1,33 +1,38 @@
 import { useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { useAsk } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { useSend, useSubmit } from '@/core/forms';
 import { useGrowingList } from '@/core/lists';
 import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
+import { useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { type CountRecord, checkCountDates, countKinds, keyFlag, noCounts } from '@/documents';
-import { taskStates } from '../../rules/counting/countTask';
 import {
+  type CountRecord,
+  checkCountDates,
   countsOf,
   type GoodsUnderCount,
+  keyFlag,
   mergeSaved,
   nextGoods,
+  noCounts,
   sentLine,
   type TaskLine,
+  taskStates,
   toggleLine,
-} from '../../rules/counting/taskLines';
+} from '../rules';
 import { warn } from './countDialogs';
+import type { CountKeeper, SentCounts } from './countKeeper';
 
-const path = '/inventory/my/task/save';
+export type GoodsCountKeeper = CountKeeper<SentCounts & { confirmSubmit?: 0 | 1 }>;
 
 /** The lines of a task, the goods that were chosen to be counted, and the one in the editor. */
-export function useTaskCount(taskId: number) {
+export function useGoodsCount(taskId: number, { kind, save, tasks }: GoodsCountKeeper) {
+  const ask = useAsk();
   const list = useGrowingList({
     load: ({ size }) =>
-      apiRequest('/inventory/my/task/doing/detail', { id: taskId, currentPage: 1, pageSize: size }),
+      ask('/inventory/my/task/doing/detail', { id: taskId, currentPage: 1, pageSize: size }),
     read: ({ item }) => ({
-      rows: (item?.items ?? []).map((line): TaskLine => ({ ...line, key: String(line.id) })),
+      rows: (item?.items ?? []).map((line): TaskLine => ({ ...line, key: String(line.id || keyFlag(line)) })),
       total: item?.total ?? 0,
     }),
     start: 200,
@@ -38,34 +43,40 @@ export function useTaskCount(taskId: number) {
   const shown = useShown();
 
   const goOn = (lines: readonly TaskLine[]) => {
-    const next = nextGoods(chosen, lines);
+    const next = nextGoods(chosen, lines, kind);
     setChosen(next.chosen);
     setEditing(next.editing);
   };
+  const show = (lines: TaskLine[]) => {
+    list.change(() => lines);
+    // An answer that is still under way does not know these counts.
+    if (list.loading) list.reload();
+  };
   const goods = useSend({
-    send: (post, lines: TaskLine[]) => post(path, { items: lines.map(sentLine), taskId, status: 2 }),
+    send: (post, lines: TaskLine[]) =>
+      save(post, { items: lines.map(sentLine), taskId, status: taskStates.counting }),
     refuse: warn,
     taken: (lines) => {
       const merged = mergeSaved(list.rows, lines, ({ key }) => key);
-      list.change(() => merged);
+      show(merged);
       goOn(merged);
     },
   });
   const scanned = useSend({
     send: (post, { items, status }: CountRecord) =>
-      post(path, { items: items.map(sentLine), status, taskId }),
+      save(post, { items: items.map(sentLine), taskId, status }),
     refuse: warn,
-    taken: ({ items }) => list.change((rows) => mergeSaved(rows, items, keyFlag)),
+    taken: ({ items }) => show(mergeSaved(list.rows, items, keyFlag)),
   });
   const complete = useSubmit({
     send: (post, force) =>
-      post(path, { items: [], taskId, status: taskStates.done, confirmSubmit: force ? 1 : 0 }),
+      save(post, { items: [], taskId, status: taskStates.done, confirmSubmit: force ? 1 : 0 }),
     mayAsk: true,
     refuse: warn,
     on: {
       0: () => {
-        refresh('盘点任务列表');
-        if (shown()) replaceRoute('myinventorytasks');
+        refresh(tasks.event);
+        if (shown()) tasks.open();
       },
     },
   });
@@ -81,10 +92,9 @@ export function useTaskCount(taskId: number) {
     close: () => setEditing(undefined),
     save: () => {
       if (!editing) return;
-      const counts = countsOf(editing);
+      const counts = countsOf(editing, kind);
       const fault =
-        checkCountDates(editing.entries, formatDateyyyyMMdd(), countKinds.task) ??
-        (counts.length > 0 ? undefined : noCounts);
+        checkCountDates(editing.entries, formatDateyyyyMMdd(), kind) ?? (counts.length > 0 ? '' : noCounts);
       if (fault) warn(fault);
       else void goods.send(counts);
     },

@@ -1,5 +1,5 @@
-import type { GoodsCardProps } from '@/documents';
-import { countText, type FreeLine } from '../../rules/counting/freeLines';
+import type { GoodsCardProps } from '../entry';
+import { type FreeLine, freeCountText } from '../rules';
 import { CountCard } from './CountCard';
 
 type Props = Pick<GoodsCardProps<FreeLine>, 'line'> & Partial<GoodsCardProps<FreeLine>>;
@@ -14,7 +14,7 @@ export function FreeCard({ line, actions }: Props) {
         [Boolean(barcode) && ['条码:', barcode], Boolean(code) && ['编码:', code]],
         [Boolean(packNorms) && ['箱规：', packNorms], Boolean(norms) && ['规格：', norms]],
       ]}
-      count={{ caption: '清点库存：', text: countText(line) }}
+      count={{ caption: '清点库存：', text: freeCountText(line) }}
       onPress={actions && (() => actions.addAfter(line))}
       onRemove={actions && (() => actions.remove(line))}
     />

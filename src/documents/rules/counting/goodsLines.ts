@@ -1,6 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
 import { conversionNumstr, getLargeAndLittleNumber } from '@/core/units';
-import { type CountedEntry, countKinds, isCounted, keyFlag, preparedCount } from '@/documents/rules';
+import { type CountedEntry, type CountKind, isCounted, keyFlag, preparedCount } from '../entries/counting';
 
 /** Goods of a task, of one production date and batch. */
 export interface TaskLine extends CountedEntry {
@@ -26,20 +26,19 @@ export function toggleLine(chosen: readonly TaskLine[], line: TaskLine): TaskLin
 export function nextGoods(
   chosen: readonly TaskLine[],
   lines: readonly TaskLine[],
+  kind: CountKind,
 ): { editing?: GoodsUnderCount; chosen: TaskLine[] } {
   const [first] = chosen;
   if (!first) return { chosen: [] };
   // The list may have been loaded again since the tap.
   const goods = lines.find(({ key }) => key === first.key) ?? first;
-  const entries = lines
-    .filter((line) => isSameGoods(line, goods))
-    .map((line) => preparedCount(line, countKinds.task));
+  const entries = lines.filter((line) => isSameGoods(line, goods)).map((line) => preparedCount(line, kind));
   return { editing: { goods, entries }, chosen: chosen.filter((line) => !isSameGoods(line, goods)) };
 }
 
-/** What is stored of the goods. Without stock in the books, whatever was not counted is not there either. */
-export function countsOf({ goods, entries }: GoodsUnderCount): TaskLine[] {
-  if (Number(goods.stock)) return entries.filter(isCounted);
+/** What is stored of the goods. */
+export function countsOf({ goods, entries }: GoodsUnderCount, { zeroWithoutStock }: CountKind): TaskLine[] {
+  if (!zeroWithoutStock || Number(goods.stock)) return entries.filter(isCounted);
   return entries.map((entry) => (isCounted(entry) ? entry : { ...entry, inventory: 0 }));
 }
 
@@ -72,7 +71,7 @@ export function mergeSaved(
 const quantity = ({ gus, unit }: TaskLine, number: NumberLike, text: string) =>
   Number(number) ? ((gus?.length ?? 0) > 1 ? text : `${number}${unit ?? ''}`) : `0${unit ?? ''}`;
 
-export function countText(line: TaskLine): string {
+export function taskCountText(line: TaskLine): string {
   if (!isCounted(line)) return '待盘';
   return quantity(line, line.inventory, conversionNumstr(line.gus, line.inventory, line.unit));
 }

@@ -1,58 +1,59 @@
 import { useState } from 'react';
-import { type ApiResult, apiRequest, type ReplyOf } from '@/core/api';
+import { type ApiResult, type Ask, type ReplyOf, useAsk } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { useRecord, useSend } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
+import { useShown } from '@/core/nav';
 import { useMadeFrom } from '@/core/useMadeFrom';
-import { checkCountDates, countKinds, noCounts } from '@/documents';
-import { type SentCount, taskStates } from '../../rules/counting/countTask';
 import {
+  checkCountDates,
   countedLines,
   entriesOf,
   type FreeLine,
+  noCounts,
+  type SentCount,
   storedLine,
+  taskStates,
   withOtherGoods,
-} from '../../rules/counting/freeLines';
+} from '../rules';
 import { warn } from './countDialogs';
+import type { CountKeeper, SentCounts } from './countKeeper';
 
 const path = '/inventory/my/task/doing/detail2';
 type Detail = ReplyOf<typeof path>;
 
 /** Each save replaces the whole count: what was not loaded would be lost with it. */
-async function loadWhole(id: number, pageSize = 500): Promise<ApiResult<Detail>> {
-  const answer = await apiRequest(path, { id, currentPage: 1, pageSize });
+async function loadWhole(ask: Ask, id: number, pageSize = 500): Promise<ApiResult<Detail>> {
+  const answer = await ask(path, { id, currentPage: 1, pageSize });
   const { items = [], total = 0 } = answer.item ?? {};
   if (answer.code !== 0 || items.length >= total) return answer;
-  return total > pageSize ? loadWhole(id, total) : { code: 1, msg: '清点数据没有全部加载，请重试！' };
+  return total > pageSize ? loadWhole(ask, id, total) : { code: 1, msg: '清点数据没有全部加载，请重试！' };
 }
 
 const opened = (detail?: Detail) => ({ ...detail, lines: (detail?.items ?? []).map(storedLine) });
 
-interface Sent {
-  items: readonly SentCount[];
-  status: number;
-}
+export type FreeCountKeeper = CountKeeper<SentCounts & { inventoryId: number }>;
 
 /** All lines of a free count as the screen holds them, and the goods in the editor. */
-export function useFreeCount(taskId: number) {
-  const record = useRecord(() => loadWhole(taskId), taskId);
+export function useFreeCount(taskId: number, { kind, save, tasks }: FreeCountKeeper) {
+  const ask = useAsk();
+  const record = useRecord(() => loadWhole(ask, taskId), taskId);
   const [work, setWork] = useMadeFrom(record.value, opened);
   const [entries, setEntries] = useState<readonly FreeLine[]>();
   const shown = useShown();
   const { lines, inventoryId = 0 } = work;
 
   const { send, busy } = useSend({
-    send: (post, sent: Sent) => post('/inventory/my/task/save2', { ...sent, inventoryId, taskId }),
+    send: (post, sent: Pick<SentCounts, 'items' | 'status'>) => save(post, { ...sent, inventoryId, taskId }),
     refuse: warn,
     taken: async ({ status }) => {
       setEntries(undefined);
       if (status === taskStates.done) {
-        refresh('盘点任务列表');
-        if (shown()) replaceRoute('myinventorytasks');
+        refresh(tasks.event);
+        if (shown()) tasks.open();
         return;
       }
-      const { code, msg = '', item } = await loadWhole(taskId);
+      const { code, msg = '', item } = await loadWhole(ask, taskId);
       if (code === 0) setWork(opened(item));
       else warn(msg);
     },
@@ -69,11 +70,11 @@ export function useFreeCount(taskId: number) {
     setLines: (next: FreeLine[]) => setWork({ ...work, lines: next }),
     entries,
     setEntries,
-    edit: (line: FreeLine) => setEntries(entriesOf(lines, line)),
+    edit: (line: FreeLine) => setEntries(entriesOf(lines, line, kind)),
     busy,
     saveGoods: () => {
       if (!entries) return;
-      const fault = checkCountDates(entries, formatDateyyyyMMdd(), countKinds.free);
+      const fault = checkCountDates(entries, formatDateyyyyMMdd(), kind);
       if (fault) warn(fault);
       else sendLines(withOtherGoods(entries, lines), taskStates.counting);
     },

@@ -1,5 +1,7 @@
-import { BottomBar, Button, Sheet } from '@/core/ui';
-import { type CountedEntry, type CountKind, CountPanel } from '@/documents';
+import X from 'lucide-react-native/icons/x';
+import { BottomBar, Button, IconButton, Sheet } from '@/core/ui';
+import type { CountedEntry, CountKind } from '../rules';
+import { CountPanel } from '../scanPanels/CountPanel';
 
 interface Props<Entry extends CountedEntry> {
   /** The lines of one goods; hidden without. */
@@ -26,7 +28,10 @@ export function CountSheet<Entry extends CountedEntry>(props: Props<Entry>) {
       visible={entries !== undefined}
       title={label}
       height={0.85}
-      onClose={busy ? ignored : onClose}
+      // A tap beside the sheet would drop what was typed.
+      onClose={ignored}
+      onBack={busy ? ignored : onClose}
+      right={<IconButton icon={X} label="关闭" disabled={busy} onPress={onClose} />}
       footer={
         <BottomBar>
           <Button kind="quiet" title="取消" disabled={busy} onPress={onCancel} />

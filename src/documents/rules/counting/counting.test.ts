@@ -1,0 +1,83 @@
+import { countKinds } from '../entries/counting';
+import { entriesOf, type FreeLine, freeCountText, storedLine, withOtherGoods } from './freeLines';
+import {
+  countsOf,
+  mergeSaved,
+  nextGoods,
+  sentLine,
+  stockText,
+  type TaskLine,
+  toggleLine,
+} from './goodsLines';
+
+const gus = [
+  { unitName: '瓶', value: 1 },
+  { unitName: '箱', value: 24 },
+];
+const line = (key: string, goodsName: string, more: TaskLine = {}): TaskLine => ({
+  ...{ key, goodsName, gus, unit: '瓶', stock: 12 },
+  ...more,
+});
+const tea = line('1', '茶', { produceDate: '2026-01-01', inventory: 50 });
+const laterTea = line('2', '茶', { produceDate: '2026-02-01' });
+const water = line('3', '水');
+const lines = [tea, water, laterTea];
+const { task, free } = countKinds;
+const keys = (some: readonly TaskLine[] = []) => some.map(({ key }) => key);
+
+test('goods are counted one after the other, each with all its lines', () => {
+  const chosen = [laterTea, water, tea].reduce(toggleLine, [] as TaskLine[]);
+  expect(keys(toggleLine(chosen, tea))).toEqual(['3']);
+  const first = nextGoods(chosen, lines, task);
+  expect(first.editing).toMatchObject({
+    goods: { key: '2' },
+    entries: [
+      { largeDataInventory: 2, littleDataInventory: 2 },
+      { largeDataInventory: '', littleDataInventory: '' },
+    ],
+  });
+  const second = nextGoods(first.chosen, lines, task);
+  expect(keys(second.editing?.entries)).toEqual(['3']);
+  expect(nextGoods(second.chosen, lines, task)).toEqual({ chosen: [] });
+});
+
+test.each([
+  ['the books have it', 12, ['1']],
+  ['the books have none', 0, ['1', '2']],
+])('what was not counted: %s', (_, stock, sent) => {
+  const counts = countsOf({ goods: { ...laterTea, stock }, entries: [tea, laterTea] }, task);
+  expect(keys(counts)).toEqual(sent);
+  expect(counts[1]?.inventory ?? 0).toBe(0);
+});
+
+test('saved lines stay in their places, a new date follows its goods', () => {
+  const added = line('new', '茶', { inventory: 1 });
+  const byKey = ({ key }: TaskLine) => key;
+  expect(keys(mergeSaved(lines, [tea, added], byKey))).toEqual(['1', 'new', '3', '2']);
+  expect(keys(mergeSaved(lines, [added], byKey))).toEqual(['1', '3', '2', 'new']);
+});
+
+test('a line goes to the service with the key that it is known by', () => {
+  const sent = sentLine({ ...tea, goodsId: 15, batch: 'A' });
+  expect(sent).toMatchObject({ keyFlag: '15_2026-01-01_A', inventory: 50 });
+  expect(sent).not.toHaveProperty('gus');
+  expect([stockText(tea), stockText({ ...tea, stock: undefined })]).toEqual(['12瓶', '0瓶']);
+});
+
+const found = (goodsId: number, more: Partial<FreeLine> = {}): FreeLine =>
+  storedLine({ id: goodsId, goodsId, goodsName: `商品${goodsId}`, baseUnit: '瓶', gus, times: 2, ...more });
+
+test('a free count shows the pass that counts now', () => {
+  const counted = found(1, { inven1: 7, inven2: 30 });
+  expect(counted).toMatchObject({ inventory: 30, basicNumber: 30, unit: '瓶', key: '1' });
+  expect([freeCountText(counted), freeCountText(found(2, { inven1: 7 }))]).toEqual(['1箱6瓶', '']);
+});
+
+test('the counts of one goods go with all lines of the others', () => {
+  const all = [found(1, { inven2: 3 }), found(2), found(3, { inven2: 5 })];
+  const names = (sent: { goodsName?: string }[]) => sent.map(({ goodsName }) => goodsName);
+  const [first] = all as [FreeLine];
+  expect(names(withOtherGoods(entriesOf(all, first, free), all))).toEqual(['商品1', '商品2', '商品3']);
+  // Opened and saved without a count, a goods stays as it is.
+  expect(names(withOtherGoods(entriesOf(all, found(2), free), all))).toEqual(['商品1', '商品2', '商品3']);
+});
