@@ -26,6 +26,7 @@ import { salesHandlers } from './sales';
 import { salesDocumentHandlers } from './salesDocuments';
 import { salesRecordHandlers } from './salesRecords';
 import { shellHandlers } from './shell';
+import { staffFundHandlers } from './staffFunds';
 import { statementHandlers } from './statements';
 import { stockHandlers } from './stock';
 import { stockRecordHandlers } from './stockRecords';
@@ -62,6 +63,7 @@ export const areas: Record<string, Handler> = joined(
   statementHandlers,
   prepaymentHandlers,
   expenseHandlers,
+  staffFundHandlers,
   displayHandlers,
   offlineHandlers,
 );

@@ -8,6 +8,7 @@ import type { PrePaymentBody } from './rules/oriented/prePayment';
 import type { OrientedPromotion, PreReceiptBody } from './rules/oriented/preReceipt';
 import type { OpenDocument, PaymentDocument } from './rules/paymentDocument';
 import type { PaymentBody } from './rules/paymentEntry';
+import type { StaffEntryBody, StaffFundAccount, StaffFundItem } from './rules/staff/staffFund';
 import type { ReconcilableDocument, ReconciliationStatement } from './rules/statement';
 import type { StatementBody } from './rules/statementEntry';
 
@@ -47,6 +48,23 @@ interface ExpensesQuery extends Paging {
   departId: null;
   status: null;
   type: null;
+}
+
+interface StaffAccountsQuery extends Paging {
+  workerIds: FilterValue[];
+  statusList: FilterValue[];
+  departIds?: FilterValue[];
+}
+
+interface StaffItemsQuery extends Paging {
+  condition: string;
+  workerId: number;
+  startDate?: FilterValue;
+  endDate?: FilterValue;
+  operatorIds: FilterValue[] | null;
+  /** "0" income, "1" expenses. */
+  pcType: FilterValue | null;
+  types: FilterValue[] | null;
 }
 
 /** What a picker asks with; the screen that opened it adds whose documents it wants. */
@@ -112,6 +130,11 @@ declare module '@/core/api' {
     '/customer/cost/audit': Call<{ costId: number; auditMoney: number | null }, null>;
     /** Books the expense to the customer's account. */
     '/customer/cost/settlement': Call<{ id: number }, null>;
+    '/company/worker/account/list': Call<StaffAccountsQuery, PageResult<StaffFundAccount>>;
+    '/company/worker/account/list/sum': Call<StaffAccountsQuery, { totalMoney?: number }>;
+    '/company/worker/account/item/list': Call<StaffItemsQuery, PageResult<StaffFundItem>>;
+    '/company/worker/account/item/list/sum': Call<StaffItemsQuery, { totalMoney?: number }>;
+    '/company/worker/account/item/add': Posting<StaffEntryBody, null>;
     /** All accounts; `/company/cash/account/list` gives them page by page. */
     '/common/company/cash/account/list': Call<Record<string, never>, CashAccount[]>;
   }

@@ -25,6 +25,8 @@ declare module '@/core/nav' {
     客户费用申请: { customerId?: number; customerName?: string; goBack?: boolean } | undefined;
     /** `status` and `type`: for the step that the expense waits for. */
     客户费用详情: { id: number; status?: number; type?: number };
+    员工资金账户: undefined;
+    员工资金账户明细: { workerId: number; workerName?: string };
   }
 }
 
@@ -68,6 +70,8 @@ export const moneyRoutes = defineRoutes([
   },
   { name: '客户费用申请', screen: () => import('./screens/expense/CustomerExpenseApplicationScreen') },
   { name: '客户费用详情', screen: () => import('./screens/expense/CustomerExpenseDetailScreen') },
+  { name: '员工资金账户', screen: () => import('./screens/staff/StaffFundAccountListScreen') },
+  { name: '员工资金账户明细', screen: () => import('./screens/staff/StaffFundAccountItemsScreen') },
   { name: '新增定向预收款', screen: preReceiptEntry },
   { name: '修改定向预收款', screen: preReceiptEntry },
   { name: '新增定向预付款', screen: prePaymentEntry },

@@ -10,7 +10,6 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  money: ['员工资金账户', '员工资金账户明细'],
   offline_screens: [
     '离线销售退货单',
     '离线采购单据',

@@ -1,7 +1,7 @@
 import { SearchBar, type SearchBarProps } from '../ui';
 import type { GrowingList } from './useGrowingList';
 
-interface Props extends Pick<SearchBarProps, 'placeholder' | 'filter' | 'left'> {
+interface Props extends Pick<SearchBarProps, 'placeholder' | 'filter' | 'left' | 'button'> {
   list: Pick<GrowingList<never>, 'text' | 'setText' | 'submit'>;
 }
 

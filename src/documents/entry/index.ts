@@ -11,6 +11,7 @@ export { lineContext } from './lineContext';
 export { MoneyField } from './MoneyField';
 export { NoteField } from './NoteField';
 export { optionsOf } from './optionsOf';
+export { orSay } from './orSay';
 export { type GoodsPage, PagedEntry } from './PagedEntry';
 export { PageSums } from './PageSums';
 export { PartnerBar } from './PartnerBar';

@@ -48,6 +48,8 @@ export interface RecordsWork {
 interface Props<Row extends DocumentRow> {
   /** What can be searched for; a list without it has no search. */
   placeholder?: string;
+  /** Words of the button that searches, where they are not the usual ones. */
+  searchButton?: string;
   tabs?: readonly FilterTabDef[];
   /** What the filter still lacks when the user wants to close it. */
   unfinished?: (tabs: readonly FilterTab[]) => string | undefined;
@@ -58,7 +60,7 @@ interface Props<Row extends DocumentRow> {
   >;
   load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
   /** Whatever else the filters decide, such as sums. A search and a longer list leave it as it is. */
-  onReload?: (query: RecordsQuery) => void;
+  onReload?: (query: RecordsQuery, cause: 'reload' | 'pull') => void;
   /** Between the search bar and the rows. */
   summary?: ReactNode;
   /** Below the rows; usually a `BottomBar`. */
@@ -81,8 +83,18 @@ const noTabs: readonly FilterTabDef[] = [];
 
 /** The stored documents of one kind: filter, search, rows and what can be done with each. */
 export function DocumentRecords<Row extends DocumentRow>(props: Props<Row>) {
-  const { placeholder, tabs = noTabs, unfinished, growth, load, onReload, summary, footer } = props;
-  const { facts, actions, title = ({ code }) => code, onOpen, event, kept, back = '应用' } = props;
+  const { placeholder, searchButton, tabs = noTabs, unfinished, growth, load, onReload } = props;
+  const {
+    summary,
+    footer,
+    facts,
+    actions,
+    title = ({ code }) => code,
+    onOpen,
+    event,
+    kept,
+    back = '应用',
+  } = props;
   const filter = useFilterTabs(tabs);
   const ready = useKeptFilters(kept, { choose: filter.choose, text: (text) => list.setText(text) });
   const list = useGrowingList<Row, RecordsQuery['filters']>({
@@ -94,7 +106,7 @@ export function DocumentRecords<Row extends DocumentRow>(props: Props<Row>) {
     ready: ready && growth?.ready !== false,
     events: event,
     onLoad: (query, cause) => {
-      if (cause === 'reload' || cause === 'pull') onReload?.(query);
+      if (cause === 'reload' || cause === 'pull') onReload?.(query, cause);
     },
   });
   const forget = () => {
@@ -120,7 +132,7 @@ export function DocumentRecords<Row extends DocumentRow>(props: Props<Row>) {
   const filterButton = tabs.length > 0 ? { count: filter.badge, onPress: filter.open } : undefined;
   useFilterInTitle(placeholder === undefined ? filterButton : undefined);
   const search = placeholder !== undefined && (
-    <ListSearch list={list} placeholder={placeholder} filter={filterButton} />
+    <ListSearch list={list} placeholder={placeholder} button={searchButton} filter={filterButton} />
   );
   return (
     <Page

@@ -1,9 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { ckStorageName } from '@/core/constants';
 import { Group, toast } from '@/core/ui';
-import { CustomerPicker, type GoodsCardProps, lookup, MovedCard, type StockLine } from '@/documents';
+import { CustomerPicker, type GoodsCardProps, lookup, MovedCard, orSay, type StockLine } from '@/documents';
 import { hasPartner, movementBody } from '../../rules/entry/stockBody';
-import { orSay } from '../orSay';
 import { BusinessDay } from './BusinessDay';
 import type { EntryKind, HeaderRowsProps } from './entryKind';
 import { HeaderChoice } from './HeaderChoice';

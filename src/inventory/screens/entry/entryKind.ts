@@ -2,10 +2,9 @@ import type { ComponentType } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
 import type { Post } from '@/core/forms';
 import { toast } from '@/core/ui';
-import type { GoodsList, LineScan, StockLine, Warehouse, Work } from '@/documents';
+import { type GoodsList, type LineScan, orSay, type StockLine, type Warehouse, type Work } from '@/documents';
 import type { Demand } from '../../rules/entry/stockChecks';
 import type { StockDocument, StoredStock } from '../../rules/entry/stockDocument';
-import { orSay } from '../orSay';
 
 export interface Named {
   id: number;

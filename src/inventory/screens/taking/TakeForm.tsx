@@ -5,7 +5,7 @@ import { FormPage, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
 import { Cell, Group, PickerCell, RadioRow, toast } from '@/core/ui';
-import { lookup, NoteField, useLookups } from '@/documents';
+import { lookup, NoteField, orSay, useLookups } from '@/documents';
 import {
   inWarehouse,
   type StockTake,
@@ -15,7 +15,6 @@ import {
   takeProblem,
   withUnits,
 } from '../../rules/taking/stockTake';
-import { orSay } from '../orSay';
 import { CountedUnits } from './CountedUnits';
 import { textOptions, warehouses } from './takingLists';
 

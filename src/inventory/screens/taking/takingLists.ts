@@ -1,8 +1,7 @@
 import type { ApiResult, Ask } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { confirm, toast } from '@/core/ui';
-import { lookup, type RecordAction, type RecordsWork, removeDocument } from '@/documents';
-import { orSay } from '../orSay';
+import { lookup, orSay, type RecordAction, type RecordsWork, removeDocument } from '@/documents';
 
 /** These lists grow whatever the service counted, also by a search. */
 export const takingGrowth = {

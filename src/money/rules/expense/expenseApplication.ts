@@ -1,6 +1,7 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
 import { type GoodsLine, sentAmount } from '@/documents/rules';
+import { isAmount } from '../isAmount';
 import { exact } from '../settlementLine';
 import { type Attachment, expenseType, promotionType } from './customerExpense';
 
@@ -67,8 +68,6 @@ export const withChosen = (lines: readonly ExpenseLine[], chosen: readonly Goods
     return known ?? { id, goodsId, goodsName, barcode, brandName, packNorms, unit, number: 0, money: 0 };
   });
 
-const isBelow0 = (typed: string) => typed.trim() === '' || !(Number(typed) >= 0);
-
 export function applicationProblems(form: ExpenseApplication): Problem<Field>[] {
   const { type, subType, applyMoney, expectedSales, startDate, endDate, goods } = form;
   const customer = [!form.customerId, 'customerId', '客户名称必填，请选择!'] as const;
@@ -83,7 +82,11 @@ export function applicationProblems(form: ExpenseApplication): Problem<Field>[] 
         activity,
         amount,
         [!subType, 'subType', '促销费用类型必填，请选择！'],
-        [isBelow0(expectedSales), 'expectedSales', '预估销售额必填，请填写！'],
+        [
+          !isAmount(expectedSales) || numberOf(expectedSales) < 0,
+          'expectedSales',
+          '预估销售额必填，请填写！',
+        ],
         chosen,
         dates,
       );

@@ -60,10 +60,6 @@ export interface OrientedPrepayment {
   companyOrientPaymentGoodsList?: OrientedGoods[];
 }
 
-/** A typed amount is one only if it is a number: letters never count as money. */
-export const isAmount = (typed: NumberLike): boolean =>
-  String(typed ?? '').trim() !== '' && Number.isFinite(Number(typed));
-
 /** Every row needs its account and money; the first that lacks one speaks. */
 export function accountProblems(
   accounts: readonly AccountRow[],

@@ -1,9 +1,9 @@
 import { type NumberLike, numberOf, randomString } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
 import type { AccountRow, GoodsLine } from '@/documents/rules';
+import { isAmount } from '../isAmount';
 import {
   accountProblems,
-  isAmount,
   type OrientedPrepayment,
   openedAccounts,
   sentAccounts,

@@ -2,9 +2,9 @@ import { without } from '@/core/keys';
 import { equal, type NumberLike, numberOf } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
 import type { AccountRow } from '@/documents/rules';
+import { isAmount } from '../isAmount';
 import {
   accountProblems,
-  isAmount,
   type OrientedGoods,
   type OrientedPrepayment,
   openedAccounts,

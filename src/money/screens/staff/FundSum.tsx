@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import type { ApiResult } from '@/core/api';
+import { toFixed } from '@/core/numbers';
+import { Figure, toast } from '@/core/ui';
+import { orSay, type RecordsQuery, useSums } from '@/documents';
+
+export const refused = { fallback: '列表数据获取出错！' };
+
+interface Sum {
+  totalMoney?: number;
+}
+
+/** The sum over a list of accounts or entries. Neither a search nor a pull asks for it again. */
+export function useFundSum(ask: (query: RecordsQuery) => Promise<ApiResult<Sum>>) {
+  const { sums, load } = useSums((query) => orSay(ask(query), (msg) => toast.fail(msg || refused.fallback)));
+  return {
+    summary: (
+      <View style={styles.sum}>
+        <Figure caption="金额合计：" value={toFixed(sums?.totalMoney).toFixed(2)} size={24} />
+      </View>
+    ),
+    onReload: (query: RecordsQuery, cause: 'reload' | 'pull') => {
+      if (cause === 'reload') void load(query);
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  sum: { paddingHorizontal: 16, paddingVertical: 6, alignItems: 'flex-end' },
+});

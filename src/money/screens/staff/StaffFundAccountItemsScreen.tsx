@@ -1,0 +1,93 @@
+import X from 'lucide-react-native/icons/x';
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { getTypeName } from '@/core/dictionaries';
+import { useHeader, useRouteParams } from '@/core/nav';
+import { BottomBar, Button, IconButton, Sheet } from '@/core/ui';
+import { DocumentRecords, type RecordFacts, type RecordsQuery } from '@/documents';
+import { entryAmount, entryTypes, type StaffFundItem } from '../../rules/staff/staffFund';
+import { staffTab, timeTab } from '../lists/moneyTabs';
+import { refused, useFundSum } from './FundSum';
+import { StaffEntryForm } from './StaffEntryForm';
+
+const byName = ['name', 'id'] as const;
+
+const tabs = [
+  staffTab('结算人'),
+  {
+    ...{ title: '收支类型', dataFormat: byName, multiple: false },
+    choices: [
+      { id: '0', name: '收入' },
+      { id: '1', name: '支出' },
+    ],
+  },
+  { title: '结算类型', dataFormat: byName, choices: entryTypes },
+  timeTab('always'),
+];
+
+const query = (workerId: number, { text, size, filters }: RecordsQuery) => {
+  const { 结算人: settlers = [], 收支类型: ways = [], 结算类型: types = [], 时间: days = [] } = filters;
+  return {
+    ...{ condition: text, currentPage: 1, pageSize: size, workerId },
+    ...{ startDate: days[0] || undefined, endDate: days[1] || undefined },
+    operatorIds: settlers.length > 0 ? settlers : null,
+    pcType: ways[0] ?? null,
+    types: types.length > 0 ? types : null,
+  };
+};
+
+const facts = (item: StaffFundItem): RecordFacts => ({
+  name: { label: '员工:', value: item.workerName },
+  amount: { label: '余额(元)：', value: entryAmount(item.type, item.money) },
+  lines: [
+    [{ label: '结算类型:', value: getTypeName(entryTypes, item.type), as: 'word' }],
+    [
+      { label: '时间:', value: item.createdTime },
+      { label: '结算人：', value: item.operator },
+    ],
+  ],
+  note: { label: '备注:', value: item.note },
+});
+
+/** What went in and out of one fund account. */
+export default function StaffFundAccountItemsScreen() {
+  const { workerId = 0, workerName = '' } = useRouteParams<'员工资金账户明细'>();
+  useHeader({ title: `${workerName}账户明细` });
+  return <Items key={workerId} workerId={workerId} />;
+}
+
+function Items({ workerId }: { workerId: number }) {
+  const [adding, setAdding] = useState(false);
+  const close = () => setAdding(false);
+  const sum = useFundSum((asked) =>
+    apiRequest('/company/worker/account/item/list/sum', query(workerId, asked)),
+  );
+  return (
+    <>
+      <DocumentRecords
+        {...sum}
+        placeholder="结算人、备注"
+        searchButton="查询"
+        tabs={tabs}
+        event="员工资金账户"
+        growth={{ search: { on: 'submit', size: 'keep' }, refused }}
+        load={(asked) => apiRequest('/company/worker/account/item/list', query(workerId, asked))}
+        facts={facts}
+        footer={
+          <BottomBar>
+            <Button title="新增" onPress={() => setAdding(true)} />
+          </BottomBar>
+        }
+      />
+      <Sheet
+        visible={adding}
+        title="新增"
+        height={2 / 3}
+        right={<IconButton icon={X} label="关闭" color="ink2" onPress={close} />}
+        onClose={close}
+      >
+        <StaffEntryForm workerId={workerId} onSaved={close} />
+      </Sheet>
+    </>
+  );
+}
