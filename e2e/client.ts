@@ -78,6 +78,23 @@ export class Client {
     });
   }
 
+  /**
+   * Takes the network away or gives it back. The built client then starts from what the browser keeps; the sources come
+   * from the bundler, and only the service is out of reach.
+   */
+  async connect(connected: boolean): Promise<void> {
+    if (process.env.CLIENT === 'built') {
+      await this.page.context().setOffline(!connected);
+      return;
+    }
+    await this.page.unroute('**/api/**');
+    if (!connected) await this.page.route('**/api/**', (call) => call.abort());
+    const report = `Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => ${connected} });
+      window.dispatchEvent(new Event('${connected ? 'online' : 'offline'}'));`;
+    await this.page.addInitScript(report);
+    await this.page.evaluate(report);
+  }
+
   async smsCode(phone: string): Promise<string> {
     const answer = await fetch(`${this.url}/demo/sms?phone=${phone}`);
     return ((await answer.json()) as { code: string }).code;

@@ -16,5 +16,5 @@ export const offlineRoutes = defineRoutes([
   { name: '离线配置', screen: () => import('./screens/OfflineSettingsScreen') },
   { name: '数据同步', screen: () => import('./screens/synchronisation/SynchronisationScreen') },
   { name: '离线销售单据', screen: () => import('./screens/sales/OfflineSalesOrderListScreen') },
-  { name: '离线新增销售单', screen: () => import('./screens/OfflineSalesOrderEntryScreen') },
+  { name: '离线新增销售单', screen: () => import('./screens/sales/OfflineSalesOrderEntryScreen') },
 ]);

@@ -1,3 +1,4 @@
+import { useOnDevice } from '@/core/api';
 import type { LeaveQuestion } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell } from '@/core/ui';
@@ -31,8 +32,6 @@ interface Props {
   maker?: string;
   /** Where leaving an unsaved order leads. */
   exit: LeaveQuestion['to'];
-  /** Whether goods can be scanned; the scanner asks the service. */
-  scans?: boolean;
   busy: boolean;
   onSave: () => void;
 }
@@ -40,7 +39,7 @@ interface Props {
 const emptyPage = (page: string) => `暂无${page}数据,请点击下方按钮添加数据`;
 
 /** The screen of a new order, with or without a network. */
-export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }: Props) {
+export function NewOrderEntry({ order, maker, exit, busy, onSave }: Props) {
   const { work, lookups, takeCustomer, rememberStyle } = order;
   const { document } = work;
   const { header, sales, customerId } = document;
@@ -65,13 +64,15 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
     empty: empty('赠品'),
     sums: { title: '赠品小计', quantity: header.addProNumber },
   });
+  // The scanner finds its goods at the service.
+  const scans = !useOnDevice();
   const offered = (list: GoodsPage<SaleLine>) => (scans ? list : { ...list, scan: undefined });
   const missing: MissingFor = (by) => {
     if (!customerId) return by === 'picker' ? '请选择客户' : { notice: '请先选择客户' };
     return saleCompany().saleDepartment && !header.departId ? '请选择营销部门！' : undefined;
   };
   const moving = movingWarehouse(work, lists);
-  const unsaved = !busy && worthKeeping(document);
+  const unsaved = !busy && !order.record && worthKeeping(document);
 
   return (
     <PagedEntry
@@ -127,6 +128,7 @@ export function NewOrderEntry({ order, maker, exit, scans = true, busy, onSave }
       }
       save={<SaveButton title="完成" busy={busy} disabled={!worthKeeping(document)} onPress={onSave} />}
       wrong={order.wrong}
+      record={order.record}
       saving={busy}
       leaving={() => (unsaved ? { ...unsavedQuestion, to: exit } : null)}
     />

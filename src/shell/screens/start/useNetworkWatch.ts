@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
-import { openRoute } from '@/core/nav';
+import { navigationRef, openRoute } from '@/core/nav';
 import { watchNetwork } from '@/core/ports/network';
 import { confirm } from '@/core/ui';
 import { getOfflineInfo } from '@/offline_store/getOfflineInfo';
+
+const worksOffline = () =>
+  navigationRef.isReady() && navigationRef.getCurrentRoute()?.name.startsWith('离线') === true;
 
 /** False while the banner about the missing network is due. Offers the offline mode when this device is ready for it. */
 export function useNetworkWatch(): boolean {
@@ -20,8 +23,8 @@ export function useNetworkWatch(): boolean {
       // The network may have come back meanwhile.
       if (report !== reports) return;
       setUsable(Boolean(skip?.isLx));
-      // A connection that comes and goes must not pile up the same question.
-      if (asking || !isLogin || !hasData || !status) return;
+      // A connection that comes and goes must not pile up the same question, nor disturb who works without one already.
+      if (asking || worksOffline() || !isLogin || !hasData || !status) return;
       asking = true;
       const enter = await confirm({ title: '提示', text: '检测到当前没有网络是否进入离线模式' });
       asking = false;

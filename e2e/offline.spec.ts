@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+import type { BodyOf } from '../src/core/api/contract';
+import type { Client } from './client';
+import { expect, test } from './fixtures';
+import { pickGoods, press, shop, type } from './hands';
+
+test.use({ user: '13800000002' });
+test.setTimeout(120_000);
+
+/** Switches offline order entry on and brings the company's data onto the device. */
+async function synchronise(client: Client, page: Page): Promise<void> {
+  await client.open('离线配置');
+  await page.getByRole('switch').click();
+  await page.getByText('同步数据').click();
+  await press(page, '同步全部离线资源');
+  await press(page, '确认');
+  await expect(page.getByText('同步完成！')).toBeVisible({ timeout: 60_000 });
+}
+
+async function beginOrder(page: Page, customer = shop): Promise<void> {
+  await press(page, '新增销售单');
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name: customer }).click();
+  await press(page, '确认');
+  await expect(page.getByRole('button', { name: `客户名称：${customer}` })).toBeVisible();
+}
+
+test('orders written without a network arrive once, with the amounts on screen', async ({ client, page }) => {
+  await synchronise(client, page);
+  await client.connect(false);
+  await client.open('离线应用');
+  await beginOrder(page);
+  await pickGoods(page, '销', [
+    { name: '禾牧里纯牛奶', large: '6', small: '5' },
+    { name: '禾牧里早餐奶', small: '4' },
+  ]);
+  await press(page, '下一步');
+  await type(page, '使用资金', '100.5');
+  await page.waitForTimeout(500);
+
+  // The client is killed and started again.
+  await page.reload();
+  await press(page, '继续订单');
+  await press(page, '赠');
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('[活动赠品]')).toBeVisible();
+  await press(page, '下一步');
+  await expect(page.getByRole('textbox', { name: '使用资金' })).toHaveValue('100.5');
+  await type(page, '优惠金额', '2.7');
+  await expect(page.getByText('346.4')).toBeVisible();
+  await press(page, '完成');
+  await expect(page.getByRole('heading', { name: '离线销售单据' })).toBeVisible();
+  await expect(page.getByText('未上传')).toBeVisible();
+
+  await press(page, '返回');
+  await beginOrder(page, '福万家烟酒店（河堤路店）');
+  await pickGoods(page, '销', [{ name: '禾牧里早餐奶', large: '2' }]);
+  await press(page, '下一步');
+  await press(page, '完成');
+  await expect(page.getByText('福万家烟酒店（河堤路店）')).toBeVisible();
+
+  await client.connect(true);
+  await client.answerNext('/app/sale/save', { result: { code: 1, msg: '客户已停用' } });
+  await press(page, '全部上传');
+  await press(page, '确认');
+  await expect(page.getByText('客户已停用')).toBeVisible();
+  await expect(page.getByText('福万家烟酒店（河堤路店）')).toBeHidden();
+  await page.getByText(shop).click();
+  await press(page, '上传');
+  await expect(page.getByText('暂无数据')).toBeVisible();
+
+  const sent = (await client.sent('/app/sale/save')) as BodyOf<'/app/sale/save'>[];
+  expect(sent.map(({ merchantName }) => merchantName)).toEqual([shop, '福万家烟酒店（河堤路店）', shop]);
+  expect(sent[2]).toEqual(sent[0]);
+  expect(sent[0]).toMatchObject({ totalAmount: 349.1, subCost: 2.7, fund: 100.5, companyWorkerId: 2 });
+  expect(sent[0]?.itemVoList).toMatchObject([
+    {
+      goodsName: '禾牧里纯牛奶',
+      numberStr: '6箱5盒',
+      basicNumber: 77,
+      basicUnit: '盒',
+      reservedNumber5: 4.3,
+    },
+    { goodsName: '禾牧里早餐奶', numberStr: '4盒', basicNumber: 4 },
+    { goodsName: '禾牧里酸奶', basicNumber: 6, gift: 1 },
+  ]);
+});

@@ -1,0 +1,47 @@
+import { AnsweredBy } from '@/core/api';
+import { lxkd_xsbjdStorageName, lxkd_xsdStorageName } from '@/core/constants';
+import { useSubmit } from '@/core/forms';
+import { refresh, useLogin } from '@/core/login';
+import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { toast } from '@/core/ui';
+import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder } from '@/documents';
+import { offlineAnswers, saveXsd } from '@/offline_store';
+import { loadOrder } from './storedOrder';
+
+function OfflineSalesOrder({ id }: { id?: number }) {
+  const user = useLogin(({ offlineLogin }) => offlineLogin);
+  const order = useNewOrder({
+    user,
+    draftKey: id ? lxkd_xsbjdStorageName : lxkd_xsdStorageName,
+    styleKey: 'lxkdxsdStyleStorageName',
+    waiting: id ? { id, load: () => loadOrder(id) } : undefined,
+  });
+  const { work, lookups, draft, record } = order;
+  useHeader({ title: id ? '编辑销售开单(离线)' : '新增销售开单(离线)' });
+  const shown = useShown();
+
+  const { submit, busy } = useSubmit({
+    record,
+    checks: [order.problem],
+    draft,
+    send: () => saveXsd({ ...newOrderBody(work.current(), lookups.lists, saleCompany()), id }),
+    on: {
+      0: () => {
+        toast.success('开单成功！', 2000);
+        refresh('离线销售单据');
+        if (shown()) replaceRoute('离线销售单据');
+      },
+    },
+  });
+  return <NewOrderEntry order={order} maker={user.realname} exit="离线应用" busy={busy} onSave={submit} />;
+}
+
+/** A sales order that is written, or changed, without a network. */
+export default function OfflineSalesOrderEntryScreen() {
+  const { id } = useRouteParams<'离线新增销售单'>();
+  return (
+    <AnsweredBy answers={offlineAnswers}>
+      <OfflineSalesOrder key={id} id={id} />
+    </AnsweredBy>
+  );
+}
