@@ -1,10 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { memo, type ReactElement, useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { EmptyView, FocusInView } from '@/core/ui';
+import { EmptyView } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { GoodsLine, WrongLines } from '../rules';
 import type { GoodsCardProps, GoodsList, LineActions } from './goodsList';
+import { LineCards } from './LineCards';
 import type { AddGoods } from './useAddGoods';
 
 interface Props<Line extends GoodsLine> {
@@ -23,8 +22,6 @@ interface Props<Line extends GoodsLine> {
   startAt?: () => number;
 }
 
-const gap = () => <View style={styles.gap} />;
-
 /** Gifts of promotions have no key of their own. */
 const keyOf = (line: GoodsLine, index: number) => line.key ?? `given-${index}`;
 
@@ -42,7 +39,7 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
   }));
   const Row = useMemo(() => memo(Card) as unknown as (props: GoodsCardProps<Line>) => ReactElement, [Card]);
   const row = useCallback(
-    ({ item, index }: { item: Line; index: number }) => (
+    (item: Line, index: number) => (
       <Row
         line={item}
         index={index}
@@ -57,36 +54,16 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
   const alone = !above && !below;
   const nothing = <EmptyView title={empty} between={!alone} />;
   if (rows.length === 0 && alone) return nothing;
-  const scrollBy = (distance: number) => {
-    const view = adding.view.current;
-    const offset = (view?.getAbsoluteLastScrollOffset() ?? 0) + distance;
-    view?.scrollToOffset({ offset: Math.max(0, offset), animated: true });
-  };
   return (
-    <FocusInView scrollBy={scrollBy} style={styles.lines}>
-      <FlashList
-        ref={adding.view}
-        data={rows}
-        initialScrollIndex={start || undefined}
-        renderItem={row}
-        keyExtractor={keyOf}
-        ItemSeparatorComponent={gap}
-        ListEmptyComponent={nothing}
-        ListHeaderComponent={above}
-        ListHeaderComponentStyle={above && styles.above}
-        ListFooterComponent={below}
-        ListFooterComponentStyle={below && styles.below}
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-      />
-    </FocusInView>
+    <LineCards
+      view={adding.view}
+      lines={rows}
+      start={start}
+      card={row}
+      keyOf={keyOf}
+      empty={nothing}
+      above={above}
+      below={below}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  lines: { flex: 1 },
-  gap: { height: 8 },
-  content: { padding: 8 },
-  above: { marginBottom: 8, gap: 8 },
-  below: { marginTop: 8, gap: 8 },
-});

@@ -6,6 +6,7 @@ export { Balance, FigurePair } from './Balance';
 export { DocumentEntry, type EntryPage } from './DocumentEntry';
 export { GoodsLines } from './GoodsLines';
 export { type GoodsCardProps, type GoodsList, linesIn } from './goodsList';
+export { LineCards } from './LineCards';
 export { ListEntry } from './ListEntry';
 export { lineContext } from './lineContext';
 export { MoneyField } from './MoneyField';

@@ -1,15 +1,15 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { type ReactNode, useCallback, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { formatNow } from '@/core/dates';
 import { useHeader } from '@/core/nav';
 import { PhotoField } from '@/core/pickers';
-import { Cell, colors, Group, PickerCell, Sheet, space, toast } from '@/core/ui';
+import { Cell, colors, Group, PickerCell, Sheet, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import {
   type CustomerAccount,
   CustomerPicker,
   DocumentEntry,
+  LineCards,
   NoteField,
   optionsOf,
   SupplierPicker,
@@ -48,7 +48,8 @@ interface Props<Line extends SettlementLine, Type extends PickerType> {
   counted?: boolean;
   /** Opens a line's document. */
   onOpen?: (line: SettlementLine) => void;
-  errorOf?: (line: Line) => string | undefined;
+  /** A save was refused over this line: it settles more than its document owes. */
+  tooMuch: (line: Line) => boolean;
   /** Sums, accounts and the discount: between the lines and the vouchers. */
   children: ReactNode;
   saving: boolean;
@@ -57,7 +58,7 @@ interface Props<Line extends SettlementLine, Type extends PickerType> {
 
 /** The screen on which a receipt, payment or statement is written: whom it is with, its documents, its money. */
 export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>(props: Props<Line, Type>) {
-  const { kind, work, stored, workers, partnerFixed, above, picker, counted, onOpen, errorOf } = props;
+  const { kind, work, stored, workers, partnerFixed, above, picker, counted, onOpen, tooMuch } = props;
   const { document, change, note, noteHeader } = work;
   const { header, lines, vouchers } = document;
   const words = entryWords[kind];
@@ -89,47 +90,36 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
 
   const PartnerPicker = words.side === 'sales' ? CustomerPicker : SupplierPicker;
   const plus = <Plus size={22} color={colors.accent} />;
-  const body = (
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-      <Group divided>
-        <Cell label={words.number} value={stored?.code ?? '新增后生成'} />
-        <Cell label={words.time} value={stored?.createdTime ?? opened} />
-        <Cell
-          label={words.partner}
-          required={words.starred[0]}
-          value={header.partnerName}
-          arrow={false}
-          right={!partnerFixed && plus}
-          onPress={partnerFixed ? undefined : () => setPicking('partner')}
-        />
-        <PickerCell
-          label={words.worker}
-          required={words.starred[1]}
-          options={optionsOf(workers)}
-          value={header.workerId}
-          onPick={(workerId) => noteHeader({ workerId })}
-        />
-        {above}
-        <Cell
-          label="选择单据"
-          arrow={false}
-          right={plus}
-          onPress={() => (header.partnerId ? setPicking('documents') : toast.fail(words.noPartner, 1000))}
-        />
-      </Group>
-      {lines.map((line, index) => (
-        <SettlementCard
-          key={line.businessId}
-          line={line}
-          words={words}
-          number={counted ? index + 1 : undefined}
-          takes={takes}
-          onType={onType}
-          onOpen={onOpen}
-          onDelete={onDelete}
-          error={errorOf?.(line)}
-        />
-      ))}
+  const head = (
+    <Group divided>
+      <Cell label={words.number} value={stored?.code ?? '新增后生成'} />
+      <Cell label={words.time} value={stored?.createdTime ?? opened} />
+      <Cell
+        label={words.partner}
+        required={words.starred[0]}
+        value={header.partnerName}
+        arrow={false}
+        right={!partnerFixed && plus}
+        onPress={partnerFixed ? undefined : () => setPicking('partner')}
+      />
+      <PickerCell
+        label={words.worker}
+        required={words.starred[1]}
+        options={optionsOf(workers)}
+        value={header.workerId}
+        onPick={(workerId) => noteHeader({ workerId })}
+      />
+      {above}
+      <Cell
+        label="选择单据"
+        arrow={false}
+        right={plus}
+        onPress={() => (header.partnerId ? setPicking('documents') : toast.fail(words.noPartner, 1000))}
+      />
+    </Group>
+  );
+  const foot = (
+    <>
       {props.children}
       <Group>
         <PhotoField
@@ -147,7 +137,27 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
         placeholder="备注信息..."
         onChange={(text) => noteHeader({ note: text })}
       />
-    </ScrollView>
+    </>
+  );
+  const body = (
+    <LineCards
+      lines={lines}
+      keyOf={({ businessId }) => `${businessId}`}
+      above={head}
+      below={foot}
+      card={(line, index) => (
+        <SettlementCard
+          line={line}
+          words={words}
+          number={counted ? index + 1 : undefined}
+          takes={takes}
+          onType={onType}
+          onOpen={onOpen}
+          onDelete={onDelete}
+          error={tooMuch(line) ? '超过了应结金额' : undefined}
+        />
+      )}
+    />
   );
   return (
     <>
@@ -175,5 +185,3 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
     </>
   );
 }
-
-const styles = StyleSheet.create({ page: { gap: space.m, padding: space.m } });

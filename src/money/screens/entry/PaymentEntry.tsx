@@ -99,7 +99,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
       }}
       typed={(line, field, text) => typedLine(kind, line, field, text)}
       onOpen={kind === 'receipt' ? openSettledSale : undefined}
-      errorOf={(line) => (refused && settlesTooMuch(kind, line) ? '超过了应结金额' : undefined)}
+      tooMuch={(line) => refused && settlesTooMuch(kind, line)}
       saving={lock.busy}
       footer={
         <BottomBar>

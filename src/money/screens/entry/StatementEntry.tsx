@@ -86,7 +86,7 @@ function Statement({ side, stored }: Props) {
       typed={(line, field, text) => ({ ...line, [field]: text })}
       counted
       onOpen={openers[side]}
-      errorOf={(line) => (refused && deductsTooMuch(line) ? '超过了应结金额' : undefined)}
+      tooMuch={(line) => refused && deductsTooMuch(line)}
       saving={lock.busy}
       footer={
         <BottomBar>
