@@ -50,13 +50,18 @@ test('a document is picked goods by goods, and leaves the warehouse once', async
   await expect(shop).toContainText('75%');
   await shop.click();
   await expect(page.getByText('陶巷菜籽油(1箱=4桶)')).toBeVisible();
-  await press(page, '完成');
-  await press(page, '确定');
-  await press(page, '确定');
+  await client.answerNext(`${checkOut}/save`, { status: 502 });
+  const finish = async () => {
+    for (const step of ['完成', '确定', '确定']) await press(page, step);
+  };
+  await finish();
+  await expect(page.getByText(/^出错了:/)).toBeVisible();
+  await finish();
+  await press(page, '再次提交');
   await expect(page.getByText('拣货完成!')).toBeVisible();
   await expect(page.getByText('单号：').first()).toBeVisible();
   await expect(shop).toHaveCount(0);
-  expect(await client.sent(`${checkOut}/save`)).toHaveLength(1);
+  expect(await client.sent(`${checkOut}/save`)).toHaveLength(2);
   await client.open('出库单列表');
   await expect(page.getByRole('button', { name: /三合便利店（桐柏路店）/ }).first()).toContainText('已审核');
 });

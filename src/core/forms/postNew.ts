@@ -4,8 +4,15 @@ import { getLoginState } from '../login';
 import { confirm } from '../ui';
 import { contentOf, type Doubt, doubtOf, markAnswered, markSent } from './sentMarks';
 
-/** Sends something new, or a stored record with its `id`. See `useSubmit`. */
-export type Post = <P extends PostingPath>(path: P, body: BodyOf<P>) => Promise<ApiResult<ReplyOf<P>>>;
+/**
+ * Sends something new, or a stored record with its `id`. With `once` the `id` does not count: the body has one, and what
+ * it brings about must not happen twice all the same. See `useSubmit`.
+ */
+export type Post = <P extends PostingPath>(
+  path: P,
+  body: BodyOf<P>,
+  once?: boolean,
+) => Promise<ApiResult<ReplyOf<P>>>;
 
 /** The code of what was not sent, since the user thought better of it. */
 export const notSent = -1;
@@ -29,8 +36,9 @@ export async function postNew<P extends PostingPath>(
   work: string,
   path: P,
   body: BodyOf<P>,
+  once = false,
 ): Promise<ApiResult<ReplyOf<P>>> {
-  if (changesStored(body)) return postOnce(path, body);
+  if (changesStored(body) && !once) return postOnce(path, body);
   const content = contentOf(path, body);
   const doubt = await doubtOf(work, content);
   if (doubt && !(await confirm({ text: questions[doubt], ok: '再次提交', danger: true }))) {

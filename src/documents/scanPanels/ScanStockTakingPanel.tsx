@@ -1,6 +1,6 @@
 import { useImperativeHandle } from 'react';
 import { formatDateyyyyMMdd } from '@/core/dates';
-import { toast } from '@/core/ui';
+import { EmptyView, toast } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { type CountedEntry, type CountRecord, countKinds, countRecord, preparedCount } from '../rules';
 import { CountPanel } from './CountPanel';
@@ -19,5 +19,6 @@ export function ScanStockTakingPanel({ data, childRef }: ScanPanelProps<CountedE
       return undefined;
     },
   }));
+  if (entries.length === 0) return <EmptyView title="盘点任务中没有这个产品" />;
   return <CountPanel entries={entries} kind={countKinds.scan} onChange={setEntries} />;
 }

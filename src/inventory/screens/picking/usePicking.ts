@@ -32,8 +32,11 @@ export function usePicking(businessId: number) {
     if (shown()) replaceRoute('出库');
   };
   const picked = useSend({
-    send: (post, { goods: sent, step }: { goods: GoodsInHand; step: PickingStep }) =>
-      post(step === 'finish' ? `${checkOut}/save` : checkOut, pickedBody(sent, 'screen')),
+    send: (post, { goods: sent, step }: { goods: GoodsInHand; step: PickingStep }) => {
+      const body = pickedBody(sent, 'screen');
+      // The goods may be checked out again and again, but the document leaves the warehouse only once.
+      return step === 'finish' ? post(`${checkOut}/save`, body, true) : post(checkOut, body);
+    },
     refuse,
     taken: ({ goods: sent, step }) => {
       refresh('待出库列表');
