@@ -233,3 +233,28 @@ test('what the user chose before the customer’s terms came stands', async ({ c
   await expect(page.getByRole('button', { name: '结算方式 账期' })).toBeVisible();
   await expect(page.getByRole('button', { name: '业务员 张海涛' })).toBeVisible();
 });
+
+test('a prepaying customer pays the prices that come after his terms', async ({ client, page }) => {
+  await client.open('修改销售出库单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
+  await page.route('**/api/business/sale/customer/info', async (route) => {
+    const { item } = await (await route.fetch()).json();
+    await page.waitForTimeout(1500);
+    const gus = [{ unitName: '袋', value: 1, unitPrice: 5.05 }];
+    await route.fulfill({ json: { code: 0, item: [{ ...item[0], gus }] } });
+  });
+  await customerBar(page).click();
+  await page.getByRole('button', { name: /^选择客户/ }).click();
+  await page.getByRole('dialog').getByRole('button', { name: '千禧便利店（河堤路店）' }).click();
+  await press(page, '确认');
+  await press(page, '确定');
+  await press(page, '下一步');
+  const fund = page.getByRole('textbox', { name: '使用资金' });
+  await expect(fund).toHaveValue('52.8');
+  await expect(fund).toHaveValue('60.6');
+  await press(page, '保存');
+  await expect
+    .poll(() => client.sent('/inventory/outbound/sale/save'))
+    .toMatchObject([{ merchantId: 10, settlement: 1, totalAmount: 60.6, fund: 60.6, fees: 0 }]);
+});

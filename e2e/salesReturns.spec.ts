@@ -123,3 +123,21 @@ test('a return is read, and its day can be changed after the audit', async ({ cl
   await press(page, '确定');
   await expect(page.getByText('修改成功')).toBeVisible();
 });
+
+test('what the user chose for a return before the customer’s terms came stands', async ({ client, page }) => {
+  await client.open('修改销售退货单');
+  await page.waitForLoadState('networkidle');
+  await client.answerNext('/common/customer/get/one', { delay: 2500 });
+  await chooseCustomer(page);
+  const row = (name: string) => page.getByRole('button', { name });
+  for (const [caption, choice] of [
+    ['入库仓库', '北环分仓'],
+    ['退货类型', '破损变质'],
+  ] as const) {
+    await page.getByRole('button', { name: new RegExp(`^${caption}`) }).click();
+    await page.getByRole('radio', { name: choice }).first().click();
+  }
+  await expect(row('业务员 李晓峰')).toBeVisible();
+  await expect(row('退货类型 破损变质')).toBeVisible();
+  await expect(row('入库仓库 北环分仓')).toBeVisible();
+});

@@ -34,13 +34,14 @@ export function useSaleCustomer(
 ): SaleCustomer {
   const ask = useAsk();
   const { customerId } = document;
+  /** The document as it was when its customer was chosen. */
+  const chosenFor = useRef<SaleDocument>(undefined);
   const askPromotions = useCustomerAnswer(
     customerId,
     () => ask('/customer/promotion/list', { customerId }),
-    (item) => change((old) => ({ ...old, promotions: item ?? [] })),
+    // What he prepays follows his promotions and prices, whenever they come. A stored document goes on as it was paid.
+    (item) => change((old) => ({ ...old, promotions: item ?? [] }), chosenFor.current !== undefined),
   );
-  /** The document as it was when its customer was chosen. */
-  const chosenFor = useRef<SaleDocument>(undefined);
   const askTerms = useCustomerTerms(customerId, (terms) => {
     const now = current();
     const before = chosenFor.current ?? now;
@@ -72,11 +73,14 @@ export function useSaleCustomer(
       const { code, msg, item } = await untilReached(askPrices, wanted, tell);
       if (!wanted()) return;
       if (code !== 0) tell(msg);
-      change((old) => ({
-        ...old,
-        repricing: false,
-        sales: code === 0 ? repriceLines(old.sales, goodsIdList, item ?? []) : old.sales,
-      }));
+      change(
+        (old) => ({
+          ...old,
+          repricing: false,
+          sales: code === 0 ? repriceLines(old.sales, goodsIdList, item ?? []) : old.sales,
+        }),
+        true,
+      );
     },
     [ask, current, change],
   );

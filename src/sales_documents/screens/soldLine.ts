@@ -20,7 +20,7 @@ export const soldLine =
       amount: ['金额：', toFixed(saleAmount(line))],
     },
     figures: [
-      ['价格：', `${line.reservedNumber5 ?? ''}/${line.basicUnit ?? ''}`],
+      ['价格：', `${line.reservedNumber5 ?? 0}/${line.basicUnit ?? ''}`],
       ['数量：', `${toFixed(line.basicNumber)}${per}${line.unit ?? ''}`],
       ['箱数：', boxesOf(line)],
     ],

@@ -13,9 +13,10 @@ export function chooseSalesman(
   { workers }: Pick<SaleLookups, 'workers'>,
   withDepartment: boolean,
 ): SaleDocument {
-  const header = { ...document.header, companyWorkerId };
+  const worker = workers.find(({ id }) => id === companyWorkerId);
+  const header = { ...document.header, companyWorkerId, companyWorker: worker?.name };
   if (!withDepartment) return { ...document, header };
-  const departId = workers.find(({ id }) => id === companyWorkerId)?.salePartmentId;
+  const departId = worker?.salePartmentId;
   return { ...document, header: { ...header, departId }, departmentLocked: Boolean(departId) };
 }
 

@@ -82,7 +82,8 @@ export function fromWireLine(line: GoodsLine): SaleLine {
     // An empty field is sooner typed into than a 0.
     maxUnitNumber: counts.maxUnitNumber || '',
     saleUnitNumber: counts.saleUnitNumber || '',
-    saleUnitPrice: reservedNumber5,
+    // Without a price the card would take that of the goods, for gifts too.
+    saleUnitPrice: reservedNumber5 ?? 0,
     key: randomString(15),
   };
 }

@@ -25,7 +25,8 @@ export function fromOwnWarehouse(
   const { header, saleStyle } = document;
   return {
     ...document,
-    saleStyle: keepsIt ? saleStyles.byCar : saleStyle,
+    // A style that was chosen while the warehouses were on their way stands.
+    saleStyle: keepsIt && saleStyle === saleStyles.direct ? saleStyles.byCar : saleStyle,
     header: { ...header, warehouseId: header.warehouseId ?? warehouse?.id },
   };
 }

@@ -2,7 +2,13 @@ import type { SaleDocument, SaleHeader } from '@/documents/rules';
 import { bottles, plainCompany } from '@/documents/testing';
 import { linesToCheck, returnBody } from './returnBody';
 import { returnProblem, unfinishedReturn } from './returnProblem';
-import { emptyReturn, openedReturn, returnTotals, withCustomerDefaults } from './salesReturn';
+import {
+  emptyReturn,
+  forReturningCustomer,
+  openedReturn,
+  returnTotals,
+  withReturnsSalesman,
+} from './salesReturn';
 
 const lookups = {
   workers: [
@@ -97,7 +103,8 @@ test('a customer brings his salesman, his department and the first warehouse', (
   const user = { workerId: 4, realname: '张海涛', departId: 2 };
   const of = (workerId?: number) => {
     const document = returned({ reservedStr1: '破损变质' }, { saleStyle: 3 });
-    return withCustomerDefaults(document, { customer: { workerId } }, lookups, user);
+    const begun = forReturningCustomer(document, { id: 9 }, lookups.warehouses);
+    return withReturnsSalesman(begun, { customer: { workerId } }, lookups.workers, user);
   };
   expect(of(3)).toMatchObject({
     saleStyle: 1,

@@ -11,6 +11,7 @@ import {
   type SaleLookups,
   saleSums,
   salesmanDefault,
+  withCustomer,
   withHeader,
 } from '@/documents/rules';
 
@@ -65,11 +66,21 @@ export function openedReturn(stored: SalesReturn, copied: boolean): SaleDocument
   });
 }
 
-/** A customer brings his salesman along, and the return starts anew in all that is chosen from lists. */
-export function withCustomerDefaults(
+/** The return for another customer: it starts anew in where the goods go, how and why they come back. */
+export function forReturningCustomer(
+  document: SaleDocument,
+  customer: { id: number; name?: string },
+  [warehouse]: SaleLookups['warehouses'],
+): SaleDocument {
+  const header = { warehouseId: warehouse?.id, reservedStr1: returnTypes[0] };
+  return { ...withHeader(withCustomer(document, customer), header), account: undefined, saleStyle: 1 };
+}
+
+/** His salesman takes the goods back, else the user. */
+export function withReturnsSalesman(
   document: SaleDocument,
   { customer = {} }: CustomerTerms,
-  { workers, warehouses }: Pick<SaleLookups, 'workers' | 'warehouses'>,
+  workers: SaleLookups['workers'],
   user: { workerId?: number; realname?: string; departId?: number },
 ): SaleDocument {
   const {
@@ -77,15 +88,5 @@ export function withCustomerDefaults(
     departId = user.departId,
     ...salesman
   } = salesmanDefault(customer, workers, user, false);
-  return {
-    ...withHeader(document, {
-      ...salesman,
-      departId,
-      warehouseId: warehouses[0]?.id,
-      reservedStr1: returnTypes[0],
-    }),
-    account: {},
-    departmentLocked,
-    saleStyle: 1,
-  };
+  return { ...withHeader(document, { ...salesman, departId }), departmentLocked };
 }

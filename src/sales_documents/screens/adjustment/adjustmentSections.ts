@@ -23,10 +23,9 @@ function header(stored: SalesAdjustment): DetailPart {
         ['单据状态：', getTypeName(djTP, stored.status)],
         ['结算状态：', getTypeName(jsTP, stored.financialStatus)],
       ],
-      [
-        ['制单时间：', stored.createdTime],
-        ['制单人：', stored.createByName],
-      ],
+      // Side by side the time would break.
+      [['制单时间：', stored.createdTime]],
+      [['制单人：', stored.createByName]],
       [['备注：', stored.note]],
     ],
   };

@@ -129,7 +129,7 @@ function OutboundEntry({ id, next }: Props) {
             <WarehouseRow work={work} lookups={lists} label="出库仓库" />
             <DateCell
               label="出库时间"
-              value={header.reservedStr6 ?? header.createdTime}
+              value={header.reservedStr6 || header.createdTime}
               onPick={(reservedStr6) => noteHeader({ reservedStr6 })}
             />
             <SaleStyleRow work={work} label="销售类型" />

@@ -30,6 +30,7 @@ function header(stored: StoredOutbound): DetailPart {
         ['结算方式：', getTypeName(cgjsfsTP, stored.settlement)],
         ['销售类型：', getTypeName(saleStyleTP, stored.saleStyle)],
       ],
+      [['客户名称：', stored.merchantName]],
       [
         ['制单人：', stored.companyWorker],
         ['联系人：', stored.merchantWorker],

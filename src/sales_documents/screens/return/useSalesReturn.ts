@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { type RecordState, useRecord } from '@/core/forms';
 import { useLogin } from '@/core/login';
@@ -10,13 +10,13 @@ import {
   useLookups,
   useWork,
   type Work,
-  withCustomer,
 } from '@/documents';
 import {
   emptyReturn,
+  forReturningCustomer,
   openedReturn,
   returnTotals,
-  withCustomerDefaults,
+  withReturnsSalesman,
 } from '../../rules/return/salesReturn';
 
 export interface OpenedReturn {
@@ -50,16 +50,24 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
 
   /** The customer who was chosen here: one who came with a stored return changes nothing on it. */
   const [chosen, setChosen] = useState(0);
+  /** The salesman whom the user found when he chose the customer: another one since then is his own choice. */
+  const salesman = useRef<number>(undefined);
+  const { workers, warehouses } = lookups.lists;
   const askTerms = useCustomerTerms(chosen, (terms) =>
-    note((old) => withCustomerDefaults(old, terms, lookups.lists, user)),
+    note((old) => {
+      const known = { ...old, account: {} };
+      const decided = old.header.companyWorkerId !== salesman.current;
+      return decided ? known : withReturnsSalesman(known, terms, workers, user);
+    }),
   );
   return {
     work,
     lookups,
     record: id > 0 ? record : undefined,
     chooseCustomer: (customer) => {
-      const another = customer.id !== chosen;
-      note((old) => ({ ...withCustomer(old, customer), account: another ? undefined : old.account }));
+      if (customer.id === chosen) return;
+      salesman.current = current().header.companyWorkerId;
+      note((old) => forReturningCustomer(old, customer, warehouses));
       setChosen(customer.id);
     },
     askAgain: () => {
