@@ -77,7 +77,15 @@ function storePrePayment(payment: BodyOf<'/company/orient/payment/save'>, enteri
   const supplier = company.suppliers.find(({ id }) => id === payment.supplierId);
   if (!supplier) return refuse<null>('请选择供货商');
   const { contactor, phone } = supplier;
-  const answer = storeDocument(entering, 'prePayment', { ...payment, contactor, phone });
+  const lines = payment.companyOrientPaymentGoodsList;
+  const last = Math.max(0, ...lines.map(({ id }) => numberOf(id)));
+  const companyOrientPaymentGoodsList = lines.map((line, index) => ({
+    ...line,
+    id: line.id || last + index + 1,
+  }));
+  const answer = storeDocument(entering, 'prePayment', {
+    ...{ ...payment, contactor, phone, companyOrientPaymentGoodsList },
+  });
   // The buyer gives these records their numbers, also later.
   const stored = answer.code === 0 && payment.id ? findDocument(company, payment.id) : undefined;
   if (stored) stored.code = payment.code;

@@ -5,6 +5,7 @@ export { auditedBy, type ShownFacts, shownFacts, throughAccounts, unlessZero } f
 export type { DetailPart } from './detail/DetailPart';
 export { type DetailSection, DocumentDetail } from './detail/DocumentDetail';
 export { useDocumentShare } from './detail/useDocumentShare';
+export { useDrawnParts } from './detail/useDrawnParts';
 export * from './entry';
 export type { ChildGoods, QuotationGoods, SingleGoods, TypePrice } from './goodsLists/cartGoods';
 export { readGoodsList } from './goodsLists/goodsListRequest';

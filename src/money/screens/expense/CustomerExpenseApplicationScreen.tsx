@@ -23,9 +23,15 @@ const offered = optionsOf(expenseTypes.filter(({ id }) => id !== expenseType.dis
 
 const toAttachment = ({ url, name, suffix }: UploadedFile) => ({ url, fileName: name, suffix });
 
+type Opened = ReturnType<typeof useRouteParams<'客户费用申请'>>;
+
 /** A salesman applies for money to be spent on a customer. */
 export default function CustomerExpenseApplicationScreen() {
-  const { customerId, customerName, goBack: returns } = useRouteParams<'客户费用申请'>();
+  const opened = useRouteParams<'客户费用申请'>();
+  return <Application key={opened.customerId} {...opened} />;
+}
+
+function Application({ customerId, customerName, goBack: returns }: Opened) {
   const [start] = useState(() => newApplication(formatNow('yyyy-MM-dd'), { customerId, customerName }));
   const fields = useFields(start);
   const { values, change, problemOf } = fields;

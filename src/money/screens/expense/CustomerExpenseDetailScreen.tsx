@@ -1,9 +1,10 @@
 import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { useLock, useRecord, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useRouteParams, useShown } from '@/core/nav';
-import { BottomBar, Button, Field, toast } from '@/core/ui';
+import { BottomBar, Button, Field, space, toast } from '@/core/ui';
 import { type DetailPart, DocumentDetail, MoneyField } from '@/documents';
 import { auditAmount, expenseState, expenseType } from '../../rules/expense/customerExpense';
 import { expenseSections, type OpenedFor } from './expenseSections';
@@ -63,7 +64,9 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
     );
   if (status === expenseState.reply)
     typed.push(
-      <Field key="reason" label="驳回原因（驳回时填写）：" value={reason} onChangeText={setReason} />,
+      <View key="reason" style={styles.reason}>
+        <Field label="驳回原因（驳回时填写）：" value={reason} onChangeText={setReason} />
+      </View>,
     );
 
   const back = <Button key="back" kind="quiet" title="返回" onPress={toList} />;
@@ -84,3 +87,5 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
     />
   );
 }
+
+const styles = StyleSheet.create({ reason: { padding: space.l } });

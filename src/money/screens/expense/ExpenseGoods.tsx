@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import type { Fields } from '@/core/forms';
 import { Cell, colors, Group, Pointed, Sheet } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { QuickGoodsPicker } from '@/documents';
+import { QuickGoodsPicker, useDrawnParts } from '@/documents';
 import {
   type ExpenseApplication,
   type ExpenseLine,
@@ -18,6 +18,7 @@ export function ExpenseGoods({ fields }: { fields: Fields<ExpenseApplication> })
   const { values, change, problemOf } = fields;
   const { goods } = values;
   const [picking, setPicking] = useState(false);
+  const { drawn } = useDrawnParts([goods]);
   const latest = useLatest({ goods, change });
   const replace = useCallback((changed: ExpenseLine) => {
     const { goods: lines, change: put } = latest.current;
@@ -40,7 +41,7 @@ export function ExpenseGoods({ fields }: { fields: Fields<ExpenseApplication> })
           />
         </Pointed>
       </Group>
-      {goods.map((line, index) => (
+      {drawn[0]?.map((line, index) => (
         <ExpenseGoodsCard
           key={line.goodsId}
           line={line}

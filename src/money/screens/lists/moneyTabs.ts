@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
-import type { FilterTabDef } from '@/core/pickers';
+import type { FilterTabDef, FilterValue } from '@/core/pickers';
 
 /** The filter tabs that the lists of money documents share. */
 
@@ -8,6 +8,12 @@ export function timeTab(from: 'today' | 'always'): FilterTabDef {
   const today = formatNow('yyyy-MM-dd');
   return { title: '时间', dateType: 'date', chooseArr: from === 'today' ? [today, today] : [] };
 }
+
+/** The days chosen there. One that was cleared asks for nothing. */
+export const daysOf = ([startDate, endDate]: readonly FilterValue[] = []) => ({
+  startDate: startDate || undefined,
+  endDate: endDate || undefined,
+});
 
 /** Choices with an `id` and a `name` that are looked for by a keyword. */
 export function searchedTab(

@@ -13,18 +13,14 @@ import {
   usualActions,
 } from '@/documents';
 import { auditedFrom, type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
-import { timeTab } from './moneyTabs';
+import { daysOf, timeTab } from './moneyTabs';
 import { deletion } from './paymentRecords';
 
-const query = ({ text, size, filters }: RecordsQuery) => {
-  const [startDate, endDate] = filters.时间 ?? [];
-  return {
-    ...{ condition: text, currentPage: 1, pageSize: size },
-    type: filters.优惠策略?.[0],
-    startDate: startDate || undefined,
-    endDate: endDate || undefined,
-  };
-};
+const query = ({ text, size, filters }: RecordsQuery) => ({
+  ...{ condition: text, currentPage: 1, pageSize: size },
+  ...daysOf(filters.时间),
+  type: filters.优惠策略?.[0],
+});
 
 interface Way {
   event: '定向预收款' | '定向预付款';

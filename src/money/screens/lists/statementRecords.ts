@@ -16,18 +16,14 @@ import type { ReconciliationStatement } from '../../rules/statement';
 import { leftOfStatement, statementStatus } from '../../rules/statementEntry';
 import { statementCalls } from '../statementCalls';
 import { statementState } from '../statementState';
-import { searchedTab, staffTab, stateTab, timeTab } from './moneyTabs';
+import { daysOf, searchedTab, staffTab, stateTab, timeTab } from './moneyTabs';
 
-const query = ({ text, size, filters }: RecordsQuery) => {
-  const [startDate, endDate] = filters.时间 ?? [];
-  return {
-    ...{ condition: text, currentPage: 1, pageSize: size },
-    startDate: startDate || undefined,
-    endDate: endDate || undefined,
-    reconIds: filters.对账人 ?? [],
-    status: filters.结算状态?.[0],
-  };
-};
+const query = ({ text, size, filters }: RecordsQuery) => ({
+  ...{ condition: text, currentPage: 1, pageSize: size },
+  ...daysOf(filters.时间),
+  reconIds: filters.对账人 ?? [],
+  status: filters.结算状态?.[0],
+});
 
 const sides = {
   sales: {

@@ -8,7 +8,6 @@ import { numberOf } from '@/core/numbers';
 import { Cell, CellField, colors, Group, PickerCell, Pointed, RadioRow, Sheet, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import {
-  AccountRows,
   type Brand,
   BrandPicker,
   MoneyField,
@@ -17,8 +16,10 @@ import {
   QuickGoodsPicker,
   readGoodsList,
   SupplierPicker,
+  useDrawnParts,
   useLookups,
 } from '@/documents';
+import { isAmount } from '../../rules/isAmount';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import {
   openedPrePayment,
@@ -29,6 +30,7 @@ import {
   withPickedGoods,
 } from '../../rules/oriented/prePayment';
 import { orientedLookups } from './lookups';
+import { PaidAccounts } from './PaidAccounts';
 import { PrepaidGoodsCard } from './PrepaidGoodsCard';
 import { useOrientedSave } from './useOrientedSave';
 
@@ -45,13 +47,14 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
   const buyer = named(lists.workers, workerId);
   const [open, setOpen] = useState<'supplier' | 'brand' | 'goods'>();
   const close = () => setOpen(undefined);
+  const { drawn } = useDrawnParts([goods]);
   const latest = useLatest({ goods, change });
 
   const { busy, operate } = useOrientedSave({
     list: '定向预付款',
     audited: 4,
     checks: [refilling(() => fields.point(prePaymentProblems(values, buyer)))],
-    checkMs: values.code && values.name && payMoney ? 1000 : 2000,
+    checkMs: values.code && values.name && isAmount(payMoney) ? 1000 : 2000,
     send: (post, how, status) =>
       post(`/company/orient/payment/${how}`, prePaymentBody(values, { status, worker: buyer, stored })),
   });
@@ -128,27 +131,20 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
           />
         )}
       </Group>
-      <Group divided>
-        <Pointed problem={problemOf('accounts')}>
-          <AccountRows
-            rows={accounts}
-            accounts={lists.cashAccounts}
-            account="付款账户"
-            money="付款金额"
-            placeholder="0.00"
-            fullText="最多只能有5个付款账户"
-            fullMs={2000}
-            onChange={(rows) => change({ accounts: rows })}
-          />
-        </Pointed>
-      </Group>
+      <PaidAccounts
+        way="付款"
+        rows={accounts}
+        accounts={lists.cashAccounts}
+        problem={problemOf('accounts')}
+        onChange={(rows) => change({ accounts: rows })}
+      />
       <Group divided>
         <Cell label="品牌：" value={brandName} arrow={false} right={plus} onPress={() => setOpen('brand')} />
         <Pointed problem={problemOf('goods')}>
           <Cell label="添加产品：" arrow={false} right={plus} onPress={() => setOpen('goods')} />
         </Pointed>
       </Group>
-      {goods.map((line) => (
+      {drawn[0]?.map((line) => (
         <PrepaidGoodsCard
           key={line.key}
           line={line}

@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { getTypeName, yhclsTP } from '@/core/dictionaries';
 import { FormPage, useFields } from '@/core/forms';
-import { Cell, colors, Group, PickerCell, Pointed, Sheet, toast } from '@/core/ui';
-import { AccountRows, CustomerPicker, MoneyField, optionsOf, useLookups } from '@/documents';
+import { Cell, colors, Group, PickerCell, Sheet, toast } from '@/core/ui';
+import { CustomerPicker, MoneyField, optionsOf, useLookups } from '@/documents';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import {
   atAmount,
@@ -19,6 +19,7 @@ import {
 import { usePartnerRecord } from '../usePartnerRecord';
 import { orientedLookups } from './lookups';
 import { OrientedGoodsCard } from './OrientedGoodsCard';
+import { PaidAccounts } from './PaidAccounts';
 import { TierSheet } from './TierSheet';
 import { useOrientedSave } from './useOrientedSave';
 
@@ -119,19 +120,13 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
           <Cell label="赠送金额：" value={`${tier ? (tier.promotionValue ?? 0) : bonus}元`} />
         )}
       </Group>
-      <Group divided>
-        <Pointed problem={problemOf('accounts')}>
-          <AccountRows
-            rows={accounts}
-            accounts={lists.cashAccounts}
-            account="收款账户"
-            money="收款金额"
-            placeholder="输入金额"
-            fullText="最多只能有5个账户"
-            onChange={(rows) => change({ accounts: rows })}
-          />
-        </Pointed>
-      </Group>
+      <PaidAccounts
+        way="收款"
+        rows={accounts}
+        accounts={lists.cashAccounts}
+        problem={problemOf('accounts')}
+        onChange={(rows) => change({ accounts: rows })}
+      />
       {type === strategy.bonus &&
         promotion?.goodsList?.map((one, index) => <OrientedGoodsCard key={index} goods={one} />)}
       {type === strategy.goods &&

@@ -6,7 +6,7 @@ import { useHeader, useRouteParams } from '@/core/nav';
 import { BottomBar, Button, IconButton, Sheet } from '@/core/ui';
 import { DocumentRecords, type RecordFacts, type RecordsQuery } from '@/documents';
 import { entryAmount, entryTypes, type StaffFundItem } from '../../rules/staff/staffFund';
-import { staffTab, timeTab } from '../lists/moneyTabs';
+import { daysOf, staffTab, timeTab } from '../lists/moneyTabs';
 import { refused, useFundSum } from './FundSum';
 import { StaffEntryForm } from './StaffEntryForm';
 
@@ -26,10 +26,10 @@ const tabs = [
 ];
 
 const query = (workerId: number, { text, size, filters }: RecordsQuery) => {
-  const { 结算人: settlers = [], 收支类型: ways = [], 结算类型: types = [], 时间: days = [] } = filters;
+  const { 结算人: settlers = [], 收支类型: ways = [], 结算类型: types = [], 时间: days } = filters;
   return {
     ...{ condition: text, currentPage: 1, pageSize: size, workerId },
-    ...{ startDate: days[0] || undefined, endDate: days[1] || undefined },
+    ...daysOf(days),
     operatorIds: settlers.length > 0 ? settlers : null,
     pcType: ways[0] ?? null,
     types: types.length > 0 ? types : null,
