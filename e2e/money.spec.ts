@@ -194,3 +194,38 @@ test('a purchase statement is written, listed beside the sales ones and deleted'
   await expect(page.getByText('对账单删除成功！')).toBeVisible();
   await expect(row).toHaveCount(0);
 });
+
+test('a kept receipt is changed and audited, and no document is settled twice', async ({ client, page }) => {
+  for (const how of ['暂存', '完成'] as const) {
+    await openReceipt(client);
+    await pick(page, 3);
+    await payInto(page, '现金', '收款金额:', '395.5');
+    await save(page, how);
+    await expect(page.getByRole('heading', { name: '收款单列表' })).toBeVisible();
+  }
+  const row = (status: string) =>
+    page.getByRole('button').filter({ hasText: debtor.customerName }).filter({ hasText: status });
+  await row('草稿').click();
+  await press(page, '修改(未审核)');
+  await expect(page.getByRole('heading', { name: '修改收款单' })).toBeVisible();
+  await expect(field(page, '收款金额:')).toHaveValue('395.5');
+  await field(page, '本次收款:').last().fill('306.7');
+  await type(page, '收款金额:', '295.5');
+  await save(page, '审核');
+  await expect(row('已审核')).toContainText('295.5');
+
+  await row('待审核').click();
+  await press(page, '审核');
+  await save(page, '审核');
+  await expect(page.getByText(/已被结算，请重新选择单据/)).toBeVisible();
+  await press(page, '返回');
+  await expect(row('待审核')).toBeVisible();
+  expect(await client.sent('/payment/check')).toMatchObject([
+    {
+      id: expect.any(Number),
+      status: 2,
+      paymentItemList: [{ paidMoney: -7.7 }, { paidMoney: -3.5 }, { paidMoney: '306.7' }],
+    },
+    { status: 2 },
+  ]);
+});

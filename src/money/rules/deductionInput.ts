@@ -45,7 +45,7 @@ const feeCaps: Partial<Record<EntryKind, FeeCap>> = {
 /** Digits with a sign and a point, also while they are being typed. */
 export const isNumberText = (text: string): boolean => /^-?\d*\.?\d*$/.test(text);
 
-/** Why a line does not take what was typed into it, or nothing. */
+/** Why a line does not take an amount that was typed into it, or nothing. */
 export function deductionInput(
   kind: EntryKind,
   line: SettlementLine,
@@ -53,7 +53,6 @@ export function deductionInput(
   text: string,
   { orderCostRadio = 0 }: CustomerAccount = {},
 ): string | undefined {
-  if (kind !== 'payment' && !isNumberText(text)) return '请输入数字！';
   const key = keyOf(line) as KindKey;
   const value = numberOf(text);
   const [sign, words] = signs[kind][key] ?? [];

@@ -57,9 +57,9 @@ export function moneyTotals<Line extends SettlementLine>(document: MoneyDocument
   };
 }
 
-/** What a receipt or payment leaves of its lines. */
-export const leftToPay = ({ header, sums }: MoneyDocument): number =>
-  exact(sums.payableMoney - numberOf(header.discount) - sums.paidMoney);
+/** What a receipt or payment leaves of its lines. Without any there is nothing to discount. */
+export const leftToPay = ({ header, lines, sums }: MoneyDocument): number =>
+  exact(sums.payableMoney - (lines.length > 0 ? numberOf(header.discount) : 0) - sums.paidMoney);
 
 /** What a statement leaves its partner to pay. */
 export const leftToSettle = ({ header, sums }: MoneyDocument): number =>

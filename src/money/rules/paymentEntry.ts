@@ -5,7 +5,7 @@ import { keyOf } from './documentKinds';
 import { emptyMoneyDocument, leftToPay, type MoneyDocument, moneyTotals } from './moneyDocument';
 import type { PaymentAccount, PaymentDocument } from './paymentDocument';
 import { type PaymentKind, type PaymentLine, sentItem, storedLine } from './paymentLines';
-import { sumOf } from './settlementLine';
+import { sum } from './settlementLine';
 
 export type PaymentWork = MoneyDocument<PaymentLine>;
 
@@ -39,7 +39,7 @@ const accountOnly = {
 /** More would be settled than the document is owed. Only purchases and their returns are held to that on payments. */
 export function settlesTooMuch(kind: PaymentKind, line: PaymentLine): boolean {
   if (kind === 'payment' && !['6/6', '5/2'].includes(keyOf(line))) return false;
-  const settled = sumOf([line.payableMoney, line.fund, line.fees], (amount) => amount);
+  const settled = sum(line.payableMoney, line.fund, line.fees);
   return exceeds(Math.abs(settled), Math.abs(line.premoney));
 }
 

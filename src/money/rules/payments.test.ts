@@ -102,7 +102,6 @@ test.each<
   ['receipt', 'delivery', {}, 'fund', '-1', 0, positive],
   ['receipt', 'delivery', {}, 'fund', '-', 0],
   ['receipt', 'delivery', {}, 'payableMoney', '', 0],
-  ['receipt', 'delivery', {}, 'payableMoney', '1a', 0, /请输入数字/],
   ['receipt', 'saleReturn', {}, 'payableMoney', '5', 0, negative],
   ['receipt', 'saleReturn', {}, 'payableMoney', '-5', 0],
   ['receipt', 'adjustment', { totalAmount: -30 }, 'payableMoney', '10', 0, /相同符号/],

@@ -40,8 +40,11 @@ export const exact = (amount: number): number => toFixed(amount, 8);
 
 export const cents = (amount: number): number => toFixed(exact(amount));
 
+export const sum = (...amounts: readonly NumberLike[]): number =>
+  exact(amounts.reduce<number>((total, amount) => total + numberOf(amount), 0));
+
 export const sumOf = <Row>(rows: readonly Row[], amount: (row: Row) => NumberLike): number =>
-  exact(rows.reduce((sum, row) => sum + numberOf(amount(row)), 0));
+  sum(...rows.map(amount));
 
 /** Turns the amounts of a return round; a 0 stays one. */
 export const signed = (returned: boolean) => (amount: number) => (returned ? 0 - amount : amount);

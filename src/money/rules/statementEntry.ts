@@ -1,9 +1,9 @@
-import { exceeds, imgHost, numberOf } from '@/core/numbers';
+import { exceeds, imgHost } from '@/core/numbers';
 import { type CustomerAccount, named, sentAmount } from '@/documents/rules';
 import { balanceChecks } from './balanceChecks';
 import type { Side } from './documentKinds';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from './moneyDocument';
-import { sumOf } from './settlementLine';
+import { sum } from './settlementLine';
 import type { ReconciliationStatement } from './statement';
 import { type ReconciledLine, sentStatementLine, storedStatementLine } from './statementLines';
 
@@ -12,7 +12,7 @@ export type StatementWork = MoneyDocument<ReconciledLine>;
 export const statementStatus = { toSettle: 3, settled: 4 } as const;
 
 export const deductsTooMuch = ({ fund, fees, money }: ReconciledLine) =>
-  exceeds(Math.abs(sumOf([fund, fees], (amount) => amount)), Math.abs(money));
+  exceeds(Math.abs(sum(fund, fees)), Math.abs(money));
 
 const words = {
   sales: {
@@ -92,10 +92,4 @@ export function openedStatement(side: Side, stored: ReconciliationStatement): St
 
 /** What a statement in a list is still owed. */
 export const leftOfStatement = (row: ReconciliationStatement): number =>
-  sumOf(
-    [
-      row.totalReceivable,
-      ...[row.discount, row.paidMoney, row.totalFund, row.totalFees].map((paid) => -numberOf(paid)),
-    ],
-    (amount) => amount,
-  );
+  sum(row.totalReceivable, -sum(row.discount, row.paidMoney, row.totalFund, row.totalFees));

@@ -23,6 +23,7 @@ import { BusinessDocumentPicker } from '../picker/BusinessDocumentPicker';
 import type { PickedDocuments, PickerType } from '../picker/pickerKinds';
 import { entryWords } from './entryWords';
 import { SettlementCard, type TypedField } from './SettlementCard';
+import { takesAmount } from './takesAmount';
 
 interface Props<Line extends SettlementLine, Type extends PickerType> {
   kind: EntryKind;
@@ -68,8 +69,12 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
 
   const latest = useLatest(props);
   const takes = useCallback((line: SettlementLine, field: TypedField, text: string) => {
-    const refused = deductionInput(latest.current.kind, line, field, text, latest.current.account);
-    if (refused) toast.info(refused, 1000);
+    const { kind: into, account } = latest.current;
+    // On payments a text that is no number counts as 0.
+    if (into !== 'payment' && !takesAmount(text)) return false;
+    const refused = deductionInput(into, line, field, text, account);
+    if (refused && into === 'payment') toast.fail(refused);
+    else if (refused) toast.info(refused, 1000);
     return !refused;
   }, []);
   const onType = useCallback(
