@@ -6,6 +6,7 @@ import { refresh } from '@/core/login';
 import { type RouteName, useHeader } from '@/core/nav';
 import type { FilterTabDef } from '@/core/pickers';
 import { confirm, confirmDelete, IconButton, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import {
   DocumentRecords,
   type KeptFilters,
@@ -36,6 +37,8 @@ export interface OfflineListConfig<Row extends OfflineRow> {
   /** A refused load says nothing. */
   silent?: boolean;
   facts: (row: Row) => RecordFacts;
+  /** What the user knows a row by until the service gives it a number. */
+  nameOf: (row: Row) => string | null | undefined;
   /** Uploads one record, or all that wait; `again` after the user was asked about one that had no answer. */
   upload: (id?: number, again?: boolean) => Promise<ApiResult<unknown>>;
   /** Asked before all are uploaded. */
@@ -45,7 +48,7 @@ export interface OfflineListConfig<Row extends OfflineRow> {
   print?: (row: Row) => unknown;
   edit?: (row: Row) => void;
   remove: (id: number) => Promise<ApiResult<unknown>>;
-  deletion: { question: string; withCode?: boolean; ms: number };
+  deletion: { question: string; ms: number };
 }
 
 function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
@@ -91,21 +94,20 @@ function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
 
 /** What was entered on this device, with the state of its upload. */
 export function OfflineRecordList<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
-  const { route, placeholder, tabs, kept, growth, load, silent, facts, print, edit, remove, deletion } =
-    config;
+  const { route, placeholder, tabs, kept, growth, load, silent, facts, nameOf } = config;
+  const { print, edit, remove, deletion } = config;
+  const titleOf = (row: Row) => row.code || nameOf(row) || undefined;
   const uploads = useUploads(config);
-  const latest = useRef(uploads);
-  latest.current = uploads;
+  const latest = useLatest(uploads);
   const button = useMemo(
     () => <IconButton icon={CloudUpload} label="全部上传" text onPress={() => void latest.current.all()} />,
     [],
   );
   useHeader({ right: button });
 
-  const askAndRemove = async ({ id, code }: Row) => {
-    const named = deletion.withCode === false ? undefined : (code ?? undefined);
-    if (!(await confirmDelete(named, deletion.question))) return;
-    const gone = await removeDocument(() => remove(id), {
+  const askAndRemove = async (row: Row) => {
+    if (!(await confirmDelete(titleOf(row), deletion.question))) return;
+    const gone = await removeDocument(() => remove(row.id), {
       done: () => toast.info('删除成功', deletion.ms),
       refused: (msg) => toast.info(msg || '删除出错！', 2000),
     });
@@ -124,6 +126,7 @@ export function OfflineRecordList<Row extends OfflineRow>(config: OfflineListCon
       }}
       load={load}
       facts={facts}
+      title={titleOf}
       event={route}
       back="离线应用"
       actions={(row, { keepFilters }): RecordAction[] => [

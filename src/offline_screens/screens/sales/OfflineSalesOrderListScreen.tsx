@@ -18,6 +18,7 @@ export default function OfflineSalesOrderListScreen() {
         getXsdList({ criteria: text, workerIds: filters.业务员, currentPage: 1, pageSize: size })
       }
       facts={facts}
+      nameOf={({ merchantName }) => merchantName}
       upload={ywdUpload}
       uploadQuestion="确认之后将全部上传本地的销售单据，单据过多的时候上传需要时间请您耐心等候！"
       refusedUpload="info"
