@@ -42,10 +42,13 @@ export async function foundItems({ companyId }: Worker, { times }: Task, plan: P
   );
 }
 
-type FreeCountDetail = Omit<Task, 'worker'> &
+type FreeCountDetail = Omit<Task, 'worker' | 'inventoryId' | 'status'> &
   Pick<Plan, 'code' | 'chargerName' | 'warehouseName'> & {
     worker: string | null;
     items: (FoundItem & { gus?: GoodsUnit[] })[];
+    total: number;
+    inventoryId: number;
+    status: number;
   };
 
 /** A free count with what was found so far. */
@@ -55,7 +58,8 @@ export async function getQdDetail(query?: { id?: number | string }): Promise<Api
     const { task, plan, detail } = await taskDetail(query.id, '清点');
     if (plan?.inventoryType !== freeCount) return refuse('该任务不是清点类型！');
     const items = await withStoredUnits(worker, await foundItems(worker, task, plan));
-    return { ...detail, inventoryId: plan.id, items };
+    const { id: inventoryId } = plan;
+    return { ...detail, status: task.status ?? 0, inventoryId, items, total: items.length };
   });
 }
 

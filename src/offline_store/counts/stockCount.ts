@@ -69,9 +69,9 @@ export interface GivenCount {
   batch?: string | null;
   produceDate?: string | null;
   /** In basic units. */
-  inventory: number | string | null;
+  inventory?: number | string | null;
   /** The row that the entry was read from. */
-  stockItemId?: number | null;
+  stockItemId?: number | '' | null;
   baseUnit?: string | null;
   unit?: string | null;
   note?: string | null;

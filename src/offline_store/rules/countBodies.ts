@@ -8,7 +8,7 @@ type CountRow = Row<'inventory_item'>;
 /** Goods of a task, once for each batch and production date that the books know or the worker found. */
 export interface CountedItem extends Pick<CountRow, 'produceDate' | 'batch' | 'note'> {
   goodsId: number;
-  goodsName: string | null;
+  goodsName: string;
   type: number | null;
   /** The basic unit. */
   unit: string | null;
@@ -28,7 +28,7 @@ export type FoundItem = Pick<
   'id' | 'goodsKey' | 'baseNumber' | 'produceDate' | 'batch' | 'note' | 'inventoryId'
 > & {
   goodsId: number;
-  goodsName: string | null;
+  goodsName: string;
   baseUnit: string | null;
   times: number;
   inven1?: number;

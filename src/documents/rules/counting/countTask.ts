@@ -24,7 +24,7 @@ export interface StockTakingTask {
 
 /** One row of a count as the service takes it. */
 export interface SentCount {
-  goodsId?: number;
+  goodsId: number;
   produceDate?: string | null;
   batch?: string | null;
   /** In basic units; a row that nobody has counted has none. */

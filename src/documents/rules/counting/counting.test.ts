@@ -14,8 +14,8 @@ const gus = [
   { unitName: '瓶', value: 1 },
   { unitName: '箱', value: 24 },
 ];
-const line = (key: string, goodsName: string, more: TaskLine = {}): TaskLine => ({
-  ...{ key, goodsName, gus, unit: '瓶', stock: 12 },
+const line = (key: string, goodsName: string, more: Partial<TaskLine> = {}): TaskLine => ({
+  ...{ key, goodsId: 1, goodsName, gus, unit: '瓶', stock: 12 },
   ...more,
 });
 const tea = line('1', '茶', { produceDate: '2026-01-01', inventory: 50 });

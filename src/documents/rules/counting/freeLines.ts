@@ -8,7 +8,7 @@ import type { GoodsLine } from '../lines/goodsLine';
 export interface FreeLine extends GoodsLine {
   baseUnit?: string | null;
   /** 1: put together from other goods. */
-  type?: number;
+  type?: number | null;
   /** The pass that counts now. */
   times?: number;
   inven1?: NumberLike;

@@ -5,7 +5,7 @@ import { type CountedEntry, type CountKind, isCounted, keyFlag, preparedCount } 
 /** Goods of a task, of one production date and batch. */
 export interface TaskLine extends CountedEntry {
   note?: string | null;
-  type?: number;
+  type?: number | null;
 }
 
 /** The goods that is counted right now: the line through which it was chosen, and all its lines. */

@@ -10,7 +10,7 @@ export interface CountedEntry extends DatedEntry {
   /** Empty for entries that were added on the phone. */
   id?: number | '' | null;
   stockItemId?: number | '' | null;
-  goodsId?: number;
+  goodsId: number;
   goodsName?: string;
   packNorms?: string | null;
   barcode?: string | null;

@@ -94,7 +94,8 @@ test('nobody has counted what only shows 0', () => {
   expect(preparedCount(goods, countKinds.task)).toMatchObject({ littleDataInventory: '' });
 });
 
-const day = (produceDate: string, more: CountedEntry = { inventory: 1 }): CountedEntry => ({
+const day = (produceDate: string, more: Partial<CountedEntry> = { inventory: 1 }): CountedEntry => ({
+  goodsId: 1,
   produceDate,
   ...more,
 });
