@@ -1,6 +1,6 @@
 import { getTypeName, zhTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
-import { Group } from '@/core/ui';
+import { type FactsProps, Group } from '@/core/ui';
 import {
   AccountRows,
   Amount,
@@ -36,17 +36,19 @@ const words = {
   payment: { amount: '付款金额', total: '总金额:', paid: '付款金额：', left: '应付余额:', discount: '' },
 } as const;
 
-const aboutAccount = ({ accountNumber, accountType, accountPerson, note }: Partial<CashAccount>) =>
+const aboutAccount = ({
+  accountNumber,
+  accountType,
+  accountPerson,
+  note,
+}: Partial<CashAccount>): FactsProps['lines'] => [
+  [Boolean(accountNumber) && ['结算账号:', accountNumber]],
   [
-    [
-      ['结算账号:', accountNumber],
-      ['账户类型:', getTypeName(zhTP, accountType)],
-    ],
-    [
-      ['户名:', accountPerson],
-      ['备注:', note],
-    ],
-  ] as const;
+    ['户名:', accountPerson],
+    ['账户类型:', getTypeName(zhTP, accountType)],
+  ],
+  [Boolean(note) && ['备注:', note]],
+];
 
 /** The cash accounts that a receipt or payment goes through, and whether they cover its documents. */
 export function PaymentMoney({ kind, work, choices, balance }: Props) {
