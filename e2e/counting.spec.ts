@@ -120,6 +120,20 @@ test('a free count is made in three passes, each of the whole warehouse', async 
   await expect(page.getByRole('button', { name: '操作' })).toHaveCount(0);
 });
 
+test('goods that others are put together from are not counted', async ({ client, page }) => {
+  await client.open('myinventorytasks');
+  await page.getByText('全仓清点').click();
+  const list = [{ goodsId: 901, goodsName: '零食组合', type: 1, unit: '个', barcode: '901' }];
+  await client.answerNext('/common/company/goods/list3i', { result: { code: 0, item: { list, total: 1 } } });
+  const scanner = await scan(page, '901');
+  await type(page, '数量：', '2');
+  await press(page, '添加');
+  await expect(page.getByText('选择的：零食组合是总产品，不能添加！')).toBeVisible();
+  await press(page, '确定');
+  await expect(page.getByText('添加成功！')).toHaveCount(0);
+  await expect(scanner).toContainText('零食组合');
+});
+
 test('more lines than one page are counted as a whole', async ({ client, page }) => {
   const line = (id: number) => ({
     id,
