@@ -1,5 +1,12 @@
 import { defineRoutes } from '@/core/nav';
 
+declare module '@/core/login' {
+  interface RefreshNames {
+    /** An offline visit has begun or ended. */
+    离线正在拜访: true;
+  }
+}
+
 declare module '@/core/nav' {
   interface RouteParams {
     离线应用: undefined;
@@ -8,6 +15,9 @@ declare module '@/core/nav' {
     离线销售单据: undefined;
     /** With the id of a stored order, to change it. */
     离线新增销售单: { id: number } | undefined;
+    离线客户拜访: undefined;
+    离线进店拜访: { customerId: number; customerName: string };
+    离线拜访记录: undefined;
   }
 }
 
@@ -17,4 +27,19 @@ export const offlineRoutes = defineRoutes([
   { name: '数据同步', screen: () => import('./screens/synchronisation/SynchronisationScreen') },
   { name: '离线销售单据', screen: () => import('./screens/sales/OfflineSalesOrderListScreen') },
   { name: '离线新增销售单', screen: () => import('./screens/sales/OfflineSalesOrderEntryScreen') },
+  {
+    name: '离线客户拜访',
+    title: '客户拜访(离线)',
+    screen: () => import('./screens/visits/OfflineVisitCustomerListScreen'),
+  },
+  {
+    name: '离线进店拜访',
+    title: '进店拜访(离线)',
+    screen: () => import('./screens/visits/OfflineStoreVisitScreen'),
+  },
+  {
+    name: '离线拜访记录',
+    title: '拜访记录(离线)',
+    screen: () => import('./screens/visits/OfflineVisitRecordListScreen'),
+  },
 ]);

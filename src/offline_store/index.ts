@@ -53,7 +53,12 @@ export { pdUpload } from './uploads/uploadCounts';
 export { ywdUpload } from './uploads/uploadDocuments';
 export { getUploadLogStatus } from './uploads/uploadState';
 export { bfUpload } from './uploads/uploadVisits';
-export { getKhbfDatalist, getKhbfDetail, getLastNoteAndCommentText } from './visits/visitCustomers';
+export {
+  type CustomerToVisit,
+  getKhbfDatalist,
+  getKhbfDetail,
+  getLastNoteAndCommentText,
+} from './visits/visitCustomers';
 export { endVisit, getKhbfVisiting, startVisit } from './visits/visiting';
 export { delVisitPic, getVisitPic, saveVisitPic } from './visits/visitPictures';
 export { delVisit, getVisitList } from './visits/visitRecords';

@@ -20,9 +20,6 @@ export const unbuiltRoutes = {
     { name: '离线新增销售退货单', title: '新增销售退货单(离线)' },
     { name: '离线盘点', title: '盘点(离线)' },
     { name: '离线清点', title: '清点(离线)' },
-    { name: '离线客户拜访', title: '客户拜访(离线)' },
-    { name: '离线进店拜访', title: '进店拜访(离线)' },
-    { name: '离线拜访记录', title: '拜访记录(离线)' },
   ],
   field_work: [
     '拜访记录',

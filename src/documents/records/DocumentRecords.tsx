@@ -56,7 +56,7 @@ interface Props<Row extends DocumentRow> {
   /** How long the list is and grows, what a pull and a refusal do, where it is not as usual. */
   growth?: Pick<
     GrowingListConfig<Row, RecordsQuery['filters'], PageResult<Row>>,
-    'start' | 'step' | 'growOn' | 'growWhile' | 'pull' | 'search' | 'refused' | 'ready'
+    'start' | 'step' | 'growOn' | 'growWhile' | 'pull' | 'pages' | 'search' | 'refused' | 'ready'
   >;
   load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
   /** Whatever else the filters decide, such as sums. A search and a longer list leave it as it is. */

@@ -26,7 +26,7 @@ export const limits = ({ currentPage, pageSize }: PageQuery): [size: number, ski
   return [size, ((currentPage || 1) - 1) * size];
 };
 
-interface CustomerToVisit
+export interface CustomerToVisit
   extends Pick<Row<'customer'>, 'id' | 'address' | 'contactor' | 'phone' | 'location'> {
   customerId: number;
   customerName: string | null;

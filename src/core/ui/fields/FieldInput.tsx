@@ -31,6 +31,8 @@ export interface FieldInputProps {
   keyboard?: FieldKeyboard;
   placeholder?: string;
   multiline?: boolean;
+  /** How high a multiline field is. */
+  lines?: number;
   maxLength?: number;
   /** The field that the return key goes to. */
   next?: RefObject<TextInput | null>;
@@ -74,6 +76,7 @@ export function FieldInput({
   keyboard = 'text',
   placeholder = '请输入',
   multiline,
+  lines = 3,
   maxLength,
   next,
   inputRef,
@@ -135,6 +138,7 @@ export function FieldInput({
         numeric && fit,
         align === 'right' && styles.right,
         multiline && styles.multiline,
+        multiline && { minHeight: lines * lineHeight },
       ]}
     />
   );
@@ -142,12 +146,14 @@ export function FieldInput({
 
 const numberSizes = { usual: 17, large: 20 } as const;
 
+const lineHeight = 22;
+
 const styles = StyleSheet.create({
   input: {
     ...text(15),
     flex: 1,
     minWidth: 0,
-    minHeight: 22,
+    minHeight: lineHeight,
     padding: 0,
     color: colors.ink,
     outlineWidth: 0,
@@ -158,5 +164,5 @@ const styles = StyleSheet.create({
   large: { ...text(numberSizes.large), lineHeight: 26 },
   largeEmpty: text(17),
   right: { textAlign: 'right' },
-  multiline: { minHeight: 66, textAlignVertical: 'top' },
+  multiline: { textAlignVertical: 'top' },
 });

@@ -29,7 +29,8 @@ export interface OfflineRow {
 export interface OfflineListConfig<Row extends OfflineRow> {
   /** The list's own route; a refresh under this name loads it again. */
   route: RouteName;
-  placeholder: string;
+  /** What can be searched for; a list without it has no search. */
+  placeholder?: string;
   tabs?: readonly FilterTabDef[];
   kept?: KeptFilters;
   growth: keyof typeof growths;
@@ -38,28 +39,34 @@ export interface OfflineListConfig<Row extends OfflineRow> {
   silent?: boolean;
   facts: (row: Row) => RecordFacts;
   /** What the user knows a row by until the service gives it a number. */
-  nameOf: (row: Row) => string | null | undefined;
+  nameOf?: (row: Row) => string | null | undefined;
   /** Uploads one record, or all that wait; `again` after the user was asked about one that had no answer. */
   upload: (id?: number, again?: boolean) => Promise<ApiResult<unknown>>;
-  /** Asked before all are uploaded. */
-  uploadQuestion: string;
+  /** How long the success of a single upload is said. */
+  uploadedMs?: number;
+  /** Asked before all are uploaded; without it they go one by one. */
+  uploadQuestion?: string;
   /** How the refusal of a single upload looks. */
   refusedUpload: 'info' | 'fail';
   print?: (row: Row) => unknown;
   edit?: (row: Row) => void;
-  remove: (id: number) => Promise<ApiResult<unknown>>;
-  deletion: { question: string; ms: number };
+  /** Whatever else a tap on a row offers. */
+  more?: (row: Row) => readonly RecordAction[];
+  remove?: (id: number) => Promise<ApiResult<unknown>>;
+  deletion?: { question: string; ms: number };
 }
 
+const usualDeletion = { question: '确定是否删除', ms: 1000 };
+
 function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
-  const { route, upload, uploadQuestion, refusedUpload } = config;
+  const { route, upload, uploadQuestion = '', uploadedMs = 1000, refusedUpload } = config;
   const chosen = useRef(0);
   const { submit } = useSubmit({
     mayAsk: true,
     send: (_post, again) => upload(chosen.current, again),
     on: {
       0: () => {
-        toast.success('上传成功！', 1000);
+        toast.success('上传成功！', uploadedMs);
         refresh(route);
       },
     },
@@ -95,19 +102,19 @@ function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
 /** What was entered on this device, with the state of its upload. */
 export function OfflineRecordList<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
   const { route, placeholder, tabs, kept, growth, load, silent, facts, nameOf } = config;
-  const { print, edit, remove, deletion } = config;
-  const titleOf = (row: Row) => row.code || nameOf(row) || undefined;
+  const { uploadQuestion, print, edit, more, remove, deletion = usualDeletion } = config;
+  const titleOf = (row: Row) => row.code || nameOf?.(row) || undefined;
   const uploads = useUploads(config);
   const latest = useLatest(uploads);
   const button = useMemo(
     () => <IconButton icon={CloudUpload} label="全部上传" text onPress={() => void latest.current.all()} />,
     [],
   );
-  useHeader({ right: button });
+  useHeader({ right: uploadQuestion ? button : undefined });
 
-  const askAndRemove = async (row: Row) => {
+  const askAndRemove = async (row: Row, send: (id: number) => Promise<ApiResult<unknown>>) => {
     if (!(await confirmDelete(titleOf(row), deletion.question))) return;
-    const gone = await removeDocument(() => remove(row.id), {
+    const gone = await removeDocument(() => send(row.id), {
       done: () => toast.info('删除成功', deletion.ms),
       refused: (msg) => toast.info(msg || '删除出错！', 2000),
     });
@@ -143,7 +150,8 @@ export function OfflineRecordList<Row extends OfflineRow>(config: OfflineListCon
               },
             ]
           : []),
-        { text: '删除', danger: true, run: () => askAndRemove(row) },
+        ...(more?.(row) ?? []),
+        ...(remove ? [{ text: '删除', danger: true, run: () => askAndRemove(row, remove) }] : []),
       ]}
     />
   );

@@ -1,9 +1,9 @@
 import { toFixed } from '@/core/numbers';
 import type { StatusKind } from '@/core/ui';
-import type { RecordFacts } from '@/documents';
+import type { CardFact, RecordFacts } from '@/documents';
 import type { OfflineRow } from './OfflineRecordList';
 
-export const uploadStates: readonly { label: string; kind: StatusKind }[] = [
+const uploadStates: readonly { label: string; kind: StatusKind }[] = [
   { label: '未上传', kind: 'waiting' },
   { label: '上传成功', kind: 'done' },
   { label: '上传失败', kind: 'warning' },
@@ -18,12 +18,19 @@ export interface StoredRow extends OfflineRow {
   note?: string | null;
 }
 
+/** How the upload of a record stands, and why it was refused. */
+export function uploadFacts({ uploadStatus, uploadMsg }: OfflineRow): CardFact[][] {
+  const { label, kind } = uploadStates[uploadStatus] ?? {};
+  const state: CardFact = { label: '上传状态：', value: label, as: kind };
+  return uploadStatus === 2 && uploadMsg
+    ? [[state], [{ label: '', value: uploadMsg, as: 'word' }]]
+    : [[state]];
+}
+
 /** What the card of a stored document tells; `partner` is the caption of its customer or supplier. */
 export const storedFacts =
   (partner: string) =>
   (row: StoredRow): RecordFacts => {
-    const { label, kind } = uploadStates[row.uploadStatus] ?? {};
-    const failed = row.uploadStatus === 2;
     return {
       name: { label: partner, value: row.merchantName },
       amount: { label: '金额：', value: toFixed(row.totalAmount) },
@@ -32,10 +39,9 @@ export const storedFacts =
           { label: '单据时间：', value: row.createdTime },
           { label: '数量：', value: row.totalNumber, as: 'number' },
         ],
-        [{ label: '上传状态：', value: label, as: kind }],
-        failed && [{ label: '', value: row.uploadMsg, as: 'word' }],
+        ...uploadFacts(row),
       ],
       note: { label: '备注：', value: row.note },
-      failed,
+      failed: row.uploadStatus === 2,
     };
   };

@@ -1,0 +1,18 @@
+import { alertBox } from '@/core/ui';
+
+/** The salesman is still visiting another customer. */
+export function askAboutOpenVisit(customerName: string): Promise<'back' | 'goOn' | 'restart'> {
+  return new Promise((answer) => {
+    const back = () => answer('back');
+    alertBox({
+      title: '拜访确认',
+      text: `您已经对客户：${customerName}进行拜访。您可以进行如下操作：1.继续拜访。2.结束上个拜访重新拜访。3.返回上一页。`,
+      buttons: [
+        { text: '继续拜访', bold: true, onPress: () => answer('goOn') },
+        { text: '重新拜访', onPress: () => answer('restart') },
+        { text: '返回上一页', onPress: back },
+      ],
+      onDismiss: back,
+    });
+  });
+}

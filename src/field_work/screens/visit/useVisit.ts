@@ -1,0 +1,70 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { ApiResult } from '@/core/api';
+import { useLatest } from '@/core/useLatest';
+import { type OpenVisit, resolveOpenVisit } from '../../rules/openVisit';
+import { askAboutOpenVisit } from './askAboutOpenVisit';
+
+interface Customer {
+  id: number;
+  name: string;
+}
+
+/** Who keeps the salesman's visits: the service or the device. */
+export interface VisitKeeper<Visit extends OpenVisit> {
+  /** The visit that he has not ended. */
+  doing: () => Promise<ApiResult<Visit>>;
+  /** Ends a visit or says why not; true once it has ended. */
+  end: (visit: Visit, note: string) => Promise<boolean>;
+  /** To where the customer was chosen. */
+  leave: () => void;
+}
+
+interface State<Visit> {
+  /** Whose store this is: not the one asked for where the salesman goes on with another visit. */
+  customer: Customer;
+  visit?: Visit;
+  /** `ready` once it is known which visit is open; then the customer's data can load. */
+  state: 'checking' | 'asking' | 'ready';
+}
+
+/** The visit to a customer, after the salesman decided about one that is still open. */
+export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper: VisitKeeper<Visit>) {
+  const [now, setNow] = useState<State<Visit>>({ customer: { id, name }, state: 'checking' });
+  const latest = useLatest(keeper);
+  const newest = useRef(0);
+
+  const check = useCallback(async (): Promise<void> => {
+    const ticket = ++newest.current;
+    const asked = { customer: { id, name } };
+    setNow({ ...asked, state: 'checking' });
+    const { code, item } = await latest.current.doing();
+    if (ticket !== newest.current) return;
+    const doing = code === 0 ? item : undefined;
+    const found = resolveOpenVisit(doing, id);
+    if (!doing || found !== 'ask') {
+      setNow({ ...asked, visit: doing, state: 'ready' });
+      return;
+    }
+    setNow({ ...asked, state: 'asking' });
+    const other = { id: doing.customerId ?? 0, name: doing.customerName ?? '' };
+    const answer = await askAboutOpenVisit(other.name);
+    if (ticket !== newest.current) return;
+    if (answer === 'back') latest.current.leave();
+    else if (answer === 'goOn') setNow({ customer: other, visit: doing, state: 'ready' });
+    else {
+      const ended = await latest.current.end(doing, '终止该拜访重新开始新拜访');
+      if (ticket !== newest.current) return;
+      if (ended) setNow({ ...asked, state: 'ready' });
+      else await check();
+    }
+  }, [id, name]);
+
+  useEffect(() => {
+    void check();
+    return () => {
+      newest.current += 1;
+    };
+  }, [check]);
+
+  return { ...now, begin: (visit: Visit) => setNow((old) => ({ ...old, visit })) };
+}

@@ -1,0 +1,106 @@
+import { useRecord, useSend, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useLeave, useRouteParams } from '@/core/nav';
+import {
+  BottomBar,
+  Button,
+  confirm,
+  Facts,
+  Group,
+  LoadingView,
+  Page,
+  scrollableAlert,
+  toast,
+} from '@/core/ui';
+import { useMadeFrom } from '@/core/useMadeFrom';
+import { NoteField } from '@/documents';
+import { useVisit, VisitedCustomer } from '@/field_work';
+import {
+  endVisit,
+  getKhbfDetail,
+  getKhbfVisiting,
+  getLastNoteAndCommentText,
+  startVisit,
+  type Visit,
+} from '@/offline_store';
+
+const toCustomers = () => replaceRoute('离线客户拜访');
+
+function tellLists(): void {
+  refresh('离线客户拜访');
+  refresh('离线正在拜访');
+}
+
+async function loadCard(customerId: number) {
+  const answer = await getKhbfDetail({ customerId });
+  if (answer.code !== 0) toast.fail(answer.msg ?? '', 2000);
+  return answer;
+}
+
+/** One visit to a store, from entering it to leaving it. */
+export default function OfflineStoreVisitScreen() {
+  const { customerId = 0, customerName = '' } = useRouteParams<'离线进店拜访'>();
+  useLeave({ to: { header: '离线客户拜访', system: '离线应用' } });
+  const ending = useSend({
+    send: (_post, ended: { id: number; note: string }) => endVisit(ended),
+    taken: tellLists,
+  });
+  const { customer, visit, state, begin } = useVisit<Visit>(
+    { id: customerId, name: customerName },
+    {
+      doing: getKhbfVisiting,
+      end: ({ id }, words) => ending.send({ id, note: words }),
+      leave: toCustomers,
+    },
+  );
+  const starting = useSubmit({
+    send: () => startVisit({ customerId: customer.id }),
+    refuse: (words) => scrollableAlert('警告', words),
+    on: {
+      0: ({ item }) => {
+        tellLists();
+        if (item) begin(item);
+      },
+    },
+  });
+  const ready = state === 'ready';
+  const card = useRecord(() => loadCard(customer.id), customer.id, ready);
+  const last = useRecord(() => getLastNoteAndCommentText({ customerId: customer.id }), customer.id, ready);
+  const [note, setNote] = useMadeFrom(visit?.id, () => '');
+
+  const end = async (id: number) => {
+    if (!(await confirm({ title: '确认', text: '确定结束拜访吗?' }))) return;
+    if (await ending.send({ id, note })) toCustomers();
+  };
+  const { commentText, note: lastNote } = last.value ?? {};
+  return (
+    <Page
+      frozen={ending.busy}
+      footer={
+        ready && (
+          <BottomBar>
+            {visit ? (
+              <Button title="结束拜访" busy={ending.busy} onPress={() => end(visit.id)} />
+            ) : (
+              <Button title="开始拜访" busy={starting.busy} onPress={starting.submit} />
+            )}
+          </BottomBar>
+        )
+      }
+    >
+      <VisitedCustomer name={customer.name} card={card.value} />
+      {visit && (commentText || lastNote) ? (
+        <Group inset>
+          <Facts
+            lines={[
+              [Boolean(commentText) && ['上次批注：', commentText]],
+              [Boolean(lastNote) && ['上次备注：', lastNote]],
+            ]}
+          />
+        </Group>
+      ) : null}
+      {visit ? <NoteField value={note} placeholder="输入备注" lines={5} counted onChange={setNote} /> : null}
+      <LoadingView loading={state === 'checking'} />
+    </Page>
+  );
+}

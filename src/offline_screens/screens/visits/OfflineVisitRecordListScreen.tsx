@@ -1,0 +1,45 @@
+import { lxkd_bfSearchStorgeName } from '@/core/constants';
+import type { RecordFacts } from '@/documents';
+import { bfUpload, delVisit, getVisitList } from '@/offline_store';
+import { asPage } from '../records/asPage';
+import { OfflineRecordList, type OfflineRow } from '../records/OfflineRecordList';
+import { uploadFacts } from '../records/storedFacts';
+
+interface VisitRow extends OfflineRow {
+  customerName?: string | null;
+  inTime: string | null;
+  outTime: string | null;
+  note: string | null;
+}
+
+const facts = (visit: VisitRow): RecordFacts => ({
+  name: { label: '客户名称：', value: visit.customerName },
+  lines: [
+    [{ label: '进店时间：', value: visit.inTime, as: 'word' }],
+    [{ label: '离店时间：', value: visit.outTime, as: 'word' }],
+    ...uploadFacts(visit),
+  ],
+  note: { label: '备注：', value: visit.note },
+  failed: visit.uploadStatus === 2,
+});
+
+/** The visits that wait for their upload. */
+export default function OfflineVisitRecordListScreen() {
+  return (
+    <OfflineRecordList<VisitRow>
+      route="离线拜访记录"
+      placeholder="客户名称"
+      kept={kept}
+      growth="tens"
+      load={({ text, size }) => getVisitList({ criteria: text, currentPage: 1, pageSize: size }).then(asPage)}
+      facts={facts}
+      nameOf={({ customerName }) => customerName}
+      upload={bfUpload}
+      uploadQuestion="确认之后将全部上传本地的拜访记录，单据过多的时候上传需要时间请您耐心等候！"
+      refusedUpload="fail"
+      remove={delVisit}
+    />
+  );
+}
+
+const kept = { key: lxkd_bfSearchStorgeName, tabs: { status: '状态' } };

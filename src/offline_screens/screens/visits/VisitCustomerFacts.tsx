@@ -1,0 +1,52 @@
+import type { LucideIcon } from 'lucide-react-native';
+import Phone from 'lucide-react-native/icons/phone';
+import UserRound from 'lucide-react-native/icons/user-round';
+import { StyleSheet, View } from 'react-native';
+import { colors, Status, space, Txt } from '@/core/ui';
+import type { CustomerToVisit } from '@/offline_store';
+
+interface Props {
+  customer: Pick<CustomerToVisit, 'customerName' | 'contactor' | 'phone' | 'address' | 'location'>;
+  /** His visit has not ended. */
+  visiting: boolean;
+}
+
+export function VisitCustomerFacts({ customer, visiting }: Props) {
+  const { customerName, contactor, phone, address, location } = customer;
+  return (
+    <>
+      <View style={styles.line}>
+        <Txt size={16} bold lines={2} style={styles.name}>
+          <Txt size={12} color="ink2" style={styles.caption}>
+            {'客户: '}
+          </Txt>
+          {customerName}
+        </Txt>
+        {visiting ? <Status kind="audit" text="正在拜访" /> : null}
+      </View>
+      <View style={styles.line}>
+        <Marked icon={UserRound} text={contactor} />
+        <Marked icon={Phone} text={phone} />
+      </View>
+      <Txt size={14} color={location ? 'accent' : 'ink2'} lines={3}>
+        {`地址：${address ?? ''}`}
+      </Txt>
+    </>
+  );
+}
+
+function Marked({ icon: Icon, text }: { icon: LucideIcon; text?: string | null }) {
+  return (
+    <View style={styles.marked}>
+      <Icon size={16} color={colors.ink3} />
+      <Txt size={14} lines={1} style={styles.name}>{`：${text || '无'}`}</Txt>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  marked: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1, minWidth: 0 },
+  caption: { fontWeight: '400' },
+});
