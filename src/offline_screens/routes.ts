@@ -1,4 +1,5 @@
 import { defineRoutes } from '@/core/nav';
+import type { StockTakingTask } from '@/documents/rules';
 
 declare module '@/core/login' {
   interface RefreshNames {
@@ -18,6 +19,9 @@ declare module '@/core/nav' {
     离线客户拜访: undefined;
     离线进店拜访: { customerId: number; customerName: string };
     离线拜访记录: undefined;
+    离线盘点任务: undefined;
+    离线盘点: { item: StockTakingTask };
+    离线清点: { item: StockTakingTask };
   }
 }
 
@@ -42,4 +46,7 @@ export const offlineRoutes = defineRoutes([
     title: '拜访记录(离线)',
     screen: () => import('./screens/visits/OfflineVisitRecordListScreen'),
   },
+  { name: '离线盘点任务', screen: () => import('./screens/counts/OfflineCountTaskListScreen') },
+  { name: '离线盘点', title: '盘点(离线)', screen: () => import('./screens/counts/OfflineStockCountScreen') },
+  { name: '离线清点', title: '清点(离线)', screen: () => import('./screens/counts/OfflineFreeCountScreen') },
 ]);

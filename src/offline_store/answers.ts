@@ -13,8 +13,6 @@ import {
   getYxbmListService,
   getZhList,
 } from './company/choices';
-import { getQdDetail } from './counts/freeCount';
-import { getPdDetail } from './counts/stockCount';
 import { getKhzhInfo } from './people/customers';
 import { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';
 
@@ -26,8 +24,6 @@ export const offlineAnswers: Answers = {
   '/common/company/goods/list2t': getCpList2t,
   '/common/company/goods/list3i': getCpList3i,
   '/category/list': getCpflList,
-  '/inventory/my/task/doing/detail': getPdDetail,
-  '/inventory/my/task/doing/detail2': getQdDetail,
   '/customer/promotion/list': getKhHdList,
   '/common/customer/get/one': ({ id }) => getKhzhInfo(id),
   '/business/sale/customer/info': ({ customerId, goodsIdList }) =>

@@ -120,7 +120,7 @@ export function FreeCountEntry({ task, keeper }: Props) {
       empty={lines.length > 0 ? '没有找到产品' : '请添加产品'}
     />
   );
-  const scans = keeper.scans && open && task?.status === taskStates.counting;
+  const scans = !keeper.onDevice && open && task?.status === taskStates.counting;
   return (
     <>
       <DocumentEntry

@@ -4,7 +4,15 @@ import { GrowingListView } from '@/core/lists';
 import { goBack } from '@/core/nav';
 import { BottomBar, Button, space } from '@/core/ui';
 import { DocumentEntry } from '../entry';
-import { findLines, isCounted, type StockTakingTask, stockText, taskCountText, taskStates } from '../rules';
+import {
+  findLines,
+  isCounted,
+  isMarked,
+  type StockTakingTask,
+  stockText,
+  taskCountText,
+  taskStates,
+} from '../rules';
 import { SendScanned } from '../scanning/SendScanned';
 import { CountBanner } from './CountBanner';
 import { CountCard } from './CountCard';
@@ -19,6 +27,7 @@ interface Props {
 
 /** Counts the goods that a task names, with or without a network. */
 export function GoodsCountEntry({ task, keeper }: Props) {
+  const { kind } = keeper;
   const taskId = task?.id ?? 0;
   const open = task?.status === taskStates.counting;
   const count = useGoodsCount(taskId, keeper);
@@ -26,7 +35,6 @@ export function GoodsCountEntry({ task, keeper }: Props) {
   const [text, setText] = useState('');
   const [scanning, setScanning] = useState(false);
   const found = useMemo(() => [...findLines(list.rows, text)], [list.rows, text]);
-  const chosenKeys = new Set(chosen.map(({ key }) => key));
 
   const banner = (
     <CountBanner
@@ -69,11 +77,11 @@ export function GoodsCountEntry({ task, keeper }: Props) {
             facts={[
               [
                 ['条码:', line.barcode],
-                ['系统库存:', stockText(line)],
+                ['系统库存:', stockText(line, kind)],
               ],
             ]}
-            count={{ caption: '盘点:', text: taskCountText(line), missing: !isCounted(line) }}
-            chosen={open ? chosenKeys.has(line.key) : undefined}
+            count={{ caption: '盘点:', text: taskCountText(line, kind), missing: !isCounted(line) }}
+            chosen={open ? isMarked(chosen, line, kind) : undefined}
             onPress={open ? () => count.toggle(line) : undefined}
           />
         </View>
@@ -86,12 +94,17 @@ export function GoodsCountEntry({ task, keeper }: Props) {
         banner={banner}
         saving={complete.busy}
         pages={[
-          { name: 'lines', body, footer, onScan: open && keeper.scans ? () => setScanning(true) : undefined },
+          {
+            name: 'lines',
+            body,
+            footer,
+            onScan: open && !keeper.onDevice ? () => setScanning(true) : undefined,
+          },
         ]}
       />
       <CountSheet
         entries={editing?.entries}
-        kind={keeper.kind}
+        kind={kind}
         label="盘点"
         showStock
         busy={count.saving}

@@ -10,12 +10,20 @@ export interface SentCounts {
   items: readonly SentCount[];
 }
 
-/** Who keeps the counts of a task, the service or the device. Its lines are asked for with `useAsk`. */
-export interface CountKeeper<Sent extends SentCounts> {
+/** The whole count of a task, or its beginning. */
+export interface CountQuery {
+  id: number;
+  currentPage: 1;
+  pageSize: number;
+}
+
+/** Who keeps the counts of a task, the service or the device. */
+export interface CountKeeper<Sent extends SentCounts, Detail> {
   kind: CountKind;
+  load: (query: CountQuery) => Promise<ApiResult<Detail>>;
   save: (post: Post, sent: Sent) => Promise<ApiResult<unknown>>;
   /** The list that shows the task as done. */
   tasks: { event: RefreshName; open: () => void };
-  /** Only the service knows goods by their barcode. */
-  scans: boolean;
+  /** Without a scanner, for only the service finds lines by a barcode; lines are read again after each save. */
+  onDevice?: true;
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type ApiResult, type Ask, type ReplyOf, useAsk } from '@/core/api';
+import type { ApiResult } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { useRecord, useSend } from '@/core/forms';
 import { refresh } from '@/core/login';
@@ -19,25 +19,32 @@ import {
 import { warn } from './countDialogs';
 import type { CountKeeper, SentCounts } from './countKeeper';
 
-const path = '/inventory/my/task/doing/detail2';
-type Detail = ReplyOf<typeof path>;
+interface Detail {
+  items?: FreeLine[];
+  total: number;
+  inventoryId: number;
+  status: number;
+}
+
+export type FreeCountKeeper = CountKeeper<SentCounts & { inventoryId: number }, Detail>;
 
 /** Each save replaces the whole count: what was not loaded would be lost with it. */
-async function loadWhole(ask: Ask, id: number, pageSize = 500): Promise<ApiResult<Detail>> {
-  const answer = await ask(path, { id, currentPage: 1, pageSize });
+async function loadWhole(
+  load: FreeCountKeeper['load'],
+  id: number,
+  pageSize = 500,
+): Promise<ApiResult<Detail>> {
+  const answer = await load({ id, currentPage: 1, pageSize });
   const { items = [], total = 0 } = answer.item ?? {};
   if (answer.code !== 0 || items.length >= total) return answer;
-  return total > pageSize ? loadWhole(ask, id, total) : { code: 1, msg: '清点数据没有全部加载，请重试！' };
+  return total > pageSize ? loadWhole(load, id, total) : { code: 1, msg: '清点数据没有全部加载，请重试！' };
 }
 
 const opened = (detail?: Detail) => ({ ...detail, lines: (detail?.items ?? []).map(storedLine) });
 
-export type FreeCountKeeper = CountKeeper<SentCounts & { inventoryId: number }>;
-
 /** All lines of a free count as the screen holds them, and the goods in the editor. */
-export function useFreeCount(taskId: number, { kind, save, tasks }: FreeCountKeeper) {
-  const ask = useAsk();
-  const record = useRecord(() => loadWhole(ask, taskId), taskId);
+export function useFreeCount(taskId: number, { kind, load, save, tasks }: FreeCountKeeper) {
+  const record = useRecord(() => loadWhole(load, taskId), taskId);
   const [work, setWork] = useMadeFrom(record.value, opened);
   const [entries, setEntries] = useState<readonly FreeLine[]>();
   const shown = useShown();
@@ -53,7 +60,7 @@ export function useFreeCount(taskId: number, { kind, save, tasks }: FreeCountKee
         if (shown()) tasks.open();
         return;
       }
-      const { code, msg = '', item } = await loadWhole(ask, taskId);
+      const { code, msg = '', item } = await loadWhole(load, taskId);
       if (code === 0) setWork(opened(item));
       else warn(msg);
     },

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useAsk } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { useSend, useSubmit } from '@/core/forms';
 import { useGrowingList } from '@/core/lists';
@@ -23,14 +22,15 @@ import {
 import { warn } from './countDialogs';
 import type { CountKeeper, SentCounts } from './countKeeper';
 
-export type GoodsCountKeeper = CountKeeper<SentCounts & { confirmSubmit?: 0 | 1 }>;
+export type GoodsCountKeeper = CountKeeper<
+  SentCounts & { confirmSubmit?: 0 | 1 },
+  { items?: TaskLine[]; total: number }
+>;
 
 /** The lines of a task, the goods that were chosen to be counted, and the one in the editor. */
-export function useGoodsCount(taskId: number, { kind, save, tasks }: GoodsCountKeeper) {
-  const ask = useAsk();
+export function useGoodsCount(taskId: number, { kind, load, save, tasks, onDevice }: GoodsCountKeeper) {
   const list = useGrowingList({
-    load: ({ size }) =>
-      ask('/inventory/my/task/doing/detail', { id: taskId, currentPage: 1, pageSize: size }),
+    load: ({ size }) => load({ id: taskId, currentPage: 1, pageSize: size }),
     read: ({ item }) => ({
       rows: (item?.items ?? []).map((line): TaskLine => ({ ...line, key: String(line.id || keyFlag(line)) })),
       total: item?.total ?? 0,
@@ -50,7 +50,7 @@ export function useGoodsCount(taskId: number, { kind, save, tasks }: GoodsCountK
   const show = (lines: TaskLine[]) => {
     list.change(() => lines);
     // An answer that is still under way does not know these counts.
-    if (list.loading) list.reload();
+    if (list.loading || onDevice) list.reload();
   };
   const goods = useSend({
     send: (post, lines: TaskLine[]) =>
@@ -84,10 +84,10 @@ export function useGoodsCount(taskId: number, { kind, save, tasks }: GoodsCountK
   return {
     list,
     chosen,
-    toggle: (line: TaskLine) => setChosen((old) => toggleLine(old, line)),
+    toggle: (line: TaskLine) => setChosen((old) => toggleLine(old, line, kind)),
     editing,
     edit: (entries: readonly TaskLine[]) => setEditing(editing && { ...editing, entries }),
-    start: () => (chosen.length > 0 ? goOn(list.rows) : toast.info('请选择产品！', 1000)),
+    start: () => (chosen.length > 0 ? goOn(list.rows) : toast.info(kind.words.noGoods, 1000)),
     skip: () => goOn(list.rows),
     close: () => setEditing(undefined),
     save: () => {

@@ -61,6 +61,7 @@ export {
 export {
   countsOf,
   type GoodsUnderCount,
+  isMarked,
   mergeSaved,
   nextGoods,
   sentLine,

@@ -3,6 +3,7 @@ import { formatNow } from '@/core/dates';
 import { isEmptyObj } from '@/core/keys';
 import type { Sql } from '@/core/ports/database';
 import type { GoodsUnit } from '@/core/units';
+import type { SentCount } from '@/documents/rules';
 import { answering, refuse, refused, type Worker } from '../answering';
 import type { CountedItem } from '../rules/countBodies';
 import { countColumn, countKey } from '../rules/countKeys';
@@ -64,17 +65,10 @@ export async function getPdDetail(query?: { id?: number | string }): Promise<Api
   });
 }
 
-export interface GivenCount {
-  goodsId: number;
-  batch?: string | null;
-  produceDate?: string | null;
-  /** In basic units. */
-  inventory?: number | string | null;
-  /** The row that the entry was read from. */
-  stockItemId?: number | '' | null;
+/** A screen's count; goods of a task name their unit in one field, found goods in the other. */
+export interface GivenCount extends SentCount {
   baseUnit?: string | null;
   unit?: string | null;
-  note?: string | null;
 }
 
 interface Counted {

@@ -2,6 +2,7 @@ import { countKinds } from '../entries/counting';
 import { entriesOf, type FreeLine, freeCountText, storedLine, withOtherGoods } from './freeLines';
 import {
   countsOf,
+  isMarked,
   mergeSaved,
   nextGoods,
   sentLine,
@@ -15,19 +16,20 @@ const gus = [
   { unitName: '箱', value: 24 },
 ];
 const line = (key: string, goodsName: string, more: Partial<TaskLine> = {}): TaskLine => ({
-  ...{ key, goodsId: 1, goodsName, gus, unit: '瓶', stock: 12 },
+  ...{ key, goodsId: goodsName === '茶' ? 1 : 2, goodsName, gus, unit: '瓶', stock: 12 },
   ...more,
 });
 const tea = line('1', '茶', { produceDate: '2026-01-01', inventory: 50 });
 const laterTea = line('2', '茶', { produceDate: '2026-02-01' });
 const water = line('3', '水');
 const lines = [tea, water, laterTea];
-const { task, free } = countKinds;
+const { task, free, offlineTask } = countKinds;
 const keys = (some: readonly TaskLine[] = []) => some.map(({ key }) => key);
 
 test('goods are counted one after the other, each with all its lines', () => {
-  const chosen = [laterTea, water, tea].reduce(toggleLine, [] as TaskLine[]);
-  expect(keys(toggleLine(chosen, tea))).toEqual(['3']);
+  const chosen = [laterTea, water, tea];
+  expect(keys(toggleLine([laterTea, water], tea, task))).toEqual(['2', '3', '1']);
+  expect(keys(toggleLine(chosen, tea, task))).toEqual(['3']);
   const first = nextGoods(chosen, lines, task);
   expect(first.editing).toMatchObject({
     goods: { key: '2' },
@@ -39,6 +41,17 @@ test('goods are counted one after the other, each with all its lines', () => {
   const second = nextGoods(first.chosen, lines, task);
   expect(keys(second.editing?.entries)).toEqual(['3']);
   expect(nextGoods(second.chosen, lines, task)).toEqual({ chosen: [] });
+});
+
+test('without a network each chosen line stands for itself', () => {
+  const chosen = [tea, laterTea];
+  expect(keys(toggleLine(chosen, tea, offlineTask))).toEqual(['2']);
+  expect(isMarked([tea], laterTea, offlineTask)).toBe(true);
+  expect(isMarked([tea], laterTea, task)).toBe(false);
+  const first = nextGoods(chosen, lines, offlineTask);
+  expect(first.editing?.entries[1]).toMatchObject({ largeDataInventory: 0, littleDataInventory: 0 });
+  expect(first.editing && keys(countsOf(first.editing, offlineTask))).toEqual(['1']);
+  expect(keys(first.chosen)).toEqual(['2']);
 });
 
 test.each([
@@ -61,7 +74,9 @@ test('a line goes to the service with the key that it is known by', () => {
   const sent = sentLine({ ...tea, goodsId: 15, batch: 'A' });
   expect(sent).toMatchObject({ keyFlag: '15_2026-01-01_A', inventory: 50 });
   expect(sent).not.toHaveProperty('gus');
-  expect([stockText(tea), stockText({ ...tea, stock: undefined })]).toEqual(['12瓶', '0瓶']);
+  const unknown = { ...tea, stock: undefined };
+  expect([tea, unknown].map((one) => stockText(one, task))).toEqual(['12瓶', '0瓶']);
+  expect(stockText(unknown, offlineTask)).toBe('');
 });
 
 const found = (goodsId: number, more: Partial<FreeLine> = {}): FreeLine =>

@@ -14,13 +14,19 @@ export interface GoodsUnderCount {
   entries: readonly TaskLine[];
 }
 
-const isSameGoods = (a: TaskLine, b: TaskLine) => a.goodsName === b.goodsName;
+const isSameGoods = (a: TaskLine, b: TaskLine) => a.goodsId === b.goodsId;
 
-/** A second tap takes all lines of the goods back. */
-export function toggleLine(chosen: readonly TaskLine[], line: TaskLine): TaskLine[] {
-  const isChosen = chosen.some(({ key }) => key === line.key);
-  return isChosen ? chosen.filter((one) => !isSameGoods(one, line)) : [...chosen, line];
+/** What stays chosen when a line is counted or taken back: usually all lines of its goods go together. */
+const without = (chosen: readonly TaskLine[], line: TaskLine, { singly }: CountKind) =>
+  chosen.filter((one) => (singly ? one.key !== line.key : !isSameGoods(one, line)));
+
+export function toggleLine(chosen: readonly TaskLine[], line: TaskLine, kind: CountKind): TaskLine[] {
+  return chosen.some(({ key }) => key === line.key) ? without(chosen, line, kind) : [...chosen, line];
 }
+
+/** Whether a line shows that its goods will be counted. */
+export const isMarked = (chosen: readonly TaskLine[], line: TaskLine, { singly }: CountKind) =>
+  chosen.some((one) => (singly ? isSameGoods(one, line) : one.key === line.key));
 
 /** The first chosen goods with all its lines, and what is left to count after it. */
 export function nextGoods(
@@ -33,7 +39,7 @@ export function nextGoods(
   // The list may have been loaded again since the tap.
   const goods = lines.find(({ key }) => key === first.key) ?? first;
   const entries = lines.filter((line) => isSameGoods(line, goods)).map((line) => preparedCount(line, kind));
-  return { editing: { goods, entries }, chosen: chosen.filter((line) => !isSameGoods(line, goods)) };
+  return { editing: { goods, entries }, chosen: without(chosen, goods, kind) };
 }
 
 /** What is stored of the goods. */
@@ -71,12 +77,13 @@ export function mergeSaved(
 const quantity = ({ gus, unit }: TaskLine, number: NumberLike, text: string) =>
   Number(number) ? ((gus?.length ?? 0) > 1 ? text : `${number}${unit ?? ''}`) : `0${unit ?? ''}`;
 
-export function taskCountText(line: TaskLine): string {
-  if (!isCounted(line)) return '待盘';
+export function taskCountText(line: TaskLine, { blanks }: CountKind): string {
+  if (!isCounted(line)) return blanks ? '' : '待盘';
   return quantity(line, line.inventory, conversionNumstr(line.gus, line.inventory, line.unit));
 }
 
-export function stockText(line: TaskLine): string {
+export function stockText(line: TaskLine, { blanks }: CountKind): string {
   const { gus, unit, stock } = line;
+  if (blanks && (stock ?? '') === '') return '';
   return quantity(line, stock, getLargeAndLittleNumber({ gus, unit, basicNumber: stock }).numberStr);
 }

@@ -3,7 +3,7 @@ import { type NumberLike, numberOf, randomString, regexNum, toFixed } from '@/co
 import { type GoodsUnit, getLargeAndLittleNumber } from '@/core/units';
 import { wholeCount } from '../quantities/quantityRow';
 import type { DatedEntry, EntryRules } from './dateEntries';
-import { isCalendarDate, repeatsBatch, typedEntryDate } from './entryDates';
+import { isCalendarDate, isDashedDate, repeatsBatch, typedEntryDate } from './entryDates';
 
 /** One row of a stock take; other fields of the service travel along. */
 export interface CountedEntry extends DatedEntry {
@@ -39,7 +39,11 @@ export interface CountKind extends Pick<EntryRules<CountedEntry>, 'readDate' | '
   futureDates?: true;
   /** Of goods that the books don't have, what nobody counted is stored as 0. */
   zeroWithoutStock?: true;
-  words: { badDate: string; noDate: string };
+  /** Each chosen line opens its goods once more. */
+  singly?: true;
+  /** Lists nothing where nothing is known of a count or stock. */
+  blanks?: true;
+  words: { badDate: string; noDate: string; noGoods: string };
 }
 
 const badDate = '生产日期格式不正确,例:20220812或者2022-08-12,并且不能大于今天!';
@@ -51,8 +55,28 @@ const taskCount: CountKind = {
   added: '',
   keepsStored: true,
   zeroWithoutStock: true,
-  words: { badDate, noDate: '该商品有多条盘点记录，必须填写生产日期' },
+  words: { badDate, noDate: '该商品有多条盘点记录，必须填写生产日期', noGoods: '请选择产品！' },
 };
+
+const freeCounting: CountKind = {
+  ...taskCount,
+  uncounted: 0,
+  rounded: true,
+  keepsStored: undefined,
+  sameDate: '生产日期已存在，不能重复请修改！',
+  words: { ...taskCount.words, noDate: '必须填写生产日期' },
+};
+
+/** Without a network: a month and day 00 pass, and dates to come. */
+const onDevice = {
+  isDate: isDashedDate,
+  futureDates: true,
+  words: {
+    badDate: '生产日期格式不正确,例:20220812或者2022-08-12!',
+    noDate: '必须填写生产日期',
+    noGoods: '请先选择产品！',
+  },
+} satisfies Partial<CountKind>;
 
 export const countKinds = {
   task: taskCount,
@@ -62,14 +86,18 @@ export const countKinds = {
     isDate: (text) => datePattern.test(text),
     added: 0,
   },
-  free: {
+  free: freeCounting,
+  offlineTask: {
     ...taskCount,
+    ...onDevice,
+    readDate: (text) => ({ text: typedEntryDate(text) }),
     uncounted: 0,
-    rounded: true,
     keepsStored: undefined,
-    sameDate: '生产日期已存在，不能重复请修改！',
-    words: { badDate, noDate: '必须填写生产日期' },
+    zeroWithoutStock: undefined,
+    singly: true,
+    blanks: true,
   },
+  offlineFree: { ...freeCounting, ...onDevice },
 } satisfies Record<string, CountKind>;
 
 export const isCounted = ({ inventory }: CountedEntry) =>

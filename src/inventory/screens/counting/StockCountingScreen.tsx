@@ -1,3 +1,4 @@
+import { apiRequest } from '@/core/api';
 import { useRouteParams } from '@/core/nav';
 import { countKinds, FreeCountEntry } from '@/documents';
 import { myTasks } from './myTasks';
@@ -10,9 +11,9 @@ export default function StockCountingScreen() {
       task={item}
       keeper={{
         kind: countKinds.free,
+        load: (query) => apiRequest('/inventory/my/task/doing/detail2', query),
         save: (post, sent) => post('/inventory/my/task/save2', sent),
         tasks: myTasks,
-        scans: true,
       }}
     />
   );

@@ -1,3 +1,4 @@
+import { apiRequest } from '@/core/api';
 import { useRouteParams } from '@/core/nav';
 import { countKinds, GoodsCountEntry } from '@/documents';
 import { myTasks } from './myTasks';
@@ -10,9 +11,9 @@ export default function StockTakingEntryScreen() {
       task={item}
       keeper={{
         kind: countKinds.task,
+        load: (query) => apiRequest('/inventory/my/task/doing/detail', query),
         save: (post, sent) => post('/inventory/my/task/save', sent),
         tasks: myTasks,
-        scans: true,
       }}
     />
   );

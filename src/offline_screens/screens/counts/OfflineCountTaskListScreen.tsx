@@ -1,0 +1,53 @@
+import { openRoute } from '@/core/nav';
+import { freeCount, type RecordFacts, type StockTakingTask } from '@/documents';
+import { getPdrwList, pdUpload } from '@/offline_store';
+import { OfflineRecordList } from '../records/OfflineRecordList';
+import { uploadFacts } from '../records/storedFacts';
+
+type Task = NonNullable<NonNullable<Awaited<ReturnType<typeof getPdrwList>>['item']>['list']>[number];
+
+const isFree = ({ inventoryType }: Task) => inventoryType === freeCount;
+
+const facts = (task: Task): RecordFacts => ({
+  name: { label: '盘点编号：', value: task.code },
+  lines: [
+    [
+      { label: '时间：', value: task.createdTime },
+      { label: '盘点类型：', value: isFree(task) ? '清点' : '盘点', as: 'word' },
+    ],
+    [
+      { label: '盘点仓库：', value: task.warehouseName, as: 'word' },
+      { label: '盘点次数：', value: task.times, as: 'number' },
+    ],
+    [{ label: '盘点单元：', value: task.inventoryUnitName, as: 'word' }],
+    [
+      { label: '盘点人：', value: task.workerName, as: 'word' },
+      { label: '盘点责任人：', value: task.chargerName, as: 'word' },
+    ],
+    ...uploadFacts(task),
+  ],
+  failed: task.uploadStatus === 2,
+});
+
+function count(task: Task): void {
+  const item = task as StockTakingTask;
+  if (isFree(task)) openRoute('离线清点', { item });
+  else openRoute('离线盘点', { item });
+}
+
+/** The counts that the signed-in worker makes without a network. */
+export default function OfflineCountTaskListScreen() {
+  return (
+    <OfflineRecordList<Task>
+      route="离线盘点任务"
+      growth="thirties"
+      load={({ size }) => getPdrwList({ currentPage: 1, pageSize: size })}
+      silent
+      facts={facts}
+      upload={pdUpload}
+      uploadedMs={2000}
+      refusedUpload="info"
+      more={(task) => [{ text: '盘点', danger: true, run: () => count(task) }]}
+    />
+  );
+}
