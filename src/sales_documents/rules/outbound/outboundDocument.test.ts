@@ -72,6 +72,14 @@ test.each([
   expect(outboundTotals.total({ ...opened, promotions: [cut] }).header).toMatchObject(expected);
 });
 
+test('an order that was prepaid to parts of a cent stays paid', () => {
+  const items = [line(1.5, { reservedNumber5: 4.35 })];
+  const ordered = { ...stored, settlement: 1, totalAmount: 6.525, fund: 5.225, fees: 1.3 };
+  const opened = fromStoredOutbound({ ...ordered, items });
+  const header = { totalAmount: 6.53, fund: 5.23, fees: 1.3 };
+  expect(outboundTotals.total({ ...opened, promotions: [] }).header).toMatchObject(header);
+});
+
 test('a new document leaves out what was not entered, a prepaid one its discount and cash too', () => {
   const accounts = [{ key: 'a', accountId: 1, accountName: '现金', money: '5' }];
   const sales = [bottles(1, 2, { afterSale: 1, notes: 'x', arrivePrice: 1 } as object)];
