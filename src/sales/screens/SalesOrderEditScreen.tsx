@@ -60,6 +60,7 @@ export default function SalesOrderEditScreen() {
     draft,
     send: async (post) => {
       const result = await post('/business/sale/save', editBody(current(), lists, saleCompany()));
+      // After a refusal too: the changes wait as a draft, so that leaving loses nothing.
       saved();
       return result;
     },

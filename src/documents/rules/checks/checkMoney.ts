@@ -71,7 +71,8 @@ export function checkLimits(money: MoneyCase, words: MoneyWords): string | undef
   if (fees <= 0 || fees - Math.min(share, leftCost) <= tolerance) return undefined;
   if (share >= leftCost) return words.feesOver(labels);
   const { total, cut, deduction } = labels;
-  return `${labels.fees}不能大于(${toFixed(share)})：(${total}${cut}${deduction})的${numberOf(account.orderCostRadio)}%`;
+  // Rounded up, the limit would be refused as well.
+  return `${labels.fees}不能大于(${toFixed(share, 2, true)})：(${total}${cut}${deduction})的${numberOf(account.orderCostRadio)}%`;
 }
 
 /** A prepaid document is paid exactly; every other one at most to its receivable. */
