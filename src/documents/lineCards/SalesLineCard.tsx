@@ -81,7 +81,8 @@ export const SalesLineCard = memo(function SalesLineCard({
             onChangeText={(note) => change({ note })}
             right={{ icon: List, label: '常用备注', onPress: chooseNote }}
           />
-          <Subtotal amount={hjMoneyDdw(line)} />
+          {/* It would tell the price of a piece. */}
+          {editPrice === 0 ? null : <Subtotal amount={hjMoneyDdw(line)} />}
         </FieldRow>
       </View>
       <StockBatchSheet

@@ -9,8 +9,8 @@ import {
 } from '../checks/checkLines';
 
 interface Wording {
-  /** The price that the user typed. */
-  price: Parameters<typeof noPrice>[0];
+  /** The price that the user typed; left out where he may not see any. */
+  price?: Parameters<typeof noPrice>[0];
   noDate: string;
   badDate: string;
   /** How many days ahead a production date may lie. */
@@ -21,7 +21,7 @@ interface Wording {
 export function orderLineChecks(words: Wording): readonly LineCheck[] {
   return [
     { fails: noQuantity, text: '没有填写数量' },
-    { fails: noPrice(words.price), text: '没有填写价格' },
+    ...(words.price ? [{ fails: noPrice(words.price), text: '没有填写价格' }] : []),
     { fails: noDate, text: words.noDate },
     { fails: badDate, text: words.badDate },
     { fails: laterThan(words.daysAhead ?? 0), text: '的生产日期不能大于今天！' },

@@ -22,16 +22,13 @@ import {
 } from '@/documents/rules';
 import { outboundStatus } from './outboundStatus';
 
-const priced = orderLineChecks({
-  price: 'saleUnitPrice',
-  noDate: '的生产日期请输入2000-01-01格式的生产日期!',
-  badDate: '生产日期格式不正确',
-  daysAhead: 1,
-});
-const unpriced = priced.filter(({ text }) => text !== '没有填写价格');
-
 const lineChecks = ({ stockViewPrice }: SaleCompany): readonly LineCheck[] =>
-  stockViewPrice ? priced : unpriced;
+  orderLineChecks({
+    price: stockViewPrice ? 'saleUnitPrice' : undefined,
+    noDate: '的生产日期请输入2000-01-01格式的生产日期!',
+    badDate: '生产日期格式不正确',
+    daysAhead: 1,
+  });
 
 const words: MoneyWords = {
   fundOver: ({ fund, usableFund }) => `${fund}不能大于${usableFund}`,
