@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, type Page } from '@playwright/test';
+import type { Client } from './client';
 
 // Screens and sheets lie on one another: the topmost is meant.
 
@@ -77,4 +78,15 @@ export async function pullDown(page: Page): Promise<void> {
   for (let way = 20; way <= 160; way += 20) await touch('touchMove', { ...from, y: from.y + way });
   await touch('touchEnd');
   await fingers.detach();
+}
+
+/** Switches offline order entry on and brings the company's data onto the device. */
+export async function synchronise(client: Client): Promise<void> {
+  const { page } = client;
+  await client.open('离线配置');
+  await page.getByRole('switch').click();
+  await page.getByText('同步数据').click();
+  await press(page, '同步全部离线资源');
+  await press(page, '确认');
+  await expect(page.getByText('同步完成！')).toBeVisible({ timeout: 60_000 });
 }

@@ -1,21 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
-import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { pickGoods, press, shop, type } from './hands';
+import { pickGoods, press, shop, synchronise, type } from './hands';
 
 test.use({ user: '13800000002' });
 test.setTimeout(120_000);
-
-/** Switches offline order entry on and brings the company's data onto the device. */
-async function synchronise(client: Client, page: Page): Promise<void> {
-  await client.open('离线配置');
-  await page.getByRole('switch').click();
-  await page.getByText('同步数据').click();
-  await press(page, '同步全部离线资源');
-  await press(page, '确认');
-  await expect(page.getByText('同步完成！')).toBeVisible({ timeout: 60_000 });
-}
 
 async function beginOrder(page: Page, customer = shop): Promise<void> {
   await press(page, '新增销售单');
@@ -26,7 +15,7 @@ async function beginOrder(page: Page, customer = shop): Promise<void> {
 }
 
 test('orders written without a network arrive once, with the amounts on screen', async ({ client, page }) => {
-  await synchronise(client, page);
+  await synchronise(client);
   await client.connect(false);
   await client.open('离线应用');
   await beginOrder(page);
