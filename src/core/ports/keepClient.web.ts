@@ -3,5 +3,13 @@ export async function keepClient(): Promise<void> {
   // Only a build has files to keep.
   if (process.env.NODE_ENV !== 'production') return;
   // Only over https and on this machine does a browser offer it.
-  await navigator.serviceWorker?.register('/keeper.js');
+  const keeper = await navigator.serviceWorker?.register('/keeper.js');
+  const fetching = keeper?.installing;
+  if (!fetching) return;
+  await new Promise<void>((kept, failed) => {
+    fetching.addEventListener('statechange', () => {
+      if (fetching.state === 'redundant') failed(new Error('the client was not kept'));
+      else kept();
+    });
+  });
 }

@@ -1,7 +1,6 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { formatDate, formatNow, getDate } from '@/core/dates';
 import { keepClient } from '@/core/ports/keepClient';
-import { inBackground } from '@/core/storage';
 import { answering, refuse, selectLoginInfo } from '../answering';
 import { refuseOverUnsentCounts } from '../counts/unsentCounts';
 import { store } from '../store';
@@ -33,8 +32,8 @@ export function syncCategory(
   progress?: (rows: number, total: number) => void,
 ): Promise<ApiResult<void>> {
   const started = formatNow(timePattern);
-  // Data without the screens that show it are of no use on the road.
-  inBackground(keepClient());
+  // Data without the screens that show them are of no use on the road.
+  const kept = keepClient().catch((failure) => console.warn('offline client', failure));
   return answering(async ({ workerId }) => {
     if (type === countTasks) await refuseOverUnsentCounts(store);
     const query = { lastSynchronizationTime: await lastTime(type), pageSize, type, workerId };
@@ -48,5 +47,6 @@ export function syncCategory(
       await writePage(item, type, more ? null : started);
       progress?.(Math.min(currentPage * pageSize, total), total);
     }
+    await kept;
   });
 }
