@@ -21,7 +21,8 @@ const unloaded = { state: 'loading', value: undefined, msg: '', code: 0 } as con
 
 /**
  * The stored record that a screen shows or changes. A form hands it to `useSubmit`, which sends nothing while the
- * record is not there: an empty form must never be saved over a stored record. `of` tells whose record it is, where
+ * record is not there: an empty form must never be saved over a stored record. An answer without a record is a refusal
+ * too; where nothing is an answer, as in lists, `load` says what it stands for. `of` tells whose record it is, where
  * that can change: a route that is opened again while it is on the stack keeps its screen and gets other parameters.
  * Nothing is loaded before `ready`, such as while a question about a kept draft is open.
  */
@@ -41,9 +42,10 @@ export function useRecord<Value>(
     if (ticket !== newest.current) return;
     // A reload that fails leaves what is on screen; only a first load can leave the form without its record.
     setShown((old) => {
-      if (code === 0) return { of, state: 'ready', value: item, msg: '', code };
+      if (code === 0 && item !== undefined) return { of, state: 'ready', value: item, msg: '', code };
       const refused = old.value === undefined;
-      return { ...old, state: refused ? 'refused' : 'ready', msg: msg ?? '', code: refused ? code : 0 };
+      const words = msg || (code === 0 ? '没有找到数据！' : '');
+      return { ...old, state: refused ? 'refused' : 'ready', msg: words, code: refused ? code : 0 };
     });
   }, [of]);
 

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar, Button, Group, Sheet, space, Txt } from '@/core/ui';
 import type { CountRecord } from '../rules/entries/counting';
-import type { PickingRecord } from '../rules/entries/picking';
+import type { Picking } from '../rules/entries/picking';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { CartLine } from '../rules/scanning/cartLine';
 import { ScanCartLinePanel } from '../scanPanels/ScanCartLinePanel';
@@ -94,7 +94,7 @@ export function ScanPanels() {
           title="订单扫码"
           view={(childRef) => <ScanCircleOrderPanel data={scanned} childRef={childRef} />}
         />
-        <PanelSheet<PickingRecord>
+        <PanelSheet<Picking>
           title="拣货扫码"
           view={(childRef) => <ScanPickingPanel data={picked} childRef={childRef} />}
         />

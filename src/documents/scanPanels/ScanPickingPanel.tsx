@@ -5,6 +5,7 @@ import { GoodsName } from '../parts/GoodsName';
 import {
   checkPicking,
   getPromotionNote,
+  type Picking,
   type PickingRecord,
   pickedAgainstOrder,
   pickingKinds,
@@ -15,7 +16,7 @@ import { PickedGoods } from './PickedGoods';
 import type { ScanPanelProps } from './scanPanelProps';
 
 /** For the goods picked for an out-bound document. */
-export function ScanPickingPanel({ data, childRef }: ScanPanelProps<PickingRecord, PickingRecord>) {
+export function ScanPickingPanel({ data, childRef }: ScanPanelProps<PickingRecord, Picking>) {
   const [record, setRecord] = useMadeFrom(data, ([found]) => found && preparedPicking(found));
   useImperativeHandle(childRef, () => ({
     getData: async () => {

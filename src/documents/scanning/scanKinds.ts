@@ -6,7 +6,7 @@ import { goodsConditionBody } from '../goodsLists/goodsListRequest';
 import type { GoodsListType } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
 import type { CountedEntry, CountRecord } from '../rules/entries/counting';
-import type { PickingRecord } from '../rules/entries/picking';
+import type { Picking, PickingRecord } from '../rules/entries/picking';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { CartLine } from '../rules/scanning/cartLine';
 import { orderSelection, saleSelection } from '../rules/selection/selectionRules';
@@ -24,7 +24,7 @@ export type LineScan = 1 | 2 | 3 | 4 | 5 | 6 | 8 | 10 | 11 | 13 | 14;
 /** What a scan hands over, by its type. */
 export interface ScanResults extends Record<LineScan, GoodsLine[]> {
   7: CartLine;
-  9: PickingRecord;
+  9: Picking;
   12: CountRecord;
 }
 

@@ -85,7 +85,7 @@ export const labelOf = (goods: PickingGoods) =>
 export function findGoods(list: readonly GoodsInHand[], typed: string): readonly GoodsInHand[] {
   const wanted = typed.trim();
   if (!wanted) return list;
-  return list.filter(({ goodsName, barcode }) => goodsName.includes(wanted) || barcode?.includes(wanted));
+  return list.filter(({ goodsName, barcode }) => goodsName?.includes(wanted) || barcode?.includes(wanted));
 }
 
 /** Of the document's goods, in percent; nothing before the first were picked. */

@@ -59,9 +59,9 @@ export const newTake: TakeDraft = { take: { inventoryType: takeKinds.byUnit }, o
 
 const isWhole = ({ take }: TakeDraft) => take.inventoryType === takeKinds.whole;
 
-export function openedTake(detail: StockTakeDetail): TakeDraft {
+export function openedTake(id: number, detail: StockTakeDetail): TakeDraft {
   const { inventory, inventoryTaskList: tasks = [], unitList: offered = [] } = detail;
-  const take = { ...inventory, inventoryType: inventory?.inventoryType ?? takeKinds.byUnit };
+  const take = { ...inventory, id, inventoryType: inventory?.inventoryType ?? takeKinds.byUnit };
   const chosen = offered.flatMap((unit): CountedUnit[] => {
     const task = tasks.find(({ inventoryUnitId }) => inventoryUnitId === unit.id);
     if (!task) return [];

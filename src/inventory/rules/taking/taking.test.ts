@@ -71,7 +71,7 @@ test('units of a former warehouse neither stay nor come late', () => {
 });
 
 test('a stored stock take keeps its own keeper, and its units their workers', () => {
-  const opened = openedTake({
+  const opened = openedTake(9, {
     inventory: { id: 9, warehouseChargerId: 3, status: 0, times: 2 },
     inventoryTaskList: [{ inventoryUnitId: 2, worker: 7, workerName: '孙磊' }],
     unitList: units,

@@ -4,14 +4,8 @@ import { refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
 import { confirm, toast } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
-import {
-  checkPicking,
-  type PickedEntry,
-  type PickingRecord,
-  pickedAgainstOrder,
-  pickingKinds,
-} from '@/documents';
-import { type GoodsInHand, inHand, type PickingGoods, pickedBody } from '../../rules/picking/pickingGoods';
+import { checkPicking, type PickedEntry, type Picking, pickedAgainstOrder, pickingKinds } from '@/documents';
+import { type GoodsInHand, pickedBody } from '../../rules/picking/pickingGoods';
 import { openedPicking, type PickingStep, scannedIn, steppedOn } from '../../rules/picking/pickingWork';
 
 const checkOut = '/inventory/outbound/sale/ex/goods/check/out';
@@ -19,10 +13,12 @@ const refuse = (msg: string) => toast.info(`出错了:${msg}`, 2000);
 
 /** Picks the goods of a document one after the other. Each is stored when it is left by a button. */
 export function usePicking(businessId: number) {
-  const record = useRecord(
-    () => apiRequest('/inventory/outbound/sale/ex/goods/list', { businessId }),
-    businessId,
-  );
+  const record = useRecord(async () => {
+    const { item = [], ...answer } = await apiRequest('/inventory/outbound/sale/ex/goods/list', {
+      businessId,
+    });
+    return { ...answer, item };
+  }, businessId);
   const [work, setWork] = useMadeFrom(record.value, openedPicking);
   const { list, goods } = work;
   const shown = useShown();
@@ -48,9 +44,9 @@ export function usePicking(businessId: number) {
     },
   });
   const scanned = useSend({
-    send: (post, found: PickingRecord) => post(checkOut, pickedBody(inHand(found), 'scanner')),
+    send: (post, found: Picking) => post(checkOut, pickedBody(found, 'scanner')),
     refuse,
-    taken: (found) => setWork(scannedIn(work, found as PickingGoods)),
+    taken: (found) => setWork(scannedIn(work, found)),
   });
 
   const go = async (step: PickingStep) => {

@@ -18,6 +18,12 @@ import { useStockView } from './useStockView';
 
 const named = { dataFormat: ['name', 'id'] } as const;
 
+/** A user with no warehouse of his own sees the stock of all. */
+async function loadWarehouses() {
+  const { item = [], ...answer } = await apiRequest('/common/warehouse/access/list', {});
+  return { ...answer, item };
+}
+
 async function loadSuppliers() {
   const { code, item } = await apiRequest('/common/supplier/list', {});
   return code === 0 ? (item ?? []) : undefined;
@@ -28,7 +34,7 @@ export default function StockInquiryScreen() {
   // A client opened right on this screen is still signing in.
   const signedIn = useLogin(signInTried);
   const seesCost = getUserStockPrices().some(({ priceTypeId }) => priceTypeId === costPriceType);
-  const warehouses = useRecord(() => apiRequest('/common/warehouse/access/list', {}));
+  const warehouses = useRecord(loadWarehouses);
   const filter = useFilterTabs([
     { title: '仓库', ...named, choices: warehouses.value },
     { title: '供货商', ...named, load: loadSuppliers },

@@ -15,7 +15,7 @@ function StoredTake({ id }: { id: number }) {
   const record = useRecord(() => apiRequest('/inventory/take/stock/task/detail', id), id);
   return (
     <StoredRecord record={record}>
-      {(detail) => <TakeForm key={id} opened={openedTake(detail)} />}
+      {(detail) => <TakeForm key={id} opened={openedTake(id, detail)} />}
     </StoredRecord>
   );
 }
