@@ -123,6 +123,7 @@ export { emptySale } from './sale/emptySale';
 export { forCustomer } from './sale/forCustomer';
 export { type FundFeeSnapshot, withHeldMoney } from './sale/fundFeeSnapshot';
 export { chooseSalesman, followWarehouse, type HeaderChoice } from './sale/headerChoices';
+export { isUntouched } from './sale/isUntouched';
 export {
   lineFor,
   listOf,

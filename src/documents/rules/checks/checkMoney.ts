@@ -75,6 +75,9 @@ export function checkLimits(money: MoneyCase, words: MoneyWords): string | undef
   return `${labels.fees}不能大于(${toFixed(share, 2, true)})：(${total}${cut}${deduction})的${numberOf(account.orderCostRadio)}%`;
 }
 
+/** Goods sold by weight come to parts of a cent. The user sees whole ones, and may pay what he sees. */
+const asShown = (due: number) => Math.max(due, toFixed(due));
+
 /** A prepaid document is paid exactly; every other one at most to its receivable. */
 export function checkBalance(money: MoneyCase, words: MoneyWords): string | undefined {
   const { net, receivable, paid } = moneyFigures(money.amounts, money.accounts);
@@ -82,7 +85,7 @@ export function checkBalance(money: MoneyCase, words: MoneyWords): string | unde
   if (money.settlement === settlementMode.prepaid) {
     return Math.abs(covered - net) > tolerance ? words.prepaidUnequal(moneyLabels(money)) : undefined;
   }
-  return covered + paid - receivable > tolerance ? words.paidOver(moneyLabels(money)) : undefined;
+  return covered + paid - asShown(receivable) > tolerance ? words.paidOver(moneyLabels(money)) : undefined;
 }
 
 /** Whether more money moves than is due, whichever of the two sides it goes to. */
@@ -93,7 +96,7 @@ export function movesTooMuch(
 ): boolean {
   const { receivable, paid } = moneyFigures(amounts, accounts);
   const moved = numberOf(amounts.fund) + numberOf(amounts.fees) + paid;
-  return exceeds(Math.abs(moved), Math.abs(receivable), allowed);
+  return exceeds(Math.abs(moved), asShown(Math.abs(receivable)), allowed);
 }
 
 /** Money must not arrive nowhere. Prepaid documents send no accounts. */

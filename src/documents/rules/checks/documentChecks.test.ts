@@ -127,6 +127,11 @@ describe('money of an out-bound document', () => {
       },
       '账户总额(45)使用资金(50)使用费用(10)大于总金额(100)-优惠金额(0)，不能提交！如果已经收款，请建立收款单对多余款项上账',
     ],
+    [
+      'what is shown to be due, which is a little more than the goods cost',
+      { amounts: { totalAmount: 6.526 }, accounts: [{ key: 'a', accountId: 1, money: '6.53' }] },
+      undefined,
+    ],
   ];
   test.each(cases)('%s', (_, fields, told) => {
     const money: Money = { amounts: {}, accounts: [], account: {}, settlement: 3, ...fields };
@@ -140,6 +145,7 @@ test.each([
   ['return: a cent more', { totalAmount: 100, subCost: 10, fund: 50, fees: 20 }, 20.01, 0.01, false],
   ['return: a discount above the total', { totalAmount: 100, subCost: 150, fund: 50 }, 0, 0.01, false],
   ['adjustment: a refund', { totalAmount: -100, subCost: -10, fund: -20, fees: -20 }, -50, undefined, false],
+  ['adjustment: all that is shown to be due', { totalAmount: -87.286 }, -87.29, undefined, false],
   [
     'adjustment: a cent more',
     { totalAmount: -100, subCost: -10, fund: -20, fees: -20 },

@@ -32,7 +32,7 @@ export function canPropose(document: SaleDocument): boolean {
 }
 
 /** What the document pays with now, whoever typed it. */
-export function heldFunds({ header }: SaleDocument): FundFees {
+export function heldFunds({ header }: Pick<SaleDocument, 'header'>): FundFees {
   return { fund: Math.max(0, numberOf(header.fund)), fees: Math.max(0, numberOf(header.fees)) };
 }
 

@@ -72,12 +72,16 @@ test.each([
   expect(outboundTotals.total({ ...opened, promotions: [cut] }).header).toMatchObject(expected);
 });
 
-test('an order that was prepaid to parts of a cent stays paid', () => {
-  const items = [line(1.5, { reservedNumber5: 4.35 })];
-  const ordered = { ...stored, settlement: 1, totalAmount: 6.525, fund: 5.225, fees: 1.3 };
-  const opened = fromStoredOutbound({ ...ordered, items });
-  const header = { totalAmount: 6.53, fund: 5.23, fees: 1.3 };
-  expect(outboundTotals.total({ ...opened, promotions: [] }).header).toMatchObject(header);
+test('an order that was prepaid to parts of a cent stays paid, also after a change that is taken back', () => {
+  const items = [line(1.4, { reservedNumber5: 4.34 })];
+  const ordered = { ...stored, settlement: 1, totalAmount: 6.076, fund: 4.866, fees: 1.21 };
+  const account = { leftMoney: 9, leftCost: 9, orderCostRadio: 20 };
+  const opened = { ...fromStoredOutbound({ ...ordered, items }), promotions: [], account };
+  const { total } = outboundTotals;
+  const more = total({ ...opened, sales: opened.sales.map((sold) => ({ ...sold, number: 2 })) });
+  expect(more.header).toMatchObject({ totalAmount: 8.68, fund: 4.87, fees: 1.21 });
+  for (const document of [total(opened), total(opened, true), total({ ...more, sales: opened.sales })])
+    expect(document.header).toMatchObject({ totalAmount: 6.076, fund: 4.866, fees: 1.21 });
 });
 
 test('a new document leaves out what was not entered, a prepaid one its discount and cash too', () => {

@@ -1,8 +1,9 @@
-import { toFixed } from '@/core/numbers';
+import { equal, toFixed } from '@/core/numbers';
 import {
   canPropose,
   type FundFees,
   heldFunds,
+  isUntouched,
   paidWith,
   promotedAmounts,
   proposedFunds,
@@ -13,12 +14,20 @@ import {
   withHeader,
 } from '@/documents/rules';
 
-const propose = (document: SaleDocument) => proposedFunds(document, 2);
+/** Out-bound documents count in cents. What an order holds in parts of one stays, and is paid so, until a line changes. */
+const digitsOf = (document: SaleDocument) => (isUntouched(document) ? 6 : 2);
 
-/** Fees are cut to cents, never rounded up beyond their share. */
+const propose = (document: SaleDocument) => proposedFunds(document, digitsOf(document));
+
 function held(document: SaleDocument): FundFees {
   const { fund, fees } = heldFunds(document);
-  return { fund, fees: toFixed(fees, 2, true) };
+  // Cut, not rounded: fees may not grow beyond their share.
+  if (!document.stored || !isUntouched(document)) return { fund, fees: toFixed(fees, 2, true) };
+  const before = heldFunds(document.stored);
+  return {
+    fund: equal(fund, before.fund) ? before.fund : fund,
+    fees: equal(fees, before.fees) ? before.fees : fees,
+  };
 }
 
 function countGoods(document: SaleDocument): SaleDocument {
@@ -35,6 +44,6 @@ export const outboundTotals: SaleTotals = {
   total: (document, demanded) => {
     const { amounts } = promotedAmounts(document, 'first', 2);
     const summed = withHeader(countGoods(document), amounts);
-    return paidWith(summed, demanded && canPropose(document) ? propose : held, 2);
+    return paidWith(summed, demanded && canPropose(document) ? propose : held, digitsOf(document));
   },
 };

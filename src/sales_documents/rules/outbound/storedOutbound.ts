@@ -1,10 +1,9 @@
-import { equal, floatEq4, type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { equal, type NumberLike } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
   fromStoredSale,
   type GoodsLine,
   isBooked,
-  moneyFigures,
   type SaleDocument,
   type StoredSale,
   saleSums,
@@ -23,24 +22,9 @@ export interface StoredOutbound extends Omit<StoredSale, 'saleBusinessItemVoList
   items?: GoodsLine[];
 }
 
-/** Orders count in parts of a cent, out-bound documents in cents: what paid all of the one must pay all of the other. */
-function inCents<Header extends Omit<StoredOutbound, 'items'>>(header: Header): Header {
-  const { fund, subCost } = header;
-  const amounts = {
-    totalAmount: toFixed(header.totalAmount),
-    fullCutAmount: toFixed(header.fullCutAmount),
-    orientMoney: toFixed(header.orientMoney),
-  };
-  const fees = toFixed(header.fees, 2, true);
-  const paid = numberOf(fund) + numberOf(header.fees);
-  const whole = equal(paid, moneyFigures(header).receivable, floatEq4);
-  const rest = moneyFigures({ ...amounts, subCost, fees }).orderDebt;
-  return { ...header, ...amounts, fees, fund: toFixed(whole ? rest : fund) };
-}
-
 /** The document under work. Its gifts are one list, whoever gave them. */
 export function fromStoredOutbound({ items, ...header }: StoredOutbound): SaleDocument {
-  const document = fromStoredSale({ ...inCents(header), saleBusinessItemVoList: items }, ({ gift }) =>
+  const document = fromStoredSale({ ...header, saleBusinessItemVoList: items }, ({ gift }) =>
     gift === 1 ? 'gifts' : 'sales',
   );
   const { stored, sales } = document;
