@@ -22,6 +22,12 @@ declare module '@/core/nav' {
     离线盘点任务: undefined;
     离线盘点: { item: StockTakingTask };
     离线清点: { item: StockTakingTask };
+    离线采购单据: undefined;
+    离线新增采购单: { id: number } | undefined;
+    离线销售退货单: undefined;
+    离线新增销售退货单: { id: number } | undefined;
+    离线采购退货单: undefined;
+    离线新增采购退货单: { id: number } | undefined;
   }
 }
 
@@ -49,4 +55,22 @@ export const offlineRoutes = defineRoutes([
   { name: '离线盘点任务', screen: () => import('./screens/counts/OfflineCountTaskListScreen') },
   { name: '离线盘点', title: '盘点(离线)', screen: () => import('./screens/counts/OfflineStockCountScreen') },
   { name: '离线清点', title: '清点(离线)', screen: () => import('./screens/counts/OfflineFreeCountScreen') },
+  { name: '离线采购单据', screen: () => import('./screens/purchase/OfflinePurchaseOrderListScreen') },
+  {
+    name: '离线新增采购单',
+    title: '新增采购单(离线)',
+    screen: () => import('./screens/purchase/OfflinePurchaseOrderEntryScreen'),
+  },
+  { name: '离线销售退货单', screen: () => import('./screens/sales/OfflineSalesReturnListScreen') },
+  {
+    name: '离线新增销售退货单',
+    title: '新增销售退货单(离线)',
+    screen: () => import('./screens/sales/OfflineSalesReturnEntryScreen'),
+  },
+  { name: '离线采购退货单', screen: () => import('./screens/purchase/OfflinePurchaseReturnListScreen') },
+  {
+    name: '离线新增采购退货单',
+    title: '新增采购退货单(离线)',
+    screen: () => import('./screens/purchase/OfflinePurchaseReturnEntryScreen'),
+  },
 ]);

@@ -1,5 +1,5 @@
-import type { Answers } from '@/core/api';
-import { lookingUp } from './answering';
+import type { Answers, ApiResult } from '@/core/api';
+import { lookingUp, refused } from './answering';
 import { getKhHdList } from './catalogue/customerPromotions';
 import { getDdwGus } from './catalogue/getDdwGus';
 import { getCpList1, getCpList1t } from './catalogue/purchaseGoods';
@@ -13,8 +13,17 @@ import {
   getYxbmListService,
   getZhList,
 } from './company/choices';
+import { getCgthdDetail, getXsthdDetail } from './documents/documentDetails';
 import { getKhzhInfo } from './people/customers';
 import { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';
+
+/** The details of returns answer empty lists for one that is not there: a form must not open with them. */
+async function found<Stored>(detail: Promise<ApiResult<object>>): Promise<ApiResult<Stored>> {
+  const { item, ...result } = await detail;
+  if (result.code !== 0) return result;
+  // A row's type says of every column that it may be null; these were written with the return.
+  return item && 'id' in item ? { ...result, item: item as Stored } : refused('业务单未找到！');
+}
 
 /** What the shared parts of documents ask, answered from the device; see `AnsweredBy`. */
 export const offlineAnswers: Answers = {
@@ -31,6 +40,8 @@ export const offlineAnswers: Answers = {
       const units = await getDdwGus({ companyId, customerId, goodsIdList });
       return Object.entries(units).map(([goodsId, gus]) => ({ goodsId: Number(goodsId), gus }));
     }),
+  '/business/sale/back/detail': ({ businessId }) => found(getXsthdDetail(businessId)),
+  '/purchase/return/goods/detail': (id) => found(getCgthdDetail(id)),
   '/customer/name/list': ({ keyword }) => getKhList({ keyword }),
   '/common/supplier/get/one': async ({ id }) => {
     const { item, ...result } = await getGhsInfo(id);

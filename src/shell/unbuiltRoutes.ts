@@ -10,14 +10,6 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  offline_screens: [
-    '离线销售退货单',
-    '离线采购单据',
-    '离线采购退货单',
-    { name: '离线新增采购单', title: '新增采购单(离线)' },
-    { name: '离线新增采购退货单', title: '新增采购退货单(离线)' },
-    { name: '离线新增销售退货单', title: '新增销售退货单(离线)' },
-  ],
   field_work: [
     '拜访记录',
     '当日拜访详情',

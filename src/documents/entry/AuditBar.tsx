@@ -15,18 +15,19 @@ interface Props {
   header: { totalNumber?: NumberLike; totalAmount?: NumberLike };
   onAdd: () => void;
   save: Way;
-  audit: Way;
+  /** Of documents that can be audited as soon as they are written. */
+  audit?: Way;
 }
 
-/** The foot of a document with one list of goods, which can be audited as soon as it is written. */
+/** The foot of a document with one list of goods. */
 export function AuditBar({ title, header, onAdd, save, audit }: Props) {
   return (
     <BottomBar
       above={<PageSums title={title} quantity={header.totalNumber} amount={toFixed(header.totalAmount)} />}
     >
       <IconButton icon={Plus} label="添加商品" color="accent" onPress={onAdd} />
-      <SaveButton title="保存" kind="quiet" busy={save.busy} onPress={save.submit} />
-      <SaveButton title="审核" busy={audit.busy} onPress={audit.submit} />
+      <SaveButton title="保存" kind={audit && 'quiet'} busy={save.busy} onPress={save.submit} />
+      {audit ? <SaveButton title="审核" busy={audit.busy} onPress={audit.submit} /> : null}
     </BottomBar>
   );
 }

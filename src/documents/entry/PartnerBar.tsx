@@ -16,6 +16,8 @@ interface Props {
   picker: (done: (next?: 'page' | 'header') => void) => ReactNode;
   /** Why the partner can't be changed, or nothing. */
   held?: () => string | undefined;
+  /** Once chosen, the partner stays. */
+  fixed?: boolean;
   /**
    * A press goes straight to the picker, also to change the partner; only whoever dismisses it comes to the header.
    * Returns why the partner can't be changed, or nothing.
@@ -30,7 +32,7 @@ interface Props {
 
 /** Whom a document is for. A press opens the rows of its header, or the partner's picker while there is none. */
 export function PartnerBar(props: Props) {
-  const { caption, name, hint, balance, picker, held, direct, title, label, children } = props;
+  const { caption, name, hint, balance, picker, held, fixed, direct, title, label, children } = props;
   const [open, setOpen] = useState<{ header?: boolean; picker?: boolean }>({});
   const change = () => {
     const problem = held?.();
@@ -83,7 +85,7 @@ export function PartnerBar(props: Props) {
       >
         <Page>
           <Group divided>
-            <Cell label={label} value={name} onPress={change} />
+            <Cell label={label} value={name} onPress={fixed ? undefined : change} />
             {children}
           </Group>
         </Page>

@@ -22,3 +22,4 @@ export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, useLookups } from './useLookups';
 export { unsavedQuestion, useUnsaved } from './useUnsaved';
 export { useWork, type Work } from './useWork';
+export { useWriter } from './useWriter';

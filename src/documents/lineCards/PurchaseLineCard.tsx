@@ -1,5 +1,6 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useOnDevice } from '@/core/api';
 import { companyHas } from '@/core/login';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Field, FieldRow, Txt } from '@/core/ui';
@@ -34,12 +35,14 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   const [batchesShown, showBatches] = useState(false);
   const given = line.gift === 1 && line.giftFrom === 0;
   const batches = companyHas('batchEnable');
+  // The device keeps no stock of bought goods.
+  const stocked = !useOnDevice() && companyHas('saleViewStock');
   const edit = (text: string, field: LineField) => onChange?.(sheetItemValueChange(line, text, field));
 
   const facts = [`条码：${line.barcode ?? ''}`, `箱规：${line.packNorms ?? ''}`];
   if (canViewArrivePrice) facts.push(`毛利率：${grossMargin(line)}%`);
   if (companyHas('productCode') && line.code) facts.push(`产品编码：${line.code}`);
-  if (companyHas('saleViewStock')) facts.push(`库存：${line.baseNumber ?? ''}`);
+  if (stocked) facts.push(`库存：${line.baseNumber ?? ''}`);
   const subtotal = <Subtotal amount={toFixed(numberOf(line.price) * numberOf(line.basicNumber))} />;
 
   return (

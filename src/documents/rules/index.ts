@@ -17,6 +17,7 @@ export { typedAmount } from './amounts/typedAmount';
 export {
   badDate,
   checkLines,
+  fewerThan,
   type LineCheck,
   type LineContext,
   type LineTest,

@@ -27,6 +27,12 @@ export function orderDraft(order: PurchaseDocument): PurchaseDraft | undefined {
   return P1.length + P2.length + P3.length > 0 ? { ...keptOf(order), P1, P2, P3 } : undefined;
 }
 
+/** The question whether to go on with a kept order; empty ones are not worth it. */
+export function offerOrder({ P1 = [], P2 = [], P3 = [] }: PurchaseDraft) {
+  if (P1.length + P2.length + P3.length === 0) return undefined;
+  return { text: '当期有一个正在进行的订单，是否继续？', ok: '继续订单', cancel: '新增订单' };
+}
+
 /** Gifts alone are no receipt. */
 export function receiptDraft(receipt: PurchaseDocument): PurchaseDraft | undefined {
   const { purchases: P1, gifts: P3, account: SA } = receipt;

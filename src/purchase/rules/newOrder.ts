@@ -1,4 +1,10 @@
-import { missing, type PurchaseDocument, type StockLine, stockLineChecks } from '@/documents/rules';
+import {
+  type CheckStep,
+  missing,
+  type PurchaseDocument,
+  type StockLine,
+  stockLineChecks,
+} from '@/documents/rules';
 import {
   idText,
   type PurchaseBody,
@@ -15,6 +21,18 @@ import { type SentLine, sentLines } from './sentLines';
 export const boughtForNothing = ({ gift, price }: Pick<StockLine, 'gift' | 'price'>) =>
   !gift && !(Number(price) > 0);
 
+/** What a new order must hold besides its goods; `payment` says whether it is paid as it should be. */
+export const newOrderMoney =
+  (payment: (order: PurchaseDocument) => CheckStep): SaveRules['money'] =>
+  (order, lookups) => [
+    missing(order.header.merchantId, '请选择供货商!'),
+    missing(order.header.companyWorkerId, '请先选择采购员!'),
+    ...balanceChecks(order, '不能大于'),
+    missing(order.header.settlement, '请先选择结算方式!'),
+    payment(order),
+    missing(warehouseOf(order, lookups), '仓库不正确或者没有选择仓库'),
+  ];
+
 export const newOrderRules: SaveRules = {
   groups: ({ purchases, returns, gifts }) => ({
     '采购商品:': purchases,
@@ -23,14 +41,7 @@ export const newOrderRules: SaveRules = {
   }),
   lineChecks: stockLineChecks({ noPrice: boughtForNothing }),
   payable: '应付金额',
-  money: (order, lookups) => [
-    missing(order.header.merchantId, '请选择供货商!'),
-    missing(order.header.companyWorkerId, '请先选择采购员!'),
-    ...balanceChecks(order, '不能大于'),
-    missing(order.header.settlement, '请先选择结算方式!'),
-    newOrderPayment(order),
-    missing(warehouseOf(order, lookups), '仓库不正确或者没有选择仓库'),
-  ],
+  money: newOrderMoney(newOrderPayment),
 };
 
 /** A new order as sent. */

@@ -83,7 +83,7 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
   const shown = useShown();
   const priced = companyHas('stockViewPrice');
 
-  useOwnHands(work, isNew);
+  useOwnHands(work, isNew, user);
 
   const draft = useDraft<PurchaseDraft>({
     key: cgrkStorageName,

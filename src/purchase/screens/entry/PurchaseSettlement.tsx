@@ -26,7 +26,10 @@ export interface SettlementLook {
   mostAccounts?: number;
   /** Returns may be worth more than the goods: then money comes back. */
   paysBack?: boolean;
-  voucher: '凭证:' | '入库凭证:';
+  /** Not offered without it. */
+  voucher?: '凭证:' | '入库凭证:';
+  /** Documents that are paid first have no discount. */
+  prepaidInFull?: boolean;
 }
 
 interface Props {
@@ -43,15 +46,17 @@ export function PurchaseSettlement({ work, accounts, look, priced = true }: Prop
   return (
     <>
       {priced ? <Payment work={work} accounts={accounts} look={look} /> : null}
-      <Group>
-        <PhotoField
-          label={look.voucher}
-          files={header.reservedStr8 ? [{ url: header.reservedStr8 }] : []}
-          toFile={({ url }) => ({ url })}
-          removable
-          onChange={([file]) => work.noteHeader({ reservedStr8: file?.url ?? null })}
-        />
-      </Group>
+      {look.voucher ? (
+        <Group>
+          <PhotoField
+            label={look.voucher}
+            files={header.reservedStr8 ? [{ url: header.reservedStr8 }] : []}
+            toFile={({ url }) => ({ url })}
+            removable
+            onChange={([file]) => work.noteHeader({ reservedStr8: file?.url ?? null })}
+          />
+        </Group>
+      ) : null}
       <NoteField
         value={header.note}
         placeholder="备注信息..."
@@ -97,7 +102,7 @@ function Payment({ work, accounts, look }: Omit<Props, 'priced'>) {
       ) : null}
       {balance('资金', 'fund', account.leftMoney, fundLeft)}
       {balance('费用', 'fees', account.leftCost, feesLeft)}
-      {typed('优惠金额：', 'subCost', '0.00')}
+      {prepaid && look.prepaidInFull ? null : typed('优惠金额：', 'subCost', '0.00')}
       {typed('采购花费：', 'otherFees', '0.00')}
       {prepaid ? null : (
         <AccountRows

@@ -16,10 +16,12 @@ type Chosen = Supplier & { id: number };
 interface Props extends Omit<ComponentProps<typeof PartnerBar>, 'name' | 'picker' | 'title'> {
   name?: string;
   onSupplier: (supplier: Chosen) => void;
+  /** The header also opens after no supplier was chosen. */
+  always?: boolean;
 }
 
 /** The supplier of a purchase document, with the rows of its header behind him. */
-export function SupplierBar({ onSupplier, ...bar }: Props) {
+export function SupplierBar({ onSupplier, always = false, ...bar }: Props) {
   return (
     <PartnerBar
       {...bar}
@@ -29,7 +31,7 @@ export function SupplierBar({ onSupplier, ...bar }: Props) {
           close={(chosen) => {
             const [supplier] = chosen ?? [];
             if (supplier?.id) onSupplier({ ...supplier, id: supplier.id });
-            done(supplier && 'header');
+            done(supplier || always ? 'header' : undefined);
           }}
         />
       )}

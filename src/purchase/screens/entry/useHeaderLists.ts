@@ -1,18 +1,26 @@
 import { useEffect } from 'react';
-import { useLogin } from '@/core/login';
 import { lookup, type PurchaseDocument, useLookups, type Work, warehouseDefault } from '@/documents';
 
 const { workers, warehouses, cashAccounts } = lookup;
 const wanted = { workers, warehouses, cashAccounts };
+
+/** The user who writes the document. */
+export interface Writer {
+  workerId?: number;
+  realname?: string;
+}
 
 /**
  * The lists behind the header of a purchase document, and the warehouse that it begins with. That fills only what nobody
  * has filled, whichever comes first: the list, the stored document or a draft. `opened`: nothing while a stored document
  * is on its way.
  */
-export function useHeaderLists({ note }: Pick<Work<PurchaseDocument>, 'note'>, opened: unknown) {
+export function useHeaderLists(
+  { note }: Pick<Work<PurchaseDocument>, 'note'>,
+  opened: unknown,
+  { workerId }: Writer,
+) {
   const lookups = useLookups(wanted);
-  const workerId = useLogin(({ login }) => login.workerId);
   const { lists } = lookups;
   useEffect(() => {
     if (!opened) return;
@@ -25,8 +33,11 @@ export function useHeaderLists({ note }: Pick<Work<PurchaseDocument>, 'note'>, o
 }
 
 /** The worker through whose hands the goods of a new document go: its writer, unless another one is named. */
-export function useOwnHands({ note }: Pick<Work<PurchaseDocument>, 'note'>, isNew: boolean): void {
-  const workerId = useLogin(({ login }) => login.workerId);
+export function useOwnHands(
+  { note }: Pick<Work<PurchaseDocument>, 'note'>,
+  isNew: boolean,
+  { workerId }: Writer,
+): void {
   // A client opened right on this screen is still signing in.
   useEffect(() => {
     if (!isNew) return;

@@ -1,6 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { useAsk } from '@/core/api';
-import { useLogin } from '@/core/login';
+import { useAsk, useOnDevice } from '@/core/api';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import {
@@ -11,6 +10,7 @@ import {
   settlementMode,
   useCustomerAnswer,
   useWork,
+  useWriter,
   type Work,
   withHeldMoney,
 } from '@/documents';
@@ -43,10 +43,11 @@ export interface PurchaseWork extends Work<PurchaseDocument> {
 export function usePurchase(opening: Opening) {
   const { opened, terms, returnsNeedCredit = false } = opening;
   const ask = useAsk();
-  const user = useLogin(({ login }) => login);
+  const onDevice = useOnDevice();
+  const user = useWriter();
   const base = useWork(opening.start, opening.total);
   const { current, change, note } = base;
-  const lookups = useHeaderLists(base, opened);
+  const lookups = useHeaderLists(base, opened, user);
   const latestUser = useLatest(user);
   /** What the user decided since the document was opened. */
   const decided = useRef({ supplier: false, settlement: false });
@@ -68,7 +69,9 @@ export function usePurchase(opening: Opening) {
   const takeTerms = ({ supplier = {}, supplierAccount = { money: 0 } }: SupplierTerms) => {
     const { header, stored } = current();
     const customerId = header.merchantId;
-    const account = withHeldMoney(supplierAccount, stored?.header ?? {}, { customerId, stored });
+    // Orders that wait on the device hold nothing against the balances there.
+    const held = onDevice ? {} : (stored?.header ?? {});
+    const account = withHeldMoney(supplierAccount, held, { customerId, stored });
     const merchantName = supplier.name ?? header.merchantName;
     const known = (old: PurchaseDocument) => ({ ...old, account, header: { ...old.header, merchantName } });
     if (!terms || (terms === 'ofChosen' && !decided.current.supplier)) {
@@ -80,11 +83,11 @@ export function usePurchase(opening: Opening) {
     // The user may have been faster than the answer.
     settle(decided.current.settlement ? header.settlement : usual, (old) => {
       const taken = known(old);
-      const { companyWorkerId, companyWorker } = old.header;
-      const buyer = {
-        companyWorkerId: companyWorkerId || supplier.workerId || workerId,
-        companyWorker: companyWorker || supplier.worker || realname,
-      };
+      const own = { companyWorkerId: workerId, companyWorker: realname };
+      const usual = { companyWorkerId: supplier.workerId, companyWorker: supplier.worker };
+      const buyers = onDevice ? [old.header, own, usual] : [old.header, usual, own];
+      const { companyWorkerId, companyWorker } = buyers.find((one) => one.companyWorkerId) ?? {};
+      const buyer = { companyWorkerId, companyWorker };
       return { ...taken, header: { ...taken.header, ...buyer } };
     });
   };

@@ -24,7 +24,7 @@ const lineChecks = soldLineChecks([
 ]);
 
 /** An emptied date or batch is another one than none. */
-const identity = ({ goodsId, produceDate, batch }: GoodsLine) =>
+export const identity = ({ goodsId, produceDate, batch }: GoodsLine) =>
   `${goodsId}-${produceDate ?? 'nodate'}-${batch ?? 'nobatch'}`;
 
 const cent = 0.01;
@@ -46,14 +46,14 @@ function checkRefund({ header, accounts }: SaleDocument): string | undefined {
   );
 }
 
-/** What is wrong with the goods and the money of a return, before the service looks at its goods. */
-export function returnProblem(document: SaleDocument): string | undefined {
+const ends = (check: CheckStep['check']): CheckStep => ({ check, ends: true });
+
+export function goodsAndMoney(document: SaleDocument): readonly CheckStep[] {
   const { header, sales, stored } = document;
   const repeated = lastDuplicate(sales, identity);
-  const ends = (check: CheckStep['check']): CheckStep => ({ check, ends: true });
   const negative = (name: string, amount: typeof header.fund) =>
     ends(() => (numberOf(amount) < 0 ? `${name}(${toFixed(amount)})不能小于0!` : undefined));
-  return spokenFailure([
+  return [
     ends(() => repeated && `退货商品:${repeated.goodsName}有重复,请处理!`),
     ...(isBooked(document)
       ? [ends(() => checkBooked(stored?.header ?? {}, header, withinCent))]
@@ -69,8 +69,12 @@ export function returnProblem(document: SaleDocument): string | undefined {
           negative('费用上帐', header.fees),
           ends(() => checkRefund(document)),
         ]),
-    ends(() => checkAccounts(document)),
-  ]);
+  ];
+}
+
+/** What is wrong with the goods and the money of a return, before the service looks at its goods. */
+export function returnProblem(document: SaleDocument): string | undefined {
+  return spokenFailure([...goodsAndMoney(document), ends(() => checkAccounts(document))]);
 }
 
 /** What a return still lacks once the service has seen its goods. */

@@ -76,17 +76,18 @@ export function forReturningCustomer(
   return { ...withHeader(withCustomer(document, customer), header), account: undefined, saleStyle: 1 };
 }
 
-/** His salesman takes the goods back, else the user. */
+/** His salesman takes the goods back, else the user; `ownFirst`: the other way round. */
 export function withReturnsSalesman(
   document: SaleDocument,
   { customer = {} }: CustomerTerms,
   workers: SaleLookups['workers'],
   user: { workerId?: number; realname?: string; departId?: number },
+  ownFirst = false,
 ): SaleDocument {
   const {
     departmentLocked,
     departId = user.departId,
     ...salesman
-  } = salesmanDefault(customer, workers, user, false);
+  } = salesmanDefault(customer, workers, user, ownFirst && Boolean(user.workerId));
   return { ...withHeader(document, { ...salesman, departId }), departmentLocked };
 }

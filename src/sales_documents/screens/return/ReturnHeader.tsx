@@ -1,4 +1,4 @@
-import { useLogin } from '@/core/login';
+import { useOnDevice } from '@/core/api';
 import { Cell, DateCell, PickerCell } from '@/core/ui';
 import {
   CustomerBar,
@@ -8,6 +8,7 @@ import {
   SalesmanRow,
   ShipperRow,
   saleCompany,
+  useWriter,
   WarehouseRow,
 } from '@/documents';
 import { returnStyles, returnTypes } from '../../rules/return/salesReturn';
@@ -22,10 +23,11 @@ interface Props extends Pick<OpenedReturn, 'work' | 'lookups' | 'chooseCustomer'
 
 /** Whom the goods come back from, by whom, to where and why. */
 export function ReturnHeader({ work, lookups, chooseCustomer, stored }: Props) {
-  const realname = useLogin(({ login }) => login.realname);
+  const { realname } = useWriter();
   const { document, note, noteHeader } = work;
   const { header, customerId, saleStyle } = document;
-  const { saleDepartment } = saleCompany();
+  // On the device, the department is that of the salesman.
+  const saleDepartment = !useOnDevice() && saleCompany().saleDepartment;
   const row = { work, lookups: lookups.lists };
   return (
     <CustomerBar

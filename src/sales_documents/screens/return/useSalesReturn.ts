@@ -1,7 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { useAsk, useOnDevice } from '@/core/api';
 import { type RecordState, useRecord } from '@/core/forms';
-import { useLogin } from '@/core/login';
 import {
   type CustomerRecord,
   lookup,
@@ -9,6 +8,7 @@ import {
   useCustomerTerms,
   useLookups,
   useWork,
+  useWriter,
   type Work,
 } from '@/documents';
 import {
@@ -30,12 +30,14 @@ export interface OpenedReturn {
 }
 
 export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
-  const user = useLogin(({ login }) => login);
+  const ask = useAsk();
+  const onDevice = useOnDevice();
+  const user = useWriter();
   const work = useWork(emptyReturn, returnTotals);
   const { current, change, note } = work;
   const lookups = useLookups(lookup);
 
-  const record = useRecord(() => apiRequest('/business/sale/back/detail', { businessId: id }), id, id > 0);
+  const record = useRecord(() => ask('/business/sale/back/detail', { businessId: id }), id, id > 0);
   const stored = record.value;
   // Before anything is drawn: the form must not show as loaded and empty.
   useLayoutEffect(() => {
@@ -56,8 +58,9 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
   const askTerms = useCustomerTerms(chosen, (terms) =>
     note((old) => {
       const known = { ...old, account: {} };
-      const decided = old.header.companyWorkerId !== salesman.current;
-      return decided ? known : withReturnsSalesman(known, terms, workers, user);
+      const { companyWorkerId } = old.header;
+      const decided = onDevice ? Boolean(companyWorkerId) : companyWorkerId !== salesman.current;
+      return decided ? known : withReturnsSalesman(known, terms, workers, user, onDevice);
     }),
   );
   return {

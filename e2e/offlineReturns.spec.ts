@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+import type { BodyOf } from '../src/core/api/contract';
+import { expect, test } from './fixtures';
+import { pickGoods, press, shop, synchronise, type } from './hands';
+
+test.use({ user: '13800000002' });
+test.setTimeout(180_000);
+
+const supplier = '豆野食品有限公司';
+const peanuts = '豆野香脆花生';
+
+async function chooseSupplier(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^供货商/ }).click();
+  await page.getByRole('dialog').getByRole('button').filter({ hasText: supplier }).click();
+  await press(page, '确认');
+  await press(page, '确定');
+}
+
+/** Of the first refund row. */
+async function refund(page: Page, account: string, label: string, money: string): Promise<void> {
+  await page.getByRole('button', { name: account }).click();
+  await page.getByText('现金', { exact: true }).last().click();
+  await type(page, label, money);
+}
+
+test('purchases and returns written without a network arrive once, as they were on screen', async ({
+  client,
+  page,
+}) => {
+  await synchronise(client);
+  await client.connect(false);
+  await client.open('离线应用');
+
+  await press(page, '新增采购单');
+  await chooseSupplier(page);
+  await pickGoods(page, '采', [{ name: peanuts, large: '2', small: '5' }]);
+  await pickGoods(page, '退', [{ name: peanuts, small: '3' }]);
+  await pickGoods(page, '赠', [{ name: peanuts, small: '1' }]);
+  await press(page, '下一步');
+  await type(page, '使用费用：', '20');
+  await page.waitForTimeout(500);
+
+  // The client is killed and started again.
+  await page.reload();
+  await press(page, '继续订单');
+  await press(page, '下一步');
+  await expect(page.getByRole('textbox', { name: '使用费用：' })).toHaveValue('20');
+  await type(page, '优惠金额：', '8.24');
+  await type(page, '付款额', '90');
+  await expect(page.getByText('100', { exact: true })).toBeVisible();
+  await press(page, '保存');
+  await expect(page.getByRole('heading', { name: '离线采购单据' })).toBeVisible();
+
+  await press(page, '返回');
+  await press(page, '新增销售退货');
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name: shop }).click();
+  await press(page, '确认');
+  await press(page, '确定');
+  await pickGoods(page, '添加商品', [{ name: '禾牧里纯牛奶', large: '1' }]);
+  await type(page, '资金上账：', '10');
+  await type(page, '费用上账：', '5');
+  await refund(page, '退款账户', '退款金额', '6.5');
+  await press(page, '保存');
+  await expect(page.getByRole('heading', { name: '离线销售退货单' })).toBeVisible();
+  await expect(page.getByText(shop)).toBeVisible();
+
+  await press(page, '返回');
+  await press(page, '新增采购退货');
+  await chooseSupplier(page);
+  await pickGoods(page, '添加商品', [{ name: peanuts, large: '1' }]);
+  await type(page, '资金上账：', '40');
+  await refund(page, '选择账户', '收款额', '30');
+  await press(page, '保存');
+  await expect(page.getByRole('heading', { name: '离线采购退货单' })).toBeVisible();
+
+  await client.connect(true);
+  await client.answerNext('/purchase/return/goods/save', { result: { code: 1, msg: '仓库正在盘点' } });
+  await press(page, '全部上传');
+  await press(page, '确认');
+  await expect(page.getByText('仓库正在盘点')).toBeVisible();
+  await page.getByText(supplier).click();
+  await press(page, '上传');
+  await expect(page.getByText('暂无数据')).toBeVisible();
+
+  const [order, ...orders] = (await client.sent('/app/purchase/save')) as BodyOf<'/app/purchase/save'>[];
+  const [sold, ...more] = (await client.sent(
+    '/business/sale/back/save',
+  )) as BodyOf<'/business/sale/back/save'>[];
+  const bought = await client.sent('/purchase/return/goods/save');
+  expect([orders.length, more.length, bought.length]).toEqual([0, 0, 2]);
+  expect(order).toMatchObject({ totalAmount: 218.24, subCost: 8.24, fees: 20, paidMoney: 90 });
+  expect(order?.itemVoList).toMatchObject([
+    { basicNumber: 65, numberStr: '2箱5袋', price: 3.52 },
+    { basicNumber: 3, gift: 2 },
+    { basicNumber: 1, gift: 1 },
+  ]);
+  expect(sold).toMatchObject({ fund: 10, fees: 5, paidMoney: 6.5, merchantName: shop });
+  expect(bought[1]).toEqual(bought[0]);
+  expect(bought[0]).toMatchObject({ fund: 40, paidMoney: 30, totalAmount: 105.6, merchantName: supplier });
+});

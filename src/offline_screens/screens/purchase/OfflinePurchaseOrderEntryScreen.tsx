@@ -1,0 +1,58 @@
+import { AnsweredBy } from '@/core/api';
+import { useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { emptyPurchase } from '@/documents';
+import { offlineAnswers, saveCgd } from '@/offline_store';
+import {
+  NewPurchaseEntry,
+  newOrderBody,
+  useFirstAccount,
+  useOwnHands,
+  usePurchase,
+  waitingOrderRules,
+  waitingOrderTotals,
+} from '@/purchase';
+import { useWaitingOrder } from './useWaitingOrder';
+
+function OfflinePurchaseOrder({ id }: { id?: number }) {
+  const isNew = !id;
+  useHeader({ title: isNew ? '新增采购单（离线）' : '修改采购单（离线）' });
+  const purchase = usePurchase({
+    rules: waitingOrderRules,
+    start: emptyPurchase,
+    total: waitingOrderTotals,
+    opened: isNew,
+    terms: isNew ? 'always' : 'ofChosen',
+    returnsNeedCredit: true,
+  });
+  const { lists, user, check } = purchase;
+  const { work, draft, record } = useWaitingOrder(purchase.work, id);
+  useOwnHands(purchase.work, isNew, user);
+  useFirstAccount(purchase.work, lists.cashAccounts, isNew);
+  const shown = useShown();
+
+  const { submit, busy } = useSubmit({
+    record,
+    checks: [check],
+    draft,
+    send: () => saveCgd({ ...newOrderBody(work.current(), lists), id }),
+    on: {
+      0: () => {
+        refresh('离线采购单据');
+        if (shown()) replaceRoute('离线采购单据');
+      },
+    },
+  });
+  return <NewPurchaseEntry {...purchase} work={work} record={record} busy={busy} onSave={submit} />;
+}
+
+/** A purchase order that is written, or changed, without a network. */
+export default function OfflinePurchaseOrderEntryScreen() {
+  const { id } = useRouteParams<'离线新增采购单'>();
+  return (
+    <AnsweredBy answers={offlineAnswers}>
+      <OfflinePurchaseOrder key={id} id={id} />
+    </AnsweredBy>
+  );
+}

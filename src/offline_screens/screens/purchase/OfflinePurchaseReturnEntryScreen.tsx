@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { AnsweredBy } from '@/core/api';
+import { useLock, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { toast } from '@/core/ui';
+import { lineContext } from '@/documents';
+import { offlineAnswers, saveCgthd } from '@/offline_store';
+import { PurchaseReturnForm, returnBody, returnProblem, usePurchaseReturn, wrongInReturn } from '@/purchase';
+
+function OfflinePurchaseReturn({ id }: { id: number }) {
+  useHeader({ title: id ? '修改采购退货单(离线)' : '新增采购退货单(离线)' });
+  const opened = usePurchaseReturn(id);
+  const { work, lists, record } = opened;
+  const { current, document } = work;
+  const [refused, setRefused] = useState(false);
+  const shown = useShown();
+  const lock = useLock();
+
+  const way = (status: 3 | 4) => ({
+    lock,
+    record,
+    checkMs: 2000,
+    checks: [
+      () => {
+        const problem = returnProblem(current(), lineContext());
+        if (problem) setRefused(true);
+        return problem;
+      },
+    ],
+    send: () => {
+      const { totalNumber } = current().header;
+      return saveCgthd({ ...returnBody(current(), { id: id || null, status }, lists), totalNumber });
+    },
+    on: {
+      0: () => {
+        toast.success('订单保存成功！', 2000);
+        refresh('离线采购退货单');
+        if (shown()) replaceRoute('离线采购退货单');
+      },
+    },
+  });
+  return (
+    <PurchaseReturnForm
+      {...opened}
+      save={useSubmit(way(3))}
+      audit={useSubmit(way(4))}
+      busy={lock.busy}
+      wrong={refused ? wrongInReturn(document, lineContext()) : undefined}
+    />
+  );
+}
+
+/** Goods that go back to a supplier while there is no network. */
+export default function OfflinePurchaseReturnEntryScreen() {
+  const { id = 0 } = useRouteParams<'离线新增采购退货单'>();
+  return (
+    <AnsweredBy answers={offlineAnswers}>
+      <OfflinePurchaseReturn key={id} id={id} />
+    </AnsweredBy>
+  );
+}

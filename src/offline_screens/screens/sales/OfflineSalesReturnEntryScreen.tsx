@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { AnsweredBy } from '@/core/api';
+import { useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { toast } from '@/core/ui';
+import { lineContext } from '@/documents';
+import { offlineAnswers, saveXsthd } from '@/offline_store';
+import {
+  returnBody,
+  SalesReturnForm,
+  useSalesReturn,
+  waitingReturnProblem,
+  wrongInWaitingReturn,
+} from '@/sales_documents';
+
+function OfflineSalesReturn({ id }: { id: number }) {
+  useHeader({ title: id ? '修改销售退货单（离线）' : '新增销售退货单（离线）' });
+  const opened = useSalesReturn(id, false);
+  const { work, lookups, record } = opened;
+  const { lists, refilling } = lookups;
+  const [refused, setRefused] = useState(false);
+  const shown = useShown();
+
+  const save = useSubmit({
+    record,
+    checks: [
+      refilling(
+        () => waitingReturnProblem(work.current(), lists, lineContext()),
+        () => setRefused(true),
+      ),
+    ],
+    send: () => {
+      const kept = { id: id || null, status: 0, withDepartment: false } as const;
+      return saveXsthd(returnBody(work.current(), lists, kept));
+    },
+    on: {
+      0: () => {
+        toast.success('业务单保存成功！', 1000);
+        refresh('离线销售退货单');
+        if (shown()) replaceRoute('离线销售退货单');
+      },
+    },
+  });
+  return (
+    <SalesReturnForm
+      {...opened}
+      stored={id > 0}
+      save={save}
+      busy={save.busy}
+      wrong={refused ? wrongInWaitingReturn(work.document, lineContext()) : undefined}
+    />
+  );
+}
+
+/** Goods that a customer gives back while there is no network. */
+export default function OfflineSalesReturnEntryScreen() {
+  const { id = 0 } = useRouteParams<'离线新增销售退货单'>();
+  return (
+    <AnsweredBy answers={offlineAnswers}>
+      <OfflineSalesReturn key={id} id={id} />
+    </AnsweredBy>
+  );
+}

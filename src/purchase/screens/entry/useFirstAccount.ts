@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import type { AccountRow, CashAccount, PurchaseDocument, Work } from '@/documents';
+
+/** A new order is paid from the company's first cash account, unless another one is named. */
+export function useFirstAccount(
+  { note }: Pick<Work<PurchaseDocument>, 'note'>,
+  [first]: readonly CashAccount[],
+  isNew = true,
+): void {
+  useEffect(() => {
+    if (!isNew) return;
+    const fill = (row: AccountRow) => (row.accountId ? row : { ...row, accountId: first?.id });
+    note((old) => ({ ...old, accounts: [...old.accounts.slice(0, 1).map(fill), ...old.accounts.slice(1)] }));
+  }, [first, note, isNew]);
+}
