@@ -23,6 +23,12 @@ async function refund(page: Page, account: string, label: string, money: string)
   await type(page, label, money);
 }
 
+/** The document was saved and stands in its list. */
+async function stored(page: Page, list: string): Promise<void> {
+  await expect(page.getByRole('heading', { name: list })).toBeVisible();
+  await expect(page.getByText('未上传').last()).toBeVisible();
+}
+
 test('purchases and returns written without a network arrive once, as they were on screen', async ({
   client,
   page,
@@ -47,9 +53,11 @@ test('purchases and returns written without a network arrive once, as they were 
   await expect(page.getByRole('textbox', { name: '使用费用：' })).toHaveValue('20');
   await type(page, '优惠金额：', '8.24');
   await type(page, '付款额', '90');
-  await expect(page.getByText('100', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: `供货商：${supplier} 欠款总额100` })).toBeVisible();
+  // The button rests while a thumb may still lie there.
+  await page.waitForTimeout(500);
   await press(page, '保存');
-  await expect(page.getByRole('heading', { name: '离线采购单据' })).toBeVisible();
+  await stored(page, '离线采购单据');
 
   await press(page, '返回');
   await press(page, '新增销售退货');
@@ -62,8 +70,7 @@ test('purchases and returns written without a network arrive once, as they were 
   await type(page, '费用上账：', '5');
   await refund(page, '退款账户', '退款金额', '6.5');
   await press(page, '保存');
-  await expect(page.getByRole('heading', { name: '离线销售退货单' })).toBeVisible();
-  await expect(page.getByText(shop)).toBeVisible();
+  await stored(page, '离线销售退货单');
 
   await press(page, '返回');
   await press(page, '新增采购退货');
@@ -72,16 +79,16 @@ test('purchases and returns written without a network arrive once, as they were 
   await type(page, '资金上账：', '40');
   await refund(page, '选择账户', '收款额', '30');
   await press(page, '保存');
-  await expect(page.getByRole('heading', { name: '离线采购退货单' })).toBeVisible();
+  await stored(page, '离线采购退货单');
 
   await client.connect(true);
   await client.answerNext('/purchase/return/goods/save', { result: { code: 1, msg: '仓库正在盘点' } });
   await press(page, '全部上传');
   await press(page, '确认');
   await expect(page.getByText('仓库正在盘点')).toBeVisible();
-  await page.getByText(supplier).click();
+  await page.getByText(supplier).last().click();
   await press(page, '上传');
-  await expect(page.getByText('暂无数据')).toBeVisible();
+  await expect(page.getByText('暂无数据').last()).toBeVisible();
 
   const [order, ...orders] = (await client.sent('/app/purchase/save')) as BodyOf<'/app/purchase/save'>[];
   const [sold, ...more] = (await client.sent(

@@ -58,6 +58,14 @@ export interface OfflineListConfig<Row extends OfflineRow> {
 
 const usualDeletion = { question: '确定是否删除', ms: 1000 };
 
+/** Whichever of these uploads all, sends what stands in the others too. */
+const documentLists: readonly RouteName[] = [
+  '离线销售单据',
+  '离线销售退货单',
+  '离线采购单据',
+  '离线采购退货单',
+];
+
 function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
   const { route, upload, uploadQuestion = '', uploadedMs = 1000, refusedUpload } = config;
   const chosen = useRef(0);
@@ -90,7 +98,7 @@ function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
     if (code === 0) toast.success('上传成功！', 1000);
     else toast.fail(msg, 2000);
     // Also after a refusal: the others may have gone.
-    refresh(route);
+    for (const list of documentLists.includes(route) ? documentLists : [route]) refresh(list);
   };
   const one = (id: number) => {
     chosen.current = id;
