@@ -3,6 +3,7 @@ import type { CustomerPromotion } from '../promotions/promotionTypes';
 import { emptySale } from './emptySale';
 import { newOrderTotals } from './newOrder';
 import type { SaleDocument } from './saleDocument';
+import { fromWireLine } from './wireLine';
 
 let keys = 0;
 
@@ -52,4 +53,11 @@ test('an offline order adds up with the last matching range and four decimals, l
 test('an offline order gets the gifts of its promotions', () => {
   const sold = document({ sales: [bottles(1, 50, underGifts)], promotions: [gifts] });
   expect(newOrderTotals.total(sold).promotionGifts).toMatchObject([{ goodsName: '杯', note: '满赠' }]);
+});
+
+test('a stored line without a unit or a price keeps its count and costs nothing', () => {
+  const counts = { unit: '瓶', basicUnit: null, basicNumber: 4, number: 4, reservedNumber5: null };
+  const gus = [{ unitName: '瓶', value: 1, unitPrice: 3 }];
+  const stored = { goodsId: 7, goodsName: '溪水', gift: 1, gus, ...counts };
+  expect(fromWireLine(stored)).toMatchObject({ saleUnit: '瓶', basicNumber: 4, number: 4, saleUnitPrice: 0 });
 });

@@ -71,7 +71,9 @@ export function toWireLines(
 }
 
 /** A stored line as the entry screens hold it. */
-export function fromWireLine(line: GoodsLine): SaleLine {
+export function fromWireLine(stored: GoodsLine): SaleLine {
+  // Without a unit of its own a line was sold in the basic one; it must not lose its count.
+  const line = { ...stored, basicUnit: stored.basicUnit || stored.unit };
   const { basicUnit, basicNumber, reservedNumber5 } = line;
   const gus = unitsWhenSold(line);
   const counts = basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus);
