@@ -74,3 +74,44 @@ test('orders written without a network arrive once, with the amounts on screen',
     { goodsName: '禾牧里酸奶', basicNumber: 6, gift: 1 },
   ]);
 });
+
+test('an order that waits is changed, and its draft goes on with it alone', async ({ client, page }) => {
+  await synchronise(client);
+  await client.connect(false);
+  await client.open('离线应用');
+  const other = '福万家烟酒店（河堤路店）';
+  for (const customer of [shop, other]) {
+    await beginOrder(page, customer);
+    await pickGoods(page, '销', [{ name: '禾牧里早餐奶', large: '2' }]);
+    await press(page, '下一步');
+    await type(page, '收款额', '20');
+    await press(page, '完成');
+    await expect(page.getByRole('heading', { name: '离线销售单据' })).toBeVisible();
+    await press(page, '返回');
+  }
+
+  await press(page, '销售单据列表');
+  await page.getByText(shop).click();
+  await press(page, '修改');
+  await expect(page.getByText('108')).toHaveCount(2);
+  await page.getByRole('textbox', { name: /数量/ }).first().fill('3');
+  await expect(page.getByText('162')).toHaveCount(2);
+  await page.waitForTimeout(500);
+  await press(page, '返回');
+  await page.getByText(other).click();
+  await press(page, '修改');
+  await expect(page.getByText('108')).toHaveCount(2);
+  await press(page, '返回');
+  await page.getByText(shop).click();
+  await press(page, '修改');
+  await press(page, '继续订单');
+  await expect(page.getByText('162')).toHaveCount(2);
+  await press(page, '返回');
+
+  // Leaving offline mode signs in who started without a network.
+  await press(page, '返回');
+  await client.connect(true);
+  await press(page, '退出离线模式');
+  await press(page, '确定');
+  await expect(page.getByText('13800000002')).toBeVisible();
+});

@@ -22,8 +22,11 @@ interface DraftConfig<Value> {
   read: (draft: Value) => void;
   /** The draft of what is on screen now; nothing when there is nothing worth keeping. */
   write: () => Value | undefined;
-  /** The question whether to go on with the stored draft; nothing when it is not worth one. */
-  offered: (draft: Value) => DraftOffer | undefined;
+  /**
+   * The question whether to go on with the stored draft; nothing when it is not worth one. The draft of another document
+   * stays until this one has something to keep.
+   */
+  offered: (draft: Value) => DraftOffer | 'of another' | undefined;
   /** False for documents that keep no draft, such as ones opened from another screen. */
   keepWhile?: boolean;
 }
@@ -95,7 +98,12 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
     const open = async () => {
       const draft = await readDraft<Value>(key);
       if (!draft || gone) return;
-      const wanted = await askAbout(latest.current.offered(draft), draft.work);
+      const offer = latest.current.offered(draft);
+      if (offer === 'of another') {
+        written.current = undefined;
+        return;
+      }
+      const wanted = await askAbout(offer, draft.work);
       if (gone) return;
       if (wanted) {
         work.current = draft.work ?? work.current;

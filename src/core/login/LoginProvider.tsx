@@ -2,9 +2,9 @@ import { createContext, type ReactNode, Suspense, useEffect, useMemo } from 'rea
 import { inBackground, initPrintDykd } from '../storage';
 import { Txt } from '../ui';
 import { autoSignIn } from './autoSignIn';
-import { useLogin } from './hooks';
+import { useAnyAction, useLogin } from './hooks';
 import { initialLoginState, type LoginAction } from './loginReducer';
-import { dispatch } from './loginStore';
+import { dispatch, getLoginState } from './loginStore';
 import type { LoginState } from './types';
 
 interface LoginContextValue {
@@ -14,6 +14,17 @@ interface LoginContextValue {
 
 export const LoginContext = createContext<LoginContextValue>({ state: initialLoginState, dispatch });
 
+/**
+ * Whoever started without a network is signed in once it is there. Not while he works in offline mode: a token that is
+ * refused would take his record from under the order that he writes.
+ */
+function signInLate({ type }: LoginAction): void {
+  if (type !== 'setOfflineStatus' && type !== 'setOfflineSkip') return;
+  const { logined, loginning, offlineStatus, offlineLogin, offlineSkip } = getLoginState();
+  const waits = offlineStatus === 1 && !logined && !loginning && offlineSkip.isLx !== 1;
+  if (waits && offlineLogin.loginPhone) inBackground(autoSignIn());
+}
+
 /** Owns the login state for the life of the application. */
 export function LoginProvider({ children }: { children: ReactNode }) {
   const state = useLogin((whole) => whole);
@@ -21,6 +32,7 @@ export function LoginProvider({ children }: { children: ReactNode }) {
     inBackground(autoSignIn());
     initPrintDykd();
   }, []);
+  useAnyAction(signInLate);
   const value = useMemo(() => ({ state, dispatch }), [state]);
   return (
     <LoginContext.Provider value={value}>

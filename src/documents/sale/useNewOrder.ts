@@ -27,7 +27,8 @@ import { type SaleWork, useSaleWork } from './useSaleWork';
 
 /** A draft goes on with its own order only. */
 function offerDraft({ B, P1 = [], P2 = [], P3 = [] }: NewOrderDraft, id: number | undefined) {
-  if (!worthKeeping({ sales: P1, returns: P2, gifts: P3 }) || (id && id !== B.id)) return undefined;
+  if (id && id !== B.id) return 'of another';
+  if (!worthKeeping({ sales: P1, returns: P2, gifts: P3 })) return undefined;
   const cancel = id ? '当前订单' : '新增订单';
   return { text: '当期有一个正在进行的订单，是否继续？', ok: '继续订单', cancel };
 }
