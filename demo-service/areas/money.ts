@@ -17,7 +17,7 @@ import {
   storeDocument,
   sum,
 } from '../books';
-import { handlers, matches, refuse, reply } from '../handlers';
+import { handlers, matches, reply } from '../handlers';
 import type { SampleCompany } from '../sample';
 
 type PaymentItem = NonNullable<ReplyOf<'/payment/detail'>['paymentItemList']>[number];
@@ -62,18 +62,17 @@ function storePayment(
     busiFees: numberOf(item.busiFees),
     paidMoney: numberOf(item.paidMoney),
   }));
-  const over = items.find(
-    ({ businessId, busiFund, busiFees, paidMoney }) =>
-      Math.abs(sum([busiFund, busiFees, paidMoney])) > Math.abs(owedOf(company, businessId)) + 0.01,
-  );
-  if (over && payment.status === 2) return refuse(`单据${over.busiCode}已被结算，请重新选择单据`);
+  const problem = () => {
+    const over = items.find(
+      ({ businessId, busiFund, busiFees, paidMoney }) =>
+        Math.abs(sum([busiFund, busiFees, paidMoney])) > Math.abs(owedOf(company, businessId)) + 0.01,
+    );
+    return payment.status === 2 && over && `单据${over.busiCode}已被结算，请重新选择单据`;
+  };
   const customer = company.customers.find(({ id }) => id === payment.partnerId);
   const saleWorkerName = company.workers.find(({ id }) => id === customer?.workerId)?.name;
-  return storeDocument(entering, payment.type === 1 ? 'payment' : 'receipt', {
-    ...payment,
-    ...(payment.type === 0 && { saleWorkerName }),
-    paymentItemList: items,
-  });
+  const header = { ...payment, ...(payment.type === 0 && { saleWorkerName }), paymentItemList: items };
+  return storeDocument(entering, payment.type === 1 ? 'payment' : 'receipt', header, undefined, problem);
 }
 
 const accountsOf = (payment: BookDocument) => (payment.paymentAccountList ?? []) as PaymentAccount[];

@@ -105,9 +105,16 @@ const showStatement =
   ({ id }: { id: number }, { company }: Context): ApiResult<Statement> =>
     showDocument(company, kind, id, (statement) => shownStatement(company, statement));
 
+/** Stores a statement, unless another one took over its documents or they were paid since they were chosen. */
 const storeStatement =
   (kind: StatementKind) => (statement: BodyOf<'/business/reconciliation/save'>, entering: Context) =>
-    storeDocument(entering, kind, statement);
+    storeDocument(entering, kind, statement, undefined, () => {
+      const settled = statement.businessList.find(({ businessId, fund, fees }) => {
+        const owed = Math.abs(owedOf(entering.company, businessId, statement.id));
+        return owed === 0 || Math.abs(sum([fund, fees])) > owed + 0.01;
+      });
+      return settled && `单据${settled.businessCode}已被结算，请重新选择单据`;
+    });
 
 const deleteStatement =
   (kind: StatementKind) =>

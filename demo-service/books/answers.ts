@@ -20,17 +20,24 @@ export function showDocument<Reply>(
   return document ? reply(show(document)) : refuse(gone);
 }
 
-/** Answers a save or an audit: a header without `id` is a new document. What is audited stays as it is. */
+/**
+ * Answers a save or an audit: a header without `id` is a new document. What is audited or settled stays as it is;
+ * `problem` says what else speaks against it.
+ */
 export function storeDocument(
   entering: Entering,
   kind: KindName,
   header: object,
   lines?: readonly object[] | null,
+  problem?: () => string | false | undefined,
 ): ApiResult<null> {
   const { id } = header as { id?: number | null };
   const stored = id ? findDocument(entering.company, id, kind) : undefined;
   if (id && !stored) return refuse(gone);
   if (stored && isFinal(stored)) return refuse('单据已审核，不能修改');
+  if (stored && isSettled(entering.company, [stored.id])) return refuse('单据已有收付款或对账，不能修改');
+  const said = problem?.();
+  if (said) return refuse(said);
   saveDocument(entering, kind, header, lines);
   return reply(null);
 }

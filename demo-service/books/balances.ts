@@ -33,11 +33,14 @@ export function balance(company: SampleCompany, account: Account, ownerId: numbe
 export const movementsAbout = ({ accountMovements }: SampleCompany, id: number) =>
   accountMovements.filter(({ settles }) => settles === id);
 
-/** What is still to be paid on a document; below 0 on returns. Before its audit only what receipts settled counts. */
-export function owedOf(company: SampleCompany, id: number): number {
+/**
+ * What is still to be paid on a document; below 0 on returns. Before its audit only what receipts settled counts. What
+ * the document `without` settled is left out, for when that one is changed.
+ */
+export function owedOf(company: SampleCompany, id: number, without?: number | null): number {
   return sum(
     movementsAbout(company, id)
-      .filter(({ account }) => account.endsWith('Debt'))
+      .filter(({ account, documentId }) => account.endsWith('Debt') && documentId !== without)
       .map(({ money }) => money),
   );
 }

@@ -2,7 +2,7 @@ import { type NumberLike, numberOf } from '@/core/numbers';
 import { sentAmount } from '@/documents/rules';
 import { isReturn } from './documentKinds';
 import type { OpenDocument, PaymentItem } from './paymentDocument';
-import { cents, exact, financialState, isBooked, type SettlementLine, signed } from './settlementLine';
+import { cents, exact, financialState, isBooked, type SettlementLine, signed, sum } from './settlementLine';
 
 /** Money that comes in from a customer, or goes out to a supplier. */
 export type PaymentKind = 'receipt' | 'payment';
@@ -29,7 +29,7 @@ export function pickedLine(kind: PaymentKind, document: OpenDocument): PaymentLi
   const { totalAmount = 0, fullCutAmount = 0, subCost = 0, orientMoney = 0 } = document;
   const { paidMoney = 0, fund = 0, fees = 0 } = document;
   const booked = isBooked(financialStatus);
-  const settled = booked ? paidMoney + fund + fees : 0;
+  const settled = booked ? sum(paidMoney, fund, fees) : 0;
   const owed = cents(totalAmount - fullCutAmount - subCost - orientMoney - settled);
   // What an open purchase was to be paid with from our account is deducted now.
   const deducted = kind === 'payment' && !booked ? { fund, fees } : { fund: 0, fees: 0 };
@@ -38,7 +38,7 @@ export function pickedLine(kind: PaymentKind, document: OpenDocument): PaymentLi
     ...{ businessId: id, busiCode: code, type, subType, status, financialStatus, createdTime },
     ...{ fullCutAmount, orientMoney },
     busiTotalAmount: turn(totalAmount),
-    busiDiscount: turn(exact(subCost + fullCutAmount)),
+    busiDiscount: turn(sum(subCost, fullCutAmount)),
     busiReceived: turn(cents(settled)),
     premoney: turn(owed),
     money: turn(owed),

@@ -123,8 +123,10 @@ test.each([
   [{ fund: 100.002, fees: 0 }, '资金抵扣不能超出资金余额:100'],
   [{ fund: 0, fees: 20.5 }, '费用抵扣不能超出费用余额:20'],
   [{ fund: -500, fees: -1 }, undefined],
-])('deductions %o against 100 and 20', (sums, words) => {
-  expect(balanceChecks(sums, { money: 100, cost: 20 })).toBe(words);
+  [{ fund: 0, fees: 30 }, undefined, 30],
+  [{ fund: 0, fees: 30.5 }, '费用抵扣不能超出费用余额:20', 30],
+])('deductions %o against 100 and 20', (sums, words, fees = 0) => {
+  expect(balanceChecks(sums, { money: 100, cost: 20 }, { fund: 0, fees })).toBe(words);
 });
 
 function work(lines: PaymentLine[], paid: string, header: PaymentWork['header'] = {}): PaymentWork {

@@ -29,10 +29,12 @@ export function statementProblem(
   side: Side,
   { header, lines, sums }: StatementWork,
   balance: CustomerAccount,
+  /** The sums with which the statement was opened. */
+  before?: StatementWork['sums'],
 ): string | undefined {
   if (!header.partnerId) return words[side].partner;
   if (!header.workerId) return '请选择对账人！';
-  const short = balanceChecks(sums, balance);
+  const short = balanceChecks(sums, balance, before);
   if (short) return short;
   const over = lines.findLast(deductsTooMuch);
   return over && words[side].over(over.busiCode);

@@ -97,11 +97,19 @@ test('gifts of a tier go without their quantity, stored goods with theirs until 
   expect(body.paymentAccountList).toEqual([{ accountId: 1, money: '1000' }]);
 
   const stored = {
-    ...{ id: 9, code: 'Y1', name: '存货', promotionCode: 'C', contactor: '胡', money: 2600, payMoney: 2500 },
+    ...{
+      id: 9,
+      code: 'Y1',
+      name: '存货',
+      promotionCode: 'C',
+      contactor: '胡',
+      money: 2600.3,
+      payMoney: 2500,
+    },
     customerOrientPaymentGoodsList: [{ id: 90, goodsId: 6, goodsNumber: 40, packNorms: '1箱' }],
   };
   const opened = openedPreReceipt(stored);
-  expect(opened.bonus).toBe(100);
+  expect(opened.bonus).toBe(100.3);
   const changed = preReceiptBody(opened, { status: 2, type: 2, stored });
   expect(changed).toMatchObject({ id: 9, contactor: '胡', status: 2 });
   expect(changed).not.toHaveProperty('name');

@@ -3,6 +3,7 @@ import { equal, type NumberLike, numberOf } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
 import type { AccountRow } from '@/documents/rules';
 import { isAmount } from '../isAmount';
+import { sum } from '../settlementLine';
 import {
   accountProblems,
   type OrientedGoods,
@@ -57,7 +58,7 @@ export function openedPreReceipt(stored: Partial<OrientedPrepayment> = {}): PreR
   const { customerId, customerName, workerId, promotionId, payMoney, money } = stored;
   return {
     ...{ customerId, customerName, workerId, promotionId, payMoney },
-    bonus: numberOf(money) - numberOf(payMoney),
+    bonus: sum(money, -numberOf(payMoney)),
     goods: stored.customerOrientPaymentGoodsList ?? [],
     accounts: openedAccounts(stored),
   };

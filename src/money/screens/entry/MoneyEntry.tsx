@@ -71,7 +71,7 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
   const takes = useCallback((line: SettlementLine, field: TypedField, text: string) => {
     const { kind: into, account } = latest.current;
     // On payments a text that is no number counts as 0.
-    if (into !== 'payment' && !takesAmount(text)) return false;
+    if (into !== 'payment' && !takesAmount(text, into)) return false;
     const refused = deductionInput(into, line, field, text, account);
     if (refused && into === 'payment') toast.fail(refused);
     else if (refused) toast.info(refused, 1000);

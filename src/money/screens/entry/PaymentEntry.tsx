@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { type Post, useLock, useSubmit } from '@/core/forms';
-import { refresh, useLogin } from '@/core/login';
-import { goBack, replaceRoute } from '@/core/nav';
+import { useLogin } from '@/core/login';
 import { BottomBar, Button } from '@/core/ui';
 import { lookup, offerActions, useLookups, useWork } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
@@ -16,6 +15,7 @@ import {
 } from '../../rules/paymentEntry';
 import { type PaymentKind, type PaymentLine, pickedLine, typedLine } from '../../rules/paymentLines';
 import { loadPayment } from '../loadPayment';
+import { useToList } from '../useToList';
 import { entryWords } from './entryWords';
 import { MoneyEntry } from './MoneyEntry';
 import { openSettled } from './openSettled';
@@ -51,6 +51,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
   }, [user.workerId, current, noteHeader]);
 
   const lock = useLock();
+  const toList = useToList(lists[kind], { returns });
   const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
     paymentProblem(kind, now, account),
   );
@@ -63,13 +64,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
         status === paymentStatus.audited ? '/payment/check' : '/payment/save',
         paymentBody(kind, current(), { status, workers: choices.workers, user, stored }),
       ),
-    on: {
-      0: () => {
-        refresh(lists[kind]);
-        if (returns) goBack();
-        else replaceRoute(lists[kind]);
-      },
-    },
+    on: { 0: toList },
   });
   const kept = useSubmit(saveAs(paymentStatus.kept));
   const done = useSubmit(saveAs(paymentStatus.done));

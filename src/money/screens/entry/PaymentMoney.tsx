@@ -55,7 +55,7 @@ export function PaymentMoney({ kind, work, choices, balance }: Props) {
   const { document, change, noteHeader } = work;
   const { header, lines, accounts, sums } = document;
   const said = words[kind];
-  const takes = (text: string) => takesAmount(text, kind === 'receipt');
+  const takes = (text: string) => takesAmount(text, kind);
   return (
     <>
       <Group divided>

@@ -1,6 +1,6 @@
+import { useState } from 'react';
 import { useLock, useSubmit } from '@/core/forms';
-import { refresh, useLogin } from '@/core/login';
-import { replaceRoute } from '@/core/nav';
+import { useLogin } from '@/core/login';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, Cell, Group, toast } from '@/core/ui';
 import { Amount, FigurePair, lookup, MoneyField, useLookups, useWork } from '@/documents';
@@ -16,6 +16,7 @@ import {
 } from '../../rules/statementEntry';
 import { type ReconciledLine, reconciledLine } from '../../rules/statementLines';
 import { statementCalls } from '../statementCalls';
+import { useToList } from '../useToList';
 import { DeductionSums } from './DeductionSums';
 import { entryWords } from './entryWords';
 import { MoneyBalance } from './MoneyBalance';
@@ -48,12 +49,14 @@ function Statement({ side, stored }: Props) {
   );
   const { document, current, noteHeader } = work;
   const { header, lines, sums } = document;
+  const [before] = useState(sums);
   const { lists } = useLookups(wanted);
   const balance = useBalance(side, header.partnerId);
 
   const lock = useLock();
+  const toList = useToList('对账单列表', { event: calls.event });
   const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
-    statementProblem(side, now, account),
+    statementProblem(side, now, account, before),
   );
   const { submit } = useSubmit({
     lock,
@@ -63,8 +66,7 @@ function Statement({ side, stored }: Props) {
     on: {
       0: () => {
         toast.success('保存成功！', 1000);
-        refresh(calls.event);
-        replaceRoute('对账单列表');
+        toList();
       },
     },
   });
@@ -109,7 +111,7 @@ function Statement({ side, stored }: Props) {
           label={entryWords[kind].discount}
           value={header.discount}
           placeholder="请填写"
-          takes={takesAmount}
+          takes={(text) => takesAmount(text, kind)}
           onChange={(discount) => noteHeader({ discount })}
         />
       </Group>

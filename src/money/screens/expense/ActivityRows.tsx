@@ -1,8 +1,9 @@
 import type { Fields } from '@/core/forms';
-import { CellField, DateCell, Group, PickerCell, Pointed, toast } from '@/core/ui';
+import { CellField, DateCell, Group, PickerCell, Pointed } from '@/core/ui';
 import { MoneyField, optionsOf } from '@/documents';
 import { expenseType, promotionTypes } from '../../rules/expense/customerExpense';
 import type { ExpenseApplication } from '../../rules/expense/expenseApplication';
+import { takesAmount } from '../entry/takesAmount';
 
 const activityTypes = optionsOf(promotionTypes);
 
@@ -22,11 +23,6 @@ export function ActivityRows({ fields }: { fields: Fields<ExpenseApplication> })
       onChange={(typed) => change({ [name]: typed })}
     />
   );
-  const takesNumber = (text: string) => {
-    const number = text === '-' || !Number.isNaN(Number(text));
-    if (!number) toast.fail('请输入数字！', 1000);
-    return number;
-  };
   return (
     <Group divided>
       <CellField required label="活动名称" placeholder="输入活动名称" {...field('activityName')} />
@@ -48,7 +44,7 @@ export function ActivityRows({ fields }: { fields: Fields<ExpenseApplication> })
           label="最低销售额"
           placeholder="输入销售额"
           value={lowestSales}
-          takes={takesNumber}
+          takes={takesAmount}
           onChange={(typed) => change({ lowestSales: typed })}
         />
       )}

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { UploadedFile } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
-import { busiConfigs, refresh } from '@/core/login';
-import { goBack, replaceRoute, useRouteParams, useShown } from '@/core/nav';
+import { busiConfigs } from '@/core/login';
+import { useRouteParams } from '@/core/nav';
 import { PhotoField } from '@/core/pickers';
 import { Cell, DateCell, Group, PickerCell, Pointed, Sheet } from '@/core/ui';
 import { DisplayStorePicker } from '@/display';
@@ -15,6 +15,7 @@ import {
   hasGoods,
   newApplication,
 } from '../../rules/expense/expenseApplication';
+import { useToList } from '../useToList';
 import { ActivityRows } from './ActivityRows';
 import { ExpenseGoods } from './ExpenseGoods';
 
@@ -38,18 +39,11 @@ function Application({ customerId, customerName, goBack: returns }: Opened) {
   const { type, shopName, entryDate, receipt, voucher } = values;
   const [open, setOpen] = useState<'customer' | 'store'>();
   const close = () => setOpen(undefined);
-  const shown = useShown();
+  const toList = useToList('费用管理', { returns });
   const { submit, busy } = useSubmit({
     checks: [() => fields.point(applicationProblems(values))],
     send: (post) => post('/customer/cost/save', applicationBody(values)),
-    on: {
-      0: () => {
-        refresh('费用管理');
-        if (!shown()) return;
-        if (returns) goBack();
-        else replaceRoute('费用管理');
-      },
-    },
+    on: { 0: toList },
   });
   const storeEntry = type === expenseType.storeEntry;
   return (

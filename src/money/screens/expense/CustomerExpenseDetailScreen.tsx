@@ -2,11 +2,11 @@ import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { useLock, useRecord, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useRouteParams, useShown } from '@/core/nav';
+import { useRouteParams } from '@/core/nav';
 import { BottomBar, Button, Field, space, toast } from '@/core/ui';
 import { type DetailPart, DocumentDetail, MoneyField } from '@/documents';
 import { auditAmount, expenseState, expenseType } from '../../rules/expense/customerExpense';
+import { useToList } from '../useToList';
 import { expenseSections, type OpenedFor } from './expenseSections';
 
 /** An expense with the step that it waits for: the reply, the audit or the booking. */
@@ -21,11 +21,7 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
   const [auditMoney, setAuditMoney] = useState('');
   const [reason, setReason] = useState('');
   const lock = useLock();
-  const shown = useShown();
-  const toList = () => {
-    refresh('费用管理');
-    if (shown()) replaceRoute('费用管理');
-  };
+  const toList = useToList('费用管理');
   const step = (done: string, send: () => Promise<ApiResult<null>>) => ({
     ...{ record, lock, send },
     on: {

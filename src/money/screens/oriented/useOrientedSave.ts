@@ -1,8 +1,7 @@
 import type { ApiResult } from '@/core/api';
 import { type Post, type SubmitConfig, useLock, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
 import { offerActions } from '@/documents';
+import { useToList } from '../useToList';
 
 interface Props extends Pick<SubmitConfig<null>, 'record' | 'checks' | 'checkMs'> {
   list: '定向预收款' | '定向预付款';
@@ -14,17 +13,12 @@ interface Props extends Pick<SubmitConfig<null>, 'record' | 'checks' | 'checkMs'
 /** Stores money paid in advance, to be audited later or at once, and goes to the list that shows it. */
 export function useOrientedSave({ list, audited, send, ...rules }: Props) {
   const lock = useLock();
-  const shown = useShown();
+  const toList = useToList(list);
   const saveAs = (how: 'save' | 'check', status: number) => ({
     ...rules,
     lock,
     send: (post: Post) => send(post, how, status),
-    on: {
-      0: () => {
-        refresh(list);
-        if (shown()) replaceRoute(list);
-      },
-    },
+    on: { 0: toList },
   });
   const done = useSubmit(saveAs('save', 0));
   const checked = useSubmit(saveAs('check', audited));
