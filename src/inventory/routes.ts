@@ -60,7 +60,7 @@ export const inventoryRoutes = defineRoutes([
     title: '盘点',
     screen: () => import('./screens/counting/StockTakingEntryScreen'),
   },
-  { name: '出库', screen: () => import('./screens/picking/PendingOutboundListScreen') },
+  { name: '出库', title: '待出库列表', screen: () => import('./screens/picking/PendingOutboundListScreen') },
   { name: '拣货', screen: () => import('./screens/picking/OutboundPickingScreen') },
   { name: '清点', screen: () => import('./screens/counting/StockCountingScreen') },
 ]);

@@ -59,3 +59,9 @@ test('a reply that can not be read is a refusal, not an endless wait', async () 
   expect(result.current).toMatchObject({ state: 'refused', msg: '数据读取出错！' });
   expect(said).toHaveBeenCalled();
 });
+
+test('an answer without the record leaves no empty form to be saved over it', async () => {
+  const { result } = renderHook(() => useRecord(async (): Promise<Reply> => ({ code: 0 })));
+  await act(async () => {});
+  expect(result.current).toMatchObject({ state: 'refused', msg: '没有找到数据！' });
+});

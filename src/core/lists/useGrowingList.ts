@@ -4,7 +4,7 @@ import type { ApiResult, PageResult } from '../api/contract';
 import { pageSizefiftyNum } from '../constants';
 import { type RefreshName, useRefresh, useSecondTry } from '../login';
 import { trimSpace } from '../numbers';
-import { alertBox, toast } from '../ui';
+import { scrollableAlert, toast } from '../ui';
 import { mayGrow, type NextSize, nextSize, sizeAfterPull } from './growth';
 import type { GrowingListConfig, ListPage, ListQuery, LoadCause } from './listConfig';
 
@@ -147,7 +147,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
       code: Number(result.code),
     }));
     if (!words || show === 'none') return;
-    if (show === 'alert') alertBox({ text: words });
+    if (show === 'alert') scrollableAlert('警告', words);
     else (show === 'info' ? toast.info : toast.fail)(words, ms);
   }, []);
 

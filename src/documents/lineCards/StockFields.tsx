@@ -53,7 +53,7 @@ export function StockFields({ line, onChange, price, counted }: Props) {
         />
       ) : null}
       <Field
-        label={severalUnits ? `数量：${unit}` : '数量：'}
+        label={severalUnits ? `数量：${unit ?? ''}` : '数量：'}
         bare={severalUnits}
         keyboard="decimal"
         readOnly={!counted}

@@ -29,7 +29,7 @@ export function saleCountFields({ line, label, required, readOnly, whole, onChan
   const fields = [
     <Field
       key="small"
-      label={boxes ? `${label}${saleUnit}` : label}
+      label={boxes ? `${label}${saleUnit ?? ''}` : label}
       bare={Boolean(boxes)}
       required={required && !boxes}
       keyboard={whole ? 'number' : 'decimal'}

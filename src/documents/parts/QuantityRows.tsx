@@ -66,7 +66,7 @@ export function QuantityRows(props: Props) {
     return (
       <Field
         key={unit}
-        label={first ? '数量：' : `数量：${unit}`}
+        label={first ? '数量：' : `数量：${unit ?? ''}`}
         bare={!first}
         required={first}
         keyboard={goods.barcode ? 'number' : 'decimal'}

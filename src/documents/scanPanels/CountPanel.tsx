@@ -80,7 +80,7 @@ function CountFields({ entry, label, showStock, change }: FieldsProps) {
           />
         ) : null}
         <Field
-          label={boxes ? `${label}${unit}` : label}
+          label={boxes ? `${label}${unit ?? ''}` : label}
           bare={Boolean(boxes)}
           keyboard="decimal"
           value={fieldText(entry.littleDataInventory)}

@@ -76,7 +76,7 @@ function PickedFields({ entry, gus, calendar, change }: FieldsProps) {
               />
             ) : null}
             <Field
-              label={boxes ? `拣货数量${littleUnit}` : '拣货数量'}
+              label={boxes ? `拣货数量${littleUnit ?? ''}` : '拣货数量'}
               bare={Boolean(boxes)}
               keyboard="decimal"
               value={fieldText(entry.littleDataInventory)}

@@ -23,15 +23,21 @@ interface Props extends GoodsCardProps<StockLine> {
   facts: readonly (keyof typeof factsOf)[];
   dateLabel: string;
   datePlaceholder: string;
-  /** What a typed date changes, or one picked with its row of the stock; the save checks how it is written. */
-  dated: (line: StockLine, date: string, row?: StockBatch) => StockLine;
+  /**
+   * What a typed date changes, or one picked with its row of the stock; nothing but itself unless given. The save checks
+   * how it is written.
+   */
+  dated?: (line: StockLine, date: string, row?: StockBatch) => StockLine;
   /** Offers the dates that are in stock. */
   offersStock?: boolean;
 }
 
+const withDate = (line: StockLine, produceDate: string): StockLine => ({ ...line, produceDate });
+
 /** A line of goods that only change their warehouse: it has no price. */
 export function MovedCard(props: Props) {
-  const { line, index, actions, wrong, facts, dateLabel, datePlaceholder, dated, offersStock } = props;
+  const { line, index, actions, wrong, facts, dateLabel, datePlaceholder, offersStock } = props;
+  const { dated = withDate } = props;
   const [choosing, setChoosing] = useState(false);
   const { goodsName, code, produceDate, batch, note, sgpbs } = line;
   const batches = companyHas('batchEnable');

@@ -81,13 +81,14 @@ export function inWarehouse(draft: TakeDraft, { id, name, chargerId, chargerName
   return { take: { ...draft.take, ...warehouse, ...keeper }, offered: [], chosen: [] };
 }
 
-/** The units of a warehouse, unless another one was chosen before they came. */
+/** The units of a warehouse, unless another one was chosen before they came, or they are there already. */
 export function withUnits(
   draft: TakeDraft,
   warehouseId: number,
   units: readonly StockTakingUnit[],
 ): TakeDraft {
-  return Number(draft.take.warehouseId) === warehouseId ? { ...draft, offered: units, chosen: units } : draft;
+  const awaited = Number(draft.take.warehouseId) === warehouseId && draft.offered.length === 0;
+  return awaited ? { ...draft, offered: units, chosen: units } : draft;
 }
 
 export function toggleUnit(draft: TakeDraft, unit: StockTakingUnit): TakeDraft {

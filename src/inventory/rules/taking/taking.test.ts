@@ -68,6 +68,9 @@ test('units of a former warehouse neither stay nor come late', () => {
   const moved = inWarehouse(begun, { id: 2, name: '北环分仓' });
   expect(moved).toMatchObject({ offered: [], chosen: [], take: { warehouseChargerId: undefined } });
   expect(withUnits(moved, 1, units)).toBe(moved);
+  // Asked for twice: the second answer must not take the workers away.
+  const assigned = { ...begun, chosen: [{ ...begun.chosen[0], id: 1, worker: '7' }] };
+  expect(withUnits(assigned, 1, units)).toBe(assigned);
 });
 
 test('a stored stock take keeps its own keeper, and its units their workers', () => {

@@ -10,16 +10,10 @@ import {
   type StockTakingTask,
   taskStates,
 } from '@/documents';
+import { every, kindFact, kindTab } from '../kindTab';
 
-const every = { label: '全部', value: '' };
 const tabs = [
-  {
-    title: '盘点类型',
-    multiple: false,
-    clear: false,
-    chooseArr: [every],
-    choices: [every, { label: '盘点', value: '1' }, { label: '清点', value: '2' }],
-  },
+  kindTab,
   {
     title: '任务状态',
     multiple: false,
@@ -45,10 +39,7 @@ function facts(task: StockTakingTask): RecordFacts {
   return {
     name: { label: '盘点单元:', value: task.inventoryUnitName },
     lines: [
-      [
-        { label: '盘点编号:', value: task.code },
-        { label: '盘点类型：', value: task.inventoryType === freeCount ? '清点' : '盘点', as: 'word' },
-      ],
+      [{ label: '盘点编号:', value: task.code }, kindFact(task.inventoryType)],
       [
         { label: '时间:', value: task.createdTime },
         { label: '盘点仓库:', value: task.warehouseName, as: 'word' },

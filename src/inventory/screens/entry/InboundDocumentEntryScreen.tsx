@@ -44,7 +44,6 @@ function InboundCard(card: GoodsCardProps<StockLine>) {
       facts={['barcode', 'norms', 'packNorms', 'stock']}
       dateLabel="生产日期:"
       datePlaceholder="2000-01-01"
-      dated={(line, produceDate) => ({ ...line, produceDate })}
     />
   );
 }

@@ -38,7 +38,6 @@ function OutboundCard(card: GoodsCardProps<StockLine>) {
       facts={['packNorms', 'stock', 'barcode', 'norms']}
       dateLabel="生产日期："
       datePlaceholder="2000-01-01"
-      dated={(line, produceDate) => ({ ...line, produceDate })}
     />
   );
 }

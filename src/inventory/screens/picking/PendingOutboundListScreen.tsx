@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
-import { openRoute, useHeader } from '@/core/nav';
+import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { DocumentRecords, type RecordFacts, type RecordsQuery, statusFact, workerTab } from '@/documents';
 import { type PendingOutbound, progressOf } from '../../rules/picking/pickingGoods';
@@ -72,6 +72,5 @@ const settings = {
 };
 
 export default function PendingOutboundListScreen() {
-  useHeader({ title: '待出库列表' });
   return <DocumentRecords<PendingOutbound> {...settings} {...{ facts, load }} onOpen={open} />;
 }

@@ -30,9 +30,11 @@ export const GoodsStockRow = memo(function GoodsStockRow({ goods, view, selected
         </View>
       ) : null}
       <View style={styles.line}>
-        <Txt size={12} color="ink2" style={styles.prices}>
-          {sale.priceName}：{sale.unitPrices.join('　')}
-        </Txt>
+        {sale.priceName || sale.unitPrices.length > 0 ? (
+          <Txt size={12} color="ink2" style={styles.prices}>
+            {sale.priceName}：{sale.unitPrices.join('　')}
+          </Txt>
+        ) : null}
         {sale.worth ? <Txt size={14}>{sale.worth}</Txt> : null}
       </View>
     </PicturedCard>

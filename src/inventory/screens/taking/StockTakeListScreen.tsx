@@ -3,19 +3,11 @@ import { getTypeName, pdTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { BottomBar, Button, type StatusKind } from '@/core/ui';
 import { DocumentRecords, type RecordFacts, type RecordsQuery, type RecordsWork } from '@/documents';
-import { type StockTake, takeKinds } from '../../rules/taking/stockTake';
+import type { StockTake } from '../../rules/taking/stockTake';
+import { kindFact, kindTab } from '../kindTab';
 import { deletion, takingGrowth } from './takingLists';
 
-const everyKind = { label: '全部', value: '' };
-const tabs = [
-  {
-    title: '盘点类型',
-    multiple: false,
-    clear: false,
-    chooseArr: [everyKind],
-    choices: [everyKind, { label: '盘点', value: '1' }, { label: '清点', value: '2' }],
-  },
-];
+const tabs = [kindTab];
 
 /** By the ids of `pdTP`. */
 const states: Readonly<Record<number, StatusKind>> = { 1: 'waiting', 2: 'audit', 5: 'done', 10: 'waiting' };
@@ -23,14 +15,7 @@ const states: Readonly<Record<number, StatusKind>> = { 1: 'waiting', 2: 'audit',
 const facts = (take: StockTake): RecordFacts => ({
   name: { label: '盘点编号:', value: take.code },
   lines: [
-    [
-      { label: '创建时间：', value: take.createdTime },
-      {
-        label: '盘点类型：',
-        value: take.inventoryType === takeKinds.whole ? '清点' : '盘点',
-        as: 'word',
-      },
-    ],
+    [{ label: '创建时间：', value: take.createdTime }, kindFact(take.inventoryType)],
     [
       { label: '盘点仓库：', value: take.warehouseName, as: 'word' },
       { label: '仓管：', value: take.warehouseChargerName, as: 'word' },
