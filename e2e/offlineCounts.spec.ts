@@ -24,7 +24,7 @@ test('what is counted without a network arrives once and whole', async ({ client
   await press(page, '产品');
   await expect(editor.getByText(/无法连接服务器/).first()).toBeVisible();
   await page.goBack();
-  await page.getByRole('button', { name: new RegExp(`^${peanuts}`) }).click();
+  await page.getByRole('button', { name: new RegExp(`^1. ${peanuts}`) }).click();
   await editor.getByRole('textbox', { name: '清点袋' }).fill('5');
   await press(page, '保存');
   await expect(page.getByText('清点库存：5袋')).toBeVisible();
@@ -64,8 +64,8 @@ test('what is counted without a network arrives once and whole', async ({ client
   await type(page, '品名过滤', '溪澄茉莉绿茶');
   await expect(page.getByText('盘点:2箱')).toBeVisible();
 
+  await press(page, '返回');
   await client.connect(true);
-  await client.open('离线盘点任务');
   const path = '/inventory/my/task/save';
   await client.answerNext(path, { result: { code: 1, msg: '盘点单元已停用' } });
   for (const answer of ['盘点单元已停用', '上传成功！']) {

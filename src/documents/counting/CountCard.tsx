@@ -4,6 +4,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, type Fact, Facts, Figure, IconButton, radius, space, Txt } from '@/core/ui';
 
 interface Props {
+  /** The place in its list, where keepers call lines by it. */
+  number?: number;
   line: {
     goodsName?: string | null;
     packNorms?: string | null;
@@ -19,7 +21,7 @@ interface Props {
 }
 
 /** Goods of one production date and batch, with what was counted of them. */
-export function CountCard({ line, facts, count, chosen, onPress, onRemove }: Props) {
+export function CountCard({ number, line, facts, count, chosen, onPress, onRemove }: Props) {
   const { goodsName, packNorms, produceDate, batch } = line;
   const dated = [
     Boolean(produceDate) && (['日期:', produceDate] as const),
@@ -36,6 +38,7 @@ export function CountCard({ line, facts, count, chosen, onPress, onRemove }: Pro
       >
         <View style={styles.head}>
           <Txt size={15} bold lines={3} style={styles.name}>
+            {number ? <Txt size={12} color="ink2">{`${number}. `}</Txt> : null}
             {goodsName}
             {packNorms ? ` (${packNorms})` : ''}
           </Txt>

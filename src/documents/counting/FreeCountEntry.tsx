@@ -19,7 +19,7 @@ import {
 import { CountBanner } from './CountBanner';
 import { CountSheet } from './CountSheet';
 import { confirmEnd } from './countDialogs';
-import { FreeCard, ReadOnlyFreeCard } from './FreeCard';
+import { freeCards } from './freeCards';
 import { type FreeCountKeeper, useFreeCount } from './useFreeCount';
 
 const onlySingle = { excludeType: 1 } as const;
@@ -57,7 +57,7 @@ export function FreeCountEntry({ task, keeper }: Props) {
     },
     mark: recounted,
     recount: recounted,
-    Card: open ? FreeCard : ReadOnlyFreeCard,
+    Card: freeCards[keeper.onDevice ? 'numbered' : 'plain'][open ? 'open' : 'readOnly'],
     picker: (slot) => (
       <DocumentGoodsPicker type={17} params={onlySingle} warehouseId={warehouseId} {...slot} />
     ),
@@ -127,6 +127,7 @@ export function FreeCountEntry({ task, keeper }: Props) {
         banner={banner}
         record={count.record}
         saving={busy}
+        back={keeper.tasks.back}
         pages={[{ name: 'lines', body, footer, onScan: scans ? adding.scan : undefined }]}
       />
       <AddGoodsSheets list={goods} adding={adding} />

@@ -93,6 +93,7 @@ export function GoodsCountEntry({ task, keeper }: Props) {
       <DocumentEntry
         banner={banner}
         saving={complete.busy}
+        back={keeper.tasks.back}
         pages={[
           {
             name: 'lines',

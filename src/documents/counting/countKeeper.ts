@@ -1,6 +1,7 @@
 import type { ApiResult } from '@/core/api';
 import type { Post } from '@/core/forms';
 import type { RefreshName } from '@/core/login';
+import type { RouteName } from '@/core/nav';
 import type { CountKind, SentCount } from '../rules';
 
 export interface SentCounts {
@@ -23,7 +24,7 @@ export interface CountKeeper<Sent extends SentCounts, Detail> {
   load: (query: CountQuery) => Promise<ApiResult<Detail>>;
   save: (post: Post, sent: Sent) => Promise<ApiResult<unknown>>;
   /** The list that shows the task as done. */
-  tasks: { event: RefreshName; open: () => void };
+  tasks: { event: RefreshName; open: () => void; back?: RouteName };
   /** Without a scanner, for only the service finds lines by a barcode; lines are read again after each save. */
   onDevice?: true;
 }

@@ -1,7 +1,7 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { type ReactNode, useMemo } from 'react';
 import type { RecordState } from '@/core/forms';
-import { type LeaveQuestion, useHeader, useLeave } from '@/core/nav';
+import { type LeaveQuestion, type RouteName, useHeader, useLeave } from '@/core/nav';
 import { IconButton, isLayerOpen, LoadingView, Page, Refused } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { SwipePages } from './SwipePages';
@@ -30,6 +30,8 @@ interface Props {
   saving: boolean;
   /** What to ask before the screen is left; nothing where no work is lost. */
   leaving?: () => LeaveQuestion | null;
+  /** Where a step back leads; to the screen before unless given. */
+  back?: RouteName;
 }
 
 function useScanButton(onScan: (() => void) | undefined): void {
@@ -44,7 +46,7 @@ function useScanButton(onScan: (() => void) | undefined): void {
 }
 
 /** The screen on which a document is written. It knows its pages and the way out, and nothing of what stands on them. */
-export function DocumentEntry({ banner, pages, page, onTurn, record, saving, leaving }: Props) {
+export function DocumentEntry({ banner, pages, page, onTurn, record, saving, leaving, back }: Props) {
   const place = Math.max(
     0,
     pages.findIndex(({ name }) => name === page),
@@ -52,7 +54,7 @@ export function DocumentEntry({ banner, pages, page, onTurn, record, saving, lea
   const { body, footer, onScan } = pages[place] ?? pages[0];
   useScanButton(saving ? undefined : onScan);
   // A step back is meant for the sheet that lies over the page.
-  useLeave({ hold: () => (isLayerOpen() ? 'silent' : (leaving?.() ?? null)) });
+  useLeave({ to: back, hold: () => (isLayerOpen() ? 'silent' : (leaving?.() ?? null)) });
   const swipe = (step: -1 | 1) => {
     const next = pages.at((place + step) % pages.length);
     if (next) onTurn?.(next.name);

@@ -41,10 +41,8 @@ export function VisitedCustomer({ name, card = {} }: Props) {
       </View>
       <Facts
         lines={[
-          [
-            ['联系人：', contactor],
-            ['联系电话：', phone],
-          ],
+          [['联系人：', contactor]],
+          [['联系电话：', phone]],
           [['上次订单时间：', lastBusiness]],
           [['上次拜访时间：', lastVisit]],
         ]}

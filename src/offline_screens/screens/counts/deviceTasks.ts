@@ -1,4 +1,6 @@
 import { replaceRoute } from '@/core/nav';
 
-/** Where a task that was counted waits for its upload. */
-export const deviceTasks = { event: '离线盘点任务', open: () => replaceRoute('离线盘点任务') } as const;
+const route = '离线盘点任务';
+
+/** Where a task that was counted waits for its upload. A client that was closed over a count opens there again. */
+export const deviceTasks = { event: route, open: () => replaceRoute(route), back: route } as const;
