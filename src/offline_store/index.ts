@@ -19,7 +19,7 @@ export {
   getZhList,
 } from './company/choices';
 export { isHaveData } from './company/isHaveData';
-export { getPdrwList, off_getInventoryTaskList } from './counts/countTasks';
+export { type DeviceTask, getPdrwList, off_getInventoryTaskList } from './counts/countTasks';
 export { getQdDetail, saveQd } from './counts/freeCount';
 export { getPdDetail, savePd } from './counts/stockCount';
 export { delCgd, delCgthd, delXsd, delXsthd } from './documents/deletions';

@@ -117,6 +117,17 @@ test.each<[CountedEntry[], string | undefined, string | undefined]>([
   expect(checkCountDates(entries, '2022-08-12', countKinds.free)).toBe(free);
 });
 
+test('without a network a date may lie ahead, with a month or day 00', () => {
+  const dates = ['2099-01-01', '2022-00-12', '1999-08-11', '2022-08-1'];
+  const wrong = '生产日期格式不正确,例:20220812或者2022-08-12!';
+  for (const kind of [countKinds.offlineTask, countKinds.offlineFree]) {
+    const said = dates.map((date) => checkCountDates([day(date)], '2022-08-12', kind));
+    expect(said).toEqual([undefined, undefined, wrong, wrong]);
+    expect(checkCountDates([day('2022-08-11'), day('')], '2022-08-12', kind)).toBe('必须填写生产日期');
+  }
+  expect(countKinds.offlineTask.readDate('2022/08/12')).toEqual({ text: '2022/08/12' });
+});
+
 test('the scanner hands over counted entries only', () => {
   const today = '2022-08-12';
   expect(countRecord([], today)).toBe('必须有产品才允许保存!');

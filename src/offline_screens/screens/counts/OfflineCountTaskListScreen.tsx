@@ -1,14 +1,12 @@
 import { openRoute } from '@/core/nav';
 import { freeCount, type RecordFacts, type StockTakingTask } from '@/documents';
-import { getPdrwList, pdUpload } from '@/offline_store';
+import { type DeviceTask, getPdrwList, pdUpload } from '@/offline_store';
 import { OfflineRecordList } from '../records/OfflineRecordList';
 import { uploadFacts } from '../records/storedFacts';
 
-type Task = NonNullable<NonNullable<Awaited<ReturnType<typeof getPdrwList>>['item']>['list']>[number];
+const isFree = ({ inventoryType }: DeviceTask) => inventoryType === freeCount;
 
-const isFree = ({ inventoryType }: Task) => inventoryType === freeCount;
-
-const facts = (task: Task): RecordFacts => ({
+const facts = (task: DeviceTask): RecordFacts => ({
   name: { label: '盘点编号：', value: task.code },
   lines: [
     [
@@ -29,7 +27,8 @@ const facts = (task: Task): RecordFacts => ({
   failed: task.uploadStatus === 2,
 });
 
-function count(task: Task): void {
+function count(task: DeviceTask): void {
+  // Columns may be null where the service's task has no such field; the screen shows neither.
   const item = task as StockTakingTask;
   if (isFree(task)) openRoute('离线清点', { item });
   else openRoute('离线盘点', { item });
@@ -38,7 +37,7 @@ function count(task: Task): void {
 /** The counts that the signed-in worker makes without a network. */
 export default function OfflineCountTaskListScreen() {
   return (
-    <OfflineRecordList<Task>
+    <OfflineRecordList<DeviceTask>
       route="离线盘点任务"
       growth="thirties"
       load={({ size }) => getPdrwList({ currentPage: 1, pageSize: size })}

@@ -39,7 +39,7 @@ function Marked({ icon: Icon, text }: { icon: LucideIcon; text?: string | null }
   return (
     <View style={styles.marked}>
       <Icon size={16} color={colors.ink3} />
-      <Txt size={14} lines={1} style={styles.name}>{`：${text || '无'}`}</Txt>
+      <Txt size={14} style={styles.name}>{`：${text || '无'}`}</Txt>
     </View>
   );
 }
