@@ -9,6 +9,7 @@ import {
   returnTotals,
   withReturnsSalesman,
 } from './salesReturn';
+import { waitingReturnProblem } from './waitingReturn';
 
 const lookups = {
   workers: [
@@ -153,4 +154,16 @@ test('a stored return goes back with what left the lists, and a copy without the
   const [checked] = linesToCheck(returned({}, { sales: [bottles(1, 2, { batchEnable: 1 })] }));
   expect(checked).toMatchObject({ basicUnit: '瓶', reservedNumber5: 2, batchEnable: 1 });
   expect(checked).not.toHaveProperty('saleUnit');
+});
+
+test('a return that waits on the device says what it lacks; dates and batches are asked for when it is stored', () => {
+  const company = { ...plainCompany, productionTime: true, batchEnable: true };
+  const problem = (document: SaleDocument) => waitingReturnProblem(document, lookups, company);
+  const strict = { produceEnable: 1, batchEnable: 1 };
+  expect(problem(returned({}, { sales: [bottles(1, 10, strict)] }))).toBeUndefined();
+  expect(problem(returned({}, { sales: [bottles(0.0009, 10)] }))).toBe('溪水没有填写数量');
+  expect(problem(returned({ warehouseId: 9 }, { sales: [bottles(1, '' as unknown as number)] }))).toBe(
+    '仓库不正确或者没有选择仓库',
+  );
+  expect(problem(returned({}, { sales: [] }))).toBe('请选择产品！');
 });
