@@ -1,4 +1,4 @@
-import { customerAccount, prepaidOf, supplierAccount } from '../books';
+import { balance, customerAccount, documentsOf, prepaidOf, supplierAccount } from '../books';
 import { orientType, packPrice } from '../books/goodsRows';
 import type { Company } from '../installation';
 import type { SampleUser } from '../sample/people';
@@ -80,6 +80,36 @@ function customerTables(company: Company): Tables {
         goodsId,
         remainNumber: by === 'goods' ? left : 0,
       })),
+    ),
+  };
+}
+
+interface PrepaidGoods {
+  goodsId: number;
+  goodsNumber?: number;
+}
+
+function supplierTables(company: Company): Tables {
+  const { suppliers, goods } = company;
+  const prepaid = documentsOf(company, 'prePayment').filter(({ status }) => status > 1);
+  return {
+    supplier: suppliers.map((supplier) => ({ ...supplier, del: 0 })),
+    supplier_account: suppliers.map(({ id }) => {
+      const { leftMoney, leftCost } = supplierAccount(company, id);
+      return { id, supplierId: id, money: leftMoney, cost: leftCost };
+    }),
+    goods_supplier: goods.map(({ id, supplierId }) => ({ id, goodsId: id, supplierId, valid: 1 })),
+    company_orient_payment: prepaid.map(({ id, supplierId, name, code, type = 1 }) => ({
+      ...{ id, supplierId, name, code, type, status: 2 },
+      remainMoney: balance(company, 'supplierPrepaid', id),
+    })),
+    company_orient_payment_goods: prepaid.flatMap(({ id, supplierId, ...payment }) =>
+      ((payment.companyOrientPaymentGoodsList ?? []) as PrepaidGoods[]).map(
+        ({ goodsId, goodsNumber }, index) => ({
+          ...{ id: id * 100 + index, supplierId, companyOrientPayment: id },
+          ...{ goodsId, goodsNumber, remainNumber: goodsNumber },
+        }),
+      ),
     ),
   };
 }
@@ -210,14 +240,7 @@ export function categoryTables(company: Company, type: number, { workerId, compa
       ),
     }),
     () => customerTables(company),
-    () => ({
-      supplier: company.suppliers.map((supplier) => ({ ...supplier, del: 0 })),
-      supplier_account: company.suppliers.map(({ id }) => {
-        const { leftMoney, leftCost } = supplierAccount(company, id);
-        return { id, supplierId: id, money: leftMoney, cost: leftCost };
-      }),
-      goods_supplier: goods.map(({ id, supplierId }) => ({ id, goodsId: id, supplierId, valid: 1 })),
-    }),
+    () => supplierTables(company),
     () => {
       const costs = goodsPrices.filter(({ priceTypeId }) => priceTypeId === 3);
       const arrivePrice = new Map(costs.map(({ goodsId, price }) => [goodsId, price]));
