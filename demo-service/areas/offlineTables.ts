@@ -225,7 +225,7 @@ export const visitsOf = (company: Company) =>
 
 /** What the synchronisation brings of each category, by the names of the client's tables. */
 export function categoryTables(company: Company, type: number, { workerId, companyId }: SampleUser): Tables {
-  const { roles, goods, goodsUnits, goodsPrices } = company;
+  const { roles, departments, goods, goodsUnits, goodsPrices } = company;
   const categories: (() => Tables)[] = [
     () => ({
       company_conf: company.configuration.filter((one) => one.companyId === companyId),
@@ -247,6 +247,10 @@ export function categoryTables(company: Company, type: number, { workerId, compa
       return {
         company_goods: goods.map((one) => ({ ...one, step: 1, arrivePrice: arrivePrice.get(one.id) })),
         company_goods_units: goodsUnits,
+        // Every department sells everything.
+        depart_goods: goods.flatMap(({ id: goodsId }) =>
+          departments.map(({ id: departId }) => ({ id: goodsId * 10 + departId, goodsId, departId })),
+        ),
         category: nested(company.categories),
       };
     },

@@ -41,7 +41,9 @@ export default function SynchronisationScreen() {
     const press = async () => {
       const busy = () => Object.keys(synchronisation.get().running).length > 0;
       if (busy() || !(await ask(wipeQuestion, true)) || busy()) return;
+      const wiping = toast.loading(undefined, true);
       await revewTable();
+      wiping();
       await load();
     };
     return <IconButton icon={Trash2} label="清空数据" text onPress={() => void press()} />;
