@@ -74,6 +74,37 @@ test('a stored document that did not load is never saved over', async ({ client,
   expect(await client.sent('/purchase/save')).toEqual([]);
 });
 
+test('a return waits for its new supplier instead of being saved for the former one', async ({
+  client,
+  page,
+}) => {
+  await client.open('采购退货单列表');
+  const rows = page.getByRole('button', { name: /^供货商：/ });
+  await rows.filter({ hasText: '待审核' }).first().click();
+  await press(page, '修改(未审核)');
+  await expect(page.getByRole('textbox', { name: '价格:' })).toBeVisible();
+  await page
+    .getByRole('button', { name: /^供货商：/ })
+    .last()
+    .click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /供货商/ })
+    .click();
+  await client.answerNext('/common/supplier/get/one', { delay: 1500 });
+  await page.getByRole('dialog').last().getByRole('button').filter({ hasText: supplier }).click();
+  await press(page, '确认');
+  await press(page, '确定');
+  await press(page, '保存');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await expect(page.getByText(supplier)).toBeVisible();
+  await press(page, '保存');
+  await press(page, '确定');
+  await expect
+    .poll(() => client.sent('/purchase/return/goods/save'))
+    .toMatchObject([{ merchantId: 4, merchantName: supplier }]);
+});
+
 test('quantities stay as they are typed, and the price follows its unit', async ({ client, page }) => {
   await client.open('批量采购');
   await pickPeanuts(page, '添加产品', '1', '2');

@@ -28,6 +28,7 @@ export type { PurchaseLineCardProps, SalesLineCardProps } from './lineCards/line
 export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
 export { SalesLineCard } from './lineCards/SalesLineCard';
 export { Amount } from './parts/Amount';
+export { priceText } from './parts/fieldText';
 export { GoodsName } from './parts/GoodsName';
 export { GoodsPicture } from './parts/GoodsPicture';
 export { NameLine } from './parts/NameLine';

@@ -5,12 +5,14 @@ import { companyHas } from '@/core/login';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Field, FieldRow, Txt } from '@/core/ui';
 import { type LineField, sheetItemValueChange } from '@/core/units';
+import { priceText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
 import { ProduceDateField } from '../parts/ProduceDateField';
 import { StockBatchSheet } from '../parts/StockBatchSheet';
 import { grossMargin } from '../rules/lines/grossMargin';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { withPurchaseUnits } from '../rules/lines/purchaseLine';
+import { takenFrom } from '../rules/quantities/stockBatch';
 import { LineCard } from './LineCard';
 import type { PurchaseLineCardProps } from './lineCardProps';
 import { PurchasePrice, StockFields } from './StockFields';
@@ -97,8 +99,8 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
           <View style={styles.prices}>
             {computedPrice === 1 ? (
               <>
-                <Txt size={12} color="ink2">{`当前采购价：${line.price ?? ''}`}</Txt>
-                <Txt size={12} color="ink2">{`上次采购价：${line.lastPurchasePrice ?? ''}`}</Txt>
+                <Txt size={12} color="ink2">{`当前采购价：${priceText(line.price)}`}</Txt>
+                <Txt size={12} color="ink2">{`上次采购价：${priceText(line.lastPurchasePrice)}`}</Txt>
               </>
             ) : null}
           </View>
@@ -111,9 +113,9 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
         showBatch={batches}
         showStock={companyHas('saleViewStock')}
         onClose={() => showBatches(false)}
-        onPick={({ produceDate }) => {
+        onPick={(batch) => {
           showBatches(false);
-          edit(produceDate ?? '', 'produceDate');
+          onChange?.(takenFrom(line, batch));
         }}
       />
     </LineCard>

@@ -14,6 +14,7 @@ import { grossMargin } from '../rules/lines/grossMargin';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { canSwitchUnit, pricedAt, soldIn, withMissingSaleUnits } from '../rules/lines/saleLine';
 import { numberText } from '../rules/quantities/quantityRow';
+import { takenFrom } from '../rules/quantities/stockBatch';
 import { LineCard } from './LineCard';
 import type { SalesLineCardProps } from './lineCardProps';
 import { Subtotal } from './Subtotal';
@@ -92,9 +93,9 @@ export const SalesLineCard = memo(function SalesLineCard({
         showStock={companyHas('saleViewStock')}
         requiredStar={companyHas('productionTime')}
         onClose={() => showBatches(false)}
-        onPick={({ produceDate }) => {
+        onPick={(batch) => {
           showBatches(false);
-          dateTyped(produceDate ?? '');
+          onChange?.(takenFrom(line, batch));
         }}
       />
     </LineCard>

@@ -3,7 +3,7 @@ import { getGoodsKeyWithDate } from '@/core/keys';
 import type { NumberLike } from '@/core/numbers';
 import { Field, FieldRow } from '@/core/ui';
 import { converUnit, getmaxUnit, type LineField, sheetItemValueChange } from '@/core/units';
-import { fieldText } from '../parts/fieldText';
+import { fieldText, priceText } from '../parts/fieldText';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 
 interface Props {
@@ -80,7 +80,7 @@ export function PurchasePrice({ line, onChange }: Pick<Props, 'line' | 'onChange
     <Field
       label="价格:"
       keyboard="decimal"
-      value={fieldText(line.priceValue)}
+      value={priceText(line.priceValue)}
       unit={unitValue ? `元/${unitValue}` : '元'}
       onUnitPress={
         (gus?.length ?? 0) > 1 ? () => onChange?.(sheetItemValueChange(line, '', 'unitType')) : undefined

@@ -1,6 +1,6 @@
 import { Field } from '@/core/ui';
 import { numberText } from '../rules/quantities/quantityRow';
-import { fieldText } from './fieldText';
+import { priceText } from './fieldText';
 import type { PriceFieldProps } from './SalePriceField';
 
 /** The price of a basic unit, for all rows of the goods. */
@@ -11,7 +11,7 @@ export function BasicPriceField({ goods, rows, onChange }: PriceFieldProps) {
       required
       keyboard="decimal"
       placeholder="价格"
-      value={fieldText(goods.priceValue)}
+      value={priceText(goods.priceValue)}
       unit={goods.unitValue ? `/${goods.unitValue}` : undefined}
       onChangeText={(text) => {
         const price = numberText(text);

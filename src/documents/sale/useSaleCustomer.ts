@@ -45,7 +45,7 @@ export function useSaleCustomer(
   const askTerms = useCustomerTerms(customerId, (terms) => {
     const now = current();
     const before = chosenFor.current ?? now;
-    const usual = terms.customer?.settlement || settlementMode.onDelivery;
+    const usual = Number(terms.customer?.settlement) || settlementMode.onDelivery;
     onTerms(terms, {
       settlement: now.settlement === before.settlement ? usual : now.settlement,
       salesman: now.header.companyWorkerId !== before.header.companyWorkerId,

@@ -218,10 +218,11 @@ test('stored lines come back in their lists, split into boxes and bottles', () =
   const ids = (list: { goodsId: number }[]) => list.map((one) => one.goodsId);
   expect([order.purchases, order.returns, order.gifts].map(ids)).toEqual([[1, 4], [3], [2]]);
   expect(order.purchases[0]).toMatchObject({ number: 2, basicNumberValue: 6, unitType: 0, priceValue: 2 });
-  // On a receipt, what came for nothing is a gift.
-  const receipt = fromStoredReceipt({ items: [...lines, { ...line, goodsId: 4, price: 0 }] });
+  // On a receipt, what came for nothing is a gift; what came without a price still needs one.
+  const unpriced = { ...line, goodsId: 5, price: undefined };
+  const receipt = fromStoredReceipt({ items: [...lines, { ...line, goodsId: 4, price: 0 }, unpriced] });
   expect([receipt.purchases, receipt.gifts].map(ids)).toEqual([
-    [1, 3],
+    [1, 3, 5],
     [2, 4],
   ]);
 });

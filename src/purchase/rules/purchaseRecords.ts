@@ -34,8 +34,8 @@ export interface PurchaseRecord extends DocumentAmounts {
 
 export type Payment = Partial<BusinessAccountEntry>;
 
-/** Production dates come as year, month and day. */
-type OrderedLine = Omit<GoodsLine, 'produceDate'> & { produceDate?: number[] };
+/** Production dates come as year, month and day, or written out. */
+type OrderedLine = Omit<GoodsLine, 'produceDate'> & { produceDate?: number[] | string };
 
 export interface PurchaseOrderRecord extends PurchaseRecord {
   /** The receipt of the order's goods, when there is one. */

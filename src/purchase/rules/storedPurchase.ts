@@ -1,4 +1,4 @@
-import { numberOf, randomString } from '@/core/numbers';
+import { randomString } from '@/core/numbers';
 import {
   type AccountRow,
   accountRow,
@@ -72,14 +72,14 @@ export function fromStoredOrder(order: StoredOrder): PurchaseDocument {
   });
 }
 
-/** What came for nothing is a gift. */
+/** What came for nothing is a gift, but not what came without a price. */
 export function fromStoredReceipt(receipt: StoredReceipt): PurchaseDocument {
   const { items = [], businessAccounts, ...header } = receipt;
-  const lines = items.map(loaded);
-  const given = ({ gift, price }: StockLine) => gift === 1 || numberOf(price) === 0;
+  const free = ({ gift, price }: GoodsLine) => gift === 1 || ((price ?? '') !== '' && Number(price) === 0);
+  const listed = (given: boolean) => items.filter((line) => free(line) === given).map(loaded);
   return document(header, businessAccounts, {
-    purchases: lines.filter((line) => !given(line)).map((line) => ({ ...line, gift: 0 })),
-    gifts: lines.filter(given).map((line) => ({ ...line, gift: 1, price: 0, priceValue: 0 })),
+    purchases: listed(false).map((line) => ({ ...line, gift: 0 })),
+    gifts: listed(true).map((line) => ({ ...line, gift: 1, price: 0, priceValue: 0 })),
   });
 }
 

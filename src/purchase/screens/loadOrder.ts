@@ -10,7 +10,7 @@ export async function loadOrder(id: number): Promise<ApiResult<ReadableOrder>> {
   if (!item) return answer;
   const itemVoList = (item.itemVoList ?? []).map((line) => ({
     ...line,
-    produceDate: line.produceDate?.join('-'),
+    produceDate: line.produceDate && [line.produceDate].flat().join('-'),
   }));
   return { ...answer, item: { ...item, itemVoList } };
 }

@@ -2,7 +2,7 @@ import type { GoodsLine } from '../lines/goodsLine';
 import { checkPrice, checkRows, dateWords } from './checkRows';
 import type { QuantityRow, QuantityShape } from './quantityRow';
 import { orderQuantity, saleQuantity } from './saleQuantity';
-import { pickedBatch, typedDate } from './stockBatch';
+import { pickedBatch, takenFrom, typedDate } from './stockBatch';
 import { stockQuantity } from './stockQuantity';
 
 const gus = [
@@ -136,4 +136,7 @@ test('a picked batch gives what the document may see', () => {
     batch: 'B',
   });
   expect(pickedBatch(empty ?? {}, { batches: true, stock: true })).toMatchObject({ baseNumber: '0' });
+  // Its date alone would lead to the first batch of that day.
+  const second = { produceDate: '2022-01-01', batch: 'C', baseNumber: 4 };
+  expect(takenFrom({ ...stock, sgpbs: [...batches, second] }, second)).toMatchObject(second);
 });

@@ -28,3 +28,13 @@ export function pickedBatch(
   }
   return fields;
 }
+
+/** A line with the batch that was picked for it. Several may share one date, and a typed date means the first of them. */
+export function takenFrom(line: GoodsLine, { produceDate, batch, baseNumber }: StockBatch): GoodsLine {
+  return {
+    ...line,
+    produceDate: readProduceDate(produceDate).text,
+    batch: batch ?? '',
+    baseNumber: baseNumber ?? '',
+  };
+}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { numberOf, toFixed } from '@/core/numbers';
 import { ImageThumbView } from '@/core/pickers';
 import { space, Txt } from '@/core/ui';
-import { type DetailPart, type GoodsLine, stockLineFacts } from '@/documents';
+import { type DetailPart, type GoodsLine, priceText, stockLineFacts } from '@/documents';
 import type { Payment } from '../../rules/purchaseRecords';
 
 /** A line with its price, told as receipts and returns do. */
@@ -20,7 +20,7 @@ export function pricedLine(
       amount: ['金额：', amount],
     },
     figures: [
-      ['价格：', line.price],
+      ['价格：', priceText(line.price)],
       ['数量：', `${toFixed(line.basicNumber)}/${line.unit ?? ''}`],
       ['箱数：', line.numberStr],
     ],

@@ -79,7 +79,7 @@ export function usePurchase(opening: Opening) {
       return;
     }
     const { workerId, realname } = latestUser.current;
-    const usual = supplier.settlement || settlementMode.onDelivery;
+    const usual = Number(supplier.settlement) || settlementMode.onDelivery;
     // The user may have been faster than the answer.
     settle(decided.current.settlement ? header.settlement : usual, (old) => {
       const taken = known(old);

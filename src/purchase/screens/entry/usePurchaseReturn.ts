@@ -29,6 +29,6 @@ export function usePurchaseReturn(id: number) {
     /** Of a stored return. */
     record: isNew ? undefined : record,
     maker: isNew ? user.realname : work.document.header.createByName,
-    takeSupplier: useReturnSupplier(work),
+    ...useReturnSupplier(work),
   };
 }

@@ -4,15 +4,19 @@ import { useLogin } from '@/core/login';
 import { toast } from '@/core/ui';
 import type { PurchaseDocument, Work } from '@/documents';
 
-/** Puts a chosen supplier on a return; the former one stays until the service has told who receives the goods. */
+/**
+ * Puts a chosen supplier on a return; the former one stays until the service has told who receives the goods. Until then
+ * the return can't be saved: it would go to him.
+ */
 export function useReturnSupplier({ current, noteHeader }: Work<PurchaseDocument>) {
   const ask = useAsk();
   const workerId = useLogin(({ login }) => login.workerId);
-  const newest = useRef(0);
-  return async ({ id, name }: { id: number; name?: string }): Promise<void> => {
-    const ticket = ++newest.current;
+  const awaited = useRef<number>(undefined);
+  const takeSupplier = async ({ id, name }: { id: number; name?: string }): Promise<void> => {
+    awaited.current = id;
     const { code, msg, item } = await ask('/common/supplier/get/one', { id });
-    if (ticket !== newest.current) return;
+    if (awaited.current !== id) return;
+    awaited.current = undefined;
     if (code !== 0) {
       if (msg) toast.fail(msg);
       return;
@@ -27,4 +31,5 @@ export function useReturnSupplier({ current, noteHeader }: Work<PurchaseDocument
       companyWorkerId: current().header.companyWorkerId || workerId || buyer,
     });
   };
+  return { takeSupplier, check: () => (awaited.current ? '数据还没有加载，请稍后再试！' : undefined) };
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { notSent, type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
+import { type Check, notSent, type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
 import { confirm } from '@/core/ui';
@@ -14,6 +14,8 @@ interface Returned {
   /** Of a stored return. */
   id: number | null;
   record?: RecordState<unknown>;
+  /** Why it can't be saved yet. */
+  check: Check;
 }
 
 const question = {
@@ -22,7 +24,7 @@ const question = {
 };
 
 /** Saves a return, or audits it at once. The service first looks whether its goods were bought from the supplier. */
-export function useSaveReturn({ work, lists, id, record }: Returned) {
+export function useSaveReturn({ work, lists, id, record, check }: Returned) {
   const { document, current } = work;
   const [unbought, setUnbought] = useState<UnboughtGoods>({});
   const [refused, setRefused] = useState(false);
@@ -44,6 +46,7 @@ export function useSaveReturn({ work, lists, id, record }: Returned) {
   const way = (status: 3 | 4) => ({
     lock,
     record,
+    checks: [check],
     send: async (post: Post) => {
       const stopped = await stoppedByPurchases();
       if (stopped) return stopped;
