@@ -129,7 +129,7 @@ declare module '@/core/api' {
     >;
     '/customer/cost/audit': Call<{ costId: number; auditMoney: number | null }, null>;
     /** Books the expense to the customer's account. */
-    '/customer/cost/settlement': Call<{ id: number }, null>;
+    '/customer/cost/settlement': Posting<{ id: number }, null>;
     '/company/worker/account/list': Call<StaffAccountsQuery, PageResult<StaffFundAccount>>;
     '/company/worker/account/list/sum': Call<StaffAccountsQuery, { totalMoney?: number }>;
     '/company/worker/account/item/list': Call<StaffItemsQuery, PageResult<StaffFundItem>>;

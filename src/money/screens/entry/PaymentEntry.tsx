@@ -59,11 +59,13 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
     lock,
     checks: [check],
     checkMs: 2000,
-    send: (post: Post) =>
-      post(
-        status === paymentStatus.audited ? '/payment/check' : '/payment/save',
-        paymentBody(kind, current(), { status, workers: choices.workers, user, stored }),
-      ),
+    send: (post: Post) => {
+      const body = paymentBody(kind, current(), { status, workers: choices.workers, user, stored });
+      // The audit moves the money, also that of a stored document.
+      return status === paymentStatus.audited
+        ? post('/payment/check', body, true)
+        : post('/payment/save', body);
+    },
     on: { 0: toList },
   });
   const kept = useSubmit(saveAs(paymentStatus.kept));

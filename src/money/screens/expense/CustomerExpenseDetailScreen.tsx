@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ApiResult, apiRequest } from '@/core/api';
-import { useLock, useRecord, useSubmit } from '@/core/forms';
+import { type Post, useLock, useRecord, useSubmit } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { BottomBar, Button, Field, space, toast } from '@/core/ui';
 import { type DetailPart, DocumentDetail, MoneyField } from '@/documents';
@@ -22,7 +22,7 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
   const [reason, setReason] = useState('');
   const lock = useLock();
   const toList = useToList('费用管理');
-  const step = (done: string, send: () => Promise<ApiResult<null>>) => ({
+  const step = (done: string, send: (post: Post) => Promise<ApiResult<null>>) => ({
     ...{ record, lock, send },
     on: {
       0: () => {
@@ -41,7 +41,7 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
     checks: [() => Number.isNaN(auditAmount(auditMoney)) && '请输入数字！'],
   });
   const book = useSubmit({
-    ...step('上账成功！', () => apiRequest('/customer/cost/settlement', { id })),
+    ...step('上账成功！', (post) => post('/customer/cost/settlement', { id }, true)),
     fallback: '上账失败！',
   });
   const approve = useSubmit(step('审核成功！', reply(true)));

@@ -1,5 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { yhclfTP } from '@/core/dictionaries';
 import { FormPage, useFields } from '@/core/forms';
@@ -49,11 +49,16 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
   const close = () => setOpen(undefined);
   const { drawn } = useDrawnParts([goods]);
   const latest = useLatest({ goods, change });
+  /** Their goods are on the way: a record that is saved now would lack them. */
+  const awaitedBrands = useRef(0);
 
   const { busy, operate } = useOrientedSave({
     list: '定向预付款',
     audited: 4,
-    checks: [refilling(() => fields.point(prePaymentProblems(values, buyer)))],
+    checks: [
+      () => awaitedBrands.current > 0 && '数据还没有加载，请稍后再试！',
+      refilling(() => fields.point(prePaymentProblems(values, buyer))),
+    ],
     checkMs: values.code && values.name && isAmount(payMoney) ? 1000 : 2000,
     send: (post, how, status) =>
       post(`/company/orient/payment/${how}`, prePaymentBody(values, { status, worker: buyer, stored })),
@@ -69,7 +74,9 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
   }, []);
   const takeBrand = async ({ id: brandId, name }: Brand) => {
     change({ brandId, brandName: name });
+    awaitedBrands.current += 1;
     const { code, item } = await apiRequest('/common/company/goods/list7', { brandId });
+    awaitedBrands.current -= 1;
     if (code === 0) change({ goods: withBrandGoods(latest.current.goods, readGoodsList(item).rows) });
   };
   const enterBonus = (typed: string) => {

@@ -17,7 +17,11 @@ export function useOrientedSave({ list, audited, send, ...rules }: Props) {
   const saveAs = (how: 'save' | 'check', status: number) => ({
     ...rules,
     lock,
-    send: (post: Post) => send(post, how, status),
+    send: (post: Post) => {
+      // The audit moves the money, also that of a stored record.
+      const once: Post = (path, body) => post(path, body, true);
+      return send(how === 'check' ? once : post, how, status);
+    },
     on: { 0: toList },
   });
   const done = useSubmit(saveAs('save', 0));
