@@ -7,7 +7,8 @@ test.use({ user: '13800000002' });
 test.setTimeout(180_000);
 
 const supplier = '豆野食品有限公司';
-const peanuts = '豆野香脆花生';
+/** Boxes of 12 at 3.44 each. */
+const milk = '禾牧里纯牛奶';
 
 async function chooseSupplier(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^供货商/ }).click();
@@ -39,9 +40,9 @@ test('purchases and returns written without a network arrive once, as they were 
 
   await press(page, '新增采购单');
   await chooseSupplier(page);
-  await pickGoods(page, '采', [{ name: peanuts, large: '2', small: '5' }]);
-  await pickGoods(page, '退', [{ name: peanuts, small: '3' }]);
-  await pickGoods(page, '赠', [{ name: peanuts, small: '1' }]);
+  await pickGoods(page, '采', [{ name: milk, large: '2', small: '5' }]);
+  await pickGoods(page, '退', [{ name: milk, small: '3' }]);
+  await pickGoods(page, '赠', [{ name: milk, small: '1' }]);
   await press(page, '下一步');
   await type(page, '使用费用：', '20');
   await page.waitForTimeout(500);
@@ -51,9 +52,9 @@ test('purchases and returns written without a network arrive once, as they were 
   await press(page, '继续订单');
   await press(page, '下一步');
   await expect(page.getByRole('textbox', { name: '使用费用：' })).toHaveValue('20');
-  await type(page, '优惠金额：', '8.24');
-  await type(page, '付款额', '90');
-  await expect(page.getByRole('button', { name: `供货商：${supplier} 欠款总额100` })).toBeVisible();
+  await type(page, '优惠金额：', '9.44');
+  await type(page, '付款额', '30');
+  await expect(page.getByRole('button', { name: `供货商：${supplier} 欠款总额30` })).toBeVisible();
   // The button rests while a thumb may still lie there.
   await page.waitForTimeout(500);
   await press(page, '保存');
@@ -65,7 +66,7 @@ test('purchases and returns written without a network arrive once, as they were 
   await page.getByRole('button', { name: shop }).click();
   await press(page, '确认');
   await press(page, '确定');
-  await pickGoods(page, '添加商品', [{ name: '禾牧里纯牛奶', large: '1' }]);
+  await pickGoods(page, '添加商品', [{ name: milk, large: '1' }]);
   await type(page, '资金上账：', '10');
   await type(page, '费用上账：', '5');
   await refund(page, '退款账户', '退款金额', '6.5');
@@ -75,8 +76,8 @@ test('purchases and returns written without a network arrive once, as they were 
   await press(page, '返回');
   await press(page, '新增采购退货');
   await chooseSupplier(page);
-  await pickGoods(page, '添加商品', [{ name: peanuts, large: '1' }]);
-  await type(page, '资金上账：', '40');
+  await pickGoods(page, '添加商品', [{ name: milk, large: '1' }]);
+  await type(page, '资金上账：', '11.28');
   await refund(page, '选择账户', '收款额', '30');
   await press(page, '保存');
   await stored(page, '离线采购退货单');
@@ -96,13 +97,13 @@ test('purchases and returns written without a network arrive once, as they were 
   )) as BodyOf<'/business/sale/back/save'>[];
   const bought = await client.sent('/purchase/return/goods/save');
   expect([orders.length, more.length, bought.length]).toEqual([0, 0, 2]);
-  expect(order).toMatchObject({ totalAmount: 218.24, subCost: 8.24, fees: 20, paidMoney: 90 });
+  expect(order).toMatchObject({ totalAmount: 89.44, subCost: 9.44, fees: 20, paidMoney: 30 });
   expect(order?.itemVoList).toMatchObject([
-    { basicNumber: 65, numberStr: '2箱5袋', price: 3.52 },
+    { basicNumber: 29, numberStr: '2箱5盒', price: 3.44 },
     { basicNumber: 3, gift: 2 },
     { basicNumber: 1, gift: 1 },
   ]);
   expect(sold).toMatchObject({ fund: 10, fees: 5, paidMoney: 6.5, merchantName: shop });
   expect(bought[1]).toEqual(bought[0]);
-  expect(bought[0]).toMatchObject({ fund: 40, paidMoney: 30, totalAmount: 105.6, merchantName: supplier });
+  expect(bought[0]).toMatchObject({ fund: 11.28, paidMoney: 30, totalAmount: 41.28, merchantName: supplier });
 });
