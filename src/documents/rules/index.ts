@@ -30,6 +30,7 @@ export {
   wrongLines,
 } from './checks/checkLines';
 export {
+  asShown,
   checkAccounts,
   checkBalance,
   checkBooked,

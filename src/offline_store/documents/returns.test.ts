@@ -129,6 +129,16 @@ test.each<[GivenSaleReturn, string]>([
   expect(await saveXsthd({ ...saleReturn, ...change })).toEqual({ code: 1, msg });
 });
 
+test('a case that cost 100 goes back for 100, though its bottles come to 99.9996', async () => {
+  const whole = { ...purchaseReturn, businessItemList: [box], totalAmount: 99.9996 };
+  const refunded = (money: number) => ({
+    paidMoney: money,
+    businessAccountList: [{ accountId: 1, money }],
+  });
+  expect(await saveCgthd({ ...whole, ...refunded(100) })).toMatchObject({ code: 0 });
+  expect(await saveCgthd({ ...whole, ...refunded(100.01) })).toMatchObject({ code: 1 });
+});
+
 test('a purchase return keeps fifteen fields of its lines, and its style may change', async () => {
   const { item: id = 0 } = await saveCgthd(purchaseReturn);
   const [stored] = await readDocuments([id]);

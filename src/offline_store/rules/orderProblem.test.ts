@@ -29,6 +29,7 @@ test.each<[string, GivenOrder, string | undefined]>([
     '销售额大于等于退货额时，优惠额不能大于销售额与退货额之差！',
   ],
   ['a whole case as a discount', { subCost: 100, itemVoList: [box] }, undefined],
+  ['a whole case that was bought by the bottle', { subCost: 100, itemVoList: [line(8.3333, 12)] }, undefined],
   [
     'an empty account row',
     { itemVoList: [sold], businessAccountList: [account(0)] },

@@ -1,5 +1,5 @@
 import { floatEq4, toFixed } from '@/core/numbers';
-import { settlementMode } from '@/documents/rules';
+import { asShown, settlementMode } from '@/documents/rules';
 import {
   figureOf,
   firstProblem,
@@ -61,7 +61,7 @@ export function orderProblem(order: GivenOrder, deal: Deal): string | undefined 
           [fees < 0, `${more}使用费用不能小于0！`],
           ...accountProblems((money) => money < 0, `${more}账户收款金额不能小于0！`),
           [
-            beyond(Math.max(net, netSold)) > floatEq4,
+            beyond(asShown(Math.max(net, netSold))) > floatEq4,
             `${deal}额大于等于退货额时，优惠额不能大于${difference}`,
           ],
           [subCost < 0, `${deal}额大于等于退货额时，优惠额不能小于0！`],
@@ -69,7 +69,7 @@ export function orderProblem(order: GivenOrder, deal: Deal): string | undefined 
       : ([
           ...accountProblems((money) => money > 0, `${less}账户收款金额不能大于0！`),
           [
-            beyond(Math.min(net, netSold)) < -floatEq4,
+            beyond(-asShown(-Math.min(net, netSold))) < -floatEq4,
             `${deal}额小于等于退货额时，优惠额不能小于${difference}`,
           ],
           [fund > 0, `${deal}小于等于退货总额，不能使用资金！`],

@@ -1,4 +1,5 @@
 import { floatEq4, toFixed } from '@/core/numbers';
+import { asShown } from '@/documents/rules';
 import {
   figureOf,
   firstProblem,
@@ -43,9 +44,9 @@ export function returnProblem(
     ]),
     [apart(basic, totalAmount) && apart(sold, totalAmount), '应退金额计算错误！'],
     [apart(moneyOf(accounts), paidMoney), '退款金额总和计算错误！'],
-    [toFixed(subCost - totalAmount, 6) > floatEq4, discountOver],
+    [toFixed(subCost - asShown(totalAmount), 6) > floatEq4, discountOver],
     [
-      toFixed(taken - toFixed(totalAmount - subCost, 6), 6) > floatEq4,
+      toFixed(taken - asShown(toFixed(totalAmount - subCost, 6)), 6) > floatEq4,
       `资金、费用、退款金额之和大于应退金额-${discount}！`,
     ],
   ]);

@@ -76,7 +76,7 @@ export function checkLimits(money: MoneyCase, words: MoneyWords): string | undef
 }
 
 /** Goods sold by weight come to parts of a cent. The user sees whole ones, and may pay what he sees. */
-const asShown = (due: number) => Math.max(due, toFixed(due));
+export const asShown = (due: number) => Math.max(due, toFixed(due));
 
 /** A prepaid document is paid exactly; every other one at most to its receivable. */
 export function checkBalance(money: MoneyCase, words: MoneyWords): string | undefined {
