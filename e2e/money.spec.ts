@@ -140,7 +140,7 @@ test('a statement gathers the documents of a customer, and one receipt settles i
   await press(page, '确认');
   await pick(page, 3);
   await press(page, '完成');
-  await expect(page.getByText('请选择对账人！')).toBeVisible();
+  await expect(page.getByText('请选择对账人！').first()).toBeVisible();
   await chooseReconciler(page);
   await field(page, '资金抵扣:').last().fill('407');
   await press(page, '完成');

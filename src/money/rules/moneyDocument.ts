@@ -1,4 +1,5 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
+import type { Problem } from '@/core/problem';
 import { type AccountRow, accountRow } from '@/documents/rules';
 import type { Voucher } from './paymentDocument';
 import { exact, type SettlementLine, sumOf } from './settlementLine';
@@ -18,6 +19,9 @@ export interface MoneyDocument<Line extends SettlementLine = SettlementLine> {
   vouchers: Voucher[];
   sums: MoneySums;
 }
+
+/** Where a document that can't be saved is wrong. */
+export type MoneyProblem = Problem<'partner' | 'worker' | 'money' | 'lines'>;
 
 /** Follow from the lines and the account rows. */
 interface MoneySums {

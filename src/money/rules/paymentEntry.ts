@@ -1,8 +1,15 @@
 import { exceeds, numberOf } from '@/core/numbers';
+import { problemsOf } from '@/core/problem';
 import { type AccountRow, accountRow, type CustomerAccount, named, sentAmount } from '@/documents/rules';
 import { balanceChecks } from './balanceChecks';
 import { keyOf } from './documentKinds';
-import { emptyMoneyDocument, leftToPay, type MoneyDocument, moneyTotals } from './moneyDocument';
+import {
+  emptyMoneyDocument,
+  leftToPay,
+  type MoneyDocument,
+  type MoneyProblem,
+  moneyTotals,
+} from './moneyDocument';
 import type { PaymentAccount, PaymentDocument } from './paymentDocument';
 import { type PaymentKind, type PaymentLine, sentItem, storedLine } from './paymentLines';
 import { sum } from './settlementLine';
@@ -43,24 +50,30 @@ export function settlesTooMuch(kind: PaymentKind, line: PaymentLine): boolean {
   return exceeds(Math.abs(settled), Math.abs(line.premoney));
 }
 
-export function paymentProblem(
+/** In the order in which the user hears of them. */
+export function paymentProblems(
   kind: PaymentKind,
   document: PaymentWork,
   balance: CustomerAccount,
-): string | undefined {
+): MoneyProblem[] {
   const { header, lines, sums } = document;
-  const said = words[kind];
-  if (!header.partnerName) return said.partner;
-  if (!header.workerId) return said.worker;
   const { payableMoney, paidMoney } = sums;
-  if (lines.length === 0) return Math.abs(paidMoney) < 0.01 ? said.nothing : undefined;
-  const discount = numberOf(header.discount);
-  if (exceeds(Math.abs(leftToPay(document)), 0))
-    return `单据总额${payableMoney}必须等于优惠${discount}+${said.paid}${paidMoney}`;
+  const said = words[kind];
+  const settles = lines.length > 0;
   const short = balanceChecks(sums, balance);
-  if (short) return short;
   const over = lines.findLast((line) => settlesTooMuch(kind, line));
-  return over && `单据${over.busiCode}${said.over}`;
+  return problemsOf(
+    [!header.partnerName, 'partner', said.partner],
+    [!header.workerId, 'worker', said.worker],
+    [!settles && Math.abs(paidMoney) < 0.01, 'money', said.nothing],
+    [
+      settles && exceeds(Math.abs(leftToPay(document)), 0),
+      'money',
+      `单据总额${payableMoney}必须等于优惠${numberOf(header.discount)}+${said.paid}${paidMoney}`,
+    ],
+    [short !== undefined, 'money', short ?? ''],
+    [over !== undefined, 'lines', `单据${over?.busiCode}${said.over}`],
+  );
 }
 
 /** The account as the list has it, with what goes through it. */

@@ -3,7 +3,7 @@ import { balanceChecks } from './balanceChecks';
 import { deductionInput } from './deductionInput';
 import { emptyMoneyDocument, moneyTotals, withPartner, withPicked } from './moneyDocument';
 import type { OpenDocument, PaymentDocument } from './paymentDocument';
-import { openedPayment, type PaymentWork, paymentBody, paymentProblem } from './paymentEntry';
+import { openedPayment, type PaymentWork, paymentBody, paymentProblems } from './paymentEntry';
 import {
   type PaymentKind,
   type PaymentLine,
@@ -185,7 +185,7 @@ test.each<[string, PaymentKind, PaymentWork, string | undefined]>([
     undefined,
   ],
 ])('saving a document: %s', (_, kind, document, words) => {
-  expect(paymentProblem(kind, document, { money: 1000, cost: 1000 })).toBe(words);
+  expect(paymentProblems(kind, document, { money: 1000, cost: 1000 })[0]?.text).toBe(words);
 });
 
 test('what is sent: half-typed amounts as 0, only filled accounts, a discount with documents only', () => {

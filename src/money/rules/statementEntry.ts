@@ -1,8 +1,9 @@
 import { exceeds, imgHost } from '@/core/numbers';
+import { problemsOf } from '@/core/problem';
 import { type CustomerAccount, named, sentAmount } from '@/documents/rules';
 import { balanceChecks } from './balanceChecks';
 import type { Side } from './documentKinds';
-import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from './moneyDocument';
+import { emptyMoneyDocument, type MoneyDocument, type MoneyProblem, moneyTotals } from './moneyDocument';
 import { sum } from './settlementLine';
 import type { ReconciliationStatement } from './statement';
 import { type ReconciledLine, sentStatementLine, storedStatementLine } from './statementLines';
@@ -25,19 +26,22 @@ const words = {
   },
 } as const;
 
-export function statementProblem(
+/** In the order in which the user hears of them. */
+export function statementProblems(
   side: Side,
   { header, lines, sums }: StatementWork,
   balance: CustomerAccount,
   /** The sums with which the statement was opened. */
   before?: StatementWork['sums'],
-): string | undefined {
-  if (!header.partnerId) return words[side].partner;
-  if (!header.workerId) return '请选择对账人！';
+): MoneyProblem[] {
   const short = balanceChecks(sums, balance, before);
-  if (short) return short;
   const over = lines.findLast(deductsTooMuch);
-  return over && words[side].over(over.busiCode);
+  return problemsOf(
+    [!header.partnerId, 'partner', words[side].partner],
+    [!header.workerId, 'worker', '请选择对账人！'],
+    [short !== undefined, 'money', short ?? ''],
+    [over !== undefined, 'lines', words[side].over(over?.busiCode)],
+  );
 }
 
 interface Sending {

@@ -2,7 +2,7 @@ import { deductionInput } from './deductionInput';
 import type { Side } from './documentKinds';
 import { emptyMoneyDocument, leftToSettle, moneyTotals } from './moneyDocument';
 import type { ReconcilableDocument, ReconciliationStatement } from './statement';
-import { leftOfStatement, openedStatement, statementBody, statementProblem } from './statementEntry';
+import { leftOfStatement, openedStatement, statementBody, statementProblems } from './statementEntry';
 import { type ReconciledLine, reconciledLine, storedStatementLine } from './statementLines';
 
 const kinds = {
@@ -90,7 +90,8 @@ const work = (lines: ReconciledLine[], header = {}) =>
 
 test('a statement may be empty, but deducts no more than each document owes and the partner has', () => {
   const line = reconciledLine('sales', document('delivery', 3, amounts));
-  const check = (lines: ReconciledLine[]) => statementProblem('sales', work(lines), { money: 100, cost: 0 });
+  const check = (lines: ReconciledLine[]) =>
+    statementProblems('sales', work(lines), { money: 100, cost: 0 })[0]?.text;
   expect(check([])).toBeUndefined();
   expect(check([{ ...line, fund: '62' }])).toBeUndefined();
   expect(

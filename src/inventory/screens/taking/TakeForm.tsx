@@ -20,7 +20,7 @@ import { textOptions, warehouses } from './takingLists';
 
 const wanted = {
   warehouses,
-  workers: (ask: Ask) => orSay(lookup.workers(ask), (msg) => toast.fail(msg ?? '')),
+  workers: (ask: Ask) => orSay(lookup.workers(ask)),
 };
 
 const kinds = [

@@ -3,7 +3,7 @@ import { type ReactNode, useCallback, useState } from 'react';
 import { formatNow } from '@/core/dates';
 import { useHeader } from '@/core/nav';
 import { PhotoField } from '@/core/pickers';
-import { Cell, colors, Group, PickerCell, Sheet, toast } from '@/core/ui';
+import { Cell, colors, Group, PickerCell, Pointed, Sheet, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import {
   type CustomerAccount,
@@ -17,7 +17,7 @@ import {
   type Worker,
 } from '@/documents';
 import { deductionInput, type EntryKind } from '../../rules/deductionInput';
-import { type MoneyDocument, withPartner, withPicked } from '../../rules/moneyDocument';
+import { type MoneyDocument, type MoneyProblem, withPartner, withPicked } from '../../rules/moneyDocument';
 import type { SettlementLine } from '../../rules/settlementLine';
 import { BusinessDocumentPicker } from '../picker/BusinessDocumentPicker';
 import type { PickedDocuments, PickerType } from '../picker/pickerKinds';
@@ -49,7 +49,9 @@ interface Props<Line extends SettlementLine, Type extends PickerType> {
   counted?: boolean;
   /** Opens a line's document. */
   onOpen?: (line: SettlementLine) => void;
-  /** A save was refused over this line: it settles more than its document owes. */
+  /** Why a save was refused. */
+  problems: readonly MoneyProblem[];
+  /** The line settles more than its document owes. */
   tooMuch: (line: Line) => boolean;
   /** Sums, accounts and the discount: between the lines and the vouchers. */
   children: ReactNode;
@@ -59,7 +61,8 @@ interface Props<Line extends SettlementLine, Type extends PickerType> {
 
 /** The screen on which a receipt, payment or statement is written: whom it is with, its documents, its money. */
 export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>(props: Props<Line, Type>) {
-  const { kind, work, stored, workers, partnerFixed, above, picker, counted, onOpen, tooMuch } = props;
+  const { kind, work, stored, workers, partnerFixed, above, picker, counted, onOpen } = props;
+  const { problems, tooMuch } = props;
   const { document, change, note, noteHeader } = work;
   const { header, lines, vouchers } = document;
   const words = entryWords[kind];
@@ -94,26 +97,31 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
   );
 
   const PartnerPicker = words.side === 'sales' ? CustomerPicker : SupplierPicker;
+  const problemOf = (place: MoneyProblem['field']) => problems.find(({ field }) => field === place);
   const plus = <Plus size={22} color={colors.accent} />;
   const head = (
     <Group divided>
       <Cell label={words.number} value={stored?.code ?? '新增后生成'} />
       <Cell label={words.time} value={stored?.createdTime ?? opened} />
-      <Cell
-        label={words.partner}
-        required={words.starred[0]}
-        value={header.partnerName}
-        arrow={false}
-        right={!partnerFixed && plus}
-        onPress={partnerFixed ? undefined : () => setPicking('partner')}
-      />
-      <PickerCell
-        label={words.worker}
-        required={words.starred[1]}
-        options={optionsOf(workers)}
-        value={header.workerId}
-        onPick={(workerId) => noteHeader({ workerId })}
-      />
+      <Pointed problem={header.partnerId ? undefined : problemOf('partner')}>
+        <Cell
+          label={words.partner}
+          required={words.starred[0]}
+          value={header.partnerName}
+          arrow={false}
+          right={!partnerFixed && plus}
+          onPress={partnerFixed ? undefined : () => setPicking('partner')}
+        />
+      </Pointed>
+      <Pointed problem={header.workerId ? undefined : problemOf('worker')}>
+        <PickerCell
+          label={words.worker}
+          required={words.starred[1]}
+          options={optionsOf(workers)}
+          value={header.workerId}
+          onPick={(workerId) => noteHeader({ workerId })}
+        />
+      </Pointed>
       {above}
       <Cell
         label="选择单据"
@@ -159,7 +167,7 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
           onType={onType}
           onOpen={onOpen}
           onDelete={onDelete}
-          error={tooMuch(line) ? '超过了应结金额' : undefined}
+          error={problems.length > 0 && tooMuch(line) ? '超过了应结金额' : undefined}
         />
       )}
     />

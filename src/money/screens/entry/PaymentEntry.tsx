@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
+import type { Ask } from '@/core/api';
 import { type Post, useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { BottomBar, Button } from '@/core/ui';
-import { lookup, offerActions, useLookups, useWork } from '@/documents';
+import { lookup, offerActions, orSay, useLookups, useWork } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
 import type { PaymentDocument } from '../../rules/paymentDocument';
 import {
   openedPayment,
   type PaymentStatus,
   paymentBody,
-  paymentProblem,
+  paymentProblems,
   paymentStatus,
   settlesTooMuch,
 } from '../../rules/paymentEntry';
@@ -33,7 +34,10 @@ interface Props {
 }
 
 const openSettledSale = openSettled('sales');
-const wanted = { workers: lookup.workers, cashAccounts: lookup.cashAccounts };
+const wanted = {
+  workers: (ask: Ask) => orSay(lookup.workers(ask)),
+  cashAccounts: (ask: Ask) => orSay(lookup.cashAccounts(ask)),
+};
 const lists = { receipt: '收款单列表', payment: '付款单列表' } as const;
 
 /** Settles documents of a customer or supplier. */
@@ -44,7 +48,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
     moneyTotals<PaymentLine>,
   );
   const { document, current, noteHeader } = work;
-  const { lists: choices } = useLookups(wanted);
+  const { lists: choices, refilling } = useLookups(wanted);
   const balance = useBalance(entryWords[kind].side, document.header.partnerId);
   useEffect(() => {
     noteHeader({ workerId: current().header.workerId ?? user.workerId });
@@ -52,12 +56,12 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
 
   const lock = useLock();
   const toList = useToList(lists[kind], { returns });
-  const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
-    paymentProblem(kind, now, account),
+  const { check, problems } = useMoneyChecks(work, balance, (now, account) =>
+    paymentProblems(kind, now, account),
   );
   const saveAs = (status: PaymentStatus) => ({
     lock,
-    checks: [check],
+    checks: [refilling(check)],
     checkMs: 2000,
     send: (post: Post) => {
       const body = paymentBody(kind, current(), { status, workers: choices.workers, user, stored });
@@ -96,7 +100,8 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
       }}
       typed={(line, field, text) => typedLine(kind, line, field, text)}
       onOpen={kind === 'receipt' ? openSettledSale : undefined}
-      tooMuch={(line) => refused && settlesTooMuch(kind, line)}
+      problems={problems}
+      tooMuch={(line) => settlesTooMuch(kind, line)}
       saving={lock.busy}
       footer={
         <BottomBar>

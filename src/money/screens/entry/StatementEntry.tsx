@@ -1,9 +1,10 @@
 import { useState } from 'react';
+import type { Ask } from '@/core/api';
 import { useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, Cell, Group, toast } from '@/core/ui';
-import { Amount, FigurePair, lookup, MoneyField, useLookups, useWork } from '@/documents';
+import { Amount, FigurePair, lookup, MoneyField, orSay, useLookups, useWork } from '@/documents';
 import type { Side } from '../../rules/documentKinds';
 import { emptyMoneyDocument, leftToSettle, moneyTotals } from '../../rules/moneyDocument';
 import type { ReconciliationStatement } from '../../rules/statement';
@@ -11,7 +12,7 @@ import {
   deductsTooMuch,
   openedStatement,
   statementBody,
-  statementProblem,
+  statementProblems,
   statementStatus,
 } from '../../rules/statementEntry';
 import { type ReconciledLine, reconciledLine } from '../../rules/statementLines';
@@ -34,7 +35,7 @@ interface Props {
 }
 
 const kinds = { sales: 'salesStatement', purchase: 'purchaseStatement' } as const;
-const wanted = { workers: lookup.workers };
+const wanted = { workers: (ask: Ask) => orSay(lookup.workers(ask)) };
 const openers = { sales: openSettled('sales'), purchase: openSettled('purchase') };
 
 /** Gathers the documents of a customer or supplier that are reconciled together. */
@@ -50,17 +51,17 @@ function Statement({ side, stored }: Props) {
   const { document, current, noteHeader } = work;
   const { header, lines, sums } = document;
   const [before] = useState(sums);
-  const { lists } = useLookups(wanted);
+  const { lists, refilling } = useLookups(wanted);
   const balance = useBalance(side, header.partnerId);
 
   const lock = useLock();
   const toList = useToList('对账单列表', { event: calls.event });
-  const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
-    statementProblem(side, now, account, before),
+  const { check, problems } = useMoneyChecks(work, balance, (now, account) =>
+    statementProblems(side, now, account, before),
   );
   const { submit } = useSubmit({
     lock,
-    checks: [check],
+    checks: [refilling(check)],
     checkMs: 2000,
     send: (post) => calls.save(post, statementBody(side, current(), { workers: lists.workers, stored })),
     on: {
@@ -88,7 +89,8 @@ function Statement({ side, stored }: Props) {
       typed={(line, field, text) => ({ ...line, [field]: text })}
       counted
       onOpen={openers[side]}
-      tooMuch={(line) => refused && deductsTooMuch(line)}
+      problems={problems}
+      tooMuch={deductsTooMuch}
       saving={lock.busy}
       footer={
         <BottomBar>

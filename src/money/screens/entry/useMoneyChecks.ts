@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import type { Work } from '@/documents';
-import type { MoneyDocument } from '../../rules/moneyDocument';
+import type { MoneyDocument, MoneyProblem } from '../../rules/moneyDocument';
 import type { SettlementLine } from '../../rules/settlementLine';
 import type { PartnerBalance } from './useBalance';
 
-/** Checks a document before it is saved. After a refusal the wrong lines are marked: `refused`. */
+/** Checks a document before it is saved. After a refusal `problems` tell all places that are wrong. */
 export function useMoneyChecks<Line extends SettlementLine>(
   { current }: Pick<Work<MoneyDocument<Line>>, 'current'>,
   { account, missing }: PartnerBalance,
-  problem: (document: MoneyDocument<Line>, account: PartnerBalance['account']) => string | undefined,
+  problemsIn: (document: MoneyDocument<Line>, account: PartnerBalance['account']) => readonly MoneyProblem[],
 ) {
-  const [refused, setRefused] = useState(false);
+  const [problems, setProblems] = useState<readonly MoneyProblem[]>([]);
   const check = () => {
     const { fund, fees } = current().sums;
     const unknown = fund > 0 || fees > 0 ? missing() : undefined;
-    const words = unknown ?? problem(current(), account);
-    setRefused(words !== undefined);
-    return words;
+    const found = problemsIn(current(), account);
+    setProblems(found);
+    return unknown ?? found[0]?.text;
   };
-  return { check, refused };
+  return { check, problems };
 }

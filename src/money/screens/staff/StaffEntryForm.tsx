@@ -15,7 +15,7 @@ const types = entryTypes.map(({ id, name }) => ({ value: id, label: name }));
 
 const wanted = {
   staff: (ask: Ask) => ask('/common/company/worker/list', {}),
-  accounts: (ask: Ask) => orSay(ask('/common/company/cash/account/list', {}), (msg) => toast.fail(msg ?? '')),
+  accounts: (ask: Ask) => orSay(ask('/common/company/cash/account/list', {})),
 };
 
 /** Puts money on a fund account, or takes it off. */
