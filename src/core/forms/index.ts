@@ -1,7 +1,7 @@
 export { FormPage } from './FormPage';
 export { notSent, type Post } from './postNew';
 export { StoredRecord } from './StoredRecord';
-export { type Draft, useDraft } from './useDraft';
+export { type Draft, type DraftOffer, useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';
 export { useInputs } from './useInputs';
 export { type Lock, useLock } from './useLock';

@@ -8,7 +8,7 @@ import { useLatest } from '../useLatest';
 import { doubtOf } from './sentMarks';
 import { newWork } from './useLock';
 
-interface DraftOffer {
+export interface DraftOffer {
   text: string;
   /** Goes on with the draft. */
   ok: string;

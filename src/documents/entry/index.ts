@@ -21,5 +21,6 @@ export { SettledMoney } from './SettledMoney';
 export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, useLookups } from './useLookups';
 export { unsavedQuestion, useUnsaved } from './useUnsaved';
+export { useWaiting } from './useWaiting';
 export { useWork, type Work } from './useWork';
 export { useWriter } from './useWriter';

@@ -1,9 +1,10 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ApiResult } from '@/core/api';
-import { type Check, type Draft, type RecordState, useDraft, useRecord } from '@/core/forms';
+import type { Check, Draft, RecordState } from '@/core/forms';
 import { addStorage, readJson } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
 import { lookup, useLookups } from '../entry/useLookups';
+import { useWaiting } from '../entry/useWaiting';
 import type { CustomerRecord } from '../recordPickers/records';
 import {
   accountOf,
@@ -25,11 +26,8 @@ import { saleCompany } from './saleCompany';
 import { useSaleCustomer } from './useSaleCustomer';
 import { type SaleWork, useSaleWork } from './useSaleWork';
 
-/** A draft goes on with its own order only. */
-function offerDraft({ B, P1 = [], P2 = [], P3 = [] }: NewOrderDraft, id: number | undefined) {
-  if (id && id !== B.id) return 'of another';
+function offerDraft({ P1 = [], P2 = [], P3 = [] }: NewOrderDraft, cancel: string) {
   if (!worthKeeping({ sales: P1, returns: P2, gifts: P3 })) return undefined;
-  const cancel = id ? '当前订单' : '新增订单';
   return { text: '当期有一个正在进行的订单，是否继续？', ok: '继续订单', cancel };
 }
 
@@ -102,33 +100,22 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
   });
 
   const id = waiting?.id;
-  /** Changes of a waiting order, laid over it once it has come. */
-  const changes = useRef<NewOrderDraft>(undefined);
-  const changed = useRef(false);
-  const draft = useDraft<NewOrderDraft>({
+  const { draft, record, byUser } = useWaiting<NewOrderDraft, StoredSale>({
+    id,
+    load: async () => waiting?.load() ?? { code: 1 },
+    open: (stored, changes) => {
+      const order = fromStoredSale(stored);
+      continued.current = changes?.MerId ?? order.customerId;
+      change(() => (changes ? fromNewOrderDraft(changes, order) : order));
+    },
     key: draftKey,
-    offered: (kept) => offerDraft(kept, id),
+    offered: (kept) => offerDraft(kept, id ? '当前订单' : '新增订单'),
     read: (kept) => {
       continued.current = kept.MerId;
-      if (id) changes.current = kept;
-      else change((old) => fromNewOrderDraft(kept, old));
+      change((old) => fromNewOrderDraft(kept, old));
     },
-    write: () => {
-      const unsaved = id ? changed.current : worthKeeping(current());
-      return unsaved ? newOrderDraft(current()) : undefined;
-    },
+    write: () => (worthKeeping(current()) ? newOrderDraft(current()) : undefined),
   });
-  const record = useRecord(async () => waiting?.load() ?? { code: 1 }, id, draft.settled && id !== undefined);
-  const loaded = record.value;
-  // Before anything is drawn: the order must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (!loaded) return;
-    const order = fromStoredSale(loaded);
-    const kept = changes.current;
-    continued.current = kept?.MerId ?? order.customerId;
-    changed.current = kept !== undefined;
-    change(() => (kept ? fromNewOrderDraft(kept, order) : order));
-  }, [loaded, change]);
 
   // A client opened right on this screen is still signing in.
   const { workerId } = user;
@@ -148,17 +135,14 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
   return {
     work: {
       ...work,
-      change: (...next) => {
-        changed.current = true;
-        change(...next);
-      },
+      change: byUser(change),
+      note: byUser(note),
+      noteHeader: byUser(work.noteHeader),
+      settle: byUser(settle),
     },
     lookups,
-    takeCustomer: (customer) => {
-      changed.current = true;
-      return takeCustomer(customer);
-    },
-    record: id ? record : undefined,
+    takeCustomer: byUser(takeCustomer),
+    record,
     problem: lookups.refilling(
       () => newOrderProblem(current(), saleCompany()),
       () => {

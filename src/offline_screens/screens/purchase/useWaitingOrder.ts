@@ -1,6 +1,5 @@
-import { useLayoutEffect, useRef } from 'react';
 import { lxkd_cgbjdStorageName, lxkd_cgdStorageName } from '@/core/constants';
-import { useDraft, useRecord } from '@/core/forms';
+import { useWaiting } from '@/documents';
 import {
   fromDraft,
   fromStoredOrder,
@@ -13,44 +12,24 @@ import { loadOrder } from './storedOrder';
 
 type PurchaseWork = ReturnType<typeof usePurchase>['work'];
 
-/**
- * Keeps an order through a killed client. With an id it changes one that waits for its upload: the question about its
- * draft comes first, then the order, then what the draft has changed of it.
- */
+/** A new purchase order, or with an id one that waits for its upload, kept through a killed client. */
 export function useWaitingOrder(work: PurchaseWork, id: number | undefined) {
   const { current, change } = work;
-  const changes = useRef<PurchaseDraft>(undefined);
-  const changed = useRef(false);
-  const draft = useDraft<PurchaseDraft>({
-    key: id ? lxkd_cgbjdStorageName : lxkd_cgdStorageName,
-    // A draft goes on with its own order only.
-    offered: (kept) => (id && id !== kept.B?.id ? undefined : offerOrder(kept)),
-    read: (kept) => {
-      if (id) changes.current = kept;
-      else change((old) => fromDraft(kept, old));
+  const { draft, record, byUser } = useWaiting({
+    id,
+    load: () => loadOrder(id ?? 0),
+    open: (stored, changes: PurchaseDraft | undefined) => {
+      const order = fromStoredOrder(stored);
+      change(() => (changes ? fromDraft(changes, order) : order));
     },
-    write: () => (id && !changed.current ? undefined : orderDraft(current())),
+    key: id ? lxkd_cgbjdStorageName : lxkd_cgdStorageName,
+    offered: offerOrder,
+    read: (kept) => change((old) => fromDraft(kept, old)),
+    write: () => orderDraft(current()),
   });
-  const record = useRecord(() => loadOrder(id ?? 0), id, draft.settled && id !== undefined);
-  const stored = record.value;
-  // Before anything is drawn: the order must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (!stored) return;
-    const order = fromStoredOrder(stored);
-    const kept = changes.current;
-    changed.current = kept !== undefined;
-    change(() => (kept ? fromDraft(kept, order) : order));
-  }, [stored, change]);
-
-  const byUser =
-    <Args extends unknown[]>(act: (...args: Args) => void) =>
-    (...args: Args) => {
-      changed.current = true;
-      act(...args);
-    };
   return {
     draft,
-    record: id ? record : undefined,
+    record,
     /** For all that the user changes. */
     work: {
       ...work,
