@@ -2,7 +2,7 @@ import type { ApiResult } from '../../src/core/api/contract';
 import type { CustomerPromotion, GoodsLine } from '../../src/documents';
 import type { GoodsListReply } from '../../src/documents/goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from '../../src/documents/goodsLists/goodsLists';
-import { prepaidOf, stockOf } from '../books';
+import { prepaidOf, prepaidToSuppliers, stockOf } from '../books';
 import {
   goodsRow,
   lineOf,
@@ -44,6 +44,20 @@ function running(company: Company, customerId?: number | null): Offer[] {
 interface Entry {
   goods: Goods;
   promotion?: Offer;
+  /** What the line draws on when its supplier was paid in advance. */
+  paid?: Pick<GoodsLine, 'orientId' | 'orientType' | 'remainNumber'>;
+}
+
+/** Goods that were paid in advance stand in the list a second time. */
+function paidEntries(company: Company): (goods: Goods) => Entry[] {
+  const payments = prepaidToSuppliers(company);
+  return (goods) =>
+    payments
+      .filter(({ goodsIds }) => goodsIds.includes(goods.id))
+      .map(({ id, type, left }) => ({
+        goods,
+        paid: { orientId: id, orientType: type, ...(type === orientType.goods && { remainNumber: left }) },
+      }));
 }
 
 /** Goods with a special price or paid in advance stand in the list twice, as they can be sold both ways. */
@@ -58,6 +72,7 @@ function list(
   purpose: Purpose,
   asked: Asked,
   only: (goods: Goods) => boolean = () => true,
+  more: (goods: Goods) => Entry[] = () => [],
 ) {
   const { categoryId, text, warehouse, customerId } = asked;
   const within = new Set(
@@ -72,14 +87,17 @@ function list(
         matches(text, goods.name, goods.pinyin, goods.pyjc, goods.barcode, goods.producer) &&
         only(goods),
     )
-    .flatMap((goods) => entriesOf(goods, offers));
+    .flatMap((goods) => [...entriesOf(goods, offers), ...more(goods)]);
   const { item, ...answer } = page(found, { currentPage: asked.page, pageSize: asked.pageSize });
   const shown = item?.list ?? [];
   const tables = tablesOf(
     company,
     shown.map(({ goods }) => goods),
   );
-  const rows = shown.map(({ goods, promotion }) => lineOf(tables, goods, purpose, warehouse, promotion));
+  const rows = shown.map(({ goods, promotion, paid }) => ({
+    ...lineOf(tables, goods, purpose, warehouse, promotion),
+    ...paid,
+  }));
   return { ...answer, item: { list: rows, total: found.length } } satisfies ApiResult<GoodsListReply>;
 }
 
@@ -102,6 +120,9 @@ const purposes: Record<CompanyGoodsPath, Purpose> = {
   '/common/company/goods/list13': 'stock',
   '/common/company/goods/list14': 'stock',
 };
+
+/** Goods that orders and receipts buy. */
+const boughtPaths = ['/common/company/goods/list1', '/common/company/goods/list5'];
 
 /** Goods that are counted: a general product stands for its children, and shelves without stock may be left out. */
 const countedPath: CompanyGoodsPath = '/common/company/goods/list11';
@@ -151,6 +172,7 @@ const companyLists = handlers(
             (!supplierId || goods.supplierId === supplierId) &&
             (!brandId || goods.brandId === brandId) &&
             (!stocked || stocked.has(goods.id)),
+          boughtPaths.includes(path) ? paidEntries(company) : undefined,
         );
         if (path === countedPath && !goodsTypeId) {
           answer.item.list.unshift(...generalRows(company, keyword ?? null));

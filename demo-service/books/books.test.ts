@@ -9,6 +9,7 @@ import {
   owedOf,
   post,
   prepaidOf,
+  prepaidToSuppliers,
   removeDocument,
   saveDocument,
   settledOn,
@@ -201,6 +202,18 @@ test('sold lines draw on what their customer paid in advance, in money or in goo
     { ...line, orientId: goods.id, orientType: 2 },
   ]);
   expect(left()).toEqual([1050, 30]);
+});
+
+test('bought lines draw on what their supplier was paid in advance', () => {
+  const { company, enter, figures } = openBooks();
+  const goods = { companyOrientPaymentGoodsList: [{ goodsId }] };
+  const { id } = enter('prePayment', { ...goods, status: 4, type: 1, payMoney: 1000, bonus: 100 });
+  const { supplier: debt } = figures();
+  const line = { goodsId, goodsName: '水', basicNumber: 10, price: 6, orientId: id, orientType: 1 };
+  const receipt = { merchantId: supplier, warehouseId: main, status: 4, totalAmount: 60, orientMoney: 50 };
+  saveDocument({ company, user }, 'purchaseReceipt', receipt, [line]);
+  expect(prepaidToSuppliers(company)).toEqual([{ id, type: 1, goodsIds: [goodsId], left: 1050 }]);
+  expect(figures().supplier).toBe(debt + 10);
 });
 
 test('what is audited can’t be changed, and what is settled can’t be deleted', () => {

@@ -16,7 +16,7 @@ export {
 export { removeDocument, saveDocument } from './orders';
 export { customerAccount, settledOn, supplierAccount } from './partners';
 export { post, unpost } from './post';
-export { type Prepaid, prepaidOf } from './prepaid';
+export { type Prepaid, prepaidOf, prepaidToSuppliers } from './prepaid';
 export { printedHeader } from './printedHeader';
 export { statementSums } from './statements';
 export { type StockRow, stockOf } from './stock';

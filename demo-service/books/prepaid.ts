@@ -25,3 +25,16 @@ export function prepaidOf(company: SampleCompany): Prepaid[] {
       left: balance(company, 'customerPrepaid', id),
     }));
 }
+
+/** What is left of the money or the goods that suppliers were paid for in advance, and the goods that may draw on it. */
+export function prepaidToSuppliers(company: SampleCompany) {
+  return company.documents
+    .filter((document) => document.kind === 'prePayment' && isPosted(document))
+    .map(({ id, type, companyOrientPaymentGoodsList }) => ({
+      id,
+      type: Number(type),
+      goodsIds: (companyOrientPaymentGoodsList as { goodsId: number }[]).map(({ goodsId }) => goodsId),
+      left: balance(company, 'supplierPrepaid', id),
+    }))
+    .filter(({ left }) => left > 0);
+}
