@@ -84,8 +84,8 @@ export function usePurchase(opening: Opening) {
     settle(decided.current.settlement ? header.settlement : usual, (old) => {
       const taken = known(old);
       const own = { companyWorkerId: workerId, companyWorker: realname };
-      const usual = { companyWorkerId: supplier.workerId, companyWorker: supplier.worker };
-      const buyers = onDevice ? [old.header, own, usual] : [old.header, usual, own];
+      const theirs = { companyWorkerId: supplier.workerId, companyWorker: supplier.worker };
+      const buyers = onDevice ? [old.header, own, theirs] : [old.header, theirs, own];
       const { companyWorkerId, companyWorker } = buyers.find((one) => one.companyWorkerId) ?? {};
       const buyer = { companyWorkerId, companyWorker };
       return { ...taken, header: { ...taken.header, ...buyer } };
