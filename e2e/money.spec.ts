@@ -171,7 +171,7 @@ test('a statement gathers the documents of a customer, and one receipt settles i
   await row.click();
   await press(page, '详情');
   await expect(page.getByText(/^结账时间: 2/)).toBeVisible();
-  await expect(page.getByText('资金余额:4364.7')).toBeVisible();
+  await expect(page.getByText('资金余额: 4364.7')).toBeVisible();
 });
 
 test('a purchase statement is written, listed beside the sales ones and deleted', async ({

@@ -36,7 +36,7 @@ test('an adjustment is entered, changed and audited, and its audit taken back', 
   await asked.getByRole('button', { name: '确定' }).click();
   await press(page, '确定');
   await type(page, '现售价:', '4');
-  await expect(page.getByText('差额(元):-4.8')).toBeVisible();
+  await expect(page.getByText('差额(元): -4.8')).toBeVisible();
 
   // The picker shows the price of the sale, and leaves the present one.
   await press(page, '添加商品');
@@ -47,7 +47,7 @@ test('an adjustment is entered, changed and audited, and its audit taken back', 
   await press(page, '确定');
   await press(page, '确定');
   await expect(page.getByRole('textbox', { name: '现售价:' })).toHaveValue('4');
-  await expect(page.getByText('差额(元):-6')).toBeVisible();
+  await expect(page.getByText('差额(元): -6')).toBeVisible();
 
   await type(page, '优惠金额：', '1');
   await press(page, '保存');

@@ -29,7 +29,7 @@ test('money goes on a fund account and out of it again, each once', async ({ cli
   await type(page, '备注', '垫付油费');
   await page.getByRole('button', { name: '保存', exact: true }).dblclick();
   await expect(page.getByText('金额合计：1235.50')).toBeVisible();
-  await expect(page.getByText('备注:垫付油费')).toHaveCount(1);
+  await expect(page.getByText('备注: 垫付油费')).toHaveCount(1);
 
   await press(page, '新增');
   await pick(page, /^结算类型/, '支出-工资发放');

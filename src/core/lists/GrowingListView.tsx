@@ -46,7 +46,9 @@ export function GrowingListView<Row>({
   ) : answered ? (
     <EmptyView title={empty} />
   ) : loading ? (
-    <LoadingRows />
+    <View style={!joined && styles.cards}>
+      <LoadingRows />
+    </View>
   ) : null;
 
   const end = <FooterView total={total} pageSize={size} title={footer} />;
@@ -90,4 +92,8 @@ function Gap() {
   return <View style={styles.gap} />;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, gap: { height: space.m } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  gap: { height: space.m },
+  cards: { paddingHorizontal: space.m },
+});

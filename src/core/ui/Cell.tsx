@@ -54,6 +54,7 @@ function CellContent({
   arrow = !!onPress,
 }: Props) {
   const filled = value !== undefined && value !== '';
+  const valued = filled || !!placeholder;
   return (
     <View style={[styles.cell, arrow && styles.opens]}>
       {Icon && (
@@ -61,7 +62,7 @@ function CellContent({
           <Icon size={20} color={colors.accent} />
         </View>
       )}
-      <View style={styles.caption}>
+      <View style={[styles.caption, valued && styles.kept]}>
         <Caption text={label} required={required} />
         {note ? (
           <Txt size={12} color="ink2">
@@ -69,7 +70,7 @@ function CellContent({
           </Txt>
         ) : null}
       </View>
-      {(filled || placeholder) && (
+      {valued && (
         <Txt color={filled ? 'ink' : 'ink3'} align="right" style={styles.value}>
           {filled ? value : placeholder}
         </Txt>
@@ -92,6 +93,8 @@ const styles = StyleSheet.create({
   opens: { paddingRight: space.m },
   icon: { marginRight: space.s },
   caption: { flexGrow: 1, flexShrink: 1, marginRight: space.m },
-  value: { flexShrink: 2, maxWidth: '70%' },
+  // Beside a long value a caption of one word stays on its line.
+  kept: { flexShrink: 0, maxWidth: '50%' },
+  value: { flexShrink: 1, maxWidth: '70%' },
   pressed: { backgroundColor: colors.field },
 });

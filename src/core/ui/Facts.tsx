@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { spaced } from './spaced';
 import { Txt } from './Txt';
 import { useFontScale } from './useFontScale';
 
@@ -22,7 +23,7 @@ export function Facts({ lines, size = 14 }: FactsProps) {
       <View key={index} style={!stacked && styles.line}>
         {facts.map(([caption, value], place) => (
           <Txt key={place} size={size} color="ink2" style={!stacked && styles.fact}>
-            {caption.endsWith(':') ? `${caption} ` : caption}
+            {spaced(caption)}
             <Txt size={size}>{value}</Txt>
           </Txt>
         ))}

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { spaced } from './spaced';
 import { Txt, type TxtProps } from './Txt';
 import type { Color, TextSize } from './theme';
 
@@ -15,7 +16,7 @@ interface Props extends Pick<TxtProps, 'align' | 'style'> {
 export function Figure({ caption, value, size = 15, captionSize = 14, color = 'ink', ...place }: Props) {
   return (
     <Txt size={captionSize} color="ink2" {...place}>
-      {caption}
+      {spaced(caption)}
       <Txt size={size} bold color={color}>
         {value}
       </Txt>

@@ -50,6 +50,7 @@ export { Status, type StatusKind } from './Status';
 export { Dialog } from './sheets/Dialog';
 export { Sheet } from './sheets/Sheet';
 export { useSheetGuard } from './sheets/sheetGuard';
+export { spaced } from './spaced';
 export { EmptyView } from './states/EmptyView';
 export { FaultBoundary } from './states/FaultBoundary';
 export { FooterView } from './states/FooterView';

@@ -1,7 +1,8 @@
 import { isValidElement, memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, type Fact, Facts, type FactsProps, Figure, radius, space, Txt } from '@/core/ui';
+import { type Fact, Facts, type FactsProps, Figure, space, spaced, Txt } from '@/core/ui';
 import { Amount } from '../parts/Amount';
+import { LineNumber } from '../parts/LineNumber';
 
 /** Numbers stand out, texts don't. */
 type Pair = readonly [caption: string, value?: number | string | null];
@@ -57,7 +58,7 @@ function Flow({ facts, size }: { facts: readonly (Fact | false)[]; size: 12 | 14
         (fact) =>
           fact && (
             <Txt key={fact[0]} size={size} color="ink2">
-              {fact[0]}
+              {spaced(fact[0])}
               <Txt size={size} color={size === 14 ? 'ink' : 'ink2'}>
                 {fact[1]}
               </Txt>
@@ -71,17 +72,11 @@ function Flow({ facts, size }: { facts: readonly (Fact | false)[]; size: 12 | 14
 function PartTitle({ caption, number, mark, text, amount }: Title) {
   return (
     <View style={styles.title}>
-      {number !== undefined && (
-        <View style={styles.number}>
-          <Txt size={12} bold>
-            {number}
-          </Txt>
-        </View>
-      )}
+      {number !== undefined && <LineNumber value={number} />}
       <Txt size={16} bold style={styles.name}>
         {caption && (
           <Txt size={14} color="ink2" style={styles.caption}>
-            {caption}
+            {spaced(caption)}
           </Txt>
         )}
         {mark && (
@@ -103,7 +98,7 @@ function Amounts({ pairs }: { pairs: readonly Pair[] }) {
     <View style={styles.amounts}>
       {pairs.map(([caption, value], place) => (
         <Txt key={caption} color="ink2" style={place > 0 && styles.second}>
-          {caption}
+          {spaced(caption)}
           <Txt size={typeof value === 'number' ? 17 : 15} bold={typeof value === 'number'}>
             {value}
           </Txt>
@@ -117,16 +112,6 @@ const styles = StyleSheet.create({
   texts: { gap: 3, paddingHorizontal: space.l, paddingVertical: 10 },
   flow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
   title: { flexDirection: 'row', alignItems: 'flex-start', gap: space.s },
-  number: {
-    minWidth: 18,
-    height: 18,
-    marginTop: 2,
-    paddingHorizontal: 3,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.chip,
-    backgroundColor: colors.line,
-  },
   name: { flex: 1 },
   caption: { fontWeight: '400' },
   amounts: {

@@ -1,6 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { type NumberLike, toFixed } from '@/core/numbers';
-import { BottomBar, IconButton } from '@/core/ui';
+import { BottomBar, Button } from '@/core/ui';
 import { PageSums } from './PageSums';
 import { SaveButton } from './SaveButton';
 
@@ -25,7 +25,7 @@ export function AuditBar({ title, header, onAdd, save, audit }: Props) {
     <BottomBar
       above={<PageSums title={title} quantity={header.totalNumber} amount={toFixed(header.totalAmount)} />}
     >
-      <IconButton icon={Plus} label="添加商品" color="accent" onPress={onAdd} />
+      <Button title="商品" label="添加商品" kind="chosen" icon={Plus} onPress={onAdd} />
       <SaveButton title="保存" kind={audit && 'quiet'} busy={save.busy} onPress={save.submit} />
       {audit ? <SaveButton title="审核" busy={audit.busy} onPress={audit.submit} /> : null}
     </BottomBar>

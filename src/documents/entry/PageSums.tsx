@@ -16,8 +16,8 @@ export function PageSums({ title, quantity, amount }: PageSumsProps) {
       <Txt bold style={styles.title}>
         {title}
       </Txt>
-      <Figure caption="数量: " value={toFixed(quantity)} size={17} />
-      {amount === undefined ? null : <Figure caption="金额: " value={amount} size={24} />}
+      <Figure caption="数量:" value={toFixed(quantity)} size={17} />
+      {amount === undefined ? null : <Figure caption="金额:" value={amount} size={24} />}
     </View>
   );
 }
@@ -26,11 +26,13 @@ const styles = StyleSheet.create({
   sums: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     alignItems: 'baseline',
     columnGap: 14,
     minHeight: 40,
     paddingTop: 6,
     paddingHorizontal: 16,
   },
-  title: { flex: 1 },
+  // Its own width stays: the figures take the next line instead.
+  title: { flexGrow: 1 },
 });

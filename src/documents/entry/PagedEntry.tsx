@@ -1,6 +1,6 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import Plus from 'lucide-react-native/icons/plus';
-import { type ReactNode, useState } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { RecordState } from '@/core/forms';
 import type { LeaveQuestion } from '@/core/nav';
@@ -21,6 +21,8 @@ export interface GoodsPage<Line extends GoodsLine> extends GoodsList<Line> {
   /** Said while there are no lines. */
   empty: string;
   sums: PageSumsProps;
+  /** Scrolls with the lines, above them. */
+  above?: ReactElement;
 }
 
 interface Props<Line extends GoodsLine> {
@@ -72,6 +74,7 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
         adding={adding}
         onAdd={(after) => pick(list.name, after)}
         empty={list.empty}
+        above={list.above}
         wrong={wrong}
         startAt={() => Math.max(0, lastWrong(list))}
       />

@@ -2,6 +2,7 @@ import X from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, radius, space, Txt, touch } from '@/core/ui';
+import { LineNumber } from '../parts/LineNumber';
 
 interface Props {
   index: number;
@@ -40,9 +41,7 @@ export function LineCard({ index, title, facts, wrong, onDel, onAdd, backgroundC
           onPress={onAdd}
           style={styles.number}
         >
-          <Txt size={12} bold>
-            {index + 1}
-          </Txt>
+          <LineNumber value={index + 1} />
         </Pressable>
         <View style={styles.title}>{title}</View>
         {onDel ? (
@@ -80,17 +79,7 @@ const styles = StyleSheet.create({
   why: { marginTop: -3, marginBottom: 6 },
   pressed: { opacity: 0.85 },
   head: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 9 },
-  number: {
-    minWidth: 18,
-    height: 18,
-    marginTop: 2,
-    marginRight: space.s,
-    paddingHorizontal: 3,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.chip,
-    backgroundColor: colors.line,
-  },
+  number: { marginRight: space.s },
   title: { flex: 1 },
   delete: {
     width: touch,

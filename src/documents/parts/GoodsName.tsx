@@ -1,4 +1,4 @@
-import { Txt, type TxtProps } from '@/core/ui';
+import { spaced, Txt, type TxtProps } from '@/core/ui';
 
 interface Props {
   caption?: string;
@@ -27,7 +27,7 @@ export function GoodsName({
   return (
     <Txt size={size} bold lines={lines}>
       <Txt size={size === 17 ? 14 : 12} color="ink2" style={regular}>
-        {caption}
+        {spaced(caption)}
       </Txt>
       {mark ? (
         <Txt size={size} bold color="out">

@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { cxTP, getTypeName } from '@/core/dictionaries';
-import { colors, Group, IconButton, Sheet, Txt } from '@/core/ui';
+import { colors, Group, IconButton, Sheet, spaced, Txt } from '@/core/ui';
 import { type CustomerPromotion, type PromotionGift, type PromotionRange, promotionKind } from '../rules';
 
 interface Props {
@@ -17,7 +17,7 @@ const perUnit = (value: number | undefined, unit: string | undefined) =>
 function Fact({ caption, value }: { caption: string; value: string | number | undefined }) {
   return (
     <Txt color="ink2">
-      {caption}
+      {spaced(caption)}
       <Txt>{value}</Txt>
     </Txt>
   );

@@ -1,6 +1,6 @@
 import { isValidElement, memo, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, radius, space, Txt, useFontScale } from '@/core/ui';
+import { colors, radius, space, spaced, Txt, useFontScale } from '@/core/ui';
 import { type CardFact, RecordFact } from './RecordFact';
 
 interface CardFacts {
@@ -57,7 +57,7 @@ function CardLines({ name, amount, lines, note }: CardFacts) {
       )}
       {note?.value || note?.mark ? (
         <Txt size={12} color="ink2" lines={1} style={styles.note}>
-          {note.label}
+          {spaced(note.label)}
           {note.mark && (
             <Txt size={12} color="accent">
               {note.mark}
@@ -77,7 +77,7 @@ function CardHead({ name, amount }: { name: CardFact; amount?: CardFact }) {
     <View style={styles.head}>
       <View style={[styles.named, !large && styles.beside]}>
         <Txt size={12} color="ink2" style={!large && styles.caption}>
-          {name.label}
+          {spaced(name.label)}
         </Txt>
         <Txt
           size={16}
@@ -92,7 +92,7 @@ function CardHead({ name, amount }: { name: CardFact; amount?: CardFact }) {
       {amount && (
         <View style={[styles.amount, !large && styles.beside]}>
           <Txt size={12} color="ink2" style={!large && styles.caption}>
-            {amount.label}
+            {spaced(amount.label)}
           </Txt>
           <Txt size={20} bold>
             {amount.value}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Status, type StatusKind, Txt, type TxtProps } from '@/core/ui';
+import { Status, type StatusKind, spaced, Txt, type TxtProps } from '@/core/ui';
 
 /** One caption and what a document has under it. */
 export interface CardFact {
@@ -27,7 +27,7 @@ export function RecordFact({ label, value, as }: CardFact) {
     return (
       <View style={styles.status}>
         <Txt size={12} color="ink2">
-          {label}
+          {spaced(label)}
         </Txt>
         {shown !== '' && <Status kind={as} text={String(shown)} />}
       </View>
@@ -35,7 +35,7 @@ export function RecordFact({ label, value, as }: CardFact) {
   }
   return (
     <Txt size={12} color="ink2">
-      {label}
+      {spaced(label)}
       {as ? <Txt {...weights[as]}>{shown}</Txt> : shown}
     </Txt>
   );

@@ -13,7 +13,7 @@ export function SaleTotal({ document: { header } }: { document: SaleDocument }) 
   return (
     <Group>
       <View style={styles.sums}>
-        <Txt bold style={styles.fill}>
+        <Txt bold style={styles.title}>
           合计：
         </Txt>
         <Figure caption="数量：" value={toFixed(header.totalNumber)} size={17} />
@@ -140,9 +140,12 @@ export function Received({ work, ...rows }: ReceivedProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   invoice: { paddingHorizontal: 12, paddingBottom: 10 },
+  // Its own width stays: the figures take the next line instead.
+  title: { flexGrow: 1 },
   sums: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     alignItems: 'baseline',
     columnGap: 12,
     minHeight: 46,

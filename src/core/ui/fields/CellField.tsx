@@ -17,6 +17,9 @@ export interface CellFieldProps extends Omit<FieldProps, 'icon' | 'large'> {
 
 /** Room for the usual captions, so that the boxes of a form begin at one edge. */
 const captionWidth = 84;
+const numberWidth = 132;
+/** With a unit behind the number. */
+const measuredWidth = 156;
 
 /** One row of a form: caption left, the typed value right. The whole row starts typing. */
 export function CellField(props: CellFieldProps) {
@@ -46,8 +49,7 @@ export function CellField(props: CellFieldProps) {
           style={[
             fieldStyles.box,
             styles.box,
-            number && !narrow ? styles.number : styles.words,
-            number && !narrow && !!unit && styles.measured,
+            number && !narrow ? { width: (unit ? measuredWidth : numberWidth) * scale } : styles.words,
             readOnly && [fieldStyles.readOnly, styles.readOnly],
             !!error && fieldStyles.wrong,
             focused && fieldStyles.focused,
@@ -78,8 +80,6 @@ const styles = StyleSheet.create({
   caption: { flexShrink: 1, marginRight: 'auto' },
   box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
   readOnly: { paddingHorizontal: 0 },
-  number: { width: 132 },
-  measured: { width: 156 },
   words: { flex: 1, maxWidth: 260 },
   error: { paddingHorizontal: space.l, paddingBottom: space.xs },
 });

@@ -12,7 +12,7 @@ import {
 import { leftToPay } from '../../rules/moneyDocument';
 import type { PaymentWork } from '../../rules/paymentEntry';
 import type { PaymentKind } from '../../rules/paymentLines';
-import { DeductionSums } from './DeductionSums';
+import { deductionSums } from './deductionSums';
 import { entryWords } from './entryWords';
 import { MoneyBalance } from './MoneyBalance';
 import { takesAmount } from './takesAmount';
@@ -76,7 +76,7 @@ export function PaymentMoney({ kind, work, choices, balance }: Props) {
         <Amount caption={said.total} value={toFixed(sums.payableMoney)} />
         <Amount caption={said.paid} value={toFixed(sums.paidMoney)} />
         <Amount caption={said.left} value={toFixed(leftToPay(document))} decides />
-        {kind === 'receipt' && <DeductionSums sums={sums} />}
+        {kind === 'receipt' && deductionSums(sums)}
         <MoneyBalance account={balance} />
         {lines.length > 0 && (
           <MoneyField

@@ -2,7 +2,7 @@ import X from 'lucide-react-native/icons/x';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toFixed } from '@/core/numbers';
-import { type Fact, Facts, FieldRow, Group, IconButton, space, Txt } from '@/core/ui';
+import { type Fact, Facts, FieldRow, Group, IconButton, space, spaced, Txt } from '@/core/ui';
 import { MoneyField } from '@/documents';
 import { documentKind } from '../../rules/documentKinds';
 import type { SettlementLine } from '../../rules/settlementLine';
@@ -55,7 +55,7 @@ export const SettlementCard = memo(function SettlementCard(props: Props) {
       <View style={styles.head}>
         <Txt size={14} color="ink2" style={styles.code}>
           {number ? `${number}. ` : ''}
-          {said.code}
+          {spaced(said.code)}
           <Txt
             bold
             color={onOpen ? 'accent' : 'ink'}

@@ -18,7 +18,7 @@ import {
 import { type ReconciledLine, reconciledLine } from '../../rules/statementLines';
 import { statementCalls } from '../statementCalls';
 import { useToList } from '../useToList';
-import { DeductionSums } from './DeductionSums';
+import { deductionSums } from './deductionSums';
 import { entryWords } from './entryWords';
 import { MoneyBalance } from './MoneyBalance';
 import { MoneyEntry } from './MoneyEntry';
@@ -106,7 +106,7 @@ function Statement({ side, stored }: Props) {
           ]}
         />
         <Amount caption={`应${way}余额：`} value={toFixed(leftToSettle(document))} decides />
-        <DeductionSums sums={sums} />
+        {deductionSums(sums)}
         <MoneyBalance account={balance.account} />
         {stored?.status === statementStatus.settled && <Cell label="结账时间：" value={stored.settleTime} />}
         <MoneyField

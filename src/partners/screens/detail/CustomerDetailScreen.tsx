@@ -9,7 +9,6 @@ import { PartnerDetail } from './PartnerDetail';
 function customerLines(customer: Customer, visitLines: readonly Named[]): FactsProps['lines'] {
   const line = visitLines.find(({ id }) => id === customer.visitLineId);
   return [
-    [['客户名称：', customer.name]],
     [
       ['联系人：', customer.contactor],
       ['联系电话：', customer.phone],
@@ -63,6 +62,7 @@ export default function CustomerDetailScreen() {
     <PartnerDetail
       record={record}
       show={(customer) => ({
+        name: ['客户名称：', customer.name],
         lines: customerLines(customer, lines.value?.list ?? []),
         photos: [
           { label: '客户LOGO：', files: [customer.logoFile] },

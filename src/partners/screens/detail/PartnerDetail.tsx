@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { type RecordState, StoredRecord } from '@/core/forms';
 import { ImageThumbView } from '@/core/pickers';
-import { Facts, type FactsProps, Group, Page, space, Txt } from '@/core/ui';
+import { type Fact, Facts, type FactsProps, Figure, Group, Page, space, Txt } from '@/core/ui';
 import type { PartnerFile } from '../../rules/partner';
 
 interface Shown {
+  name: Fact;
   lines: FactsProps['lines'];
   photos: readonly { label: string; files: readonly (PartnerFile | undefined)[] }[];
   note?: FactsProps['lines'];
@@ -20,11 +21,12 @@ export function PartnerDetail<Partner extends object>({ record, show }: Props<Pa
   return (
     <StoredRecord record={record}>
       {(partner) => {
-        const { lines, photos, note = [] } = show(partner);
+        const { name, lines, photos, note = [] } = show(partner);
         return (
           <Page>
             <Group inset>
               <View style={styles.facts}>
+                <Figure caption={name[0]} value={name[1]} size={16} />
                 <Facts size={15} lines={lines} />
               </View>
               <View style={styles.photos}>

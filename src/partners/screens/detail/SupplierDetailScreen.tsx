@@ -9,7 +9,6 @@ import { PartnerDetail } from './PartnerDetail';
 function supplierLines(supplier: Supplier, workers: readonly Named[]): FactsProps['lines'] {
   const { reconciliationStartDate: day = '', reconciliationDays: days = '' } = supplier;
   return [
-    [['供货商名称：', supplier.name]],
     [
       ['联系人：', supplier.contactor],
       ['电话：', supplier.phone],
@@ -57,6 +56,7 @@ export default function SupplierDetailScreen() {
     <PartnerDetail
       record={record}
       show={(supplier) => ({
+        name: ['供货商名称：', supplier.name],
         lines: supplierLines(supplier, workers.value ?? []),
         photos: [
           { label: '法人身份证:', files: supplier.legalCardImgFileList ?? [] },

@@ -27,12 +27,17 @@ export function SalesAreaRows({ form }: { form: PartnerForm }) {
             <Cell label={label} value={name} placeholder="请选择" onPress={() => setOpen(index)} />
           </View>
           {index === 0 ? (
-            <IconButton icon={CirclePlus} label="添加销售区域" onPress={() => keep([...areas, { id: '' }])} />
+            <IconButton
+              icon={CirclePlus}
+              label="添加销售区域"
+              color="accent"
+              onPress={() => keep([...areas, { id: '' }])}
+            />
           ) : (
             <IconButton
               icon={CircleMinus}
               label={`删除销售区域${index + 1}`}
-              color="out"
+              color="ink2"
               onPress={() => keep(areas.filter((_, place) => place !== index))}
             />
           )}

@@ -1,10 +1,11 @@
 import { type ReactElement, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ApiResult } from '@/core/api';
 import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import type { RefreshName } from '@/core/login';
 import { openRoute, useLeave } from '@/core/nav';
 import { routeToPlace, showPlace } from '@/core/position';
-import { confirm, confirmDelete, Page, toast } from '@/core/ui';
+import { confirm, confirmDelete, Page, space, toast } from '@/core/ui';
 import { type RecordAction, useRowActions } from '@/documents';
 import type { Partner, Stored } from '../../rules/partner';
 import { type CardFacts, PartnerCard } from './PartnerCard';
@@ -56,7 +57,9 @@ export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }
   const showAddress = useCallback((row: Row) => showPlace(row, `${noun}没有设置经纬度，无法查看！`), [noun]);
   return (
     <Page scroll={false} banner={<ListSearch list={list} placeholder={kind.placeholder} />}>
-      {instead ?? (
+      {instead ? (
+        <View style={styles.instead}>{instead}</View>
+      ) : (
         <GrowingListView
           list={list}
           extraData={selected}
@@ -115,3 +118,5 @@ function actionsOf<Row extends Stored<Partner>>(
     },
   ];
 }
+
+const styles = StyleSheet.create({ instead: { padding: space.m } });

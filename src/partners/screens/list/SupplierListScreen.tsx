@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { cgjsfsTP, getTypeName } from '@/core/dictionaries';
-import { confirm, toast } from '@/core/ui';
+import { confirm, Txt, toast } from '@/core/ui';
 import type { Stored, Supplier } from '../../rules/partner';
 import { showAccount } from './AccountSheet';
 import { PartnerList, type PartnerListKind } from './PartnerList';
@@ -23,7 +23,12 @@ const supplierList: PartnerListKind<Stored<Supplier>> = {
         ['采购员：', worker],
       ],
       [
-        ['可用账余：', money],
+        [
+          '可用账余：',
+          <Txt key="money" size={14} bold>
+            {money}
+          </Txt>,
+        ],
         ['供货商账户：', onlineId ? '查看' : '关联'],
       ],
       [

@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { colors, Field, FieldRow, space } from '@/core/ui';
+import { Field, FieldRow, Group, space } from '@/core/ui';
 import type { MarginFilter as Filter } from './useMarginFilter';
 
 /** Looks for lines that were sold too cheap or too dear. */
@@ -14,21 +13,11 @@ export function MarginFilter({ bounds, type }: Filter) {
     />
   );
   return (
-    <View style={styles.bar}>
+    <Group inset={space.m}>
       <FieldRow columns={2}>
         {bound('lowGross', '产品筛选：')}
         {bound('upGross', '≤毛利率≤')}
       </FieldRow>
-    </View>
+    </Group>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    paddingHorizontal: space.m,
-    paddingVertical: space.s,
-    backgroundColor: colors.group,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.line,
-  },
-});

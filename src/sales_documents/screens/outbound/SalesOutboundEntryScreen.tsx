@@ -101,6 +101,7 @@ function OutboundEntry({ id, next }: Props) {
   const seesCost = priced && getUserStockPrices().some(({ priceTypeId }) => priceTypeId === costPrice);
   const margins = useMarginFilter();
   const filtered = seesCost && record?.state === 'ready';
+  const above = filtered ? <MarginFilter {...margins} /> : undefined;
   const amount = toFixed(header.totalAmount);
   const missing = () => {
     if (!customerId) return '请先添加客户！';
@@ -110,39 +111,36 @@ function OutboundEntry({ id, next }: Props) {
   return (
     <PagedEntry
       banner={
-        <>
-          <CustomerBar
-            document={document}
-            caption="客户名称:"
-            hint={!customerId ? '添加客户信息' : priced ? '' : '查看客户信息'}
-            showBalance={priced}
-            title="客户信息"
-            label="选择客户："
-            held={() => storedCustomerHeld(document, saleCompany())}
-            onCustomer={takeCustomer}
-            leadsTo="header"
-          >
-            <SalesmanRow work={work} lookups={lists} label="业务员" required={saleDepartment} />
-            {saleDepartment ? <DepartmentRow work={work} lookups={lists} label="营销部门" required /> : null}
-            <SettlementRow work={work} label="结算方式" />
-            <ShipperRow work={work} lookups={lists} label="出库人" />
-            <WarehouseRow work={work} lookups={lists} label="出库仓库" />
-            <DateCell
-              label="出库时间"
-              value={header.reservedStr6 || header.createdTime}
-              onPick={(reservedStr6) => noteHeader({ reservedStr6 })}
-            />
-            <SaleStyleRow work={work} label="销售类型" />
-            <ReceiverRows work={work} mark=":" />
-            <Cell label="制单人：" value={id > 0 ? header.createByName : realname} />
-            {priced ? <BalanceRow document={document} /> : null}
-          </CustomerBar>
-          {filtered ? <MarginFilter {...margins} /> : null}
-        </>
+        <CustomerBar
+          document={document}
+          caption="客户名称:"
+          hint={!customerId ? '添加客户信息' : priced ? '' : '查看客户信息'}
+          showBalance={priced}
+          title="客户信息"
+          label="选择客户："
+          held={() => storedCustomerHeld(document, saleCompany())}
+          onCustomer={takeCustomer}
+          leadsTo="header"
+        >
+          <SalesmanRow work={work} lookups={lists} label="业务员" required={saleDepartment} />
+          {saleDepartment ? <DepartmentRow work={work} lookups={lists} label="营销部门" required /> : null}
+          <SettlementRow work={work} label="结算方式" />
+          <ShipperRow work={work} lookups={lists} label="出库人" />
+          <WarehouseRow work={work} lookups={lists} label="出库仓库" />
+          <DateCell
+            label="出库时间"
+            value={header.reservedStr6 || header.createdTime}
+            onPick={(reservedStr6) => noteHeader({ reservedStr6 })}
+          />
+          <SaleStyleRow work={work} label="销售类型" />
+          <ReceiverRows work={work} mark=":" />
+          <Cell label="制单人：" value={id > 0 ? header.createByName : realname} />
+          {priced ? <BalanceRow document={document} /> : null}
+        </CustomerBar>
       }
       lists={[
-        soldPage(tracked, { priced, seesCost, marked: filtered ? margins.bounds : undefined }),
-        givenPage(tracked),
+        { ...soldPage(tracked, { priced, seesCost, marked: filtered ? margins.bounds : undefined }), above },
+        { ...givenPage(tracked), above },
       ]}
       closed={(page) =>
         customerId && page === 'gifts' && sales.length === 0 ? '没有销售商品不能添加赠品！' : missing()
