@@ -83,31 +83,36 @@ function sentAccount(kind: PaymentKind, { accountId, account = {}, money }: Acco
   return { ...(Object.fromEntries(fields) as Omit<PaymentAccount, 'id'>), accountId, money };
 }
 
-interface Sending {
-  status: PaymentStatus;
+interface Staff {
   workers: readonly { id: number; name: string }[];
   /** Who is signed in: he pays or receives unless another is chosen, also before the workers have come. */
   user: { workerId?: number; realname?: string };
   stored?: PaymentDocument;
 }
 
-export function paymentBody(
-  kind: PaymentKind,
-  document: PaymentWork,
-  { status, workers, user, stored }: Sending,
-) {
-  const { header, lines, accounts, vouchers, sums } = document;
-  const { code: _, createdTime: __, ...kept } = stored ?? ({} as Partial<PaymentDocument>);
-  const { workerId, discount, ...choices } = header;
+/** Who pays or receives, also when he has left the company. */
+export function payerOf({ workerId }: PaymentWork['header'], { workers, user, stored }: Staff) {
   const payer = stored
     ? { id: numberOf(stored.workerId), name: stored.workerName }
     : { id: user.workerId, name: user.realname };
+  return named(workers, workerId, payer);
+}
+
+export function paymentBody(
+  kind: PaymentKind,
+  document: PaymentWork,
+  { status, ...staff }: Staff & { status: PaymentStatus },
+) {
+  const { header, lines, accounts, vouchers, sums } = document;
+  const { stored } = staff;
+  const { code: _, createdTime: __, ...kept } = stored ?? ({} as Partial<PaymentDocument>);
+  const { workerId, discount, ...choices } = header;
   return {
     ...kept,
     ...choices,
     ...{ payableMoney: sums.payableMoney, paidMoney: sums.paidMoney },
     workerId: kind === 'receipt' ? String(workerId) : workerId,
-    workerName: named(workers, workerId, payer),
+    workerName: payerOf(header, staff),
     discount: lines.length > 0 ? sentAmount(discount) : 0,
     paymentItemList: lines.map((line) => sentItem(kind, line)),
     paymentAccountList: accounts.filter(({ money }) => numberOf(money)).map((row) => sentAccount(kind, row)),

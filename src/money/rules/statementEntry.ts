@@ -44,13 +44,18 @@ export function statementProblems(
   );
 }
 
-interface Sending {
+interface Staff {
   workers: readonly { id: number; name: string }[];
   stored?: ReconciliationStatement;
 }
 
-export function statementBody(side: Side, document: StatementWork, { workers, stored }: Sending) {
+/** Who reconciles, also when he has left the company. */
+export const reconcilerOf = ({ workerId }: StatementWork['header'], { workers, stored }: Staff) =>
+  named(workers, workerId, { id: stored?.reconcileId, name: stored?.reconcileName });
+
+export function statementBody(side: Side, document: StatementWork, staff: Staff) {
   const { header, lines, vouchers } = document;
+  const { stored } = staff;
   const {
     code: _,
     createdTime: __,
@@ -68,7 +73,7 @@ export function statementBody(side: Side, document: StatementWork, { workers, st
     ...partner,
     ...{ note, voucher1Url, voucher2Url },
     reconcileId: workerId,
-    reconcileName: named(workers, workerId, { id: stored?.reconcileId, name: stored?.reconcileName }),
+    reconcileName: reconcilerOf(header, staff),
     discount: sentAmount(discount),
     status: statementStatus.toSettle,
     businessNumber: lines.length,

@@ -31,6 +31,8 @@ interface Props<Line extends SettlementLine, Type extends PickerType> {
   /** The document that is changed; a new one gets its number later. */
   stored?: { code?: string; createdTime?: string };
   workers: readonly Worker[];
+  /** The chosen one may not be among them. */
+  workerName?: string;
   /** The partner's account, which limits what is typed. */
   account: CustomerAccount;
   /** The partner stays as he is. */
@@ -119,6 +121,7 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
           required={words.starred[1]}
           options={optionsOf(workers)}
           value={header.workerId}
+          name={props.workerName}
           onPick={(workerId) => noteHeader({ workerId })}
         />
       </Pointed>

@@ -9,6 +9,7 @@ import type { PaymentDocument } from '../../rules/paymentDocument';
 import {
   openedPayment,
   type PaymentStatus,
+  payerOf,
   paymentBody,
   paymentProblems,
   paymentStatus,
@@ -49,6 +50,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
   );
   const { document, current, noteHeader } = work;
   const { lists: choices, refilling } = useLookups(wanted);
+  const staff = { workers: choices.workers, user, stored };
   const balance = useBalance(entryWords[kind].side, document.header.partnerId);
   useEffect(() => {
     noteHeader({ workerId: current().header.workerId ?? user.workerId });
@@ -64,7 +66,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
     checks: [refilling(check)],
     checkMs: 2000,
     send: (post: Post) => {
-      const body = paymentBody(kind, current(), { status, workers: choices.workers, user, stored });
+      const body = paymentBody(kind, current(), { ...staff, status });
       // The audit moves the money, also that of a stored document.
       return status === paymentStatus.audited
         ? post('/payment/check', body, true)
@@ -92,6 +94,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
       work={work}
       stored={stored}
       workers={choices.workers}
+      workerName={payerOf(document.header, staff)}
       account={balance.account}
       picker={{
         type: kind === 'receipt' ? 0 : 1,

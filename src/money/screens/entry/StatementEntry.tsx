@@ -11,6 +11,7 @@ import type { ReconciliationStatement } from '../../rules/statement';
 import {
   deductsTooMuch,
   openedStatement,
+  reconcilerOf,
   statementBody,
   statementProblems,
   statementStatus,
@@ -78,6 +79,7 @@ function Statement({ side, stored }: Props) {
       work={work}
       stored={stored}
       workers={lists.workers}
+      workerName={reconcilerOf(header, { workers: lists.workers, stored })}
       account={balance.account}
       partnerFixed={stored !== undefined}
       above={<Cell label="制单人：" value={stored ? stored.createName : user.username} />}
