@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   caption: { flexGrow: 1, flexShrink: 1, marginRight: space.m },
   // Beside a long value a caption of one word stays on its line.
   kept: { flexShrink: 0, maxWidth: '50%' },
-  value: { flexShrink: 1, maxWidth: '70%' },
+  value: { flexShrink: 1, maxWidth: '70%', marginLeft: 'auto' },
   pressed: { backgroundColor: colors.field },
 });

@@ -41,7 +41,9 @@ export function LineCards<Line>({ lines, keyOf, card, above, below, empty, start
         ListHeaderComponent={above}
         ListHeaderComponentStyle={above && styles.above}
         ListFooterComponent={below}
-        ListFooterComponentStyle={below && styles.below}
+        ListFooterComponentStyle={
+          below && (above && lines.length === 0 && !empty ? styles.next : styles.below)
+        }
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
       />
@@ -55,4 +57,6 @@ const styles = StyleSheet.create({
   content: { padding: 8 },
   above: { marginBottom: 8, gap: 8 },
   below: { marginTop: 8, gap: 8 },
+  // Right after what stands above, which keeps its distance itself.
+  next: { gap: 8 },
 });
