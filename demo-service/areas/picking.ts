@@ -43,8 +43,10 @@ const documentOf = (company: Company, { id }: PickingGoods) =>
   );
 
 /** Stores what was picked of one goods; without a document there is nothing to pick for. */
-function checkOut(company: Company, { id, items = [] }: PickingGoods): void {
+function checkOut(company: Company, { id, items: sent = [] }: PickingGoods): void {
   const picked = pickedOf(company);
+  // A row may be picked in another unit than it was ordered in: its number and price are for that one.
+  const items = sent.map((item) => ({ ...item, unit: item.basicUnit ?? item.unit }));
   const stored = picked.find(({ lineId }) => lineId === id);
   if (stored) stored.items = items;
   else picked.push({ lineId: Number(id), items });

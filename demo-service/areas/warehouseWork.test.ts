@@ -1,3 +1,4 @@
+import { getmaxUnit } from '../../src/core/units';
 import type { FreeLine } from '../../src/documents/rules';
 import type { PickingGoods } from '../../src/inventory';
 import { customerAccount, findDocument, stockOf, sum } from '../books';
@@ -51,11 +52,23 @@ test('a customer pays and the stock gives what was picked', () => {
   const path = '/inventory/outbound/sale/ex/goods/check/out';
   const one = { ...first, items: first.items?.map((item) => ({ ...item, basicNumber: 1, number: 1 })) };
   expect(ask(`${path}/save`, one).code).toBe(1);
-  for (const other of others) expect(ask(path, other).code).toBe(0);
+  // Ordered by the piece, picked by the box.
+  const [boxed] = others as [PickingGoods];
+  const { unitName, value = 1 } = getmaxUnit(boxed.gus);
+  const inBoxes = {
+    basicUnit: unitName,
+    number: Number(boxed.basicNumber) / value,
+    reservedNumber5: Number(boxed.price) * value,
+  };
+  for (const other of others) {
+    const items = other.items?.map((item) => ({ ...item, ...(other === boxed && inBoxes) }));
+    expect(ask(path, { ...other, items }).code).toBe(0);
+  }
   expect(ask(`${path}/save`, one).code).toBe(0);
   expect(ask(`${path}/save`, one).code).toBe(1);
   expect(stock(first.goodsId)).toBe(held - 1);
   const missing = (Number(first.basicNumber) - 1) * Number(first.price);
   expect(findDocument(company, id)).toMatchObject({ status: 4, totalAmount: before - missing });
+  expect(findDocument(company, id)?.lines).toContainEqual(expect.objectContaining(inBoxes));
   expect(customerAccount(company, merchantId)).not.toEqual(debt);
 });

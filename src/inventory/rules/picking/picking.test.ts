@@ -36,7 +36,7 @@ test('goods both sold and given away are picked one by one', () => {
     end: '已经到最后一个!',
     goods: { index: 2, done: true },
   });
-  expect(scannedIn(work, goods(2, false, 7)).list.map(({ done }) => done)).toEqual([false, true]);
+  expect(scannedIn(work, inHand(goods(2, false, 7))).list.map(({ done }) => done)).toEqual([false, true]);
 });
 
 test('what the screen adds does not go to the service', () => {

@@ -39,7 +39,8 @@ export function steppedOn(
 }
 
 /** After goods were scanned and checked out: they are in hand now. */
-export function scannedIn({ list }: PickingWork, scanned: PickingGoods): PickingWork {
-  const goods = { ...inHand(scanned), done: true };
+export function scannedIn({ list }: PickingWork, scanned: GoodsInHand): PickingWork {
+  // As the scanner's fields left them: they may be counted in another unit than they were ordered in.
+  const goods = { ...scanned, done: true };
   return { list: withPicked(list, goods), goods };
 }
