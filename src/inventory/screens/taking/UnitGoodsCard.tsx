@@ -12,7 +12,8 @@ export function UnitGoodsCard({ line, actions }: GoodsCardProps<UnitGoods>) {
   const open = () => actions.openLabel(line);
   const name = <GoodsName name={goodsName} mark={general ? '[总]' : undefined} lines={3} />;
   return (
-    <Pressable accessible={false} tabIndex={-1} disabled={!general} onPress={open}>
+    // Never `disabled`: screen readers would take the button inside for disabled too.
+    <Pressable accessible={false} tabIndex={-1} onPress={general ? open : undefined}>
       <Group inset>
         <NameLine
           button={
