@@ -67,6 +67,13 @@ test('a refused draft goes, and the new document takes its place', async () => {
   expect(read).not.toHaveBeenCalled();
 });
 
+test('a draft whose document was saved under the question does not begin it again', async () => {
+  const { read } = await openOrder({ text: 'old' });
+  await AsyncStorage.removeItem(key);
+  await answer(true);
+  expect(read).not.toHaveBeenCalled();
+});
+
 test.each([[null], [7], [{}]])(
   'a damaged draft %j does not keep the next one from being written',
   async (damaged) => {

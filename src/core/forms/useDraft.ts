@@ -105,7 +105,10 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
       }
       const wanted = await askAbout(offer, draft.work);
       if (gone) return;
-      if (wanted) {
+      // Whoever steps back while his document is being saved meets its draft once more.
+      const savedMeanwhile = wanted && !(await readDraft(key));
+      if (savedMeanwhile) toast.info('这张单据已经保存！', 2000);
+      else if (wanted) {
         work.current = draft.work ?? work.current;
         latest.current.read(draft);
       } else await storage.remove(key);
