@@ -27,21 +27,28 @@ export function cashOf(document: BookDocument, sign: 1 | -1): MoneyChange[] {
   }));
 }
 
-/** Lines that draw on oriented payments: on prepaid goods by quantity, on prepaid money by what the goods leave of the discount. */
-function drawn({ lines, orientMoney }: BookDocument): { ownerId: number; money: number }[] {
-  const prepaid = lines.filter(({ orientId }) => orientId);
+/** What is left of an oriented payment. */
+type Left = (paymentId: number) => number;
+
+/**
+ * Lines that draw on oriented payments: on prepaid goods by quantity, on prepaid money by what the goods leave of the
+ * discount, and never more than there is.
+ */
+function drawn({ lines, orientMoney }: BookDocument, left: Left): { ownerId: number; money: number }[] {
+  const prepaid = lines.filter(({ orientId, gift }) => orientId && !gift);
   const amountOf = ({ basicNumber, price }: (typeof lines)[number]) =>
     numberOf(basicNumber) * numberOf(price);
   const goods = prepaid.filter(({ orientType }) => orientType === 2);
   const byMoney = prepaid.filter(({ orientType }) => orientType !== 2);
+  const wanted = [...new Set(byMoney.map(({ orientId }) => numberOf(orientId)))].map((ownerId) => {
+    const own = byMoney.filter(({ orientId }) => numberOf(orientId) === ownerId);
+    return { ownerId, money: Math.min(left(ownerId), sum(own.map(amountOf))) };
+  });
   const money = numberOf(orientMoney) - sum(goods.map(amountOf));
-  const share = money / (sum(byMoney.map(amountOf)) || 1);
+  const share = money / (sum(wanted.map((one) => one.money)) || 1);
   return [
     ...goods.map((line) => ({ ownerId: numberOf(line.orientId), money: numberOf(line.basicNumber) })),
-    ...byMoney.map((line) => ({
-      ownerId: numberOf(line.orientId),
-      money: toFixed(amountOf(line) * share, 4),
-    })),
+    ...wanted.map((one) => ({ ...one, money: toFixed(one.money * share, 4) })),
   ];
 }
 
@@ -49,6 +56,7 @@ function drawn({ lines, orientMoney }: BookDocument): { ownerId: number; money: 
 export function bill(
   document: BookDocument,
   { partner, sign }: NonNullable<DocumentKind['bills']>,
+  left: Left,
 ): MoneyChange[] {
   const cash = cashOf(document, partner === 'customer' ? sign : (-sign as 1 | -1));
   const paid = sum([document.fund, document.fees, ...accountsOf(document).map(({ money }) => money)]);
@@ -59,7 +67,7 @@ export function bill(
     { ...about, account: `${partner}Fund`, money: -sign * numberOf(document.fund) },
     { ...about, account: `${partner}Fees`, money: -sign * numberOf(document.fees) },
     ...cash,
-    ...drawn(document).map(
+    ...drawn(document, left).map(
       ({ ownerId, money }): MoneyChange => ({ account: `${partner}Prepaid`, ownerId, money: -sign * money }),
     ),
   ];

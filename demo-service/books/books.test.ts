@@ -207,13 +207,20 @@ test('sold lines draw on what their customer paid in advance, in money or in goo
 test('bought lines draw on what their supplier was paid in advance', () => {
   const { company, enter, figures } = openBooks();
   const goods = { companyOrientPaymentGoodsList: [{ goodsId }] };
-  const { id } = enter('prePayment', { ...goods, status: 4, type: 1, payMoney: 1000, bonus: 100 });
+  const pay = (payMoney: number) =>
+    enter('prePayment', { ...goods, status: 4, type: 1, payMoney, bonus: 10 }).id;
+  const [large, small] = [pay(1000), pay(20)];
   const { supplier: debt } = figures();
-  const line = { goodsId, goodsName: '水', basicNumber: 10, price: 6, orientId: id, orientType: 1 };
-  const receipt = { merchantId: supplier, warehouseId: main, status: 4, totalAmount: 60, orientMoney: 50 };
-  saveDocument({ company, user }, 'purchaseReceipt', receipt, [line]);
-  expect(prepaidToSuppliers(company)).toEqual([{ id, type: 1, goodsIds: [goodsId], left: 1050 }]);
-  expect(figures().supplier).toBe(debt + 10);
+  const line = { goodsId, goodsName: '水', basicNumber: 10, price: 6, orientType: 1 };
+  const lines = [
+    { ...line, orientId: large },
+    { ...line, orientId: small },
+  ];
+  const receipt = { merchantId: supplier, warehouseId: main, status: 4, totalAmount: 120, orientMoney: 90 };
+  saveDocument({ company, user }, 'purchaseReceipt', receipt, lines);
+  // The small one is used up.
+  expect(prepaidToSuppliers(company)).toEqual([{ id: large, type: 1, goodsIds: [goodsId], left: 950 }]);
+  expect(figures().supplier).toBe(debt + 30);
 });
 
 test('what is audited can’t be changed, and what is settled can’t be deleted', () => {

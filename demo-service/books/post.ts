@@ -1,5 +1,5 @@
 import type { SampleCompany } from '../sample';
-import { movementsAbout, owedOf } from './balances';
+import { balance, movementsAbout, owedOf } from './balances';
 import { bill, billedBy, sum } from './bills';
 import { goodsMoves } from './goodsMoves';
 import { isPosted, kindOf } from './kinds';
@@ -48,7 +48,8 @@ export function post(company: SampleCompany, document: BookDocument): void {
   for (const move of goodsMoves(company, document)) {
     company.stockMovements.push({ documentId: document.id, ...move });
   }
-  const changes = [...(bills ? bill(document, bills) : []), ...(money?.(document, company) ?? [])];
+  const left = (id: number) => balance(company, `${bills?.partner ?? 'customer'}Prepaid`, id);
+  const changes = [...(bills ? bill(document, bills, left) : []), ...(money?.(document, company) ?? [])];
   for (const change of changes) {
     if (change.money) company.accountMovements.push({ documentId: document.id, ...change });
   }
