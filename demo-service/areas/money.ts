@@ -8,6 +8,7 @@ import {
   findDocument,
   headerOf,
   type KindName,
+  lackOfFees,
   owedOf,
   pageOfDocuments,
   searchDocuments,
@@ -63,11 +64,19 @@ function storePayment(
     paidMoney: numberOf(item.paidMoney),
   }));
   const problem = () => {
+    if (payment.status !== 2) return false;
     const over = items.find(
       ({ businessId, busiFund, busiFees, paidMoney }) =>
         Math.abs(sum([busiFund, busiFees, paidMoney])) > Math.abs(owedOf(company, businessId)) + 0.01,
     );
-    return payment.status === 2 && over && `单据${over.busiCode}已被结算，请重新选择单据`;
+    if (over) return `单据${over.busiCode}已被结算，请重新选择单据`;
+    const partner = payment.type === 1 ? 'supplier' : 'customer';
+    return lackOfFees(
+      company,
+      partner,
+      Number(payment.partnerId),
+      items.map(({ busiFees }) => busiFees),
+    );
   };
   const customer = company.customers.find(({ id }) => id === payment.partnerId);
   const saleWorkerName = company.workers.find(({ id }) => id === customer?.workerId)?.name;

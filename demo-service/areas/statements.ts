@@ -6,6 +6,7 @@ import {
   deleteDocument,
   findDocument,
   type KindName,
+  lackOfFees,
   owedOf,
   pageOfDocuments,
   searchDocuments,
@@ -109,11 +110,16 @@ const showStatement =
 const storeStatement =
   (kind: StatementKind) => (statement: BodyOf<'/business/reconciliation/save'>, entering: Context) =>
     storeDocument(entering, kind, statement, undefined, () => {
-      const settled = statement.businessList.find(({ businessId, fund, fees }) => {
-        const owed = Math.abs(owedOf(entering.company, businessId, statement.id));
+      const { company } = entering;
+      const { id, businessList, customerId, supplierId } = statement;
+      const settled = businessList.find(({ businessId, fund, fees }) => {
+        const owed = Math.abs(owedOf(company, businessId, id));
         return owed === 0 || Math.abs(sum([fund, fees])) > owed + 0.01;
       });
-      return settled && `单据${settled.businessCode}已被结算，请重新选择单据`;
+      if (settled) return `单据${settled.businessCode}已被结算，请重新选择单据`;
+      const partner = kind === 'salesStatement' ? 'customer' : 'supplier';
+      const deducted = businessList.map(({ fees }) => fees);
+      return lackOfFees(company, partner, Number(customerId ?? supplierId), deducted, id);
     });
 
 const deleteStatement =

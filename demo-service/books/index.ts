@@ -14,7 +14,7 @@ export {
   total,
 } from './lists';
 export { removeDocument, saveDocument } from './orders';
-export { customerAccount, settledOn, supplierAccount } from './partners';
+export { customerAccount, lackOfFees, settledOn, supplierAccount } from './partners';
 export { post, unpost } from './post';
 export { type Prepaid, prepaidOf, prepaidToSuppliers } from './prepaid';
 export { printedHeader } from './printedHeader';

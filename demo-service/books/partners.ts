@@ -1,3 +1,4 @@
+import type { NumberLike } from '../../src/core/numbers';
 import type { CustomerAccount } from '../../src/documents/rules';
 import type { SampleCompany } from '../sample';
 import { balance, movementsAbout, owedOf } from './balances';
@@ -67,4 +68,22 @@ export function settledOn(company: SampleCompany, document: BookDocument) {
   const fees = moved(`${partner}Fees`);
   const billed = isPosted(document) ? billedBy(document) : 0;
   return { fund, fees, paidMoney: sum([billed, -sign * owedOf(company, document.id), -fund, -fees]) };
+}
+
+/**
+ * Says so where a partner's fees don't cover what is deducted from them. What the document `without` deducted is left
+ * out, for when that one is changed.
+ */
+export function lackOfFees(
+  company: SampleCompany,
+  partner: 'customer' | 'supplier',
+  ownerId: number,
+  deducted: readonly NumberLike[],
+  without?: number | null,
+): string | false {
+  const account = `${partner}Fees` as const;
+  const own = company.accountMovements.filter((row) => row.account === account && row.documentId === without);
+  const left = sum([balance(company, account, ownerId), ...own.map(({ money }) => -money)]);
+  const fees = sum(deducted);
+  return fees > 0 && fees > left && `费用抵扣不能超出费用余额:${left}`;
 }
