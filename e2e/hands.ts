@@ -40,6 +40,8 @@ export async function pickGoods(page: Page, button: string, goods: Picked[]): Pr
     const asked = page.getByRole('dialog').last();
     await expect(asked).toContainText(name);
     const counts = asked.getByRole('textbox', { name: /^数量/ });
+    // Typing starts by itself as soon as the sheet has risen; what is typed before lands in the wrong field.
+    await expect(counts.first()).toBeFocused();
     if (large) await counts.first().fill(large);
     if (small) await counts.last().fill(small);
     if (dated) {
