@@ -55,7 +55,7 @@ test('a keeper counts a task by goods, date and batch, and the stock follows', a
   await press(page, '保存');
   await expect(editor).toHaveCount(0);
   await expect(tea).toHaveCount(3);
-  await expect(tea.first()).toContainText('盘点:26箱');
+  await expect(tea.first()).toContainText('盘点: 26箱');
 
   const scanner = await scan(page, '2100345001705');
   await scanner.getByRole('textbox', { name: '盘点', exact: true }).fill('5');
@@ -68,7 +68,7 @@ test('a keeper counts a task by goods, date and batch, and the stock follows', a
   await press(page, '添加');
   await expect(page.getByText('添加成功！')).toBeVisible();
   await press(page, '返回');
-  await expect(page.getByRole('checkbox', { name: /^溪澄茉莉绿茶/ })).toContainText('盘点:5箱');
+  await expect(page.getByRole('checkbox', { name: /^溪澄茉莉绿茶/ })).toContainText('盘点: 5箱');
 
   await press(page, '完成盘点');
   await press(page, '确定');
@@ -87,7 +87,9 @@ const peanuts = '豆野香脆花生';
 test('a free count is made in three passes, each of the whole warehouse', async ({ client, page }) => {
   await client.open('myinventorytasks');
   for (const pass of [1, 2, 3]) {
-    await page.getByText('全仓清点').click();
+    const task = page.getByRole('button', { name: /全仓清点/ });
+    await expect(task).toContainText(`盘点次数: ${pass}`);
+    await task.click();
     await expect(page.getByText(`盘点次数：${pass}`)).toBeVisible();
     if (pass === 1) {
       const scanner = await scan(page, '2100345000401');

@@ -62,7 +62,7 @@ test('what is counted without a network arrives once and whole', async ({ client
   await press(page, '确定');
   await page.reload();
   await type(page, '品名过滤', '溪澄茉莉绿茶');
-  await expect(page.getByText('盘点:2箱')).toBeVisible();
+  await expect(page.getByText('盘点: 2箱')).toBeVisible();
 
   await press(page, '返回');
   await client.connect(true);

@@ -39,7 +39,7 @@ test('a keeper puts goods into a unit and has it counted', async ({ client, page
   await choose(page, '盘点负责人', '王建军');
   await choose(page, '盘点人员', '孙磊');
   await press(page, '保存');
-  await page.getByText(/^盘点编号:PD\d{6}0007/).click();
+  await page.getByText(/^盘点编号: PD\d{6}0007/).click();
   await press(page, '编辑');
   // Only the unit with a worker was stored.
   await expect(page.getByRole('button', { name: '盘点人员 孙磊' })).toHaveCount(1);
