@@ -5,6 +5,7 @@ import { Field, FieldRow } from '@/core/ui';
 import { converUnit, getmaxUnit, type LineField, sheetItemValueChange } from '@/core/units';
 import { fieldText, priceText } from '../parts/fieldText';
 import type { GoodsLine } from '../rules/lines/goodsLine';
+import { numberText } from '../rules/quantities/quantityRow';
 
 interface Props {
   line: GoodsLine;
@@ -85,7 +86,11 @@ export function PurchasePrice({ line, onChange }: Pick<Props, 'line' | 'onChange
       onUnitPress={
         (gus?.length ?? 0) > 1 ? () => onChange?.(sheetItemValueChange(line, '', 'unitType')) : undefined
       }
-      onChangeText={(text) => onChange?.(sheetItemValueChange(line, text, 'priceValue'))}
+      onChangeText={(text) => {
+        // No check asks for the price of goods that go back: a minus there would add to what is owed.
+        const price = numberText(text).replace('-', '');
+        onChange?.(sheetItemValueChange(line, price, 'priceValue'));
+      }}
     />
   );
 }
