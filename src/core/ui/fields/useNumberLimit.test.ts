@@ -11,12 +11,12 @@ test('a barcode scanned into a number field leaves what the field held', () => {
   result.current.begin();
   let text = '';
   for (const digit of '6901234567892') {
-    jest.advanceTimersByTime(10);
+    jest.advanceTimersByTime(300);
     text = result.current.taken(text + digit);
     rerender({ value: text });
   }
   expect(text).toBe('12');
-  jest.advanceTimersByTime(400);
+  jest.advanceTimersByTime(700);
   expect(result.current.taken('123')).toBe('123');
 });
 

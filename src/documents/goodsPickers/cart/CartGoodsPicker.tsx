@@ -7,7 +7,7 @@ import { numberOf } from '@/core/numbers';
 import { alertBox, colors, confirm, FieldScroll, IconButton, Sheet, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
-import { addToCart, type CartGoods, type InCart } from '../../rules/selection/cart';
+import { addToCart, type CartGoods, type InCart, isSameGoods } from '../../rules/selection/cart';
 import { useKeptChoice } from '../useKeptChoice';
 import { CartBar } from './CartBar';
 import { CartLine } from './CartLine';
@@ -74,7 +74,10 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
         list={list}
         joined
         keyOf={(row, index) => `${row.goodsId ?? ''}-${row.id ?? ''}-${index}`}
-        row={(row) => <CartRow kind={kind} row={row} onAdd={add} />}
+        extraData={cart}
+        row={(row) => (
+          <CartRow kind={kind} row={row} chosen={cart.some((line) => isSameGoods(line, row))} onAdd={add} />
+        )}
       />
       <CartBar cart={cart} priced={kind.priced} onCart={openDrawer} onDone={done} />
       <Sheet

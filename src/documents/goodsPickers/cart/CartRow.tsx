@@ -1,6 +1,7 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { colors, Facts, IconButton } from '@/core/ui';
 import { GoodsName } from '../../parts/GoodsName';
 import { NameLine } from '../../parts/NameLine';
@@ -10,17 +11,25 @@ import type { CartKind } from './cartKind';
 interface Props<Row extends CartGoods> {
   kind: CartKind<Row>;
   row: Row;
+  /** It is in the cart. */
+  chosen: boolean;
   onAdd: (row: Row) => void;
 }
 
-function Goods<Row extends CartGoods>({ kind, row, onAdd }: Props<Row>) {
+function Goods<Row extends CartGoods>({ kind, row, chosen, onAdd }: Props<Row>) {
   const name = kind.nameOf(row);
   return (
-    <View style={styles.row}>
+    // A tap anywhere adds the goods; the button says so to screen readers.
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => onAdd(row)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
       <NameLine
         button={
           <IconButton
-            icon={CirclePlus}
+            icon={chosen ? CircleCheck : CirclePlus}
             label={`添加 ${name ?? ''}`}
             color="accent"
             onPress={() => onAdd(row)}
@@ -30,7 +39,7 @@ function Goods<Row extends CartGoods>({ kind, row, onAdd }: Props<Row>) {
         <GoodsName name={name} lines={3} />
       </NameLine>
       <Facts lines={kind.facts(row)} />
-    </View>
+    </Pressable>
   );
 }
 
@@ -45,4 +54,5 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.hairline,
     backgroundColor: colors.group,
   },
+  pressed: { backgroundColor: colors.field },
 });
