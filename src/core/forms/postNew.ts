@@ -5,8 +5,9 @@ import { confirm } from '../ui';
 import { contentOf, type Doubt, doubtOf, markAnswered, markSent } from './sentMarks';
 
 /**
- * Sends something new, or a stored record with its `id`. With `once` the `id` does not count: the body has one, and what
- * it brings about must not happen twice all the same. See `useSubmit`.
+ * Sends something new, or a stored record with its `id`. `once` tells whether what the body brings about must not happen
+ * twice, where its `id` does not: some bodies with one must not be sent again, and some without one only replace what the
+ * service has. See `useSubmit`.
  */
 export type Post = <P extends PostingPath>(
   path: P,
@@ -36,9 +37,9 @@ export async function postNew<P extends PostingPath>(
   work: string,
   path: P,
   body: BodyOf<P>,
-  once = false,
+  once = !changesStored(body),
 ): Promise<ApiResult<ReplyOf<P>>> {
-  if (changesStored(body) && !once) return postOnce(path, body);
+  if (!once) return postOnce(path, body);
   const content = contentOf(path, body);
   const doubt = await doubtOf(work, content);
   if (doubt && !(await confirm({ text: questions[doubt], ok: '再次提交', danger: true }))) {

@@ -18,14 +18,13 @@ export interface FreeLine extends GoodsLine {
   inventory?: NumberLike;
 }
 
-const passes = { 1: 'inven1', 2: 'inven2', 3: 'inven3' } as const;
+const laterPasses: Readonly<Record<number, 'inven2' | 'inven3'>> = { 2: 'inven2', 3: 'inven3' };
 
-/** Where the counts of a pass stand. */
-export const passField = (times: number | undefined) => passes[times as keyof typeof passes];
+/** Where the counts of a pass stand. Counts that were not shown would be lost with the next save. */
+const passField = (times = 1) => laterPasses[times] ?? 'inven1';
 
 export function storedLine(line: FreeLine): FreeLine {
-  const pass = passField(line.times);
-  const inventory = pass && line[pass];
+  const inventory = line[passField(line.times)];
   const key = line.id ? String(line.id) : randomString(30);
   return { ...line, key, inventory, basicNumber: inventory, unit: line.baseUnit ?? line.unit };
 }
