@@ -36,19 +36,18 @@ const words = {
   payment: { amount: '付款金额', total: '总金额:', paid: '付款金额：', left: '应付余额:', discount: '' },
 } as const;
 
-const aboutAccount = ({
-  accountNumber,
-  accountType,
-  accountPerson,
-  note,
-}: Partial<CashAccount>): FactsProps['lines'] => [
-  [Boolean(accountNumber) && ['结算账号:', accountNumber]],
-  [
-    ['户名:', accountPerson],
-    ['账户类型:', getTypeName(zhTP, accountType)],
-  ],
-  [Boolean(note) && ['备注:', note]],
-];
+const aboutAccount =
+  (colon: string) =>
+  ({ accountNumber, accountType, accountPerson, note }: Partial<CashAccount>): FactsProps['lines'] => [
+    [Boolean(accountNumber) && [`结算账号${colon}`, accountNumber]],
+    [
+      [`户名${colon}`, accountPerson],
+      [`账户类型${colon}`, getTypeName(zhTP, accountType)],
+    ],
+    [Boolean(note) && [`备注${colon}`, note]],
+  ];
+
+const about = { receipt: aboutAccount(':'), payment: aboutAccount('：') };
 
 /** The cash accounts that a receipt or payment goes through, and whether they cover its documents. */
 export function PaymentMoney({ kind, work, choices, balance }: Props) {
@@ -67,7 +66,7 @@ export function PaymentMoney({ kind, work, choices, balance }: Props) {
           placeholder="输入金额"
           fullText="最多只能有5个账户"
           signed={sums.payableMoney < 0}
-          about={aboutAccount}
+          about={about[kind]}
           takes={takes}
           onChange={(rows) => change((old) => ({ ...old, accounts: rows }))}
         />

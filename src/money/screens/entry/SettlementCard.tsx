@@ -82,8 +82,8 @@ export const SettlementCard = memo(function SettlementCard(props: Props) {
       />
       <View style={styles.fields}>
         <FieldRow columns={said.pay ? 3 : 2}>
-          {field('fund', '资金抵扣:')}
-          {field('fees', '费用抵扣:')}
+          {field('fund', said.fund)}
+          {field('fees', said.fees)}
           {said.pay && field('payableMoney', said.pay)}
         </FieldRow>
         {error ? (

@@ -20,6 +20,8 @@ export interface EntryWords {
     discount: string;
     received: string;
     owed: string;
+    fund: string;
+    fees: string;
     pay?: string;
     kind: string;
     time: string;
@@ -38,6 +40,7 @@ export interface EntryWords {
 
 const twoVouchers = { mostVouchers: 2, voucherLimit: '只能上传2张图片！' };
 const cashStates = { states: ['待交账', '待回单', '待结算', '已结算'], otherState: '其他' };
+const deductions = { fund: '资金抵扣:', fees: '费用抵扣:' };
 const minutes = 'yyyy-MM-dd hh:mm';
 
 const statement = {
@@ -46,6 +49,7 @@ const statement = {
   ...{ discount: '优惠金额:', vouchers: '收款凭证:', ...twoVouchers },
 };
 const statementLine = {
+  ...deductions,
   ...{ code: '源单号:', total: '单据金额:', discount: '优惠金额:' },
   ...{ kind: '单据类型:', time: '单据时间:', empty: '请填写' },
 };
@@ -58,7 +62,7 @@ export const entryWords: Record<EntryKind, EntryWords> = {
     ...{ partner: '客户：', worker: '收款人', starred: [true, true], noPartner: '请先选择客户！' },
     line: {
       ...{ code: '源单号:', total: '单据金额:', discount: '优惠额:' },
-      ...{ received: '已收金额:', owed: '应收金额:', pay: '本次收款:' },
+      ...{ received: '已收金额:', owed: '应收金额:', ...deductions, pay: '本次收款:' },
       ...{ kind: '单据类型:', time: '时间:', empty: '请填写' },
     },
     ...cashStates,
@@ -71,7 +75,8 @@ export const entryWords: Record<EntryKind, EntryWords> = {
     ...{ partner: '供货商名称：', worker: '付款人', starred: [false, false], noPartner: '请先选择供货商！' },
     line: {
       ...{ code: '源单号：', total: '单据金额：', discount: '优惠额：' },
-      ...{ received: '已付金额：', owed: '应付金额：', pay: '本次付款:' },
+      ...{ received: '已付金额：', owed: '应付金额：' },
+      ...{ fund: '资金抵扣：', fees: '费用抵扣：', pay: '本次付款:' },
       ...{ kind: '单据类型：', time: '时间：', empty: '请输入' },
     },
     ...cashStates,
