@@ -34,9 +34,14 @@ beforeEach(async () => {
 });
 
 /** A form that saves what it is given; tells whether it asked first. */
-function openForm(draft?: { work: { current: string }; clear: () => Promise<void> }) {
+function openForm(
+  draft?: { work: { current: string }; clear: () => Promise<void> },
+  once?: (note: Note) => boolean,
+) {
   let note: Note = { text: '' };
-  const { result } = renderHook(() => useSubmit({ draft, send: (post) => post('/test/note/save', note) }));
+  const { result } = renderHook(() =>
+    useSubmit({ draft, send: (post) => post('/test/note/save', note, once?.(note)) }),
+  );
   return async (next: Note, answer: '再次提交' | '取消' = '取消') => {
     note = next;
     let saving: Promise<void> | undefined;
@@ -75,6 +80,14 @@ test('after a reload only the same content is asked about, and a refusal settles
   expect(await openForm()({ text: 'beer' }, '再次提交')).toBe(true);
   expect(await openForm()({ text: 'beer' })).toBe(false);
   expect(await openForm()({ text: 'wine' })).toBe(true);
+});
+
+test('what only replaces is repeated without a question, unless an end before it was not answered', async () => {
+  const save = openForm(undefined, ({ text }) => text === 'end');
+  const asked = [];
+  for (const text of ['5', '5', 'end', '5']) asked.push(await save({ text }));
+  expect(asked).toEqual([false, false, false, true]);
+  expect(service).toHaveBeenCalledTimes(3);
 });
 
 test('a client killed while it saves knows of it', async () => {

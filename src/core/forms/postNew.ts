@@ -39,7 +39,8 @@ export async function postNew<P extends PostingPath>(
   body: BodyOf<P>,
   once = !changesStored(body),
 ): Promise<ApiResult<ReplyOf<P>>> {
-  if (!once) return postOnce(path, body);
+  // After an end that was not answered, what could be repeated before may belong to something else.
+  if (!once && (await doubtOf(work)) !== 'unanswered') return postOnce(path, body);
   const content = contentOf(path, body);
   const doubt = await doubtOf(work, content);
   if (doubt && !(await confirm({ text: questions[doubt], ok: '再次提交', danger: true }))) {
