@@ -76,7 +76,7 @@ declare module '@/core/api' {
     '/customer/target/customer/list': Call<{ keyword?: string }, { customerId: number; name?: string }[]>;
     '/common/company/goods/list15': Call<{ condition?: string }, { id: number; name?: string }[]>;
     '/customer/promotion/list': Call<{ customerId: number }, CustomerPromotion[]>;
-    '/customer/name/list': Call<{ keyword: string | null; [filter: string]: unknown }, CustomerRecord[]>;
+    '/customer/name/list': Call<{ keyword?: string | null; [filter: string]: unknown }, CustomerRecord[]>;
     '/common/customer/get/one': Call<{ id: number }, CustomerTerms>;
     '/business/sale/customer/info': Call<{ customerId: number; goodsIdList: number[] }, CustomerGoodsPrice[]>;
     '/inventory/outbound/sale/ex/date': Call<

@@ -121,7 +121,7 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
           required={words.starred[1]}
           options={optionsOf(workers)}
           value={header.workerId}
-          name={props.workerName}
+          name={header.workerId ? props.workerName : undefined}
           onPick={(workerId) => noteHeader({ workerId })}
         />
       </Pointed>

@@ -30,7 +30,7 @@ const sides = {
     ...{ partner: '客户：', amount: '销售额：', left: '应收余额：', paid: '已收金额：' },
     deleted: () => toast.success('删除成功', 1000),
     partners: searchedTab('客户名称', async (keyword) => {
-      const { code, item } = await apiRequest('/customer/name/list', { keyword: keyword ?? null });
+      const { code, item } = await apiRequest('/customer/name/list', { keyword });
       return code === 0 ? (item ?? []) : undefined;
     }),
     load: (asked: RecordsQuery) =>
