@@ -6,7 +6,7 @@ import { CellField, ColumnPicker, Facts, type FactsProps, IconButton, toast, use
 import { type AccountRow, accountRow, type CashAccount } from '../rules';
 import { MoneyField } from './MoneyField';
 
-/** Points that the caption, an amount of six digits and the icon take; with a larger system font they get a line of their own. */
+/** Points that the caption, an amount of six digits and the icon take; with a larger system font they get a line of their own, as the account does. */
 const amountWidth = 190;
 
 interface Props {
@@ -46,7 +46,7 @@ export function AccountRows(props: Props) {
     takes,
     onChange,
   } = props;
-  const { scale } = useFontScale();
+  const { scale, large } = useFontScale();
   const [choosing, setChoosing] = useState<AccountRow>();
   /** Key of the newest row: typing starts there, which also brings it into view. */
   const [added, setAdded] = useState<string>();
@@ -69,7 +69,7 @@ export function AccountRows(props: Props) {
     <>
       {rows.map((row, index) => (
         <View key={row.key} style={styles.row}>
-          <View style={styles.account}>
+          <View style={large ? styles.line : styles.account}>
             <CellField
               label={account}
               narrow
@@ -128,6 +128,7 @@ export function AccountRows(props: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, paddingLeft: 12 },
   account: { width: 124 },
+  line: { width: '100%', paddingRight: 12 },
   money: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   amount: { flex: 1 },
   about: { width: '100%', paddingBottom: 8, paddingRight: 12 },

@@ -67,11 +67,11 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
 
   const back = <Button key="back" kind="quiet" title="返回" onPress={toList} />;
   const steps: Readonly<Record<number, ReactElement[]>> = {
-    [expenseState.audit]: [<Button key="do" title="审核" busy={audit.busy} onPress={audit.submit} />, back],
-    [expenseState.booking]: [<Button key="do" title="上账" busy={book.busy} onPress={book.submit} />, back],
+    [expenseState.audit]: [back, <Button key="do" title="审核" busy={audit.busy} onPress={audit.submit} />],
+    [expenseState.booking]: [back, <Button key="do" title="上账" busy={book.busy} onPress={book.submit} />],
     [expenseState.reply]: [
-      <Button key="yes" title="审批通过" busy={approve.busy} onPress={approve.submit} />,
       <Button key="no" kind="danger" title="审批驳回" busy={reject.busy} onPress={reject.submit} />,
+      <Button key="yes" title="审批通过" busy={approve.busy} onPress={approve.submit} />,
     ],
   };
   const buttons = steps[status ?? 0];
