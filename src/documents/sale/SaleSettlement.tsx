@@ -60,7 +60,7 @@ interface ReceivableProps {
   always?: boolean;
 }
 
-/** What is to be paid, and what the customer's own balances pay of it. */
+/** What is to be paid, and what the customer's own balances pay of it; nothing is said of them before they are known. */
 export function Receivable({ work, prepaidFund, prepaidFees, always = false }: ReceivableProps) {
   const { document, change, noteHeader } = work;
   const { header, account = {} } = document;
@@ -81,7 +81,7 @@ export function Receivable({ work, prepaidFund, prepaidFees, always = false }: R
       {numberOf(header.orientMoney) > 0 ? (
         <Amount caption="定向预付折算：" value={header.orientMoney} />
       ) : null}
-      {paysFund ? <Balance of="资金" usable={account.leftMoney} left={fundLeft} /> : null}
+      {paysFund && document.account ? <Balance of="资金" usable={account.leftMoney} left={fundLeft} /> : null}
       {paysFund ? (
         <MoneyField
           label="使用资金"
@@ -90,7 +90,7 @@ export function Receivable({ work, prepaidFund, prepaidFees, always = false }: R
           onChange={(fund) => noteHeader({ fund })}
         />
       ) : null}
-      {paysFees ? <Balance of="费用" usable={account.leftCost} left={feesLeft} /> : null}
+      {paysFees && document.account ? <Balance of="费用" usable={account.leftCost} left={feesLeft} /> : null}
       {paysFees ? (
         <MoneyField
           label="使用费用"

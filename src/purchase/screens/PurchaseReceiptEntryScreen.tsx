@@ -3,7 +3,7 @@ import { cgrkStorageName } from '@/core/constants';
 import { type Post, useDraft, useLock, useRecord, useSubmit } from '@/core/forms';
 import { companyHas, refresh } from '@/core/login';
 import { goBack, replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
-import { toFixed } from '@/core/numbers';
+import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, DateCell } from '@/core/ui';
 import {
   CategoryGoodsPicker,
@@ -55,7 +55,10 @@ function receiptTotals(receipt: PurchaseDocument): PurchaseDocument {
   const totals = purchaseTotals(receipt);
   if (companyHas('stockViewPrice')) return totals;
   const { totalAmount, orientMoney } = receipt.header;
-  return { ...totals, header: { ...totals.header, totalAmount, orientMoney } };
+  return {
+    ...totals,
+    header: { ...totals.header, totalAmount, saleAmount: numberOf(totalAmount), orientMoney },
+  };
 }
 
 const offer = { text: '当期有一个正在进行的采购入库单，是否继续？', ok: '继续', cancel: '新增' };

@@ -86,7 +86,7 @@ function Payment({ work, accounts, look }: Omit<Props, 'priced'>) {
     if (!offered && numberOf(header[field]) === 0) return null;
     return (
       <>
-        <Balance of={of} usable={usable} left={prepaid ? left : undefined} />
+        {document.account && <Balance of={of} usable={usable} left={prepaid ? left : undefined} />}
         {typed(`使用${of}：`, field, look.fundHint)}
       </>
     );
