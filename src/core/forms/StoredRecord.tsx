@@ -14,7 +14,5 @@ interface Props<Value> {
 export function StoredRecord<Value extends object>({ record, children }: Props<Value>) {
   const { state, value, msg, retry } = record;
   if (value) return children(value);
-  return (
-    <Page>{state === 'loading' ? <LoadingRows /> : <Refused text={msg || '出错！'} onRetry={retry} />}</Page>
-  );
+  return <Page>{state === 'loading' ? <LoadingRows /> : <Refused text={msg} onRetry={retry} />}</Page>;
 }

@@ -7,7 +7,7 @@ import { useLatest } from '../useLatest';
 export interface RecordState<Value> {
   state: 'loading' | 'ready' | 'refused';
   value: Value | undefined;
-  /** The service's words when it refused. */
+  /** Why the last load was refused. */
   msg: string;
   retry: () => void;
 }
@@ -44,7 +44,7 @@ export function useRecord<Value>(
     setShown((old) => {
       if (code === 0 && item !== undefined) return { of, state: 'ready', value: item, msg: '', code };
       const refused = old.value === undefined;
-      const words = msg || (code === 0 ? '没有找到数据！' : '');
+      const words = msg || (code === 0 ? '没有找到数据！' : '出错！');
       return { ...old, state: refused ? 'refused' : 'ready', msg: words, code: refused ? code : 0 };
     });
   }, [of]);

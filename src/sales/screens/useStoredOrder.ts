@@ -29,7 +29,7 @@ const offer = { text: '本地缓存存在已编辑未保存单据，是否继续
 
 async function loadOrder(id: number): Promise<ApiResult<OpenedOrder>> {
   const { code, msg, item } = await apiRequest('/business/sale/detail', { businessId: id });
-  if (code !== 0 || !item) return { code: code || 1, msg };
+  if (code !== 0 || !item) return { code, msg };
   return { code, item: { order: fromStoredSale(item), held: openingFunds.of(item) } };
 }
 

@@ -31,6 +31,7 @@ test('a record fills names, ids as texts, and the point of the map', () => {
     ids: ['410000', '410100', '410105'],
     point: { latitude: 34.79, longitude: 113.67 },
   });
+  expect(addressOfRecord({ province: '河南省', city: '郑州市' }).names).toEqual(['河南省', '郑州市', '']);
   expect(addressOfRecord({ location: '34.79' })).toEqual({
     ...noAddress,
     location: '34.79',

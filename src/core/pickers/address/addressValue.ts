@@ -20,9 +20,11 @@ export const noAddress: AddressValue = { names: [], ids: [], text: '', location:
 
 export function addressOfRecord(record: AddressRecord): AddressValue {
   const ids = [record.provinceId, record.cityId, record.countyId].map((id) => (id ? String(id) : ''));
-  const known = ids.some(Boolean);
+  const names = [record.province, record.city, record.county].map((name) => name ?? '');
+  // Imported records often name a region without its codes.
+  const known = [...ids, ...names].some(Boolean);
   return {
-    names: known ? [record.province, record.city, record.county].map((name) => name ?? '') : [],
+    names: known ? names : [],
     ids: known ? ids : [],
     text: record.address ?? '',
     location: record.location ?? '',

@@ -49,7 +49,7 @@ export async function loadGoods(mode: GoodsMode, source: Source): Promise<ApiRes
   if (code === 0 && stored) {
     return { code: 0, item: { priceTypes, opened: { ...preparedGoods(stored, mode), stored } } };
   }
-  if (mode === 'edit') return { code: code || 1, msg };
+  if (mode === 'edit') return { code, msg };
   scrollableAlert('提示', msg);
   return blank;
 }

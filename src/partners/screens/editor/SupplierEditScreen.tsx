@@ -1,6 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { refresh } from '@/core/login';
 import { toast } from '@/core/ui';
+import { orSay } from '@/documents';
 import { isNumber } from '../../rules/figures';
 import { settledMonthly } from '../../rules/partner';
 import { newSupplier, supplierBody, supplierProblems } from '../../rules/supplier';
@@ -102,11 +103,7 @@ const supplierForm: PartnerFormKind = {
   removablePhotos: true,
   lookups: {
     workers: (ask) => ask('/common/company/worker/list', {}),
-    types: async (ask) => {
-      const result = await typeList('supplierTypes')(ask);
-      if (result.code !== 0) toast.fail(result.msg ?? '', 1000);
-      return result;
-    },
+    types: (ask) => orSay(typeList('supplierTypes')(ask), (msg) => toast.fail(msg ?? '', 1000)),
   },
   blank: newSupplier,
   defaults: ({ types }, { workerId }) => ({ supplierTypeId: types?.[0]?.id, workerId }),

@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { useLock, useRecord } from '@/core/forms';
-import { BottomBar, Button, Facts, LoadingRows, openSheet, Refused, Sheet, space, toast } from '@/core/ui';
+import { BottomBar, Button, Facts, LoadingRows, openSheet, Refused, Sheet, space } from '@/core/ui';
 import { companyFacts } from './companyFacts';
+import { showOutcome } from './showOutcome';
 
 interface Relation {
   companyId: number;
-  /** Nothing when the user thinks better of it. */
-  cancel: () => Promise<ApiResult<unknown> | undefined>;
-  onCancelled: () => void;
+  /** False when the user thinks better of it. */
+  sure?: () => Promise<boolean>;
+  cancel: () => Promise<ApiResult<unknown>>;
+  reload: () => void;
 }
 
 /** Shows the member company that a partner is, and lets the user end the relation. */
@@ -16,15 +18,13 @@ export function showAccount(relation: Relation): void {
   openSheet((close) => <AccountSheet {...relation} onClose={close} />);
 }
 
-function AccountSheet({ companyId, cancel, onCancelled, onClose }: Relation & { onClose: () => void }) {
+function AccountSheet({ companyId, sure, cancel, reload, onClose }: Relation & { onClose: () => void }) {
   const record = useRecord(() => apiRequest('/supplier/apply/related/company/detail', { companyId }));
   const { run, busy } = useLock();
   const end = () =>
     run(async () => {
-      const answer = await cancel();
-      if (!answer) return;
-      if (answer.code === 0) onCancelled();
-      else toast.fail(answer.msg ?? '');
+      if (sure && !(await sure())) return;
+      await showOutcome(cancel(), reload);
       onClose();
     });
   return (

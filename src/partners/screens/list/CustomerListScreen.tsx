@@ -31,7 +31,7 @@ const customerList: PartnerListKind<NearbyCustomer> = {
               showAccount({
                 companyId: onlineId,
                 cancel: () => apiRequest('/customer/relate/off', { customerId: id }),
-                onCancelled: reload,
+                reload,
               }),
           },
         ]

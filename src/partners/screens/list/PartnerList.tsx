@@ -5,10 +5,11 @@ import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } f
 import type { RefreshName } from '@/core/login';
 import { openRoute, useLeave } from '@/core/nav';
 import { routeToPlace, showPlace } from '@/core/position';
-import { confirm, confirmDelete, Page, space, toast } from '@/core/ui';
+import { confirm, confirmDelete, Page, space } from '@/core/ui';
 import { type RecordAction, useRowActions } from '@/documents';
 import type { Partner, Stored } from '../../rules/partner';
 import { type CardFacts, PartnerCard } from './PartnerCard';
+import { showOutcome } from './showOutcome';
 
 /** What tells the list of customers from that of suppliers. */
 export interface PartnerListKind<Row extends Stored<Partner>> {
@@ -86,21 +87,13 @@ function actionsOf<Row extends Stored<Partner>>(
 ): readonly RecordAction[] {
   const { noun } = kind;
   const { id, name, valid } = row;
-  const after = async (
-    answer: Promise<ApiResult<unknown>>,
-    refuse: (msg: string) => void = (msg) => toast.fail(msg),
-  ) => {
-    const { code, msg = '' } = await answer;
-    if (code === 0) reload();
-    else refuse(msg);
-  };
   return [
     ...kind.relation(row, reload),
     {
       text: `修改${noun}状态`,
       run: async () => {
         const title = `是否把${noun}：${name}的状态修改为： ${valid === 1 ? '无效' : '有效'}`;
-        if (await confirm({ title, text: name })) await after(kind.switchStatus(id));
+        if (await confirm({ title, text: name })) await showOutcome(kind.switchStatus(id), reload);
       },
     },
     { text: '修改', run: () => openRoute(`新增${noun}`, { id }) },
@@ -113,7 +106,8 @@ function actionsOf<Row extends Stored<Partner>>(
       text: '删除',
       danger: true,
       run: async () => {
-        if (await confirmDelete(name, '是否确定删除')) await after(kind.remove(id), kind.refuseRemoval);
+        if (await confirmDelete(name, '是否确定删除'))
+          await showOutcome(kind.remove(id), reload, kind.refuseRemoval);
       },
     },
   ];

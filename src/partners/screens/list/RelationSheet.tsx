@@ -10,6 +10,7 @@ import {
   EmptyView,
   Facts,
   FieldScroll,
+  LoadingRows,
   openSheet,
   SearchBar,
   Sheet,
@@ -18,12 +19,13 @@ import {
 } from '@/core/ui';
 import type { OnlineCompany } from '../../rules/partner';
 import { companyFacts } from './companyFacts';
+import { showOutcome } from './showOutcome';
 
 interface Asking {
   supplierId: number;
   /** The supplier's own number: his company is looked for at once. */
   phone: string;
-  onRelated: () => void;
+  reload: () => void;
 }
 
 const phoneLength = 11;
@@ -35,6 +37,7 @@ export function askForRelation(asking: Asking): void {
 
 function useCompanies(first: string) {
   const [companies, setCompanies] = useState<readonly OnlineCompany[]>();
+  const [searching, setSearching] = useState(false);
   const newest = useRef(0);
   const search = useCallback(async (phone: string) => {
     if (phone.length !== phoneLength) {
@@ -43,25 +46,25 @@ function useCompanies(first: string) {
     }
     newest.current += 1;
     const ticket = newest.current;
+    setSearching(true);
     const { code, msg, item } = await apiRequest('/supplier/relate/apply/no/list', { phone });
     if (ticket !== newest.current) return;
+    setSearching(false);
     if (code === 0) setCompanies(item ?? []);
     else toast.fail(msg ?? '');
   }, []);
   useEffect(() => void search(first), [search, first]);
-  return { companies, search };
+  return { companies, searching, search };
 }
 
-function RelationSheet({ supplierId, phone, onRelated, onClose }: Asking & { onClose: () => void }) {
+function RelationSheet({ supplierId, phone, reload, onClose }: Asking & { onClose: () => void }) {
   const [typed, setTyped] = useState(phone);
-  const { companies, search } = useCompanies(phone);
+  const { companies, searching, search } = useCompanies(phone);
   const { run } = useLock();
   const relate = ({ id = 0, name = '' }: OnlineCompany) =>
     run(async () => {
       if (!(await confirm({ title: '确认', text: `确认关联客户:${name}吗？`, ok: '确认' }))) return;
-      const { code, msg } = await apiRequest('/supplier/relate/apply', { companyId: id, supplierId });
-      if (code === 0) onRelated();
-      else toast.fail(msg ?? '');
+      await showOutcome(apiRequest('/supplier/relate/apply', { companyId: id, supplierId }), reload);
       onClose();
     });
   return (
@@ -83,6 +86,7 @@ function RelationSheet({ supplierId, phone, onRelated, onClose }: Asking & { onC
         onSearch={() => void search(typed)}
       />
       <FieldScroll>
+        {searching && <LoadingRows rows={1} />}
         {companies?.map((company) => (
           <Pressable
             key={company.id}

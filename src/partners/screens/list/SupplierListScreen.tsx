@@ -45,16 +45,14 @@ const supplierList: PartnerListKind<Stored<Supplier>> = {
           run: () =>
             showAccount({
               companyId: onlineId,
-              cancel: async () =>
-                (await confirm({ title: '确认取消关联供货商吗', text: '', danger: true }))
-                  ? apiRequest('/supplier/relate/off', { supplierId: id })
-                  : undefined,
-              onCancelled: reload,
+              sure: () => confirm({ title: '确认取消关联供货商吗', text: '', danger: true }),
+              cancel: () => apiRequest('/supplier/relate/off', { supplierId: id }),
+              reload,
             }),
         }
       : {
           text: '供货商关联',
-          run: () => askForRelation({ supplierId: id, phone, onRelated: reload }),
+          run: () => askForRelation({ supplierId: id, phone, reload }),
         },
   ],
   switchStatus: (supplierId) => apiRequest('/supplier/status/switch', { supplierId }),

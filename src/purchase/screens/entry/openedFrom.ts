@@ -1,11 +1,11 @@
 import type { ApiResult } from '@/core/api';
 import type { PurchaseDocument } from '@/documents';
 
-/** The answer with the stored document as the entry screens hold it; without a document it is a refusal. */
+/** The answer with the stored document as the entry screens hold it. */
 export async function openedFrom<Stored>(
   answer: Promise<ApiResult<Stored>>,
   read: (stored: Stored) => PurchaseDocument,
 ): Promise<ApiResult<PurchaseDocument>> {
   const { code, msg, item } = await answer;
-  return code === 0 && item ? { code, item: read(item) } : { code: code || 1, msg };
+  return code === 0 && item ? { code, item: read(item) } : { code, msg };
 }

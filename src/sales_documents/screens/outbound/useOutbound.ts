@@ -36,7 +36,7 @@ interface OpenedOutbound {
 
 async function loadOutbound(id: number): Promise<ApiResult<OpenedOutbound>> {
   const { code, msg, item } = await apiRequest('/inventory/outbound/sale/detail', { id });
-  if (code !== 0 || !item) return { code: code || 1, msg };
+  if (code !== 0 || !item) return { code, msg };
   return { code, item: { document: fromStoredOutbound(item), held: outboundFunds.of(item) } };
 }
 

@@ -38,7 +38,7 @@ const kind: Omit<DocumentPickerProps<PickupDocumentRow>, 'close' | 'leave'> = {
   facts: (row) => [
     [
       ['业务员:', row.workerName],
-      ['数量：', row.totalNumber],
+      ['数量：:', row.totalNumber],
     ],
     [
       ['金额:', row.totalAmount],

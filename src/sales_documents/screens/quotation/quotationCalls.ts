@@ -17,5 +17,5 @@ export async function loadQuotation(id: number): Promise<ApiResult<StoredQuotati
   const [header, items] = await Promise.all([loadHeader(id), loadItems(id)]);
   const refused = [header, items].find(({ code }) => code !== 0);
   if (refused) return { code: refused.code, msg: refused.msg };
-  return { code: 0, item: { header: header.item ?? {}, items: items.item ?? [] } };
+  return { code: 0, item: header.item && { header: header.item, items: items.item ?? [] } };
 }

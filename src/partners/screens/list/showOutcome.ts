@@ -1,0 +1,19 @@
+import type { ApiResult } from '@/core/api';
+import { toast } from '@/core/ui';
+
+/** The code of a request whose answer never came. */
+const unanswered = 10;
+
+/**
+ * Loads the list again after one of its partners was changed, and tells a refusal. What has no answer may have been done
+ * all the same: a status that still looks like the old one would be switched back by the next try.
+ */
+export async function showOutcome(
+  answer: Promise<ApiResult<unknown>>,
+  reload: () => void,
+  refuse: (msg: string) => void = (msg) => toast.fail(msg),
+): Promise<void> {
+  const { code, msg = '' } = await answer;
+  if (code !== 0) refuse(msg);
+  if (code === 0 || code === unanswered) reload();
+}
