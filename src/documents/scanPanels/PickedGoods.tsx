@@ -28,7 +28,7 @@ export function PickedGoods({ record, kind, onChange, calendar = false }: Props)
       <View style={styles.row}>
         <Figure
           caption="订单数量:"
-          value={` ${orderedText(record)}`}
+          value={orderedText(record)}
           size={17}
           captionSize={15}
           style={styles.fill}
