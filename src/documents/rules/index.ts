@@ -43,6 +43,7 @@ export { lastDuplicate } from './checks/lastDuplicate';
 export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
 export {
+  endsPass,
   findLines,
   freeCount,
   type SentCount,

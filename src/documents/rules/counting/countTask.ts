@@ -22,6 +22,9 @@ export interface StockTakingTask {
   workerName?: string;
 }
 
+/** Counts take the place of those that are stored and may be sent again, but a pass must not end twice. */
+export const endsPass = ({ status }: { status: number }) => status === taskStates.done;
+
 /** One row of a count as the service takes it. */
 export interface SentCount {
   goodsId: number;
