@@ -36,7 +36,11 @@ export const offlineRoutes = defineRoutes([
   { name: '离线配置', screen: () => import('./screens/OfflineSettingsScreen') },
   { name: '数据同步', screen: () => import('./screens/synchronisation/SynchronisationScreen') },
   { name: '离线销售单据', screen: () => import('./screens/sales/OfflineSalesOrderListScreen') },
-  { name: '离线新增销售单', screen: () => import('./screens/sales/OfflineSalesOrderEntryScreen') },
+  {
+    name: '离线新增销售单',
+    title: '新增销售开单(离线)',
+    screen: () => import('./screens/sales/OfflineSalesOrderEntryScreen'),
+  },
   {
     name: '离线客户拜访',
     title: '客户拜访(离线)',

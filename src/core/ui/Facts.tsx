@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { spaced } from './spaced';
 import { Txt } from './Txt';
 import { useFontScale } from './useFontScale';
@@ -8,31 +8,50 @@ import { useFontScale } from './useFontScale';
 export type Fact = readonly [caption: string, value?: ReactNode];
 
 export interface FactsProps {
-  /** Facts of one line share its width; a false one is left out, and a line without any takes no room. */
+  /**
+   * Facts of one line share its width, as long as none of them would wrap; a false one is left out, and a line without
+   * any takes no room.
+   */
   lines: readonly (readonly (Fact | false)[])[];
   size?: 12 | 14 | 15;
 }
 
+/** The screen's edges and the group's, at both sides. */
+const edges = 40;
+const gap = 12;
+
+/** About as wide as it is drawn: a Chinese character is a square, a digit about half of one. */
+const widthOf = (text: string, size: number) =>
+  [...text].reduce((sum, letter) => sum + (letter > '\u2E7F' ? 1 : /[A-Z]/.test(letter) ? 0.66 : 0.56), 0) *
+  size;
+
 /** Captions and values to be read, line by line. */
 export function Facts({ lines, size = 14 }: FactsProps) {
-  const { large: stacked } = useFontScale();
+  const { width } = useWindowDimensions();
+  const { large } = useFontScale();
   return lines.map((line, index) => {
     const facts = line.filter((fact) => fact !== false);
     if (facts.length === 0) return null;
+    const room = (width - edges - gap * (facts.length - 1)) / facts.length;
+    const wraps = ([caption, value]: Fact) =>
+      (typeof value === 'string' || typeof value === 'number') && widthOf(`${caption}${value}`, size) > room;
+    const stacked = large || facts.some(wraps);
+    const texts = facts.map(([caption, value], place) => (
+      <Txt key={place} size={size} color="ink2" style={!stacked && styles.fact}>
+        {spaced(caption)}
+        <Txt size={size}>{value}</Txt>
+      </Txt>
+    ));
+    if (stacked) return <Fragment key={index}>{texts}</Fragment>;
     return (
-      <View key={index} style={!stacked && styles.line}>
-        {facts.map(([caption, value], place) => (
-          <Txt key={place} size={size} color="ink2" style={!stacked && styles.fact}>
-            {spaced(caption)}
-            <Txt size={size}>{value}</Txt>
-          </Txt>
-        ))}
+      <View key={index} style={styles.line}>
+        {texts}
       </View>
     );
   });
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: 12 },
+  line: { flexDirection: 'row', gap },
   fact: { flex: 1 },
 });

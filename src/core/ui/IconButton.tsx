@@ -14,6 +14,8 @@ interface Props {
   color?: Color;
   size?: number;
   disabled?: boolean;
+  /** Last in its row: the picture, not the room around it, ends where the texts below do. */
+  atEdge?: boolean;
   onPress?: () => void;
 }
 
@@ -25,6 +27,7 @@ export function IconButton({
   color = 'ink',
   size = 22,
   disabled,
+  atEdge,
   onPress,
 }: Props) {
   const ink = disabled ? 'rule' : text && color === 'ink' ? 'accent' : color;
@@ -35,7 +38,11 @@ export function IconButton({
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.button,
+        atEdge && { marginRight: (size - touch) / 2 },
+        pressed && styles.pressed,
+      ]}
     >
       <Icon size={text ? 20 : size} color={colors[ink]} />
       {text ? (

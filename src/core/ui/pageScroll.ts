@@ -29,3 +29,16 @@ export function useWrongInView(problem: unknown): RefObject<View | null> {
   }, [problem, bringIntoView]);
   return row;
 }
+
+/** For the last of several rows: it comes into view when it was just added to them. */
+export function useAddedInView(rows: readonly { key?: string }[]): RefObject<View | null> {
+  const row = useRef<View>(null);
+  const before = useRef(rows);
+  const bringIntoView = useContext(PageScroll);
+  useEffect(() => {
+    const added = rows.length > before.current.length && rows[0]?.key === before.current[0]?.key;
+    before.current = rows;
+    if (added && row.current) bringIntoView(row.current);
+  }, [rows, bringIntoView]);
+  return row;
+}

@@ -62,7 +62,7 @@ export function LineCard({ index, title, facts, wrong, onDel, onAdd, backgroundC
           {wrong}
         </Txt>
       ) : null}
-      {children}
+      <View style={styles.fields}>{children}</View>
     </Pressable>
   );
 }
@@ -92,4 +92,5 @@ const styles = StyleSheet.create({
   },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, marginTop: 2, marginBottom: 7 },
   last: { marginLeft: 'auto' },
+  fields: { gap: 6 },
 });

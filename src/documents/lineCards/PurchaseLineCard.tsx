@@ -69,31 +69,29 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
         }
         counted={editNumber >= 0}
       />
-      <View style={styles.second}>
-        <FieldRow shares={shares}>
-          <ProduceDateField
-            value={line.produceDate}
-            readOnly={given}
-            onType={(text) => edit(text, 'produceDate')}
-            onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
-          />
-          {batches ? (
-            <Field
-              label="批次："
-              value={line.batch ?? ''}
-              readOnly={given}
-              onChangeText={(text) => edit(text, 'batch')}
-            />
-          ) : null}
+      <FieldRow shares={shares}>
+        <ProduceDateField
+          value={line.produceDate}
+          readOnly={given}
+          onType={(text) => edit(text, 'produceDate')}
+          onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
+        />
+        {batches ? (
           <Field
-            label="备注:"
-            value={line.note ?? ''}
+            label="批次："
+            value={line.batch ?? ''}
             readOnly={given}
-            onChangeText={(text) => edit(text, 'note')}
+            onChangeText={(text) => edit(text, 'batch')}
           />
-          {batches ? null : subtotal}
-        </FieldRow>
-      </View>
+        ) : null}
+        <Field
+          label="备注:"
+          value={line.note ?? ''}
+          readOnly={given}
+          onChangeText={(text) => edit(text, 'note')}
+        />
+        {batches ? null : subtotal}
+      </FieldRow>
       {batches || computedPrice === 1 ? (
         <View style={styles.last}>
           <View style={styles.prices}>
@@ -125,7 +123,6 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
 const shares = [1.3, 1, 1];
 
 const styles = StyleSheet.create({
-  second: { marginTop: 6 },
-  last: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  last: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: -4 },
   prices: { flexShrink: 1, gap: 2 },
 });

@@ -1,6 +1,5 @@
 import List from 'lucide-react-native/icons/list';
 import { memo, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { companyHas } from '@/core/login';
 import { actionSheet, Field, FieldRow } from '@/core/ui';
 import { hjMoneyDdw, sheetItemValueChange } from '@/core/units';
@@ -68,24 +67,22 @@ export const SalesLineCard = memo(function SalesLineCard({
       }
     >
       <SaleFields line={line} onChange={onChange} priced={editPrice !== 0 && line.gift !== 1} fixed={given} />
-      <View style={styles.second}>
-        <FieldRow shares={shares}>
-          <ProduceDateField
-            value={line.produceDate}
-            readOnly={given}
-            onType={dateTyped}
-            onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
-          />
-          <Field
-            label="备注:"
-            value={line.note ?? ''}
-            onChangeText={(note) => change({ note })}
-            right={{ icon: List, label: '常用备注', onPress: chooseNote }}
-          />
-          {/* It would tell the price of a piece. */}
-          {editPrice === 0 ? null : <Subtotal amount={hjMoneyDdw(line)} />}
-        </FieldRow>
-      </View>
+      <FieldRow shares={shares}>
+        <ProduceDateField
+          value={line.produceDate}
+          readOnly={given}
+          onType={dateTyped}
+          onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
+        />
+        <Field
+          label="备注:"
+          value={line.note ?? ''}
+          onChangeText={(note) => change({ note })}
+          right={{ icon: List, label: '常用备注', onPress: chooseNote }}
+        />
+        {/* It would tell the price of a piece. */}
+        {editPrice === 0 ? null : <Subtotal amount={hjMoneyDdw(line)} />}
+      </FieldRow>
       <StockBatchSheet
         visible={batchesShown}
         batches={line.sgpbs}
@@ -135,5 +132,3 @@ function SaleFields({ line, onChange, priced, fixed }: SaleFieldsProps) {
     </FieldRow>
   );
 }
-
-const styles = StyleSheet.create({ second: { marginTop: 6 } });

@@ -48,57 +48,54 @@ export function AdjustmentCard({ line, index, actions, wrong, backgroundColor }:
         />
       }
     >
-      <View style={styles.rows}>
-        <FieldRow columns={2}>
+      <FieldRow columns={2}>
+        <Field
+          label="原售价:"
+          keyboard="decimal"
+          value={fieldText(reservedNumber3)}
+          onChangeText={(text) => change({ reservedNumber3: numberText(text) })}
+        />
+        <Field
+          label="现售价:"
+          placeholder="请输入"
+          keyboard="decimal"
+          value={fieldText(saleUnitPrice)}
+          unit={saleUnit ?? ''}
+          onUnitPress={(gus?.length ?? 0) > 1 ? switchUnit : undefined}
+          onChangeText={(text) => change({ saleUnitPrice: numberText(text) })}
+        />
+      </FieldRow>
+      <FieldRow columns={counts.length}>{counts}</FieldRow>
+      <FieldRow columns={companyHas('batchEnable') ? 3 : 2}>
+        <ProduceDateField
+          value={line.produceDate}
+          onType={(text) => change(sheetItemValueChange(line, text, 'produceDate'))}
+        />
+        {companyHas('batchEnable') ? (
           <Field
-            label="原售价:"
-            keyboard="decimal"
-            value={fieldText(reservedNumber3)}
-            onChangeText={(text) => change({ reservedNumber3: numberText(text) })}
-          />
-          <Field
-            label="现售价:"
+            label="批次："
             placeholder="请输入"
-            keyboard="decimal"
-            value={fieldText(saleUnitPrice)}
-            unit={saleUnit ?? ''}
-            onUnitPress={(gus?.length ?? 0) > 1 ? switchUnit : undefined}
-            onChangeText={(text) => change({ saleUnitPrice: numberText(text) })}
+            value={line.batch ?? ''}
+            onChangeText={(batch) => change({ batch })}
           />
-        </FieldRow>
-        <FieldRow columns={counts.length}>{counts}</FieldRow>
-        <FieldRow columns={companyHas('batchEnable') ? 3 : 2}>
-          <ProduceDateField
-            value={line.produceDate}
-            onType={(text) => change(sheetItemValueChange(line, text, 'produceDate'))}
-          />
-          {companyHas('batchEnable') ? (
-            <Field
-              label="批次："
-              placeholder="请输入"
-              value={line.batch ?? ''}
-              onChangeText={(batch) => change({ batch })}
-            />
-          ) : null}
-          <Field
-            label="备注:"
-            placeholder="请输入"
-            readOnly={line.gift === 1 && line.giftFrom === 0}
-            value={line.note ?? ''}
-            onChangeText={(note) => change({ note })}
-          />
-        </FieldRow>
-        <View style={styles.differences}>
-          <Figure caption="补差价:" value={toFixed(numberOf(saleUnitPrice) - numberOf(reservedNumber3))} />
-          <Figure caption="差额(元):" value={toFixed(priceChange(line))} size={20} />
-        </View>
+        ) : null}
+        <Field
+          label="备注:"
+          placeholder="请输入"
+          readOnly={line.gift === 1 && line.giftFrom === 0}
+          value={line.note ?? ''}
+          onChangeText={(note) => change({ note })}
+        />
+      </FieldRow>
+      <View style={styles.differences}>
+        <Figure caption="补差价:" value={toFixed(numberOf(saleUnitPrice) - numberOf(reservedNumber3))} />
+        <Figure caption="差额(元):" value={toFixed(priceChange(line))} size={20} />
       </View>
     </LineCard>
   );
 }
 
 const styles = StyleSheet.create({
-  rows: { gap: 6 },
   differences: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -38,6 +38,7 @@ export function CountPanel<Entry extends CountedEntry>(props: Props<Entry>) {
               icon={CirclePlus}
               label="增加一条"
               color="accent"
+              atEdge
               onPress={() => change({ do: 'add' })}
             />
           ) : null}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { scrollableAlert, toast } from '@/core/ui';
+import { scrollableAlert, toast, useAddedInView } from '@/core/ui';
 import { canRemove, type DatedEntry, dateEntries, type EntryChange, type EntryRules } from '../rules';
 import { EntryBox } from './EntryBox';
 
@@ -28,9 +28,11 @@ interface Props<Entry extends DatedEntry> {
 
 /** One box for each production date of a goods. */
 export function EntryBoxes<Entry extends DatedEntry>({ entries, rules, change, fields }: Props<Entry>) {
+  const last = useAddedInView(entries);
   return entries.map((entry, index) => (
     <EntryBox
       key={entry.key}
+      ref={index === entries.length - 1 ? last : undefined}
       index={index}
       onRemove={canRemove(entries, index, rules) ? () => change({ do: 'remove', key: entry.key }) : undefined}
     >

@@ -33,7 +33,13 @@ export function PickedGoods({ record, kind, onChange, calendar = false }: Props)
           captionSize={15}
           style={styles.fill}
         />
-        <IconButton icon={CirclePlus} label="增加一条" color="accent" onPress={() => change({ do: 'add' })} />
+        <IconButton
+          icon={CirclePlus}
+          label="增加一条"
+          color="accent"
+          atEdge
+          onPress={() => change({ do: 'add' })}
+        />
       </View>
       <EntryBoxes
         entries={items}

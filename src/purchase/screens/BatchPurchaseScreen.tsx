@@ -84,7 +84,7 @@ export default function BatchPurchaseScreen() {
           <Group>
             <Cell
               label="产品"
-              right={<IconButton icon={Plus} label="添加产品" color="accent" onPress={addGoods} />}
+              right={<IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={addGoods} />}
             />
           </Group>
         )}

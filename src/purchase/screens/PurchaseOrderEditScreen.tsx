@@ -114,7 +114,7 @@ function PurchaseOrderEdit({ id }: { id: number }) {
             <Cell
               label="合计:"
               value={`数量：${toFixed(bought.sums.quantity)}  金额：${amount}`}
-              right={<IconButton icon={Plus} label="添加采购商品" color="accent" onPress={addGoods} />}
+              right={<IconButton icon={Plus} label="添加采购商品" color="accent" atEdge onPress={addGoods} />}
             />
           </Group>
           <PurchaseSettlement work={work} accounts={lists.cashAccounts} look={look} />

@@ -69,12 +69,14 @@ const numbers: readonly (FieldKeyboard | undefined)[] = ['number', 'decimal', 's
 export const isNumber = (keyboard?: FieldKeyboard) => numbers.includes(keyboard);
 export const isPassword = (keyboard?: FieldKeyboard) => keyboard === 'password' || keyboard === 'newPassword';
 
+const usualPlaceholder = '请输入';
+
 export function FieldInput({
   label,
   value = '',
   onChangeText,
   keyboard = 'text',
-  placeholder = '请输入',
+  placeholder = usualPlaceholder,
   multiline,
   lines = 3,
   maxLength,
@@ -133,7 +135,7 @@ export function FieldInput({
       style={[
         styles.input,
         numeric && value !== '' && styles.number,
-        keyboard === 'date' && value === '' && styles.example,
+        value === '' && keyboard === 'date' && placeholder !== usualPlaceholder && styles.example,
         large && (value === '' ? styles.largeEmpty : styles.large),
         numeric && fit,
         align === 'right' && styles.right,

@@ -9,10 +9,10 @@ export function shownText(typed: string | undefined, value: string): string {
   return same ? typed : value;
 }
 
-/** Chinese keyboards give full-width digits and their own full stop; pasted amounts come with spaces and commas. */
+/** Chinese keyboards give full-width digits and their own full stop; pasted amounts come with spaces, commas and their currency. */
 export function typedNumber(text: string): string {
   return text
     .replace(/[\uFF0B-\uFF19]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
     .replace(/。/g, '.')
-    .replace(/\s|,(?=\d{3}(?!\d)|$)/g, '');
+    .replace(/[¥￥]|\s|,(?=\d{3}(?!\d)|$)/g, '');
 }

@@ -63,7 +63,9 @@ export function StockEntry({ entry, actions = [], children }: Props) {
       <kind.HeaderRows work={work} lists={lists} problemOf={problemOf} />
       <Group
         title="产品"
-        right={<IconButton icon={Plus} label="添加产品" color="accent" onPress={() => adding.pick()} />}
+        right={
+          <IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={() => adding.pick()} />
+        }
       />
     </View>
   );

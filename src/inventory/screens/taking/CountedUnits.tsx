@@ -33,7 +33,9 @@ export function CountedUnits({ draft, workers, onChange }: Props) {
       <Group
         title="盘点单元："
         right={
-          changeable ? <IconButton icon={Plus} label="添加盘点单元" color="accent" onPress={add} /> : null
+          changeable ? (
+            <IconButton icon={Plus} label="添加盘点单元" color="accent" atEdge onPress={add} />
+          ) : null
         }
       />
       {chosen.map((unit) => (
@@ -46,6 +48,7 @@ export function CountedUnits({ draft, workers, onChange }: Props) {
                 icon={X}
                 label={`删除 ${unit.name ?? ''}`}
                 color="out"
+                atEdge
                 onPress={() => onChange((old) => toggleUnit(old, unit))}
               />
             ) : null

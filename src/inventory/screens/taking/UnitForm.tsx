@@ -81,7 +81,9 @@ export function UnitForm({ stored = {} }: Props) {
       </Group>
       <Group
         title="产品"
-        right={<IconButton icon={Plus} label="添加产品" color="accent" onPress={() => adding.pick()} />}
+        right={
+          <IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={() => adding.pick()} />
+        }
         divided
       >
         <Switch row label="过滤零库存" value={withStock} onChange={setWithStock} />

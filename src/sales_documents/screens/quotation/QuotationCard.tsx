@@ -50,6 +50,5 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     columnGap: 12,
-    marginTop: 6,
   },
 });
