@@ -14,6 +14,14 @@ async function beginOrder(page: Page, customer = shop): Promise<void> {
   await expect(page.getByRole('button', { name: `客户名称：${customer}` })).toBeVisible();
 }
 
+/** A slow device may still be reading the customer's terms: until they are there the save says so. */
+async function save(page: Page): Promise<void> {
+  await expect(async () => {
+    await press(page, '完成');
+    await expect(page.getByRole('heading', { name: '离线销售单据' })).toBeVisible({ timeout: 3000 });
+  }).toPass();
+}
+
 test('orders written without a network arrive once, with the amounts on screen', async ({ client, page }) => {
   await synchronise(client);
   await client.connect(false);
@@ -37,15 +45,14 @@ test('orders written without a network arrive once, with the amounts on screen',
   await expect(page.getByRole('textbox', { name: '使用资金' })).toHaveValue('100.5');
   await type(page, '优惠金额', '2.7');
   await expect(page.getByText('346.4')).toBeVisible();
-  await press(page, '完成');
-  await expect(page.getByRole('heading', { name: '离线销售单据' })).toBeVisible();
+  await save(page);
   await expect(page.getByText('未上传')).toBeVisible();
 
   await press(page, '返回');
   await beginOrder(page, '福万家烟酒店（河堤路店）');
   await pickGoods(page, '销', [{ name: '禾牧里早餐奶', large: '2' }]);
   await press(page, '下一步');
-  await press(page, '完成');
+  await save(page);
   await expect(page.getByText('福万家烟酒店（河堤路店）')).toBeVisible();
 
   await client.connect(true);
@@ -85,8 +92,7 @@ test('an order that waits is changed, and its draft goes on with it alone', asyn
     await pickGoods(page, '销', [{ name: '禾牧里早餐奶', large: '2' }]);
     await press(page, '下一步');
     await type(page, '收款额', '20');
-    await press(page, '完成');
-    await expect(page.getByRole('heading', { name: '离线销售单据' })).toBeVisible();
+    await save(page);
     await press(page, '返回');
   }
 
