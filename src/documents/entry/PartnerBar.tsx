@@ -19,10 +19,11 @@ interface Props {
   /** Once chosen, the partner stays. */
   fixed?: boolean;
   /**
-   * A press goes straight to the picker, also to change the partner; only whoever dismisses it comes to the header.
-   * Returns why the partner can't be changed, or nothing.
+   * A press goes straight to the picker, also to change the partner. Returns why the partner can't be changed, or nothing.
    */
   direct?: () => string | undefined;
+  /** Whoever dismisses the picker comes to the header, as he does after a `direct` press. */
+  headerFollows?: boolean;
   /** Title of the header's sheet, and what stands before the name in it. */
   title: string;
   label: string;
@@ -33,6 +34,7 @@ interface Props {
 /** Whom a document is for. A press opens the rows of its header, or the partner's picker while there is none. */
 export function PartnerBar(props: Props) {
   const { caption, name, hint, balance, picker, held, fixed, direct, title, label, children } = props;
+  const { headerFollows = direct !== undefined } = props;
   const [open, setOpen] = useState<{ header?: boolean; picker?: boolean }>({});
   const change = () => {
     const problem = held?.();
@@ -93,7 +95,7 @@ export function PartnerBar(props: Props) {
       <Sheet
         visible={open.picker === true}
         height={1}
-        onClose={() => setOpen(({ header }) => ({ header: header || direct !== undefined }))}
+        onClose={() => setOpen(({ header }) => ({ header: header || headerFollows }))}
       >
         {open.picker
           ? picker((next) => setOpen(({ header }) => ({ header: next ? next === 'header' : header })))

@@ -38,10 +38,12 @@ const idOf = (id: number | undefined) => (id ? Number(id) : undefined);
 export function withNumberIds(header: PurchaseHeader): PurchaseHeader {
   return {
     ...header,
+    merchantId: idOf(header.merchantId),
     companyWorkerId: idOf(header.companyWorkerId),
     exPersonId: idOf(header.exPersonId),
     warehouseId: idOf(header.warehouseId),
     settlement: idOf(header.settlement),
+    saleStyle: idOf(header.saleStyle),
   };
 }
 

@@ -45,6 +45,7 @@ export function ReturnHeader({ work, lists, maker, onSupplier }: Props) {
       hint={header.merchantName ? '查看供货商' : '添加供货商'}
       onSupplier={onSupplier}
       fixed={onDevice}
+      headerFollows
       always={onDevice}
     >
       <BuyerRow work={work} lists={lists} label={`${choose}采购员${mark}`} />
