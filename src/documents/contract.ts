@@ -4,16 +4,12 @@ import type { ChildGoods, PlatformGoods, QuotationGoods } from './goodsLists/car
 import type { GoodsConditionBody, GoodsListReply, GoodsPageBody } from './goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from './goodsLists/goodsLists';
 import type { Brand, CustomerRecord, Supplier } from './recordPickers/records';
-import type {
-  CashAccount,
-  CustomerGoodsPrice,
-  CustomerPromotion,
-  CustomerTerms,
-  Warehouse,
-  Worker,
-} from './rules';
+import type { CashAccount } from './rules/amounts/moneyTypes';
 import type { CountedEntry } from './rules/entries/counting';
 import type { PickingRecord } from './rules/entries/picking';
+import type { CustomerPromotion } from './rules/promotions/promotionTypes';
+import type { CustomerGoodsPrice } from './rules/sale/repriceLines';
+import type { CustomerTerms, Warehouse, Worker } from './rules/sale/saleDefaults';
 import type { CartLine } from './rules/scanning/cartLine';
 import type { Category } from './rules/selection/categoryColumn';
 

@@ -1,3 +1,7 @@
+/**
+ * What business documents are made of. An entry starts from `PagedEntry` or `ListEntry`, a list from `DocumentRecords`, a
+ * detail from `DocumentDetail`. A name stands here once an area takes it.
+ */
 export { FreeCountEntry } from './counting/FreeCountEntry';
 export { GoodsCountEntry } from './counting/GoodsCountEntry';
 export { BusinessDateRow } from './detail/BusinessDateRow';
@@ -7,30 +11,20 @@ export { type DetailSection, DocumentDetail } from './detail/DocumentDetail';
 export { useDocumentShare } from './detail/useDocumentShare';
 export { useDrawnParts } from './detail/useDrawnParts';
 export * from './entry';
-export type { ChildGoods, QuotationGoods, SingleGoods, TypePrice } from './goodsLists/cartGoods';
+export type { ChildGoods, TypePrice } from './goodsLists/cartGoods';
 export { readGoodsList } from './goodsLists/goodsListRequest';
 export { CategoryGoodsPicker } from './goodsPickers/CategoryGoodsPicker';
 export { ChildGoodsPicker } from './goodsPickers/ChildGoodsPicker';
 export { DocumentGoodsPicker } from './goodsPickers/DocumentGoodsPicker';
-export type {
-  CategoryGoodsPickerProps,
-  DocumentGoodsPickerProps,
-  SalesGoodsPickerProps,
-  SaleUnitGoodsPickerProps,
-} from './goodsPickers/pickerProps';
 export { QuickGoodsPicker } from './goodsPickers/QuickGoodsPicker';
 export { QuotationGoodsPicker } from './goodsPickers/QuotationGoodsPicker';
 export { SalesGoodsPicker } from './goodsPickers/SalesGoodsPicker';
 export { SaleUnitGoodsPicker } from './goodsPickers/SaleUnitGoodsPicker';
 export { SingleGoodsPicker } from './goodsPickers/SingleGoodsPicker';
 export { LineCard } from './lineCards/LineCard';
-export type { PurchaseLineCardProps, SalesLineCardProps } from './lineCards/lineCardProps';
-export { PurchaseLineCard } from './lineCards/PurchaseLineCard';
-export { SalesLineCard } from './lineCards/SalesLineCard';
 export { Amount } from './parts/Amount';
 export { priceText } from './parts/fieldText';
 export { GoodsName } from './parts/GoodsName';
-export { GoodsPicture } from './parts/GoodsPicture';
 export { NameLine } from './parts/NameLine';
 export { priceFacts } from './parts/priceFacts';
 export { BrandPicker } from './recordPickers/BrandPicker';
@@ -58,25 +52,10 @@ export { useRowActions } from './records/useRowActions';
 export { useSums } from './records/useSums';
 export { workerTab } from './records/workerTab';
 export * from './rules';
-export { marginShare } from './rules/lines/grossMargin';
-export { getGoodsDateBatchKey } from './rules/lines/lineKeys';
-export { recountSaleLine } from './rules/lines/saleLine';
-export type { CartLine } from './rules/scanning/cartLine';
-export { mergeScanned, type ScanMerge, type ScanMode } from './rules/scanning/mergeScanned';
-export type { Category } from './rules/selection/categoryColumn';
 export * from './sale';
-export { BarcodeScanModal, type ScanAnswer } from './scanning/BarcodeScanModal';
+export { BarcodeScanModal } from './scanning/BarcodeScanModal';
 export { ScanInTitle } from './scanning/ScanInTitle';
-export { ScanSheet } from './scanning/ScanSheet';
 export { SendScanned } from './scanning/SendScanned';
-export type { LineScan, ScanFilter, ScanResults, ScanType } from './scanning/scanKinds';
+export type { LineScan } from './scanning/scanKinds';
 export { PickedGoods } from './scanPanels/PickedGoods';
-export { ScanCartLinePanel } from './scanPanels/ScanCartLinePanel';
-export { ScanCircleOrderPanel } from './scanPanels/ScanCircleOrderPanel';
-export { ScanPickingPanel } from './scanPanels/ScanPickingPanel';
-export type { ScanQuantityPanelProps } from './scanPanels/ScanQuantityPanel';
-export { ScanSalesQuantityPanel } from './scanPanels/ScanSalesQuantityPanel';
-export { ScanStockQuantityPanel } from './scanPanels/ScanStockQuantityPanel';
-export { ScanStockTakingPanel } from './scanPanels/ScanStockTakingPanel';
-export type { ScanPanelHandle, ScanPanelProps } from './scanPanels/scanPanelProps';
 export * from './stock';

@@ -1,13 +1,10 @@
 /** Sample documents for the tests of every area. */
-import {
-  emptyPurchase,
-  type PurchaseDocument,
-  purchaseTotals,
-  type SaleCompany,
-  type SaleDocument,
-  type SaleLine,
-  type StockLine,
-} from './rules';
+
+import type { SaleLine, StockLine } from './rules/lines/goodsLine';
+import type { SaleCompany } from './rules/sale/saleCompany';
+import type { SaleDocument } from './rules/sale/saleDocument';
+import { emptyPurchase, type PurchaseDocument } from './rules/stock/purchaseDocument';
+import { purchaseTotals } from './rules/stock/purchaseTotals';
 
 export const plainCompany: SaleCompany = {
   productionTime: false,

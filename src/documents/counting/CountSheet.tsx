@@ -1,6 +1,6 @@
 import X from 'lucide-react-native/icons/x';
 import { BottomBar, Button, IconButton, Sheet } from '@/core/ui';
-import type { CountedEntry, CountKind } from '../rules';
+import type { CountedEntry, CountKind } from '../rules/entries/counting';
 import { CountPanel } from '../scanPanels/CountPanel';
 
 interface Props<Entry extends CountedEntry> {

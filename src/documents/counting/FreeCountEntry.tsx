@@ -7,15 +7,8 @@ import { alertBox, BottomBar, Button } from '@/core/ui';
 import { AddGoodsSheets, DocumentEntry, GoodsLines, type GoodsList, useAddGoods } from '../entry';
 import { DocumentGoodsPicker } from '../goodsPickers/DocumentGoodsPicker';
 import { offerActions } from '../records/recordActions';
-import {
-  type FreeLine,
-  findLines,
-  isGeneral,
-  namesOf,
-  recounted,
-  type StockTakingTask,
-  taskStates,
-} from '../rules';
+import { findLines, type StockTakingTask, taskStates } from '../rules/counting/countTask';
+import { type FreeLine, isGeneral, namesOf, recounted } from '../rules/counting/freeLines';
 import { CountBanner } from './CountBanner';
 import { CountSheet } from './CountSheet';
 import { confirmEnd } from './countDialogs';

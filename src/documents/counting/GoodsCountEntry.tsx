@@ -4,15 +4,9 @@ import { GrowingListView } from '@/core/lists';
 import { goBack } from '@/core/nav';
 import { BottomBar, Button, space } from '@/core/ui';
 import { DocumentEntry } from '../entry';
-import {
-  findLines,
-  isCounted,
-  isMarked,
-  type StockTakingTask,
-  stockText,
-  taskCountText,
-  taskStates,
-} from '../rules';
+import { findLines, type StockTakingTask, taskStates } from '../rules/counting/countTask';
+import { isMarked, stockText, taskCountText } from '../rules/counting/goodsLines';
+import { isCounted } from '../rules/entries/counting';
 import { SendScanned } from '../scanning/SendScanned';
 import { CountBanner } from './CountBanner';
 import { CountCard } from './CountCard';

@@ -2,7 +2,8 @@ import type { ApiResult } from '@/core/api';
 import type { Post } from '@/core/forms';
 import type { RefreshName } from '@/core/login';
 import type { RouteName } from '@/core/nav';
-import type { CountKind, SentCount } from '../rules';
+import type { SentCount } from '../rules/counting/countTask';
+import type { CountKind } from '../rules/entries/counting';
 
 export interface SentCounts {
   taskId: number;

@@ -1,5 +1,5 @@
 import type { GoodsCardProps } from '../entry';
-import { type FreeLine, freeCountText } from '../rules';
+import { type FreeLine, freeCountText } from '../rules/counting/freeLines';
 import { CountCard } from './CountCard';
 
 type CardProps = GoodsCardProps<FreeLine>;

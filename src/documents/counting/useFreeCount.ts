@@ -5,17 +5,15 @@ import { useRecord, useSend } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { useShown } from '@/core/nav';
 import { useMadeFrom } from '@/core/useMadeFrom';
+import { type SentCount, taskStates } from '../rules/counting/countTask';
 import {
-  checkCountDates,
   countedLines,
   entriesOf,
   type FreeLine,
-  noCounts,
-  type SentCount,
   storedLine,
-  taskStates,
   withOtherGoods,
-} from '../rules';
+} from '../rules/counting/freeLines';
+import { checkCountDates, noCounts } from '../rules/entries/counting';
 import { warn } from './countDialogs';
 import type { CountKeeper, SentCounts } from './countKeeper';
 

@@ -5,20 +5,17 @@ import { useGrowingList } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
+import { taskStates } from '../rules/counting/countTask';
 import {
-  type CountRecord,
-  checkCountDates,
   countsOf,
   type GoodsUnderCount,
-  keyFlag,
   mergeSaved,
   nextGoods,
-  noCounts,
   sentLine,
   type TaskLine,
-  taskStates,
   toggleLine,
-} from '../rules';
+} from '../rules/counting/goodsLines';
+import { type CountRecord, checkCountDates, keyFlag, noCounts } from '../rules/entries/counting';
 import { warn } from './countDialogs';
 import type { CountKeeper, SentCounts } from './countKeeper';
 

@@ -3,7 +3,8 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CellField, ColumnPicker, Facts, type FactsProps, IconButton, toast, useFontScale } from '@/core/ui';
-import { type AccountRow, accountRow, type CashAccount } from '../rules';
+import { accountRow } from '../rules/amounts/accountRow';
+import type { AccountRow, CashAccount } from '../rules/amounts/moneyTypes';
 import { MoneyField } from './MoneyField';
 
 /** Points that the caption, an amount of six digits and the icon take; with a larger system font they get a line of their own, as the account does. */

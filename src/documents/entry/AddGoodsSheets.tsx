@@ -1,7 +1,7 @@
 import { getGoodsKeyWithDate } from '@/core/keys';
 import { randomString } from '@/core/numbers';
 import { Sheet } from '@/core/ui';
-import type { GoodsLine } from '../rules';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import { ScanSheet } from '../scanning/ScanSheet';
 import type { GoodsList } from './goodsList';
 import type { AddGoods } from './useAddGoods';

@@ -1,7 +1,8 @@
 import { memo, type ReactElement, useCallback, useMemo, useState } from 'react';
 import { EmptyView } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import type { GoodsLine, WrongLines } from '../rules';
+import type { WrongLines } from '../rules/checks/checkLines';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { GoodsCardProps, GoodsList, LineActions } from './goodsList';
 import { LineCards } from './LineCards';
 import type { AddGoods } from './useAddGoods';

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import type { GoodsLine } from '../rules';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import { AddGoodsSheets } from './AddGoodsSheets';
 import { DocumentEntry } from './DocumentEntry';
 import { GoodsLines } from './GoodsLines';

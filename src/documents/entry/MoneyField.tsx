@@ -1,6 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
 import { CellField, Field } from '@/core/ui';
-import { typedAmount } from '../rules';
+import { typedAmount } from '../rules/amounts/typedAmount';
 
 interface Props {
   label: string;

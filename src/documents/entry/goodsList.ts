@@ -1,5 +1,5 @@
 import type { ComponentType, ReactElement } from 'react';
-import type { GoodsLine } from '../rules';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { LineScan, ScanFilter } from '../scanning/scanKinds';
 import type { Work } from './useWork';
 

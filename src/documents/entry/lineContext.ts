@@ -1,6 +1,6 @@
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { companyHas } from '@/core/login';
-import type { LineContext } from '../rules';
+import type { LineContext } from '../rules/checks/checkLines';
 
 /** What lines are tested against: the company's switches and the day as they are now. */
 export function lineContext(): LineContext {

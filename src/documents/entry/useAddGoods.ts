@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useRef, useState } from 'react';
 import { getGoodsKey } from '@/core/keys';
 import { toast } from '@/core/ui';
-import type { GoodsLine } from '../rules';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 
 /** How goods are being added to a list now, shared by the list, its buttons and its sheets. */
 export interface AddGoods<Line extends GoodsLine> {

@@ -2,7 +2,12 @@ import X from 'lucide-react-native/icons/x';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { cxTP, getTypeName } from '@/core/dictionaries';
 import { colors, Group, IconButton, Sheet, spaced, Txt } from '@/core/ui';
-import { type CustomerPromotion, type PromotionGift, type PromotionRange, promotionKind } from '../rules';
+import {
+  type CustomerPromotion,
+  type PromotionGift,
+  type PromotionRange,
+  promotionKind,
+} from '../rules/promotions/promotionTypes';
 
 interface Props {
   promotion?: CustomerPromotion;

@@ -10,8 +10,10 @@ import { chooseUnit } from '../parts/chooseUnit';
 import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
 import { ProduceDateField } from '../parts/ProduceDateField';
-import { getPromotionNote, priceChange, type SaleLine } from '../rules';
+import { priceChange } from '../rules/amounts/sumLines';
 import { adjustedIn } from '../rules/lines/adjustedLine';
+import type { SaleLine } from '../rules/lines/goodsLine';
+import { getPromotionNote } from '../rules/lines/lineLabels';
 import { numberText } from '../rules/quantities/quantityRow';
 
 /** A line of a price adjustment, with the price at which the goods were sold and the one that holds now. */

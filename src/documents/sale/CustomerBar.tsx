@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { PartnerBar } from '../entry/PartnerBar';
 import { CustomerPicker } from '../recordPickers/CustomerPicker';
 import type { CustomerRecord } from '../recordPickers/records';
-import type { SaleDocument } from '../rules';
+import type { SaleDocument } from '../rules/sale/saleDocument';
 import { balanceOf } from './SaleHeader';
 
 interface Props extends Omit<ComponentProps<typeof PartnerBar>, 'name' | 'balance' | 'picker'> {

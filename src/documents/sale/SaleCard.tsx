@@ -1,7 +1,7 @@
 import type { GoodsCardProps } from '../entry/goodsList';
 import type { SalesLineCardProps } from '../lineCards/lineCardProps';
 import { SalesLineCard } from '../lineCards/SalesLineCard';
-import type { SaleLine } from '../rules';
+import type { SaleLine } from '../rules/lines/goodsLine';
 
 /** A sold, returned or given line on the pages of a sales document. */
 export function SaleCard({

@@ -2,15 +2,10 @@ import { cgjsfsTP, saleStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, PickerCell } from '@/core/ui';
 import { optionsOf } from '../entry/optionsOf';
 import type { Work } from '../entry/useWork';
-import {
-  chooseSalesman,
-  customerBalance,
-  departmentOf,
-  followWarehouse,
-  type SaleDocument,
-  type SaleLookups,
-  shipperOf,
-} from '../rules';
+import { customerBalance } from '../rules/amounts/customerBalance';
+import { chooseSalesman, followWarehouse } from '../rules/sale/headerChoices';
+import { departmentOf, type SaleLookups, shipperOf } from '../rules/sale/saleBody';
+import type { SaleDocument } from '../rules/sale/saleDocument';
 import { saleCompany } from './saleCompany';
 import type { SaleWork } from './useSaleWork';
 

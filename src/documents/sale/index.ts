@@ -7,7 +7,7 @@ export { SaleCard } from './SaleCard';
 export * from './SaleHeader';
 export * from './SaleSettlement';
 export { saleCompany } from './saleCompany';
-export { givenGoods, goodsFilter, returnedGoods, saleLines, soldGoods } from './saleGoods';
+export { givenGoods, goodsFilter, returnedGoods, soldGoods } from './saleGoods';
 export { useCustomerAnswer, useCustomerTerms } from './useCustomerAnswer';
 export { useGiftsFollowSales } from './useGiftsFollowSales';
 export { useNewOrder } from './useNewOrder';

@@ -4,17 +4,10 @@ import type { Work } from '../entry/useWork';
 import { SalesGoodsPicker } from '../goodsPickers/SalesGoodsPicker';
 import { SaleUnitGoodsPicker } from '../goodsPickers/SaleUnitGoodsPicker';
 import { PromotionSheet } from '../parts/PromotionSheet';
-import {
-  lineFor,
-  type PickedList,
-  removeLine,
-  replaceLine,
-  type SaleDocument,
-  type SaleLine,
-  saleStyles,
-  withoutGifts,
-} from '../rules';
+import type { SaleLine } from '../rules/lines/goodsLine';
 import { recountSaleLine } from '../rules/lines/saleLine';
+import { lineFor, type PickedList, removeLine, replaceLine, withoutGifts } from '../rules/sale/lineChanges';
+import { type SaleDocument, saleStyles } from '../rules/sale/saleDocument';
 import { SaleCard } from './SaleCard';
 import { saleCompany } from './saleCompany';
 

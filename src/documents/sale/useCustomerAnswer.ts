@@ -4,7 +4,7 @@ import { useSecondTry } from '@/core/login';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { untilReached } from '../entry/untilReached';
-import type { CustomerTerms } from '../rules';
+import type { CustomerTerms } from '../rules/sale/saleDefaults';
 
 export const tell = (words?: string) => words && toast.fail(words);
 

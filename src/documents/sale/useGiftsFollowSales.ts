@@ -2,7 +2,8 @@ import { useEffect, useRef } from 'react';
 import { alertBox } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { Work } from '../entry/useWork';
-import { type SaleDocument, withoutGifts } from '../rules';
+import { withoutGifts } from '../rules/sale/lineChanges';
+import type { SaleDocument } from '../rules/sale/saleDocument';
 
 /** Gifts go with the last sold line, whichever way it went. */
 export function useGiftsFollowSales({

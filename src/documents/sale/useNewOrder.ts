@@ -6,22 +6,18 @@ import { useLatest } from '@/core/useLatest';
 import { lookup, useLookups } from '../entry/useLookups';
 import { useWaiting } from '../entry/useWaiting';
 import type { CustomerRecord } from '../recordPickers/records';
+import type { WrongLines } from '../rules/checks/checkLines';
+import { accountOf } from '../rules/sale/customerTerms';
+import { followWarehouse } from '../rules/sale/headerChoices';
+import { newOrderProblem, newOrderTotals, wrongInNewOrder } from '../rules/sale/newOrder';
 import {
-  accountOf,
-  followWarehouse,
   fromNewOrderDraft,
-  fromStoredSale,
   type NewOrderDraft,
   newOrderDraft,
-  newOrderProblem,
-  newOrderTotals,
-  type StoredSale,
-  salesmanDefault,
-  type WrongLines,
-  warehouseDefault,
   worthKeeping,
-  wrongInNewOrder,
-} from '../rules';
+} from '../rules/sale/newOrderDraft';
+import { salesmanDefault, warehouseDefault } from '../rules/sale/saleDefaults';
+import { fromStoredSale, type StoredSale } from '../rules/sale/storedSale';
 import { saleCompany } from './saleCompany';
 import { useSaleCustomer } from './useSaleCustomer';
 import { type SaleWork, useSaleWork } from './useSaleWork';

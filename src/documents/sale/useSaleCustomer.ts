@@ -3,14 +3,11 @@ import { useAsk } from '@/core/api';
 import { untilReached } from '../entry/untilReached';
 import type { Work } from '../entry/useWork';
 import type { CustomerRecord } from '../recordPickers/records';
-import {
-  type CustomerTerms,
-  forCustomer,
-  goodsToReprice,
-  repriceLines,
-  type SaleDocument,
-  settlementMode,
-} from '../rules';
+import { settlementMode } from '../rules/amounts/moneyTypes';
+import { forCustomer } from '../rules/sale/forCustomer';
+import { goodsToReprice, repriceLines } from '../rules/sale/repriceLines';
+import type { CustomerTerms } from '../rules/sale/saleDefaults';
+import type { SaleDocument } from '../rules/sale/saleDocument';
 import { tell, useCustomerAnswer, useCustomerTerms } from './useCustomerAnswer';
 
 interface SaleCustomer {

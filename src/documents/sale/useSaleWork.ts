@@ -1,7 +1,10 @@
 import { useCallback } from 'react';
 import { toast } from '@/core/ui';
 import { useWork, type Work } from '../entry/useWork';
-import { changeSettlement, emptySale, type SaleDocument, type SaleTotals, settlementMode } from '../rules';
+import { settlementMode } from '../rules/amounts/moneyTypes';
+import { emptySale } from '../rules/sale/emptySale';
+import type { SaleDocument } from '../rules/sale/saleDocument';
+import { changeSettlement, type SaleTotals } from '../rules/sale/saleFunds';
 
 export interface SaleWork extends Work<SaleDocument> {
   /** Sets how the document is paid, after `next` where the customer brought more along. */

@@ -5,7 +5,7 @@ import { companyHas } from '@/core/login';
 import { Field, FieldRow, Figure, IconButton, Txt } from '@/core/ui';
 import { getLargeAndLittleNumber } from '@/core/units';
 import { fieldText } from '../parts/fieldText';
-import { type CountedEntry, type CountKind, countRules, largestUnitOf } from '../rules';
+import { type CountedEntry, type CountKind, countRules, largestUnitOf } from '../rules/entries/counting';
 import { type ChangeEntries, changeEntries, EntryBoxes } from './EntryBoxes';
 import { PanelFrame } from './PanelFrame';
 

@@ -1,6 +1,12 @@
 import type { ReactNode } from 'react';
 import { scrollableAlert, toast, useAddedInView } from '@/core/ui';
-import { canRemove, type DatedEntry, dateEntries, type EntryChange, type EntryRules } from '../rules';
+import {
+  canRemove,
+  type DatedEntry,
+  dateEntries,
+  type EntryChange,
+  type EntryRules,
+} from '../rules/entries/dateEntries';
 import { EntryBox } from './EntryBox';
 
 export type ChangeEntries = (change: EntryChange) => void;

@@ -7,7 +7,13 @@ import { DatePicker, Field, FieldRow, Figure, IconButton } from '@/core/ui';
 import type { UnitList } from '@/core/units';
 import { chooseUnit } from '../parts/chooseUnit';
 import { fieldText } from '../parts/fieldText';
-import { orderedText, type PickedEntry, type Picking, type PickingKind, pickingRules } from '../rules';
+import {
+  orderedText,
+  type PickedEntry,
+  type Picking,
+  type PickingKind,
+  pickingRules,
+} from '../rules/entries/picking';
 import { type ChangeEntries, changeEntries, EntryBoxes } from './EntryBoxes';
 
 interface Props {

@@ -4,13 +4,13 @@ import { useMadeFrom } from '@/core/useMadeFrom';
 import { GoodsName } from '../parts/GoodsName';
 import {
   checkPicking,
-  getPromotionNote,
   type Picking,
   type PickingRecord,
   pickedAgainstOrder,
   pickingKinds,
   preparedPicking,
-} from '../rules';
+} from '../rules/entries/picking';
+import { getPromotionNote } from '../rules/lines/lineLabels';
 import { PanelFrame } from './PanelFrame';
 import { PickedGoods } from './PickedGoods';
 import type { ScanPanelProps } from './scanPanelProps';

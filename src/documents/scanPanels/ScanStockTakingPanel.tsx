@@ -2,7 +2,13 @@ import { useImperativeHandle } from 'react';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { EmptyView, toast } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
-import { type CountedEntry, type CountRecord, countKinds, countRecord, preparedCount } from '../rules';
+import {
+  type CountedEntry,
+  type CountRecord,
+  countKinds,
+  countRecord,
+  preparedCount,
+} from '../rules/entries/counting';
 import { CountPanel } from './CountPanel';
 import type { ScanPanelProps } from './scanPanelProps';
 

@@ -1,6 +1,6 @@
 /** What the screens of purchase and stock documents share. */
 export { MovedCard } from './MovedCard';
-export { PricedStockCard, StockCard } from './StockCard';
+export { PricedStockCard } from './StockCard';
 export { SuppliedCard } from './SuppliedCard';
 export { stockGoods } from './stockGoods';
 export { stockLineFacts } from './stockLineFacts';
