@@ -112,3 +112,11 @@ test('a broken screen leaves a way out', async ({ client, page }) => {
   await expect(page.getByText('基本信息')).toBeVisible();
   expect(client.faults.splice(0).join()).toContain('map is not a function');
 });
+
+test('a double tap on a row opens its sheet and chooses nothing there', async ({ client, page }) => {
+  await client.open('销售退货单记录');
+  await expect(page.getByRole('button', { name: /^客户名称：/ }).nth(3)).toBeVisible();
+  // Where the sheet will have its entries.
+  await page.mouse.dblclick(195, 700);
+  await expect(page.getByRole('dialog').getByRole('button', { name: '打印' })).toBeVisible();
+});

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-const doubleTapMs = 300;
+export const doubleTapMs = 300;
 
 /**
  * Tells whether a tap can be meant for what is shown: the second one of a double tap comes before the user has seen

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { FirstTaps } from './FirstTaps';
 import type { OverlayProps } from './Overlay';
 
 /** iOS shows no second Modal beside an open one, so a question over a sheet would stay invisible. */
@@ -13,6 +14,7 @@ export function Overlay({ label, onBack, children }: OverlayProps) {
         onAccessibilityEscape={onBack}
       >
         {children}
+        <FirstTaps />
       </View>
     </FullWindowOverlay>
   );

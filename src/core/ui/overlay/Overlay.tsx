@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
+import { FirstTaps } from './FirstTaps';
 
 export interface OverlayProps {
   label?: string;
@@ -20,6 +21,7 @@ export function Overlay({ label, onBack, children }: OverlayProps) {
       onRequestClose={onBack}
     >
       {children}
+      <FirstTaps />
     </Modal>
   );
 }

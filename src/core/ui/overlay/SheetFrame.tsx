@@ -5,7 +5,6 @@ import { type MayClose, SheetGuard } from '../sheets/sheetGuard';
 import { colors, radius } from '../theme';
 import { useInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
-import { useMeantTap } from '../useMeantTap';
 import { useLayer } from './layers';
 import { Overlay } from './Overlay';
 import { ToastView } from './ToastView';
@@ -38,7 +37,6 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
   const keyboard = useKeyboardOverlap(area);
   const topmost = useLayer(stepBack);
   const shown = useRise();
-  const isMeant = useMeantTap();
   const [panelHeight, setPanelHeight] = useState(0);
 
   const whole = height === 1;
@@ -60,12 +58,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
     <Overlay label={label} onBack={stepBack}>
       <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: keyboard }]}>
         <Animated.View style={[styles.scrim, { opacity: shown }]}>
-          <Pressable
-            style={styles.fill}
-            accessible={false}
-            tabIndex={-1}
-            onPress={() => isMeant() && leave(onClose)}
-          />
+          <Pressable style={styles.fill} accessible={false} tabIndex={-1} onPress={() => leave(onClose)} />
         </Animated.View>
         <Animated.View
           onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
