@@ -5,6 +5,9 @@ import type { GoodsLine } from '../lines/goodsLine';
 export type QuantityRow = Pick<
   GoodsLine,
   | 'id'
+  | 'note'
+  | 'merchantId'
+  | 'merchantName'
   | 'produceDate'
   | 'batch'
   | 'baseNumber'

@@ -200,8 +200,11 @@ test('a choice that came back to how it began is no change', () => {
   expect(isChanged(walk([start, tap(1), 5]))).toBe(true);
 });
 
-test('stored lines keep their ids when the goods is confirmed again, and further dates get none', () => {
-  const page = [held({ id: 31, produceDate: '2022-01-01' }), held({ id: 32, produceDate: '2022-01-02' })];
+test('lines stay themselves when their goods is confirmed again, and further dates get no id', () => {
+  const page = [
+    held({ id: 31, produceDate: '2022-01-01', merchantId: 4, note: '早上送' }),
+    held({ id: 32, produceDate: '2022-01-02', merchantId: 5 }),
+  ];
   const { editing } = walk([{ type: 'start', lines: page }, tap(1)], purchaseSelection);
   if (!editing) throw new Error('no goods is being edited');
   const further = { ...purchaseSelection.shape.emptyRow, produceDate: '2022-01-03', basicNumber: 1 };
@@ -213,7 +216,11 @@ test('stored lines keep their ids when the goods is confirmed again, and further
     ],
     purchaseSelection,
   );
-  expect(lines.map(({ id }) => id)).toEqual([31, 32, undefined]);
+  expect(lines.map(({ id, merchantId, note }) => [id, merchantId, note])).toEqual([
+    [31, 4, '早上送'],
+    [32, 5, undefined],
+    [undefined, 4, '早上送'],
+  ]);
 });
 
 test('a picked price is that of a basic unit, whatever unit the list names', () => {

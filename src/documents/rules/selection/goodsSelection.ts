@@ -90,6 +90,12 @@ function started(lines: readonly GoodsLine[], rules: SelectionRules): GoodsSelec
   };
 }
 
+/** What a line keeps for itself while its goods is counted anew. */
+function rowOf(line: PickedLine, { shape }: SelectionRules): QuantityRow {
+  const { id, note, merchantId, merchantName } = line;
+  return { ...shape.rowOf(line), id, note, merchantId, merchantName };
+}
+
 function opened(
   selection: GoodsSelection,
   key: string,
@@ -101,7 +107,7 @@ function opened(
   if (!goods) return selection;
   return {
     ...selection,
-    editing: { goods, rows: lines.map((line) => ({ ...rules.shape.rowOf(line), id: line.id })) },
+    editing: { goods, rows: lines.map((line) => rowOf(line, rules)) },
     notice: fault ? { kind: 'fail', text: fault } : undefined,
   };
 }
