@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
+import { lxkd_loginStorgeName } from '../constants';
 import { autoSignIn } from './autoSignIn';
 import { login, logout } from './loginReducer';
 import { dispatch, getLoginState } from './loginStore';
@@ -31,6 +32,7 @@ async function start() {
   await AsyncStorage.clear();
   await SecureStore.setItemAsync(tokenKey, 'T1');
   await AsyncStorage.setItem(draftKey, '{}');
+  await AsyncStorage.setItem(lxkd_loginStorgeName, JSON.stringify({ realname: '王' }));
   let answer = (_reply: Response | Error) => {};
   global.fetch = jest.fn(
     () =>
@@ -49,9 +51,9 @@ async function start() {
 
 const kept = async () => [await SecureStore.getItemAsync(tokenKey), await AsyncStorage.getItem(draftKey)];
 
-test('the stored token signs in', async () => {
+test('the stored token signs in; the last user may work offline until the answer comes', async () => {
   const answer = await start();
-  expect(getLoginState()).toMatchObject({ logined: 0, loginning: 1 });
+  expect(getLoginState()).toMatchObject({ logined: 0, loginning: 1, offlineLogin: { realname: '王' } });
   await answer({ code: 0, item: wang });
   expect(getLoginState()).toMatchObject({ logined: 1, loginning: 0, login: wang });
 });

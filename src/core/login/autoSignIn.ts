@@ -22,12 +22,13 @@ function settle(answer: LoginAction): void {
 }
 
 /** Without the service this device knows its user and his company from the last time. */
-async function settleAlone(): Promise<void> {
+async function lastUser(): Promise<{ offlineLogin: Partial<LoginRecord> }> {
   await restoreBusinessConfig();
-  settle({
-    type: 'unreached',
-    payload: { offlineLogin: (await readLoginRecord(lxkd_loginStorgeName)) ?? {} },
-  });
+  return { offlineLogin: (await readLoginRecord(lxkd_loginStorgeName)) ?? {} };
+}
+
+async function settleAlone(): Promise<void> {
+  settle({ type: 'unreached', payload: await lastUser() });
 }
 
 /**
@@ -55,7 +56,8 @@ export async function autoSignIn(): Promise<void> {
   const connected = await getNetwork();
   if (token === undefined || !connected || getLoginState().logined) return settleAlone();
   if (!token) return settle(logout());
-  dispatch({ type: 'loginning' });
+  // Where the network is poor the answer takes half a minute, in which orders are written already.
+  dispatch({ type: 'loginning', payload: await lastUser() });
   const answer = await recordOfToken(token);
   if (!answer) return settleAlone();
   if (answer.code === 0 && answer.item) return settle(login(answer.item));

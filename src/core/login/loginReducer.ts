@@ -6,7 +6,8 @@ export type LoginAction =
   | { type: 'refreshEvent'; payload: { eventType: RefreshName } }
   | { type: 'login'; payload: { login: Partial<LoginRecord> } }
   | { type: 'logout' }
-  | { type: 'loginning' }
+  /** The service is being asked. Until it answers, and without it, the last user of this device may work offline. */
+  | { type: 'loginning'; payload: { offlineLogin: Partial<LoginRecord> } }
   /** The service could not be reached: nothing was refused, so the token and the drafts stay. */
   | { type: 'unreached'; payload: { offlineLogin: Partial<LoginRecord> } }
   | { type: 'setOfflineStatus'; payload: { offlineStatus: 0 | 1 } }
@@ -46,10 +47,9 @@ export function loginReducer(state: LoginState, action: LoginAction): LoginState
     case 'refreshEvent':
       return { ...state, eventType: action.payload.eventType, eventValue: randomString(15) };
     case 'loginning':
-      return { ...state, loginning: 1 };
     case 'unreached': {
       const { offlineLogin } = state.logined ? state : action.payload;
-      return { ...state, loginning: 0, offlineLogin };
+      return { ...state, loginning: action.type === 'loginning' ? 1 : 0, offlineLogin };
     }
     case 'login': {
       const record = { ...action.payload.login };

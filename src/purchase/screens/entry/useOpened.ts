@@ -1,14 +1,13 @@
 import { useEffect, useLayoutEffect } from 'react';
 import type { RecordState } from '@/core/forms';
-import { useLogin } from '@/core/login';
-import type { PurchaseDocument, Work } from '@/documents';
+import { type PurchaseDocument, useWriter, type Work } from '@/documents';
 
 /** Puts a stored document on screen. Without a buyer it takes the signed-in user. */
 export function useOpened(
   { value }: RecordState<PurchaseDocument>,
   { change, note }: Pick<Work<PurchaseDocument>, 'change' | 'note'>,
 ): void {
-  const workerId = useLogin(({ login }) => login.workerId);
+  const { workerId } = useWriter();
   // Before anything is drawn: the form must not show as loaded and empty.
   useLayoutEffect(() => {
     if (value) change(() => value);

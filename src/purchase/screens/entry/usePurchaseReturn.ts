@@ -1,7 +1,6 @@
 import { useAsk } from '@/core/api';
 import { useRecord } from '@/core/forms';
-import { useLogin } from '@/core/login';
-import { useWork } from '@/documents';
+import { useWork, useWriter } from '@/documents';
 import { emptyReturn, returnTotals, withReturnDefaults } from '../../rules/purchaseReturn';
 import { fromStoredReturn } from '../../rules/storedPurchase';
 import { openedFrom } from './openedFrom';
@@ -13,7 +12,7 @@ import { useReturnSupplier } from './useReturnSupplier';
 export function usePurchaseReturn(id: number) {
   const isNew = !(id > 0);
   const ask = useAsk();
-  const user = useLogin(({ login }) => login);
+  const user = useWriter();
   const load = () =>
     openedFrom(ask('/purchase/return/goods/detail', id), (stored) =>
       withReturnDefaults(fromStoredReturn(stored)),

@@ -1,8 +1,7 @@
 import { useRef } from 'react';
 import { useAsk } from '@/core/api';
-import { useLogin } from '@/core/login';
 import { toast } from '@/core/ui';
-import type { PurchaseDocument, Work } from '@/documents';
+import { type PurchaseDocument, useWriter, type Work } from '@/documents';
 
 /**
  * Puts a chosen supplier on a return; the former one stays until the service has told who receives the goods. Until then
@@ -10,7 +9,7 @@ import type { PurchaseDocument, Work } from '@/documents';
  */
 export function useReturnSupplier({ current, noteHeader }: Work<PurchaseDocument>) {
   const ask = useAsk();
-  const workerId = useLogin(({ login }) => login.workerId);
+  const { workerId } = useWriter();
   const awaited = useRef<number>(undefined);
   const takeSupplier = async ({ id, name }: { id: number; name?: string }): Promise<void> => {
     awaited.current = id;
