@@ -112,6 +112,14 @@ test('of three orders the refused one stays, and only it is sent again', async (
   expect(await left()).toEqual([]);
 });
 
+test('orders that meet an expired sign-in go on after it, each once', async () => {
+  for (const note of ['一', '二', '三']) await save(note);
+  service({ code: 0 }, { code: 2, msg: '请先登录' });
+  expect(await ywdUpload()).toEqual({ code: 2, msg: '请先登录' });
+  expect(await ywdUpload()).toEqual({ code: 0, msg: '上传成功！' });
+  expect(sent.map(({ note }) => note)).toEqual(['一', '二', '二', '三']);
+});
+
 test('an order whose answer was lost is sent again only after the user was asked, and not changed before', async () => {
   const id = await save('一');
   await save('二');

@@ -62,14 +62,18 @@ export function uploadOne(kind: UploadKind, companyId: number, id: number, again
   });
 }
 
-/** All that wait, one after the other. What had no answer is left to the user; a lost network or sign-in ends it. */
+/**
+ * All that wait, one after the other. What had no answer is left to the user. A lost network ends it, and so does a lost
+ * sign-in, which is answered with its own code: the rest can go on once it is back.
+ */
 export async function uploadAll(kind: UploadKind, companyId: number, ids: readonly number[]) {
   let taken = 0;
   for (const id of ids) {
     if (isSending(kind.type, id) || (await isUnanswered(store, kind.type, id))) continue;
-    const { code } = await whileSending(kind.type, id, () => sendOne(kind, companyId, id));
+    const { code, msg } = await whileSending(kind.type, id, () => sendOne(kind, companyId, id));
     if (code === 0) taken++;
-    if (code === notReached || code === signedOut) break;
+    if (code === signedOut) return { code, msg };
+    if (code === notReached) break;
   }
   return taken === ids.length
     ? { code: 0, msg: '上传成功！' }

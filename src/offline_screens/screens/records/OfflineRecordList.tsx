@@ -1,8 +1,8 @@
 import CloudUpload from 'lucide-react-native/icons/cloud-upload';
-import { useMemo, useRef } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import type { ApiResult, PageResult } from '@/core/api';
 import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { refresh, useSecondTry } from '@/core/login';
 import { type RouteName, useHeader } from '@/core/nav';
 import type { FilterTabDef } from '@/core/pickers';
 import { confirm, confirmDelete, IconButton, toast } from '@/core/ui';
@@ -56,6 +56,9 @@ export interface OfflineListConfig<Row extends OfflineRow> {
   deletion?: { question: string; ms: number };
 }
 
+/** The service's code for a sign-in that has expired. */
+const signedOut = 2;
+
 const usualDeletion = { question: '确定是否删除', ms: 1000 };
 
 /** Whichever of these uploads all, sends what stands in the others too. */
@@ -86,19 +89,24 @@ function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
   });
 
   const running = useRef(false);
-  const uploadAll = async () => {
-    if (running.current) {
-      toast.info('正在全部上传中，请勿重复操作！', 1000);
-      return;
-    }
-    if (!(await confirm({ title: '确认', text: uploadQuestion, ok: '确认' })) || running.current) return;
+  /** Set while the rest waits for somebody to sign in. */
+  const [endedBy, setEndedBy] = useState(0);
+  const sendAll = async () => {
+    if (running.current) return;
     running.current = true;
     const { code, msg = '' } = await upload();
     running.current = false;
+    setEndedBy(code === signedOut ? code : 0);
     if (code === 0) toast.success('上传成功！', 1000);
     else toast.fail(msg, 2000);
     // Also after a refusal: the others may have gone.
     for (const list of documentLists.includes(route) ? documentLists : [route]) refresh(list);
+  };
+  useSecondTry(endedBy, () => void sendAll());
+
+  const uploadAll = async () => {
+    if (running.current) toast.info('正在全部上传中，请勿重复操作！', 1000);
+    else if (await confirm({ title: '确认', text: uploadQuestion, ok: '确认' })) await sendAll();
   };
   const one = (id: number) => {
     chosen.current = id;
