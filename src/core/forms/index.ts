@@ -1,5 +1,5 @@
 export { FormPage } from './FormPage';
-export { notSent, type Post } from './postNew';
+export { notSent, type Post, storeHere } from './postNew';
 export { StoredRecord } from './StoredRecord';
 export { type Draft, type DraftOffer, useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';

@@ -2,6 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
 import { dispatch, setOfflineStatus } from '../login';
 import { closeDialog, dialogs } from '../ui/overlay/dialogs';
+import { storeHere } from './postNew';
+import { doubtOf } from './sentMarks';
 import { useSubmit } from './useSubmit';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -134,4 +136,15 @@ test('a copy of a draft that was saved meanwhile is asked about', async () => {
   expect(first.clear).toHaveBeenCalledTimes(1);
   expect(await openForm(copy())({ text: 'beer and wine' })).toBe(true);
   expect(service).toHaveBeenCalledTimes(1);
+});
+
+test('work that this device stored itself is known to be stored, or maybe stored by a client that was killed', async () => {
+  await storeHere('A', async () => ({ code: 0 }));
+  void storeHere('B', () => new Promise<never>(() => undefined));
+  await storeHere('C', async () => ({ code: 1 }));
+  expect(await Promise.all(['A', 'B', 'C'].map((work) => doubtOf(work)))).toEqual([
+    'stored',
+    'unanswered',
+    undefined,
+  ]);
 });

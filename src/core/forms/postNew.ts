@@ -23,6 +23,20 @@ const questions: Record<Doubt, string> = {
   stored: '这份内容已经保存成功，再次提交会重复！',
 };
 
+/**
+ * Stores a piece of work on this device, marked like one that is sent: a client that is killed between the storing and
+ * the removal of the draft would else offer the draft as if nothing had been stored.
+ */
+export async function storeHere<Item>(
+  work: string,
+  store: () => Promise<ApiResult<Item>>,
+): Promise<ApiResult<Item>> {
+  await markSent(work, work);
+  const result = await store();
+  await markAnswered(work, work, result.code === 0);
+  return result;
+}
+
 /** Without a network nothing leaves the device, so nothing is left in doubt. */
 const cutOff = () => getLoginState().offlineStatus === 0;
 

@@ -41,9 +41,10 @@ const forAll = (prefix: string) =>
 const makeIndex = ([table, columns]: [string, string]) =>
   `create index if not exists of_${table} on ${table} (${columns})`;
 
+/** By the clock: the draft of an order from before the tables were made anew must not find another one under its id. */
 const startCount = (
   table: TableName,
-) => `insert into sqlite_sequence (name, seq) select '${table}', ${firstOwnId}
+) => `insert into sqlite_sequence (name, seq) select '${table}', ${firstOwnId} + unixepoch()
   where not exists (select 1 from sqlite_sequence where name = '${table}')`;
 
 export const makeTables = [

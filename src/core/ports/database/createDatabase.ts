@@ -5,6 +5,9 @@ export interface Written {
   lastId: number;
 }
 
+/** Nothing can be read or written; the words tell the user why. */
+export class DatabaseClosed extends Error {}
+
 /** What a platform's SQLite offers: one statement at a time on one open file. */
 export interface SqlDriver {
   run(sql: string, values?: readonly SqlValue[]): Promise<Written>;

@@ -1,2 +1,9 @@
-export { createDatabase, type Database, type Sql, type SqlValue, type Written } from './createDatabase';
+export {
+  createDatabase,
+  type Database,
+  DatabaseClosed,
+  type Sql,
+  type SqlValue,
+  type Written,
+} from './createDatabase';
 export { openDriver } from './openDriver';

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import type { SqlDriver, SqlValue } from './createDatabase';
+import { DatabaseClosed, type SqlDriver, type SqlValue } from './createDatabase';
 
 /** In the browser a statement that meets a full disk is never answered; the ones after it are. */
 const answerLimit = 15_000;
@@ -12,12 +12,21 @@ function inTime<Answer>(work: Promise<Answer>): Promise<Answer> {
   });
 }
 
+/** What SQLite says when it finds no room; the browser only tells that a statement could not be ended. */
+const noRoom = /disk is full|finalizing statement/i;
+
+function inPlainWords(failure: unknown): never {
+  throw noRoom.test(String(failure)) ? new Error('离线数据没有写入，请检查存储空间是否已满') : failure;
+}
+
 /** Phones and browser alike. */
 export async function openDriver(file: string): Promise<SqlDriver> {
   const { openDatabaseAsync } = await import('expo-sqlite');
   const inBrowser = Platform.OS === 'web';
   const database = await openDatabaseAsync(file).catch((failure: unknown) => {
-    throw inBrowser ? new Error('离线数据正在被浏览器的另一个页面使用，请关闭那个页面再刷新') : failure;
+    throw inBrowser
+      ? new DatabaseClosed('离线数据正在被浏览器的另一个页面使用，请关闭那个页面再刷新')
+      : failure;
   });
   // Larger pages count only before the first table is made; without them, private windows are five times slower.
   if (inBrowser) await database.execAsync('pragma page_size=32768; pragma cache_size=-64000;');
@@ -26,11 +35,12 @@ export async function openDriver(file: string): Promise<SqlDriver> {
   const list = (values: readonly SqlValue[] = []) => [...values];
   return {
     async run(sql, values) {
-      const { changes, lastInsertRowId } = await answered(database.runAsync(sql, list(values)));
+      const written = answered(database.runAsync(sql, list(values))).catch(inPlainWords);
+      const { changes, lastInsertRowId } = await written;
       return { changes, lastId: lastInsertRowId };
     },
     all: (sql, values) => answered(database.getAllAsync(sql, list(values))),
-    exec: (sql) => answered(database.execAsync(sql)),
+    exec: (sql) => answered(database.execAsync(sql)).catch(inPlainWords),
     close: () => database.closeAsync(),
   };
 }

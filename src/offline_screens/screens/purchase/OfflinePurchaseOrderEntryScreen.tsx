@@ -1,5 +1,5 @@
 import { AnsweredBy } from '@/core/api';
-import { useSubmit } from '@/core/forms';
+import { storeHere, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { emptyPurchase } from '@/documents';
@@ -36,7 +36,7 @@ function OfflinePurchaseOrder({ id }: { id?: number }) {
     record,
     checks: [check],
     draft,
-    send: () => saveCgd({ ...newOrderBody(work.current(), lists), id }),
+    send: () => storeHere(draft.work.current, () => saveCgd({ ...newOrderBody(work.current(), lists), id })),
     on: {
       0: () => {
         refresh('离线采购单据');

@@ -1,6 +1,6 @@
 import { AnsweredBy } from '@/core/api';
 import { lxkd_xsbjdStorageName, lxkd_xsdStorageName } from '@/core/constants';
-import { useSubmit } from '@/core/forms';
+import { storeHere, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
@@ -24,7 +24,10 @@ function OfflineSalesOrder({ id }: { id?: number }) {
     record,
     checks: [order.problem],
     draft,
-    send: () => saveXsd({ ...newOrderBody(work.current(), lookups.lists, saleCompany()), id }),
+    send: () =>
+      storeHere(draft.work.current, () =>
+        saveXsd({ ...newOrderBody(work.current(), lookups.lists, saleCompany()), id }),
+      ),
     on: {
       0: () => {
         toast.success('开单成功！', 2000);
