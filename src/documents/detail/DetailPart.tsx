@@ -86,7 +86,9 @@ function PartTitle({ caption, number, mark, text, amount }: Title) {
         )}
         {text}
       </Txt>
-      {amount && <Figure caption={amount[0]} value={amount[1]} size={17} captionSize={12} />}
+      {amount && (
+        <Figure caption={amount[0]} value={amount[1]} size={17} captionSize={12} style={styles.amount} />
+      )}
     </View>
   );
 }
@@ -114,6 +116,8 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'flex-start', gap: space.s },
   name: { flex: 1 },
   caption: { fontWeight: '400' },
+  // Under one another with the sums of the document.
+  amount: { marginRight: space.m },
   amounts: {
     flexDirection: 'row',
     flexWrap: 'wrap',
