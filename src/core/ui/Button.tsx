@@ -44,6 +44,9 @@ export const InBottomBar = createContext(false);
 
 const mainShare = 1.7;
 
+/** So many characters are not broken between two lines, however many buttons share a bar. */
+const shortTitle = 3;
+
 export function Button({
   title,
   kind = 'main',
@@ -80,7 +83,14 @@ export function Button({
     >
       {busy ? <ActivityIndicator size={18} color={colors[look.ink]} /> : null}
       {Icon && !busy ? <Icon size={18} strokeWidth={2.2} color={colors[look.ink]} /> : null}
-      <Txt size={small ? 16 : 17} bold color={look.ink} align="center" style={styles.title}>
+      <Txt
+        size={small ? 16 : 17}
+        bold
+        color={look.ink}
+        align="center"
+        fit={inBar && title.length <= shortTitle}
+        style={styles.title}
+      >
         {title}
       </Txt>
     </Pressable>

@@ -28,14 +28,15 @@ const widthOf = (text: string, size: number) =>
 /** Captions and values to be read, line by line. */
 export function Facts({ lines, size = 14 }: FactsProps) {
   const { width } = useWindowDimensions();
-  const { large } = useFontScale();
+  const { scale } = useFontScale();
   return lines.map((line, index) => {
     const facts = line.filter((fact) => fact !== false);
     if (facts.length === 0) return null;
     const room = (width - edges - gap * (facts.length - 1)) / facts.length;
     const wraps = ([caption, value]: Fact) =>
-      (typeof value === 'string' || typeof value === 'number') && widthOf(`${caption}${value}`, size) > room;
-    const stacked = large || facts.some(wraps);
+      (typeof value === 'string' || typeof value === 'number') &&
+      widthOf(`${caption}${value}`, size * scale) > room;
+    const stacked = facts.some(wraps);
     const texts = facts.map(([caption, value], place) => (
       <Txt key={place} size={size} color="ink2" style={!stacked && styles.fact}>
         {spaced(caption)}

@@ -27,12 +27,14 @@ export default function OutboundPickingScreen() {
         <Group inset>
           <View style={styles.goods}>
             <View style={styles.progress}>
-              <Txt size={14} color="ink2">
-                当前拣货单序号：<Txt bold>{placeOf(goods)}</Txt>
-              </Txt>
-              <Txt size={14} color="ink2">
-                拣货进度：<Txt bold>{`${done}/${list.length}`}</Txt>
-              </Txt>
+              <View style={styles.counts}>
+                <Txt size={14} color="ink2">
+                  当前拣货单序号：<Txt bold>{placeOf(goods)}</Txt>
+                </Txt>
+                <Txt size={14} color="ink2">
+                  拣货进度：<Txt bold>{`${done}/${list.length}`}</Txt>
+                </Txt>
+              </View>
               <IconButton icon={ListChecks} label="查看全部" text onPress={() => setOver('all')} />
             </View>
             <GoodsName size={17} name={goods.goodsName} label={labelOf(goods)} norms={goods.packNorms} />
@@ -91,11 +93,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { padding: space.m },
   goods: { gap: space.m },
-  progress: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: space.m,
-  },
+  progress: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  counts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xl },
 });
