@@ -88,5 +88,7 @@ export function useLookups<Wanted extends Requests>(
       },
     [fillEmpty],
   );
-  return { lists, refilling };
+  /** Whether the answer is still on its way. */
+  const awaits = useCallback((name: keyof Wanted) => asked.current.has(name), []);
+  return { lists, refilling, awaits };
 }

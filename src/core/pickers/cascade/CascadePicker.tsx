@@ -82,7 +82,7 @@ export function CascadePicker<Record extends Choice = Choice>({
       needEnd={needEnd && !clear}
       clear={clear}
       refusal={hasLevels(tree) ? '请选择到最后一级！' : `请选择${title}`}
-      // Every record handed back is one of `data`.
+      // Every record handed back is one of `data` or `chooseData`.
       close={(chosen) => close?.(chosen as Record[] | undefined)}
       header={
         (search || withBox) && (

@@ -47,6 +47,13 @@ test.each<[string, CascadeTree, Preselection | undefined, string[], number]>([
   ['records that the tree does not hold', tree, [{ label: '湖北', value: 42 }], ['湖北'], 0],
   ['several: values', several, [13, 99, 7], ['河北省', '其他'], 0],
   ['several: records', several, [{ value: '41' }], ['河南省'], 0],
+  [
+    'several: a record that is gone',
+    several,
+    [{ label: '湖北', value: 42 }, { value: 13 }],
+    ['河北省', '湖北'],
+    0,
+  ],
   ['several: nothing', several, undefined, [], 0],
 ])('opens with %s', (_case, of, given, path, level) => {
   const state = preselected(of, given);

@@ -65,10 +65,13 @@ export function preselected(tree: CascadeTree, given: Preselection | undefined):
   const ownValue = (one: unknown) => (typeof one === 'object' ? field(one, format.value) : one);
   const values = nothing ? [] : list.map(ownValue);
   if (multiple) {
-    const path = data.filter((record) =>
-      values.some((value) => sameValue(field(record, format.value), value)),
+    const isOf = (record: Choice) => (value: unknown) => sameValue(field(record, format.value), value);
+    const path = data.filter((record) => values.some(isOf(record)));
+    // Chosen once and gone from the list since, such as a worker who has left.
+    const gone = (nothing ? [] : list).filter(
+      (one) => one && typeof one === 'object' && !path.some((record) => isOf(record)(ownValue(one))),
     );
-    return { path, level: 0 };
+    return { path: [...path, ...(gone as Choice[])], level: 0 };
   }
   const found = walk(tree, values);
   const records = nothing || typeof list[0] !== 'object' ? found : (list as Choice[]);

@@ -56,7 +56,7 @@ interface Props {
 function usePartnerForm({ kind, id, stored }: Props): PartnerForm {
   const isNew = id <= 0;
   const user = useLogin(({ login }) => login);
-  const { lists } = useLookups(kind.lookups);
+  const { lists, awaits } = useLookups(kind.lookups);
   const fields = useFields(stored);
   const address = useAddress({ start: isNew ? 'position' : stored });
   const [photos, setPhotos] = useState(() => photosOf(stored));
@@ -69,6 +69,7 @@ function usePartnerForm({ kind, id, stored }: Props): PartnerForm {
     setPhoto: (name, photo) => setPhotos((before) => ({ ...before, [name]: photo })),
     removablePhotos: kind.removablePhotos,
     lists,
+    lacksDefaults: () => isNew && (!user.workerId || awaits('types')),
   };
 }
 
@@ -83,6 +84,7 @@ function EditedPartner(props: Props) {
         form.fields.point(problems);
         return problems.at(kind.speak === 'first' ? 0 : -1)?.text;
       },
+      () => form.lacksDefaults() && '数据还没有加载，请稍后再试！',
     ],
     send: (post) => kind.save(post, form, { id, stored }),
     on: {

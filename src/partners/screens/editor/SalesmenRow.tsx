@@ -27,7 +27,7 @@ export function SalesmenRow({ form }: { form: PartnerForm }) {
         clear
         data={form.lists.workers ?? []}
         format={format}
-        chooseData={chosen.map(({ id }) => id)}
+        chooseData={chosen}
         close={(workers) => {
           if (workers) change({ workerList: workers.map(({ id, name }) => ({ id, name })) });
           setOpen(false);

@@ -14,6 +14,8 @@ export interface PartnerForm {
   /** Whether a photo can be taken away, not only replaced. */
   removablePhotos: boolean;
   lists: Lists;
+  /** What a new partner has until the user chooses otherwise is still on its way. */
+  lacksDefaults: () => boolean;
 }
 
 export type ListName = 'workers' | 'types' | 'levels' | 'industries' | 'visitLines';
