@@ -1,6 +1,6 @@
 /**
  * What business documents are made of. An entry starts from `PagedEntry` or `ListEntry`, a list from `DocumentRecords`, a
- * detail from `DocumentDetail`. A name stands here once an area takes it.
+ * detail from `StoredDetail`. A name stands here once an area takes it.
  */
 export { FreeCountEntry } from './counting/FreeCountEntry';
 export { GoodsCountEntry } from './counting/GoodsCountEntry';
@@ -8,6 +8,7 @@ export { BusinessDateRow } from './detail/BusinessDateRow';
 export { auditedBy, type ShownFacts, shownFacts, throughAccounts, unlessZero } from './detail/commonParts';
 export type { DetailPart } from './detail/DetailPart';
 export { type DetailSection, DocumentDetail } from './detail/DocumentDetail';
+export { StoredDetail } from './detail/StoredDetail';
 export { useDocumentShare } from './detail/useDocumentShare';
 export { useDrawnParts } from './detail/useDrawnParts';
 export * from './entry';
@@ -45,7 +46,7 @@ export {
   removeDocument,
   usualActions,
 } from './records/recordActions';
-export { statusFact } from './records/statusFact';
+export { outboundStates, statusFact } from './records/statusFact';
 export { useDepartmentTab } from './records/useDepartmentTab';
 export type { KeptFilters } from './records/useKeptFilters';
 export { useRowActions } from './records/useRowActions';

@@ -19,7 +19,7 @@ import { useLatest } from '@/core/useLatest';
 import { offerActions, type RecordAction } from '../records/recordActions';
 
 /** What a detail screen brings to the sharing of its document. */
-interface DocumentShareProfile {
+export interface DocumentShareProfile {
   /** Becomes the picture. It may be one that the screen shows only while it shares. */
   view: RefObject<View | null>;
   /** Points of the picture's width, where it is not the view's own. */

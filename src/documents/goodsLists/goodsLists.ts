@@ -27,14 +27,14 @@ type ListAddress =
 /** On, off, or as the company's setting of that name has it. */
 type Shown = boolean | 'saleViewStock' | 'stockViewPrice';
 
-export type GoodsList = ListAddress & {
+export type ServiceList = ListAddress & {
   /** The chosen amount in a sales picker. */
   money: Shown;
   /** The stock of single batches: shown, and taken over into a line. */
   batchStock: Shown;
 };
 
-function company(path: CompanyGoodsPath, money: Shown, batchStock: Shown): GoodsList {
+function company(path: CompanyGoodsPath, money: Shown, batchStock: Shown): ServiceList {
   return { path, form: 'page', money, batchStock };
 }
 
@@ -64,7 +64,7 @@ export const goodsLists = {
     batchStock: false,
   },
   222: company('/common/company/goods/list2t', true, 'saleViewStock'),
-} satisfies Record<number, GoodsList>;
+} satisfies Record<number, ServiceList>;
 
 export type GoodsListType = keyof typeof goodsLists;
 

@@ -1,9 +1,9 @@
 import type { Ask } from '@/core/api';
 import { type GoodsFilter, type GoodsQuery, goodsConditionBody, goodsPageBody } from './goodsListRequest';
-import { type GoodsList, type GoodsListType, goodsLists } from './goodsLists';
+import { type GoodsListType, goodsLists, type ServiceList } from './goodsLists';
 
 export function loadGoods(ask: Ask, type: GoodsListType, query: GoodsQuery, filter: GoodsFilter) {
-  const list: GoodsList = goodsLists[type];
+  const list: ServiceList = goodsLists[type];
   return list.form === 'page'
     ? ask(list.path, goodsPageBody(query, filter))
     : ask(list.path, goodsConditionBody(query, filter));

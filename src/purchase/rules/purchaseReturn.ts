@@ -24,10 +24,6 @@ import { checkPayable } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
 
 export const returnReasons = ['临期退货', '过期退货', '滞销退货', '其他退货'] as const;
-export const returnStyles = ['现场退货', '物流退货', '剪标退货'].map((name, index) => ({
-  id: index + 1,
-  name,
-}));
 
 const usual = { saleStyle: 1, reservedStr1: returnReasons[0] };
 

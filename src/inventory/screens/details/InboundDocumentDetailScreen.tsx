@@ -1,7 +1,6 @@
-import { apiRequest } from '@/core/api';
-import { useRecord } from '@/core/forms';
+import { type ApiResult, apiRequest } from '@/core/api';
 import { useRouteParams } from '@/core/nav';
-import { BusinessDateRow, type DetailSection, DocumentDetail } from '@/documents';
+import { BusinessDateRow, type DetailSection, StoredDetail } from '@/documents';
 import { auditedStatus, movedOn, type StockRecord } from '../../rules/stockRecords';
 import { movedLine } from './movedLine';
 
@@ -51,8 +50,9 @@ function sections(document: StockRecord, id: number): DetailSection[] {
   ];
 }
 
+const load = (id: number): Promise<ApiResult<StockRecord>> => apiRequest('/inventory/inbound/detail', { id });
+
 export default function InboundDocumentDetailScreen() {
-  const { id = 0 } = useRouteParams<'入库单详情'>();
-  const record = useRecord<StockRecord>(() => apiRequest('/inventory/inbound/detail', { id }), id);
-  return <DocumentDetail record={record} sections={record.value ? sections(record.value, id) : []} />;
+  const { id } = useRouteParams<'入库单详情'>();
+  return <StoredDetail id={id} load={load} sections={sections} />;
 }

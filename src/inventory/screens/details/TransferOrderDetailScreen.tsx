@@ -1,8 +1,7 @@
-import { apiRequest } from '@/core/api';
-import { useRecord } from '@/core/forms';
+import { type ApiResult, apiRequest } from '@/core/api';
 import { useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { BusinessDateRow, type DetailSection, DocumentDetail } from '@/documents';
+import { BusinessDateRow, type DetailSection, StoredDetail } from '@/documents';
 import { movedOn, type StockRecord } from '../../rules/stockRecords';
 import { movedLine } from './movedLine';
 
@@ -40,9 +39,10 @@ function sections(transfer: StockRecord, id: number, reload: () => void): Detail
   ];
 }
 
+const load = (id: number): Promise<ApiResult<StockRecord>> =>
+  apiRequest('/inventory/allocate/order/detail', { id });
+
 export default function TransferOrderDetailScreen() {
-  const { id = 0 } = useRouteParams<'调拨单详情'>();
-  const record = useRecord<StockRecord>(() => apiRequest('/inventory/allocate/order/detail', { id }), id);
-  const { value, retry } = record;
-  return <DocumentDetail record={record} sections={value ? sections(value, id, retry) : []} />;
+  const { id } = useRouteParams<'调拨单详情'>();
+  return <StoredDetail id={id} load={load} sections={sections} />;
 }

@@ -1,13 +1,18 @@
 import { apiRequest } from '@/core/api';
 import { cklxTP } from '@/core/dictionaries';
 import { toast } from '@/core/ui';
-import { DocumentRecords, type RecordsQuery, type RecordsWork, warehouseTab, workerTab } from '@/documents';
+import {
+  DocumentRecords,
+  outboundStates,
+  type RecordsQuery,
+  type RecordsWork,
+  warehouseTab,
+  workerTab,
+} from '@/documents';
 import { countPrint, printData, printDocument, withSaleTitles } from '@/printing';
 import { outboundKinds, subTypes } from '../../rules/stockKinds';
 import type { StockRecord } from '../../rules/stockRecords';
 import { movementActions, movementFacts } from './movements';
-
-const statuses = ['草稿', '待确认', '待出库', '待审核', '已审核'];
 
 /** The ticket of a sales order reads the lines under the name that orders have for them. */
 async function loadForPrint(id: number) {
@@ -41,7 +46,7 @@ const records = {
       direction: '出库',
       kind: outboundKinds[row.subType ?? 0]?.name ?? '错误类型',
       partner: '客户名称：',
-      status: statuses[row.status ?? -1],
+      status: outboundStates[row.status ?? -1],
       more: [
         [
           { label: '业务员：', value: row.companyWorker },

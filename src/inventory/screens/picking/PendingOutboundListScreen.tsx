@@ -2,14 +2,20 @@ import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { DocumentRecords, type RecordFacts, type RecordsQuery, statusFact, workerTab } from '@/documents';
+import {
+  DocumentRecords,
+  outboundStates,
+  type RecordFacts,
+  type RecordsQuery,
+  statusFact,
+  workerTab,
+} from '@/documents';
 import { type PendingOutbound, progressOf } from '../../rules/picking/pickingGoods';
 import { openEnded } from '../lists/openEnded';
 
 const settlements = ['', '先款后货', '货到付款', '账期', '销结'];
 const saleStyles = ['', '直营销售', '订单销售', '车销'];
 const financialStates = ['', '待交账', '待对账', '待结算', '已结算'];
-const states = ['草稿', '待确认', '待出库', '待审核', '已审核'];
 
 function facts(row: PendingOutbound): RecordFacts {
   const progress = progressOf(row);
@@ -37,7 +43,7 @@ function facts(row: PendingOutbound): RecordFacts {
         { label: '销售类型：', value: saleStyles[row.saleStyle ?? 0] },
         { label: '结算状态：', value: financialStates[row.financialStatus ?? 0], as: 'word' },
       ],
-      [statusFact(row.status, states[row.status ?? -1])],
+      [statusFact(row.status, outboundStates[row.status ?? -1])],
     ],
     note: { label: '备注：', value: row.note },
   };

@@ -5,7 +5,7 @@ import { BottomBar, Button, type StatusKind } from '@/core/ui';
 import { DocumentRecords, type RecordFacts, type RecordsQuery, type RecordsWork } from '@/documents';
 import type { StockTake } from '../../rules/taking/stockTake';
 import { kindFact, kindTab } from '../kindTab';
-import { deletion, takingGrowth } from './takingLists';
+import { deleteAction, takingGrowth } from './takingLists';
 
 const tabs = [kindTab];
 
@@ -35,7 +35,10 @@ const facts = (take: StockTake): RecordFacts => ({
 
 const actions = ({ id, code, status }: StockTake, work: RecordsWork) => [
   ...(status === 0 ? [{ text: '编辑', run: () => openRoute('编辑盘点记录', { id }) }] : []),
-  deletion({ noun: '盘点记录', name: code, send: () => apiRequest('/inventory/take/stock/del', [id]) }, work),
+  deleteAction(
+    { noun: '盘点记录', name: code, send: () => apiRequest('/inventory/take/stock/del', [id]) },
+    work,
+  ),
 ];
 
 const load = ({ text, size, filters }: RecordsQuery) =>

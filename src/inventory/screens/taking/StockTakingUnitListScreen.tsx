@@ -4,7 +4,7 @@ import { BottomBar, Button } from '@/core/ui';
 import { DocumentRecords, type RecordFacts, type RecordsQuery, type RecordsWork } from '@/documents';
 import type { StockTakingUnit } from '../../rules/taking/unit';
 import { openEnded } from '../lists/openEnded';
-import { deletion, takingGrowth } from './takingLists';
+import { deleteAction, takingGrowth } from './takingLists';
 
 const facts = (unit: StockTakingUnit): RecordFacts => ({
   name: { label: '', value: unit.name },
@@ -20,7 +20,7 @@ const facts = (unit: StockTakingUnit): RecordFacts => ({
 
 const actions = ({ id, name }: StockTakingUnit, work: RecordsWork) => [
   { text: '编辑', run: () => openRoute('编辑盘点单元', { id }) },
-  deletion({ noun: '盘点单元', name, send: () => apiRequest('/inventory/unit/del', { id }) }, work),
+  deleteAction({ noun: '盘点单元', name, send: () => apiRequest('/inventory/unit/del', { id }) }, work),
 ];
 
 const load = async ({ text, size }: RecordsQuery) =>

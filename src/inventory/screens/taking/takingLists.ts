@@ -20,7 +20,7 @@ interface Deletion {
 }
 
 /** Asks first; who takes the question back gets the row's actions again. */
-export function deletion({ noun, name = '', send }: Deletion, work: RecordsWork): RecordAction {
+export function deleteAction({ noun, name = '', send }: Deletion, work: RecordsWork): RecordAction {
   return {
     text: '删除',
     danger: true,

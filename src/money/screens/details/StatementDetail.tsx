@@ -11,7 +11,7 @@ import type { ReconciledLine } from '../../rules/statementLines';
 import { useBalance } from '../entry/useBalance';
 import { statementCalls } from '../statementCalls';
 import { statementState } from '../statementState';
-import { Vouchers } from './MoneyDetail';
+import { Vouchers } from './Vouchers';
 
 /** What the details of the two kinds call what is paid and owed. */
 const words = {

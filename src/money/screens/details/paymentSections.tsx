@@ -6,7 +6,7 @@ import { documentKind, keyOf } from '../../rules/documentKinds';
 import type { PaymentAccount, PaymentDocument, PaymentItem } from '../../rules/paymentDocument';
 import { paymentStatus } from '../../rules/paymentEntry';
 import { exact, sumOf } from '../../rules/settlementLine';
-import { Vouchers } from './MoneyDetail';
+import { Vouchers } from './Vouchers';
 
 const deductions = ({ busiFund, busiFees }: PaymentItem) => [
   ['资金抵扣:', toFixed(busiFund)] as const,

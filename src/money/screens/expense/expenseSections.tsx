@@ -11,7 +11,7 @@ import {
   promotionTypes,
 } from '../../rules/expense/customerExpense';
 import { madeUp } from '../../rules/expense/expenseApplication';
-import { Vouchers } from '../details/MoneyDetail';
+import { Vouchers } from '../details/Vouchers';
 
 /** The step that the screen was opened for; without one it tells only what all expenses have. */
 export interface OpenedFor {

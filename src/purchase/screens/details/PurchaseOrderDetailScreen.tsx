@@ -6,14 +6,15 @@ import {
   type DetailPart,
   type DetailSection,
   type GoodsLine,
+  StoredDetail,
   shownFacts,
   stockLineFacts,
+  throughAccounts,
   unlessZero,
 } from '@/documents';
 import { loadOrder, type ReadableOrder } from '../loadOrder';
 import { orderStates } from './orderStates';
-import { PurchaseDetail } from './PurchaseDetail';
-import { amountOf, payments, Voucher } from './purchaseParts';
+import { amountOf, Voucher } from './purchaseParts';
 
 function header(order: ReadableOrder): DetailSection {
   return [
@@ -81,7 +82,7 @@ function money(order: ReadableOrder): DetailSection {
     { amounts: [unlessZero('使用的定向金额：', order.orientMoney)] },
     { amounts: [unlessZero('采购花费：', order.otherFees), unlessZero('优惠金额：', order.subCost)] },
     { amounts: [unlessZero('使用资金：', order.fund), unlessZero('使用费用：', order.fees)] },
-    ...payments(order.businessAccountList, '付款'),
+    ...throughAccounts('付款', order.businessAccountList),
     ...auditedBy(order),
   ];
 }
@@ -95,5 +96,5 @@ const sections = (order: ReadableOrder): DetailSection[] => [
 
 export default function PurchaseOrderDetailScreen() {
   const { id } = useRouteParams<'采购单详情'>();
-  return <PurchaseDetail id={id} load={loadOrder} sections={sections} />;
+  return <StoredDetail id={id} load={loadOrder} sections={sections} share="picture" />;
 }

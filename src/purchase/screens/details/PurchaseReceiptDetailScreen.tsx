@@ -2,10 +2,16 @@ import { apiRequest } from '@/core/api';
 import { cgjsfsTP, getTypeName } from '@/core/dictionaries';
 import { useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
-import { BusinessDateRow, type DetailSection, getOrientedNote, unlessZero } from '@/documents';
+import {
+  BusinessDateRow,
+  type DetailSection,
+  getOrientedNote,
+  StoredDetail,
+  throughAccounts,
+  unlessZero,
+} from '@/documents';
 import type { PurchaseReceiptRecord } from '../../rules/purchaseRecords';
-import { PurchaseDetail } from './PurchaseDetail';
-import { payments, pricedLine, Voucher } from './purchaseParts';
+import { pricedLine, Voucher } from './purchaseParts';
 
 const statuses: Readonly<Record<number, string>> = { 0: '草稿', 2: '待收货', 3: '待审核', 4: '已审核' };
 const settlements: Readonly<Record<number, string>> = { 1: '待结算', 2: '待对账', 3: '已结算' };
@@ -59,7 +65,7 @@ function money(receipt: PurchaseReceiptRecord): DetailSection {
     { decides: ['应付金额：', toFixed(payable)] },
     { amounts: [unlessZero('使用资金：', receipt.fund), unlessZero('使用费用：', receipt.fees)] },
     { amounts: [['采购费用：', toFixed(receipt.otherFees)]] },
-    ...payments(receipt.businessAccounts, '退款'),
+    ...throughAccounts('退款', receipt.businessAccounts),
     <Voucher key="voucher" caption="入库凭证：" url={receipt.reservedStr8} />,
   ];
 }
@@ -75,5 +81,5 @@ const load = (id: number) => apiRequest('/inventory/inbound/purchase/detail', { 
 
 export default function PurchaseReceiptDetailScreen() {
   const { id } = useRouteParams<'采购入库单详情'>();
-  return <PurchaseDetail id={id} load={load} sections={sections} />;
+  return <StoredDetail id={id} load={load} sections={sections} share="picture" />;
 }

@@ -2,11 +2,17 @@ import { apiRequest } from '@/core/api';
 import { getTypeName, returnStyleTP } from '@/core/dictionaries';
 import { useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
-import { auditedBy, BusinessDateRow, type DetailSection, unlessZero } from '@/documents';
+import {
+  auditedBy,
+  BusinessDateRow,
+  type DetailSection,
+  StoredDetail,
+  throughAccounts,
+  unlessZero,
+} from '@/documents';
 import type { PurchaseReturnRecord } from '../../rules/purchaseRecords';
 import { orderStates } from './orderStates';
-import { PurchaseDetail } from './PurchaseDetail';
-import { payments, pricedLine } from './purchaseParts';
+import { pricedLine } from './purchaseParts';
 
 function header(back: PurchaseReturnRecord, id: number): DetailSection {
   return [
@@ -46,7 +52,7 @@ function money(back: PurchaseReturnRecord): DetailSection {
     { facts: [[['备注：', back.note]], [['制单人：', back.createByName]]] },
     { amounts: [unlessZero('资金上帐：', back.fund), unlessZero('费用上账：', back.fees)] },
     { decides: ['退款金额：', toFixed(back.paidMoney)] },
-    ...payments(back.businessAccountList, '退款'),
+    ...throughAccounts('退款', back.businessAccountList),
     ...auditedBy(back),
   ];
 }
@@ -62,5 +68,5 @@ const load = (id: number) => apiRequest('/purchase/return/goods/detail', id);
 
 export default function PurchaseReturnDetailScreen() {
   const { id } = useRouteParams<'采购退货单详情'>();
-  return <PurchaseDetail id={id} load={load} sections={sections} />;
+  return <StoredDetail id={id} load={load} sections={sections} share="picture" />;
 }

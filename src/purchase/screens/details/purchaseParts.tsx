@@ -3,7 +3,6 @@ import { numberOf, toFixed } from '@/core/numbers';
 import { ImageThumbView } from '@/core/pickers';
 import { space, Txt } from '@/core/ui';
 import { type DetailPart, type GoodsLine, priceText, stockLineFacts } from '@/documents';
-import type { Payment } from '../../rules/purchaseRecords';
 
 /** A line with its price, told as receipts and returns do. */
 export function pricedLine(
@@ -30,16 +29,6 @@ export function pricedLine(
 
 export const amountOf = ({ basicNumber, price }: GoodsLine) =>
   toFixed(numberOf(basicNumber) * numberOf(price));
-
-/** What was paid or paid back, account by account. */
-export function payments(rows: readonly Payment[] | undefined, word: '付款' | '退款'): DetailPart[] {
-  return (rows ?? []).map(({ money, accountName }) => ({
-    amounts: [
-      [`${word}账户：`, accountName],
-      [`${word}金额：`, toFixed(money)],
-    ],
-  }));
-}
 
 export function Voucher({ caption, url }: { caption: string; url?: string }) {
   return (

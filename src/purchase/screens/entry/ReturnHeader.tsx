@@ -1,8 +1,9 @@
 import { useOnDevice } from '@/core/api';
+import { returnStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, DateCell, PickerCell } from '@/core/ui';
 import { optionsOf, type PurchaseDocument, type Work } from '@/documents';
 import type { PurchaseLookups } from '../../rules/purchaseBody';
-import { returnReasons, returnStyles } from '../../rules/purchaseReturn';
+import { returnReasons } from '../../rules/purchaseReturn';
 import { BuyerRow, HandlerRow, WarehouseRow } from './HeaderRows';
 import { SupplierBar } from './SupplierBar';
 
@@ -51,7 +52,7 @@ export function ReturnHeader({ work, lists, maker, onSupplier }: Props) {
       <BuyerRow work={work} lists={lists} label={`${choose}采购员${mark}`} />
       <PickerCell
         label={`${choose}退货方式${mark}`}
-        options={optionsOf(returnStyles)}
+        options={optionsOf(returnStyleTP)}
         value={header.saleStyle}
         onPick={(saleStyle) => noteHeader({ saleStyle })}
       />

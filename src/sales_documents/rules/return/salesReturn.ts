@@ -1,3 +1,4 @@
+import { getTypeName, returnStyleTP } from '@/core/dictionaries';
 import { type NumberLike, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
@@ -33,18 +34,13 @@ export interface SalesReturn extends SaleHeader {
   saleBusinessItemVoList?: GoodsLine[];
 }
 
-export const returnStyles = ['现场退货', '物流退货', '剪标退货'].map((name, index) => ({
-  id: index + 1,
-  name,
-}));
-export const returnTypes = ['临期退货', '过期退货', '破损变质', '其他退货'] as const;
+export const returnReasons = ['临期退货', '过期退货', '破损变质', '其他退货'] as const;
 
 /** What the goods were taken back with where no other style is known. */
-export const returnStyleOf = (style: number | undefined) =>
-  returnStyles.find(({ id }) => id === style)?.name ?? '剪标退货';
+export const returnStyleOf = (style: number | undefined) => getTypeName(returnStyleTP, style) || '剪标退货';
 
 export function emptyReturn(): SaleDocument {
-  return { ...emptySale(), header: { reservedStr1: returnTypes[0], fund: 0, fees: 0 } };
+  return { ...emptySale(), header: { reservedStr1: returnReasons[0], fund: 0, fees: 0 } };
 }
 
 /** Fund, fees and discount stay as they were typed. */
@@ -72,7 +68,7 @@ export function forReturningCustomer(
   customer: { id: number; name?: string },
   [warehouse]: SaleLookups['warehouses'],
 ): SaleDocument {
-  const header = { warehouseId: warehouse?.id, reservedStr1: returnTypes[0] };
+  const header = { warehouseId: warehouse?.id, reservedStr1: returnReasons[0] };
   return { ...withHeader(withCustomer(document, customer), header), account: undefined, saleStyle: 1 };
 }
 

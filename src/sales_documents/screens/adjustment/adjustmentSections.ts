@@ -7,6 +7,7 @@ import {
   type GoodsLine,
   moneyFigures,
   type ShownFacts,
+  shownFacts,
   unlessZero,
 } from '@/documents';
 import { accountsOf, type SalesAdjustment } from '../../rules/adjustment/salesAdjustment';
@@ -89,6 +90,6 @@ function money(stored: SalesAdjustment): DetailSection {
 }
 
 /** Everything that the screen of an adjustment tells, from top to bottom. */
-export function adjustmentSections(stored: SalesAdjustment, shown: ShownFacts): DetailSection[] {
-  return [[header(stored)], (stored.itemList ?? []).map(linePart(shown)), money(stored)];
+export function adjustmentSections(stored: SalesAdjustment): DetailSection[] {
+  return [[header(stored)], (stored.itemList ?? []).map(linePart(shownFacts())), money(stored)];
 }

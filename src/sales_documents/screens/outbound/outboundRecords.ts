@@ -1,11 +1,12 @@
 import { apiRequest } from '@/core/api';
-import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
+import { cgjsfsTP, getTypeName, returnStyleTP, saleStyleTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import type { FilterTabDef } from '@/core/pickers';
 import {
   customerTab,
   goodsTab,
   type KeptFilters,
+  outboundStates,
   type RecordFacts,
   type RecordsQuery,
   statusFact,
@@ -20,18 +21,16 @@ const types = [
   { id: rowType.saleReturn, name: '销售退货单' },
   { id: rowType.outbound, name: '销售出库单' },
 ];
-const statuses = ['草稿', '待确认', '待出库', '待审核', '已审核'];
 const settlementStates = ['待交账', '待回单', '待结算', '已结算', '待还单'].map((name, index) => ({
   id: index + 1,
   name,
 }));
-const returnStyles = ['现场退货', '物流退货', '剪标退货'];
 const paperOut = 5;
 
 const byId = ['name', 'id'] as const;
 const tabs: readonly FilterTabDef[] = [
   { title: '单据类型', dataFormat: byId, multiple: false, choices: types },
-  { title: '单据状态', dataFormat: byId, choices: statuses.map((name, id) => ({ id: `${id}`, name })) },
+  { title: '单据状态', dataFormat: byId, choices: outboundStates.map((name, id) => ({ id: `${id}`, name })) },
   { title: '结算状态', dataFormat: byId, choices: settlementStates },
   customerTab,
   workerTab('业务员'),
@@ -95,7 +94,7 @@ function facts(row: SalesOutboundListRow): RecordFacts {
       ],
       [
         { label: '结算状态：', value: getTypeName(settlementStates, row.financialStatus), as: 'word' },
-        statusFact(row.status, statuses[row.status ?? -1]),
+        statusFact(row.status, outboundStates[row.status ?? -1]),
       ],
       [
         {
@@ -106,7 +105,7 @@ function facts(row: SalesOutboundListRow): RecordFacts {
       [
         {
           label: '结算/退货方式：',
-          value: returned ? returnStyles[(saleStyle ?? 0) - 1] : getTypeName(cgjsfsTP, settlement),
+          value: returned ? getTypeName(returnStyleTP, saleStyle) : getTypeName(cgjsfsTP, settlement),
         },
         { label: '出/入库人：', value: row.exPerson },
       ],

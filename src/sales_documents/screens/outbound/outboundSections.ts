@@ -1,4 +1,3 @@
-import type { ReactElement } from 'react';
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import {
@@ -7,12 +6,13 @@ import {
   type DetailSection,
   getPromotionNote,
   moneyFigures,
-  type SaleLine,
-  type ShownFacts,
+  shownFacts,
   throughAccounts,
+  toDisplayLines,
   unlessZero,
 } from '@/documents';
 import type { StoredOutbound } from '../../rules/outbound/storedOutbound';
+import { changedDay } from '../changedDay';
 import { soldLine } from '../soldLine';
 
 const statuses: Readonly<Record<number, string>> = { 0: '草稿', 2: '待发货', 3: '待审核', 4: '已审核' };
@@ -66,17 +66,12 @@ function money(stored: StoredOutbound): DetailSection {
 }
 
 /** Everything that the screen of an out-bound document tells, from top to bottom. */
-export function outboundSections(
-  stored: StoredOutbound,
-  lines: readonly SaleLine[],
-  /** The day on which the goods left. */
-  day: ReactElement,
-  shown: ShownFacts,
-): DetailSection[] {
+export function outboundSections(stored: StoredOutbound, id: number, reload: () => void): DetailSection[] {
+  const lines = toDisplayLines(stored.items ?? []);
   return [
     [header(stored)],
-    [day],
-    lines.map(soldLine(shown, { mark: getPromotionNote, per: ' ' })),
+    [changedDay('出库时间', { id, type: 5, subType: 1 }, stored, reload)],
+    lines.map(soldLine(shownFacts(), { mark: getPromotionNote, per: ' ' })),
     money(stored),
   ];
 }

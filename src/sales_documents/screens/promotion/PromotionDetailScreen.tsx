@@ -1,7 +1,6 @@
 import { apiRequest } from '@/core/api';
-import { useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { type DetailPart, type DetailSection, DocumentDetail } from '@/documents';
+import { type DetailPart, type DetailSection, StoredDetail } from '@/documents';
 import {
   type PromotionDetail,
   type PromotionGift,
@@ -57,8 +56,9 @@ function sectionsOf(promotion: PromotionDetail): DetailSection[] {
   ];
 }
 
+const load = (id: number) => apiRequest('/promotion/detail', { id });
+
 export default function PromotionDetailScreen() {
-  const { id = 0 } = useRouteParams<'促销活动详情'>();
-  const record = useRecord(() => apiRequest('/promotion/detail', { id }), id);
-  return <DocumentDetail record={record} sections={record.value ? sectionsOf(record.value) : []} />;
+  const { id } = useRouteParams<'促销活动详情'>();
+  return <StoredDetail id={id} load={load} sections={sectionsOf} />;
 }

@@ -1,4 +1,5 @@
 import { useOnDevice } from '@/core/api';
+import { returnStyleTP } from '@/core/dictionaries';
 import { Cell, DateCell, PickerCell } from '@/core/ui';
 import {
   CustomerBar,
@@ -11,10 +12,10 @@ import {
   useWriter,
   WarehouseRow,
 } from '@/documents';
-import { returnStyles, returnTypes } from '../../rules/return/salesReturn';
+import { returnReasons } from '../../rules/return/salesReturn';
 import type { OpenedReturn } from './useSalesReturn';
 
-const types = returnTypes.map((label) => ({ value: label as string, label }));
+const types = returnReasons.map((label) => ({ value: label as string, label }));
 
 interface Props extends Pick<OpenedReturn, 'work' | 'lookups' | 'chooseCustomer'> {
   /** A stored return is changed: it has a maker of its own. */
@@ -53,7 +54,7 @@ export function ReturnHeader({ work, lookups, chooseCustomer, stored }: Props) {
       />
       <PickerCell
         label="退货方式"
-        options={optionsOf(returnStyles)}
+        options={optionsOf(returnStyleTP)}
         value={saleStyle}
         onPick={(style) => note((old) => ({ ...old, saleStyle: style }))}
       />

@@ -1,15 +1,15 @@
-import type { ReactElement } from 'react';
 import { toFixed } from '@/core/numbers';
 import {
   auditedBy,
   type DetailPart,
   type DetailSection,
-  type SaleLine,
-  type ShownFacts,
+  shownFacts,
   throughAccounts,
+  toDisplayLines,
   unlessZero,
 } from '@/documents';
 import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn';
+import { changedDay } from '../changedDay';
 import { soldLine } from '../soldLine';
 
 const statuses: Readonly<Record<number, string>> = { 0: '草稿', 2: '待发货', 3: '待审核', 4: '已审核' };
@@ -49,12 +49,12 @@ function money(stored: SalesReturn): DetailSection {
 }
 
 /** Everything that the screen of a return tells, from top to bottom. */
-export function returnSections(
-  stored: SalesReturn,
-  lines: readonly SaleLine[],
-  /** The day on which the goods came back. */
-  day: ReactElement,
-  shown: ShownFacts,
-): DetailSection[] {
-  return [[header(stored)], [day], lines.map(soldLine(shown, { per: '/' })), money(stored)];
+export function returnSections(stored: SalesReturn, id: number, reload: () => void): DetailSection[] {
+  const lines = toDisplayLines(stored.saleBusinessItemVoList ?? []);
+  return [
+    [header(stored)],
+    [changedDay('退货时间', { id, type: 4 }, stored, reload)],
+    lines.map(soldLine(shownFacts(), { per: '/' })),
+    money(stored),
+  ];
 }
