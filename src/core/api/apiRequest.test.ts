@@ -51,6 +51,7 @@ test.each<[string, () => Response, object]>([
   ['no JSON', () => new Response('<html>'), { code: 10 }],
   ['no record', () => new Response('null'), { code: 10 }],
   ["a gateway's record", () => new Response('{"error":"Bad Gateway"}'), { code: 10 }],
+  ['a code as text', () => new Response('{"code":"0"}'), { code: 0 }],
   ['further fields', () => new Response('{"code":7,"more":1}'), { code: 7, more: 1 }],
 ])('%s is answered without an exception', async (_, reply, expected) => {
   service.mockImplementationOnce(async () => reply());
@@ -75,7 +76,7 @@ describe('a call that is refused since nobody is signed in', () => {
   test.each([2, '2'])('with code %p it opens the sign-in screen, once', async (code) => {
     const reply = { code, msg: '请先登录' };
     service.mockImplementation(async () => new Response(JSON.stringify(reply)));
-    expect(await apiRequest('/common/company/conf/one')).toEqual(reply);
+    expect(await apiRequest('/common/company/conf/one')).toEqual({ ...reply, code: 2 });
     expect(opened).toHaveBeenCalledWith(
       expect.objectContaining({ payload: expect.objectContaining({ name: '登录', params: { type: 1 } }) }),
     );

@@ -28,8 +28,11 @@ export function transportFailure(failure: string): ApiResult<never> {
   return { code: 10, msg: `接口请求出错！错误信息：${JSON.stringify(failure)}` };
 }
 
-const hasCode = (reply: unknown): reply is ApiResult =>
-  typeof reply === 'object' && reply !== null && 'code' in reply && /^-?\d+$/.test(String(reply.code));
+/** Nothing when it is no reply of the service. A code that comes as text is the same code. */
+function envelopeOf(reply: unknown): ApiResult | undefined {
+  if (typeof reply !== 'object' || reply === null || !('code' in reply)) return undefined;
+  return /^-?\d+$/.test(String(reply.code)) ? Object.assign(reply, { code: Number(reply.code) }) : undefined;
+}
 
 /** Sends a request within the time limit and reads its envelope; every failure of the way ends in code 10. */
 export async function send(path: string, init: RequestInit, limit: number): Promise<ApiResult> {
@@ -41,8 +44,7 @@ export async function send(path: string, init: RequestInit, limit: number): Prom
     reached = true;
     if (!reply.ok) return { code: 10, msg: `接口没有正常返回${reply.status}` };
     captureAntiRepeat(reply.headers);
-    const result: unknown = received(await reply.json());
-    return hasCode(result) ? result : transportFailure('返回的数据无法识别');
+    return envelopeOf(received(await reply.json())) ?? transportFailure('返回的数据无法识别');
   } catch {
     if (watch.signal.aborted) return transportFailure('请求超时，请检查网络');
     return transportFailure(reached ? '返回的数据无法识别' : '无法连接服务器，请检查网络');
@@ -66,7 +68,7 @@ async function request<P extends ServicePath>(
   });
   const init = { method: 'POST', headers, body: body === undefined ? undefined : toJson(body) };
   const result = await send(path, init, milliseconds);
-  if (String(result.code) !== '2') accepted(call);
+  if (result.code !== 2) accepted(call);
   else if (asksAgain(call)) return request(path, body, extraHeaders, milliseconds);
   return result as ResultOf<P>;
 }

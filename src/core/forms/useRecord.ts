@@ -58,6 +58,6 @@ export function useRecord<Value>(
   }, [retry, ready]);
 
   const { state, value, msg, code } = shown.of === of ? shown : unloaded;
-  useSecondTry(Number(code), retry);
+  useSecondTry(code, retry);
   return { state, value, msg, retry };
 }

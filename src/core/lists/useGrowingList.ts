@@ -144,7 +144,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
       loading: false,
       answered: true,
       refusedText: words || '加载失败',
-      code: Number(result.code),
+      code: result.code,
     }));
     if (!words || show === 'none') return;
     if (show === 'alert') scrollableAlert('警告', words);

@@ -47,7 +47,7 @@ export async function recordOfToken(loginToken: string): Promise<ApiResult<Login
 }
 
 /** A fault of the service, such as code 500, says nothing about the token. */
-const refusesToken = ({ code }: ApiResult) => [1, 2].includes(Number(code));
+const refusesToken = ({ code }: ApiResult) => [1, 2].includes(code);
 
 /** Signs in with the stored token when the application starts. Without a network nothing happens and the token stays. */
 export async function autoSignIn(): Promise<void> {

@@ -10,6 +10,6 @@ export async function orSay<Item>(
   say = (msg?: string) => toast.fail(msg ?? ''),
 ): Promise<ApiResult<Item>> {
   const result = await asked;
-  if (result.code !== 0 && !laterCodes.includes(Number(result.code))) say(result.msg);
+  if (result.code !== 0 && !laterCodes.includes(result.code)) say(result.msg);
   return result;
 }
