@@ -10,19 +10,20 @@ const names = {
   warehouseId1: 'warehouseName1',
 } as const;
 
-interface Props extends Pick<HeaderRowsProps, 'work' | 'problemOf'> {
+interface Props extends Pick<HeaderRowsProps, 'work' | 'isRequired' | 'problemOf'> {
   label: string;
   field: keyof typeof names;
   list: readonly Named[];
 }
 
 /** A row of the header whose worker or warehouse is chosen from a list. */
-export function HeaderChoice({ work, problemOf, label, field, list }: Props) {
+export function HeaderChoice({ work, isRequired, problemOf, label, field, list }: Props) {
   const { header } = work.document;
   return (
     <Pointed problem={problemOf(field)}>
       <PickerCell
         label={label}
+        required={isRequired(field)}
         options={optionsOf(list)}
         value={header[field]}
         name={header[names[field]]}

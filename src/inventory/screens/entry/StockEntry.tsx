@@ -44,6 +44,8 @@ export function StockEntry({ entry, actions = [], children }: Props) {
     picker: (slot) => <DocumentGoodsPicker type={3} params={{ warehouse }} {...slot} />,
     scan: kind.scan && { type: kind.scan, params: { warehouse }, showPrice: false },
   };
+  const isRequired = (required: string) =>
+    kind.demands.some(({ field }) => field === required) && !(required === 'subType' && kind.subType);
   const operate = () =>
     offerActions(undefined, [{ text: '完成', run: save }, { text: '审核', run: audit }, ...actions]);
 
@@ -60,7 +62,7 @@ export function StockEntry({ entry, actions = [], children }: Props) {
           ]}
         />
       </Group>
-      <kind.HeaderRows work={work} lists={lists} problemOf={problemOf} />
+      <kind.HeaderRows work={work} lists={lists} isRequired={isRequired} problemOf={problemOf} />
       <Group
         title="产品"
         right={

@@ -19,6 +19,8 @@ export interface EntryLists {
 export interface HeaderRowsProps {
   work: Work<StockDocument>;
   lists: EntryLists;
+  /** Whether a save demands the field, and finds it empty in a new document. */
+  isRequired: (field: string) => boolean;
   /** What a refused save found wrong in a row. */
   problemOf: (field: string) => Demand | undefined;
 }
