@@ -9,7 +9,7 @@ import { sendSmsCode, takeSmsCode } from '../smsCodes';
 const tokenStart = 'demo-login-';
 
 /** The record that every way of signing in answers with. */
-export function loginRecord(company: Company, user: SampleUser): LoginRecord {
+function loginRecord(company: Company, user: SampleUser): LoginRecord {
   const own = company.company.find((one) => one.id === user.companyId);
   const { id, loginPhone, realname, photo, workerId, roleId, address, createdTime } = user;
   return {

@@ -199,7 +199,7 @@ function countTables(company: Company, workerId: number): Tables {
   };
 }
 
-export interface StoredVisit {
+interface StoredVisit {
   id: number;
   customerId: number;
   workerId: number;

@@ -1,2 +1,2 @@
-export { useVisit, type VisitKeeper } from './screens/visit/useVisit';
+export { useVisit } from './screens/visit/useVisit';
 export { VisitedCustomer } from './screens/visit/VisitedCustomer';

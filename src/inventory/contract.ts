@@ -35,7 +35,7 @@ interface StockQuery {
 }
 
 /** The stock of one goods in one place, of one production date and batch. */
-export interface PlacedStock {
+interface PlacedStock {
   warehouseName?: string;
   warehouseAreaName?: string;
   produceDate?: string;

@@ -24,28 +24,15 @@ export { getQdDetail, saveQd } from './counts/freeCount';
 export { getPdDetail, savePd } from './counts/stockCount';
 export { delCgd, delCgthd, delXsd, delXsthd } from './documents/deletions';
 export { getCgthdDetail, getcgdDetail, getXsthdDetail, getxsdDetail } from './documents/documentDetails';
-export {
-  type DocumentFilter,
-  getCgdList,
-  getCgthdList,
-  getXsdList,
-  getXsthdList,
-} from './documents/documentLists';
+export { getCgdList, getCgthdList, getXsdList, getXsthdList } from './documents/documentLists';
 export { saveCgd, saveXsd } from './documents/orders';
-export {
-  type GivenPurchaseReturn,
-  type GivenSaleReturn,
-  saveCgthd,
-  saveXsthd,
-} from './documents/returns';
+export { saveCgthd, saveXsthd } from './documents/returns';
 export { getOfflineInfo } from './getOfflineInfo';
 export { getCpjgListByKh, getKhInfo, getKhzhInfo } from './people/customers';
 export { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';
 export { getOfflineInfoNoNet, offlineSkipObj } from './readiness/getOfflineInfoNoNet';
 export { delLoginInfoById, getLoginInfo, saveLoginInfo } from './readiness/loginInfo';
-export type { CountedItem, FoundItem } from './rules/countBodies';
 export { ListGroupingByKey } from './rules/grouping';
-export type { GivenOrder } from './rules/orderProblem';
 export { syncCategory } from './sync/syncCategory';
 export { synch_insertData } from './sync/synch_insertData';
 export { unsentWork } from './unsentWork';

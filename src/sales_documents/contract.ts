@@ -39,7 +39,7 @@ export interface SalesOutboundsQuery {
   pageSize: number;
 }
 
-export interface SalesReturnsQuery extends Paging {
+interface SalesReturnsQuery extends Paging {
   criteria?: string;
   workerIds?: FilterValue[];
   warehouseIds?: FilterValue[];
@@ -48,7 +48,7 @@ export interface SalesReturnsQuery extends Paging {
   departIds?: FilterValue[];
 }
 
-export interface SalesAdjustmentsQuery extends Paging {
+interface SalesAdjustmentsQuery extends Paging {
   criteria?: string;
   workerIds?: FilterValue[];
   status?: FilterValue[];

@@ -8,7 +8,7 @@ interface OperationPermissionQuery {
 }
 
 /** Unread announcements of one supplier. */
-export interface UnreadAnnouncements {
+interface UnreadAnnouncements {
   supplierId: number;
   num?: number;
 }

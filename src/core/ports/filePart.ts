@@ -12,7 +12,7 @@ export interface FilePart {
   value: unknown;
 }
 
-export function fileNameOf(file: LocalFile): string {
+function fileNameOf(file: LocalFile): string {
   return file.name ?? file.path.slice(file.path.lastIndexOf('/') + 1);
 }
 

@@ -13,7 +13,7 @@ export interface SentCounts {
 }
 
 /** The whole count of a task, or its beginning. */
-export interface CountQuery {
+interface CountQuery {
   id: number;
   currentPage: 1;
   pageSize: number;

@@ -23,7 +23,7 @@ export interface GoodsCardProps<Line> {
 }
 
 /** What every goods picker takes from the list that it fills. */
-export interface PickerSlot<Line> {
+interface PickerSlot<Line> {
   preProdata: readonly Line[];
   addKey: string;
   close: (lines?: Line[]) => void;

@@ -1,6 +1,5 @@
 /** The frame in which documents are written. */
 export { AccountRows } from './AccountRows';
-export { AddGoodsSheets } from './AddGoodsSheets';
 export { AuditBar } from './AuditBar';
 export { Balance, FigurePair } from './Balance';
 export { DocumentEntry } from './DocumentEntry';
@@ -20,6 +19,7 @@ export { SaveButton } from './SaveButton';
 export { SettledMoney } from './SettledMoney';
 export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, useLookups } from './useLookups';
+export { useStored } from './useStored';
 export { useUnsaved } from './useUnsaved';
 export { useWaiting } from './useWaiting';
 export { useWork, type Work } from './useWork';

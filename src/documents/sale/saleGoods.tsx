@@ -23,7 +23,7 @@ export function goodsFilter({ customerId, header }: SaleDocument) {
 }
 
 /** One of the document's own lists, without the places that new goods come from. */
-export function saleLines({ document, change }: Changes, name: PickedList) {
+function saleLines({ document, change }: Changes, name: PickedList) {
   return {
     name,
     lines: document[name],

@@ -39,7 +39,7 @@ export const costPriceType = -1;
 
 const times = (a: NumberLike, b: NumberLike) => toFixed(toFixed(numberOf(a) * numberOf(b), 8));
 
-export interface StockFigures {
+interface StockFigures {
   stock: string;
   firstPrice?: string;
   /** Per basic unit, and of all that is there. */

@@ -1,5 +1,5 @@
 /** What tells the rows of a count apart. */
-export interface CountedGoods {
+interface CountedGoods {
   goodsId?: number | string | null;
   batch?: string | null;
   produceDate?: string | null;

@@ -1,7 +1,7 @@
 import { numberOf } from '@/core/numbers';
 import type { GoodsLine, SaleLine, StockLine } from '../lines/goodsLine';
 
-export interface LineSums {
+interface LineSums {
   /** In basic units. */
   quantity: number;
   amount: number;

@@ -36,7 +36,7 @@ export interface EntryRules<Entry extends DatedEntry> {
   sameDate?: string;
 }
 
-export interface EntriesStep<Entry> {
+interface EntriesStep<Entry> {
   entries: readonly Entry[];
   /** What is wrong with the text that was typed. */
   wrong?: string;

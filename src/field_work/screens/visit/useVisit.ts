@@ -10,7 +10,7 @@ interface Customer {
 }
 
 /** Who keeps the salesman's visits: the service or the device. */
-export interface VisitKeeper<Visit extends OpenVisit> {
+interface VisitKeeper<Visit extends OpenVisit> {
   /** The visit that he has not ended. */
   doing: () => Promise<ApiResult<Visit>>;
   /** Ends a visit or says why not; true once it has ended. */

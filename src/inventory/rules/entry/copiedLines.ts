@@ -5,7 +5,7 @@ import { type GoodsLine, type StockLine, shownLine } from '@/documents/rules';
 type CopiedLine = StockLine & { copId?: number | null };
 
 /** Whether a transfer has the goods of a sold line already, so that copying must not bring them twice. */
-export function coversSold(line: CopiedLine, sold: GoodsLine): boolean {
+function coversSold(line: CopiedLine, sold: GoodsLine): boolean {
   return (
     (!sold.goodsId || sold.goodsId === line.goodsId) &&
     (!sold.orientId || sold.orientId === line.copId) &&

@@ -3,7 +3,7 @@ import type { GoodsLine, StockLine } from '@/documents/rules';
 import type { StockRecord } from '../stockRecords';
 
 /** A sales document that the lines of a transfer were copied from. */
-export interface CopiedSale {
+interface CopiedSale {
   businessCode?: string;
   businessId?: number;
 }

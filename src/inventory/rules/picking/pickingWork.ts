@@ -9,7 +9,7 @@ import {
 } from './pickingGoods';
 
 /** The goods of a document, and a copy of the one that is picked now. */
-export interface PickingWork {
+interface PickingWork {
   list: readonly GoodsInHand[];
   goods?: GoodsInHand;
 }

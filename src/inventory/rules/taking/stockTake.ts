@@ -42,7 +42,7 @@ export interface StockTakeDetail {
 }
 
 /** A unit of a stock take, with the worker who counts it. */
-export interface CountedUnit extends StockTakingUnit {
+interface CountedUnit extends StockTakingUnit {
   worker?: string;
   workerName?: string;
 }

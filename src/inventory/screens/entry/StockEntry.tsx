@@ -5,11 +5,9 @@ import { formatNow } from '@/core/dates';
 import { useLogin } from '@/core/login';
 import { BottomBar, Button, Facts, Group, IconButton, space, Txt } from '@/core/ui';
 import {
-  AddGoodsSheets,
-  DocumentEntry,
   DocumentGoodsPicker,
-  GoodsLines,
   type GoodsList,
+  ListEntry,
   linesIn,
   NoteField,
   offerActions,
@@ -17,7 +15,6 @@ import {
   type RecordAction,
   type StockLine,
   shownLine,
-  useAddGoods,
 } from '@/documents';
 import type { StockEntryState } from './useStockEntry';
 
@@ -35,7 +32,6 @@ export function StockEntry({ entry, actions = [], children }: Props) {
   const { header, totals } = document;
   const realname = useLogin(({ login }) => login.realname);
   const warehouse = header[kind.source.field];
-  const adding = useAddGoods<StockLine>(() => (warehouse ? undefined : kind.source.missing));
   const goods: GoodsList<StockLine> = {
     ...linesIn(work, 'items'),
     Card: kind.Card,
@@ -49,7 +45,7 @@ export function StockEntry({ entry, actions = [], children }: Props) {
   const operate = () =>
     offerActions(undefined, [{ text: '完成', run: save }, { text: '审核', run: audit }, ...actions]);
 
-  const above = (
+  const above = (addGoods: () => void) => (
     <View style={styles.groups}>
       <Group inset>
         <Facts
@@ -65,9 +61,7 @@ export function StockEntry({ entry, actions = [], children }: Props) {
       <kind.HeaderRows work={work} lists={lists} isRequired={isRequired} problemOf={problemOf} />
       <Group
         title="产品"
-        right={
-          <IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={() => adding.pick()} />
-        }
+        right={<IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={addGoods} />}
       />
     </View>
   );
@@ -81,33 +75,25 @@ export function StockEntry({ entry, actions = [], children }: Props) {
       ) : null}
     </View>
   );
+  const { title, amount } = kind.sums;
+  const sums = <PageSums title={title} quantity={totals.quantity} amount={amount && totals.amount} />;
   return (
     <>
-      <DocumentEntry
+      <ListEntry
         record={record}
         saving={busy}
-        pages={[
-          {
-            name: 'lines',
-            body: <GoodsLines list={goods} adding={adding} empty="请选择产品" {...{ wrong, above, below }} />,
-            footer: (
-              <BottomBar
-                above={
-                  <PageSums
-                    title={kind.sums.title}
-                    quantity={totals.quantity}
-                    amount={kind.sums.amount && totals.amount}
-                  />
-                }
-              >
-                <Button title="操作" busy={busy} onPress={operate} />
-              </BottomBar>
-            ),
-            onScan: kind.scan && adding.scan,
-          },
-        ]}
+        list={goods}
+        missing={() => (warehouse ? undefined : kind.source.missing)}
+        empty="请选择产品"
+        wrong={wrong}
+        above={above}
+        below={() => below}
+        footer={() => (
+          <BottomBar above={sums}>
+            <Button title="操作" busy={busy} onPress={operate} />
+          </BottomBar>
+        )}
       />
-      <AddGoodsSheets list={goods} adding={adding} />
       {children}
     </>
   );

@@ -1,9 +1,17 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { type RecordState, useDraft, useLock, useRecord, useSubmit } from '@/core/forms';
+import { useEffect, useRef, useState } from 'react';
+import { type RecordState, useDraft, useLock, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { randomString } from '@/core/numbers';
-import { lineContext, type StockLine, shownLine, useLookups, useWork, type Work } from '@/documents';
+import {
+  lineContext,
+  type StockLine,
+  shownLine,
+  useLookups,
+  useStored,
+  useWork,
+  type Work,
+} from '@/documents';
 import { type Demand, stockProblem, unmet, wrongInStock } from '../../rules/entry/stockChecks';
 import {
   type StockDocument,
@@ -54,13 +62,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   const { lists, refilling } = useLookups(kind.wanted);
   const shown = useShown();
 
-  const loaded = useRecord(() => kind.load(id), id, id > 0);
-  const record = id > 0 ? loaded : undefined;
-  const stored = record?.value;
-  // Before anything is drawn: the form must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (stored) note(() => opened(stored));
-  }, [stored, note]);
+  const record = useStored(id, kind.load, (stored) => note(() => opened(stored)));
 
   const offered = useRef(false);
   const draft = useDraft<KeptStock>({

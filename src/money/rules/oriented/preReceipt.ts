@@ -14,7 +14,7 @@ import {
 } from './orientedPrepayment';
 
 /** An amount that a customer can pay in advance. */
-export interface PromotionTier {
+interface PromotionTier {
   id: number;
   minValue: number;
   /** The bonus on top of it. */

@@ -16,7 +16,7 @@ export interface PickedDocuments {
 }
 export type PickerType = keyof PickedDocuments;
 
-export interface PickerQuery {
+interface PickerQuery {
   text: string | null;
   size: number;
   /** The chosen type of documents. */

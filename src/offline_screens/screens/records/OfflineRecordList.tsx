@@ -26,7 +26,7 @@ export interface OfflineRow {
   uploadMsg?: string;
 }
 
-export interface OfflineListConfig<Row extends OfflineRow> {
+interface OfflineListConfig<Row extends OfflineRow> {
   /** The list's own route; a refresh under this name loads it again. */
   route: RouteName;
   /** What can be searched for; a list without it has no search. */

@@ -10,7 +10,7 @@ const uploadStates: readonly { label: string; kind: StatusKind }[] = [
 ];
 
 /** A stored document as all lists of this device read it. */
-export interface StoredRow extends OfflineRow {
+interface StoredRow extends OfflineRow {
   merchantName?: string | null;
   createdTime?: string | null;
   totalNumber?: number | null;

@@ -60,7 +60,7 @@ export interface PhotoRow extends Row {
 }
 
 /** Rows that only one kind of partner has. */
-export interface OwnRow extends Conditional {
+interface OwnRow extends Conditional {
   Own: ComponentType<{ form: PartnerForm }>;
 }
 

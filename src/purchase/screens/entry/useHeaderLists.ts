@@ -5,7 +5,7 @@ const { workers, warehouses, cashAccounts } = lookup;
 const wanted = { workers, warehouses, cashAccounts };
 
 /** The user who writes the document. */
-export interface Writer {
+interface Writer {
   workerId?: number;
   realname?: string;
 }

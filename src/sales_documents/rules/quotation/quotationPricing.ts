@@ -17,7 +17,7 @@ export interface PricedGoods {
 }
 
 /** On which prices a quotation is built, and at how many percent. */
-export interface QuotationTerms {
+interface QuotationTerms {
   customerLevelId?: number;
   discount?: NumberLike;
 }

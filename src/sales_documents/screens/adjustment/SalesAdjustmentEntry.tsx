@@ -1,6 +1,5 @@
-import { useLayoutEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { apiRequest } from '@/core/api';
-import { useRecord } from '@/core/forms';
 import { getGoodsKey } from '@/core/keys';
 import { useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
@@ -27,6 +26,7 @@ import {
   saleCompany,
   toPickedLine,
   useLookups,
+  useStored,
   useWork,
   withCustomer,
 } from '@/documents';
@@ -40,6 +40,7 @@ const captions = {
   money: '收款金额',
   note: '输入备注',
 };
+const load = (id: number) => apiRequest('/business/sale/adjust/detail', { businessId: id });
 const emptyAdjustment = () => adjustmentTotals({ ...emptySale(), header: {} });
 
 /** `id`: 0 for a new adjustment. */
@@ -52,13 +53,7 @@ export function SalesAdjustmentEntry({ id }: { id: number }) {
   const lookups = useLookups(lookup);
   const { lists } = lookups;
 
-  const loaded = useRecord(() => apiRequest('/business/sale/adjust/detail', { businessId: id }), id, id > 0);
-  const record = id > 0 ? loaded : undefined;
-  const stored = loaded.value;
-  // Before anything is drawn: the form must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (stored) change(() => openedAdjustment(stored));
-  }, [stored, change]);
+  const record = useStored(id, load, (stored) => change(() => openedAdjustment(stored)));
   const { save, audit, busy, wrong } = useSaveAdjustment({ work, lookups, record });
 
   const { saleDepartment } = saleCompany();

@@ -1,7 +1,7 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { xsckStorageName } from '@/core/constants';
-import { type Draft, type RecordState, useDraft, useRecord } from '@/core/forms';
+import { type Draft, type RecordState, useDraft } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import {
   accountOf,
@@ -16,6 +16,7 @@ import {
   useLookups,
   useSaleCustomer,
   useSaleWork,
+  useStored,
   withHeldMoney,
 } from '@/documents';
 import { fromOwnWarehouse, withCustomersSalesman } from '../../rules/outbound/outboundDefaults';
@@ -75,12 +76,7 @@ export function useOutbound(id: number): Outbound {
     write: () => outboundDraft(current()),
   });
 
-  const record = useRecord(() => loadOutbound(id), id, !isNew);
-  const opened = record.value;
-  // Before anything is drawn: the form must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (opened) note(() => opened.document);
-  }, [opened, note]);
+  const record = useStored(id, loadOutbound, ({ document }) => note(() => document));
 
   // A client opened right on this screen is still signing in.
   const { workerId } = user;
@@ -93,7 +89,7 @@ export function useOutbound(id: number): Outbound {
   }, [isNew, settled, warehouses, workerId, note]);
 
   const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, decided) => {
-    const account = withHeldMoney(accountOf(terms), opened?.held ?? {}, current());
+    const account = withHeldMoney(accountOf(terms), record?.value?.held ?? {}, current());
     if (customerChosen.current) {
       settle(decided.settlement, (old) => {
         const known = { ...old, account };
@@ -105,7 +101,7 @@ export function useOutbound(id: number): Outbound {
   return {
     work,
     lookups,
-    record: isNew ? undefined : record,
+    record,
     askAgain,
     takeCustomer: (customer) => {
       customerChosen.current = true;

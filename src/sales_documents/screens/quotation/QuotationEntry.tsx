@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useLayoutEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { Ask } from '@/core/api';
-import { useLock, useRecord, useSubmit } from '@/core/forms';
+import { useLock, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useHeader, useShown } from '@/core/nav';
 import { CascadePicker } from '@/core/pickers';
@@ -14,6 +14,7 @@ import {
   QuotationGoodsPicker,
   SaveButton,
   useLookups,
+  useStored,
   useWork,
 } from '@/documents';
 import {
@@ -47,13 +48,7 @@ export function QuotationEntry({ id }: { id: number }) {
   const { customerLevelId, customerTypeId } = header;
   const { lists } = useLookups(lookups);
 
-  const loaded = useRecord(() => loadQuotation(id), id, id > 0);
-  const record = id > 0 ? loaded : undefined;
-  const stored = loaded.value;
-  // Before anything is drawn: the form must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (stored) change(() => openedQuotation(stored));
-  }, [stored, change]);
+  const record = useStored(id, loadQuotation, (stored) => change(() => openedQuotation(stored)));
 
   const [refused, setRefused] = useState(false);
   const shown = useShown();

@@ -1,12 +1,13 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useAsk, useOnDevice } from '@/core/api';
-import { type RecordState, useRecord } from '@/core/forms';
+import type { RecordState } from '@/core/forms';
 import {
   type CustomerRecord,
   lookup,
   type SaleDocument,
   useCustomerTerms,
   useLookups,
+  useStored,
   useWork,
   useWriter,
   type Work,
@@ -37,12 +38,11 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
   const { current, change, note } = work;
   const lookups = useLookups(lookup);
 
-  const record = useRecord(() => ask('/business/sale/back/detail', { businessId: id }), id, id > 0);
-  const stored = record.value;
-  // Before anything is drawn: the form must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (stored) change(() => openedReturn(stored, copied));
-  }, [stored, copied, change]);
+  const record = useStored(
+    id,
+    () => ask('/business/sale/back/detail', { businessId: id }),
+    (stored) => change(() => openedReturn(stored, copied)),
+  );
 
   // A client opened right on this screen is still signing in.
   const { workerId } = user;
@@ -66,7 +66,7 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
   return {
     work,
     lookups,
-    record: id > 0 ? record : undefined,
+    record,
     chooseCustomer: (customer) => {
       if (customer.id === chosen) return;
       salesman.current = current().header.companyWorkerId;
