@@ -69,12 +69,22 @@ const documentLists: readonly RouteName[] = [
   '离线采购退货单',
 ];
 
+/** Over a weak network it takes a while. */
+async function whileShown<Answer>(upload: Promise<Answer>): Promise<Answer> {
+  const ended = toast.loading('上传中');
+  try {
+    return await upload;
+  } finally {
+    ended();
+  }
+}
+
 function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
   const { route, upload, uploadQuestion = '', uploadedMs = 1000, refusedUpload } = config;
   const chosen = useRef(0);
   const { submit } = useSubmit({
     mayAsk: true,
-    send: (_post, again) => upload(chosen.current, again),
+    send: (_post, again) => whileShown(upload(chosen.current, again)),
     on: {
       0: () => {
         toast.success('上传成功！', uploadedMs);
@@ -94,7 +104,7 @@ function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
   const sendAll = async () => {
     if (running.current) return;
     running.current = true;
-    const { code, msg = '' } = await upload();
+    const { code, msg = '' } = await whileShown(upload());
     running.current = false;
     setEndedBy(code === signedOut ? code : 0);
     if (code === 0) toast.success('上传成功！', 1000);
