@@ -35,7 +35,11 @@ test('documents are taken out, one without a number by a note', async ({ client,
   await page.getByRole('button', { name: /^取单人/ }).click();
   await page.getByRole('option', { name: '马俊杰' }).click();
   await type(page, '备注', '手写单一张');
+  await client.answerNext('/worker/business/batch/save', { lose: true });
   await press(page, '保存');
+  await expect(page.getByText(/接口请求出错/)).toBeVisible();
+  // Whoever looks whether it was stored finds it.
+  await page.goBack();
   await expect(page.getByText('非系统单据').first()).toBeVisible();
   await expect(page.getByText('手写单一张')).toBeVisible();
   const sent = await client.sent('/worker/business/batch/save');

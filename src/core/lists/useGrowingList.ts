@@ -7,6 +7,7 @@ import { trimSpace } from '../numbers';
 import { scrollableAlert, toast } from '../ui';
 import { mayGrow, type NextSize, nextSize, sizeAfterPull } from './growth';
 import type { GrowingListConfig, ListPage, ListQuery, LoadCause } from './listConfig';
+import { useSecondLook } from './useSecondLook';
 
 export interface GrowingList<Row> {
   rows: Row[];
@@ -222,6 +223,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     [],
   );
   useRefresh(config.events ?? noEvents, reload);
+  useSecondLook(reload);
   useSecondTry(shown.code, () => void request(missed.current.size, 'reload', missed.current.page));
 
   const size = shown.size * shown.page;

@@ -9,6 +9,8 @@ export interface RefreshNames {
   登录成功信息: true;
   /** An announcement of a supplier was opened. */
   供货商公告: true;
+  /** Something was sent that the service may have stored without saying so. */
+  没有答复的提交: true;
 }
 
 /** What may be refreshed: a list or screen by the name of its route, or one of the further names. */

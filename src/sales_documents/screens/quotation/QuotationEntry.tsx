@@ -46,7 +46,7 @@ export function QuotationEntry({ id }: { id: number }) {
   const { document, current, change } = work;
   const { header } = document;
   const { customerLevelId, customerTypeId } = header;
-  const { lists } = useLookups(lookups);
+  const { lists, refilling } = useLookups(lookups);
 
   const record = useStored(id, loadQuotation, (stored) => change(() => openedQuotation(stored)));
 
@@ -55,11 +55,11 @@ export function QuotationEntry({ id }: { id: number }) {
   const { submit, busy } = useSubmit({
     record,
     checks: [
-      () => {
+      refilling(() => {
         const [first] = quotationProblems(current());
         if (first) setRefused(true);
         return first?.text;
-      },
+      }),
     ],
     send: (post) => post('/quotation/save', quotationBody(current(), id)),
     on: {
@@ -76,6 +76,8 @@ export function QuotationEntry({ id }: { id: number }) {
       const text = lossQuestion(current());
       if (!text || (await confirm({ text, ok: '确认', cancel: '返回' }))) await submit();
     });
+
+  const untyped = refilling(() => !customerLevelId && '请先选择价格类型');
 
   const own = linesIn(work, 'lines');
   /** The line that is to be priced in another unit. */
@@ -107,7 +109,7 @@ export function QuotationEntry({ id }: { id: number }) {
         saving={busy}
         record={record}
         list={goods}
-        missing={() => (customerLevelId ? undefined : '请先选择价格类型')}
+        missing={() => untyped() || undefined}
         empty="请选择产品"
         above={(addGoods) => (
           <>
