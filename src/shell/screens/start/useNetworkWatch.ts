@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useLogin } from '@/core/login';
 import { navigationRef, openRoute } from '@/core/nav';
 import { watchNetwork } from '@/core/ports/network';
 import { confirm } from '@/core/ui';
@@ -10,6 +11,8 @@ const worksOffline = () =>
 /** False while the banner about the missing network is due. Offers the offline mode when this device is ready for it. */
 export function useNetworkWatch(): boolean {
   const [usable, setUsable] = useState(true);
+  // Who has gone on without a network since it was lost needs no banner over his work.
+  const working = useLogin(({ offlineSkip }) => offlineSkip.isLx === 1);
   useEffect(() => {
     let reports = 0;
     let asking = false;
@@ -31,5 +34,5 @@ export function useNetworkWatch(): boolean {
       if (enter) openRoute('离线应用');
     });
   }, []);
-  return usable;
+  return usable || working;
 }
