@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
 import { lxkd_loginStorgeName } from '../constants';
 import { autoSignIn } from './autoSignIn';
-import { login, logout } from './loginReducer';
+import { login, logout, setOfflineSkip } from './loginReducer';
 import { dispatch, getLoginState } from './loginStore';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -74,6 +74,15 @@ test('a refused token goes, and the unsaved order waits for its user', async () 
   await refuse({ code: 1, msg: '登录已过期' });
   expect(getLoginState()).toMatchObject({ logined: 0, loginning: 0 });
   expect(await kept()).toEqual([null, '{}']);
+});
+
+test('a token that is refused late leaves his record to who works in offline mode by then', async () => {
+  const refuse = await start();
+  dispatch(setOfflineSkip({ isLx: 1 }));
+  await refuse({ code: 2, msg: '登录已过期' });
+  expect(getLoginState()).toMatchObject({ loginning: 0, offlineLogin: { realname: '王' } });
+  expect(await AsyncStorage.getItem(lxkd_loginStorgeName)).not.toBeNull();
+  dispatch(setOfflineSkip({ isLx: 0 }));
 });
 
 test.each([

@@ -61,5 +61,7 @@ export async function autoSignIn(): Promise<void> {
   const answer = await recordOfToken(token);
   if (!answer) return settleAlone();
   if (answer.code === 0 && answer.item) return settle(login(answer.item));
-  return refusesToken(answer) ? settle(logout()) : settleAlone();
+  // Who went into offline mode meanwhile writes orders under the stored record: he is asked once he comes back.
+  const working = getLoginState().offlineSkip.isLx === 1;
+  return refusesToken(answer) && !working ? settle(logout()) : settleAlone();
 }
