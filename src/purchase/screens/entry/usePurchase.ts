@@ -80,8 +80,11 @@ export function usePurchase(opening: Opening) {
     }
     const { workerId, realname } = latestUser.current;
     const usual = Number(supplier.settlement) || settlementMode.onDelivery;
-    // The user may have been faster than the answer.
-    settle(decided.current.settlement ? header.settlement : usual, (old) => {
+    // The user may have been faster than the answer; and what a continued draft returns would go with the usual settlement
+    // of a supplier who is paid first.
+    const { supplier: chosenHere, settlement: settled } = decided.current;
+    const stays = settled || (!chosenHere && current().returns.length > 0);
+    settle(stays ? header.settlement : usual, (old) => {
       const taken = known(old);
       const own = { companyWorkerId: workerId, companyWorker: realname };
       const theirs = { companyWorkerId: supplier.workerId, companyWorker: supplier.worker };
