@@ -1,10 +1,11 @@
 import { DB_name } from '@/core/constants';
-import { createDatabase, openDriver } from '@/core/ports/database';
-import { makeTables } from './schema/statements';
+import { createDatabase, openDriver, prepared, removeFile } from '@/core/ports/database';
+import { makeSchema } from './schema/makeSchema';
+
+const file = `${DB_name}.db`;
 
 /** The offline database of this device with all its tables. Services reach it through here only. */
-export const store = createDatabase(async () => {
-  const driver = await openDriver(`${DB_name}.db`);
-  await driver.exec(makeTables);
-  return driver;
-});
+export const store = createDatabase(
+  async () => prepared(await openDriver(file), makeSchema),
+  () => removeFile(file),
+);

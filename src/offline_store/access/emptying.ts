@@ -8,7 +8,10 @@ export async function deleteSqliteTable(): Promise<void> {
   await quietly(store.exec(emptyTables));
 }
 
-/** Drops every offline table and makes them anew, or leaves all as they were. Unsent work goes with them. */
+/**
+ * Drops every offline table and makes them anew. Unsent work goes with them. Where that fails, as on a full device or in
+ * a damaged file, the whole file goes.
+ */
 export async function revewTable(): Promise<void> {
-  await quietly(store.exec(rebuildTables));
+  await quietly(store.exec(rebuildTables).catch(() => store.remove()));
 }

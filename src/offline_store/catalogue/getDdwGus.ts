@@ -19,7 +19,7 @@ export async function getDdwGus({
   const own = where('companyId = ?', companyId);
   const priced = every(own, anyOf('goodsId', goodsIdList));
   const goods = anyOf('id', goodsIdList);
-  const wanted = every(own, anyOf('companyGoodsId', goodsIdList));
+  const wanted = every(own, anyOf('companyGoodsId', goodsIdList), where('value > 0'));
   const [basic, units, previous, defaults] = await Promise.all([
     store.all<{ goodsId: number; unit: string }>(
       `select id as goodsId, unit from company_goods where ${goods.sql}`,
@@ -37,7 +37,7 @@ export async function getDdwGus({
     ),
     store.all<UnitPrice>(
       `select goodsId, unit, price from goods_price
-       where ${priced.sql} and priceTypeId = (select id from price_type where companyId = ? limit 1)`,
+       where ${priced.sql} and price is not null and priceTypeId = (select id from price_type where companyId = ? limit 1)`,
       [...priced.values, companyId],
     ),
   ]);

@@ -11,7 +11,11 @@ export async function storedUnits(
   goodsIds: readonly number[],
 ): Promise<Map<number, StoredUnit[]>> {
   const goods = anyOf('id', goodsIds);
-  const wanted = every(where('companyId = ?', companyId), anyOf('companyGoodsId', goodsIds));
+  const wanted = every(
+    where('companyId = ?', companyId),
+    anyOf('companyGoodsId', goodsIds),
+    where('value > 0'),
+  );
   const [basic, units] = await Promise.all([
     store.all<{ id: number; unit: string | null }>(
       `select id, unit from company_goods where ${goods.sql}`,

@@ -28,6 +28,7 @@ beforeEach(() =>
     company_goods_units: [
       { companyGoodsId: 1, unitName: '箱', value: 24 },
       { companyGoodsId: 1, unitName: '提', value: 6 },
+      { companyGoodsId: 1, unitName: '托', value: null },
     ],
     goods_supplier: [
       { goodsId: 1, supplierId: 9 },

@@ -23,11 +23,16 @@ export type Row<Table extends TableName> = {
 
 export type ColumnOf<Table extends TableName> = keyof Row<Table> & string;
 
+/** Name -> `name type constraints`. */
+export function definitionsOf(table: TableName): Map<string, string> {
+  const definitions = tables[table].split(/,(?![^(]*\))/).map((definition) => definition.trim());
+  const named = definitions.map((definition) => [definition.split(' ', 1).join(), definition] as const);
+  return new Map(named.filter(([name]) => name !== 'primary'));
+}
+
 /** Lower-case name -> name as the table has it. */
 export function columnsOf(table: TableName): Map<string, string> {
-  const definitions = tables[table].split(/,(?![^(]*\))/).map((definition) => definition.trim().split(' '));
-  const names = definitions.map(([name = '']) => name).filter((name) => name !== 'primary');
-  return new Map(names.map((name) => [name.toLowerCase(), name]));
+  return new Map([...definitionsOf(table).keys()].map((name) => [name.toLowerCase(), name]));
 }
 
 const ownNames = new Map(Object.keys(tables).map((name) => [name.toLowerCase(), name as TableName]));

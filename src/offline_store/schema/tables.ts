@@ -4,7 +4,7 @@ const head = `${audit}, id integer not null primary key autoincrement` as const;
 
 /**
  * The offline tables under the names and columns of the service. This text makes the tables, names the columns that a
- * synchronised row may have, and types every row that is read.
+ * synchronised row may have, and types every row that is read. A column that joins a table later must allow null.
  */
 export const tables = {
   business: `

@@ -1,3 +1,5 @@
+import { lxkd_loginStorgeName } from '@/core/constants';
+import { storage } from '@/core/storage';
 import { sampleDevice } from '../sampleDevice';
 import { store } from '../store';
 import { syncCategory } from './syncCategory';
@@ -27,4 +29,12 @@ test('after a broken run the next one asks for the same time again, and gets wha
   expect(asked.slice(0, 4)).toEqual([1, 2, 1, 2].map((page) => [page, '2026-01-02 07:50:00']));
   expect(third).not.toBe('2026-01-02 07:50:00');
   expect(await store.all('select count(*) as count from company_goods')).toEqual([{ count: 2 }]);
+
+  // The worker changes the company: what was asked for last is no use to him.
+  await storage.set(lxkd_loginStorgeName, JSON.stringify({ companyId: 2, workerId: 70 }));
+  await syncCategory(3);
+  expect((asked as [number, string][]).slice(-2)).toEqual([
+    [1, undefined],
+    [2, undefined],
+  ]);
 });

@@ -14,10 +14,12 @@ const overlap = 600_000;
 
 const timePattern = 'yyyy-MM-dd hh:mm:ss';
 
-async function lastTime(type: number): Promise<string | undefined> {
-  const [log] = await store.all<{ updatedTime: string }>('select updatedTime from synch_log where type = ?', [
-    type,
-  ]);
+/** A worker who changed the company keeps his phone number, and none of the data here are of the new one. */
+async function lastTime(type: number, owner: string): Promise<string | undefined> {
+  const [log] = await store.all<{ updatedTime: string }>(
+    'select updatedTime from synch_log where type = ? and coalesce(msg, ?) = ?',
+    [type, owner, owner],
+  );
   const started = getDate(log?.updatedTime)?.getTime();
   return started ? formatDate(started - overlap, timePattern) : undefined;
 }
@@ -34,9 +36,10 @@ export function syncCategory(
   const started = formatNow(timePattern);
   // Data without the screens that show them are of no use on the road.
   const kept = keepClient().catch((failure) => console.warn('offline client', failure));
-  return answering(async ({ workerId }) => {
+  return answering(async ({ companyId, workerId }) => {
+    const owner = `${companyId}/${workerId}`;
     if (type === countTasks) await refuseOverUnsentCounts(store);
-    const query = { lastSynchronizationTime: await lastTime(type), pageSize, type, workerId };
+    const query = { lastSynchronizationTime: await lastTime(type, owner), pageSize, type, workerId };
     for (let currentPage = 1, more = true; more; currentPage++) {
       const path = '/open/api/data/synchronization/internal/offline/fetch';
       const { code, msg, item } = await apiRequest(path, { currentPage, ...query }, {}, milliseconds);
@@ -44,7 +47,7 @@ export function syncCategory(
       if ((await selectLoginInfo()).workerId !== workerId) refuse('账号已切换，请重新同步！');
       const total = item.maxTotal ?? 0;
       more = total > currentPage * pageSize;
-      await writePage(item, type, more ? null : started);
+      await writePage(item, type, more ? null : { updatedTime: started, msg: owner });
       progress?.(Math.min(currentPage * pageSize, total), total);
     }
     await kept;

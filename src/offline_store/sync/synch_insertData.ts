@@ -6,12 +6,19 @@ import { importPage, type SyncPayload } from './importPage';
 
 export const countTasks = 7;
 
-/** All or nothing. `time` is what the next run asks from: null for a page that others of its run follow. */
-export function writePage(payload: SyncPayload, type: number, time: string | null): Promise<void> {
+interface FinishedRun {
+  /** What the next run asks from. */
+  updatedTime: string;
+  /** Whose data came. */
+  msg?: string;
+}
+
+/** All or nothing. `run` is null for a page that others of its run follow. */
+export function writePage(payload: SyncPayload, type: number, run: FinishedRun | null): Promise<void> {
   return store.transaction(async (sql) => {
     if (type === countTasks) await refuseOverUnsentCounts(sql);
     await importPage(sql, payload);
-    if (time) await putRows(sql, 'synch_log', [{ id: type + 1, type, updatedTime: time }]);
+    if (run) await putRows(sql, 'synch_log', [{ id: type + 1, type, ...run }]);
   });
 }
 
@@ -21,7 +28,7 @@ export async function synch_insertData(
   type: number | string,
   done?: (ok: boolean, detail: unknown) => void,
 ): Promise<void> {
-  await writePage(payload ?? {}, Number(type), formatNow('yyyy-MM-dd hh:mm:ss')).then(
+  await writePage(payload ?? {}, Number(type), { updatedTime: formatNow('yyyy-MM-dd hh:mm:ss') }).then(
     () => done?.(true, '完成'),
     (failure: unknown) => done?.(false, failure),
   );

@@ -35,6 +35,8 @@ export interface Database extends Sql {
   /** All or nothing. Statements from outside wait until it ends, reads included. */
   transaction<Result>(work: (sql: Sql) => Promise<Result>): Promise<Result>;
   close(): Promise<void>;
+  /** Takes the file off the device, readable or not; the next statement begins a new one. */
+  remove(): Promise<void>;
 }
 
 /** One call per row is some forty times slower than this many rows in one parameter. */
@@ -60,8 +62,25 @@ function sqlOver(driver: () => Promise<SqlDriver>): Sql {
   };
 }
 
+/** Work on an opened file. One that fails is closed: nobody could take it off the device while it is open. */
+export async function prepared(
+  driver: SqlDriver,
+  work: (driver: SqlDriver) => Promise<void>,
+): Promise<SqlDriver> {
+  try {
+    await work(driver);
+    return driver;
+  } catch (failure) {
+    await driver.close().catch(() => undefined);
+    throw failure;
+  }
+}
+
 /** One connection and one queue over it. The file is opened by the first statement. */
-export function createDatabase(open: () => Promise<SqlDriver>): Database {
+export function createDatabase(
+  open: () => Promise<SqlDriver>,
+  remove: () => Promise<void> = async () => undefined,
+): Database {
   let driver: Promise<SqlDriver> | undefined;
   let last: Promise<unknown> = Promise.resolve();
 
@@ -101,17 +120,23 @@ export function createDatabase(open: () => Promise<SqlDriver>): Database {
       }
     });
 
+  async function close(): Promise<void> {
+    const current = driver;
+    driver = undefined;
+    await (await current)?.close();
+  }
+
   return {
     transaction,
     run: (sql, values) => inTurn(() => direct.run(sql, values)),
     all: (sql, values) => inTurn(() => direct.all(sql, values)),
     exec: (sql) => transaction((inside) => inside.exec(sql)),
     insertRows: (...rows) => transaction((sql) => sql.insertRows(...rows)),
-    close: () =>
+    close: () => inTurn(close),
+    remove: () =>
       inTurn(async () => {
-        const current = driver;
-        driver = undefined;
-        await (await current)?.close();
+        await close().catch(() => undefined);
+        await remove();
       }),
   };
 }

@@ -2,8 +2,10 @@ export {
   createDatabase,
   type Database,
   DatabaseClosed,
+  prepared,
   type Sql,
+  type SqlDriver,
   type SqlValue,
   type Written,
 } from './createDatabase';
-export { openDriver } from './openDriver';
+export { openDriver, removeFile } from './openDriver';

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { DatabaseClosed, type SqlDriver, type SqlValue } from './createDatabase';
+import { DatabaseClosed, prepared, type SqlDriver, type SqlValue } from './createDatabase';
 
 /** In the browser a statement that meets a full disk is never answered; the ones after it are. */
 const answerLimit = 15_000;
@@ -15,8 +15,13 @@ function inTime<Answer>(work: Promise<Answer>): Promise<Answer> {
 /** What SQLite says when it finds no room; the browser only tells that a statement could not be ended. */
 const noRoom = /disk is full|finalizing statement/i;
 
+const broken = /not a database|malformed/i;
+
 function inPlainWords(failure: unknown): never {
-  throw noRoom.test(String(failure)) ? new Error('离线数据没有写入，请检查存储空间是否已满') : failure;
+  if (noRoom.test(String(failure))) throw new Error('离线数据没有写入，请检查存储空间是否已满');
+  if (broken.test(String(failure)))
+    throw new DatabaseClosed('离线数据已损坏，请在“数据同步”中清空数据后重新同步');
+  throw failure;
 }
 
 /** Phones and browser alike. */
@@ -28,19 +33,27 @@ export async function openDriver(file: string): Promise<SqlDriver> {
       ? new DatabaseClosed('离线数据正在被浏览器的另一个页面使用，请关闭那个页面再刷新')
       : failure;
   });
-  // Larger pages count only before the first table is made; without them, private windows are five times slower.
-  if (inBrowser) await database.execAsync('pragma page_size=32768; pragma cache_size=-64000;');
-  else await database.execAsync('pragma journal_mode=wal;');
   const answered = inBrowser ? inTime : <Answer>(work: Promise<Answer>) => work;
   const list = (values: readonly SqlValue[] = []) => [...values];
-  return {
+  const driver: SqlDriver = {
     async run(sql, values) {
       const written = answered(database.runAsync(sql, list(values))).catch(inPlainWords);
       const { changes, lastInsertRowId } = await written;
       return { changes, lastId: lastInsertRowId };
     },
-    all: (sql, values) => answered(database.getAllAsync(sql, list(values))),
+    all: <Row>(sql: string, values?: readonly SqlValue[]) =>
+      answered(database.getAllAsync<Row>(sql, list(values))).catch(inPlainWords),
     exec: (sql) => answered(database.execAsync(sql)).catch(inPlainWords),
     close: () => database.closeAsync(),
   };
+  // Larger pages count only before the first table is made; without them, private windows are five times slower.
+  const settings = inBrowser
+    ? 'pragma page_size=32768; pragma cache_size=-64000;'
+    : 'pragma journal_mode=wal;';
+  return prepared(driver, ({ exec }) => exec(settings));
+}
+
+export async function removeFile(file: string): Promise<void> {
+  const { deleteDatabaseAsync } = await import('expo-sqlite');
+  await deleteDatabaseAsync(file);
 }

@@ -34,3 +34,6 @@ export async function openDriver(): Promise<SqlDriver> {
     close: () => told(() => void database.close()),
   };
 }
+
+/** Closing it has taken it away. */
+export const removeFile = async (): Promise<void> => undefined;
