@@ -1,6 +1,7 @@
 import { formatDate } from '@/core/dates';
 import { companyHas } from '@/core/login';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { documentStatus } from '../rules/documentStatus';
 import type { DetailPart } from './DetailPart';
 
 /** The company's switches that decide which facts of a line are shown. */
@@ -26,11 +27,9 @@ interface Audited {
   auditTime?: string | null;
 }
 
-const audited = 4;
-
 /** Who audited a document, and when; nothing before its audit. */
 export function auditedBy({ status, auditor, auditTime }: Audited): DetailPart[] {
-  if (status !== audited) return [];
+  if (status !== documentStatus.audited) return [];
   const time = auditTime ? formatDate(auditTime, 'yyyy-MM-dd hh:mm:ss') : '';
   return [{ facts: [[['审核人：', auditor]], [['审核时间：', time]]] }];
 }

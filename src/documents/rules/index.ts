@@ -44,6 +44,7 @@ export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
 export { endsPass, freeCount, type SentCount, type StockTakingTask, taskStates } from './counting/countTask';
 export type { FreeLine } from './counting/freeLines';
 export type { TaskLine } from './counting/goodsLines';
+export { documentStatus } from './documentStatus';
 export { type CountedEntry, countKinds, keyFlag } from './entries/counting';
 export {
   checkPicking,

@@ -33,7 +33,6 @@ export interface StockRecord {
   items?: GoodsLine[];
 }
 
-export const auditedStatus = 4;
 const statuses: Readonly<Record<number, string>> = { 0: '草稿', 3: '待审核', 4: '已审核' };
 
 export const statusName = (status: number | undefined) => statuses[status ?? -1];

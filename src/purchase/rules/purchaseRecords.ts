@@ -5,7 +5,7 @@ import type { BusinessAccountEntry, DocumentAmounts, GoodsLine } from '@/documen
 export interface PurchaseRecord extends DocumentAmounts {
   id: number;
   code?: string;
-  /** 0 draft, 2 waits for its goods, 3 for audit, 4 audited. */
+  /** A value of `documentStatus`. */
   status?: number;
   financialStatus?: number;
   /** The supplier. */
@@ -58,5 +58,3 @@ export interface PurchaseReturnRecord extends PurchaseRecord {
   businessItemList?: (GoodsLine & { orientMoney?: NumberLike })[];
   businessAccountList?: Payment[];
 }
-
-export const purchaseStatus = { draft: 0, audited: 4 } as const;

@@ -1,10 +1,15 @@
-import { isBooked, noPrice, type PurchaseDocument, settlementMode, stockLineChecks } from '@/documents/rules';
+import {
+  documentStatus,
+  isBooked,
+  noPrice,
+  type PurchaseDocument,
+  settlementMode,
+  stockLineChecks,
+} from '@/documents/rules';
 import { type PurchaseBody, type PurchaseLookups, purchaseBody, withPaidRows } from './purchaseBody';
 import { balanceChecks, storedOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
-
-const audited = 4;
 
 export const storedOrderRules: SaveRules = {
   groups: ({ purchases, returns, gifts }) => ({ '采购商品:': [...purchases, ...returns, ...gifts] }),
@@ -14,7 +19,8 @@ export const storedOrderRules: SaveRules = {
     ...(order.header.settlement === settlementMode.prepaid ? balanceChecks(order, '不能超出') : []),
     storedOrderPayment(withPaidRows(order)),
   ],
-  closed: ({ stored }) => (stored?.header.status === audited ? '单据是已审核状态，不能保存！' : undefined),
+  closed: ({ stored }) =>
+    stored?.header.status === documentStatus.audited ? '单据是已审核状态，不能保存！' : undefined,
 };
 
 /** A stored order as sent: what it leaves out stays as it is. */

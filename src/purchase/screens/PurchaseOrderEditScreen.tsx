@@ -6,6 +6,7 @@ import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, colors, Group, IconButton } from '@/core/ui';
 import {
+  documentStatus,
   emptyPurchase,
   fundsKeptAs,
   PagedEntry,
@@ -125,11 +126,11 @@ function PurchaseOrderEdit({ id }: { id: number }) {
         <>
           <SaveButton
             title="保存"
-            kind={stored?.header.status === 4 ? 'main' : 'quiet'}
+            kind={stored?.header.status === documentStatus.audited ? 'main' : 'quiet'}
             busy={saved.busy}
             onPress={saved.submit}
           />
-          {stored?.header.status === 4 ? null : (
+          {stored?.header.status === documentStatus.audited ? null : (
             <SaveButton title="审核" busy={audited.busy} onPress={audited.submit} />
           )}
         </>

@@ -9,6 +9,7 @@ import {
   checkLimits,
   checkLines,
   checkTerms,
+  documentStatus,
   type FundFees,
   heldFunds,
   isBooked,
@@ -37,7 +38,6 @@ import {
   withHeader,
   wrongLines,
 } from '@/documents/rules';
-import { orderStatus } from './storedOrder';
 
 const propose = (order: SaleDocument): FundFees => proposedFunds(order, 2);
 
@@ -132,7 +132,10 @@ export function editBody(order: SaleDocument, lookups: SaleLookups, company: Sal
   const { header } = order;
   const prepaid = order.settlement === settlementMode.prepaid;
   return {
-    ...saleBody(order, lookups, { status: orderStatus.undelivered, withDepartment: company.saleDepartment }),
+    ...saleBody(order, lookups, {
+      status: documentStatus.undelivered,
+      withDepartment: company.saleDepartment,
+    }),
     id: header.id,
     totalNumber: toFixed(
       numberOf(header.totalNumber) + numberOf(header.addReturnProNumber) + numberOf(header.addProNumber),

@@ -6,8 +6,6 @@ import {
   moneyFigures,
 } from '@/documents/rules';
 
-export const orderStatus = { draft: 0, unconfirmed: 1, undelivered: 2, unaudited: 3, audited: 4 } as const;
-
 /** What the order list and the order itself both tell. */
 interface StoredOrder {
   code?: string;
@@ -15,7 +13,7 @@ interface StoredOrder {
   createdTime?: string;
   totalNumber?: NumberLike;
   totalAmount?: NumberLike;
-  /** One of `orderStatus`. */
+  /** A value of `documentStatus`. */
   status?: number;
   financialStatus?: number;
   note?: string | null;

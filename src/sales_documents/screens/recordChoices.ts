@@ -1,7 +1,5 @@
 import type { ApiResult } from '@/core/api';
-import { deleteDocument, type RecordAction, usualActions } from '@/documents';
-
-const audited = 4;
+import { deleteDocument, documentStatus, type RecordAction, usualActions } from '@/documents';
 
 interface Row {
   code?: string;
@@ -20,7 +18,7 @@ interface Ways {
 /** What can be done with a stored return or adjustment. It is audited where it is changed. */
 export function recordChoices({ code, status }: Row, ways: Ways): readonly RecordAction[] {
   const { show, edit, print, remove, reload } = ways;
-  const change = status !== audited && edit;
+  const change = status !== documentStatus.audited && edit;
   return usualActions({
     view: show,
     edit: change,

@@ -1,7 +1,7 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { useRouteParams } from '@/core/nav';
-import { BusinessDateRow, type DetailSection, StoredDetail } from '@/documents';
-import { auditedStatus, movedOn, type StockRecord } from '../../rules/stockRecords';
+import { BusinessDateRow, type DetailSection, documentStatus, StoredDetail } from '@/documents';
+import { movedOn, type StockRecord } from '../../rules/stockRecords';
 import { movedLine } from './movedLine';
 
 const other = 10;
@@ -43,7 +43,7 @@ function sections(document: StockRecord, id: number): DetailSection[] {
         facts: [
           [['审核人：', document.auditor]],
           [['审核时间：', document.auditTime]],
-          [['审核状态：', status === auditedStatus ? '已审核' : '待审核']],
+          [['审核状态：', status === documentStatus.audited ? '已审核' : '待审核']],
         ],
       },
     ],

@@ -3,6 +3,7 @@ import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import {
   DocumentRecords,
+  documentStatus,
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
@@ -11,7 +12,7 @@ import {
   usualActions,
 } from '@/documents';
 import { printDocument } from '@/printing';
-import { auditedStatus, movedOn, type StockRecord, statusName } from '../../rules/stockRecords';
+import { movedOn, type StockRecord, statusName } from '../../rules/stockRecords';
 import { deletion } from './movements';
 
 function facts(transfer: StockRecord): RecordFacts {
@@ -34,7 +35,7 @@ function facts(transfer: StockRecord): RecordFacts {
         { label: '审核人：', value: transfer.auditor },
       ],
       [
-        { label: '审核时间：', value: status === auditedStatus ? transfer.auditTime : '' },
+        { label: '审核时间：', value: status === documentStatus.audited ? transfer.auditTime : '' },
         statusFact(status, statusName(status)),
       ],
     ],
@@ -46,7 +47,7 @@ const detail = (id: number) => apiRequest('/inventory/allocate/order/detail', { 
 
 function actions({ id, status }: StockRecord, { reload }: RecordsWork) {
   // The transfer is audited where it is changed.
-  const edit = status !== auditedStatus && (() => openRoute('新增调拨', { id }));
+  const edit = status !== documentStatus.audited && (() => openRoute('新增调拨', { id }));
   return usualActions({
     view: () => openRoute('调拨单详情', { id }),
     edit,

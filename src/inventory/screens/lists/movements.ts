@@ -4,6 +4,7 @@ import { toFixed } from '@/core/numbers';
 import { toast } from '@/core/ui';
 import {
   type CardFact,
+  documentStatus,
   type RecordAction,
   type RecordFacts,
   removeDocument,
@@ -11,7 +12,7 @@ import {
   usualActions,
 } from '@/documents';
 import { type StockKind, stockRoute } from '../../rules/stockKinds';
-import { auditedStatus, movedOn, type StockRecord } from '../../rules/stockRecords';
+import { movedOn, type StockRecord } from '../../rules/stockRecords';
 
 /** What the lists of transfers, out-bound and in-bound documents say after a deletion. */
 export const deletion = { done: () => toast.success('删除成功', 1000) };
@@ -73,7 +74,7 @@ export function movementActions({ id, status }: StockRecord, ways: Ways): readon
     if ('route' in way) openRoute(way.route, { id });
     else toast.fail(way.refused);
   };
-  const edit = status !== auditedStatus && open('edit');
+  const edit = status !== documentStatus.audited && open('edit');
   return usualActions({
     view: open('view'),
     edit,

@@ -3,12 +3,13 @@ import { openRoute } from '@/core/nav';
 import {
   DocumentRecords,
   deleteDocument,
+  documentStatus,
   type RecordsQuery,
   type RecordsWork,
   usualActions,
 } from '@/documents';
 import { printDocument, withOwnCompany } from '@/printing';
-import { type PurchaseOrderRecord, purchaseStatus } from '../../rules/purchaseRecords';
+import type { PurchaseOrderRecord } from '../../rules/purchaseRecords';
 import { loadOrder } from '../loadOrder';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
 
@@ -23,11 +24,11 @@ function actions({ id, code, status, inboundId }: PurchaseOrderRecord, { reload 
   const edit = () => openRoute('修改采购订单', { id });
   // An order is audited by auditing the receipt of its goods.
   const audit = () => (inboundId ? openRoute('修改采购入库单', { id: inboundId }) : edit());
-  const audited = status === purchaseStatus.audited;
+  const audited = status === documentStatus.audited;
   return usualActions({
     view: () => openRoute('采购单详情', { id }),
     edit: !audited && edit,
-    audit: !audited && status !== purchaseStatus.draft && audit,
+    audit: !audited && status !== documentStatus.draft && audit,
     print: () =>
       printDocument({
         fetch: () => loadOrder(id),

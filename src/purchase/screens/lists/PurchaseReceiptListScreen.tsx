@@ -5,12 +5,13 @@ import { scrollableAlert, toast } from '@/core/ui';
 import {
   DocumentRecords,
   deleteDocument,
+  documentStatus,
   type RecordsQuery,
   type RecordsWork,
   usualActions,
 } from '@/documents';
 import { printDocument, withOwnCompany } from '@/printing';
-import { type PurchaseReceiptRecord, purchaseStatus } from '../../rules/purchaseRecords';
+import type { PurchaseReceiptRecord } from '../../rules/purchaseRecords';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
 
 const deletion = {
@@ -25,7 +26,7 @@ async function loadForPrint(id: number) {
 }
 
 function actions({ id, code, status }: PurchaseReceiptRecord, { reload }: RecordsWork) {
-  const audited = status === purchaseStatus.audited;
+  const audited = status === documentStatus.audited;
   // The receipt is audited where it is changed.
   const edit = !audited && (() => openRoute('修改采购入库单', { id }));
   return usualActions({

@@ -5,6 +5,7 @@ import { toFixed } from '@/core/numbers';
 import {
   DocumentRecords,
   deleteDocument,
+  documentStatus,
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
@@ -12,7 +13,7 @@ import {
   usualActions,
 } from '@/documents';
 import { printData, printDocument, withOwnCompany } from '@/printing';
-import { type PurchaseReturnRecord, purchaseStatus } from '../../rules/purchaseRecords';
+import type { PurchaseReturnRecord } from '../../rules/purchaseRecords';
 import { buyerTab, placeholder, purchasesQuery } from './purchaseRows';
 
 const statuses: Readonly<Record<number, string>> = { 0: '草稿', 3: '待审核', 4: '已审核' };
@@ -50,7 +51,7 @@ function facts(row: PurchaseReturnRecord): RecordFacts {
 
 function actions({ id, code, status }: PurchaseReturnRecord, { reload }: RecordsWork) {
   // The return is audited where it is changed.
-  const edit = status !== purchaseStatus.audited && (() => openRoute('修改采购退货单', { id }));
+  const edit = status !== documentStatus.audited && (() => openRoute('修改采购退货单', { id }));
   return usualActions({
     view: () => openRoute('采购退货单详情', { id }),
     edit,

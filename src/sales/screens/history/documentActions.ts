@@ -1,10 +1,9 @@
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { deleteDocument, type RecordAction } from '@/documents';
+import { deleteDocument, documentStatus, type RecordAction } from '@/documents';
 import { countPrint, printDocument } from '@/printing';
 import { type CustomerHistoryDocument, saleReturnType } from '../../rules/customerHistory';
-import { orderStatus } from '../../rules/storedOrder';
 import { printOrder } from '../records/printOrder';
 
 interface Kind {
@@ -48,7 +47,7 @@ export function documentActions(
 ): readonly RecordAction[] {
   const { view, edit, remove, print } = type === saleReturnType ? saleReturn(id) : salesOrder(id);
   const first: RecordAction = { text: '详情', run: view };
-  if (status === orderStatus.audited) return [first, { text: '打印', run: print }];
+  if (status === documentStatus.audited) return [first, { text: '打印', run: print }];
   return [
     first,
     { text: '修改', run: edit },

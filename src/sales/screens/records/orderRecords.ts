@@ -6,6 +6,7 @@ import type { FilterTabDef } from '@/core/pickers';
 import { type StatusKind, toast } from '@/core/ui';
 import {
   deleteDocument,
+  documentStatus,
   type KeptFilters,
   type RecordAction,
   type RecordFacts,
@@ -15,17 +16,17 @@ import {
   workerTab,
 } from '@/documents';
 import type { SalesOrdersQuery } from '../../contract';
-import { orderStatus, type SalesOrderRow } from '../../rules/storedOrder';
+import type { SalesOrderRow } from '../../rules/storedOrder';
 import { printOrder } from './printOrder';
 
 const route = '销售订单记录' as const;
 
 const statuses: readonly { label: string; value: number; kind: StatusKind }[] = [
-  { label: '草稿', value: orderStatus.draft, kind: 'draft' },
-  { label: '待确认', value: orderStatus.unconfirmed, kind: 'waiting' },
-  { label: '待出库', value: orderStatus.undelivered, kind: 'waiting' },
-  { label: '待审核', value: orderStatus.unaudited, kind: 'audit' },
-  { label: '已审核', value: orderStatus.audited, kind: 'done' },
+  { label: '草稿', value: documentStatus.draft, kind: 'draft' },
+  { label: '待确认', value: documentStatus.unconfirmed, kind: 'waiting' },
+  { label: '待出库', value: documentStatus.undelivered, kind: 'waiting' },
+  { label: '待审核', value: documentStatus.unaudited, kind: 'audit' },
+  { label: '已审核', value: documentStatus.audited, kind: 'done' },
 ];
 
 const tabs: readonly FilterTabDef[] = [
@@ -91,11 +92,11 @@ function actions(
   const remove = async () => {
     if (await deleteDocument(code, () => apiRequest('/business/sale/del', { businessId: id }))) reload();
   };
-  const audited = status === orderStatus.audited;
+  const audited = status === documentStatus.audited;
   return usualActions({
     view: () => openRoute('销售单详情', { id }),
     edit: !audited && edit,
-    audit: !audited && status !== orderStatus.draft && audit,
+    audit: !audited && status !== documentStatus.draft && audit,
     print: () => printOrder(id),
     remove,
   });

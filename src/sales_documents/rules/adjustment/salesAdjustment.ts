@@ -15,7 +15,7 @@ import {
 export interface SalesAdjustment extends SaleHeader {
   id?: number;
   code?: string;
-  /** 0 draft, 3 waits for its audit, 4 audited. */
+  /** A value of `documentStatus`. */
   status?: number;
   paidMoney?: NumberLike;
   companyName?: string;

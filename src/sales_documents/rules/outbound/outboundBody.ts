@@ -1,6 +1,7 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
+  type documentStatus,
   isPrepaid,
   type SaleBody,
   type SaleCompany,
@@ -13,7 +14,8 @@ import {
   unsentFields,
   type WireLine,
 } from '@/documents/rules';
-import type { SavedStatus } from './outboundStatus';
+
+export type SavedStatus = typeof documentStatus.undelivered | typeof documentStatus.audited;
 
 /** An out-bound document as sent. */
 export interface SentOutbound extends SaleBody {

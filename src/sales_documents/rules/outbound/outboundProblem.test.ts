@@ -1,10 +1,9 @@
-import type { SaleDocument, SaleHeader } from '@/documents/rules';
+import { documentStatus, type SaleDocument, type SaleHeader } from '@/documents/rules';
 import { bottles, plainCompany, sampleOrder } from '@/documents/testing';
 import { outboundProblem } from './outboundProblem';
-import { outboundStatus } from './outboundStatus';
 
 const warehouses = [{ id: 1, name: '主仓库' }];
-const { undelivered, audited } = outboundStatus;
+const { undelivered, audited } = documentStatus;
 
 const problemOf = (
   header: SaleHeader,

@@ -6,6 +6,7 @@ import {
   checkLimits,
   checkLines,
   checkTerms,
+  documentStatus,
   isBooked,
   isPrepaid,
   type LineCheck,
@@ -20,7 +21,6 @@ import {
   type WrongLines,
   wrongLines,
 } from '@/documents/rules';
-import { outboundStatus } from './outboundStatus';
 
 const lineChecks = ({ stockViewPrice }: SaleCompany): readonly LineCheck[] =>
   orderLineChecks({
@@ -49,7 +49,7 @@ function moneySteps(document: SaleDocument, status: number): CheckStep[] {
   if (isBooked(document)) return [{ ends: true, check: () => checkBooked(stored?.header ?? {}, header) }];
   const money = { ...document, amounts: header };
   // What a prepaid document leaves open is no obstacle to its audit.
-  const tested = !isPrepaid(document) || status !== outboundStatus.audited;
+  const tested = !isPrepaid(document) || status !== documentStatus.audited;
   return [
     { ends: true, check: () => checkLimits(money, words) },
     { check: () => (tested ? checkBalance(money, words) : undefined) },

@@ -20,7 +20,7 @@ import {
 export interface SalesReturn extends SaleHeader {
   id?: number;
   code?: string;
-  /** 0 draft, 3 waits for its audit, 4 audited. */
+  /** A value of `documentStatus`. */
   status?: number;
   saleStyle?: number;
   warehouseName?: string;

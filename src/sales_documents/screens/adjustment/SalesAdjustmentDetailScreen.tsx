@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useRouteParams } from '@/core/nav';
-import { StoredDetail } from '@/documents';
+import { documentStatus, StoredDetail } from '@/documents';
 import { adjustmentSections } from './adjustmentSections';
 import { UnauditDialog } from './UnauditDialog';
-
-const audited = 4;
 
 const load = (id: number) => apiRequest('/business/sale/adjust/detail', { businessId: id });
 
@@ -19,7 +17,7 @@ export default function SalesAdjustmentDetailScreen() {
         id={id}
         load={load}
         sections={adjustmentSections}
-        share={({ status }) => ({ actions: status === audited ? [unaudit] : [] })}
+        share={({ status }) => ({ actions: status === documentStatus.audited ? [unaudit] : [] })}
       />
       {asking ? <UnauditDialog id={id} onClose={() => ask(false)} /> : null}
     </>

@@ -8,6 +8,7 @@ import {
   BalanceRow,
   CustomerBar,
   DepartmentRow,
+  documentStatus,
   Invoice,
   NoteField,
   outboundFunds,
@@ -26,9 +27,8 @@ import {
   useUnsaved,
   WarehouseRow,
 } from '@/documents';
-import { outboundBody } from '../../rules/outbound/outboundBody';
+import { outboundBody, type SavedStatus } from '../../rules/outbound/outboundBody';
 import { outboundProblem, wrongInOutbound } from '../../rules/outbound/outboundProblem';
-import { outboundStatus, type SavedStatus } from '../../rules/outbound/outboundStatus';
 import { MarginFilter } from './MarginFilter';
 import { givenPage, soldPage } from './outboundGoods';
 import { useMarginFilter } from './useMarginFilter';
@@ -90,12 +90,12 @@ function OutboundEntry({ id, next }: Props) {
   });
   const body = (status: SavedStatus) => outboundBody(current(), lists, saleCompany(), status);
   const save = useSubmit({
-    ...saving(outboundStatus.undelivered),
-    send: (post) => post('/inventory/outbound/sale/save', body(outboundStatus.undelivered)),
+    ...saving(documentStatus.undelivered),
+    send: (post) => post('/inventory/outbound/sale/save', body(documentStatus.undelivered)),
   });
   const audit = useSubmit({
-    ...saving(outboundStatus.audited),
-    send: (post) => post('/inventory/outbound/sale/approve', body(outboundStatus.audited)),
+    ...saving(documentStatus.audited),
+    send: (post) => post('/inventory/outbound/sale/approve', body(documentStatus.audited)),
   });
 
   const seesCost = priced && getUserStockPrices().some(({ priceTypeId }) => priceTypeId === costPrice);

@@ -1,9 +1,14 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { deleteDocument, type RecordAction, type RecordsWork, usualActions } from '@/documents';
+import {
+  deleteDocument,
+  documentStatus,
+  type RecordAction,
+  type RecordsWork,
+  usualActions,
+} from '@/documents';
 import { countPrint, printDocument } from '@/printing';
 import { rowType, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
-import { outboundStatus } from '../../rules/outbound/outboundStatus';
 import { storedReturn } from '../storedReturn';
 
 interface Kind {
@@ -52,7 +57,7 @@ export function outboundActions(
   const runs = {
     view,
     copy,
-    edit: status !== outboundStatus.audited && change,
+    edit: status !== documentStatus.audited && change,
     print,
     remove: async () => {
       if (await deleteDocument(code, remove)) reload();
