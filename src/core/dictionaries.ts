@@ -30,6 +30,8 @@ export const mdTP = named(
 export const zhTP = named([1, '现金'], [2, '银行卡'], [3, '移动支付'], [4, '其他']);
 export const jlTP = named([1, '一般提成'], [2, '促销提成'], [3, '拜访奖励'], [4, '终端陈列奖励']);
 export const jsTP = named([1, '待交账'], [2, '待对账'], [3, '待结算'], [4, '已结算']);
+/** Documents whose signed slip has to come back before they are settled; those of `jsTP` are reconciled. */
+export const slipSettlementTP = named([1, '待交账'], [2, '待回单'], [3, '待结算'], [4, '已结算']);
 export const djTP = named([0, '草稿'], [1, '待结算'], [3, '待审核'], [4, '已审核']);
 export const yhclsTP = named([1, '预收款赠送'], [2, '预收款存货']);
 export const yhclfTP = named([1, '预付款赠送'], [2, '预付款存货']);
@@ -50,6 +52,8 @@ export const cgjsTP: TypeDictionary = [
   { id: 4, name: '已结算' },
 ];
 export const cgdjTP = named([0, '草稿'], [2, '待收货'], [3, '待审核'], [4, '已审核']);
+/** A saved document whose goods are to be sent; those of `cgdjTP` are to be taken in. */
+export const deliveryTP = named([0, '草稿'], [2, '待发货'], [3, '待审核'], [4, '已审核']);
 export const cgjsfsTP = named([1, '先款后货'], [2, '货到付款'], [3, '账期'], [4, '销结']);
 /** How goods go back, of sales and of purchases. */
 export const returnStyleTP = named([1, '现场退货'], [2, '物流退货'], [3, '剪标退货']);

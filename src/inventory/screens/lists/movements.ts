@@ -1,4 +1,5 @@
 import type { ApiResult } from '@/core/api';
+import { getTypeName, jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { toast } from '@/core/ui';
@@ -16,13 +17,6 @@ import { movedOn, type StockRecord } from '../../rules/stockRecords';
 
 /** What the lists of transfers, out-bound and in-bound documents say after a deletion. */
 export const deletion = { done: () => toast.success('删除成功', 1000) };
-
-const financialStates: Readonly<Record<number, string>> = {
-  1: '待交账',
-  2: '待对账',
-  3: '待结算',
-  4: '已结算',
-};
 
 interface Told {
   direction: '出库' | '入库';
@@ -51,7 +45,7 @@ export function movementFacts(row: StockRecord, told: Told): RecordFacts {
       ],
       ...more,
       [
-        { label: '结算状态：', value: financialStates[row.financialStatus ?? 0], as: 'word' },
+        { label: '结算状态：', value: getTypeName(jsTP, row.financialStatus), as: 'word' },
         statusFact(row.status, status),
       ],
     ],

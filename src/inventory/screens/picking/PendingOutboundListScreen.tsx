@@ -1,5 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
+import { cgjsfsTP, getTypeName, jsTP, saleStyleTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import {
@@ -12,10 +13,6 @@ import {
 } from '@/documents';
 import { type PendingOutbound, progressOf } from '../../rules/picking/pickingGoods';
 import { openEnded } from '../lists/openEnded';
-
-const settlements = ['', '先款后货', '货到付款', '账期', '销结'];
-const saleStyles = ['', '直营销售', '订单销售', '车销'];
-const financialStates = ['', '待交账', '待对账', '待结算', '已结算'];
 
 function facts(row: PendingOutbound): RecordFacts {
   const progress = progressOf(row);
@@ -37,11 +34,11 @@ function facts(row: PendingOutbound): RecordFacts {
       ],
       [
         { label: '制单人：', value: row.createByName },
-        { label: '结算方式：', value: settlements[row.settlement ?? 0], as: 'word' },
+        { label: '结算方式：', value: getTypeName(cgjsfsTP, row.settlement), as: 'word' },
       ],
       [
-        { label: '销售类型：', value: saleStyles[row.saleStyle ?? 0] },
-        { label: '结算状态：', value: financialStates[row.financialStatus ?? 0], as: 'word' },
+        { label: '销售类型：', value: getTypeName(saleStyleTP, row.saleStyle) },
+        { label: '结算状态：', value: getTypeName(jsTP, row.financialStatus), as: 'word' },
       ],
       [statusFact(row.status, outboundStates[row.status ?? -1])],
     ],

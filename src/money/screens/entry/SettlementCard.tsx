@@ -1,6 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getTypeName } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import { type Fact, Facts, FieldRow, Group, IconButton, space, spaced, Txt } from '@/core/ui';
 import { MoneyField } from '@/documents';
@@ -37,7 +38,7 @@ export const SettlementCard = memo(function SettlementCard(props: Props) {
   const { line, words, number, takes, onType, onOpen, onDelete, error } = props;
   const { busiCode, money, financialStatus = 0, fixed, note } = line;
   const said = words.line;
-  const state = words.states[Math.max(financialStatus, 1) - 1] ?? words.otherState;
+  const state = getTypeName(words.states, Math.max(financialStatus, 1)) || words.otherState;
   const field = (name: TypedField, label: string) => (
     <MoneyField
       above

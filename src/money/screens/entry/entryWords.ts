@@ -1,3 +1,4 @@
+import { jsTP, slipSettlementTP, type TypeDictionary } from '@/core/dictionaries';
 import type { EntryKind } from '../../rules/deductionInput';
 import type { Side } from '../../rules/documentKinds';
 
@@ -28,8 +29,8 @@ export interface EntryWords {
     /** What an empty field asks for. */
     empty: string;
   };
-  /** The financial states 1 to 4, and any other. */
-  states: readonly string[];
+  /** The financial states, and what any other is called. */
+  states: TypeDictionary;
   otherState: string;
   discount: string;
   vouchers: string;
@@ -39,13 +40,13 @@ export interface EntryWords {
 }
 
 const twoVouchers = { mostVouchers: 2, voucherLimit: '只能上传2张图片！' };
-const cashStates = { states: ['待交账', '待回单', '待结算', '已结算'], otherState: '其他' };
+const cashStates = { states: slipSettlementTP, otherState: '其他' };
 const deductions = { fund: '资金抵扣:', fees: '费用抵扣:' };
 const minutes = 'yyyy-MM-dd hh:mm';
 
 const statement = {
   ...{ number: '单号:', time: '时间:', timePattern: minutes },
-  ...{ states: ['待交账', '待对账', '待结算', '已结算'], otherState: '无状态' },
+  ...{ states: jsTP, otherState: '无状态' },
   ...{ discount: '优惠金额:', vouchers: '收款凭证:', ...twoVouchers },
 };
 const statementLine = {

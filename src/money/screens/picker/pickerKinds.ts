@@ -1,4 +1,5 @@
 import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
+import { getTypeName, jsTP, slipSettlementTP, type TypeDictionary } from '@/core/dictionaries';
 import { numberOf, toFixed } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
 import type { Fact } from '@/core/ui';
@@ -35,8 +36,8 @@ interface PickerKind<Row> {
 export const partnerOf = (row: { merchantName?: string; customerName?: string; supplierName?: string }) =>
   row.merchantName || row.customerName || row.supplierName || '';
 
-const financialStates = (second: string, other: string) => (state?: number) =>
-  ['待交账', second, '待结算', '已结算'][(state ?? 0) - 1] ?? other;
+const stateIn = (states: TypeDictionary, other: string) => (state?: number) =>
+  getTypeName(states, state) || other;
 
 const statuses = ['草稿', '待确认', '待出库', '待审核', '已审核', '已分单'];
 const statusOf = ({ type, status }: OpenDocument) =>
@@ -66,9 +67,9 @@ function openFacts(row: OpenDocument, kind: string | undefined, state: string): 
   ];
 }
 
-const receivedState = financialStates('待回单', '其他');
-const paidState = financialStates('待对账', '错误状态');
-const reconciledState = financialStates('待对账', '无状态');
+const receivedState = stateIn(slipSettlementTP, '其他');
+const paidState = stateIn(jsTP, '错误状态');
+const reconciledState = stateIn(jsTP, '无状态');
 
 /** What the list calls a payable purchase; raw materials and statements have no name there. */
 const payable = ['6/6', '5/2'];

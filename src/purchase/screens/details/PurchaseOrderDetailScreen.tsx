@@ -1,4 +1,4 @@
-import { cgjsfsTP, getTypeName } from '@/core/dictionaries';
+import { cgjsfsTP, deliveryTP, getTypeName } from '@/core/dictionaries';
 import { useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import {
@@ -13,7 +13,6 @@ import {
   unlessZero,
 } from '@/documents';
 import { loadOrder, type ReadableOrder } from '../loadOrder';
-import { orderStates } from './orderStates';
 import { amountOf, Voucher } from './purchaseParts';
 
 function header(order: ReadableOrder): DetailSection {
@@ -22,7 +21,7 @@ function header(order: ReadableOrder): DetailSection {
       title: { caption: '客户名称：', text: order.merchantName },
       facts: [
         [
-          ['单据状态：', orderStates[order.status ?? -1]],
+          ['单据状态：', getTypeName(deliveryTP, order.status)],
           ['单号：', order.code],
         ],
         [

@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { cgjsfsTP, getTypeName } from '@/core/dictionaries';
+import { cgdjTP, cgjsfsTP, getTypeName } from '@/core/dictionaries';
 import { useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import {
@@ -13,7 +13,6 @@ import {
 import type { PurchaseReceiptRecord } from '../../rules/purchaseRecords';
 import { pricedLine, Voucher } from './purchaseParts';
 
-const statuses: Readonly<Record<number, string>> = { 0: '草稿', 2: '待收货', 3: '待审核', 4: '已审核' };
 const settlements: Readonly<Record<number, string>> = { 1: '待结算', 2: '待对账', 3: '已结算' };
 
 function header(receipt: PurchaseReceiptRecord, id: number): DetailSection {
@@ -22,7 +21,7 @@ function header(receipt: PurchaseReceiptRecord, id: number): DetailSection {
       title: { caption: '供货商：', text: receipt.merchantName },
       facts: [
         [
-          ['单据状态：', statuses[receipt.status ?? -1] ?? '其他'],
+          ['单据状态：', getTypeName(cgdjTP, receipt.status) || '其他'],
           ['单号：', receipt.code],
         ],
         [

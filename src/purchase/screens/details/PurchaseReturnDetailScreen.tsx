@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { getTypeName, returnStyleTP } from '@/core/dictionaries';
+import { deliveryTP, getTypeName, returnStyleTP } from '@/core/dictionaries';
 import { useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import {
@@ -11,7 +11,6 @@ import {
   unlessZero,
 } from '@/documents';
 import type { PurchaseReturnRecord } from '../../rules/purchaseRecords';
-import { orderStates } from './orderStates';
 import { pricedLine } from './purchaseParts';
 
 function header(back: PurchaseReturnRecord, id: number): DetailSection {
@@ -20,7 +19,7 @@ function header(back: PurchaseReturnRecord, id: number): DetailSection {
       title: { caption: '供货商：', text: back.merchantName },
       facts: [
         [
-          ['单据状态：', orderStates[back.status ?? -1]],
+          ['单据状态：', getTypeName(deliveryTP, back.status)],
           ['退货方式：', getTypeName(returnStyleTP, back.saleStyle)],
         ],
         [

@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { getTypeName, slipSettlementTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import {
   DocumentRecords,
@@ -12,13 +13,6 @@ import { printDocument, withOwnCompany } from '@/printing';
 import type { PurchaseOrderRecord } from '../../rules/purchaseRecords';
 import { loadOrder } from '../loadOrder';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
-
-const settlements: Readonly<Record<number, string>> = {
-  1: '待交账',
-  2: '待回单',
-  3: '待结算',
-  4: '已结算',
-};
 
 function actions({ id, code, status, inboundId }: PurchaseOrderRecord, { reload }: RecordsWork) {
   const edit = () => openRoute('修改采购订单', { id });
@@ -46,7 +40,7 @@ const records = {
   event: '采购订单列表' as const,
   tabs: [statusTab, buyerTab],
   facts: (order: PurchaseOrderRecord) =>
-    boughtFacts(order, settlements[order.financialStatus ?? 0] ?? '其他状态'),
+    boughtFacts(order, getTypeName(slipSettlementTP, order.financialStatus) || '其他状态'),
   actions,
   load: (query: RecordsQuery) =>
     apiRequest('/purchase/list', { ...purchasesQuery(query), status: query.filters.状态 ?? [] }),

@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { cgjsfsTP, getTypeName, returnStyleTP, saleStyleTP } from '@/core/dictionaries';
+import { cgjsfsTP, getTypeName, returnStyleTP, saleStyleTP, slipSettlementTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import type { FilterTabDef } from '@/core/pickers';
 import {
@@ -21,10 +21,7 @@ const types = [
   { id: rowType.saleReturn, name: '销售退货单' },
   { id: rowType.outbound, name: '销售出库单' },
 ];
-const settlementStates = ['待交账', '待回单', '待结算', '已结算', '待还单'].map((name, index) => ({
-  id: index + 1,
-  name,
-}));
+const settlementStates = [...slipSettlementTP, { id: 5, name: '待还单' }];
 const paperOut = 5;
 
 const byId = ['name', 'id'] as const;

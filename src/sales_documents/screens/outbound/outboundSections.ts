@@ -1,4 +1,4 @@
-import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
+import { cgjsfsTP, deliveryTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import {
   auditedBy,
@@ -15,15 +15,13 @@ import type { StoredOutbound } from '../../rules/outbound/storedOutbound';
 import { changedDay } from '../changedDay';
 import { soldLine } from '../soldLine';
 
-const statuses: Readonly<Record<number, string>> = { 0: '草稿', 2: '待发货', 3: '待审核', 4: '已审核' };
-
 function header(stored: StoredOutbound): DetailPart {
   return {
     title: { caption: '客户名称：', text: stored.merchantName },
     facts: [
       [['出库人：', stored.exPerson]],
       [
-        ['单据状态：', statuses[stored.status ?? -1]],
+        ['单据状态：', getTypeName(deliveryTP, stored.status)],
         ['单号：', stored.code],
       ],
       [

@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { getTypeName, slipSettlementTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import type { StatusKind } from '@/core/ui';
@@ -23,7 +24,6 @@ const statuses: Readonly<Record<number, readonly [string, StatusKind]>> = {
   3: ['待审核', 'audit'],
   4: ['已审核', 'done'],
 };
-const settlements: Readonly<Record<number, string>> = { 1: '待交账', 2: '待回单', 3: '待结算', 4: '已结算' };
 
 function facts(row: Row): RecordFacts {
   const [status, kind] = statuses[row.status ?? -1] ?? ['', 'draft'];
@@ -49,7 +49,7 @@ function facts(row: Row): RecordFacts {
       ],
       [
         { label: '退货类型：', value: row.reservedStr1 },
-        { label: '结算状态：', value: settlements[row.financialStatus ?? 0], as: 'word' },
+        { label: '结算状态：', value: getTypeName(slipSettlementTP, row.financialStatus), as: 'word' },
       ],
     ],
     note: { label: '备注：', value: row.note },

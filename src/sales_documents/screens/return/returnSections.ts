@@ -1,3 +1,4 @@
+import { deliveryTP, getTypeName, slipSettlementTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import {
   auditedBy,
@@ -12,16 +13,13 @@ import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn'
 import { changedDay } from '../changedDay';
 import { soldLine } from '../soldLine';
 
-const statuses: Readonly<Record<number, string>> = { 0: '草稿', 2: '待发货', 3: '待审核', 4: '已审核' };
-const settlements: Readonly<Record<number, string>> = { 1: '待交账', 2: '待回单', 3: '待结算', 4: '已结算' };
-
 function header(stored: SalesReturn): DetailPart {
   return {
     title: { caption: '客户名称：', text: stored.merchantName },
     facts: [
       [['入库人：', stored.exPerson]],
       [
-        ['单据状态：', statuses[stored.status ?? -1]],
+        ['单据状态：', getTypeName(deliveryTP, stored.status)],
         ['单号：', stored.code],
       ],
       [['退货方式：', returnStyleOf(stored.saleStyle)]],
@@ -31,7 +29,7 @@ function header(stored: SalesReturn): DetailPart {
         ['制单人：', stored.createByName],
       ],
       [['入库仓库：', stored.warehouseName]],
-      [['结算状态：', settlements[stored.financialStatus ?? 0] ?? '其他']],
+      [['结算状态：', getTypeName(slipSettlementTP, stored.financialStatus) || '其他']],
       [['制单时间：', stored.createdTime]],
     ],
   };
