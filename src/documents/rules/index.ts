@@ -9,6 +9,7 @@ export {
   type CashAccount,
   type CustomerAccount,
   type DocumentAmounts,
+  isPrepaid,
   settlementMode,
 } from './amounts/moneyTypes';
 export type { FundFees } from './amounts/proposeFundFees';
@@ -38,8 +39,8 @@ export {
   moneyLabels,
   movesTooMuch,
 } from './checks/checkMoney';
-export { lastDuplicate } from './checks/lastDuplicate';
-export { type CheckStep, missing, spokenFailure } from './checks/spokenFailure';
+export { repeatedGoods } from './checks/repeatedGoods';
+export { type Finding, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
 export { endsPass, freeCount, type SentCount, type StockTakingTask, taskStates } from './counting/countTask';
 export type { FreeLine } from './counting/freeLines';
@@ -69,6 +70,7 @@ export { accountOf, checkTerms } from './sale/customerTerms';
 export { type DraftTerms, draftTerms, fromDraftTerms } from './sale/draftTerms';
 export { emptySale } from './sale/emptySale';
 export { type FundFeeSnapshot, withHeldMoney } from './sale/fundFeeSnapshot';
+export { sellerProblem, warehouseProblem } from './sale/headerProblems';
 export { isUntouched } from './sale/isUntouched';
 export { type NewSalesOrder, newOrderBody, newOrderTotals } from './sale/newOrder';
 export { fromOneListSale, withCustomer } from './sale/oneListSale';
@@ -97,7 +99,6 @@ export {
   changeSettlement,
   heldFunds,
   isBooked,
-  isPrepaid,
   paidWith,
   payPrepaid,
   proposedFunds,

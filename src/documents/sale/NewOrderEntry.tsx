@@ -7,10 +7,10 @@ import { type GoodsPage, PagedEntry } from '../entry/PagedEntry';
 import { SaveButton } from '../entry/SaveButton';
 import type { MissingFor } from '../entry/useAddGoods';
 import { unsavedQuestion } from '../entry/useUnsaved';
+import { isPrepaid } from '../rules/amounts/moneyTypes';
 import type { SaleLine } from '../rules/lines/goodsLine';
 import { customerHeld } from '../rules/sale/customerHeld';
 import { worthKeeping } from '../rules/sale/newOrderDraft';
-import { isPrepaid } from '../rules/sale/saleFunds';
 import { CustomerBar } from './CustomerBar';
 import {
   BalanceRow,

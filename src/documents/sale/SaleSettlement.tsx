@@ -6,9 +6,8 @@ import { Balance } from '../entry/Balance';
 import { MoneyField } from '../entry/MoneyField';
 import { Amount } from '../parts/Amount';
 import { moneyFigures } from '../rules/amounts/moneyFigures';
-import type { CashAccount } from '../rules/amounts/moneyTypes';
+import { type CashAccount, isPrepaid } from '../rules/amounts/moneyTypes';
 import type { SaleDocument } from '../rules/sale/saleDocument';
-import { isPrepaid } from '../rules/sale/saleFunds';
 import type { SaleWork } from './useSaleWork';
 
 /** The document's quantity and amount, over its settlement. */

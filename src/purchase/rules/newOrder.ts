@@ -1,10 +1,4 @@
-import {
-  type CheckStep,
-  missing,
-  type PurchaseDocument,
-  type StockLine,
-  stockLineChecks,
-} from '@/documents/rules';
+import { type Finding, type PurchaseDocument, type StockLine, stockLineChecks } from '@/documents/rules';
 import {
   idText,
   type PurchaseBody,
@@ -23,14 +17,14 @@ export const boughtForNothing = ({ gift, price }: Pick<StockLine, 'gift' | 'pric
 
 /** What a new order must hold besides its goods; `payment` says whether it is paid as it should be. */
 export const newOrderMoney =
-  (payment: (order: PurchaseDocument) => CheckStep): SaveRules['money'] =>
+  (payment: (order: PurchaseDocument) => Finding): SaveRules['money'] =>
   (order, lookups) => [
-    missing(order.header.merchantId, '请选择供货商!'),
-    missing(order.header.companyWorkerId, '请先选择采购员!'),
+    !order.header.merchantId && '请选择供货商!',
+    !order.header.companyWorkerId && '请先选择采购员!',
     ...balanceChecks(order, '不能大于'),
-    missing(order.header.settlement, '请先选择结算方式!'),
+    !order.header.settlement && '请先选择结算方式!',
     payment(order),
-    missing(warehouseOf(order, lookups), '仓库不正确或者没有选择仓库'),
+    !warehouseOf(order, lookups) && '仓库不正确或者没有选择仓库',
   ];
 
 export const newOrderRules: SaveRules = {

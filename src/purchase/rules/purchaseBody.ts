@@ -1,13 +1,13 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
+  isPrepaid,
   moneyFigures,
   named,
   type PurchaseDocument,
   type SaleLookups,
   sentAccounts,
   sentAmount,
-  settlementMode,
 } from '@/documents/rules';
 
 export type PurchaseLookups = Pick<SaleLookups, 'workers' | 'warehouses' | 'cashAccounts'>;
@@ -53,7 +53,7 @@ export function receiverOf({ header, stored }: PurchaseDocument, { workers }: Pu
 
 export function purchaseBody(document: PurchaseDocument, lookups: PurchaseLookups): PurchaseBody {
   const { header, accounts } = document;
-  const prepaid = header.settlement === settlementMode.prepaid;
+  const prepaid = isPrepaid(header);
   return {
     merchantId: header.merchantId,
     merchantName: header.merchantName,

@@ -1,36 +1,22 @@
 import { exceeds, numberOf, toFixed } from '@/core/numbers';
-import {
-  type CheckStep,
-  moneyFigures,
-  moneyLabels,
-  type PurchaseDocument,
-  settlementMode,
-} from '@/documents/rules';
+import { type Finding, isPrepaid, moneyFigures, moneyLabels, type PurchaseDocument } from '@/documents/rules';
 
 type Labels = ReturnType<typeof moneyLabels>;
-
-/** Fails with words while `fails` holds; the last of several failures speaks. */
-const when = (fails: boolean, words: string): CheckStep => ({ check: () => (fails ? words : undefined) });
 
 export function labelsOf({ header, accounts, account }: PurchaseDocument): Labels {
   return moneyLabels({ amounts: header, accounts, account });
 }
 
-const isPrepaid = ({ header }: PurchaseDocument) => header.settlement === settlementMode.prepaid;
-
 /** Fund and fees stay within what the supplier holds of ours. */
-export function balanceChecks(
-  document: PurchaseDocument,
-  over: '不能大于' | '不能超出',
-): readonly CheckStep[] {
+export function balanceChecks(document: PurchaseDocument, over: '不能大于' | '不能超出'): readonly Finding[] {
   const { header, account = {} } = document;
   const { fund, fees, usableFund, usableFees } = labelsOf(document);
   const used = { fund: numberOf(header.fund), fees: numberOf(header.fees) };
   return [
-    when(used.fund < 0, `${fund}不能小于0!`),
-    when(used.fees < 0, `${fees}不能小于0!`),
-    when(used.fund > 0 && exceeds(used.fund, account.leftMoney), `${fund}${over}${usableFund}`),
-    when(used.fees > 0 && exceeds(used.fees, account.leftCost), `${fees}${over}${usableFees}`),
+    used.fund < 0 && `${fund}不能小于0!`,
+    used.fees < 0 && `${fees}不能小于0!`,
+    used.fund > 0 && exceeds(used.fund, account.leftMoney) && `${fund}${over}${usableFund}`,
+    used.fees > 0 && exceeds(used.fees, account.leftCost) && `${fees}${over}${usableFees}`,
   ];
 }
 
@@ -45,31 +31,31 @@ const above = (a: number, b: number) => exceeds(Math.abs(a), Math.abs(b));
 const unequal = (a: number, b: number) => above(a, b) || above(b, a);
 
 /** A new order that returns make worth nothing must not pay back more than it is worth. */
-export function newOrderPayment(document: PurchaseDocument): CheckStep {
+export function newOrderPayment(document: PurchaseDocument): string | false {
   const { accounts, fund, fees, total, deduction, discount } = labelsOf(document);
   const { net, paid, covered } = paymentOf(document);
   const due = `${total}${deduction}${discount}，不能提交！`;
-  if (isPrepaid(document)) return when(net > 0 && unequal(covered, net), `${fund}+${fees}不等于${due}`);
-  if (net > 0) return when(above(paid + covered, net), `${accounts}+${fund}+${fees}大于${due}`);
-  return when(paid < net, `${accounts}小于${total}${deduction}，不能提交！`);
+  if (isPrepaid(document.header)) return net > 0 && unequal(covered, net) && `${fund}+${fees}不等于${due}`;
+  if (net > 0) return above(paid + covered, net) && `${accounts}+${fund}+${fees}大于${due}`;
+  return paid < net && `${accounts}小于${total}${deduction}，不能提交！`;
 }
 
 /** A stored order takes fund and fees only when it is paid first. */
-export function storedOrderPayment(document: PurchaseDocument): CheckStep {
+export function storedOrderPayment(document: PurchaseDocument): string | false {
   const { fund, fees, total, cut, deduction, discount } = labelsOf(document);
   const { net, paid, covered } = paymentOf(document);
   const due = `${fund}${fees}不等于${total}${cut}${deduction}${discount}，不能提交！`;
-  if (isPrepaid(document)) return when(unequal(covered, net), due);
+  if (isPrepaid(document.header)) return unequal(covered, net) && due;
   const { totalAmount, orientMoney, fullCutAmount, subCost } = document.header;
   const owed = toFixed(totalAmount) - toFixed(orientMoney) - toFixed(fullCutAmount);
-  return when(above(toFixed(paid) + toFixed(subCost), owed), `付款总额(${toFixed(paid)})${due}`);
+  return above(toFixed(paid) + toFixed(subCost), owed) && `付款总额(${toFixed(paid)})${due}`;
 }
 
-export function receiptPayment(document: PurchaseDocument): CheckStep {
+export function receiptPayment(document: PurchaseDocument): string | false {
   const { accounts, fund, fees, total, cut, deduction, discount } = labelsOf(document);
   const { net, paid, covered } = paymentOf(document);
   const due = `${fund}+${fees}不等于${total}${cut}${deduction}${discount}，不能提交！`;
-  return isPrepaid(document)
-    ? when(unequal(covered, net), due)
-    : when(above(paid + covered, net), `${accounts}+${due}`);
+  return isPrepaid(document.header)
+    ? unequal(covered, net) && due
+    : above(paid + covered, net) && `${accounts}+${due}`;
 }

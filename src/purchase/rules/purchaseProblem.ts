@@ -1,14 +1,14 @@
 import { exceeds } from '@/core/numbers';
 import {
-  type CheckStep,
   checkLines,
+  type Finding,
   isBooked,
   type LineCheck,
   type LineContext,
-  lastDuplicate,
   moneyFigures,
   type PurchaseDocument,
   type PurchaseHeader,
+  repeatedGoods,
   type StockLine,
   spokenFailure,
   type WrongLines,
@@ -24,7 +24,7 @@ export interface SaveRules {
   /** What a booked document calls the amount that has to stay. */
   payable: '应收金额' | '应付金额';
   /** The checks of a document whose money is not booked yet. */
-  money: (document: PurchaseDocument, lookups: PurchaseLookups) => readonly CheckStep[];
+  money: (document: PurchaseDocument, lookups: PurchaseLookups) => readonly Finding[];
   /** Why this document can't be saved at all any more. */
   closed?: (document: PurchaseDocument) => string | undefined;
 }
@@ -49,24 +49,17 @@ export function purchaseProblem(
   company: LineContext,
   lookups: PurchaseLookups,
 ): string | undefined {
-  const lists = Object.entries(groups(document));
-  const duplicates = lists.map(([group, lines]): CheckStep => {
-    const line = lastDuplicate(lines);
-    return { ends: true, check: () => line && `${group}${line.goodsName}有重复,请处理!` };
-  });
   const { header, stored } = document;
-  const booked: CheckStep = {
-    ends: true,
-    check: () => stored && checkPayable(stored.header, header, payable),
-  };
+  const lists = Object.entries(groups(document));
   const lines = lists.flatMap(([, list]) => list);
+  const booked = isBooked(document);
   return spokenFailure([
-    { ends: true, check: () => closed?.(document) },
-    ...duplicates,
-    { ends: true, check: () => checkSupplier(document) },
-    ...(isBooked(document) ? [booked] : []),
-    { check: () => checkLines(lines, lineChecks, company) },
-    ...(isBooked(document) ? [] : money(document, lookups)),
+    { ends: closed?.(document) },
+    ...lists.map(([group, list]) => ({ ends: repeatedGoods(group, list) })),
+    { ends: checkSupplier(document) },
+    { ends: booked && stored && checkPayable(stored.header, header, payable) },
+    checkLines(lines, lineChecks, company),
+    ...(booked ? [] : money(document, lookups)),
   ]);
 }
 

@@ -6,9 +6,9 @@ import {
   type GoodsLine,
   isBooked,
   type LineContext,
-  lastDuplicate,
   moneyFigures,
   type PurchaseDocument,
+  repeatedGoods,
   rounded,
   type StockLine,
   sentAccounts,
@@ -76,9 +76,7 @@ function moneyProblem(document: PurchaseDocument): string | undefined {
 /** Why a return can't be saved; the first check that fails speaks. */
 export function returnProblem(document: PurchaseDocument, company: LineContext): string | undefined {
   const { returns, header, stored } = document;
-  const repeated = lastDuplicate(returns, identityOf);
-  if (repeated) return `销售商品:${repeated.goodsName}有重复,请处理!`;
-  const wrong = checkLines(returns, lineChecks, company);
+  const wrong = repeatedGoods('销售商品:', returns, identityOf) ?? checkLines(returns, lineChecks, company);
   if (wrong) return wrong;
   return stored && isBooked(document)
     ? checkPayable(stored.header, header, '应付金额')

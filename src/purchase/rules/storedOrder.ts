@@ -1,9 +1,9 @@
 import {
   documentStatus,
   isBooked,
+  isPrepaid,
   noPrice,
   type PurchaseDocument,
-  settlementMode,
   stockLineChecks,
 } from '@/documents/rules';
 import { type PurchaseBody, type PurchaseLookups, purchaseBody, withPaidRows } from './purchaseBody';
@@ -16,7 +16,7 @@ export const storedOrderRules: SaveRules = {
   lineChecks: stockLineChecks({ noPrice: noPrice('price') }),
   payable: '应收金额',
   money: (order) => [
-    ...(order.header.settlement === settlementMode.prepaid ? balanceChecks(order, '不能超出') : []),
+    ...(isPrepaid(order.header) ? balanceChecks(order, '不能超出') : []),
     storedOrderPayment(withPaidRows(order)),
   ],
   closed: ({ stored }) =>
@@ -37,7 +37,7 @@ export function storedOrderBody(
   lookups: PurchaseLookups,
 ): ChangedOrder {
   const { purchases, returns, gifts, header, stored } = order;
-  const prepaid = header.settlement === settlementMode.prepaid;
+  const prepaid = isPrepaid(header);
   // Only what is paid first is paid from the supplier's balances; booked money stays where it is.
   const unpaid = prepaid || isBooked(order) ? {} : { fund: 0, fees: 0 };
   return {

@@ -4,10 +4,10 @@ import {
   accountRow,
   emptyPurchase,
   type GoodsLine,
+  isPrepaid,
   type PurchaseDocument,
   type PurchaseHeader,
   type StockLine,
-  settlementMode,
   shownLine,
 } from '@/documents/rules';
 
@@ -54,7 +54,7 @@ function document(
 ): PurchaseDocument {
   const header = withNumberIds(stored);
   // Cash on a prepaid document would count without being shown.
-  const cash = header.settlement === settlementMode.prepaid ? [] : (rows ?? []);
+  const cash = isPrepaid(header) ? [] : (rows ?? []);
   return {
     ...emptyPurchase(),
     ...lines,

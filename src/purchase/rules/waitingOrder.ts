@@ -1,25 +1,22 @@
 import { exceeds } from '@/core/numbers';
 import {
-  type CheckStep,
   fewerThan,
+  isPrepaid,
   type LineCheck,
   type LineTest,
   laterThan,
   moneyFigures,
   type PurchaseDocument,
   purchaseTotals,
-  settlementMode,
 } from '@/documents/rules';
 import { boughtForNothing, newOrderMoney, newOrderRules } from './newOrder';
 import { labelsOf, newOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
 
-const isPrepaid = ({ header }: PurchaseDocument) => header.settlement === settlementMode.prepaid;
-
 /** Orders that are paid first have no discount on the device: one that was typed before must not count. */
 export function waitingOrderTotals(order: PurchaseDocument): PurchaseDocument {
   const summed = purchaseTotals(order);
-  return isPrepaid(order) ? { ...summed, header: { ...summed.header, subCost: '0' } } : summed;
+  return isPrepaid(order.header) ? { ...summed, header: { ...summed.header, subCost: '0' } } : summed;
 }
 
 const writtenDay = /^\d{4}-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])$/;
@@ -34,14 +31,13 @@ const lineChecks: readonly LineCheck[] = [
   { fails: laterThan(0), text: '的生产日期不能大于今天！' },
 ];
 
-function payment(order: PurchaseDocument): CheckStep {
+function payment(order: PurchaseDocument): string | false {
   const { header, accounts } = order;
   const { net, paid } = moneyFigures(header, accounts);
   const { accounts: paidOut, fund, fees, total, deduction } = labelsOf(order);
   const due = `${total}${deduction}，不能提交！`;
-  const fails = (wrong: boolean, words: string): CheckStep => ({ check: () => (wrong ? words : undefined) });
-  if (isPrepaid(order)) return fails(Boolean(newOrderPayment(order).check()), `${fund}+${fees}不等于${due}`);
-  return net > 0 ? newOrderPayment(order) : fails(exceeds(net, paid), `${paidOut}小于${due}`);
+  if (isPrepaid(order.header)) return newOrderPayment(order) && `${fund}+${fees}不等于${due}`;
+  return net > 0 ? newOrderPayment(order) : exceeds(net, paid) && `${paidOut}小于${due}`;
 }
 
 /** A new order that is written without a network and waits for its upload. */

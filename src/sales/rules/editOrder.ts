@@ -1,7 +1,6 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
-  type CheckStep,
   canPropose,
   checkAccounts,
   checkBalance,
@@ -10,16 +9,17 @@ import {
   checkLines,
   checkTerms,
   documentStatus,
+  type Finding,
   type FundFees,
   heldFunds,
   isBooked,
-  lastDuplicate,
+  isPrepaid,
   type MoneyWords,
-  missing,
   orderLineChecks,
   paidWith,
   promotedAmounts,
   proposedFunds,
+  repeatedGoods,
   rounded,
   type SaleBody,
   type SaleCompany,
@@ -29,12 +29,13 @@ import {
   type SaleTotals,
   saleBody,
   saleSums,
+  sellerProblem,
   sentAccounts,
-  settlementMode,
   spokenFailure,
   toWireLines,
   type WireLine,
   type WrongLines,
+  warehouseProblem,
   withHeader,
   wrongLines,
 } from '@/documents/rules';
@@ -90,32 +91,24 @@ export function wrongInEdit(order: SaleDocument, company: SaleCompany): WrongLin
 export function editProblem(
   order: SaleDocument,
   company: SaleCompany,
-  { warehouses }: Pick<SaleLookups, 'warehouses'>,
+  lookups: Pick<SaleLookups, 'warehouses'>,
 ): string | undefined {
   const { header, stored } = order;
   const all = linesOf(order);
-  const repeated = lastDuplicate(all);
   const money = { ...order, amounts: header };
-  const lines: CheckStep = { check: () => checkLines(all, lineChecks, company) };
-  const warehouse = missing(
-    warehouses.some(({ id }) => id === header.warehouseId),
-    '仓库不正确或者没有选择仓库',
-  );
-  const moneySteps: CheckStep[] = [
-    { ends: true, check: () => checkLimits(money, words) },
-    { check: () => checkBalance(money, words) },
-  ];
+  const lines = checkLines(all, lineChecks, company);
+  const warehouse = warehouseProblem(order, lookups);
+  const moneyFindings: Finding[] = [{ ends: checkLimits(money, words) }, checkBalance(money, words)];
   const booked = company.stockViewPrice && isBooked(order);
   return spokenFailure([
-    { ...missing(header.companyWorkerId, '请选择业务员'), ends: true },
-    { ...missing(!company.saleDepartment || header.departId, '请选择营销部门'), ends: true },
-    { ends: true, check: () => repeated && `产品:${repeated.goodsName}有重复,请处理!` },
-    { ends: true, check: () => checkTerms(order) },
-    { check: () => checkAccounts(order) },
+    { ends: sellerProblem(order, company) },
+    { ends: repeatedGoods('产品:', all) },
+    { ends: checkTerms(order) },
+    checkAccounts(order),
     // The later of two waiting messages is the one shown: a booked order names its warehouse before its lines.
     ...(booked
-      ? [lines, { ends: true, check: () => checkBooked(stored?.header ?? {}, header) }, warehouse]
-      : [warehouse, lines, ...(company.stockViewPrice ? moneySteps : [])]),
+      ? [lines, { ends: checkBooked(stored?.header ?? {}, header) }, warehouse]
+      : [warehouse, lines, ...(company.stockViewPrice ? moneyFindings : [])]),
   ]);
 }
 
@@ -130,7 +123,7 @@ export interface ChangedSalesOrder extends SaleBody {
 
 export function editBody(order: SaleDocument, lookups: SaleLookups, company: SaleCompany): ChangedSalesOrder {
   const { header } = order;
-  const prepaid = order.settlement === settlementMode.prepaid;
+  const prepaid = isPrepaid(order);
   return {
     ...saleBody(order, lookups, {
       status: documentStatus.undelivered,

@@ -2,6 +2,8 @@ import type { NumberLike } from '@/core/numbers';
 
 export const settlementMode = { prepaid: 1, onDelivery: 2, monthly: 3, onSale: 4 } as const;
 
+export const isPrepaid = ({ settlement }: { settlement?: number }) => settlement === settlementMode.prepaid;
+
 export interface CustomerAccount {
   /** The fund's balance; below 0 the customer owes. */
   money?: number;

@@ -1,7 +1,7 @@
 import { getGoodsKeyWithDate } from '@/core/keys';
 import type { GoodsLine } from '../lines/goodsLine';
 import { lacksPrice } from '../lines/lacksPrice';
-import { duplicates, type LineIdentity } from './lastDuplicate';
+import { duplicates, type LineIdentity } from './repeatedGoods';
 
 /** The company's switches and the calendar day against which lines are tested. */
 export interface LineContext {

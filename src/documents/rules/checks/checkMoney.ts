@@ -4,7 +4,7 @@ import {
   type AccountRow,
   type CustomerAccount,
   type DocumentAmounts,
-  settlementMode,
+  isPrepaid,
 } from '../amounts/moneyTypes';
 import { feeShare } from '../amounts/proposeFundFees';
 
@@ -82,7 +82,7 @@ export const asShown = (due: number) => Math.max(due, toFixed(due));
 export function checkBalance(money: MoneyCase, words: MoneyWords): string | undefined {
   const { net, receivable, paid } = moneyFigures(money.amounts, money.accounts);
   const covered = numberOf(money.amounts.fund) + numberOf(money.amounts.fees);
-  if (money.settlement === settlementMode.prepaid) {
+  if (isPrepaid(money)) {
     return Math.abs(covered - net) > tolerance ? words.prepaidUnequal(moneyLabels(money)) : undefined;
   }
   return covered + paid - asShown(receivable) > tolerance ? words.paidOver(moneyLabels(money)) : undefined;
@@ -100,9 +100,9 @@ export function movesTooMuch(
 }
 
 /** Money must not arrive nowhere. Prepaid documents send no accounts. */
-export function checkAccounts({ accounts, settlement }: Pick<MoneyCase, 'accounts' | 'settlement'>) {
-  if (settlement === settlementMode.prepaid) return undefined;
-  return filledRows(accounts).every(({ accountId }) => accountId) ? undefined : '请选择账户';
+export function checkAccounts(money: Pick<MoneyCase, 'accounts' | 'settlement'>) {
+  if (isPrepaid(money)) return undefined;
+  return filledRows(money.accounts).every(({ accountId }) => accountId) ? undefined : '请选择账户';
 }
 
 /** What one kind of document lets a booked receivable do, and what it says when it did more. */

@@ -18,7 +18,7 @@ import {
   type MoneyWords,
   movesTooMuch,
 } from './checkMoney';
-import { lastDuplicate } from './lastDuplicate';
+import { repeatedGoods } from './repeatedGoods';
 
 /** What the documents test that will be written by the rules of sales orders. */
 interface Ruleset {
@@ -200,7 +200,7 @@ describe('the same goods twice', () => {
     ['return: under two promotions', returned, pair({ promotionId: 5 }, { promotionId: 6 }), true],
     ['return: an emptied date is another than none', returned, pair({ produceDate: '' }, {}), false],
   ])('%s', (_, { identity }, lines, refused) => {
-    expect(lastDuplicate(lines, identity)).toBe(refused ? lines[1] : undefined);
+    expect(repeatedGoods('商品:', lines, identity)).toBe(refused ? '商品:溪水有重复,请处理!' : undefined);
   });
 });
 

@@ -1,22 +1,15 @@
-export interface CheckStep {
-  /** Returns what is wrong, or nothing. */
-  check: () => string | undefined;
-  /** A failure that ends the checks and speaks; the others wait, and the last of them speaks at the end. */
-  ends?: boolean;
-}
+/** What a check found wrong, in words for the user; nothing where all is well. */
+type Words = string | false | undefined;
 
-/** Waits for the other checks with its words when the value is not there. */
-export function missing(value: unknown, words: string): CheckStep {
-  return { check: () => (value ? undefined : words) };
-}
+/** The words of a check wait for the other checks, unless they end them. */
+export type Finding = Words | { ends: Words };
 
-/** Runs a document's checks in their order and returns the one message that the user gets. */
-export function spokenFailure(steps: readonly CheckStep[]): string | undefined {
+/** The one message that the user gets of a document's checks: of those that wait the last one speaks. */
+export function spokenFailure(findings: readonly Finding[]): string | undefined {
   let waiting: string | undefined;
-  for (const { check, ends } of steps) {
-    const words = check();
-    if (words && ends) return words;
-    waiting = words || waiting;
+  for (const finding of findings) {
+    if (typeof finding !== 'object') waiting = finding || waiting;
+    else if (finding.ends) return finding.ends;
   }
   return waiting;
 }

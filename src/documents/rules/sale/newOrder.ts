@@ -1,6 +1,6 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { moneyFigures } from '../amounts/moneyFigures';
-import { type BusinessAccountEntry, settlementMode } from '../amounts/moneyTypes';
+import { type BusinessAccountEntry, isPrepaid } from '../amounts/moneyTypes';
 import type { FundFees } from '../amounts/proposeFundFees';
 import { checkLines, type WrongLines, wrongLines } from '../checks/checkLines';
 import {
@@ -11,8 +11,9 @@ import {
   moneyLabels,
   movesTooMuch,
 } from '../checks/checkMoney';
-import { lastDuplicate } from '../checks/lastDuplicate';
-import { type CheckStep, missing, spokenFailure } from '../checks/spokenFailure';
+import { repeatedGoods } from '../checks/repeatedGoods';
+import { spokenFailure } from '../checks/spokenFailure';
+import { documentStatus } from '../documentStatus';
 import { checkTerms } from './customerTerms';
 import { orderLineChecks } from './orderLineChecks';
 import { type SaleBody, type SaleLookups, saleBody, sentAccounts, shipperOf } from './saleBody';
@@ -55,8 +56,6 @@ export const newOrderTotals: SaleTotals = {
   },
 };
 
-const undelivered = 2;
-
 const lineChecks = orderLineChecks({
   price: 'price',
   noDate: '的生产日期不能为空',
@@ -83,7 +82,7 @@ function refundProblem(order: SaleDocument): string | undefined {
 
 function balanceProblem(order: SaleDocument): string | undefined {
   if (moneyFigures(order.header).net > 0) return checkBalance({ ...order, amounts: order.header }, words);
-  return order.settlement === settlementMode.prepaid ? undefined : refundProblem(order);
+  return isPrepaid(order) ? undefined : refundProblem(order);
 }
 
 /** Within each group no line may repeat another. */
@@ -101,26 +100,19 @@ export function newOrderProblem(order: SaleDocument, company: SaleCompany): stri
   const { header, sales } = order;
   const groups = groupsOf(order);
   const given = groups['赠送商品:'].length > 0;
-  const duplicates = Object.entries(groups).map(([group, lines]): CheckStep => {
-    const line = lastDuplicate(lines);
-    return { ends: true, check: () => line && `${group}${line.goodsName}有重复,请处理!` };
-  });
   return spokenFailure([
-    ...duplicates,
-    { check: () => checkAccounts(order) },
-    { check: () => checkLines(Object.values(groups).flat(), lineChecks, company) },
-    missing(order.settlement, '请先选择结算方式!'),
-    missing(header.warehouseId, '仓库不正确或者没有选择仓库'),
-    missing(header.companyWorkerId, '请选择业务员'),
-    missing(!company.saleDepartment || header.departId, '请选择营销部门'),
-    missing(order.customerId, '请先选择客户'),
-    {
-      ...missing(!given || sales.length > 0, '有销售商品才能添加赠品，请添加销售商品'),
-      ends: true,
-    },
-    { ends: true, check: () => checkTerms(order) },
-    { ends: true, check: () => checkLimits({ ...order, amounts: header }, words) },
-    { check: () => balanceProblem(order) },
+    ...Object.entries(groups).map(([group, lines]) => ({ ends: repeatedGoods(group, lines) })),
+    checkAccounts(order),
+    checkLines(Object.values(groups).flat(), lineChecks, company),
+    !order.settlement && '请先选择结算方式!',
+    !header.warehouseId && '仓库不正确或者没有选择仓库',
+    !header.companyWorkerId && '请选择业务员',
+    company.saleDepartment && !header.departId && '请选择营销部门',
+    !order.customerId && '请先选择客户',
+    { ends: given && sales.length === 0 && '有销售商品才能添加赠品，请添加销售商品' },
+    { ends: checkTerms(order) },
+    { ends: checkLimits({ ...order, amounts: header }, words) },
+    balanceProblem(order),
   ]);
 }
 
@@ -137,9 +129,12 @@ export interface NewSalesOrder extends SaleBody {
 
 export function newOrderBody(order: SaleDocument, lookups: SaleLookups, company: SaleCompany): NewSalesOrder {
   const { header, exPersonId } = order;
-  const prepaid = order.settlement === settlementMode.prepaid;
+  const prepaid = isPrepaid(order);
   return {
-    ...saleBody(order, lookups, { status: undelivered, withDepartment: company.saleDepartment }),
+    ...saleBody(order, lookups, {
+      status: documentStatus.undelivered,
+      withDepartment: company.saleDepartment,
+    }),
     id: null,
     exPersonId,
     exPerson: shipperOf(order, lookups),

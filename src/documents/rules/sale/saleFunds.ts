@@ -1,7 +1,7 @@
 import { numberOf, toFixed } from '@/core/numbers';
 import { withoutCash } from '../amounts/accountRow';
 import { moneyFigures } from '../amounts/moneyFigures';
-import { type CustomerAccount, settlementMode } from '../amounts/moneyTypes';
+import { type CustomerAccount, isPrepaid } from '../amounts/moneyTypes';
 import { type FundFees, proposeFundFees } from '../amounts/proposeFundFees';
 import type { SaleDocument } from './saleDocument';
 import { rounded, withHeader } from './saleSums';
@@ -15,10 +15,6 @@ export interface SaleTotals {
   total: (document: SaleDocument, demanded?: boolean) => SaleDocument;
   /** The fund and fees that pay a document which has just become prepaid. */
   propose: (document: SaleDocument) => FundFees;
-}
-
-export function isPrepaid({ settlement }: Pick<SaleDocument, 'settlement'>): boolean {
-  return settlement === settlementMode.prepaid;
 }
 
 /** Once the money of a document is booked, the customer must go on owing the same. */

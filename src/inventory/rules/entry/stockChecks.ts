@@ -22,9 +22,9 @@ export function stockProblem(
 ): string | undefined {
   const filled = items.filter(({ goodsName }) => goodsName);
   return spokenFailure([
-    { check: () => (filled.length > 0 ? undefined : '请选择产品') },
-    { check: () => checkLines(filled, lineChecks, context) },
-    ...unmet(header, demands).map(({ text }) => ({ check: () => text })),
+    filled.length === 0 && '请选择产品',
+    checkLines(filled, lineChecks, context),
+    ...unmet(header, demands).map(({ text }) => text),
   ]);
 }
 

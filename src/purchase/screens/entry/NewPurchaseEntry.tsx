@@ -1,7 +1,7 @@
 import { useOnDevice } from '@/core/api';
 import type { RecordState } from '@/core/forms';
 import { Cell, confirm } from '@/core/ui';
-import { type GoodsPage, PagedEntry, SaveButton, type StockLine, settlementMode } from '@/documents';
+import { type GoodsPage, isPrepaid, PagedEntry, SaveButton, type StockLine } from '@/documents';
 import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './PurchaseSettlement';
 import { boughtGoods, givenGoods, newWords, offered, returnedGoods } from './purchaseGoods';
@@ -44,7 +44,7 @@ export function NewPurchaseEntry({ work, lists, user, wrong, record, busy, onSav
         bought.remove(line);
       },
     },
-    ...(header.settlement === settlementMode.prepaid ? [] : [returnedGoods(work, newWords)]),
+    ...(isPrepaid(header) ? [] : [returnedGoods(work, newWords)]),
     givenGoods(work, newWords),
   ];
   // The scanner finds its goods at the service.

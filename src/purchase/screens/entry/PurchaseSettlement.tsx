@@ -6,11 +6,11 @@ import {
   Amount,
   Balance,
   type CashAccount,
+  isPrepaid,
   MoneyField,
   moneyFigures,
   NoteField,
   type PurchaseDocument,
-  settlementMode,
   type Work,
 } from '@/documents';
 
@@ -69,7 +69,7 @@ export function PurchaseSettlement({ work, accounts, look, priced = true }: Prop
 function Payment({ work, accounts, look }: Omit<Props, 'priced'>) {
   const { document, note, noteHeader } = work;
   const { header, account = {} } = document;
-  const prepaid = header.settlement === settlementMode.prepaid;
+  const prepaid = isPrepaid(header);
   const { net, receivable, orderDebt, fundLeft, feesLeft } = moneyFigures(header, document.accounts, account);
   const typed = (label: string, field: 'fund' | 'fees' | 'subCost' | 'otherFees', placeholder: string) => (
     <MoneyField

@@ -1,11 +1,9 @@
 import { equal, exceeds, type NumberLike, numberOf } from '@/core/numbers';
 import {
-  type CheckStep,
   checkAccounts,
   checkBooked,
   checkLines,
   isBooked,
-  missing,
   moneyFigures,
   movesTooMuch,
   noPrice,
@@ -88,19 +86,20 @@ export function adjustmentProblem(
   lookups: Pick<SaleLookups, 'cashAccounts'>,
 ): string | undefined {
   const { header, customerId, sales, stored } = document;
-  const ends = (check: CheckStep['check']): CheckStep => ({ check, ends: true });
   return spokenFailure([
-    { ...missing(customerId, '请选择客户！'), ends: true },
-    { ...missing(header.companyWorkerId, '请选择业务员！'), ends: true },
-    { ...missing(!company.saleDepartment || header.departId, '请选择营销部门！'), ends: true },
-    { check: () => checkAccounts(document) },
-    { check: () => checkAccountSigns(document, lookups) },
-    ends(() => checkDiscount(document)),
-    ends(() => checkFunds(document)),
-    ends(() =>
-      isBooked(document) ? checkBooked(stored?.header ?? {}, header, bookedRules) : checkCovered(document),
-    ),
-    { check: () => checkLines(sales, lineChecks, company) },
+    { ends: !customerId && '请选择客户！' },
+    { ends: !header.companyWorkerId && '请选择业务员！' },
+    { ends: company.saleDepartment && !header.departId && '请选择营销部门！' },
+    checkAccounts(document),
+    checkAccountSigns(document, lookups),
+    { ends: checkDiscount(document) },
+    { ends: checkFunds(document) },
+    {
+      ends: isBooked(document)
+        ? checkBooked(stored?.header ?? {}, header, bookedRules)
+        : checkCovered(document),
+    },
+    checkLines(sales, lineChecks, company),
   ]);
 }
 

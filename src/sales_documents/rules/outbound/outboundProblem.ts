@@ -1,5 +1,4 @@
 import {
-  type CheckStep,
   checkAccounts,
   checkBalance,
   checkBooked,
@@ -7,18 +6,20 @@ import {
   checkLines,
   checkTerms,
   documentStatus,
+  type Finding,
   isBooked,
   isPrepaid,
   type LineCheck,
-  lastDuplicate,
   type MoneyWords,
-  missing,
   orderLineChecks,
+  repeatedGoods,
   type SaleCompany,
   type SaleDocument,
   type SaleLookups,
+  sellerProblem,
   spokenFailure,
   type WrongLines,
+  warehouseProblem,
   wrongLines,
 } from '@/documents/rules';
 
@@ -44,40 +45,31 @@ export function wrongInOutbound({ sales, gifts }: SaleDocument, company: SaleCom
   return wrongLines([[...sales, ...gifts]], lineChecks(company), company);
 }
 
-function moneySteps(document: SaleDocument, status: number): CheckStep[] {
+function moneyFindings(document: SaleDocument, status: number): Finding[] {
   const { header, stored } = document;
-  if (isBooked(document)) return [{ ends: true, check: () => checkBooked(stored?.header ?? {}, header) }];
+  if (isBooked(document)) return [{ ends: checkBooked(stored?.header ?? {}, header) }];
   const money = { ...document, amounts: header };
   // What a prepaid document leaves open is no obstacle to its audit.
   const tested = !isPrepaid(document) || status !== documentStatus.audited;
-  return [
-    { ends: true, check: () => checkLimits(money, words) },
-    { check: () => (tested ? checkBalance(money, words) : undefined) },
-  ];
+  return [{ ends: checkLimits(money, words) }, tested && checkBalance(money, words)];
 }
 
 /** Why a document can't be saved with this status, in the words for the user. */
 export function outboundProblem(
   document: SaleDocument,
   company: SaleCompany,
-  { warehouses }: Pick<SaleLookups, 'warehouses'>,
+  lookups: Pick<SaleLookups, 'warehouses'>,
   status: number,
 ): string | undefined {
-  const { header, sales, gifts } = document;
-  const all = [...sales, ...gifts];
-  const repeated = lastDuplicate(all);
+  const all = [...document.sales, ...document.gifts];
   // Of several waiting messages the last one speaks: the warehouse before the money, and that before the lines.
   return spokenFailure([
-    { ...missing(header.companyWorkerId, '请选择业务员'), ends: true },
-    { ...missing(!company.saleDepartment || header.departId, '请选择营销部门'), ends: true },
-    { ends: true, check: () => repeated && `销售商品:${repeated.goodsName}有重复,请处理!` },
-    { ends: true, check: () => checkTerms(document) },
-    { check: () => checkAccounts(document) },
-    { check: () => checkLines(all, lineChecks(company), company) },
-    ...(company.stockViewPrice ? moneySteps(document, status) : []),
-    missing(
-      warehouses.some(({ id }) => id === header.warehouseId),
-      '仓库不正确或者没有选择仓库',
-    ),
+    { ends: sellerProblem(document, company) },
+    { ends: repeatedGoods('销售商品:', all) },
+    { ends: checkTerms(document) },
+    checkAccounts(document),
+    checkLines(all, lineChecks(company), company),
+    ...(company.stockViewPrice ? moneyFindings(document, status) : []),
+    warehouseProblem(document, lookups),
   ]);
 }

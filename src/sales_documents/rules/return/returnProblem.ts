@@ -1,20 +1,21 @@
 import { exceeds, numberOf, toFixed } from '@/core/numbers';
 import {
-  type CheckStep,
   checkAccounts,
   checkBooked,
   checkLines,
+  type Finding,
   type GoodsLine,
   isBooked,
-  lastDuplicate,
-  missing,
   movesTooMuch,
   noPrice,
+  repeatedGoods,
   type SaleCompany,
   type SaleDocument,
   type SaleLookups,
+  sellerProblem,
   spokenFailure,
   type WrongLines,
+  warehouseProblem,
   wrongLines,
 } from '@/documents/rules';
 import { soldLineChecks } from '../soldLineChecks';
@@ -46,51 +47,38 @@ function checkRefund({ header, accounts }: SaleDocument): string | undefined {
   );
 }
 
-const ends = (check: CheckStep['check']): CheckStep => ({ check, ends: true });
-
-export function goodsAndMoney(document: SaleDocument): readonly CheckStep[] {
+export function goodsAndMoney(document: SaleDocument): readonly Finding[] {
   const { header, sales, stored } = document;
-  const repeated = lastDuplicate(sales, identity);
   const negative = (name: string, amount: typeof header.fund) =>
-    ends(() => (numberOf(amount) < 0 ? `${name}(${toFixed(amount)})不能小于0!` : undefined));
+    numberOf(amount) < 0 && `${name}(${toFixed(amount)})不能小于0!`;
   return [
-    ends(() => repeated && `退货商品:${repeated.goodsName}有重复,请处理!`),
+    { ends: repeatedGoods('退货商品:', sales, identity) },
     ...(isBooked(document)
-      ? [ends(() => checkBooked(stored?.header ?? {}, header, withinCent))]
+      ? [{ ends: checkBooked(stored?.header ?? {}, header, withinCent) }]
       : [
-          {
-            ...missing(
-              sales.some(({ goodsId }) => goodsId),
-              '请选择产品！',
-            ),
-            ends: true,
-          },
-          negative('资金上帐', header.fund),
-          negative('费用上帐', header.fees),
-          ends(() => checkRefund(document)),
+          { ends: !sales.some(({ goodsId }) => goodsId) && '请选择产品！' },
+          { ends: negative('资金上帐', header.fund) },
+          { ends: negative('费用上帐', header.fees) },
+          { ends: checkRefund(document) },
         ]),
   ];
 }
 
 /** What is wrong with the goods and the money of a return, before the service looks at its goods. */
 export function returnProblem(document: SaleDocument): string | undefined {
-  return spokenFailure([...goodsAndMoney(document), ends(() => checkAccounts(document))]);
+  return spokenFailure([...goodsAndMoney(document), { ends: checkAccounts(document) }]);
 }
 
 /** What a return still lacks once the service has seen its goods. */
 export function unfinishedReturn(
-  { header, sales }: SaleDocument,
+  document: SaleDocument,
   company: SaleCompany,
-  { warehouses }: Pick<SaleLookups, 'warehouses'>,
+  lookups: Pick<SaleLookups, 'warehouses'>,
 ): string | undefined {
   return spokenFailure([
-    { ...missing(header.companyWorkerId, '请选择业务员'), ends: true },
-    { ...missing(!company.saleDepartment || header.departId, '请选择营销部门'), ends: true },
-    { check: () => checkLines(sales, lineChecks, company) },
-    missing(
-      warehouses.some(({ id }) => id === header.warehouseId),
-      '仓库不正确或者没有选择仓库',
-    ),
+    { ends: sellerProblem(document, company) },
+    checkLines(document.sales, lineChecks, company),
+    warehouseProblem(document, lookups),
   ]);
 }
 

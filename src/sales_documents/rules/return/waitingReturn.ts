@@ -4,12 +4,12 @@ import {
   fewerThan,
   type LineCheck,
   type LineContext,
-  missing,
   noPrice,
   type SaleDocument,
   type SaleLookups,
   spokenFailure,
   type WrongLines,
+  warehouseProblem,
   wrongLines,
 } from '@/documents/rules';
 import { goodsAndMoney, identity } from './returnProblem';
@@ -24,16 +24,13 @@ const lineChecks: readonly LineCheck[] = [
 /** Why a return that is to wait on the device can't be stored there. */
 export function waitingReturnProblem(
   document: SaleDocument,
-  { warehouses }: Pick<SaleLookups, 'warehouses'>,
+  lookups: Pick<SaleLookups, 'warehouses'>,
   context: LineContext,
 ): string | undefined {
   return spokenFailure([
     ...goodsAndMoney(document),
-    { check: () => checkLines(document.sales, lineChecks, context) },
-    missing(
-      warehouses.some(({ id }) => id === document.header.warehouseId),
-      '仓库不正确或者没有选择仓库',
-    ),
+    checkLines(document.sales, lineChecks, context),
+    warehouseProblem(document, lookups),
   ]);
 }
 

@@ -18,6 +18,12 @@ export function duplicates(
   });
 }
 
-export function lastDuplicate(lines: readonly GoodsLine[], identity?: LineIdentity): GoodsLine | undefined {
-  return duplicates(lines, identity).at(-1);
+/** Says so where lines repeat one another; `group` names their list: "销售商品:". */
+export function repeatedGoods(
+  group: string,
+  lines: readonly GoodsLine[],
+  identity?: LineIdentity,
+): string | undefined {
+  const last = duplicates(lines, identity).at(-1);
+  return last && `${group}${last.goodsName}有重复,请处理!`;
 }
