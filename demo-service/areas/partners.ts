@@ -1,3 +1,4 @@
+import { areaList } from '@vant/area-data';
 import type { BodyOf, ReplyOf } from '../../src/core/api/contract';
 import { customerAccount, supplierAccount } from '../books';
 import { handlers, matches, named, page, pageOf, refuse, removeRow, reply } from '../handlers';
@@ -38,6 +39,8 @@ function customerOf(company: Company, row: CustomerRow): Customer {
     workerNames: workerList.map(({ name }) => name).join(','),
   };
 }
+
+const regionNames = { ...areaList.province_list, ...areaList.city_list, ...areaList.county_list };
 
 const nextId = (rows: readonly { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1;
 const stored = (file: PartnerFile | undefined, old: PartnerFile | undefined) =>
@@ -84,7 +87,10 @@ function saveCustomer(company: Company, sent: BodyOf<'/customer/save'>): void {
   const old = company.customers.find((row) => row.id === id);
   const before = old && customerOf(company, old);
   const { addImg, addLogo, workerIds, districtIdList, ...fields } = sent;
-  const areas = (districtIdList ?? []).map((code) => ({ id: `${id}${code}`, name: code }));
+  const areas = (districtIdList ?? []).map((code) => ({
+    id: `${id}${code}`,
+    name: regionNames[code] ?? code,
+  }));
   put(customerForms(company), {
     ...fields,
     id,

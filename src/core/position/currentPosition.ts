@@ -50,18 +50,18 @@ export async function getCurrentPosition(): Promise<CurrentPosition | null> {
   return { code: regionOf(regions, name), name, location };
 }
 
-/** Starts a watch and answers its first fix. The watch runs on until `stopWatchPosition`. */
-export async function watchPosition(handle: WatchHandle): Promise<{ location: LocatedFix } | null> {
+/** Starts a watch and answers its first fix, without waiting for an address. The watch runs on until `stopWatchPosition`. */
+export async function watchPosition(handle: WatchHandle): Promise<{ location: Fix } | null> {
   stopWatchPosition(handle);
   const asking = () => {};
   handle.current = asking;
   const granted = await askPermission('location').catch(() => false);
   // The screen may have closed, or started another watch, while the user was asked.
   if (!granted || handle.current !== asking) return null;
-  const fix = await new Promise<Fix>((resolve) => {
+  const location = await new Promise<Fix>((resolve) => {
     handle.current = watchFixes(resolve);
   });
-  return { location: await withAddress(fix) };
+  return { location };
 }
 
 export function stopWatchPosition(handle: WatchHandle): void {

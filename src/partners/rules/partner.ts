@@ -132,10 +132,12 @@ export const businessTypes: Named[] = [
   { id: 4, name: '物流' },
 ];
 
+// What these hide a save may drop: a code that came as text must not look like another one.
+
 /** 账期 and 销结: settled on a day of the month. */
-export const settledMonthly = ({ settlement }: Partner) => settlement === 3 || settlement === 4;
+export const settledMonthly = ({ settlement }: Partner) => [3, 4].includes(Number(settlement));
 
 /** Factories and distributors. */
-export const hasIndustry = ({ type }: Partner) => type === 1 || type === 2;
+export const hasIndustry = ({ type }: Partner) => [1, 2].includes(Number(type));
 
-export const isDistributor = ({ type }: Partner) => type === 2;
+export const isDistributor = ({ type }: Partner) => Number(type) === 2;

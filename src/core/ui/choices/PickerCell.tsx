@@ -29,12 +29,14 @@ export function PickerCell<Value extends string | number>({
   onOpen,
 }: Props<Value>) {
   const [open, setOpen] = useState(false);
+  // Records bring their codes as numbers or as text.
+  const chosen = options.find((option) => String(option.value) === String(value));
   return (
     <>
       <Cell
         label={label}
         required={required}
-        value={options.find((option) => option.value === value)?.label ?? name}
+        value={chosen?.label ?? name}
         placeholder="请选择"
         disabled={locked}
         arrow={!locked}
@@ -47,7 +49,7 @@ export function PickerCell<Value extends string | number>({
         visible={open}
         title={label}
         options={options}
-        value={value}
+        value={chosen?.value}
         onPick={onPick}
         onClose={() => setOpen(false)}
       />

@@ -5,7 +5,7 @@ import type { FormRow } from './formRows';
 import { PartnerEditor, type PartnerFormKind } from './PartnerEditor';
 import { SalesAreaRows } from './SalesAreaRows';
 import { SalesmenRow } from './SalesmenRow';
-import { businessTypeRow, floorAreaRow, noteRow, settlementRow } from './sharedRows';
+import { businessTypeRow, floorAreaRow, settlementRow } from './sharedRows';
 import { typeList } from './typeList';
 
 const contact: FormRow[] = [
@@ -114,7 +114,7 @@ const customerForm: PartnerFormKind = {
   noun: '客户',
   button: '完成',
   above: [contact, terms],
-  below: [business, account, photos, [noteRow('输入备注')]],
+  below: [business, account, photos],
   removablePhotos: false,
   lookups: {
     workers: (ask) => ask('/common/company/worker/list', {}),

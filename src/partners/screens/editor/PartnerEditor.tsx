@@ -6,7 +6,7 @@ import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
 import type { Problem } from '@/core/problem';
 import { Group } from '@/core/ui';
-import { useLookups } from '@/documents';
+import { NoteField, useLookups } from '@/documents';
 import { type Named, type PartnerValues, photosOf } from '../../rules/partner';
 import { FormRowView } from './FormRowView';
 import type { FormRow, ListName, Lists, PartnerForm } from './formRows';
@@ -38,10 +38,11 @@ export interface PartnerFormKind {
 export function PartnerEditor({ kind }: { kind: PartnerFormKind }) {
   const { id = 0 } = useRouteParams<'新增客户'>();
   const record = useRecord(async () => (id > 0 ? kind.load(id) : { code: 0, item: kind.blank }), id);
+  const choices = useLookups(kind.lookups);
   useHeader({ title: `${id > 0 ? '修改' : '新增'}${kind.noun}` });
   return (
     <StoredRecord record={record}>
-      {(stored) => <EditedPartner key={id} kind={kind} id={id} stored={stored} />}
+      {(stored) => <EditedPartner key={id} {...{ kind, id, stored, choices }} />}
     </StoredRecord>
   );
 }
@@ -51,12 +52,13 @@ interface Props {
   /** 0 for a new partner. */
   id: number;
   stored: PartnerValues;
+  choices: { lists: Lists; awaits: (name: ListName) => boolean };
 }
 
-function usePartnerForm({ kind, id, stored }: Props): PartnerForm {
+function usePartnerForm({ kind, id, stored, choices: { lists, awaits } }: Props): PartnerForm {
   const isNew = id <= 0;
   const user = useLogin(({ login }) => login);
-  const { lists, awaits } = useLookups(kind.lookups);
+  const signedIn = useLogin(({ logined }) => logined === 1);
   const fields = useFields(stored);
   const address = useAddress({ start: isNew ? 'position' : stored });
   const [photos, setPhotos] = useState(() => photosOf(stored));
@@ -69,7 +71,7 @@ function usePartnerForm({ kind, id, stored }: Props): PartnerForm {
     setPhoto: (name, photo) => setPhotos((before) => ({ ...before, [name]: photo })),
     removablePhotos: kind.removablePhotos,
     lists,
-    lacksDefaults: () => isNew && (!user.workerId || awaits('types')),
+    lacksDefaults: () => isNew && (!signedIn || awaits('types')),
   };
 }
 
@@ -110,6 +112,13 @@ function EditedPartner(props: Props) {
         <AddressRows address={form.address} />
       </Group>
       {groups(kind.below)}
+      <NoteField
+        value={form.fields.values.note}
+        placeholder="输入备注"
+        lines={5}
+        counted
+        onChange={(note) => form.fields.change({ note })}
+      />
     </FormPage>
   );
 }

@@ -7,7 +7,7 @@ import { settledMonthly } from '../../rules/partner';
 import { newSupplier, supplierBody, supplierProblems } from '../../rules/supplier';
 import type { FormRow } from './formRows';
 import { PartnerEditor, type PartnerFormKind } from './PartnerEditor';
-import { businessTypeRow, floorAreaRow, noteRow, settlementRow } from './sharedRows';
+import { businessTypeRow, floorAreaRow, settlementRow } from './sharedRows';
 import { typeList } from './typeList';
 
 const contact: FormRow[] = [
@@ -28,7 +28,7 @@ const terms: FormRow[] = [
     text: 'initialMoney',
     label: '期初金额',
     required: true,
-    keyboard: 'decimal',
+    keyboard: 'signed',
     placeholder: '请输入期初金额',
   },
   businessTypeRow,
@@ -94,12 +94,7 @@ const supplierForm: PartnerFormKind = {
   noun: '供货商',
   button: '保存',
   above: [contact, terms, business],
-  below: [
-    account,
-    photos,
-    [{ on: 'publish', done: 'publishStatus', label: '是否发布商圈' }],
-    [noteRow('输入备注')],
-  ],
+  below: [account, photos, [{ on: 'publish', done: 'publishStatus', label: '是否发布商圈' }]],
   removablePhotos: true,
   lookups: {
     workers: (ask) => ask('/common/company/worker/list', {}),

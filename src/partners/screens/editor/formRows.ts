@@ -31,7 +31,7 @@ interface Row extends Conditional {
   required?: boolean;
 }
 
-type More = Pick<CellFieldProps, 'keyboard' | 'placeholder' | 'unit' | 'multiline' | 'maxLength'>;
+type More = Pick<CellFieldProps, 'keyboard' | 'placeholder' | 'unit'>;
 
 export interface TextRow extends Row, More {
   text: TextName<PartnerValues>;

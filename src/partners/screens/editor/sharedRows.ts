@@ -30,11 +30,3 @@ export const floorAreaRow = (more: Partial<TextRow>): TextRow => ({
   takes: { test: isFloorArea, refusal: '只能输入数字！' },
   ...more,
 });
-
-export const noteRow = (placeholder: string): TextRow => ({
-  text: 'note',
-  label: '备注',
-  multiline: true,
-  maxLength: 200,
-  placeholder,
-});

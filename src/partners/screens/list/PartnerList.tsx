@@ -86,7 +86,7 @@ function actionsOf<Row extends Stored<Partner>>(
   reload: () => void,
 ): readonly RecordAction[] {
   const { noun } = kind;
-  const { id, name, valid } = row;
+  const { id, name = '', valid } = row;
   return [
     ...kind.relation(row, reload),
     {

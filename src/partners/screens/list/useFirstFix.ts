@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type LocatedFix, stopWatchPosition, watchPosition } from '@/core/position';
+import { type PointText, stopWatchPosition, watchPosition } from '@/core/position';
 
 /** `late`: still looking, but for longer than anybody waits without a word. */
 type State = 'looking' | 'late' | 'refused';
@@ -7,10 +7,10 @@ type State = 'looking' | 'late' | 'refused';
 const patienceMs = 10_000;
 
 /** Where the user stood when the screen opened; the first fix counts however late it comes. */
-export function useFirstFix(): { position?: LocatedFix; state: State; retry: () => void } {
+export function useFirstFix(): { position?: PointText; state: State; retry: () => void } {
   const watch = useRef<(() => void) | null>(null);
   const stop = useRef(() => {});
-  const [position, setPosition] = useState<LocatedFix>();
+  const [position, setPosition] = useState<PointText>();
   const [state, setState] = useState<State>('looking');
 
   const look = useCallback(() => {
