@@ -109,7 +109,7 @@ function CardLine({ facts }: { facts: readonly CardFact[] }) {
       {facts.map((fact, place) => (
         <View
           key={fact.label}
-          style={facts.length > 2 && place < 2 && (place ? styles.middle : styles.first)}
+          style={[styles.fact, facts.length > 2 && place < 2 && (place ? styles.middle : styles.first)]}
         >
           <RecordFact {...fact} />
         </View>
@@ -150,6 +150,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: space.m,
   },
+  // A longer one goes on below instead of out of the card.
+  fact: { maxWidth: '100%' },
   first: { minWidth: '24%' },
   middle: { flexGrow: 1 },
   note: { marginTop: 2, paddingTop: 5, borderTopWidth: 1, borderTopColor: colors.hairline },

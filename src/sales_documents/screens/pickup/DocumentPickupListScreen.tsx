@@ -29,8 +29,9 @@ const facts = (row: DocumentPickup): RecordFacts => ({
     [{ label: '时间：', value: row.createdTime }],
     [{ label: '取单时间：', value: row.takerTime }],
     [{ label: '交账时间：', value: row.backTime }],
+    // Whole: of a document that is not in the system it tells everything.
+    [{ label: '备注：', value: row.note, as: 'word' }],
   ],
-  note: { label: '备注：', value: row.note },
 });
 
 const load = ({ text, size }: RecordsQuery) =>

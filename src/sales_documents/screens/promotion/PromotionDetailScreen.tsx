@@ -1,5 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { useRouteParams } from '@/core/nav';
+import type { Fact } from '@/core/ui';
 import { type DetailPart, type DetailSection, StoredDetail } from '@/documents';
 import {
   type PromotionDetail,
@@ -9,7 +10,7 @@ import {
   promotionTypeName,
 } from '../../rules/promotion';
 
-const goodsPart = (caption: string, goods: PromotionGift): DetailPart => ({
+const goodsPart = (caption: string, goods: Omit<PromotionGift, 'number'>, ...more: Fact[]): DetailPart => ({
   title: { caption, text: goods.goodsName },
   facts: [
     [
@@ -20,7 +21,7 @@ const goodsPart = (caption: string, goods: PromotionGift): DetailPart => ({
       ['箱规：', goods.packNorms],
       ['单位：', goods.unit],
     ],
-    [goods.number !== undefined && ['数量：', goods.number]],
+    more,
   ],
 });
 
@@ -29,7 +30,7 @@ function thresholdSection(threshold: PromotionThreshold): DetailSection {
   const limit = ['销售额>=：', minValue] as const;
   return [
     { facts: [[limit, gifts.length === 0 && ['优惠额：', promotionValue]]] },
-    ...gifts.map((gift) => goodsPart('满赠商品：', gift)),
+    ...gifts.map((gift) => goodsPart('满赠商品：', gift, ['数量：', gift.number])),
   ];
 }
 

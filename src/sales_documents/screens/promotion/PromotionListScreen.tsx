@@ -15,7 +15,7 @@ const facts = (row: PromotionSummary): RecordFacts => ({
     ],
     [
       { label: '品牌：', value: row.brandNames },
-      row.status === valid
+      Number(row.status) === valid
         ? { label: '活动状态：', value: '有效', as: 'done' }
         : { label: '活动状态：', value: '无效', as: 'draft' },
     ],

@@ -29,7 +29,7 @@ const facts = (row: Row): RecordFacts => ({
     ],
     [
       { label: '时间：', value: row.createdTime && formatDate(row.createdTime, 'yyyy-MM-dd hh:mm') },
-      row.valid === closed
+      Number(row.valid) === closed
         ? { label: '状态：', value: '关闭', as: 'draft' }
         : { label: '状态：', value: '开启', as: 'done' },
     ],
