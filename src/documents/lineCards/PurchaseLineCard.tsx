@@ -12,7 +12,7 @@ import { StockBatchSheet } from '../parts/StockBatchSheet';
 import { grossMargin } from '../rules/lines/grossMargin';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { withPurchaseUnits } from '../rules/lines/purchaseLine';
-import { takenFrom } from '../rules/quantities/stockBatch';
+import { takenFrom, withDate } from '../rules/quantities/stockBatch';
 import { LineCard } from './LineCard';
 import type { PurchaseLineCardProps } from './lineCardProps';
 import { PurchasePrice, StockFields } from './StockFields';
@@ -73,7 +73,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
         <ProduceDateField
           value={line.produceDate}
           readOnly={given}
-          onType={(text) => edit(text, 'produceDate')}
+          onType={(text) => onChange?.(withDate(line, text))}
           onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
         />
         {batches ? (

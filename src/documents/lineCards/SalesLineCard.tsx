@@ -1,8 +1,9 @@
 import List from 'lucide-react-native/icons/list';
 import { memo, useMemo, useState } from 'react';
+import { useOnDevice } from '@/core/api';
 import { companyHas } from '@/core/login';
 import { actionSheet, Field, FieldRow } from '@/core/ui';
-import { hjMoneyDdw, sheetItemValueChange } from '@/core/units';
+import { hjMoneyDdw } from '@/core/units';
 import { chooseUnit } from '../parts/chooseUnit';
 import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
@@ -13,7 +14,7 @@ import { grossMargin } from '../rules/lines/grossMargin';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { canSwitchUnit, pricedAt, soldIn, withMissingSaleUnits } from '../rules/lines/saleLine';
 import { numberText } from '../rules/quantities/quantityRow';
-import { takenFrom } from '../rules/quantities/stockBatch';
+import { takenFrom, withDate } from '../rules/quantities/stockBatch';
 import { LineCard } from './LineCard';
 import type { SalesLineCardProps } from './lineCardProps';
 import { Subtotal } from './Subtotal';
@@ -40,8 +41,9 @@ export const SalesLineCard = memo(function SalesLineCard({
   const line = useMemo(() => withMissingSaleUnits(data), [data]);
   const [batchesShown, showBatches] = useState(false);
   const given = line.gift === 1 && line.giftFrom === 0;
+  // Elsewhere the batch comes with the date from the stock, which the device does not keep.
+  const typesBatch = useOnDevice() && companyHas('batchEnable');
   const change = (fields: Partial<GoodsLine>) => onChange?.({ ...line, ...fields });
-  const dateTyped = (text: string) => onChange?.(sheetItemValueChange(line, text, 'produceDate'));
 
   const chooseNote = async () => {
     const note = usualNotes[await actionSheet({ actions: usualNotes.map((text) => ({ text })) })];
@@ -49,6 +51,8 @@ export const SalesLineCard = memo(function SalesLineCard({
   };
   const facts = [`条码：${line.barcode ?? ''}`, `规格：${line.norms ?? ''}`];
   if (canViewArrivePrice) facts.push(`毛利率：${grossMargin(line)}%`);
+  // It would tell the price of a piece.
+  const subtotal = editPrice === 0 ? null : <Subtotal amount={hjMoneyDdw(line)} />;
 
   return (
     <LineCard
@@ -71,18 +75,26 @@ export const SalesLineCard = memo(function SalesLineCard({
         <ProduceDateField
           value={line.produceDate}
           readOnly={given}
-          onType={dateTyped}
+          onType={(text) => onChange?.(withDate(line, text))}
           onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
         />
+        {typesBatch ? (
+          <Field
+            label="批次："
+            value={line.batch ?? ''}
+            readOnly={given}
+            onChangeText={(batch) => change({ batch })}
+          />
+        ) : null}
         <Field
           label="备注:"
           value={line.note ?? ''}
           onChangeText={(note) => change({ note })}
           right={{ icon: List, label: '常用备注', onPress: chooseNote }}
         />
-        {/* It would tell the price of a piece. */}
-        {editPrice === 0 ? null : <Subtotal amount={hjMoneyDdw(line)} />}
+        {typesBatch ? null : subtotal}
       </FieldRow>
+      {typesBatch ? subtotal : null}
       <StockBatchSheet
         visible={batchesShown}
         batches={line.sgpbs}

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { companyHas } from '@/core/login';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Field, FieldRow, Figure } from '@/core/ui';
-import { sheetItemValueChange } from '@/core/units';
 import type { GoodsCardProps } from '../entry/goodsList';
 import { LineCard } from '../lineCards/LineCard';
 import { recounted, saleCountFields } from '../lineCards/saleCountFields';
@@ -15,6 +14,7 @@ import { adjustedIn } from '../rules/lines/adjustedLine';
 import type { SaleLine } from '../rules/lines/goodsLine';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { numberText } from '../rules/quantities/quantityRow';
+import { withDate } from '../rules/quantities/stockBatch';
 
 /** A line of a price adjustment, with the price at which the goods were sold and the one that holds now. */
 export function AdjustmentCard({ line, index, actions, wrong, backgroundColor }: GoodsCardProps<SaleLine>) {
@@ -69,10 +69,7 @@ export function AdjustmentCard({ line, index, actions, wrong, backgroundColor }:
       </FieldRow>
       <FieldRow columns={counts.length}>{counts}</FieldRow>
       <FieldRow columns={companyHas('batchEnable') ? 3 : 2}>
-        <ProduceDateField
-          value={line.produceDate}
-          onType={(text) => change(sheetItemValueChange(line, text, 'produceDate'))}
-        />
+        <ProduceDateField value={line.produceDate} onType={(text) => actions.change(withDate(line, text))} />
         {companyHas('batchEnable') ? (
           <Field
             label="批次："

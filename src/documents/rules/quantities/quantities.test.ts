@@ -2,7 +2,7 @@ import type { GoodsLine } from '../lines/goodsLine';
 import { checkPrice, checkRows, dateWords } from './checkRows';
 import type { QuantityRow, QuantityShape } from './quantityRow';
 import { orderQuantity, saleQuantity } from './saleQuantity';
-import { pickedBatch, takenFrom, typedDate } from './stockBatch';
+import { pickedBatch, takenFrom, typedDate, withDate } from './stockBatch';
 import { stockQuantity } from './stockQuantity';
 
 const gus = [
@@ -139,4 +139,10 @@ test('a picked batch gives what the document may see', () => {
   // Its date alone would lead to the first batch of that day.
   const second = { produceDate: '2022-01-01', batch: 'C', baseNumber: 4 };
   expect(takenFrom({ ...stock, sgpbs: [...batches, second] }, second)).toMatchObject(second);
+});
+
+test('another date brings another batch from the stock, and leaves a typed one where there is no stock', () => {
+  const line = { ...stock, produceDate: '2022-01-01', batch: 'X' };
+  expect(withDate(line, '20220301')).toMatchObject({ produceDate: '2022-03-01', batch: 'X' });
+  expect(withDate({ ...line, sgpbs: batches }, '20220301')).toMatchObject({ batch: '' });
 });

@@ -1,6 +1,6 @@
 import { readProduceDate } from '@/core/dates';
 import { numberOf } from '@/core/numbers';
-import type { StockBatch } from '@/core/units';
+import { type StockBatch, sheetItemValueChange } from '@/core/units';
 import type { GoodsLine } from '../lines/goodsLine';
 import type { QuantityRow } from './quantityRow';
 
@@ -37,4 +37,10 @@ export function takenFrom(line: GoodsLine, { produceDate, batch, baseNumber }: S
     batch: batch ?? '',
     baseNumber: baseNumber ?? '',
   };
+}
+
+/** A line whose date was typed. A typed batch stays where there is no stock in which another could be found. */
+export function withDate<Line extends GoodsLine>(line: Line, text: string): Line {
+  const dated = sheetItemValueChange(line, text, 'produceDate');
+  return line.sgpbs?.length ? dated : { ...dated, batch: line.batch, baseNumber: line.baseNumber };
 }
