@@ -1,6 +1,6 @@
 import { postOnce } from '../api/apiRequest';
 import type { ApiResult, BodyOf, PostingPath, ReplyOf } from '../api/contract';
-import { getLoginState, refresh } from '../login';
+import { getLoginState } from '../login';
 import { confirm } from '../ui';
 import { contentOf, type Doubt, doubtOf, markAnswered, markSent } from './sentMarks';
 
@@ -43,12 +43,6 @@ const cutOff = () => getLoginState().offlineStatus === 0;
 const changesStored = (body: unknown) =>
   typeof body === 'object' && body !== null && 'id' in body && Boolean(body.id);
 
-async function sendOnce<P extends PostingPath>(path: P, body: BodyOf<P>): Promise<ApiResult<ReplyOf<P>>> {
-  const result = await postOnce(path, body);
-  if (result.code === 10) refresh('没有答复的提交');
-  return result;
-}
-
 /**
  * Sends a piece of work so that it is never stored twice without the user's word. It is marked before it leaves, and the
  * mark goes with the service's answer only: not with a lost connection, a reload or a killed client.
@@ -60,7 +54,7 @@ export async function postNew<P extends PostingPath>(
   once = !changesStored(body),
 ): Promise<ApiResult<ReplyOf<P>>> {
   // After an end that was not answered, what could be repeated before may belong to something else.
-  if (!once && (await doubtOf(work)) !== 'unanswered') return sendOnce(path, body);
+  if (!once && (await doubtOf(work)) !== 'unanswered') return postOnce(path, body);
   const content = contentOf(path, body);
   const doubt = await doubtOf(work, content);
   if (doubt && !(await confirm({ text: questions[doubt], ok: '再次提交', danger: true }))) {
@@ -68,7 +62,7 @@ export async function postNew<P extends PostingPath>(
   }
   await markSent(work, content);
   const wasCutOff = cutOff();
-  const result = await sendOnce(path, body);
+  const result = await postOnce(path, body);
   // An earlier try may have arrived all the same.
   const neverLeft = !doubt && wasCutOff && cutOff();
   if (result.code !== 10 || neverLeft) await markAnswered(work, content, result.code === 0);

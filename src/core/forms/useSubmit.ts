@@ -1,11 +1,15 @@
 import { useCallback } from 'react';
 import type { ApiResult } from '../api/contract';
+import { refresh } from '../login';
 import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { notSent, type Post, postNew } from './postNew';
 import type { Draft } from './useDraft';
 import { type Lock, newWork, useLock } from './useLock';
 import type { RecordState } from './useRecord';
+
+/** The code of a request whose answer was lost. */
+const unanswered = 10;
 
 /** Returns what is wrong, or nothing. */
 export type Check = () => string | undefined | null | false;
@@ -102,6 +106,7 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       result = await trySending(true);
     }
     if (result.code === notSent) return;
+    if (result.code === unanswered) refresh('没有答复的提交');
     if (result.code === 0) await draft?.clear();
     const handle = on[result.code];
     if (handle) await handle(result);
