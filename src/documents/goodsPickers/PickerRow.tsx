@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useOnDevice } from '@/core/api';
 import { numberOf } from '@/core/numbers';
 import { colors, Figure, Txt } from '@/core/ui';
 import type { GoodsRow } from '../goodsLists/goodsListRequest';
@@ -27,7 +28,8 @@ interface Props {
 export const PickerRow = memo(function PickerRow(props: Props) {
   const { goods, note, norms, mark, picture, chosen, onTap, onHold, onNote } = props;
   const { unit, barcode, baseNumber } = goods;
-  const empty = !(numberOf(baseNumber) > 0);
+  // The device keeps no stock: its 0 warns of nothing.
+  const empty = !useOnDevice() && !(numberOf(baseNumber) > 0);
   return (
     <View style={styles.row}>
       {picture === undefined ? null : <GoodsPicture url={picture} />}
