@@ -7,6 +7,7 @@ import { returnProblem, returnTotals } from './purchaseReturn';
 import { receiptBody, receiptRules } from './receipt';
 import { storedOrderBody, storedOrderRules } from './storedOrder';
 import { fromStoredOrder, fromStoredReceipt } from './storedPurchase';
+import { supplierChosen } from './supplierChosen';
 
 const lookups = {
   workers: [{ id: 3, name: '陈立国' }],
@@ -237,4 +238,12 @@ test('a draft goes on with its supplier and lines, but not with its receiver and
   const gifts = { purchases: [], gifts: [boughtBottles(1, 0)] };
   expect(receiptDraft(samplePurchase(gifts))).toBeUndefined();
   expect(orderDraft(samplePurchase(gifts))).toBeDefined();
+});
+
+test('goods that one supplier was paid for in advance are bought plainly from another', () => {
+  const tied = samplePurchase({ purchases: [boughtBottles(10, 10, { orientId: 5, orientType: 1 })] });
+  expect(supplierChosen(tied, { id: 4 }).purchases[0]?.orientId).toBe(5);
+  const [line] = supplierChosen(tied, { id: 9 }).purchases;
+  expect(line).toMatchObject({ basicNumber: 10, price: 10 });
+  expect(line?.orientId).toBeUndefined();
 });

@@ -1,4 +1,7 @@
-import type { PurchaseDocument } from '@/documents/rules';
+import type { PurchaseDocument, StockLine } from '@/documents/rules';
+
+/** The same goods, no longer drawn from a prepayment. */
+const untied = ({ orientId, orientType, ...line }: StockLine): StockLine => line;
 
 /** The document for another supplier: what the last one held of ours must not pay him. Its lines stay. */
 export function supplierChosen(
@@ -10,6 +13,9 @@ export function supplierChosen(
   return {
     ...document,
     header: { ...header, orientMoney: 0 },
+    purchases: document.purchases.map(untied),
+    returns: document.returns.map(untied),
+    gifts: document.gifts.map(untied),
     account: undefined,
     prepayments: undefined,
   };
