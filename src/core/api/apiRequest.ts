@@ -2,14 +2,15 @@ import { host } from '../constants';
 import { received, toJson } from '../json';
 import { captureAntiRepeat, takeAntiRepeat } from './antiRepeat';
 import { identityHeaders } from './clientHeader';
-import type {
-  ApiResult,
-  BodyOf,
-  PostingPath,
-  RepeatablePath,
-  RequestArgs,
-  ResultOf,
-  ServicePath,
+import {
+  type ApiResult,
+  answerCodes,
+  type BodyOf,
+  type PostingPath,
+  type RepeatablePath,
+  type RequestArgs,
+  type ResultOf,
+  type ServicePath,
 } from './contract';
 import { accepted, asksAgain, leaving } from './signedOut';
 
@@ -25,7 +26,7 @@ export function withAntiRepeat(headers: Record<string, string>): Record<string, 
 
 /** What went wrong stands in the message as JSON text. */
 export function transportFailure(failure: string): ApiResult<never> {
-  return { code: 10, msg: `接口请求出错！错误信息：${JSON.stringify(failure)}` };
+  return { code: answerCodes.notReached, msg: `接口请求出错！错误信息：${JSON.stringify(failure)}` };
 }
 
 /** Nothing when it is no reply of the service. A code that comes as text is the same code. */
@@ -34,7 +35,7 @@ function envelopeOf(reply: unknown): ApiResult | undefined {
   return /^-?\d+$/.test(String(reply.code)) ? Object.assign(reply, { code: Number(reply.code) }) : undefined;
 }
 
-/** Sends a request within the time limit and reads its envelope; every failure of the way ends in code 10. */
+/** Sends a request within the time limit and reads its envelope; every failure of the way ends in `notReached`. */
 export async function send(path: string, init: RequestInit, limit: number): Promise<ApiResult> {
   const watch = new AbortController();
   const timer = setTimeout(() => watch.abort(), limit);
@@ -42,7 +43,7 @@ export async function send(path: string, init: RequestInit, limit: number): Prom
   try {
     const reply = await fetch(`${host}${path}`, { credentials: 'include', ...init, signal: watch.signal });
     reached = true;
-    if (!reply.ok) return { code: 10, msg: `接口没有正常返回${reply.status}` };
+    if (!reply.ok) return { code: answerCodes.notReached, msg: `接口没有正常返回${reply.status}` };
     captureAntiRepeat(reply.headers);
     return envelopeOf(received(await reply.json())) ?? transportFailure('返回的数据无法识别');
   } catch {
@@ -68,7 +69,7 @@ async function request<P extends ServicePath>(
   });
   const init = { method: 'POST', headers, body: body === undefined ? undefined : toJson(body) };
   const result = await send(path, init, milliseconds);
-  if (result.code !== 2) accepted(call);
+  if (result.code !== answerCodes.signedOut) accepted(call);
   else if (asksAgain(call)) return request(path, body, extraHeaders, milliseconds);
   return result as ResultOf<P>;
 }
@@ -95,6 +96,6 @@ export async function apiRequestAsync<P extends RepeatablePath>(
   ...args: RequestArgs<P>
 ): Promise<ResultOf<P>> {
   const result = await apiRequest(path, ...args);
-  if (result.code === 10) console.warn('ajax is error!', path, result.msg);
+  if (result.code === answerCodes.notReached) console.warn('ajax is error!', path, result.msg);
   return result;
 }

@@ -1,7 +1,7 @@
 import { filePart, type LocalFile } from '../ports/filePart';
 import { send, transportFailure, withAntiRepeat } from './apiRequest';
 import { identityHeaders } from './clientHeader';
-import type { ApiResult } from './contract';
+import { type ApiResult, answerCodes } from './contract';
 
 const uploadLimit = 120_000;
 
@@ -32,7 +32,7 @@ export async function apiUpload<T = unknown>(
     const part = await filePart(file);
     form.append('multipartFile', part.value as Blob, part.name);
     const result = await send(path, { method: 'POST', headers: allHeaders, body: form }, uploadLimit);
-    if (result.code === 10) console.warn('ajax is error!', path, result.msg);
+    if (result.code === answerCodes.notReached) console.warn('ajax is error!', path, result.msg);
     return result as ApiResult<T>;
   } catch (failure) {
     console.warn('ajax is error!', path, failure);

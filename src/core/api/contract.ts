@@ -1,4 +1,10 @@
-/** The envelope of every reply: 0 done, 2 not signed in, 4 done with a warning, 10 not reached, 11 confirm and resend. */
+/**
+ * How a request ended besides 0, done: nobody was signed in, it was done with a warning, no answer came, or it is to be
+ * confirmed and sent again. All others are refusals.
+ */
+export const answerCodes = { signedOut: 2, warned: 4, notReached: 10, toConfirm: 11 } as const;
+
+/** The envelope of every reply. */
 export interface ApiResult<T = unknown> {
   code: number;
   msg?: string;

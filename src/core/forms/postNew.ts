@@ -1,5 +1,5 @@
 import { postOnce } from '../api/apiRequest';
-import type { ApiResult, BodyOf, PostingPath, ReplyOf } from '../api/contract';
+import { type ApiResult, answerCodes, type BodyOf, type PostingPath, type ReplyOf } from '../api/contract';
 import { getLoginState } from '../login';
 import { confirm } from '../ui';
 import { contentOf, type Doubt, doubtOf, markAnswered, markSent } from './sentMarks';
@@ -65,6 +65,7 @@ export async function postNew<P extends PostingPath>(
   const result = await postOnce(path, body);
   // An earlier try may have arrived all the same.
   const neverLeft = !doubt && wasCutOff && cutOff();
-  if (result.code !== 10 || neverLeft) await markAnswered(work, content, result.code === 0);
+  if (result.code !== answerCodes.notReached || neverLeft)
+    await markAnswered(work, content, result.code === 0);
   return result;
 }

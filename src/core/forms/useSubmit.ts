@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import type { ApiResult } from '../api/contract';
+import { type ApiResult, answerCodes } from '../api/contract';
 import { refresh } from '../login';
 import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
@@ -7,9 +7,6 @@ import { notSent, type Post, postNew } from './postNew';
 import type { Draft } from './useDraft';
 import { type Lock, newWork, useLock } from './useLock';
 import type { RecordState } from './useRecord';
-
-/** The code of a request whose answer was lost. */
-const unanswered = 10;
 
 /** Returns what is wrong, or nothing. */
 export type Check = () => string | undefined | null | false;
@@ -27,7 +24,7 @@ export interface SubmitConfig<Item> {
    * user confirmed what the service asked.
    */
   send: (post: Post, force: boolean) => Promise<ApiResult<Item>>;
-  /** The service may ask with code 11: after a yes `send` runs again with `force`. Elsewhere 11 is a refusal. */
+  /** The service may ask with `toConfirm`: after a yes `send` runs again with `force`. Elsewhere it is a refusal. */
   mayAsk?: boolean;
   /** The draft of what is sent, forgotten once that is stored. */
   draft?: Pick<Draft, 'clear' | 'work'>;
@@ -101,12 +98,12 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       }
     };
     let result = await trySending(false);
-    if (result.code === 11 && mayAsk) {
+    if (result.code === answerCodes.toConfirm && mayAsk) {
       if (!(await confirm({ text: result.msg || '是否继续？' }))) return;
       result = await trySending(true);
     }
     if (result.code === notSent) return;
-    if (result.code === unanswered) refresh('没有答复的提交');
+    if (result.code === answerCodes.notReached) refresh('没有答复的提交');
     if (result.code === 0) await draft?.clear();
     const handle = on[result.code];
     if (handle) await handle(result);

@@ -1,16 +1,13 @@
 import { useEffect, useRef } from 'react';
+import { answerCodes } from '../api/contract';
 import { useAnyAction } from './hooks';
-
-/** Codes of a request that may succeed later: nobody was signed in, or the service was not reached. */
-const notSignedIn = 2;
-const notReached = 10;
 
 /**
  * Loads again what failed with this code (0 when nothing did) once the network or the signed-in user is back. What the
  * service refused for reasons of its own stays refused.
  */
 export function useSecondTry(code: number, reload: () => void): void {
-  const failed = code === notSignedIn || code === notReached;
+  const failed = code === answerCodes.signedOut || code === answerCodes.notReached;
   // What asks for a sign-in even then would never end it.
   const triedSignedIn = useRef(false);
   useEffect(() => {

@@ -1,8 +1,8 @@
-import type { ApiResult } from '@/core/api';
+import { type ApiResult, answerCodes } from '@/core/api';
 import { toast } from '@/core/ui';
 
 /** Nobody signed in yet, or no network: asked again later. */
-const laterCodes = [2, 10];
+const laterCodes: readonly number[] = [answerCodes.signedOut, answerCodes.notReached];
 
 /** Says why the service refuses a list of choices: in its own words unless given others. */
 export async function orSay<Item>(

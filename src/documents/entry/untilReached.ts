@@ -1,7 +1,5 @@
-import { type ApiResult, answerOf } from '@/core/api';
+import { type ApiResult, answerCodes, answerOf } from '@/core/api';
 
-/** The code of a request that got no answer from the service. */
-const unreached = 10;
 const pause = 4000;
 const attempts = 50;
 
@@ -15,8 +13,8 @@ export async function untilReached<Item>(
   missed?: (words?: string) => void,
 ): Promise<ApiResult<Item>> {
   let result: ApiResult<Item> = await answerOf(ask);
-  if (result.code === unreached && wanted()) missed?.(result.msg);
-  for (let attempt = 1; attempt < attempts && result.code === unreached && wanted(); attempt++) {
+  if (result.code === answerCodes.notReached && wanted()) missed?.(result.msg);
+  for (let attempt = 1; attempt < attempts && result.code === answerCodes.notReached && wanted(); attempt++) {
     await new Promise((done) => setTimeout(done, pause));
     if (wanted()) result = await answerOf(ask);
   }

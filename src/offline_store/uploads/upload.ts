@@ -1,4 +1,4 @@
-import { type ApiResult, postOnce } from '@/core/api';
+import { type ApiResult, answerCodes, postOnce } from '@/core/api';
 import type { Sql } from '@/core/ports/database';
 import { getNetwork } from '@/core/ports/network';
 import { wordsOf } from '../answering';
@@ -23,10 +23,7 @@ export interface UploadKind {
   missing: string;
 }
 
-const signedOut = 2;
-const notReached = 10;
-/** With `mayAsk`, `useSubmit` asks at this answer and sends again. */
-const askFirst = 11;
+const { signedOut, notReached, toConfirm } = answerCodes;
 const maybeTaken = '上次上传没有得到答复，服务器可能已经收到。请先在单据列表中核对，确定要再次上传吗？';
 
 /** Sends one record. What has no answer stays, and stays marked, until the user says what to do. */
@@ -56,7 +53,7 @@ async function sendOne({ type, pack, missing }: UploadKind, companyId: number, i
 /** One record at the user's wish; `again` once he was asked about an upload that had no answer. */
 export function uploadOne(kind: UploadKind, companyId: number, id: number, again: boolean) {
   return whileSending(kind.type, id, async (): Promise<ApiResult<unknown>> => {
-    if (!again && (await isUnanswered(store, kind.type, id))) return { code: askFirst, msg: maybeTaken };
+    if (!again && (await isUnanswered(store, kind.type, id))) return { code: toConfirm, msg: maybeTaken };
     const { code, msg } = await sendOne(kind, companyId, id);
     return code === 0 ? { code, msg: '上传成功！' } : { code: 1, msg };
   });

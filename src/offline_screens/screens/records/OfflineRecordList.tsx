@@ -1,6 +1,6 @@
 import CloudUpload from 'lucide-react-native/icons/cloud-upload';
 import { useMemo, useRef, useState } from 'react';
-import type { ApiResult, PageResult } from '@/core/api';
+import { type ApiResult, answerCodes, type PageResult } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh, useSecondTry } from '@/core/login';
 import { type RouteName, useHeader } from '@/core/nav';
@@ -56,9 +56,6 @@ interface OfflineListConfig<Row extends OfflineRow> {
   deletion?: { question: string; ms: number };
 }
 
-/** The service's code for a sign-in that has expired. */
-const signedOut = 2;
-
 const usualDeletion = { question: '确定是否删除', ms: 1000 };
 
 /** Whichever of these uploads all, sends what stands in the others too. */
@@ -106,7 +103,7 @@ function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
     running.current = true;
     const { code, msg = '' } = await whileShown(upload());
     running.current = false;
-    setEndedBy(code === signedOut ? code : 0);
+    setEndedBy(code === answerCodes.signedOut ? code : 0);
     if (code === 0) toast.success('上传成功！', 1000);
     else toast.fail(msg, 2000);
     // Also after a refusal: the others may have gone.

@@ -1,8 +1,5 @@
-import type { ApiResult } from '@/core/api';
+import { type ApiResult, answerCodes } from '@/core/api';
 import { toast } from '@/core/ui';
-
-/** The code of a request whose answer never came. */
-const unanswered = 10;
 
 /**
  * Loads the list again after one of its partners was changed, and tells a refusal. What has no answer may have been done
@@ -15,5 +12,5 @@ export async function showOutcome(
 ): Promise<void> {
   const { code, msg = '' } = await answer;
   if (code !== 0) refuse(msg);
-  if (code === 0 || code === unanswered) reload();
+  if (code === 0 || code === answerCodes.notReached) reload();
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { answerCodes, apiRequest } from '@/core/api';
 import { type Check, notSent, type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
@@ -38,8 +38,8 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
       merchantId: current().header.merchantId,
       businessItemList,
     });
-    if (code !== 0 && code !== 4) return { code, msg };
-    setUnbought(code === 4 ? (item ?? {}) : {});
+    if (code !== 0 && code !== answerCodes.warned) return { code, msg };
+    setUnbought(code === answerCodes.warned ? (item ?? {}) : {});
     return code === 0 || (await confirm(question)) ? undefined : { code: notSent };
   };
 

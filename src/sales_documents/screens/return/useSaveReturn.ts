@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { answerCodes, apiRequest } from '@/core/api';
 import { notSent, type Post, useLock, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
@@ -50,14 +50,14 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
       '/business/sale/back/save/pre/check',
       linesToCheck(current()),
     );
-    if (code !== 0 && code !== 4) return { code, msg };
-    mark((code === 4 && item) || {});
+    if (code !== 0 && code !== answerCodes.warned) return { code, msg };
+    mark((code === answerCodes.warned && item) || {});
     const question = {
       title: '是否确定退货',
       text: '以下产品未查到采购记录已经用背景颜色标记出来，是否继续保存',
       ok: '保存',
     };
-    if (code === 4 && !(await confirm(question))) return { code: notSent };
+    if (code === answerCodes.warned && !(await confirm(question))) return { code: notSent };
     const problem = unfinished();
     if (problem) {
       toast.fail(problem, 1000);
