@@ -20,6 +20,7 @@ export { SettledMoney } from './SettledMoney';
 export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, useLookups } from './useLookups';
 export { useStored } from './useStored';
+export { useToList } from './useToList';
 export { useUnsaved } from './useUnsaved';
 export { useWaiting } from './useWaiting';
 export { useWork, type Work } from './useWork';

@@ -2,8 +2,6 @@ import Plus from 'lucide-react-native/icons/plus';
 import { useEffect, useState } from 'react';
 import type { Ask } from '@/core/api';
 import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
 import { BottomBar, Cell, Group, IconButton, Sheet } from '@/core/ui';
 import {
   CategoryGoodsPicker,
@@ -18,6 +16,7 @@ import {
   shownLine,
   stockGoods,
   useLookups,
+  useToList,
   useWork,
 } from '@/documents';
 import {
@@ -40,7 +39,7 @@ export default function BatchPurchaseScreen() {
   /** The line that is to get another supplier. */
   const [changing, setChanging] = useState<StockLine>();
   const [refused, setRefused] = useState(false);
-  const shown = useShown();
+  const toList = useToList('采购订单列表');
 
   // The goods may be there before the list that names their suppliers.
   useEffect(() => {
@@ -55,12 +54,7 @@ export default function BatchPurchaseScreen() {
       ),
     ],
     send: (post) => post('/batch/purchase/save', batchBody(current())),
-    on: {
-      0: () => {
-        refresh('采购订单列表');
-        if (shown()) replaceRoute('采购订单列表');
-      },
-    },
+    on: { 0: toList },
   });
 
   const own = linesIn(work, 'lines');

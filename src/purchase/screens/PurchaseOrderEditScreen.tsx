@@ -1,8 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { apiRequest } from '@/core/api';
 import { useLock, useRecord, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, colors, Group, IconButton } from '@/core/ui';
 import {
@@ -14,6 +13,7 @@ import {
   purchaseTotals,
   SaveButton,
   type StockLine,
+  useToList,
 } from '@/documents';
 import { storedOrderBody, storedOrderRules } from '../rules/storedOrder';
 import { fromStoredOrder } from '../rules/storedPurchase';
@@ -66,7 +66,7 @@ function PurchaseOrderEdit({ id }: { id: number }) {
   useOpened(record, work);
   const { document, current } = work;
   const { header, stored } = document;
-  const shown = useShown();
+  const toList = useToList('采购订单列表');
 
   const lock = useLock();
   const save = (status: 2 | 4) => ({
@@ -77,8 +77,7 @@ function PurchaseOrderEdit({ id }: { id: number }) {
     on: {
       0: () => {
         openingFunds.forget();
-        refresh('采购订单列表');
-        if (shown()) replaceRoute('采购订单列表');
+        toList();
       },
     },
   });

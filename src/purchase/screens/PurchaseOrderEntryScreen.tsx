@@ -1,8 +1,6 @@
 import { cgStorageName } from '@/core/constants';
 import { useDraft, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
-import { emptyPurchase, purchaseTotals } from '@/documents';
+import { emptyPurchase, purchaseTotals, useToList } from '@/documents';
 import { fromDraft, offerOrder, orderDraft, type PurchaseDraft } from '../rules/drafts';
 import { newOrderBody, newOrderRules } from '../rules/newOrder';
 import { NewPurchaseEntry } from './entry/NewPurchaseEntry';
@@ -21,7 +19,7 @@ export default function PurchaseOrderEntryScreen() {
   });
   const { work, lists, user, check } = purchase;
   const { current, change } = work;
-  const shown = useShown();
+  const toList = useToList('采购订单列表');
   useOwnHands(work, true, user);
   useFirstAccount(work, lists.cashAccounts);
 
@@ -36,12 +34,7 @@ export default function PurchaseOrderEntryScreen() {
     checks: [check],
     draft,
     send: (post) => post('/app/purchase/save', newOrderBody(current(), lists)),
-    on: {
-      0: () => {
-        refresh('采购订单列表');
-        if (shown()) replaceRoute('采购订单列表');
-      },
-    },
+    on: { 0: toList },
   });
   return <NewPurchaseEntry {...purchase} busy={busy} onSave={submit} />;
 }

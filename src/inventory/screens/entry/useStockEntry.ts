@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type RecordState, useDraft, useLock, useSubmit } from '@/core/forms';
-import { refresh, useLogin } from '@/core/login';
-import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { useLogin } from '@/core/login';
+import { useHeader, useRouteParams } from '@/core/nav';
 import { randomString } from '@/core/numbers';
 import {
   lineContext,
@@ -9,6 +9,7 @@ import {
   shownLine,
   useLookups,
   useStored,
+  useToList,
   useWork,
   type Work,
 } from '@/documents';
@@ -60,7 +61,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   );
   const { document, current, change, note, noteHeader } = work;
   const { lists, refilling } = useLookups(kind.wanted);
-  const shown = useShown();
+  const toList = useToList(kind.list);
 
   const record = useStored(id, kind.load, (stored) => note(() => opened(stored)));
 
@@ -102,12 +103,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
       ),
     ],
     send: (post: Parameters<EntryKind['send']>[0]) => kind.send(post, audit, named(current(), lists), id),
-    on: {
-      0: () => {
-        refresh(kind.list);
-        if (shown()) replaceRoute(kind.list);
-      },
-    },
+    on: { 0: toList },
   });
   const { submit: save } = useSubmit(sending(false));
   const { submit: audit } = useSubmit(sending(true));

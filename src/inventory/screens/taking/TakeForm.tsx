@@ -2,10 +2,8 @@ import { useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { FormPage, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
 import { Cell, Group, PickerCell, RadioRow, toast } from '@/core/ui';
-import { lookup, NoteField, orSay, useLookups } from '@/documents';
+import { lookup, NoteField, orSay, useLookups, useToList } from '@/documents';
 import {
   inWarehouse,
   type StockTake,
@@ -38,7 +36,7 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
   const [draft, setDraft] = useState(opened);
   const { take } = draft;
   const { lists } = useLookups(wanted);
-  const shown = useShown();
+  const toList = useToList('盘点记录');
   const note = (fields: Partial<StockTake>) =>
     setDraft((old) => ({ ...old, take: { ...old.take, ...fields } }));
   const stored = Boolean(take.id);
@@ -63,8 +61,7 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
     on: {
       0: () => {
         toast.success('保存成功');
-        refresh('盘点记录');
-        if (shown()) replaceRoute('盘点记录');
+        toList();
       },
     },
   });

@@ -3,7 +3,7 @@ import type { Ask } from '@/core/api';
 import { type Post, useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { BottomBar, Button } from '@/core/ui';
-import { lookup, offerActions, orSay, useLookups, useWork } from '@/documents';
+import { lookup, offerActions, orSay, useLookups, useToList, useWork } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
 import type { PaymentDocument } from '../../rules/paymentDocument';
 import {
@@ -17,7 +17,6 @@ import {
 } from '../../rules/paymentEntry';
 import { type PaymentKind, type PaymentLine, pickedLine, typedLine } from '../../rules/paymentLines';
 import { loadPayment } from '../loadPayment';
-import { useToList } from '../useToList';
 import { entryWords } from './entryWords';
 import { MoneyEntry } from './MoneyEntry';
 import { openSettled } from './openSettled';

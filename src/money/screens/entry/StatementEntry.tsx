@@ -4,7 +4,7 @@ import { useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, Cell, Group, toast } from '@/core/ui';
-import { Amount, FigurePair, lookup, MoneyField, orSay, useLookups, useWork } from '@/documents';
+import { Amount, FigurePair, lookup, MoneyField, orSay, useLookups, useToList, useWork } from '@/documents';
 import type { Side } from '../../rules/documentKinds';
 import { emptyMoneyDocument, leftToSettle, moneyTotals } from '../../rules/moneyDocument';
 import type { ReconciliationStatement } from '../../rules/statement';
@@ -18,7 +18,6 @@ import {
 } from '../../rules/statementEntry';
 import { type ReconciledLine, reconciledLine } from '../../rules/statementLines';
 import { statementCalls } from '../statementCalls';
-import { useToList } from '../useToList';
 import { deductionSums } from './deductionSums';
 import { entryWords } from './entryWords';
 import { MoneyBalance } from './MoneyBalance';

@@ -7,7 +7,7 @@ import { useRouteParams } from '@/core/nav';
 import { PhotoField } from '@/core/pickers';
 import { Cell, DateCell, Group, PickerCell, Pointed, Sheet } from '@/core/ui';
 import { DisplayStorePicker } from '@/display';
-import { CustomerPicker, NoteField, optionsOf } from '@/documents';
+import { CustomerPicker, NoteField, optionsOf, useToList } from '@/documents';
 import { expenseType, expenseTypes } from '../../rules/expense/customerExpense';
 import {
   applicationBody,
@@ -15,7 +15,6 @@ import {
   hasGoods,
   newApplication,
 } from '../../rules/expense/expenseApplication';
-import { useToList } from '../useToList';
 import { ActivityRows } from './ActivityRows';
 import { ExpenseGoods } from './ExpenseGoods';
 

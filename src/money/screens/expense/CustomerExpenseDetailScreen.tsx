@@ -4,9 +4,8 @@ import { type ApiResult, apiRequest } from '@/core/api';
 import { type Post, useLock, useRecord, useSubmit } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { BottomBar, Button, Field, space, toast } from '@/core/ui';
-import { type DetailPart, DocumentDetail, MoneyField } from '@/documents';
+import { type DetailPart, DocumentDetail, MoneyField, useToList } from '@/documents';
 import { auditAmount, expenseState, expenseType } from '../../rules/expense/customerExpense';
-import { useToList } from '../useToList';
 import { expenseSections, type OpenedFor } from './expenseSections';
 
 /** An expense with the step that it waits for: the reply, the audit or the booking. */

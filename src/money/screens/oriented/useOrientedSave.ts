@@ -1,7 +1,6 @@
 import type { ApiResult } from '@/core/api';
 import { type Post, type SubmitConfig, useLock, useSubmit } from '@/core/forms';
-import { offerActions } from '@/documents';
-import { useToList } from '../useToList';
+import { offerActions, useToList } from '@/documents';
 
 interface Props extends Pick<SubmitConfig<null>, 'record' | 'checks' | 'checkMs'> {
   list: '定向预收款' | '定向预付款';

@@ -1,8 +1,7 @@
 import { AnsweredBy } from '@/core/api';
 import { storeHere, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
-import { emptyPurchase } from '@/documents';
+import { useHeader, useRouteParams } from '@/core/nav';
+import { emptyPurchase, useToList } from '@/documents';
 import { offlineAnswers, saveCgd } from '@/offline_store';
 import {
   NewPurchaseEntry,
@@ -30,19 +29,14 @@ function OfflinePurchaseOrder({ id }: { id?: number }) {
   const { work, draft, record } = useWaitingOrder(purchase.work, id);
   useOwnHands(purchase.work, isNew, user);
   useFirstAccount(purchase.work, lists.cashAccounts, isNew);
-  const shown = useShown();
+  const toList = useToList('离线采购单据');
 
   const { submit, busy } = useSubmit({
     record,
     checks: [check],
     draft,
     send: () => storeHere(draft.work.current, () => saveCgd({ ...newOrderBody(work.current(), lists), id })),
-    on: {
-      0: () => {
-        refresh('离线采购单据');
-        if (shown()) replaceRoute('离线采购单据');
-      },
-    },
+    on: { 0: toList },
   });
   return <NewPurchaseEntry {...purchase} work={work} record={record} busy={busy} onSave={submit} />;
 }

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { AnsweredBy } from '@/core/api';
 import { useLock, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { lineContext } from '@/documents';
+import { lineContext, useToList } from '@/documents';
 import { offlineAnswers, saveCgthd } from '@/offline_store';
 import { PurchaseReturnForm, returnBody, returnProblem, usePurchaseReturn, wrongInReturn } from '@/purchase';
 
@@ -14,7 +13,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
   const { work, lists, record } = opened;
   const { current, document } = work;
   const [refused, setRefused] = useState(false);
-  const shown = useShown();
+  const toList = useToList('离线采购退货单');
   const lock = useLock();
 
   const way = (status: 3 | 4) => ({
@@ -35,8 +34,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
     on: {
       0: () => {
         toast.success('订单保存成功！', 2000);
-        refresh('离线采购退货单');
-        if (shown()) replaceRoute('离线采购退货单');
+        toList();
       },
     },
   });

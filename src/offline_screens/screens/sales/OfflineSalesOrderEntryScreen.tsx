@@ -1,10 +1,10 @@
 import { AnsweredBy } from '@/core/api';
 import { lxkd_xsbjdStorageName, lxkd_xsdStorageName } from '@/core/constants';
 import { storeHere, useSubmit } from '@/core/forms';
-import { refresh, useLogin } from '@/core/login';
-import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { useLogin } from '@/core/login';
+import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder } from '@/documents';
+import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder, useToList } from '@/documents';
 import { offlineAnswers, saveXsd } from '@/offline_store';
 import { loadOrder } from './storedOrder';
 
@@ -18,7 +18,7 @@ function OfflineSalesOrder({ id }: { id?: number }) {
   });
   const { work, lookups, draft, record } = order;
   useHeader({ title: id ? '编辑销售开单(离线)' : '新增销售开单(离线)' });
-  const shown = useShown();
+  const toList = useToList('离线销售单据');
 
   const { submit, busy } = useSubmit({
     record,
@@ -31,8 +31,7 @@ function OfflineSalesOrder({ id }: { id?: number }) {
     on: {
       0: () => {
         toast.success('开单成功！', 2000);
-        refresh('离线销售单据');
-        if (shown()) replaceRoute('离线销售单据');
+        toList();
       },
     },
   });

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { AnsweredBy } from '@/core/api';
 import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { lineContext } from '@/documents';
+import { lineContext, useToList } from '@/documents';
 import { offlineAnswers, saveXsthd } from '@/offline_store';
 import {
   returnBody,
@@ -20,7 +19,7 @@ function OfflineSalesReturn({ id }: { id: number }) {
   const { work, lookups, record } = opened;
   const { lists, refilling } = lookups;
   const [refused, setRefused] = useState(false);
-  const shown = useShown();
+  const toList = useToList('离线销售退货单');
 
   const save = useSubmit({
     record,
@@ -37,8 +36,7 @@ function OfflineSalesReturn({ id }: { id: number }) {
     on: {
       0: () => {
         toast.success('业务单保存成功！', 1000);
-        refresh('离线销售退货单');
-        if (shown()) replaceRoute('离线销售退货单');
+        toList();
       },
     },
   });

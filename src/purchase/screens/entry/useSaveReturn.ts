@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { answerCodes, apiRequest } from '@/core/api';
 import { type Check, notSent, type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
 import { confirm } from '@/core/ui';
-import { lineContext, type PurchaseDocument, type UnboughtGoods, type Work } from '@/documents';
+import { lineContext, type PurchaseDocument, type UnboughtGoods, useToList, type Work } from '@/documents';
 import type { PurchaseLookups } from '../../rules/purchaseBody';
 import { returnBody, returnedLines, returnProblem, wrongInReturn } from '../../rules/purchaseReturn';
 
@@ -28,7 +26,7 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
   const { document, current } = work;
   const [unbought, setUnbought] = useState<UnboughtGoods>({});
   const [refused, setRefused] = useState(false);
-  const shown = useShown();
+  const toList = useToList('采购退货单列表');
   const lock = useLock();
 
   /** The answer that ends the save, or nothing. */
@@ -58,12 +56,7 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
       const path = status === 4 ? '/purchase/return/goods/check' : '/purchase/return/goods/save';
       return post(path, returnBody(current(), { id, status }, lists));
     },
-    on: {
-      0: () => {
-        refresh('采购退货单列表');
-        if (shown()) replaceRoute('采购退货单列表');
-      },
-    },
+    on: { 0: toList },
   });
   return {
     save: useSubmit(way(3)),

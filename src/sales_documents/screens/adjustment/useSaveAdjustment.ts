@@ -1,9 +1,14 @@
 import { useState } from 'react';
 import { type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { type lookup, type SaleDocument, saleCompany, type useLookups, type Work } from '@/documents';
+import {
+  type lookup,
+  type SaleDocument,
+  saleCompany,
+  type useLookups,
+  useToList,
+  type Work,
+} from '@/documents';
 import { adjustmentBody } from '../../rules/adjustment/adjustmentBody';
 import { adjustmentProblem, wrongInAdjustment } from '../../rules/adjustment/adjustmentProblem';
 
@@ -18,7 +23,7 @@ export function useSaveAdjustment({ work, lookups, record }: Saving) {
   const { current, document } = work;
   const { lists, refilling } = lookups;
   const [refused, setRefused] = useState(false);
-  const shown = useShown();
+  const toList = useToList('销售调整单记录');
   const lock = useLock();
 
   const send = (status: 3 | 4) => (post: Post) => {
@@ -40,8 +45,7 @@ export function useSaveAdjustment({ work, lookups, record }: Saving) {
     on: {
       0: () => {
         toast.success('销售调整单保存成功！');
-        refresh('销售调整单记录');
-        if (shown()) replaceRoute('销售调整单记录');
+        toList();
       },
     },
   };

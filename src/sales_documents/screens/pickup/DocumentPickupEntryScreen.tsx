@@ -3,10 +3,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { FormPage, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
 import { Cell, colors, Group, Sheet, space, toast } from '@/core/ui';
-import { NoteField, RecordCard, type RecordFacts, useRowActions } from '@/documents';
+import { NoteField, RecordCard, type RecordFacts, useRowActions, useToList } from '@/documents';
 import {
   type Pickup,
   type PickupDocumentRow,
@@ -63,15 +61,14 @@ export default function DocumentPickupEntryScreen() {
       },
     ],
   );
-  const shown = useShown();
+  const toList = useToList('业务取单');
   const { submit, busy } = useSubmit({
     checks: [() => pickupProblem(pickup)],
     send: (post) => post('/worker/business/batch/save', pickupBody(pickup)),
     on: {
       0: () => {
         toast.info('保存成功');
-        refresh('业务取单');
-        if (shown()) replaceRoute('业务取单');
+        toList();
       },
     },
   });

@@ -2,8 +2,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import { useMemo, useState } from 'react';
 import type { Ask } from '@/core/api';
 import { useLock, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { replaceRoute, useHeader, useShown } from '@/core/nav';
+import { useHeader } from '@/core/nav';
 import { CascadePicker } from '@/core/pickers';
 import { BottomBar, Cell, colors, confirm, Group } from '@/core/ui';
 import {
@@ -15,6 +14,7 @@ import {
   SaveButton,
   useLookups,
   useStored,
+  useToList,
   useWork,
 } from '@/documents';
 import {
@@ -51,7 +51,7 @@ export function QuotationEntry({ id }: { id: number }) {
   const record = useStored(id, loadQuotation, (stored) => change(() => openedQuotation(stored)));
 
   const [refused, setRefused] = useState(false);
-  const shown = useShown();
+  const toList = useToList('产品报价单');
   const { submit, busy } = useSubmit({
     record,
     checks: [
@@ -62,12 +62,7 @@ export function QuotationEntry({ id }: { id: number }) {
       }),
     ],
     send: (post) => post('/quotation/save', quotationBody(current(), id)),
-    on: {
-      0: () => {
-        refresh('产品报价单');
-        if (shown()) replaceRoute('产品报价单');
-      },
-    },
+    on: { 0: toList },
   });
   // From the press to the last answer: a second press must not ask, and save, once more.
   const { run } = useLock();

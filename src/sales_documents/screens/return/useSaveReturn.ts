@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { answerCodes, apiRequest } from '@/core/api';
 import { notSent, type Post, useLock, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
 import { confirm, toast } from '@/core/ui';
 import {
   checkTerms,
@@ -10,6 +9,7 @@ import {
   saleCompany,
   type UnboughtGoods,
   unboughtGround,
+  useToList,
   type WrongLines,
 } from '@/documents';
 import { linesToCheck, returnBody } from '../../rules/return/returnBody';
@@ -39,7 +39,7 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
   const { lists, refilling } = lookups;
   const [unbought, mark] = useState<UnboughtGoods>({});
   const [refused, setRefused] = useState(false);
-  const shown = useShown();
+  const toList = useToList('销售退货单记录');
   const unfinished = refilling(
     () => unfinishedReturn(current(), saleCompany(), lists),
     () => setRefused(true),
@@ -88,10 +88,9 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
     on: {
       0: () => {
         saved();
-        refresh('销售退货单记录');
         refresh('销售出库单记录');
         refresh('销售单据历史记录');
-        if (shown()) replaceRoute('销售退货单记录');
+        toList();
       },
     },
   };

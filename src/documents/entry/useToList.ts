@@ -1,7 +1,10 @@
 import { type RefreshName, refresh } from '@/core/login';
-import { goBack, replaceRoute, useShown } from '@/core/nav';
+import { goBack, type RouteName, type RouteParams, replaceRoute, useShown } from '@/core/nav';
 
-type MoneyList = '收款单列表' | '付款单列表' | '对账单列表' | '定向预收款' | '定向预付款' | '费用管理';
+/** The routes that open without parameters. */
+type ListRoute = {
+  [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never;
+}[RouteName];
 
 interface Options {
   /** The rows that load again, where the route has others as well. */
@@ -11,7 +14,7 @@ interface Options {
 }
 
 /** After a save: its list loads again and is shown, unless the user went elsewhere before the answer came. */
-export function useToList(list: MoneyList, { event = list, returns = false }: Options = {}): () => void {
+export function useToList(list: ListRoute, { event = list, returns = false }: Options = {}): () => void {
   const shown = useShown();
   return () => {
     refresh(event);
