@@ -7,7 +7,7 @@ import type { CountKind } from '../rules/entries/counting';
 
 export interface SentCounts {
   taskId: number;
-  /** A value of `taskStates`: 2 stores the counts, 3 ends the task. */
+  /** A value of `taskStates`: `done` also ends the task. */
   status: number;
   items: readonly SentCount[];
 }

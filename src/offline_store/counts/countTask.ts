@@ -1,4 +1,5 @@
 import type { Sql } from '@/core/ports/database';
+import { taskStates } from '@/documents/rules';
 import { refuse, type Worker } from '../answering';
 import { storedUnits } from '../catalogue/goodsUnits';
 import { rowOf } from '../people/staff';
@@ -25,8 +26,8 @@ export async function taskDetail(id: unknown, kind: CountKind) {
 export async function countingTask(taskId: unknown, kind: CountKind) {
   const task =
     (await rowOf('inventory_task', taskId, `${kind}任务查询出错！`)) ?? refuse(`无此${kind}任务！`);
-  if (task.status === 3) refuse(`${kind}已经完成提交，不能修改！`);
-  if (task.status !== 2) refuse(`${kind}任务不在${kind}中，不能${kind}！`);
+  if (task.status === taskStates.done) refuse(`${kind}已经完成提交，不能修改！`);
+  if (task.status !== taskStates.counting) refuse(`${kind}任务不在${kind}中，不能${kind}！`);
   const pass = countColumn(task.times) ?? refuse(`${kind}次数有误！，不能${kind}！`);
   const plan =
     (await rowOf('inventory', task.inventoryId, `${kind}记录查询出错！`)) ?? refuse(`无此${kind}记录！`);

@@ -2,6 +2,7 @@ import type { ApiResult } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { isEmptyObj } from '@/core/keys';
 import type { GoodsUnit } from '@/core/units';
+import { freeCount, taskStates } from '@/documents/rules';
 import { answering, refuse, refused, type Worker } from '../answering';
 import type { FoundItem } from '../rules/countBodies';
 import { countColumn, countKey } from '../rules/countKeys';
@@ -25,8 +26,6 @@ import type { GivenCount, Submission } from './stockCount';
 import { countedHere } from './unsentCounts';
 
 type CountRow = Row<'inventory_item'>;
-
-const freeCount = 2;
 
 /** Everything that was counted in the pass of a task, whether the service knew of the goods or not. */
 export async function foundItems({ companyId }: Worker, { times }: Task, plan: Plan): Promise<FoundItem[]> {
@@ -87,7 +86,8 @@ export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiRe
         'select * from inventory_item where inventoryId = ? and companyId = ? and warehouseId = ?',
         [plan.id, companyId, plan.warehouseId],
       );
-      if (status === 3 && !rows.some((row) => row[pass])) refuse('未填写任何清点结果，不能提交!');
+      if (status === taskStates.done && !rows.some((row) => row[pass]))
+        refuse('未填写任何清点结果，不能提交!');
 
       await sql.run(
         `update inventory_item set ${pass} = null where inventoryId = ? and companyId = ? and warehouseId = ?`,
@@ -101,7 +101,7 @@ export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiRe
       });
       await putRows(sql, 'inventory_item', counted);
       await removeUncounted(sql, { id: plan.id, companyId });
-      if (status !== 3) return;
+      if (status !== taskStates.done) return;
       await sql.run(
         'update inventory_task set status = 3, endDate = ?, updatedTime = ?, updatedBy = ? where id = ? and status = 2',
         [now, now, workerId, task.id],

@@ -3,7 +3,7 @@ import { formatNow } from '@/core/dates';
 import { isEmptyObj } from '@/core/keys';
 import type { Sql } from '@/core/ports/database';
 import type { GoodsUnit } from '@/core/units';
-import type { SentCount } from '@/documents/rules';
+import { type SentCount, taskStates } from '@/documents/rules';
 import { answering, refuse, refused, type Worker } from '../answering';
 import type { CountedItem } from '../rules/countBodies';
 import { countColumn, countKey } from '../rules/countKeys';
@@ -112,7 +112,7 @@ function uncounted({ batchEnable, produceEnable, goodsName }: CountedItem): stri
 
 export interface Submission<Item> {
   taskId?: number | string;
-  /** 2 stores the counts, 3 also ends the task. */
+  /** A value of `taskStates`: `done` also ends the task. */
   status?: number;
   items?: readonly Item[] | null;
 }
@@ -128,9 +128,9 @@ export async function savePd(submission?: Submission<GivenCount>): Promise<ApiRe
     await store.transaction(async (sql) => {
       await refuseWhileUnanswered(sql, logTypes.count, task.id);
       await storeCounts(sql, worker, counted, given);
-      if (status !== 3) await removeUncounted(sql, plan);
+      if (status !== taskStates.done) await removeUncounted(sql, plan);
     });
-    if (status !== 3) return;
+    if (status !== taskStates.done) return;
     const open = (await taskItems(worker, task, plan)).find(({ inventory }) => inventory === null);
     if (open) refuse(uncounted(open));
     await store.transaction(async (sql) => {

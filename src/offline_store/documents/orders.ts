@@ -2,7 +2,7 @@ import type { ApiResult } from '@/core/api';
 import { settlementMode, unsentFields } from '@/documents/rules';
 import { answering, refuse, refused, type Worker } from '../answering';
 import { rowOf, workerWithDepartment } from '../people/staff';
-import { amountsOf, figureOf, firstProblem } from '../rules/givenDocument';
+import { amountsOf, figureOf, firstWords } from '../rules/givenDocument';
 import { type Deal, type GivenOrder, orderProblem } from '../rules/orderProblem';
 import { refuseForeignFields } from '../schema/putRows';
 import { documentKinds, saveDocument } from './documentStore';
@@ -57,7 +57,7 @@ const ofTheScreen = [
 async function saveOrder(worker: Worker, order: GivenOrder, kind: OrderKind): Promise<number> {
   const { itemVoList, businessAccountList, ...header } = order;
   const lines = itemVoList ?? [];
-  const problem = firstProblem([
+  const problem = firstWords([
     [!lines.length, kind.noLines],
     ...kind.required.map(([field, words]) => [!(figureOf(order, field) > 0), words] as const),
   ]);

@@ -1,4 +1,4 @@
-import { keyFlag } from '@/documents/rules';
+import { keyFlag, taskStates } from '@/documents/rules';
 import type { Row } from '../schema/rows';
 import { firstOwnId } from '../schema/statements';
 import { countColumn } from './countKeys';
@@ -36,8 +36,6 @@ export type FoundItem = Pick<
   inven3?: number;
 };
 
-const counting = 2;
-
 /** The counted goods of a stock-taking task as the service takes them. */
 export const stockCountBody = (taskId: number, items: readonly CountedItem[]) => ({
   items: items
@@ -56,7 +54,7 @@ export const stockCountBody = (taskId: number, items: readonly CountedItem[]) =>
       keyFlag: keyFlag(item),
     })),
   taskId,
-  status: counting,
+  status: taskStates.counting,
 });
 
 export const freeCountBody = (taskId: number, inventoryId: number, items: readonly FoundItem[]) => ({
@@ -67,5 +65,5 @@ export const freeCountBody = (taskId: number, inventoryId: number, items: readon
   }),
   inventoryId,
   taskId,
-  status: counting,
+  status: taskStates.counting,
 });

@@ -47,5 +47,5 @@ export function amountsOf(document: object, fields: readonly string[]): Record<s
 }
 
 /** Texts with the condition under which they speak; the first one does. */
-export const firstProblem = (problems: readonly (readonly [wrong: unknown, words: string])[]) =>
+export const firstWords = (problems: readonly (readonly [wrong: unknown, words: string])[]) =>
   problems.find(([wrong]) => wrong)?.[1];

@@ -2,7 +2,7 @@ import { floatEq4, toFixed } from '@/core/numbers';
 import { asShown, settlementMode } from '@/documents/rules';
 import {
   figureOf,
-  firstProblem,
+  firstWords,
   type GivenAccount,
   type GivenHeader,
   type GivenLine,
@@ -45,7 +45,7 @@ export function orderProblem(order: GivenOrder, deal: Deal): string | undefined 
   const more = `${deal}总额大于退货总额，`;
   const less = `${deal}总额小于等于退货总额，`;
   const difference = `${deal}额与退货额之差！`;
-  return firstProblem([
+  return firstWords([
     [
       lines.some((line) => !gifts.includes(line) && (missing(line.basicNumber) || missing(line.price))),
       '产品必须有价格和数量!',

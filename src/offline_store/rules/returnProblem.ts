@@ -2,7 +2,7 @@ import { floatEq4, toFixed } from '@/core/numbers';
 import { asShown } from '@/documents/rules';
 import {
   figureOf,
-  firstProblem,
+  firstWords,
   type GivenAccount,
   type GivenHeader,
   type GivenLine,
@@ -32,7 +32,7 @@ export function returnProblem(
   const { basic, sold } = worthOf(lines);
   const [totalAmount, paidMoney, subCost] = [amount('totalAmount'), amount('paidMoney'), amount('subCost')];
   const taken = toFixed(amount('fees') + amount('fund') + paidMoney, 6);
-  return firstProblem([
+  return firstWords([
     ...required.map(([field, words]) => [!(amount(field) > 0), words] as const),
     [totalAmount <= 0, '单据总金额不能小于0!'],
     [paidMoney < 0, '已付金额不能小于0!'],
