@@ -59,6 +59,8 @@ test.each<[string, SaleDocument, string | undefined]>([
   ['nothing to receive and a fund taken back', adjusted(0, { fund: -5 }), tooMuch],
   ['fees the other way', adjusted(50, { fees: -1 }), '费用上账不能小于0，应和应收金额符号相同'],
   ['more than is due', adjusted(100, { fund: 60 }, 41), tooMuch],
+  ['a refund as it is shown, where it comes to parts of a cent', adjusted(-87.286, {}, -87.29), undefined],
+  ['a refund of a cent too much', adjusted(-100, { fund: -50 }, -50.01), tooMuch],
   ['booked and less than a cent apart', booked(1000, 1000.009), undefined],
   [
     'booked and a cent apart',
@@ -77,6 +79,9 @@ test('a bad line speaks instead of an account, the last of several', () => {
     bottles(1, 0, { reservedNumber3: '', gift: 1 }),
   ];
   expect(of({ ...bad, sales })).toBe('牛奶没有填写原售价');
+  const without = (fields: object) => of({ ...adjusted(0), sales: [bottles(1, 1, fields)] });
+  expect(without({ saleUnitPrice: '', reservedNumber3: 5 })).toBe('溪水没有填写现售价');
+  expect(without({ reservedNumber3: 5, produceDate: '2027-01-01' })).toBeUndefined();
   expect(of({ ...bad, customerId: 0 })).toBe('请选择客户！');
   expect(of(bad, { ...plainCompany, saleDepartment: true })).toBe('请选择营销部门！');
 });

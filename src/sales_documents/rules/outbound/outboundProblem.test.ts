@@ -51,6 +51,12 @@ const money: [string, SaleHeader, Partial<SaleDocument>, string | undefined][] =
     undefined,
   ],
   [
+    'what is shown to be due, where goods cost parts of a cent',
+    { totalAmount: 6.526 },
+    { accounts: [{ key: 'a', accountId: 1, money: '6.53' }] },
+    undefined,
+  ],
+  [
     'prepaid and a cent short',
     { fund: 49.99, fees: 50 },
     { account, settlement: 1 },
@@ -72,7 +78,9 @@ const lines: [string, Partial<SaleDocument>, string | undefined][] = [
   ['too small a quantity', { sales: [bottles(0.00009, 1)] }, '溪水没有填写数量'],
   ['the smallest quantity', { sales: [bottles(0.0001, 1)] }, undefined],
   ['sold for nothing', { sales: [bottles(1, 0)] }, '溪水没有填写价格'],
+  ['sold for nothing in its sale unit', line({ saleUnitPrice: 0, price: 5 }), '溪水没有填写价格'],
   ['given for nothing', { gifts: [bottles(1, 0, gift)] }, undefined],
+  ['given with an emptied price', { gifts: [bottles(1, '' as never, gift)] }, '溪水没有填写价格'],
   ['the thirteenth month', line({ produceDate: '2026-13-01' }), '溪水生产日期格式不正确'],
   ['made tomorrow', line({ produceDate: '2026-03-11' }), undefined],
   ['made the day after', line({ produceDate: '2026-03-12' }), '溪水的生产日期不能大于今天！'],
@@ -119,7 +127,8 @@ test('a booked document may change in everything but what the customer owes', ()
   const header = { merchantId: 8, financialStatus: 3, totalAmount: 100, subCost: 5 };
   const stored = { header, promotionGifts: [], worth: '' };
   expect(problemOf({ fund: 999, totalAmount: 110, subCost: '15' }, { stored })).toBeUndefined();
-  expect(problemOf({ totalAmount: 110 }, { stored })).toBe(
-    '已收帐的单据，应收金额：110不等于修改前应收金额：95',
+  expect(problemOf({ totalAmount: 95.004 }, { stored })).toBeUndefined();
+  expect(problemOf({ totalAmount: 95.01 }, { stored })).toBe(
+    '已收帐的单据，应收金额：95.01不等于修改前应收金额：95',
   );
 });

@@ -79,6 +79,7 @@ test.each<[string, SaleDocument, string | undefined]>([
 test.each([
   ['two batches', { batch: 'A' }, { batch: 'B' }, false],
   ['neither date nor batch', {}, { produceDate: null }, true],
+  ['two promotions', { promotionId: 5 }, { promotionId: 6 }, true],
   ['an emptied date and none', { produceDate: '' }, {}, false],
 ])('the same goods with %s', (_, first, second, repeated) => {
   const sales = [first, second].map((fields) => bottles(1, 10, { goodsId: 9, ...fields }));
@@ -98,6 +99,13 @@ test('after the question the last bad line speaks, and a missing warehouse befor
   expect(finish({ warehouseId: 9 })).toBe('仓库不正确或者没有选择仓库');
   expect(finish({ companyWorkerId: undefined })).toBe('请选择业务员');
   expect(finish({}, { ...plainCompany, saleDepartment: true })).toBe('请选择营销部门');
+});
+
+test('goods may come back before the day that is printed on them, but not without a price', () => {
+  const finish = (fields: object) =>
+    unfinishedReturn(returned({}, { sales: [bottles(1, 1, fields)] }), plainCompany, lookups);
+  expect(finish({ produceDate: '2027-01-01' })).toBeUndefined();
+  expect(finish({ saleUnitPrice: '' })).toBe('溪水没有填写价格');
 });
 
 test('a customer brings his salesman, his department and the first warehouse', () => {
