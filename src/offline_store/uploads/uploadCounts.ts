@@ -1,5 +1,6 @@
 import type { ApiResult } from '@/core/api';
 import type { Sql } from '@/core/ports/database';
+import { freeCount } from '@/documents/rules';
 import { answering, refuse, type Worker } from '../answering';
 import { anyOf } from '../conditions';
 import { foundItems } from '../counts/freeCount';
@@ -28,7 +29,7 @@ const tasksOf = (worker: Worker): UploadKind => ({
     const task = await rowOf('inventory_task', id, '盘点任务查询出错！');
     const plan = await rowOf('inventory', task?.inventoryId, '盘点记录信息查询出错！');
     if (!task) return undefined;
-    if (plan?.inventoryType === 2) {
+    if (plan?.inventoryType === freeCount) {
       const items = await foundItems(worker, task, plan);
       return {
         path: '/inventory/my/task/save2',
