@@ -26,8 +26,9 @@ export function sampleLine(
     number: count,
     basicNumber: count,
     numberStr: conversionNumstr(purpose === 'sale' ? undefined : gus, count, unit),
-    produceDate: batch?.produceDate ?? '',
-    batch: batch?.batch ?? '',
+    // What was out of stock comes in as its goods are kept: undated, it could never leave again.
+    produceDate: batch?.produceDate ?? (goods.productionTimeEnable ? day(-30) : ''),
+    batch: batch?.batch ?? (goods.batch ? `P${String(goods.id).padStart(4, '0')}1` : ''),
     gift: 0,
   };
 }
