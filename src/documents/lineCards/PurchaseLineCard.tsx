@@ -5,10 +5,12 @@ import { companyHas } from '@/core/login';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Field, FieldRow, Txt } from '@/core/ui';
 import { type LineField, sheetItemValueChange } from '@/core/units';
+import { lineContext } from '../entry/lineContext';
 import { priceText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
 import { ProduceDateField } from '../parts/ProduceDateField';
 import { StockBatchSheet } from '../parts/StockBatchSheet';
+import { needsBatch, needsDate } from '../rules/checks/checkLines';
 import { grossMargin } from '../rules/lines/grossMargin';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { withPurchaseUnits } from '../rules/lines/purchaseLine';
@@ -36,7 +38,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   const line = useMemo(() => withPurchaseUnits(data), [data]);
   const [batchesShown, showBatches] = useState(false);
   const given = line.gift === 1 && line.giftFrom === 0;
-  const batches = companyHas('batchEnable');
+  const company = lineContext();
   // The device keeps no stock of bought goods.
   const stocked = !useOnDevice() && companyHas('saleViewStock');
   const edit = (text: string, field: LineField) => onChange?.(sheetItemValueChange(line, text, field));
@@ -72,13 +74,15 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
       <FieldRow shares={shares}>
         <ProduceDateField
           value={line.produceDate}
+          required={needsDate(line, company)}
           readOnly={given}
           onType={(text) => onChange?.(withDate(line, text))}
           onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
         />
-        {batches ? (
+        {company.batchEnable ? (
           <Field
             label="批次："
+            required={needsBatch(line, company)}
             value={line.batch ?? ''}
             readOnly={given}
             onChangeText={(text) => edit(text, 'batch')}
@@ -90,9 +94,9 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
           readOnly={given}
           onChangeText={(text) => edit(text, 'note')}
         />
-        {batches ? null : subtotal}
+        {company.batchEnable ? null : subtotal}
       </FieldRow>
-      {batches || computedPrice === 1 ? (
+      {company.batchEnable || computedPrice === 1 ? (
         <View style={styles.last}>
           <View style={styles.prices}>
             {computedPrice === 1 ? (
@@ -102,13 +106,13 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
               </>
             ) : null}
           </View>
-          {batches ? subtotal : null}
+          {company.batchEnable ? subtotal : null}
         </View>
       ) : null}
       <StockBatchSheet
         visible={batchesShown}
         batches={line.sgpbs}
-        showBatch={batches}
+        showBatch={company.batchEnable}
         showStock={companyHas('saleViewStock')}
         onClose={() => showBatches(false)}
         onPick={(batch) => {
@@ -120,7 +124,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   );
 });
 
-const shares = [1.3, 1, 1];
+const shares = [1.4, 1, 1];
 
 const styles = StyleSheet.create({
   last: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: -4 },

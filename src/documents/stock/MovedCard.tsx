@@ -4,10 +4,12 @@ import { companyHas } from '@/core/login';
 import { Field, FieldRow } from '@/core/ui';
 import type { StockBatch } from '@/core/units';
 import type { GoodsCardProps } from '../entry/goodsList';
+import { lineContext } from '../entry/lineContext';
 import { LineCard } from '../lineCards/LineCard';
 import { StockFields } from '../lineCards/StockFields';
 import { GoodsName } from '../parts/GoodsName';
 import { StockBatchSheet } from '../parts/StockBatchSheet';
+import { needsBatch, needsDate } from '../rules/checks/checkLines';
 import { asStockLine, type StockLine } from '../rules/lines/goodsLine';
 
 const factsOf = {
@@ -40,7 +42,7 @@ export function MovedCard(props: Props) {
   const { dated = withDate } = props;
   const [choosing, setChoosing] = useState(false);
   const { goodsName, code, produceDate, batch, note, sgpbs } = line;
-  const batches = companyHas('batchEnable');
+  const company = lineContext();
   const coded = companyHas('productCode') && code ? [`产品编码：${code}`] : [];
   return (
     <LineCard
@@ -56,6 +58,7 @@ export function MovedCard(props: Props) {
           label={dateLabel}
           placeholder={datePlaceholder}
           keyboard="date"
+          required={needsDate(line, company)}
           value={produceDate ?? ''}
           onChangeText={(text) => actions.change(dated(line, text))}
           right={
@@ -64,9 +67,10 @@ export function MovedCard(props: Props) {
               : undefined
           }
         />
-        {batches ? (
+        {company.batchEnable ? (
           <Field
             label="批次:"
+            required={needsBatch(line, company)}
             value={batch ?? ''}
             onChangeText={(text) => actions.change({ ...line, batch: text })}
           />
@@ -81,7 +85,7 @@ export function MovedCard(props: Props) {
       <StockBatchSheet
         visible={choosing}
         batches={sgpbs}
-        showBatch={batches}
+        showBatch={company.batchEnable}
         showStock
         onPick={(row) => {
           setChoosing(false);

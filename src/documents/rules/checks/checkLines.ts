@@ -35,8 +35,10 @@ export const noPrice =
   (line) =>
     lacksPrice(emptyIsFree && line[field] === '' ? 0 : line[field], line);
 
-export const noDate: LineTest = ({ produceDate, produceEnable }, { productionTime }) =>
-  !produceDate && productionTime && produceEnable === 1;
+export const needsDate: LineTest = ({ produceEnable }, { productionTime }) =>
+  productionTime && produceEnable === 1;
+
+export const noDate: LineTest = (line, company) => !line.produceDate && needsDate(line, company);
 
 export const badDate: LineTest = ({ produceDate }) =>
   Boolean(produceDate) && !writtenDate.test(`${produceDate}`);
@@ -46,8 +48,9 @@ export const laterThan =
   ({ produceDate }, { today }) =>
     Boolean(produceDate) && (Date.parse(`${produceDate}`) - Date.parse(today)) / dayLength > days;
 
-export const noBatch: LineTest = ({ batch, batchEnable }, company) =>
-  !batch && company.batchEnable && batchEnable === 1;
+export const needsBatch: LineTest = ({ batchEnable }, company) => company.batchEnable && batchEnable === 1;
+
+export const noBatch: LineTest = (line, company) => !line.batch && needsBatch(line, company);
 
 /** The lines that can't be saved, each with what is wrong: its first failing check. */
 function failingLines(
