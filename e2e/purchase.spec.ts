@@ -107,8 +107,9 @@ test('a return waits for its new supplier instead of being saved for the former 
 
 test('quantities stay as they are typed, and the price follows its unit', async ({ client, page }) => {
   await client.open('批量采购');
-  await pickPeanuts(page, '添加产品', '1', '2');
+  await pickPeanuts(page, '添加产品', '1', '');
   const bags = page.getByRole('textbox', { name: '数量：袋' });
+  await expect(bags).toHaveValue('');
   await bags.click();
   await bags.pressSequentially('300');
   await expect(bags).toHaveValue('300');

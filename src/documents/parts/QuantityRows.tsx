@@ -3,9 +3,9 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Field, FieldRow, IconButton } from '@/core/ui';
-import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { QuantityCount, QuantityRow, QuantityShape } from '../rules/quantities/quantityRow';
 import { pickedBatch, typedDate } from '../rules/quantities/stockBatch';
+import type { PickedLine } from '../rules/selection/goodsSelection';
 import { fieldText } from './fieldText';
 import { ProduceDateField } from './ProduceDateField';
 import { StockBatchSheet } from './StockBatchSheet';
@@ -14,7 +14,7 @@ type Stock = boolean | 'aboveZero';
 
 interface Props {
   shape: QuantityShape;
-  goods: GoodsLine;
+  goods: PickedLine;
   rows: readonly QuantityRow[];
   onChange: (rows: QuantityRow[]) => void;
   /** Production dates, and one row for each of them. */
@@ -39,10 +39,17 @@ function startTyping(input: TextInput | null): void {
 
 const dateShare = 1.65;
 
+function uncounted(row: QuantityRow, { emptyRow }: QuantityShape): QuantityRow {
+  const { produceDate, batch } = row;
+  return { ...row, ...emptyRow, produceDate, batch };
+}
+
 /** The quantities of one goods. */
 export function QuantityRows(props: Props) {
   const { shape, goods, rows, onChange, dated = true, batches, stockShown, stockTaken, autoFocus } = props;
   const [batchesOf, offerBatchesOf] = useState<number>();
+  // Two boxes typed for new goods are two boxes, not two and the piece that stood there at first.
+  const [proposed, setProposed] = useState(goods.firstAdd);
   const second = useRef<TextInput>(null);
   const change = (index: number, fields: QuantityRow) =>
     onChange(rows.map((row, place) => (place === index ? { ...row, ...fields } : row)));
@@ -75,7 +82,10 @@ export function QuantityRows(props: Props) {
         inputRef={(index === 0 && input) || undefined}
         next={leads ? second : undefined}
         onSubmit={leads ? undefined : () => submit(index)}
-        onChangeText={(text) => change(index, count.typed(goods, row, text))}
+        onChangeText={(text) => {
+          change(index, count.typed(goods, proposed ? uncounted(row, shape) : row, text));
+          setProposed(false);
+        }}
       />
     );
   };

@@ -12,7 +12,7 @@ import {
 import type { QuantityRow, QuantityShape } from '../quantities/quantityRow';
 import { followPrices } from './followPrices';
 
-interface PickedLine extends GoodsLine {
+export interface PickedLine extends GoodsLine {
   /** Added in this picker, its quantity not yet confirmed. */
   firstAdd?: boolean;
 }
