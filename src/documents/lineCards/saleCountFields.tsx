@@ -3,7 +3,7 @@ import { Field } from '@/core/ui';
 import { fieldText } from '../parts/fieldText';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { saleTotalsOf } from '../rules/lines/saleLine';
-import { numberText, wholeCount } from '../rules/quantities/quantityRow';
+import { notNegative, numberText, wholeCount } from '../rules/quantities/quantityRow';
 
 interface Props {
   line: GoodsLine;
@@ -49,7 +49,7 @@ export function saleCountFields({ line, label, required, readOnly, whole, onChan
         readOnly={readOnly}
         value={fieldText(line.maxUnitNumber)}
         unit={boxes}
-        onChangeText={(text) => count({ maxUnitNumber: wholeCount(text) })}
+        onChangeText={(text) => count({ maxUnitNumber: notNegative(wholeCount(text)) })}
       />,
     );
   }

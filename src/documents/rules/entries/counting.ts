@@ -1,7 +1,7 @@
 import { datePattern, readProduceDate } from '@/core/dates';
 import { type NumberLike, numberOf, randomString, regexNum, toFixed } from '@/core/numbers';
 import { type GoodsUnit, getLargeAndLittleNumber } from '@/core/units';
-import { wholeCount } from '../quantities/quantityRow';
+import { notNegative, wholeCount } from '../quantities/quantityRow';
 import type { DatedEntry, EntryRules } from './dateEntries';
 import { isCalendarDate, isDashedDate, repeatsBatch, typedEntryDate } from './entryDates';
 
@@ -131,9 +131,11 @@ function typedCount<Entry extends CountedEntry>(
   text: string,
   kind: CountKind,
 ): Entry {
-  if (field === 'large') return withInventory({ ...entry, largeDataInventory: wholeCount(text) || 0 }, kind);
+  if (field === 'large') {
+    return withInventory({ ...entry, largeDataInventory: notNegative(wholeCount(text)) || 0 }, kind);
+  }
   // What is no number must not be stored as a count of 0 while the field shows something else.
-  const little = `${regexNum(text)}`;
+  const little = `${notNegative(regexNum(text))}`;
   return withInventory({ ...entry, littleDataInventory: entry.barcode ? wholeCount(little) : little }, kind);
 }
 

@@ -7,6 +7,7 @@ import {
   unitNamed,
 } from '@/core/units';
 import type { GoodsLine } from '../lines/goodsLine';
+import { notNegative } from '../quantities/quantityRow';
 import type { DatedEntry, EntryRules } from './dateEntries';
 import { isCalendarDate, isDashedDate, repeatsDate, typedEntryDate } from './entryDates';
 
@@ -114,7 +115,8 @@ export const pickingRules = ({ readDate, isDate }: PickingKind, gus: UnitList): 
   noDate: '请先输入已有条目的有效生产日期，然后增加条目',
   count(entry, field, text) {
     if (field === 'unit') return pickIn(entry, text, gus);
-    const typed = field === 'large' ? { largeDataInventory: text } : { littleDataInventory: text };
+    const count = notNegative(text);
+    const typed = field === 'large' ? { largeDataInventory: count } : { littleDataInventory: count };
     return countPicked({ ...entry, ...typed }, gus);
   },
   add: (first) => ({ ...first, produceDate: '', key: randomString(30) }),

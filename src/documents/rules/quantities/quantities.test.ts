@@ -30,6 +30,14 @@ test.each<[string, QuantityShape, GoodsLine, string, string, QuantityRow]>([
   ['stock with barcode counts whole', stockQuantity, { ...stock, barcode }, '', '2.5', { basicNumber: 2 }],
   ['stock without barcode takes parts', stockQuantity, stock, '-4', '2.5', { basicNumber: 2.5, number: 0 }],
   ['sale adds boxes and pieces', saleQuantity(), sale, '1', '3', { basicNumber: 15, number: 15 }],
+  [
+    'sale leaves out boxes below zero',
+    saleQuantity(),
+    sale,
+    '-3',
+    '9',
+    { basicNumber: 9, maxUnitNumber: '' },
+  ],
   ['sale with barcode counts whole', saleQuantity(), { ...sale, barcode }, '', '2.5', { basicNumber: 2 }],
   [
     'what is no number counts nothing',

@@ -44,6 +44,11 @@ export function wholeCount(text: string): number | '' {
   return Number.isNaN(count) ? '' : count;
 }
 
+/** Empty for a count below zero: nobody counts or moves fewer than no goods. */
+export function notNegative<Count extends string | number>(count: Count): Count | '' {
+  return Number(count) < 0 ? '' : count;
+}
+
 /** The part of a typed text that reads as a number, from its start. */
 export function numberText(text: string): string {
   const [number = ''] = /^\s*-?\d*\.?\d*/.exec(text) ?? [];

@@ -2,7 +2,7 @@ import { numberOf } from '@/core/numbers';
 import { unitNamed } from '@/core/units';
 import type { GoodsLine } from '../lines/goodsLine';
 import { saleTotalsOf } from '../lines/saleLine';
-import { numberText, type QuantityRow, type QuantityShape, wholeCount } from './quantityRow';
+import { notNegative, numberText, type QuantityRow, type QuantityShape, wholeCount } from './quantityRow';
 
 function rowOf(line: GoodsLine): QuantityRow {
   const { produceDate, batch, baseNumber } = line;
@@ -38,7 +38,7 @@ export function saleQuantity({ asTyped = false } = {}): QuantityShape {
       unit: largestUnit,
       count: ({ maxUnitNumber }) => maxUnitNumber,
       typed: (goods, row, text) =>
-        settled(goods, { ...row, maxUnitNumber: asTyped ? numberText(text) : wholeCount(text) }),
+        settled(goods, { ...row, maxUnitNumber: notNegative(asTyped ? numberText(text) : wholeCount(text)) }),
     },
     small: {
       unit: ({ saleUnit }) => saleUnit,
