@@ -66,12 +66,14 @@ test.each([
   expect(await notes(list, filter)).toEqual(expected);
 });
 
-test('who sees all data sees every order; who left the company none', async () => {
+test('who sees all data sees every order, who left the company none, and without workers everybody his own', async () => {
   await store.exec('update company_worker set allData = 1 where id = 7');
   expect(await notes(getXsdList)).toEqual(['own', "another's", "a worker's"]);
-  await store.exec('delete from company_worker');
+  await store.exec('delete from company_worker where id = 7');
   expect(await getXsdList({})).toEqual({ code: 1, msg: '对不起，非本公司员工无权查看相关数据！' });
   expect(await delXsd(1)).toEqual({ code: 1, msg: '对不起，非本公司员工无权操作相关数据！' });
+  await store.exec('delete from company_worker');
+  expect(await notes(getXsdList)).toEqual(['own']);
 });
 
 test('an order says how its upload stands; deleted, it is gone with its lines and leaves a line in the log', async () => {

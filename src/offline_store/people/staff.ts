@@ -33,9 +33,20 @@ export async function workerWithDepartment({ companyId }: Worker, id: unknown, w
   return worker;
 }
 
-/** The signed-in worker's own row; who left the company sees and changes nothing of it. */
-export async function ownRow({ companyId, workerId }: Worker, purpose: '查看' | '操作') {
+const unplaced = { allData: null, lft: null, rgt: null };
+
+/**
+ * What the signed-in worker may see; who left the company sees and changes nothing of it. While no workers were
+ * synchronised, it is what he entered himself.
+ */
+export async function ownRow(
+  { companyId, workerId }: Worker,
+  purpose: '查看' | '操作',
+): Promise<Pick<Row<'company_worker'>, 'allData' | 'lft' | 'rgt'>> {
   const worker = await rowOf('company_worker', workerId, '账号信息查询出错！');
-  if (worker?.companyId !== companyId) return refuse(`对不起，非本公司员工无权${purpose}相关数据！`);
-  return worker;
+  if (worker?.companyId === companyId) return worker;
+  const [colleague] = await store.all('select 1 from company_worker where companyId = ? limit 1', [
+    companyId,
+  ]);
+  return colleague ? refuse(`对不起，非本公司员工无权${purpose}相关数据！`) : unplaced;
 }

@@ -38,3 +38,10 @@ test('after a broken run the next one asks for the same time again, and gets wha
     [2, undefined],
   ]);
 });
+
+test('a service that has nothing new sends null', async () => {
+  await sampleDevice();
+  global.fetch = jest.fn(async () => new Response('{"code":0,"msg":"成功","item":null}'));
+  expect(await syncCategory(6)).toEqual({ code: 0 });
+  expect(await store.all('select type from synch_log')).toEqual([{ type: 6 }]);
+});

@@ -42,8 +42,8 @@ export function syncCategory(
     const query = { lastSynchronizationTime: await lastTime(type, owner), pageSize, type, workerId };
     for (let currentPage = 1, more = true; more; currentPage++) {
       const path = '/open/api/data/synchronization/internal/offline/fetch';
-      const { code, msg, item } = await apiRequest(path, { currentPage, ...query }, {}, milliseconds);
-      if (code !== 0 || !item) return refuse(msg ?? '没有收到数据');
+      const { code, msg, item = {} } = await apiRequest(path, { currentPage, ...query }, {}, milliseconds);
+      if (code !== 0) refuse(msg ?? '没有收到数据');
       if ((await selectLoginInfo()).workerId !== workerId) refuse('账号已切换，请重新同步！');
       const total = item.maxTotal ?? 0;
       more = total > currentPage * pageSize;
