@@ -110,7 +110,9 @@ test('a changed customer keeps what the form does not show, and is never saved u
   await expect(page.getByText(`是否把客户：${shop}的状态修改为： 无效`)).toBeVisible();
   // Done, though nobody says so: another switch would undo it.
   await client.answerNext('/customer/status/switch', { lose: true });
+  const reloaded = page.waitForResponse(/customer\/list$/);
   await press(page, '确定');
+  await reloaded;
   await act(page, shop, '修改客户状态');
   await expect(page.getByText(/状态修改为： 有效$/)).toBeVisible();
   await press(page, '取消');

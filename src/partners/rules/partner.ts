@@ -132,7 +132,7 @@ export const businessTypes: Named[] = [
   { id: 4, name: '物流' },
 ];
 
-// What these hide a save may drop: a code that came as text must not look like another one.
+// What these hide, a save drops: a code that came as text must not pass for another one.
 
 /** 账期 and 销结: settled on a day of the month. */
 export const settledMonthly = ({ settlement }: Partner) => [3, 4].includes(Number(settlement));
@@ -141,3 +141,5 @@ export const settledMonthly = ({ settlement }: Partner) => [3, 4].includes(Numbe
 export const hasIndustry = ({ type }: Partner) => [1, 2].includes(Number(type));
 
 export const isDistributor = ({ type }: Partner) => Number(type) === 2;
+
+export const isValid = ({ valid }: Partner) => Number(valid) === 1;

@@ -57,7 +57,7 @@ function ChosenRow({ form, row }: Props<ChoiceRow>) {
 function SwitchedRow({ form, row }: Props<SwitchRow>) {
   const { label, required, on, done } = row;
   const { values, change } = form.fields;
-  const locked = values[done] === 1;
+  const locked = Number(values[done]) === 1;
   return (
     <Switch
       row

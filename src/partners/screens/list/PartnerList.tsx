@@ -1,13 +1,19 @@
 import { type ReactElement, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult } from '@/core/api';
-import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
+import {
+  type GrowingList,
+  type GrowingListConfig,
+  GrowingListView,
+  ListSearch,
+  useGrowingList,
+} from '@/core/lists';
 import type { RefreshName } from '@/core/login';
 import { openRoute, useLeave } from '@/core/nav';
 import { routeToPlace, showPlace } from '@/core/position';
 import { confirm, confirmDelete, Page, space } from '@/core/ui';
 import { type RecordAction, useRowActions } from '@/documents';
-import type { Partner, Stored } from '../../rules/partner';
+import { isValid, type Partner, type Stored } from '../../rules/partner';
 import { type CardFacts, PartnerCard } from './PartnerCard';
 import { showOutcome } from './showOutcome';
 
@@ -53,7 +59,7 @@ export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }
   useLeave({ to: '应用' });
   const { selected, open } = useRowActions<Row>(
     ({ name }) => (kind.titled ? name : undefined),
-    (row) => actionsOf(kind, row, list.reload),
+    (row) => actionsOf(kind, row, list),
   );
   const showAddress = useCallback((row: Row) => showPlace(row, `${noun}没有设置经纬度，无法查看！`), [noun]);
   return (
@@ -83,17 +89,25 @@ export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }
 function actionsOf<Row extends Stored<Partner>>(
   kind: PartnerListKind<Row>,
   row: Row,
-  reload: () => void,
+  { reload, change }: GrowingList<Row>,
 ): readonly RecordAction[] {
   const { noun } = kind;
-  const { id, name = '', valid } = row;
+  const { id, name = '' } = row;
+  const valid = isValid(row);
+  const switchStatus = async () => {
+    const answer = await kind.switchStatus(id);
+    // Customers do not show it: a second try before the list has loaded would switch it back.
+    if (answer.code === 0)
+      change((rows) => rows.map((one) => (one.id === id ? { ...one, valid: valid ? 0 : 1 } : one)));
+    return answer;
+  };
   return [
     ...kind.relation(row, reload),
     {
       text: `修改${noun}状态`,
       run: async () => {
-        const title = `是否把${noun}：${name}的状态修改为： ${valid === 1 ? '无效' : '有效'}`;
-        if (await confirm({ title, text: name })) await showOutcome(kind.switchStatus(id), reload);
+        const title = `是否把${noun}：${name}的状态修改为： ${valid ? '无效' : '有效'}`;
+        if (await confirm({ title, text: name })) await showOutcome(switchStatus(), reload);
       },
     },
     { text: '修改', run: () => openRoute(`新增${noun}`, { id }) },

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { cgjsfsTP, getTypeName } from '@/core/dictionaries';
 import { confirm, Txt, toast } from '@/core/ui';
-import type { Stored, Supplier } from '../../rules/partner';
+import { isValid, type Stored, type Supplier } from '../../rules/partner';
 import { showAccount } from './AccountSheet';
 import { PartnerList, type PartnerListKind } from './PartnerList';
 import { askForRelation } from './RelationSheet';
@@ -33,7 +33,7 @@ const supplierList: PartnerListKind<Stored<Supplier>> = {
       ],
       [
         ['结算方式：', getTypeName(cgjsfsTP, settlement) || '销结'],
-        ['状态：', valid === 1 ? '有效' : '无效'],
+        ['状态：', isValid({ valid }) ? '有效' : '无效'],
       ],
     ],
     addressCaption: '地址：',
