@@ -24,7 +24,10 @@ const groups: Readonly<Record<string, readonly Entry[]>> = {
   ],
 };
 
-const setWorking = (isLx: 0 | 1) => dispatch(setOfflineSkip({ ...getLoginState().offlineSkip, isLx }));
+function setWorking(isLx: 0 | 1): void {
+  const { offlineSkip } = getLoginState();
+  if (offlineSkip.isLx !== isLx) dispatch(setOfflineSkip({ ...offlineSkip, isLx }));
+}
 
 async function leave(): Promise<void> {
   if (!(await confirm({ title: '提示', text: '是否确定退出离线模式？' }))) return;
@@ -36,10 +39,11 @@ async function leave(): Promise<void> {
 export default function OfflineHomeScreen() {
   const user = useLogin(({ offlineLogin }) => offlineLogin);
   const connected = useLogin(({ offlineStatus }) => offlineStatus === 1);
-  const working = useLogin(({ offlineSkip }) => offlineSkip.isLx === 1);
   useEffect(() => {
-    if (!working) setWorking(1);
-  }, [working]);
+    setWorking(1);
+    // Also for who steps back: nobody would sign him in when the network is there again.
+    return () => setWorking(0);
+  }, []);
 
   return (
     <Page
