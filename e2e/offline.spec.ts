@@ -80,6 +80,12 @@ test('orders written without a network arrive once, with the amounts on screen',
     { goodsName: '禾牧里早餐奶', numberStr: '4盒', basicNumber: 4 },
     { goodsName: '禾牧里酸奶', basicNumber: 6, gift: 1 },
   ]);
+
+  // Who steps back from the offline menu is signed in again as well.
+  await press(page, '返回');
+  await press(page, '返回');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect(page.getByText('离线配置')).toBeVisible();
 });
 
 test('an order that waits is changed, and its draft goes on with it alone', async ({ client, page }) => {

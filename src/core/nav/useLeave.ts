@@ -1,7 +1,7 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { alertBox } from '../ui';
-import { openRoute, type TabName } from './openRoute';
+import { replaceRoute, type TabName } from './openRoute';
 import type { RouteName } from './routes';
 
 type Target = RouteName | TabName;
@@ -52,9 +52,10 @@ export function useLeave({ to, hold }: LeaveRules): { release: () => void } {
   const go = (action: NavigationAction, fromHeader: boolean, asked?: Target) => {
     released.current = true;
     const target = asked ?? (typeof to === 'object' ? (fromHeader ? to.header : to.system) : to);
-    if (target) openRoute(target as TabName);
+    // After a reload the target may not lie below: put on top, it would lead back here again.
+    if (target) replaceRoute(target as TabName);
     else navigation.dispatch(action);
-    // The screen may stay mounted below the one that opened.
+    // The screen may stay mounted, as tabs do.
     released.current = false;
   };
 
