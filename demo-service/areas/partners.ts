@@ -42,7 +42,7 @@ function customerOf(company: Company, row: CustomerRow): Customer {
 
 const regionNames = { ...areaList.province_list, ...areaList.city_list, ...areaList.county_list };
 
-const nextId = (rows: readonly { id: number }[]) => Math.max(0, ...rows.map(({ id }) => id)) + 1;
+const after = (ids: readonly number[]) => Math.max(0, ...ids) + 1;
 const stored = (file: PartnerFile | undefined, old: PartnerFile | undefined) =>
   file ? { ...file, id: Date.now() % 1_000_000_000 } : old;
 
@@ -83,7 +83,8 @@ function put<Row extends { id: number }>(rows: Row[], row: Row): void {
 }
 
 function saveCustomer(company: Company, sent: BodyOf<'/customer/save'>): void {
-  const id = sent.id ?? nextId(company.customers);
+  // Accounts and documents outlive a deleted customer: the next one must not inherit them.
+  const id = sent.id ?? after(company.customerAccounts.map(({ customerId }) => customerId));
   const old = company.customers.find((row) => row.id === id);
   const before = old && customerOf(company, old);
   const { addImg, addLogo, workerIds, districtIdList, ...fields } = sent;
@@ -116,7 +117,7 @@ function saveCustomer(company: Company, sent: BodyOf<'/customer/save'>): void {
   if (old) return;
   const money = Number(sent.initialMoney) || 0;
   company.customerAccounts.push({
-    ...{ id: nextId(company.customerAccounts), companyId, customerId: id, money },
+    ...{ id: after(company.customerAccounts.map((account) => account.id)), companyId, customerId: id, money },
     ...{ debt: 0, cost: 0, costRatio: 20, orientPayment: 0, status: 1 },
   });
 }
@@ -127,7 +128,7 @@ function supplierOf(company: Company, row: SupplierRow): Supplier {
 }
 
 function saveSupplier(company: Company, sent: BodyOf<'/supplier/save'>): void {
-  const id = sent.id ?? nextId(company.suppliers);
+  const id = sent.id ?? after([...company.suppliers, ...supplierForms(company)].map((row) => row.id));
   const old = company.suppliers.find((row) => row.id === id);
   const { addLegalList, addLicenseList, addPermitsList, addLogo, addImg, ...rest } = sent;
   const { delLegalIdList, delLicenseIdList, delPermitsIdList, delLogoId, delImgId, ...fields } = rest;

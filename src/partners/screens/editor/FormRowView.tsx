@@ -7,9 +7,14 @@ interface Props<Row> {
   row: Row;
 }
 
-export function FormRowView({ form, row }: Props<FormRow>) {
+interface PlacedProps extends Props<FormRow> {
+  /** The row below it in its group. */
+  below?: FormRow;
+}
+
+export function FormRowView({ form, row, below }: PlacedProps) {
   if ('Own' in row) return <row.Own form={form} />;
-  if ('text' in row) return <TypedRow form={form} row={row} />;
+  if ('text' in row) return <TypedRow form={form} row={row} below={below} />;
   if ('photo' in row) return <ShownPhoto form={form} row={row} />;
   if ('on' in row) return <SwitchedRow form={form} row={row} />;
   return <ChosenRow form={form} row={row} />;
@@ -17,9 +22,12 @@ export function FormRowView({ form, row }: Props<FormRow>) {
 
 const refusedMs = 1000;
 
-function TypedRow({ form, row }: Props<TextRow>) {
+function TypedRow({ form, row, below }: Props<TextRow> & Pick<PlacedProps, 'below'>) {
   const { text: name, takes, tidy = (text: string) => text, when, ...cell } = row;
-  const { onChangeText, ...field } = form.fields.field(name);
+  const { onChangeText, ...field } = form.fields.field(
+    name,
+    below && 'text' in below ? below.text : undefined,
+  );
   return (
     <CellField
       {...cell}

@@ -101,7 +101,9 @@ function EditedPartner(props: Props) {
       <Group key={index} divided>
         {group.map(
           (row, place) =>
-            (!row.when || row.when(form.fields.values)) && <FormRowView key={place} form={form} row={row} />,
+            (!row.when || row.when(form.fields.values)) && (
+              <FormRowView key={place} form={form} row={row} below={group[place + 1]} />
+            ),
         )}
       </Group>
     ));
