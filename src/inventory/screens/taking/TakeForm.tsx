@@ -35,7 +35,7 @@ const passes: Readonly<Record<number, string>> = { 2: '二盘', 3: '三盘' };
 export function TakeForm({ opened }: { opened: TakeDraft }) {
   const [draft, setDraft] = useState(opened);
   const { take } = draft;
-  const { lists } = useLookups(wanted);
+  const { lists, refilling } = useLookups(wanted);
   const toList = useToList('盘点记录');
   const note = (fields: Partial<StockTake>) =>
     setDraft((old) => ({ ...old, take: { ...old.take, ...fields } }));
@@ -56,7 +56,7 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
   };
 
   const { submit, busy } = useSubmit({
-    checks: [() => takeProblem(draft)],
+    checks: [refilling(() => takeProblem(draft))],
     send: (post) => post('/inventory/take/stock/save', takeBody(draft)),
     on: {
       0: () => {

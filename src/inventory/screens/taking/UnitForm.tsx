@@ -37,7 +37,7 @@ export function UnitForm({ stored = {} }: Props) {
   const fields = useFields({ name: '', ...stored });
   const { values, change, field, point, problemOf } = fields;
   const { items = [], warehouseId, warehouseName, note } = values;
-  const { lists } = useLookups(wanted);
+  const { lists, refilling } = useLookups(wanted);
   const [withStock, setWithStock] = useState(false);
   const [general, setGeneral] = useState<UnitGoods>();
   const adding = useAddGoods<UnitGoods>(() => (warehouseId ? undefined : '请先选择仓库！'));
@@ -45,7 +45,7 @@ export function UnitForm({ stored = {} }: Props) {
   useLeave({ hold: () => (isLayerOpen() ? 'silent' : null) });
 
   const { submit, busy } = useSubmit({
-    checks: [() => point(unitProblem(values))],
+    checks: [refilling(() => point(unitProblem(values)))],
     send: (post) => post('/inventory/unit/save', unitBody(values)),
     fallback: '保存失败!',
     on: {

@@ -29,7 +29,7 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
   const fields = useFields(start);
   const { values, change, problemOf } = fields;
   const { customerId, customerName, workerId, promotionId, payMoney, tier, bonus, goods, accounts } = values;
-  const { lists } = useLookups(orientedLookups);
+  const { lists, refilling } = useLookups(orientedLookups);
   const offers = usePartnerRecord(customerId, (id) =>
     apiRequest('/customer/orient/payment/promotion/list', { customerId: id }),
   );
@@ -46,7 +46,7 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
     list: '定向预收款',
     audited: 2,
     record: customerId ? offers : undefined,
-    checks: [() => fields.point(preReceiptProblems(values, promotion))],
+    checks: [refilling(() => fields.point(preReceiptProblems(values, promotion)))],
     send: (post, how, status) =>
       post(`/customer/orient/payment/${how}`, preReceiptBody(values, { status, type, stored })),
   });

@@ -22,9 +22,9 @@ const wanted = {
 export function StaffEntryForm({ workerId, onSaved }: { workerId: number; onSaved: () => void }) {
   const fields = useFields(newStaffEntry);
   const { values, change, field, problemOf } = fields;
-  const { lists } = useLookups(wanted);
+  const { lists, refilling } = useLookups(wanted);
   const { submit, busy } = useSubmit({
-    checks: [() => fields.point(staffEntryProblems(values))],
+    checks: [refilling(() => fields.point(staffEntryProblems(values)))],
     send: (post) => post('/company/worker/account/item/add', staffEntryBody(values, workerId, lists.staff)),
     on: {
       0: () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
-import { FormPage, type Post, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
+import { type Check, FormPage, type Post, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
 import { type LoginRecord, useLogin } from '@/core/login';
 import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
@@ -52,7 +52,7 @@ interface Props {
   /** 0 for a new partner. */
   id: number;
   stored: PartnerValues;
-  choices: { lists: Lists; awaits: (name: ListName) => boolean };
+  choices: { lists: Lists; awaits: (name: ListName) => boolean; refilling: (check: Check) => Check };
 }
 
 function usePartnerForm({ kind, id, stored, choices: { lists, awaits } }: Props): PartnerForm {
@@ -76,16 +76,16 @@ function usePartnerForm({ kind, id, stored, choices: { lists, awaits } }: Props)
 }
 
 function EditedPartner(props: Props) {
-  const { kind, id, stored } = props;
+  const { kind, id, stored, choices } = props;
   const form = usePartnerForm(props);
   const shown = useShown();
   const { submit, busy } = useSubmit({
     checks: [
-      () => {
+      choices.refilling(() => {
         const problems = kind.problems(form.fields.values);
         form.fields.point(problems);
         return problems.at(kind.speak === 'first' ? 0 : -1)?.text;
-      },
+      }),
       () => form.lacksDefaults() && '数据还没有加载，请稍后再试！',
     ],
     send: (post) => kind.save(post, form, { id, stored }),
