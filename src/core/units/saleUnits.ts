@@ -41,7 +41,8 @@ export function basicNumber2maxUintSaleUnit(
   gus: UnitList,
 ): Partial<LineQuantity> {
   const largest = gus?.at(-1);
-  if (!largest || !saleUnitName || Number.isNaN(Number(basicNumber))) return { number: 0, basicNumber: 0 };
+  if (!largest || !saleUnitName || Number.isNaN(Number(basicNumber ?? 0)))
+    return { number: 0, basicNumber: 0 };
   const saleUnit = unitNamed(gus, saleUnitName);
   if (!saleUnit) return {};
 

@@ -70,6 +70,7 @@ export { accountOf, checkTerms } from './sale/customerTerms';
 export { type DraftTerms, draftTerms, fromDraftTerms } from './sale/draftTerms';
 export { emptySale } from './sale/emptySale';
 export { type FundFeeSnapshot, withHeldMoney } from './sale/fundFeeSnapshot';
+export { withLateDepartment } from './sale/headerChoices';
 export { sellerProblem, warehouseProblem } from './sale/headerProblems';
 export { isUntouched } from './sale/isUntouched';
 export { type NewSalesOrder, newOrderBody, newOrderTotals } from './sale/newOrder';

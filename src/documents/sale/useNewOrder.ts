@@ -8,7 +8,7 @@ import { useWaiting } from '../entry/useWaiting';
 import type { CustomerRecord } from '../recordPickers/records';
 import type { WrongLines } from '../rules/checks/checkLines';
 import { accountOf } from '../rules/sale/customerTerms';
-import { followWarehouse } from '../rules/sale/headerChoices';
+import { followWarehouse, withLateDepartment } from '../rules/sale/headerChoices';
 import { newOrderProblem, newOrderTotals, wrongInNewOrder } from '../rules/sale/newOrder';
 import {
   fromNewOrderDraft,
@@ -59,6 +59,7 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
   const [refused, setRefused] = useState(false);
 
   const lookups = useLookups(lookup, {
+    workers: (list) => note((old) => withLateDepartment(old, list)),
     // A continued draft has its warehouse already.
     warehouses: (list) =>
       note((old) => {

@@ -1,5 +1,5 @@
 import type { SaleLookups } from './saleBody';
-import { type Warehouse, warehouseOfStyle } from './saleDefaults';
+import { type Warehouse, type Worker, warehouseOfStyle } from './saleDefaults';
 import type { SaleDocument } from './saleDocument';
 
 /** The header fields that are chosen from a list. */
@@ -18,6 +18,16 @@ export function chooseSalesman(
   if (!withDepartment) return { ...document, header };
   const departId = worker?.salePartmentId;
   return { ...document, header: { ...header, departId }, departmentLocked: Boolean(departId) };
+}
+
+/**
+ * The workers may come after the customer who was chosen here: the salesman whom he brought has his department only then.
+ */
+export function withLateDepartment(document: SaleDocument, workers: readonly Worker[]): SaleDocument {
+  const { header, customerId, stored } = document;
+  if (header.departId || customerId === 0 || customerId === stored?.header.merchantId) return document;
+  const departId = workers.find(({ id }) => id === header.companyWorkerId)?.salePartmentId;
+  return departId ? { ...document, departmentLocked: true, header: { ...header, departId } } : document;
 }
 
 /**

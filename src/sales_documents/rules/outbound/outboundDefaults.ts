@@ -31,7 +31,10 @@ export function fromOwnWarehouse(
   };
 }
 
-/** The document for a customer who was just chosen: his own salesman sells, else the one already set, else the user. */
+/**
+ * The document for a customer who was just chosen: his own salesman sells, else the one already set, else the user. While
+ * the workers are on their way nobody knows that salesman's department.
+ */
 export function withCustomersSalesman(
   document: SaleDocument,
   { customer = {} }: CustomerTerms,
@@ -47,6 +50,10 @@ export function withCustomersSalesman(
   return {
     ...document,
     departmentLocked,
-    header: { ...header, ...salesman, departId: salesman.departId ?? departId },
+    header: {
+      ...header,
+      ...salesman,
+      departId: salesman.departId ?? (workers.length > 0 ? departId : undefined),
+    },
   };
 }

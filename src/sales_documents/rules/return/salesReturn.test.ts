@@ -1,4 +1,4 @@
-import type { SaleDocument, SaleHeader } from '@/documents/rules';
+import { type SaleDocument, type SaleHeader, withLateDepartment } from '@/documents/rules';
 import { bottles, plainCompany } from '@/documents/testing';
 import { linesToCheck, returnBody } from './returnBody';
 import { returnProblem, unfinishedReturn } from './returnProblem';
@@ -122,6 +122,16 @@ test('a customer brings his salesman, his department and the first warehouse', (
   });
   expect(of(4)).toMatchObject({ departmentLocked: false, header: { companyWorkerId: 4, departId: 2 } });
   expect(of()).toMatchObject({ departmentLocked: false, header: { companyWorkerId: 4, departId: 2 } });
+});
+
+test('the salesman brings his department when the workers come after the customer', () => {
+  const user = { workerId: 4, realname: '张海涛', departId: 2 };
+  const begun = withReturnsSalesman(returned(), { customer: { workerId: 3 } }, [], user);
+  expect(begun.header.departId).toBeUndefined();
+  const arrived = withLateDepartment(begun, lookups.workers);
+  expect(arrived).toMatchObject({ departmentLocked: true, header: { companyWorkerId: 3, departId: 7 } });
+  const opened = openedReturn({ merchantId: 8, companyWorkerId: 3 }, false);
+  expect(withLateDepartment(opened, lookups.workers)).toBe(opened);
 });
 
 const stored = {

@@ -72,7 +72,10 @@ export function forReturningCustomer(
   return { ...withHeader(withCustomer(document, customer), header), account: undefined, saleStyle: 1 };
 }
 
-/** His salesman takes the goods back, else the user; `ownFirst`: the other way round. */
+/**
+ * His salesman takes the goods back, else the user; `ownFirst`: the other way round. While the workers are on their way
+ * nobody knows that salesman's department.
+ */
 export function withReturnsSalesman(
   document: SaleDocument,
   { customer = {} }: CustomerTerms,
@@ -82,7 +85,7 @@ export function withReturnsSalesman(
 ): SaleDocument {
   const {
     departmentLocked,
-    departId = user.departId,
+    departId = workers.length > 0 ? user.departId : undefined,
     ...salesman
   } = salesmanDefault(customer, workers, user, ownFirst && Boolean(user.workerId));
   return { ...withHeader(document, { ...salesman, departId }), departmentLocked };

@@ -18,6 +18,7 @@ import {
   useSaleWork,
   useStored,
   withHeldMoney,
+  withLateDepartment,
 } from '@/documents';
 import { fromOwnWarehouse, withCustomersSalesman } from '../../rules/outbound/outboundDefaults';
 import {
@@ -62,7 +63,9 @@ export function useOutbound(id: number): Outbound {
   const work = useSaleWork(totals);
   const { current, note, settle } = work;
   const customerChosen = useRef(false);
-  const lookups = useLookups(lookup);
+  const lookups = useLookups(lookup, {
+    workers: (list) => note((old) => withLateDepartment(old, list)),
+  });
   const { workers, warehouses } = lookups.lists;
 
   const draft = useDraft<SalesOutboundDraft>({

@@ -11,6 +11,8 @@ import {
   useWork,
   useWriter,
   type Work,
+  withHeader,
+  withLateDepartment,
 } from '@/documents';
 import {
   emptyReturn,
@@ -36,7 +38,13 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
   const user = useWriter();
   const work = useWork(emptyReturn, returnTotals);
   const { current, change, note } = work;
-  const lookups = useLookups(lookup);
+  /** The customer who was chosen here: one who came with a stored return changes nothing on it. */
+  const [chosen, setChosen] = useState(0);
+  const lookups = useLookups(lookup, {
+    workers: (list) => note((old) => withLateDepartment(old, list)),
+    warehouses: ([first]) =>
+      chosen > 0 && note((old) => withHeader(old, { warehouseId: old.header.warehouseId ?? first?.id })),
+  });
 
   const record = useStored(
     id,
@@ -50,8 +58,6 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
     if (id === 0) note((old) => ({ ...old, exPersonId: old.exPersonId ?? workerId }));
   }, [id, workerId, note]);
 
-  /** The customer who was chosen here: one who came with a stored return changes nothing on it. */
-  const [chosen, setChosen] = useState(0);
   /** The salesman whom the user found when he chose the customer: another one since then is his own choice. */
   const salesman = useRef<number>(undefined);
   const { workers, warehouses } = lookups.lists;
