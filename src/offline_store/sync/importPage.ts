@@ -1,4 +1,5 @@
 import type { Sql, SqlValue } from '@/core/ports/database';
+import { anyOf } from '../conditions';
 import { columnsOf, tableNamed } from '../schema/rows';
 import type { TableName } from '../schema/tables';
 
@@ -33,26 +34,40 @@ function columnFinder(table: TableName): (field: string) => string {
   };
 }
 
-async function deleteRecord(sql: Sql, record: DeletedRecord): Promise<void> {
-  const table = tableNamed(record.sourceTableName);
-  const { compositeKeysFields: fields, compositeKeysValues, deleteId } = record;
-  if (!fields) {
-    if (deleteId === undefined || deleteId === null) throw new Error(`没有说明要删除${table}的哪一行`);
-    await sql.run(`delete from ${table} where id = ?`, [deleteId]);
-    return;
-  }
+async function deleteByKeys(sql: Sql, table: TableName, fields: string, values: string[]): Promise<void> {
   const columns = fields.split(',').map(columnFinder(table));
-  const values = compositeKeysValues?.split(',') ?? [];
   if (values.length < columns.length) throw new Error(`没有说明要删除${table}的哪一行`);
   const same = columns.map((column) => `${column} = ?`).join(' and ');
   await sql.run(`delete from ${table} where ${same}`, values.slice(0, columns.length));
 }
 
+/** A new price list deletes as many rows as it brings: one by one they would hold up the user for minutes. */
+async function deleteRecords(sql: Sql, records: readonly DeletedRecord[]): Promise<void> {
+  const byId = new Map<TableName, SqlValue[]>();
+  for (const { sourceTableName, compositeKeysFields, compositeKeysValues, deleteId } of records) {
+    const table = tableNamed(sourceTableName);
+    if (compositeKeysFields) {
+      await deleteByKeys(sql, table, compositeKeysFields, compositeKeysValues?.split(',') ?? []);
+      continue;
+    }
+    if (deleteId === undefined || deleteId === null) throw new Error(`没有说明要删除${table}的哪一行`);
+    const ids = byId.get(table) ?? [];
+    ids.push(deleteId);
+    byId.set(table, ids);
+  }
+  for (const [table, ids] of byId) {
+    for (let first = 0; first < ids.length; first += rowsAtOnce) {
+      const slice = anyOf('id', ids.slice(first, first + rowsAtOnce));
+      await sql.run(`delete from ${table} where ${slice.sql}`, slice.values);
+    }
+  }
+}
+
 /** A task that the service sends again is to be counted and sent again. */
-const forgetUploads = (sql: Sql, taskIds: readonly SqlValue[]) =>
-  sql.run('delete from upload_log where type = 2 and businessId in (select value from json_each(?))', [
-    JSON.stringify(taskIds),
-  ]);
+const forgetUploads = (sql: Sql, taskIds: readonly SqlValue[]) => {
+  const sent = anyOf('businessId', taskIds);
+  return sql.run(`delete from upload_log where type = 2 and ${sent.sql}`, sent.values);
+};
 
 async function writeRows(sql: Sql, name: string, rows: readonly DeliveredRow[]): Promise<void> {
   const table = tableNamed(name);
@@ -74,7 +89,7 @@ export async function importPage(
   sql: Sql,
   { noPageData, pageData, deleteRecordList }: SyncPayload,
 ): Promise<void> {
-  if (Array.isArray(deleteRecordList)) for (const record of deleteRecordList) await deleteRecord(sql, record);
+  if (Array.isArray(deleteRecordList)) await deleteRecords(sql, deleteRecordList);
   for (const [name, rows] of Object.entries(noPageData ?? {})) await writeRows(sql, name, rows ?? []);
   for (const [name, page] of Object.entries(pageData ?? {})) await writeRows(sql, name, page?.pageList ?? []);
 }
