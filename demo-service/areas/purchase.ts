@@ -10,6 +10,12 @@ import {
 } from '../books';
 import { handlers, refuse, reply } from '../handlers';
 
+/** Two presses on an empty page must not leave a receipt that nobody can delete. */
+const incomplete = (header: object, lines: readonly object[]) => () => {
+  if (!('merchantId' in header && header.merchantId)) return '请选择供货商';
+  return lines.length === 0 && '请添加商品';
+};
+
 export const purchaseHandlers = handlers({
   '/common/supplier/get/one': ({ id }, { company }) => {
     const supplier = company.suppliers.find((one) => one.id === Number(id));
@@ -27,18 +33,30 @@ export const purchaseHandlers = handlers({
         })),
     ),
   '/app/purchase/save': ({ itemVoList, ...order }, entering) =>
-    storeDocument(entering, 'purchaseOrder', order, itemVoList),
+    storeDocument(entering, 'purchaseOrder', order, itemVoList, incomplete(order, itemVoList)),
   '/purchase/detail': (id, { company }) =>
     showDocument(company, 'purchaseOrder', id, (document) => ({
       ...headerOf(document),
       businessItemList: linesOf(company, document, 'purchase'),
     })),
   '/purchase/save': ({ businessItemList, ...order }, entering) =>
-    storeDocument(entering, 'purchaseOrder', order, businessItemList),
+    storeDocument(entering, 'purchaseOrder', order, businessItemList, incomplete(order, businessItemList)),
   '/inventory/inbound/purchase/save': ({ businessItemList, ...receipt }, entering) =>
-    storeDocument(entering, 'purchaseReceipt', receipt, businessItemList),
+    storeDocument(
+      entering,
+      'purchaseReceipt',
+      receipt,
+      businessItemList,
+      incomplete(receipt, businessItemList),
+    ),
   '/inventory/inbound/purchase/approve': ({ businessItemList, ...receipt }, entering) =>
-    storeDocument(entering, 'purchaseReceipt', receipt, businessItemList),
+    storeDocument(
+      entering,
+      'purchaseReceipt',
+      receipt,
+      businessItemList,
+      incomplete(receipt, businessItemList),
+    ),
   '/purchase/return/goods/save/pre/check': ({ merchantId, businessItemList }, { company }) => {
     if (!merchantId) return refuse('请选择供货商');
     const bought = documentsOf(company, 'purchaseReceipt').filter((one) => one.merchantId === merchantId);
@@ -47,7 +65,7 @@ export const purchaseHandlers = handlers({
     return { ...reply({ gs, gs2: [] }), code: gs.length > 0 ? 4 : 0 };
   },
   '/purchase/return/goods/check': ({ businessItemList, ...header }, entering) =>
-    storeDocument(entering, 'purchaseReturn', header, businessItemList),
+    storeDocument(entering, 'purchaseReturn', header, businessItemList, incomplete(header, businessItemList)),
   '/batch/purchase/save': (lines, entering) => {
     for (const merchantId of new Set(lines.map((line) => line.merchantId as number))) {
       const own = lines.filter((line) => line.merchantId === merchantId);
@@ -59,5 +77,5 @@ export const purchaseHandlers = handlers({
     return reply(null);
   },
   '/purchase/return/goods/save': ({ businessItemList, ...header }, entering) =>
-    storeDocument(entering, 'purchaseReturn', header, businessItemList),
+    storeDocument(entering, 'purchaseReturn', header, businessItemList, incomplete(header, businessItemList)),
 });

@@ -113,6 +113,8 @@ export function linesOf(company: SampleCompany, { lines, warehouseId }: BookDocu
   const ids = new Set(lines.map(({ goodsId }) => goodsId));
   const goods = company.goods.filter(({ id }) => ids.has(id));
   const tables = tablesOf(company, goods);
-  const rows = new Map(goods.map((one) => [one.id, lineOf(tables, one, purpose, warehouseId)]));
+  // As the lists of goods to buy: they tell what all warehouses hold.
+  const warehouse = purpose === 'purchase' ? undefined : warehouseId;
+  const rows = new Map(goods.map((one) => [one.id, lineOf(tables, one, purpose, warehouse)]));
   return lines.map((line) => ({ ...rows.get(line.goodsId), ...line }));
 }
