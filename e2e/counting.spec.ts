@@ -36,6 +36,7 @@ test('a keeper counts a task by goods, date and batch, and the stock follows', a
   const editor = page.getByRole('dialog');
   const boxes = editor.getByRole('textbox', { name: '盘点', exact: true });
   await expect(boxes).toHaveCount(2);
+  await expect(boxes.first()).toBeFocused();
   await boxes.first().fill('26');
   await boxes.last().fill('17');
   const dates = editor.getByRole('textbox', { name: '生产日期' });
@@ -100,6 +101,7 @@ test('a free count is made in three passes, each of the whole warehouse', async 
     } else {
       await page.getByRole('button', { name: new RegExp(`^${peanuts}`) }).click();
       const editor = page.getByRole('dialog');
+      await expect(editor.getByRole('textbox').first()).toBeFocused();
       await expect(editor.getByRole('textbox', { name: '清点袋' })).toHaveValue('0');
       await editor.getByRole('textbox', { name: '清点袋' }).fill(`${pass}`);
       await client.answerNext('/inventory/my/task/save2', refusal);

@@ -25,6 +25,7 @@ test('what is counted without a network arrives once and whole', async ({ client
   await expect(editor.getByText(/无法连接服务器/).first()).toBeVisible();
   await page.goBack();
   await page.getByRole('button', { name: new RegExp(`^1. ${peanuts}`) }).click();
+  await expect(editor.getByRole('textbox').first()).toBeFocused();
   await editor.getByRole('textbox', { name: '清点袋' }).fill('5');
   await press(page, '保存');
   await expect(page.getByText('清点库存：5袋')).toBeVisible();
@@ -44,6 +45,7 @@ test('what is counted without a network arrives once and whole', async ({ client
   await page.getByRole('checkbox', { name: /^溪澄茉莉绿茶/ }).click();
   await press(page, '确定 2');
   const boxes = editor.getByRole('textbox', { name: '盘点', exact: true });
+  await expect(boxes.first()).toBeFocused();
   await boxes.first().fill('26');
   await press(page, '增加一条');
   await boxes.last().fill('3');

@@ -9,6 +9,7 @@ import type { PickedLine } from '../rules/selection/goodsSelection';
 import { fieldText } from './fieldText';
 import { ProduceDateField } from './ProduceDateField';
 import { StockBatchSheet } from './StockBatchSheet';
+import { startTyping } from './startTyping';
 
 type Stock = boolean | 'aboveZero';
 
@@ -29,12 +30,6 @@ interface Props {
   /** The return key after the last count; a missing date that a save would ask for is offered first. */
   onSubmit?: () => void;
   dateNeeded?: boolean;
-}
-
-/** Neither browser nor phone gives the keyboard to a field whose sheet is still rising. */
-const risen = 250;
-function startTyping(input: TextInput | null): void {
-  if (input) setTimeout(() => input.focus(), risen);
 }
 
 const dateShare = 1.65;

@@ -1,10 +1,11 @@
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
-import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useMemo, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { companyHas } from '@/core/login';
 import { Field, FieldRow, Figure, IconButton, Txt } from '@/core/ui';
 import { getLargeAndLittleNumber } from '@/core/units';
 import { fieldText } from '../parts/fieldText';
+import { startTyping } from '../parts/startTyping';
 import { type CountedEntry, type CountKind, countRules, largestUnitOf } from '../rules/entries/counting';
 import { type ChangeEntries, changeEntries, EntryBoxes } from './EntryBoxes';
 import { PanelFrame } from './PanelFrame';
@@ -50,7 +51,15 @@ export function CountPanel<Entry extends CountedEntry>(props: Props<Entry>) {
         entries={entries}
         rules={rules}
         change={change}
-        fields={(entry) => <CountFields entry={entry} label={label} showStock={showStock} change={change} />}
+        fields={(entry) => (
+          <CountFields
+            entry={entry}
+            leads={entry === goods}
+            label={label}
+            showStock={showStock}
+            change={change}
+          />
+        )}
       />
     </PanelFrame>
   );
@@ -58,12 +67,15 @@ export function CountPanel<Entry extends CountedEntry>(props: Props<Entry>) {
 
 interface FieldsProps {
   entry: CountedEntry;
+  /** Typing starts here. */
+  leads: boolean;
   label: string;
   showStock: boolean;
   change: ChangeEntries;
 }
 
-function CountFields({ entry, label, showStock, change }: FieldsProps) {
+function CountFields({ entry, leads, label, showStock, change }: FieldsProps) {
+  const pieces = useRef<TextInput>(null);
   const { key, gus, unit, stock, produceDate, batch } = entry;
   const boxes = largestUnitOf(entry)?.unitName;
   const held = getLargeAndLittleNumber({ gus, unit, basicNumber: stock });
@@ -77,6 +89,8 @@ function CountFields({ entry, label, showStock, change }: FieldsProps) {
             keyboard="number"
             value={fieldText(entry.largeDataInventory)}
             unit={boxes}
+            inputRef={leads ? startTyping : undefined}
+            next={pieces}
             onChangeText={(text) => change({ do: 'large', key, text })}
           />
         ) : null}
@@ -86,6 +100,7 @@ function CountFields({ entry, label, showStock, change }: FieldsProps) {
           keyboard="decimal"
           value={fieldText(entry.littleDataInventory)}
           unit={unit ?? ''}
+          inputRef={leads && !boxes ? startTyping : pieces}
           onChangeText={(text) => change({ do: 'little', key, text })}
         />
       </FieldRow>
