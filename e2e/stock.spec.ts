@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { showBarcode } from './camera';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { press } from './hands';
+import { pickGoods, press } from './hands';
 
 const peanuts = '豆野香脆花生';
 
@@ -67,6 +67,24 @@ test('goods moved to the van are there, to the last piece', async ({ client, pag
     },
   ]);
   await seeStock(client, '豫A·车载仓', '11箱7袋');
+});
+
+test('a refused transfer leads to the line that it speaks of, each time', async ({ client, page }) => {
+  await client.open('新增调拨');
+  await choose(page, '出库仓库', '主仓库');
+  const undated = ['禾牧里纯牛奶', peanuts, '麦原花生油', '白榆抽纸'].map((name) => ({ name, small: '1' }));
+  await pickGoods(page, '添加产品', [{ name: '陶巷酿造酱油', small: '1' }, ...undated]);
+  const wrong = page.getByRole('alert').filter({ hasText: '生产日期请输入' });
+  const audit = async () => {
+    await press(page, '操作');
+    await press(page, '审核');
+  };
+  await audit();
+  await expect(page.getByRole('button', { name: /^入库仓库/ })).toBeInViewport();
+  await choose(page, '入库仓库', '豫A·车载仓');
+  await page.getByPlaceholder('备注信息...').scrollIntoViewIfNeeded();
+  await audit();
+  await expect(wrong.first()).toBeInViewport();
 });
 
 test('an in-bound document outlives a reload, and its goods come in once', async ({ client, page }) => {

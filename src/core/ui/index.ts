@@ -45,7 +45,7 @@ export { openSheet } from './overlay/openSheet';
 export { toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { Page } from './Page';
-export { useAddedInView } from './pageScroll';
+export { takeLead, useAddedInView } from './pageScroll';
 export { PullRefresh } from './pull/PullRefresh';
 export { Status, type StatusKind } from './Status';
 export { Dialog } from './sheets/Dialog';

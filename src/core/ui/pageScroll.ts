@@ -15,17 +15,22 @@ const roomForToast = 92;
 /** Of several rows found wrong at once, the uppermost leads. */
 let led = false;
 
+/** True for the first that asks after a check. */
+export function takeLead(): boolean {
+  if (led) return false;
+  led = true;
+  setTimeout(() => {
+    led = false;
+  });
+  return true;
+}
+
 /** For the row that a check found wrong: each new problem brings it into view. */
 export function useWrongInView(problem: unknown): RefObject<View | null> {
   const row = useRef<View>(null);
   const bringIntoView = useContext(PageScroll);
   useEffect(() => {
-    if (!problem || !row.current || led) return;
-    led = true;
-    setTimeout(() => {
-      led = false;
-    });
-    bringIntoView(row.current, roomForToast);
+    if (problem && row.current && takeLead()) bringIntoView(row.current, roomForToast);
   }, [problem, bringIntoView]);
   return row;
 }

@@ -1,11 +1,11 @@
-import { memo, type ReactElement, useCallback, useMemo, useState } from 'react';
-import { EmptyView } from '@/core/ui';
+import { memo, type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { EmptyView, takeLead } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import type { WrongLines } from '../rules/checks/checkLines';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { GoodsCardProps, GoodsList, LineActions } from './goodsList';
 import { LineCards } from './LineCards';
 import type { AddGoods } from './useAddGoods';
+import type { Refusal } from './useWrongLines';
 
 interface Props<Line extends GoodsLine> {
   list: Pick<GoodsList<Line>, 'lines' | 'given' | 'replace' | 'remove' | 'Card' | 'colorOf' | 'openLabel'>;
@@ -14,8 +14,7 @@ interface Props<Line extends GoodsLine> {
   onAdd?: (after: Line) => void;
   /** Said while there are no lines. */
   empty: string;
-  /** What is wrong with lines that stopped a save. */
-  wrong?: WrongLines;
+  wrong?: Refusal;
   /** On screens of one page: what stands above and below the lines and scrolls with them. */
   above?: ReactElement;
   below?: ReactElement;
@@ -45,13 +44,23 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
         line={item}
         index={index}
         actions={actions}
-        wrong={wrong?.get(item)}
+        wrong={wrong?.lines.get(item)}
         backgroundColor={colorOf?.(item)}
       />
     ),
     [Row, actions, wrong, colorOf],
   );
   const rows = useMemo(() => (given ? [...given, ...lines] : lines), [given, lines]);
+
+  const refused = useRef(wrong?.times);
+  useEffect(() => {
+    if (refused.current === wrong?.times) return;
+    refused.current = wrong?.times;
+    // The save speaks of the last one.
+    const index = rows.findLastIndex((line) => wrong?.lines.has(line));
+    if (index >= 0 && takeLead()) adding.view.current?.scrollToIndex({ index, animated: true });
+  }, [wrong, rows, adding.view]);
+
   const alone = !above && !below;
   const nothing = <EmptyView title={empty} between={!alone} />;
   if (rows.length === 0 && alone) return nothing;

@@ -5,7 +5,6 @@ import { StyleSheet } from 'react-native';
 import type { RecordState } from '@/core/forms';
 import type { LeaveQuestion } from '@/core/nav';
 import { BottomBar, Button, FieldScroll, toast } from '@/core/ui';
-import type { WrongLines } from '../rules/checks/checkLines';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { AddGoodsSheets } from './AddGoodsSheets';
 import { DocumentEntry, type EntryPage } from './DocumentEntry';
@@ -13,6 +12,7 @@ import { GoodsLines } from './GoodsLines';
 import type { GoodsList } from './goodsList';
 import { PageSums, type PageSumsProps } from './PageSums';
 import { type MissingFor, useAddGoods } from './useAddGoods';
+import type { Refusal } from './useWrongLines';
 
 /** A list of goods with a page of its own. */
 export interface GoodsPage<Line extends GoodsLine> extends GoodsList<Line> {
@@ -38,7 +38,7 @@ interface Props<Line extends GoodsLine> {
   /** The buttons that save. */
   save: ReactNode;
   /** Given once a save was refused: the cards say what is wrong, and the lines open at the last one of these. */
-  wrong?: WrongLines;
+  wrong?: Refusal;
   record?: RecordState<unknown>;
   /** True while the document is being saved. */
   saving: boolean;
@@ -63,7 +63,7 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
     adding.pick(after);
   };
   const lastWrong = ({ lines, given = [] }: GoodsPage<Line>) =>
-    wrong ? [...given, ...lines].findLastIndex((line) => wrong.has(line)) : -1;
+    wrong ? [...given, ...lines].findLastIndex((line) => wrong.lines.has(line)) : -1;
 
   const goodsPage = (list: GoodsPage<Line>): EntryPage => ({
     name: list.name,

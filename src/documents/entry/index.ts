@@ -25,3 +25,4 @@ export { useUnsaved } from './useUnsaved';
 export { useWaiting } from './useWaiting';
 export { useWork, type Work } from './useWork';
 export { useWriter } from './useWriter';
+export { type Refusal, useWrongLines } from './useWrongLines';

@@ -1,12 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import type { ApiResult } from '@/core/api';
 import type { Check, Draft, RecordState } from '@/core/forms';
 import { addStorage, readJson } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
 import { lookup, useLookups } from '../entry/useLookups';
 import { useWaiting } from '../entry/useWaiting';
+import { type Refusal, useWrongLines } from '../entry/useWrongLines';
 import type { CustomerRecord } from '../recordPickers/records';
-import type { WrongLines } from '../rules/checks/checkLines';
 import { accountOf } from '../rules/sale/customerTerms';
 import { followWarehouse, withLateDepartment } from '../rules/sale/headerChoices';
 import { newOrderProblem, newOrderTotals, wrongInNewOrder } from '../rules/sale/newOrder';
@@ -46,7 +46,7 @@ export interface NewOrder {
   /** Why the order can't be saved. What the save misses of lists and terms is asked for again. */
   problem: Check;
   /** The lines that can't be saved, once a save was refused. */
-  wrong?: WrongLines;
+  wrong?: Refusal;
   draft: Draft;
   /** Of a waiting order. */
   record?: RecordState<unknown>;
@@ -56,7 +56,7 @@ export interface NewOrder {
 export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): NewOrder {
   const work = useSaleWork(newOrderTotals);
   const { current, change, note, settle } = work;
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInNewOrder(work.document, saleCompany()));
 
   const lookups = useLookups(lookup, {
     workers: (list) => note((old) => withLateDepartment(old, list)),
@@ -143,11 +143,11 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
     problem: lookups.refilling(
       () => newOrderProblem(current(), saleCompany()),
       () => {
-        setRefused(true);
+        refuse();
         askAgain();
       },
     ),
-    wrong: refused ? wrongInNewOrder(work.document, saleCompany()) : undefined,
+    wrong,
     rememberStyle: (saleStyle) => addStorage(styleKey, [saleStyle]),
     draft,
   };

@@ -18,6 +18,7 @@ import {
   useLookups,
   useToList,
   useWork,
+  useWrongLines,
 } from '@/documents';
 import {
   type BatchPurchase,
@@ -38,7 +39,7 @@ export default function BatchPurchaseScreen() {
   const { suppliers } = lists;
   /** The line that is to get another supplier. */
   const [changing, setChanging] = useState<StockLine>();
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInBatch(document, lineContext()));
   const toList = useToList('采购订单列表');
 
   // The goods may be there before the list that names their suppliers.
@@ -47,12 +48,7 @@ export default function BatchPurchaseScreen() {
   }, [suppliers, note]);
 
   const { submit, busy } = useSubmit({
-    checks: [
-      refilling(
-        () => batchProblem(current(), lineContext()),
-        () => setRefused(true),
-      ),
-    ],
+    checks: [refilling(() => batchProblem(current(), lineContext()), refuse)],
     send: (post) => post('/batch/purchase/save', batchBody(current())),
     on: { 0: toList },
   });
@@ -73,7 +69,7 @@ export default function BatchPurchaseScreen() {
         saving={busy}
         list={goods}
         empty="没有商品"
-        wrong={refused ? wrongInBatch(document, lineContext()) : undefined}
+        wrong={wrong}
         below={(addGoods) => (
           <Group>
             <Cell

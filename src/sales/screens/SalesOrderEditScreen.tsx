@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useHeader, useRouteParams, useShown } from '@/core/nav';
@@ -30,6 +29,7 @@ import {
   useGiftsFollowSales,
   useLookups,
   useUnsaved,
+  useWrongLines,
   WarehouseRow,
 } from '@/documents';
 import { editBody, editProblem, wrongInEdit } from '../rules/editOrder';
@@ -43,7 +43,7 @@ export default function SalesOrderEditScreen() {
   const { header, customerId, sales } = document;
   const { lists, refilling } = useLookups(lookup);
   const { tracked, saved, leaving } = useUnsaved(work, keep);
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInEdit(document, saleCompany()));
   const shown = useShown();
 
   const { submit, busy } = useSubmit({
@@ -52,7 +52,7 @@ export default function SalesOrderEditScreen() {
       refilling(
         () => editProblem(current(), saleCompany(), lists),
         () => {
-          setRefused(true);
+          refuse();
           askAgain();
         },
       ),
@@ -159,7 +159,7 @@ export default function SalesOrderEditScreen() {
         amount,
       }}
       save={<SaveButton title="保存" busy={busy} onPress={submit} />}
-      wrong={refused ? wrongInEdit(document, saleCompany()) : undefined}
+      wrong={wrong}
       record={record}
       saving={busy}
       leaving={leaving}

@@ -5,12 +5,14 @@ import { useHeader, useRouteParams } from '@/core/nav';
 import { randomString } from '@/core/numbers';
 import {
   lineContext,
+  type Refusal,
   type StockLine,
   shownLine,
   useLookups,
   useStored,
   useToList,
   useWork,
+  useWrongLines,
   type Work,
 } from '@/documents';
 import { type Demand, stockProblem, unmet, wrongInStock } from '../../rules/entry/stockChecks';
@@ -47,7 +49,7 @@ export interface StockEntryState {
   audit: () => Promise<void>;
   /** What the last refused save found wrong and is not mended yet. */
   problemOf: (field: string) => Demand | undefined;
-  wrong?: ReturnType<typeof wrongInStock>;
+  wrong?: Refusal;
 }
 
 export function useStockEntry(kind: EntryKind): StockEntryState {
@@ -88,6 +90,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   }, [id, settled, workerId, current, noteHeader]);
 
   const [found, setFound] = useState<readonly Demand[]>();
+  const { wrong, refuse } = useWrongLines(() => wrongInStock(document, lineContext()));
   const lock = useLock();
   const sending = (audit: boolean) => ({
     record,
@@ -98,8 +101,11 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
     checks: [
       refilling(
         () => stockProblem(current(), kind.demands, lineContext()),
-        // New objects lead the user to their rows once more.
-        () => setFound(unmet(current().header, kind.demands).map((demand) => ({ ...demand }))),
+        () => {
+          // New objects lead the user to their rows once more.
+          setFound(unmet(current().header, kind.demands).map((demand) => ({ ...demand })));
+          refuse();
+        },
       ),
     ],
     send: (post: Parameters<EntryKind['send']>[0]) => kind.send(post, audit, named(current(), lists), id),
@@ -115,7 +121,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
     busy: lock.busy,
     // The last of a row's problems is the one that the save speaks of.
     problemOf: (field) => problems.filter((demand) => demand.field === field).at(-1),
-    wrong: found && wrongInStock(document, lineContext()),
+    wrong,
   };
 }
 

@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { AnsweredBy } from '@/core/api';
 import { useLock, useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { lineContext, useToList } from '@/documents';
+import { lineContext, useToList, useWrongLines } from '@/documents';
 import { offlineAnswers, saveCgthd } from '@/offline_store';
 import { PurchaseReturnForm, returnBody, returnProblem, usePurchaseReturn, wrongInReturn } from '@/purchase';
 
@@ -12,7 +11,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
   const opened = usePurchaseReturn(id);
   const { work, lists, record } = opened;
   const { current, document } = work;
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInReturn(document, lineContext()));
   const toList = useToList('离线采购退货单');
   const lock = useLock();
 
@@ -23,7 +22,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
     checks: [
       () => {
         const problem = returnProblem(current(), lineContext());
-        if (problem) setRefused(true);
+        if (problem) refuse();
         return problem;
       },
     ],
@@ -44,7 +43,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
       save={useSubmit(way(3))}
       audit={useSubmit(way(4))}
       busy={lock.busy}
-      wrong={refused ? wrongInReturn(document, lineContext()) : undefined}
+      wrong={wrong}
     />
   );
 }

@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { AnsweredBy } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { lineContext, useToList } from '@/documents';
+import { lineContext, useToList, useWrongLines } from '@/documents';
 import { offlineAnswers, saveXsthd } from '@/offline_store';
 import {
   returnBody,
@@ -18,17 +17,12 @@ function OfflineSalesReturn({ id }: { id: number }) {
   const opened = useSalesReturn(id, false);
   const { work, lookups, record } = opened;
   const { lists, refilling } = lookups;
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInWaitingReturn(work.document, lineContext()));
   const toList = useToList('离线销售退货单');
 
   const save = useSubmit({
     record,
-    checks: [
-      refilling(
-        () => waitingReturnProblem(work.current(), lists, lineContext()),
-        () => setRefused(true),
-      ),
-    ],
+    checks: [refilling(() => waitingReturnProblem(work.current(), lists, lineContext()), refuse)],
     send: () => {
       const kept = { id: id || null, status: 0, withDepartment: false } as const;
       return saveXsthd(returnBody(work.current(), lists, kept));
@@ -40,15 +34,7 @@ function OfflineSalesReturn({ id }: { id: number }) {
       },
     },
   });
-  return (
-    <SalesReturnForm
-      {...opened}
-      stored={id > 0}
-      save={save}
-      busy={save.busy}
-      wrong={refused ? wrongInWaitingReturn(work.document, lineContext()) : undefined}
-    />
-  );
+  return <SalesReturnForm {...opened} stored={id > 0} save={save} busy={save.busy} wrong={wrong} />;
 }
 
 /** Goods that a customer gives back while there is no network. */

@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import { useAsk, useOnDevice } from '@/core/api';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
@@ -11,6 +11,7 @@ import {
   useCustomerAnswer,
   useWork,
   useWriter,
+  useWrongLines,
   type Work,
   withHeldMoney,
 } from '@/documents';
@@ -123,7 +124,7 @@ export function usePurchase(opening: Opening) {
   };
 
   const { lists, refilling } = lookups;
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInPurchase(base.document, opening.rules, lineContext()));
   return {
     work,
     lists,
@@ -132,12 +133,12 @@ export function usePurchase(opening: Opening) {
     check: refilling(
       () => purchaseProblem(current(), opening.rules, lineContext(), lists),
       () => {
-        setRefused(true);
+        refuse();
         if (!current().prepayments) askPrepayments();
         if (!current().account) askTerms();
       },
     ),
     /** The lines that stopped a save. */
-    wrong: refused ? wrongInPurchase(base.document, opening.rules, lineContext()) : undefined,
+    wrong,
   };
 }

@@ -2,7 +2,14 @@ import { useState } from 'react';
 import { answerCodes, apiRequest } from '@/core/api';
 import { type Check, notSent, type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
 import { confirm } from '@/core/ui';
-import { lineContext, type PurchaseDocument, type UnboughtGoods, useToList, type Work } from '@/documents';
+import {
+  lineContext,
+  type PurchaseDocument,
+  type UnboughtGoods,
+  useToList,
+  useWrongLines,
+  type Work,
+} from '@/documents';
 import type { PurchaseLookups } from '../../rules/purchaseBody';
 import { returnBody, returnedLines, returnProblem, wrongInReturn } from '../../rules/purchaseReturn';
 
@@ -25,7 +32,7 @@ const question = {
 export function useSaveReturn({ work, lists, id, record, check }: Returned) {
   const { document, current } = work;
   const [unbought, setUnbought] = useState<UnboughtGoods>({});
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInReturn(document, lineContext()));
   const toList = useToList('采购退货单列表');
   const lock = useLock();
 
@@ -50,7 +57,7 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
       if (stopped) return stopped;
       const msg = returnProblem(current(), lineContext());
       if (msg) {
-        setRefused(true);
+        refuse();
         return { code: 1, msg };
       }
       const path = status === 4 ? '/purchase/return/goods/check' : '/purchase/return/goods/save';
@@ -63,6 +70,6 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
     audit: useSubmit(way(4)),
     busy: lock.busy,
     unbought,
-    wrong: refused ? wrongInReturn(document, lineContext()) : undefined,
+    wrong,
   };
 }

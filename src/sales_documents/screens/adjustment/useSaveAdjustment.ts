@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
 import { toast } from '@/core/ui';
 import {
@@ -7,6 +6,7 @@ import {
   saleCompany,
   type useLookups,
   useToList,
+  useWrongLines,
   type Work,
 } from '@/documents';
 import { adjustmentBody } from '../../rules/adjustment/adjustmentBody';
@@ -22,7 +22,7 @@ interface Saving {
 export function useSaveAdjustment({ work, lookups, record }: Saving) {
   const { current, document } = work;
   const { lists, refilling } = lookups;
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInAdjustment(document, saleCompany()));
   const toList = useToList('销售调整单记录');
   const lock = useLock();
 
@@ -36,12 +36,7 @@ export function useSaveAdjustment({ work, lookups, record }: Saving) {
   const common = {
     lock,
     record,
-    checks: [
-      refilling(
-        () => adjustmentProblem(current(), saleCompany(), lists),
-        () => setRefused(true),
-      ),
-    ],
+    checks: [refilling(() => adjustmentProblem(current(), saleCompany(), lists), refuse)],
     on: {
       0: () => {
         toast.success('销售调整单保存成功！');
@@ -53,6 +48,6 @@ export function useSaveAdjustment({ work, lookups, record }: Saving) {
     save: useSubmit({ ...common, send: send(3) }),
     audit: useSubmit({ ...common, send: send(4) }),
     busy: lock.busy,
-    wrong: refused ? wrongInAdjustment(document, saleCompany()) : undefined,
+    wrong,
   };
 }

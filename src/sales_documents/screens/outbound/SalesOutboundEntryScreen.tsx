@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useLock, useSubmit } from '@/core/forms';
 import { getUserStockPrices, refresh, useLogin } from '@/core/login';
 import { type RouteName, replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
@@ -25,6 +24,7 @@ import {
   storedCustomerHeld,
   useGiftsFollowSales,
   useUnsaved,
+  useWrongLines,
   WarehouseRow,
 } from '@/documents';
 import { outboundBody, type SavedStatus } from '../../rules/outbound/outboundBody';
@@ -61,7 +61,7 @@ function OutboundEntry({ id, next }: Props) {
   const { tracked, saved, leaving } = useUnsaved(work);
   useGiftsFollowSales(tracked);
 
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInOutbound(document, saleCompany()));
   const shown = useShown();
   const lock = useLock();
   const saving = (status: SavedStatus) => ({
@@ -72,7 +72,7 @@ function OutboundEntry({ id, next }: Props) {
       lookups.refilling(
         () => outboundProblem(current(), saleCompany(), lists, status),
         () => {
-          setRefused(true);
+          refuse();
           askAgain();
         },
       ),
@@ -174,7 +174,7 @@ function OutboundEntry({ id, next }: Props) {
           <SaveButton title="审核" busy={audit.busy} onPress={audit.submit} />
         </>
       }
-      wrong={refused ? wrongInOutbound(document, saleCompany()) : undefined}
+      wrong={wrong}
       record={record}
       saving={lock.busy}
       leaving={leaving}

@@ -5,12 +5,13 @@ import { refresh } from '@/core/login';
 import { confirm, toast } from '@/core/ui';
 import {
   checkTerms,
+  type Refusal,
   type SaleLine,
   saleCompany,
   type UnboughtGoods,
   unboughtGround,
   useToList,
-  type WrongLines,
+  useWrongLines,
 } from '@/documents';
 import { linesToCheck, returnBody } from '../../rules/return/returnBody';
 import { returnProblem, unfinishedReturn, wrongInReturn } from '../../rules/return/returnProblem';
@@ -30,7 +31,7 @@ interface SaveReturn {
   audit: Button;
   busy: boolean;
   colorOf: (line: SaleLine) => string | undefined;
-  wrong?: WrongLines;
+  wrong?: Refusal;
 }
 
 /** The two ways to save a return. The service looks at its goods first and may ask whether to go on. */
@@ -38,12 +39,9 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
   const { current, document } = work;
   const { lists, refilling } = lookups;
   const [unbought, mark] = useState<UnboughtGoods>({});
-  const [refused, setRefused] = useState(false);
+  const { wrong, refuse } = useWrongLines(() => wrongInReturn(document, saleCompany()));
   const toList = useToList('销售退货单记录');
-  const unfinished = refilling(
-    () => unfinishedReturn(current(), saleCompany(), lists),
-    () => setRefused(true),
-  );
+  const unfinished = refilling(() => unfinishedReturn(current(), saleCompany(), lists), refuse);
 
   const send = (status: 0 | 4) => async (post: Post) => {
     const { code, msg, item } = await apiRequest(
@@ -81,7 +79,7 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
       },
       () => {
         const problem = returnProblem(current());
-        if (problem) setRefused(true);
+        if (problem) refuse();
         return problem;
       },
     ],
@@ -101,6 +99,6 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
     audit,
     busy: lock.busy,
     colorOf: ({ goodsId }) => unboughtGround(unbought, goodsId),
-    wrong: refused ? wrongInReturn(document, saleCompany()) : undefined,
+    wrong,
   };
 }
