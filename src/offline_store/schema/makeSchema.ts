@@ -15,6 +15,6 @@ export async function makeSchema({ all, exec }: Pick<SqlDriver, 'all' | 'exec'>)
     const missing = [...definitionsOf(name)].filter(([column]) => !known.includes(column));
     return missing.map(([, definition]) => `alter table ${name} add column ${definition}`);
   });
-  // Before the tables: an index may need a new column.
-  await exec([...added, makeTables].join(';'));
+  // Before the tables: an index may need a new column. In one transaction: sixty of them take a slow device many seconds.
+  await exec(['begin', ...added, makeTables, 'commit'].join(';'));
 }
