@@ -77,6 +77,8 @@ test('a quotation is written with discount and margins, changed and deleted', as
   await press(page, '详情');
   await expect(page.getByText('供货价：95.04')).toBeVisible();
   await page.goBack();
+  // Deleted, though nobody says so.
+  await client.answerNext('/quotation/del', { lose: true });
   await row(page, '社区店报价').click();
   await press(page, '删除');
   await expect(row(page, '社区店报价')).toHaveCount(0);

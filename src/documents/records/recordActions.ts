@@ -1,4 +1,5 @@
-import type { ApiResult } from '@/core/api';
+import { type ApiResult, answerCodes } from '@/core/api';
+import { refresh } from '@/core/login';
 import { actionSheet, confirmDelete, toast } from '@/core/ui';
 
 export interface RecordAction {
@@ -69,5 +70,7 @@ export async function removeDocument(
   const { code: answer, msg = '' } = await send();
   deleted();
   (answer === 0 ? done : refused)(msg);
+  // It may be gone all the same.
+  if (answer === answerCodes.notReached) refresh('没有答复的提交');
   return answer === 0;
 }
