@@ -1,19 +1,12 @@
 import type { ApiResult } from '../../src/core/api/contract';
-import type { CustomerPromotion, GoodsLine } from '../../src/documents';
+import type { GoodsLine } from '../../src/documents';
 import type { GoodsListReply } from '../../src/documents/goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from '../../src/documents/goodsLists/goodsLists';
-import { prepaidOf, prepaidToSuppliers, stockOf } from '../books';
-import {
-  goodsRow,
-  lineOf,
-  type Offer,
-  orientType,
-  type Purpose,
-  tablesOf,
-  unitsOf,
-} from '../books/goodsRows';
+import { prepaidToSuppliers, stockOf } from '../books';
+import { lineOf, type Offer, orientType, type Purpose, tablesOf } from '../books/goodsRows';
 import { handlers, matches, page, reply } from '../handlers';
 import type { Company } from '../installation';
+import { offersTo } from './customerPromotions';
 import { generals } from './goods';
 
 type Goods = Company['goods'][number];
@@ -25,20 +18,6 @@ interface Asked {
   categoryId?: number | null;
   warehouse?: number | null;
   customerId?: number | null;
-}
-
-/** The promotions that hold for a customer; what he paid in advance stands there by itself. */
-function running(company: Company, customerId?: number | null): Offer[] {
-  const prepaid = prepaidOf(company).filter((own) => own.customerId === customerId && own.left > 0);
-  return company.promotions
-    .filter(({ status }) => status === 1)
-    .flatMap((promotion): Offer[] =>
-      promotion.type === 4
-        ? prepaid
-            .filter(({ promotionId }) => promotionId === promotion.id)
-            .map((own) => ({ ...promotion, prepaid: own }))
-        : [promotion],
-    );
 }
 
 interface Entry {
@@ -67,18 +46,23 @@ function entriesOf(goods: Goods, offers: readonly Offer[]): Entry[] {
   return own.some(({ type }) => type < 3) ? entries : [...entries, { goods }];
 }
 
+interface Wanted {
+  only?: (goods: Goods) => boolean;
+  /** What stands in the list beside the goods itself. */
+  more?: (goods: Goods) => Entry[];
+}
+
 function list(
   company: Company,
   purpose: Purpose,
   asked: Asked,
-  only: (goods: Goods) => boolean = () => true,
-  more: (goods: Goods) => Entry[] = () => [],
+  { only = () => true, more = () => [] }: Wanted = {},
 ) {
   const { categoryId, text, warehouse, customerId } = asked;
   const within = new Set(
     company.categories.filter(({ id, pid }) => id === categoryId || pid === categoryId).map(({ id }) => id),
   );
-  const offers = purpose === 'sale' ? running(company, customerId) : [];
+  const offers = purpose === 'sale' ? offersTo(company, customerId) : [];
   const found = company.goods
     .filter(
       (goods) =>
@@ -95,7 +79,7 @@ function list(
     shown.map(({ goods }) => goods),
   );
   const rows = shown.map(({ goods, promotion, paid }) => ({
-    ...lineOf(tables, goods, purpose, warehouse, promotion),
+    ...lineOf(tables, goods, purpose, { warehouse, promotion }),
     ...paid,
   }));
   return { ...answer, item: { list: rows, total: found.length } } satisfies ApiResult<GoodsListReply>;
@@ -164,16 +148,13 @@ const companyLists = handlers(
         const { pageSize = company.goods.length } = body;
         const asked = { ...body, pageSize, text: keyword, categoryId: goodsTypeId };
         const stocked = body.zeroInventory === 1 ? stockedIn(company, warehouse) : undefined;
-        const answer = list(
-          company,
-          purpose,
-          asked,
-          (goods) =>
+        const answer = list(company, purpose, asked, {
+          only: (goods) =>
             (!supplierId || goods.supplierId === supplierId) &&
             (!brandId || goods.brandId === brandId) &&
             (!stocked || stocked.has(goods.id)),
-          boughtPaths.includes(path) ? paidEntries(company) : undefined,
-        );
+          more: boughtPaths.includes(path) ? paidEntries(company) : undefined,
+        });
         if (path === countedPath && !goodsTypeId) {
           answer.item.list.unshift(...generalRows(company, keyword ?? null));
         }
@@ -182,72 +163,6 @@ const companyLists = handlers(
     ]),
   ),
 );
-
-function giftOf(company: Company, { goodsId, number }: { goodsId: number; number: number }) {
-  const goods = company.goods.find(({ id }) => id === goodsId);
-  const gus = unitsOf(company, goodsId, 0);
-  return {
-    goodsId,
-    goodsName: goods?.name ?? '',
-    norms: goods?.norms,
-    barcode: goods?.barcode,
-    number,
-    basicNumber: number,
-    unit: goods?.unit,
-    gus,
-    tus: gus,
-  };
-}
-
-function customerPromotion(company: Company, promotion: Offer): CustomerPromotion {
-  const { id, name, type, startDate, endDate, thresholds, goodsIds, prepaid } = promotion;
-  const rangeId = (index: number) => id * 10 + index;
-  return {
-    id,
-    name,
-    type,
-    startDate,
-    endDate,
-    ...(prepaid && {
-      subType: orientType[prepaid.by],
-      orientType: orientType[prepaid.by],
-      orientId: prepaid.id,
-      orientMoney: prepaid.by === 'money' ? prepaid.left : 0,
-    }),
-    ranges: thresholds.map(({ minValue, promotionValue }, index) => ({
-      id: rangeId(index),
-      minValue,
-      maxValue: thresholds[index + 1]?.minValue ?? 99_999_999,
-      promotionValue,
-    })),
-    giftList: thresholds.flatMap(({ gifts }, index) =>
-      gifts.map((gift) => ({
-        ...giftOf(company, gift),
-        rangeId: rangeId(index),
-        orientNumber: prepaid?.left,
-      })),
-    ),
-    goodsList: company.goods
-      .filter((goods) => goodsIds.includes(goods.id))
-      .map((goods) => {
-        const { goodsName, norms, barcode, unit, price }: GoodsLine = goodsRow(
-          company,
-          goods,
-          'sale',
-          0,
-          promotion,
-        );
-        return {
-          goodsId: goods.id,
-          goodsName,
-          norms: norms ?? '',
-          barcode: barcode ?? '',
-          unit: unit ?? '',
-          newPrice: Number(price),
-        };
-      }),
-  };
-}
 
 export const goodsListHandlers = {
   ...companyLists,
@@ -262,28 +177,29 @@ export const goodsListHandlers = {
       return reply(found.map(({ id, name }) => ({ id, name, goodsId: id, goodsName: name })));
     },
     '/category/list': (_, { company }) => reply(company.categories),
-    '/customer/promotion/list': ({ customerId }, { company }) =>
-      reply(running(company, customerId).map((promotion) => customerPromotion(company, promotion))),
     '/business/circle/purchase/query/goods/list': (body, { company }) =>
       list(
         company,
         'purchase',
         { ...body, text: body.condition, page: body.currentPage, categoryId: body.goodsType?.[0] },
-        ({ supplierId }) => !body.supplierId || supplierId === body.supplierId,
+        { only: ({ supplierId }) => !body.supplierId || supplierId === body.supplierId },
       ),
     '/common/company/goods/list2/recommend': (body, { company }) =>
-      list(company, 'sale', { ...body, text: body.keyword }, ({ id }) => id % 7 === 1),
+      list(company, 'sale', { ...body, text: body.keyword }, { only: ({ id }) => id % 7 === 1 }),
     '/business/sale/goods/new/list': (body, { company }) =>
       list(
         company,
         'sale',
         { ...body, text: body.condition, page: body.currentPage },
-        ({ id }) => id > company.goods.length - 30,
+        { only: ({ id }) => id > company.goods.length - 30 },
       ),
     '/business/sale/goods/promotion/list': (body, { company }) => {
-      const offered = new Set(running(company).flatMap(({ goodsIds }) => goodsIds));
-      return list(company, 'sale', { ...body, text: body.condition, page: body.currentPage }, ({ id }) =>
-        offered.has(id),
+      const offered = new Set(offersTo(company).flatMap(({ goodsIds }) => goodsIds));
+      return list(
+        company,
+        'sale',
+        { ...body, text: body.condition, page: body.currentPage },
+        { only: ({ id }) => offered.has(id) },
       );
     },
     '/business/sale/goods/preference/list': (body, { company }) =>
@@ -291,7 +207,7 @@ export const goodsListHandlers = {
         company,
         'sale',
         { ...body, text: body.condition, page: body.currentPage },
-        ({ id }) => (id + Number(body.customerId)) % 9 === 0,
+        { only: ({ id }) => (id + Number(body.customerId)) % 9 === 0 },
       ),
   }),
 };

@@ -3,6 +3,7 @@ import { accountHandlers } from './account';
 import { coreHandlers } from './core';
 import { countingHandlers } from './counting';
 import { customerHistoryHandlers } from './customerHistory';
+import { customerPromotionHandlers } from './customerPromotions';
 import { customerTargetHandlers } from './customerTargets';
 import { displayHandlers } from './displays';
 import { documentHandlers } from './documents';
@@ -39,6 +40,7 @@ export const areas: Record<string, Handler> = joined(
   accountHandlers,
   profileHandlers,
   shellHandlers,
+  customerPromotionHandlers,
   goodsListHandlers,
   goodsHandlers,
   partnerHandlers,

@@ -43,12 +43,18 @@ export function unitsOf({ goodsUnits }: Pick<Tables, 'goodsUnits'>, goodsId: num
     }));
 }
 
+interface Told {
+  /** Whose stock is told; that of all unless given. */
+  warehouse?: number | null;
+  /** Under which the goods stand in the list. */
+  promotion?: Offer;
+}
+
 export function lineOf(
   tables: Tables,
   goods: Goods,
   purpose: Purpose,
-  warehouse?: number | null,
-  promotion?: Offer,
+  { warehouse, promotion }: Told = {},
 ): GoodsRow {
   const price = (priceTypeId: number) =>
     tables.goodsPrices.find((row) => row.goodsId === goods.id && row.priceTypeId === priceTypeId)?.price ?? 0;
@@ -98,14 +104,8 @@ export function lineOf(
 }
 
 /** One goods as lists show it, with its stock of today. */
-export function goodsRow(
-  company: SampleCompany,
-  goods: Goods,
-  purpose: Purpose,
-  warehouse?: number | null,
-  promotion?: Offer,
-): GoodsRow {
-  return lineOf(tablesOf(company, [goods]), goods, purpose, warehouse, promotion);
+export function goodsRow(company: SampleCompany, goods: Goods, purpose: Purpose, told?: Told): GoodsRow {
+  return lineOf(tablesOf(company, [goods]), goods, purpose, told);
 }
 
 /** The lines of a document with what the client needs to change them: units, stock and the switches of their goods. */
@@ -115,6 +115,6 @@ export function linesOf(company: SampleCompany, { lines, warehouseId }: BookDocu
   const tables = tablesOf(company, goods);
   // As the lists of goods to buy: they tell what all warehouses hold.
   const warehouse = purpose === 'purchase' ? undefined : warehouseId;
-  const rows = new Map(goods.map((one) => [one.id, lineOf(tables, one, purpose, warehouse)]));
+  const rows = new Map(goods.map((one) => [one.id, lineOf(tables, one, purpose, { warehouse })]));
   return lines.map((line) => ({ ...rows.get(line.goodsId), ...line }));
 }

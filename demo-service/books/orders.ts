@@ -27,8 +27,7 @@ const unpaid = {
 function followWith(
   entering: Entering,
   order: BookDocument,
-  link: 'outboundId' | 'inboundId' | 'returnId',
-  kind: string,
+  { link, kind }: { link: 'outboundId' | 'inboundId' | 'returnId'; kind: string },
   lines: GoodsLine[],
   differing: Partial<BookDocument>,
 ): void {
@@ -46,11 +45,11 @@ function follow(entering: Entering, order: BookDocument): void {
   if (!becomes?.states.includes(order.status)) return;
   const kept = order.lines.filter(({ gift }) => gift !== returned);
   const back = order.lines.filter(({ gift }) => gift === returned).map((line) => ({ ...line, gift: 0 }));
-  followWith(entering, order, becomes.link, becomes.kind, kept, {
+  followWith(entering, order, becomes, kept, {
     status: order.status === 4 ? 2 : order.status,
     totalAmount: back.length > 0 ? totalOf(kept) : order.totalAmount,
   });
-  followWith(entering, order, 'returnId', becomes.returns, back, {
+  followWith(entering, order, { link: 'returnId', kind: becomes.returns }, back, {
     ...unpaid,
     status: 3,
     saleStyle: 1,
