@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { createServer, request as forward } from 'node:http';
-import { join } from 'node:path';
+import { resolve } from 'node:path';
 
 /**
  * One bundler for everybody who tries screens from this folder. It starts with the first trial, bundles only what is
@@ -10,10 +10,17 @@ import { join } from 'node:path';
 export const bundlerPort = Number(process.env.SHARED_BUNDLER_PORT) || 8319;
 const metroPort = bundlerPort - 1;
 const idleLimit = 20 * 60_000;
-const root = join(__dirname, '..');
+const root = resolve(__dirname, '..');
 
-export async function bundlerReady(): Promise<boolean> {
+/** Another folder's bundler would show its sources, and nobody would notice. */
+async function bundlerReady(): Promise<boolean> {
   const answer = await fetch(`http://127.0.0.1:${bundlerPort}/status`).catch(() => undefined);
+  const folder = answer?.headers.get('x-react-native-project-root');
+  if (folder && resolve(decodeURI(folder)) !== root) {
+    throw new Error(
+      `Port ${bundlerPort} shows the sources of ${folder}: set SHARED_BUNDLER_PORT to one that is free, as is the one below it.`,
+    );
+  }
   return answer?.ok === true;
 }
 
