@@ -42,7 +42,14 @@ export {
 export { repeatedGoods } from './checks/repeatedGoods';
 export { type Finding, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
-export { endsPass, freeCount, type SentCount, type StockTakingTask, taskStates } from './counting/countTask';
+export {
+  endsPass,
+  findLines,
+  freeCount,
+  type SentCount,
+  type StockTakingTask,
+  taskStates,
+} from './counting/countTask';
 export type { FreeLine } from './counting/freeLines';
 export type { TaskLine } from './counting/goodsLines';
 export { documentStatus } from './documentStatus';

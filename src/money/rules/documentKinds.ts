@@ -26,8 +26,9 @@ interface Typed {
   subType?: number;
 }
 
-/** Adjustments and statements are known by their type alone. */
-const typeAlone = [11, 202, 203];
+/** Documents that are known by their type alone. */
+export const documentTypes = { adjustment: 11, salesStatement: 202, purchaseStatement: 203 } as const;
+const typeAlone: readonly number[] = Object.values(documentTypes);
 
 export const keyOf = ({ type = 0, subType }: Typed): string =>
   typeAlone.includes(type) ? `${type}` : `${type}/${subType}`;

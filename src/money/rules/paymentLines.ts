@@ -1,6 +1,6 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { sentAmount } from '@/documents/rules';
-import { isReturn } from './documentKinds';
+import { documentTypes, isReturn } from './documentKinds';
 import type { OpenDocument, PaymentItem } from './paymentDocument';
 import { cents, exact, financialState, isBooked, type SettlementLine, signed, sum } from './settlementLine';
 
@@ -20,8 +20,8 @@ const goesBack = (kind: PaymentKind, document: { type?: number; subType?: number
 
 /** Of adjustments and statements the deductions were settled before. */
 const fixedTypes: Record<PaymentKind, readonly (number | undefined)[]> = {
-  receipt: [11, 202],
-  payment: [203],
+  receipt: [documentTypes.adjustment, documentTypes.salesStatement],
+  payment: [documentTypes.purchaseStatement],
 };
 
 export function pickedLine(kind: PaymentKind, document: OpenDocument): PaymentLine {
@@ -75,7 +75,10 @@ export function sentItem(kind: PaymentKind, line: PaymentLine) {
   const { busiTotalAmount, fullCutAmount, orientMoney, busiDiscount } = line;
   return {
     ...stored,
-    ...(kind === 'receipt' && { id, businessType: stored.businessType ?? (type === 202 ? 2 : 1) }),
+    ...(kind === 'receipt' && {
+      id,
+      businessType: stored.businessType ?? (type === documentTypes.salesStatement ? 2 : 1),
+    }),
     ...{ businessId, busiCode, status, financialStatus },
     ...{ busiTotalAmount, fullCutAmount, orientMoney, busiDiscount },
     money: line.premoney,

@@ -1,5 +1,5 @@
 import { sentAmount } from '@/documents/rules';
-import { isReturn, type Side } from './documentKinds';
+import { documentTypes, isReturn, type Side } from './documentKinds';
 import { cents, exact, financialState, isBooked, type SettlementLine, signed } from './settlementLine';
 import type { ReconcilableDocument, StatementLine } from './statement';
 
@@ -12,7 +12,7 @@ export interface ReconciledLine extends SettlementLine {
 
 /** Adjustments were settled before, and so was what is settled. */
 const isFixed = ({ type, preFinancialStatus }: ReconcilableDocument) =>
-  type === 11 || preFinancialStatus === financialState.settled;
+  type === documentTypes.adjustment || preFinancialStatus === financialState.settled;
 
 /** What both ways to a line have in common; `money` is owed before the line turns round with its return. */
 function lineOf(

@@ -82,12 +82,6 @@ export const labelOf = (goods: PickingGoods) =>
     orientNumber: goods.orientRemainNumber,
   });
 
-export function findGoods(list: readonly GoodsInHand[], typed: string): readonly GoodsInHand[] {
-  const wanted = typed.trim();
-  if (!wanted) return list;
-  return list.filter(({ goodsName, barcode }) => goodsName?.includes(wanted) || barcode?.includes(wanted));
-}
-
 /** Of the document's goods, in percent; nothing before the first were picked. */
 export function progressOf({ doneSize, exSize }: Pick<PendingOutbound, 'doneSize' | 'exSize'>) {
   const [done, all] = [doneSize, exSize].map((size) => Math.trunc(Number(size)) || 0);

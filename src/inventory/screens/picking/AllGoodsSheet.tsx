@@ -3,8 +3,8 @@ import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { colors, Facts, FooterView, IconButton, SearchBar, Sheet, Status, space, Txt } from '@/core/ui';
-import { orderedText, pickedText } from '@/documents';
-import { findGoods, type GoodsInHand, labelOf } from '../../rules/picking/pickingGoods';
+import { findLines, orderedText, pickedText } from '@/documents';
+import { type GoodsInHand, labelOf } from '../../rules/picking/pickingGoods';
 
 interface Props {
   visible: boolean;
@@ -34,7 +34,7 @@ function AllGoods({ list, onPick }: Pick<Props, 'list' | 'onPick'>) {
     <>
       <SearchBar value={text} onChange={setText} placeholder="品名/条码" />
       <FlashList
-        data={findGoods(list, text)}
+        data={findLines(list, text)}
         keyExtractor={({ goodsId, index }) => `${goodsId}-${index}`}
         renderItem={({ item, index }) => <GoodsRow goods={item} place={index + 1} onPick={onPick} />}
         ListFooterComponent={<FooterView total={list.length} pageSize={list.length} />}

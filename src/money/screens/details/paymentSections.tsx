@@ -2,7 +2,7 @@ import { getTypeName, zhTP } from '@/core/dictionaries';
 import { numberOf, toFixed } from '@/core/numbers';
 import type { Fact } from '@/core/ui';
 import type { DetailPart, DetailSection } from '@/documents';
-import { documentKind, keyOf } from '../../rules/documentKinds';
+import { documentKind, isReturn } from '../../rules/documentKinds';
 import type { PaymentAccount, PaymentDocument, PaymentItem } from '../../rules/paymentDocument';
 import { paymentStatus } from '../../rules/paymentEntry';
 import { exact, sumOf } from '../../rules/settlementLine';
@@ -45,7 +45,7 @@ const vouchers = ({ paymentReceiptVoList = [] }: PaymentDocument): DetailSection
 ];
 
 function receivedItem(item: PaymentItem, index: number): DetailPart {
-  const kind = keyOf(item) === '6/7' ? '销售退货单入库单' : documentKind('sales', item)?.name;
+  const kind = isReturn('sales', item) ? '销售退货单入库单' : documentKind('sales', item)?.name;
   return {
     title: { number: index + 1, caption: '源单号:', text: item.busiCode },
     facts: [

@@ -3,7 +3,7 @@ import { getTypeName, jsTP, slipSettlementTP, type TypeDictionary } from '@/core
 import { numberOf, toFixed } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
 import type { Fact } from '@/core/ui';
-import { documentKind, keyOf, type Side } from '../../rules/documentKinds';
+import { documentKind, documentTypes, isReturn, keyOf, type Side } from '../../rules/documentKinds';
 import type { OpenDocument } from '../../rules/paymentDocument';
 import { financialState } from '../../rules/settlementLine';
 import type { ReconcilableDocument } from '../../rules/statement';
@@ -41,13 +41,13 @@ const stateIn = (states: TypeDictionary, other: string) => (state?: number) =>
 
 const statuses = ['草稿', '待确认', '待出库', '待审核', '已审核', '已分单'];
 const statusOf = ({ type, status }: OpenDocument) =>
-  statuses[status ?? -1] ?? (type === 202 ? '' : '错误状态');
+  statuses[status ?? -1] ?? (type === documentTypes.salesStatement ? '' : '错误状态');
 
 const settlements = ['先款后货', '货到收款', '账期'];
 function settlementOf(row: OpenDocument): string {
-  const key = keyOf(row);
-  if (key === '6/7') return '';
-  return settlements[(row.settlement ?? 0) - 1] ?? (key === '202' ? '' : '销结');
+  if (isReturn('sales', row)) return '';
+  const usual = row.type === documentTypes.salesStatement ? '' : '销结';
+  return settlements[(row.settlement ?? 0) - 1] ?? usual;
 }
 
 function openFacts(row: OpenDocument, kind: string | undefined, state: string): Fact[][] {
