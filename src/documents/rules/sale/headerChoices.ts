@@ -2,10 +2,6 @@ import type { SaleLookups } from './saleBody';
 import { type Warehouse, type Worker, warehouseOfStyle } from './saleDefaults';
 import type { SaleDocument } from './saleDocument';
 
-/** The header fields that are chosen from a list. */
-export type HeaderChoice =
-  'companyWorkerId' | 'departId' | 'saleStyle' | 'settlement' | 'exPersonId' | 'warehouseId';
-
 /** The salesman brings his department along; without one of his own any can be chosen. */
 export function chooseSalesman(
   document: SaleDocument,
