@@ -3,17 +3,12 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { press } from './hands';
+import { choose, press } from './hands';
 
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 
 async function fill(page: Page, values: Record<string, string>): Promise<void> {
   for (const [name, value] of Object.entries(values)) await field(page, name).fill(value);
-}
-
-async function pick(page: Page, row: string, choice: string): Promise<void> {
-  await page.getByRole('button', { name: new RegExp(`^${row}`) }).click();
-  await page.getByRole('radio', { name: choice, exact: true }).click();
 }
 
 async function choosePhoto(page: Page, row: string): Promise<void> {
@@ -72,7 +67,7 @@ test.describe('a new user', () => {
     await expect(page.getByRole('button', { name: '省市区 河南省,郑州市,惠济区' })).toBeVisible();
     await press(page, '注册');
     await expect(page.getByRole('alert').first()).toHaveText('请选择注册类型');
-    await pick(page, '注册类型', '个人');
+    await choose(page, '注册类型', '个人');
     await page.getByPlaceholder('请输入姓名').fill('林秋燕');
     await page.getByPlaceholder('请输入手机号').fill('139 0000 0009');
     const captcha = await smsCode(page, client, phone);
@@ -121,7 +116,7 @@ test.describe('a new user', () => {
     await press(page, '完成');
     await expect(page.getByText('请输入企业名称')).toBeVisible();
     await fill(page, { 企业名称: '秋燕商行', 联系人: '林秋燕' });
-    await pick(page, '经营类型', '生产工厂');
+    await choose(page, '经营类型', '生产工厂');
     await client.answerNext('/portal/user/regist/enterprise', { delay: 500 });
     await page.getByRole('button', { name: '完成' }).dblclick();
     await expect(page.getByText('秋燕商行')).toBeVisible();
@@ -213,7 +208,7 @@ test('the profile: changed with photo and map point, then sent for verification'
   await press(page, '保存');
   await expect(field(page, '姓名')).toBeFocused();
   await field(page, '姓名').fill('陈立新');
-  await pick(page, '性别', '未知');
+  await choose(page, '性别', '未知');
   await takePlace(page, '花园路');
   await press(page, '保存');
   await expect(page.getByText('修改成功')).toBeVisible();
@@ -257,7 +252,7 @@ test('the company: a record that did not load is never saved over, then changed 
   await press(page, '保存');
   await expect(page.getByText('请输入员规模！').first()).toBeVisible();
   await field(page, '人员规模（人）').fill('30');
-  await pick(page, '所属行业', '酒水');
+  await choose(page, '所属行业', '酒水');
   await page.getByRole('switch', { name: '是否展示业务员区域信息' }).click();
   await takePhoto(page, '企业照片');
   await page.getByRole('button', { name: '删除图片' }).first().click();
@@ -289,8 +284,8 @@ test('the company: a record that did not load is never saved over, then changed 
   await press(page, '开始认证');
   await expect(page.getByText('请上传营业执照！').last()).toBeInViewport();
   await takePhoto(page, '营业执照');
-  await pick(page, '认证商家', '门店');
-  await pick(page, '门店类型', '批发门市');
+  await choose(page, '认证商家', '门店');
+  await choose(page, '门店类型', '批发门市');
   await press(page, '开始认证');
   await expect(page.getByText('你的认证流程已经开始,系统将于2个工作日内通知你认证结果！')).toBeVisible();
   expect(await client.sent('/company/center/authentication')).toEqual([

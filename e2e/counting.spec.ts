@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { peanuts, press, type } from './hands';
 
 test.use({ user: '13800000003' });
 
@@ -82,8 +82,6 @@ test('a keeper counts a task by goods, date and batch, and the stock follows', a
   ]);
   await seeStock(client, '溪澄茉莉绿茶', '5箱');
 });
-
-const peanuts = '豆野香脆花生';
 
 test('a free count is made in three passes, each of the whole warehouse', async ({ client, page }) => {
   await client.open('myinventorytasks');

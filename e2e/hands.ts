@@ -11,14 +11,33 @@ export const press = (page: Page, name: string): Promise<void> =>
 export const type = (page: Page, name: string, text: string): Promise<void> =>
   page.getByRole('textbox', { name, exact: true }).last().fill(text);
 
-/** The customer whom most documents are written for. */
+/** In a row of a form whose value is one of a column. */
+export async function choose(page: Page, row: string, choice: string): Promise<void> {
+  await page
+    .getByRole('button', { name: new RegExp(`^${row}`) })
+    .last()
+    .click();
+  await page.getByRole('radio', { name: choice, exact: true }).click();
+}
+
+/** The customer whom most documents are written for, their supplier, and what he sells: 30 bags in a box. */
 export const shop = '阿娟便利店（河堤路店）';
+export const supplier = '豆野食品有限公司';
+export const peanuts = '豆野香脆花生';
 
 /** On the entry screen of a document. */
 export async function chooseCustomer(page: Page, name = shop): Promise<void> {
   await page.getByRole('button', { name: /^客户名称/ }).click();
   await page.getByRole('button', { name }).click();
   await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
+}
+
+/** On the entry screen of a purchase document. */
+export async function chooseSupplier(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^供货商/ }).click();
+  await page.getByRole('dialog').getByRole('button').filter({ hasText: supplier }).click();
+  await press(page, '确认');
+  await press(page, '确定');
 }
 
 export interface Picked {

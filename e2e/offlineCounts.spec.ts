@@ -1,10 +1,8 @@
 import { expect, test } from './fixtures';
-import { pickGoods, press, synchronise, type } from './hands';
+import { peanuts, pickGoods, press, synchronise, type } from './hands';
 
 test.use({ user: '13800000003' });
 test.setTimeout(120_000);
-
-const peanuts = '豆野香脆花生';
 
 test('what is counted without a network arrives once and whole', async ({ client, page }) => {
   await synchronise(client);

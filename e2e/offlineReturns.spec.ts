@@ -1,21 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { pickGoods, press, shop, synchronise, type } from './hands';
+import { chooseSupplier, pickGoods, press, shop, supplier, synchronise, type } from './hands';
 
 test.use({ user: '13800000002' });
 test.setTimeout(180_000);
 
-const supplier = '豆野食品有限公司';
 /** Boxes of 12 at 3.44 each. */
 const milk = '禾牧里纯牛奶';
-
-async function chooseSupplier(page: Page): Promise<void> {
-  await page.getByRole('button', { name: /^供货商/ }).click();
-  await page.getByRole('dialog').getByRole('button').filter({ hasText: supplier }).click();
-  await press(page, '确认');
-  await press(page, '确定');
-}
 
 /** Of the first refund row. */
 async function refund(page: Page, account: string, label: string, money: string): Promise<void> {

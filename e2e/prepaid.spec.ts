@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { chooseCustomer, pickGoods, press, shop, type } from './hands';
+import { choose, chooseCustomer, pickGoods, press, shop, type } from './hands';
 
 // The cashier.
 test.use({ user: '13800000004' });
@@ -8,15 +8,10 @@ test.use({ user: '13800000004' });
 const rowOf = (page: Page, text: string) => page.getByRole('button').filter({ hasText: text });
 
 /** In a picker that asks before it takes a record. */
-async function choose(page: Page, row: RegExp, name: string) {
+async function chooseRecord(page: Page, row: RegExp, name: string) {
   await page.getByRole('button', { name: row }).click();
   await page.getByRole('dialog').getByRole('button', { name }).click();
   await press(page, '确认');
-}
-
-async function pick(page: Page, row: RegExp, name: string) {
-  await page.getByRole('button', { name: row }).first().click();
-  await page.getByRole('radio', { name, exact: true }).click();
 }
 
 async function save(page: Page, how: '完成' | '审核') {
@@ -29,10 +24,10 @@ test('a customer pays in advance, and his next order draws on it', async ({ clie
   await press(page, '新增');
   await type(page, '预收金额：', '1000');
   await expect(page.getByText('请先选择活动')).toBeVisible();
-  await choose(page, /^客户名称/, shop);
-  await pick(page, /^活动名称/, '花生预存1000送100');
+  await chooseRecord(page, /^客户名称/, shop);
+  await choose(page, '活动名称', '花生预存1000送100');
   await type(page, '预收金额：', '999');
-  await pick(page, /收款账户/, '现金');
+  await choose(page, '收款账户', '现金');
   await type(page, '收款金额', '1000');
   await save(page, '完成');
   await expect(page.getByText('预收金额必须符合级别定义').first()).toBeVisible();
@@ -81,11 +76,11 @@ test('a supplier is paid in advance for goods, once', async ({ client, page }) =
   await save(page, '完成');
   await expect(page.getByText('请填写预付金额！').first()).toBeVisible();
   await type(page, '预付金额：', '2000');
-  await pick(page, /付款账户/, '中原银行基本户');
+  await choose(page, '付款账户', '中原银行基本户');
   await type(page, '付款金额', '2000');
-  await choose(page, /^供货商名称/, '禾牧里乳业有限公司');
-  await pick(page, /^采购人/, '陈立国');
-  await choose(page, /^品牌/, '禾牧里');
+  await chooseRecord(page, /^供货商名称/, '禾牧里乳业有限公司');
+  await choose(page, '采购人', '陈立国');
+  await chooseRecord(page, /^品牌/, '禾牧里');
   await page.getByRole('textbox', { name: '数量：' }).first().fill('24.5');
   await client.answerNext('/company/orient/payment/check', { lose: true });
   await press(page, '操作');

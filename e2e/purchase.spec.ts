@@ -1,19 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { pickGoods, press, type } from './hands';
+import { chooseSupplier, peanuts, pickGoods, press, supplier, type } from './hands';
 
 test.use({ user: '13800000002' });
-
-const supplier = '豆野食品有限公司';
-const peanuts = '豆野香脆花生';
-
-async function chooseSupplier(page: Page): Promise<void> {
-  await page.getByRole('button', { name: /^供货商：/ }).click();
-  await page.getByRole('dialog').getByRole('button').filter({ hasText: supplier }).click();
-  await press(page, '确认');
-  await press(page, '确定');
-}
 
 /** Boxes of 30 and single bags. */
 const pickPeanuts = (page: Page, button: string, large: string, small: string): Promise<void> =>

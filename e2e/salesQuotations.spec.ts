@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { choose, press, type } from './hands';
 
 type Quotation = BodyOf<'/quotation/save'>;
 
@@ -10,11 +10,6 @@ test.use({ user: '13800000002' });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const row = (page: Page, name: string) =>
   page.getByRole('button', { name: /^报价单：/ }).filter({ hasText: name });
-
-async function choose(page: Page, caption: string, choice: string): Promise<void> {
-  await page.getByRole('button', { name: new RegExp(`^${caption}`) }).click();
-  await page.getByRole('radio', { name: choice }).click();
-}
 
 test('a quotation is written with discount and margins, changed and deleted', async ({ client, page }) => {
   await client.open('产品报价单');

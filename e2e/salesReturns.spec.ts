@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press, shop, type } from './hands';
+import { peanuts, press, shop, type } from './hands';
 
 type Return = BodyOf<'/business/sale/back/save'>;
 
 test.use({ user: '13800000002' });
 
-const peanuts = '豆野香脆花生';
 const rows = (page: Page) => page.getByRole('button', { name: /^客户名称：/ });
 
 async function chooseCustomer(page: Page): Promise<void> {

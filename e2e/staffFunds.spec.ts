@@ -1,14 +1,8 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { choose, press, type } from './hands';
 
 // The cashier.
 test.use({ user: '13800000004' });
-
-async function pick(page: Page, row: RegExp, name: string) {
-  await page.getByRole('button', { name: row }).last().click();
-  await page.getByRole('radio', { name, exact: true }).click();
-}
 
 test('money goes on a fund account and out of it again, each once', async ({ client, page }) => {
   await client.open('员工资金账户');
@@ -21,7 +15,7 @@ test('money goes on a fund account and out of it again, each once', async ({ cli
   await expect(page.getByText('金额合计：1035.00')).toBeVisible();
 
   await press(page, '新增');
-  await pick(page, /^结算类型/, '收入-其他');
+  await choose(page, '结算类型', '收入-其他');
   await type(page, '结算金额', 'abc');
   await press(page, '保存');
   await expect(page.getByText('请填写结算金额！').first()).toBeVisible();
@@ -32,9 +26,9 @@ test('money goes on a fund account and out of it again, each once', async ({ cli
   await expect(page.getByText('备注: 垫付油费')).toHaveCount(1);
 
   await press(page, '新增');
-  await pick(page, /^结算类型/, '支出-工资发放');
-  await pick(page, /^付款账户/, '中原银行基本户');
-  await pick(page, /^付款人/, '赵敏');
+  await choose(page, '结算类型', '支出-工资发放');
+  await choose(page, '付款账户', '中原银行基本户');
+  await choose(page, '付款人', '赵敏');
   // Digits of an account are no amount: none of them is rounded.
   await type(page, '收款账户', '6222020200112233445');
   await type(page, '结算金额', '1000');

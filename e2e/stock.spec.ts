@@ -2,14 +2,7 @@ import type { Page } from '@playwright/test';
 import { showBarcode } from './camera';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { pickGoods, press } from './hands';
-
-const peanuts = '豆野香脆花生';
-
-async function choose(page: Page, row: string, choice: string): Promise<void> {
-  await page.getByRole('button', { name: new RegExp(`^${row}`) }).click();
-  await page.getByRole('radio', { name: choice }).click();
-}
+import { choose, peanuts, pickGoods, press } from './hands';
 
 async function addGoods(page: Page, pieces: string): Promise<void> {
   await press(page, '添加产品');

@@ -1,16 +1,7 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { choose, press, type } from './hands';
 
 test.use({ user: '13800000003' });
-
-async function choose(page: Page, row: string, choice: string): Promise<void> {
-  await page
-    .getByRole('button', { name: new RegExp(`^${row}`) })
-    .first()
-    .click();
-  await page.getByRole('radio', { name: choice }).click();
-}
 
 test('a keeper puts goods into a unit and has it counted', async ({ client, page }) => {
   await client.open('盘点单元');
@@ -37,7 +28,11 @@ test('a keeper puts goods into a unit and has it counted', async ({ client, page
   await press(page, '新增盘点记录');
   await choose(page, '盘点仓库', '主仓库');
   await choose(page, '盘点负责人', '王建军');
-  await choose(page, '盘点人员', '孙磊');
+  await page
+    .getByRole('button', { name: /^盘点人员/ })
+    .first()
+    .click();
+  await page.getByRole('radio', { name: '孙磊', exact: true }).click();
   await press(page, '保存');
   await page.getByText(/^盘点编号: PD\d{6}0007/).click();
   await press(page, '编辑');
