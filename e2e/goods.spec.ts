@@ -76,7 +76,12 @@ test('a new goods with three units, its prices and a photo', async ({ client, pa
   expect(sent).toHaveLength(2);
   const [, saved] = sent;
   expect(saved).toMatchObject({
-    ...{ id: null, name: '溪澄气泡水', unit: '瓶', days: '365', categoryId: '1', arrivePrice: '2.5' },
+    id: null,
+    name: '溪澄气泡水',
+    unit: '瓶',
+    days: '365',
+    categoryId: '1',
+    arrivePrice: '2.5',
     companyGoodsUnitsList: [
       { unitName: '瓶', value: 1 },
       { unitName: '提', value: '6' },
@@ -116,7 +121,9 @@ test('stored goods are changed only after they were loaded, and keep what was no
 
   const [saved] = (await client.sent('/company/goods/save')) as SavedGoods[];
   expect(saved).toMatchObject({
-    ...{ id: 2, days: '90', barcode: '2100345000203' },
+    id: 2,
+    days: '90',
+    barcode: '2100345000203',
     goodsSupplier: { supplierName: '禾牧里乳业有限公司' },
     companyGoodsImgVoList: [{ companyGoodsImg: { imgName: '禾牧里纯牛奶.svg' } }],
   });

@@ -53,8 +53,16 @@ test.describe('a salesman at the counter', () => {
     const sent = (await client.sent('/customer/save')) as BodyOf<'/customer/save'>[];
     expect(sent).toHaveLength(2);
     expect(sent[1]).toMatchObject({
-      ...{ id: null, name, settlement: 2, type: 2, vehicles: '2', businessArea: '120.5', workerIds: [2] },
-      ...{ county: '金水区', countyId: '410105', location: expect.stringMatching(/^34\.\d+,113\.\d+$/) },
+      id: null,
+      name,
+      settlement: 2,
+      type: 2,
+      vehicles: '2',
+      businessArea: '120.5',
+      workerIds: [2],
+      county: '金水区',
+      countyId: '410105',
+      location: expect.stringMatching(/^34\.\d+,113\.\d+$/),
       addImg: { fileName: '门头.png', url: expect.stringContaining('/upload/') },
     });
 
@@ -149,11 +157,18 @@ test('a supplier is opened, changed, and related to his company', async ({ clien
   await expect(page.getByRole('heading', { name: '供货商列表' })).toBeVisible();
   const [opened, changed] = (await client.sent('/supplier/save')) as BodyOf<'/supplier/save'>[];
   expect(opened).toMatchObject({
-    ...{ id: null, phone: '13721152019', initialMoney: '-5', settlement: 3, workerId: 1 },
+    id: null,
+    phone: '13721152019',
+    initialMoney: '-5',
+    settlement: 3,
+    workerId: 1,
     addLicenseList: [{ fileName: '执照.png' }],
   });
   expect(changed).toMatchObject({
-    ...{ id: 13, reconciliationStartDate: '28', addLicenseList: [], delLicenseIdList: [expect.any(Number)] },
+    id: 13,
+    reconciliationStartDate: '28',
+    addLicenseList: [],
+    delLicenseIdList: [expect.any(Number)],
     addLogo: { fileName: '标志.png' },
   });
 

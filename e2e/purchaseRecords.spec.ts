@@ -28,8 +28,11 @@ test('an order is found, printed, audited by its receipt and deleted', async ({ 
   await press(page, '搜索');
   await expect(rows(page)).toHaveCount(1);
   expect((await client.sent('/purchase/list')).at(-1)).toEqual({
-    ...{ condition: '糖果', currentPage: 1, pageSize: 50 },
-    ...{ workerIds: [1], status: [3] },
+    condition: '糖果',
+    currentPage: 1,
+    pageSize: 50,
+    workerIds: [1],
+    status: [3],
   });
 
   expect(await offered(page, '待审核')).toEqual(['详情', '修改(未审核)', '审核', '打印', '删除', '取消']);

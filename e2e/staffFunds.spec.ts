@@ -42,7 +42,11 @@ test('money goes on a fund account and out of it again, each once', async ({ cli
   const [, wages, ...more] = await client.sent('/company/worker/account/item/add');
   expect(more).toHaveLength(0);
   expect(wages).toMatchObject({
-    ...{ type: '1', money: '1000', accountId: '2', reserved2: '4', reserved3: '赵敏' },
+    type: '1',
+    money: '1000',
+    accountId: '2',
+    reserved2: '4',
+    reserved3: '赵敏',
     reserved4: '6222020200112233445',
   });
 

@@ -46,7 +46,11 @@ function rowsOf(company: Company, taskId: number, warehouseId: number, unitId?: 
     return own.length > 0 ? own : [{ goodsId, produceDate: '', batch: '', baseNumber: 0 }];
   });
   return rows.map(({ goodsId, produceDate, batch, baseNumber }, index) => ({
-    ...{ id: taskId * 1000 + index, goodsId, produceDate, batch, stock: baseNumber },
+    id: taskId * 1000 + index,
+    goodsId,
+    produceDate,
+    batch,
+    stock: baseNumber,
     counts: [],
   }));
 }

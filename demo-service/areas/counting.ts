@@ -11,8 +11,15 @@ function shownTask(company: Company, task: CountTask): StockTakingTask {
   const { code, inventoryType, warehouseId, warehouseName, chargerName, createdTime } =
     takeOf(company, task) ?? {};
   return {
-    ...{ id: task.id, status: task.status, times: task.times },
-    ...{ code, inventoryType, warehouseName, chargerName, createdTime, warehouseId: Number(warehouseId) },
+    id: task.id,
+    status: task.status,
+    times: task.times,
+    code,
+    inventoryType,
+    warehouseName,
+    chargerName,
+    createdTime,
+    warehouseId: Number(warehouseId),
     inventoryUnitName: unitsOf(company).find(({ id }) => id === task.unitId)?.name ?? '全仓清点',
     workerName: company.workers.find(({ id }) => id === task.worker)?.name,
   };
@@ -27,8 +34,21 @@ const shownRows = (company: Company, { rows, times }: CountTask) =>
     const [inven1, inven2, inven3] = counts.map((count) => count ?? undefined);
     return [
       {
-        ...{ ...row, goodsName, code, barcode, norms, packNorms, unit, baseUnit: unit, gus },
-        ...{ times, inven1, inven2, inven3, inventory: counts[times - 1] ?? undefined, stockItemId: row.id },
+        ...row,
+        goodsName,
+        code,
+        barcode,
+        norms,
+        packNorms,
+        unit,
+        baseUnit: unit,
+        gus,
+        times,
+        inven1,
+        inven2,
+        inven3,
+        inventory: counts[times - 1] ?? undefined,
+        stockItemId: row.id,
       },
     ];
   });

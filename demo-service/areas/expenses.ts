@@ -59,7 +59,9 @@ export const expenseHandlers = handlers({
   '/customer/cost/reply': ({ customerCostId, replay, rejectReason }, context) =>
     step(context, customerCostId, states.reply, () => ({
       status: replay ? states.audit : states.rejected,
-      ...{ rejectReason, replyer: context.user.realname, replyTime: now() },
+      rejectReason,
+      replyer: context.user.realname,
+      replyTime: now(),
     })),
   // Without an amount all that was applied for is approved; of a rebate, its share of the lowest sales.
   '/customer/cost/audit': ({ costId, auditMoney }, context) =>
@@ -68,10 +70,13 @@ export const expenseHandlers = handlers({
       auditMoney:
         auditMoney ??
         (numberOf(applyMoney as string) || (numberOf(salesMoney as string) * Number(ratio ?? 0)) / 100),
-      ...{ auditor: context.user.realname, auditTime: now() },
+      auditor: context.user.realname,
+      auditTime: now(),
     })),
   '/customer/cost/settlement': ({ id }, context) =>
     step(context, id, states.booking, ({ auditMoney }) => ({
-      ...{ status: states.booked, costMoney: auditMoney, costTime: now() },
+      status: states.booked,
+      costMoney: auditMoney,
+      costTime: now(),
     })),
 });

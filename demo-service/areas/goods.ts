@@ -27,7 +27,15 @@ function isAmong(
 function itemOf(company: Company, goods: Goods): GoodsItem {
   const { id, code, name, norms, barcode, img, online, valid } = goods;
   return {
-    ...{ id, code, name, norms, barcode, online, valid, url: img, type: 0 },
+    id,
+    code,
+    name,
+    norms,
+    barcode,
+    online,
+    valid,
+    url: img,
+    type: 0,
     arrivePrice: costOf(company, id),
     goodsPriceList: pricesOf(company, id),
   };
@@ -36,7 +44,15 @@ function itemOf(company: Company, goods: Goods): GoodsItem {
 function childOf(company: Company, goods: Goods): ChildGoods {
   const { id, code, name, barcode, packNorms, unit, price } = goods;
   return {
-    ...{ id, goodsId: id, code, name, barcode, packNorms, unit, price, step: 1 },
+    id,
+    goodsId: id,
+    code,
+    name,
+    barcode,
+    packNorms,
+    unit,
+    price,
+    step: 1,
     arrivePrice: costOf(company, id),
     goodsPriceList: pricesOf(company, id)
       .filter((one) => one.unit === unit)
@@ -165,7 +181,14 @@ export const goodsHandlers = handlers({
     const id = 50_001 + generals(company).length;
     const { unit, packNorms, arrivePrice, price, goodsPriceList } = children[0] ?? {};
     generals(company).unshift({
-      ...{ id, name, unit, packNorms, arrivePrice, price, goodsPriceList, children },
+      id,
+      name,
+      unit,
+      packNorms,
+      arrivePrice,
+      price,
+      goodsPriceList,
+      children,
       code: `ZCP${id}`,
       barcode: '',
     });
@@ -182,7 +205,10 @@ export const goodsHandlers = handlers({
         const priceOf = (type: number) =>
           priceList.find(({ priceTypeId, unit }) => priceTypeId === type && unit === goods.unit)?.price;
         return {
-          ...{ ...child, id: undefined, goodsName: goods.name, priceList },
+          ...child,
+          id: undefined,
+          goodsName: goods.name,
+          priceList,
           price: priceOf(Number(customerLevelId)) ?? child.price,
           retailPrice: priceOf(2),
         };

@@ -122,7 +122,12 @@ const generalRows = (company: Company, text: string | null) =>
   generals(company)
     .filter(({ name }) => matches(text, name))
     .map(({ id, name, code, packNorms, unit, children }) => ({
-      ...{ goodsId: id, goodsName: name, code, packNorms, unit, childGoods: children },
+      goodsId: id,
+      goodsName: name,
+      code,
+      packNorms,
+      unit,
+      childGoods: children,
     }));
 
 const companyLists = handlers(

@@ -52,7 +52,18 @@ export function goodsRecord(company: Company, goods: Goods): CompanyGoods {
   const supplier = company.suppliers.find(({ id }) => id === goods.supplierId);
   const { id, name, code, barcode, unit, norms, packNorms, days, price, indx, note, producer } = goods;
   return {
-    ...{ id, name, code, barcode, unit, norms, packNorms, days, price, indx, note, producer },
+    id,
+    name,
+    code,
+    barcode,
+    unit,
+    norms,
+    packNorms,
+    days,
+    price,
+    indx,
+    note,
+    producer,
     categoryId: goods.categoryId,
     categoryName: goods.categoryName,
     brandId: goods.brandId,

@@ -15,7 +15,9 @@ const sell = (totalAmount: number) =>
 
 const receive = (businessId: number, paidMoney: number, busiFees = 0) =>
   send('/payment/check', {
-    ...{ type: 0, status: 2, partnerId: customerId },
+    type: 0,
+    status: 2,
+    partnerId: customerId,
     paymentItemList: [{ businessId, paidMoney, busiFees }],
   });
 
@@ -32,7 +34,9 @@ test('a document stands in one statement, which can be changed until money came 
   const fees = balance(company, 'customerFees', customerId);
   const save = (id: number | null = null) =>
     send('/business/reconciliation/save', {
-      ...{ id, customerId, status: 3 },
+      id,
+      customerId,
+      status: 3,
       businessList: [{ businessId, fees: '10.05' }],
     });
   expect([save(), save()]).toEqual([0, 1]);

@@ -118,7 +118,9 @@ export const moneyHandlers = handlers({
         (!cashAccountId || accounts.some(({ accountId }) => accountId === Number(cashAccountId))) &&
         matches(
           condition,
-          ...[code, partnerName as string, workerName as string],
+          code,
+          partnerName as string,
+          workerName as string,
           ...accounts.map(({ accountName }) => accountName),
           ...itemsOf(payment).map(({ busiCode }) => busiCode),
         )

@@ -100,14 +100,23 @@ function supplierTables(company: Company): Tables {
     }),
     goods_supplier: goods.map(({ id, supplierId }) => ({ id, goodsId: id, supplierId, valid: 1 })),
     company_orient_payment: prepaid.map(({ id, supplierId, name, code, type = 1 }) => ({
-      ...{ id, supplierId, name, code, type, status: 2 },
+      id,
+      supplierId,
+      name,
+      code,
+      type,
+      status: 2,
       remainMoney: balance(company, 'supplierPrepaid', id),
     })),
     company_orient_payment_goods: prepaid.flatMap(({ id, supplierId, ...payment }) =>
       ((payment.companyOrientPaymentGoodsList ?? []) as PrepaidGoods[]).map(
         ({ goodsId, goodsNumber }, index) => ({
-          ...{ id: id * 100 + index, supplierId, companyOrientPayment: id },
-          ...{ goodsId, goodsNumber, remainNumber: goodsNumber },
+          id: id * 100 + index,
+          supplierId,
+          companyOrientPayment: id,
+          goodsId,
+          goodsNumber,
+          remainNumber: goodsNumber,
         }),
       ),
     ),
@@ -179,7 +188,12 @@ function countTables(company: Company, workerId: number): Tables {
       status: 1,
     })),
     inventory_task: tasks.map(({ id, unitId, worker, status, times, take }) => ({
-      ...{ id, inventoryId: take.id, worker: `${worker}`, status, times, warehouseId: take.warehouseId },
+      id,
+      inventoryId: take.id,
+      worker: `${worker}`,
+      status,
+      times,
+      warehouseId: take.warehouseId,
       inventoryUnitName: unitsOf(company).find((unit) => unit.id === unitId)?.name ?? '全仓清点',
       createdTime: take.createdTime,
     })),
@@ -187,13 +201,24 @@ function countTables(company: Company, workerId: number): Tables {
       .filter(({ unitId }) => unitId)
       .flatMap(({ id, times, take, rows }) =>
         [...new Set(rows.map(({ goodsId }) => goodsId))].map((goodsId, index) => ({
-          ...{ id: id * 1000 + index, inventoryId: take.id, taskId: id, goodsId, times },
+          id: id * 1000 + index,
+          inventoryId: take.id,
+          taskId: id,
+          goodsId,
+          times,
         })),
       ),
     inventory_item: tasks.flatMap(({ take, rows }) =>
       rows.map(({ counts: [inven1, inven2, inven3], stock, ...row }) => ({
-        ...{ ...row, inven1, inven2, inven3, baseNumber: stock },
-        ...{ inventoryId: take.id, warehouseId: take.warehouseId, price: 0, revision: 1 },
+        ...row,
+        inven1,
+        inven2,
+        inven3,
+        baseNumber: stock,
+        inventoryId: take.id,
+        warehouseId: take.warehouseId,
+        price: 0,
+        revision: 1,
       })),
     ),
   };

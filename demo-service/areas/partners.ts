@@ -117,8 +117,15 @@ function saveCustomer(company: Company, sent: BodyOf<'/customer/save'>): void {
   if (old) return;
   const money = Number(sent.initialMoney) || 0;
   company.customerAccounts.push({
-    ...{ id: after(company.customerAccounts.map((account) => account.id)), companyId, customerId: id, money },
-    ...{ debt: 0, cost: 0, costRatio: 20, orientPayment: 0, status: 1 },
+    id: after(company.customerAccounts.map((account) => account.id)),
+    companyId,
+    customerId: id,
+    money,
+    debt: 0,
+    cost: 0,
+    costRatio: 20,
+    orientPayment: 0,
+    status: 1,
   });
 }
 
@@ -185,7 +192,10 @@ const newestFirst = <Row extends { id: number }>(rows: readonly Row[]) =>
 
 /** A member company that has the name and number of the partner it is. */
 const companyBehind = ({ name, contactor, phone, address, city }: CustomerRow | SupplierRow, id: number) => ({
-  ...{ id, name, contactor, phone },
+  id,
+  name,
+  contactor,
+  phone,
   address: city + address,
 });
 

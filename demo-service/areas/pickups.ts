@@ -23,32 +23,49 @@ const pickups = (company: Company) =>
         const time = `${day(index - 6)} 08:20:00`;
         const returned = index === 0;
         return {
-          ...{ id: index + 1, businessId: document.id, businessCode: document.code },
-          ...{ workerId: document.companyWorkerId, workerName: document.companyWorker },
-          ...{ takerId: 7, takerName: '孙磊', note: document.note ?? '', createdTime: time, takerTime: time },
+          id: index + 1,
+          businessId: document.id,
+          businessCode: document.code,
+          workerId: document.companyWorkerId,
+          workerName: document.companyWorker,
+          takerId: 7,
+          takerName: '孙磊',
+          note: document.note ?? '',
+          createdTime: time,
+          takerTime: time,
           ...(returned ? { status: back, backTime: `${day(-5)} 17:45:00` } : { status: out }),
         };
       }),
   );
 
 const shownPickup = (company: Company, pickup: Stored): Pickup => ({
-  ...{ id: pickup.id, status: pickup.status, note: pickup.note, takerName: pickup.takerName },
-  ...{ createdTime: pickup.createdTime, takerTime: pickup.takerTime, backTime: pickup.backTime },
+  id: pickup.id,
+  status: pickup.status,
+  note: pickup.note,
+  takerName: pickup.takerName,
+  createdTime: pickup.createdTime,
+  takerTime: pickup.takerTime,
+  backTime: pickup.backTime,
   businessCode: pickup.businessCode ?? undefined,
   workerName: pickup.workerName ?? undefined,
   customerName: pickup.businessId ? findDocument(company, pickup.businessId)?.merchantName : undefined,
 });
 
 const takeable = (document: BookDocument): Takeable => ({
-  ...{ id: document.id, code: document.code, customerName: document.merchantName },
-  ...{ workerId: document.companyWorkerId, workerName: document.companyWorker },
-  ...{ totalNumber: document.totalNumber, totalAmount: document.totalAmount },
+  id: document.id,
+  code: document.code,
+  customerName: document.merchantName,
+  workerId: document.companyWorkerId,
+  workerName: document.companyWorker,
+  totalNumber: document.totalNumber,
+  totalAmount: document.totalAmount,
   arrears: cents(
     numberOf(document.totalAmount) - numberOf(document.subCost) - numberOf(document.fullCutAmount),
   ),
   settlement: Number(document.settlement),
   saleStyle: Number(document.saleStyle),
-  ...{ status: document.status, financialStatus: document.financialStatus },
+  status: document.status,
+  financialStatus: document.financialStatus,
   createdDate: document.createdTime.slice(0, 10),
   note: document.note ?? undefined,
 });
@@ -73,7 +90,10 @@ export const pickupHandlers = handlers({
     all.push(
       ...sent.map((pickup, index) => ({
         ...pickup,
-        ...{ id: last + index + 1, status: out, createdTime: time, takerTime: time },
+        id: last + index + 1,
+        status: out,
+        createdTime: time,
+        takerTime: time,
       })),
     );
     return reply(null);

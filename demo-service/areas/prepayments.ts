@@ -32,15 +32,19 @@ const promotionsOf = (company: SampleCompany): Promotion[] =>
   company.promotions
     .filter(({ type, status }) => type === 4 && status === 1)
     .map(({ id, name, by, thresholds, goodsIds }) => ({
-      ...{ id, name, subType: orientType[by ?? 'money'] },
+      id,
+      name,
+      subType: orientType[by ?? 'money'],
       ranges: thresholds.map(({ minValue, promotionValue }, index) => ({
         id: id * 10 + index,
-        ...{ minValue, promotionValue },
+        minValue,
+        promotionValue,
       })),
       giftList: thresholds.flatMap(({ gifts }, index) =>
         gifts.map(({ goodsId, number }) => ({
           ...goodsOf(company, goodsId),
-          ...{ rangeId: id * 10 + index, number },
+          rangeId: id * 10 + index,
+          number,
         })),
       ),
       goodsList: goodsIds.map((goodsId) => goodsOf(company, goodsId)),
@@ -60,9 +64,12 @@ function storePreReceipt(payment: BodyOf<'/customer/orient/payment/save'>, enter
   const gifts = (promotion.giftList ?? []).filter(({ rangeId }) => rangeId === tier.id);
   return storeDocument(entering, 'preReceipt', {
     ...payment,
-    ...{ name: promotion.name, type: promotion.subType },
+    name: promotion.name,
+    type: promotion.subType,
     promotionCode: company.promotions.find(({ id }) => id === promotion.id)?.code,
-    ...{ customerName: customer.name, contactor: customer.contactor, phone: customer.phone },
+    customerName: customer.name,
+    contactor: customer.contactor,
+    phone: customer.phone,
     worker: workerIn(company, payment.workerId),
     money: sum([payment.payMoney, tier.promotionValue]),
     customerOrientPaymentGoodsList: gifts.map(({ number, rangeId: _, ...goods }) => ({
@@ -84,7 +91,10 @@ function storePrePayment(payment: BodyOf<'/company/orient/payment/save'>, enteri
     id: line.id || last + index + 1,
   }));
   const answer = storeDocument(entering, 'prePayment', {
-    ...{ ...payment, contactor, phone, companyOrientPaymentGoodsList },
+    ...payment,
+    contactor,
+    phone,
+    companyOrientPaymentGoodsList,
   });
   // The buyer gives these records their numbers, also later.
   const stored = answer.code === 0 && payment.id ? findDocument(company, payment.id) : undefined;

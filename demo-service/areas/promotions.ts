@@ -13,7 +13,12 @@ function summaryOf(company: Company, promotion: Promotion) {
   const { id, name, type, status, startDate, endDate, departId, goodsIds } = promotion;
   const goods = company.goods.filter((one) => goodsIds.includes(one.id));
   return {
-    ...{ id, name, type, status, startDate, endDate },
+    id,
+    name,
+    type,
+    status,
+    startDate,
+    endDate,
     departName: company.departments.find((one) => one.id === departId)?.name ?? everybody,
     brandNames: [...new Set(goods.map(({ brandName }) => brandName))].join(','),
     customerTypes: typesOf(company, 2).join(','),
@@ -25,7 +30,12 @@ function goodsOf(company: Company, goodsId: number, percent = 100) {
   const { id, name, price, barcode, norms, packNorms, unit } =
     company.goods.find((one) => one.id === goodsId) ?? {};
   return {
-    ...{ id, goodsName: name, barcode, norms, packNorms, unit },
+    id,
+    goodsName: name,
+    barcode,
+    norms,
+    packNorms,
+    unit,
     price: cents(((price ?? 0) * percent) / 100),
   };
 }
@@ -48,7 +58,8 @@ export const promotionHandlers = handlers({
       customerLevelVoList: typesOf(company, 3).map((customerLevelName) => ({ customerLevelName })),
       customerTypeVoList: typesOf(company, 2).map((customerTypeName) => ({ customerTypeName })),
       promotionThresholdVoList: thresholds.map(({ minValue, promotionValue, gifts }) => ({
-        ...{ minValue, promotionValue },
+        minValue,
+        promotionValue,
         promotionGiftVoList: gifts.map(({ goodsId, number }) => ({ ...goodsOf(company, goodsId), number })),
       })),
       promotionRangeGoodsList: goodsIds.map((goodsId) => goodsOf(company, goodsId, priceRatio)),

@@ -23,7 +23,12 @@ function sampleItems(company: Company, percent: number): Saved['quotationItemLis
     const price = cents((numberOf(box?.price) * percent) / 100);
     const pieces = numberOf(box?.number) || 1;
     return {
-      ...{ id: index + 1, goodsId, unit: box?.unit, price, prePrice: box?.price, retailPrice },
+      id: index + 1,
+      goodsId,
+      unit: box?.unit,
+      price,
+      prePrice: box?.price,
+      retailPrice,
       saleRatio: toFixed((price - costOf(company, goodsId) * pieces) / price),
       reatilRatio: toFixed((numberOf(retailPrice) - price / pieces) / numberOf(retailPrice)),
     };
@@ -33,26 +38,26 @@ function sampleItems(company: Company, percent: number): Saved['quotationItemLis
 const quotations = (company: Company) =>
   company.table<Stored>('quotations', () => [
     {
-      ...{
-        id: 2,
-        name: '连锁超市报价',
-        customerLevelId: 1,
-        customerTypeId: 2,
-        discount: 95,
-        accountPeriod: 0,
-      },
-      ...{ valid: 1, createdTime: `${day(-12)} 09:41:20`, quotationItemList: sampleItems(company, 95) },
+      id: 2,
+      name: '连锁超市报价',
+      customerLevelId: 1,
+      customerTypeId: 2,
+      discount: 95,
+      accountPeriod: 0,
+      valid: 1,
+      createdTime: `${day(-12)} 09:41:20`,
+      quotationItemList: sampleItems(company, 95),
     },
     {
-      ...{
-        id: 1,
-        name: '春节备货报价',
-        customerLevelId: 1,
-        customerTypeId: 1,
-        discount: 102,
-        accountPeriod: 20,
-      },
-      ...{ valid: 0, createdTime: `${day(-320)} 15:06:02`, quotationItemList: sampleItems(company, 102) },
+      id: 1,
+      name: '春节备货报价',
+      customerLevelId: 1,
+      customerTypeId: 1,
+      discount: 102,
+      accountPeriod: 20,
+      valid: 0,
+      createdTime: `${day(-320)} 15:06:02`,
+      quotationItemList: sampleItems(company, 102),
     },
   ]);
 
@@ -66,12 +71,10 @@ function itemOf(company: Company, item: Saved['quotationItemList'][number]): Ite
   const goods = company.goods.find(({ id }) => id === item.goodsId);
   return {
     ...item,
-    ...{
-      goodsName: goods?.name ?? '',
-      code: goods?.code,
-      barcode: goods?.barcode,
-      packNorms: goods?.packNorms,
-    },
+    goodsName: goods?.name ?? '',
+    code: goods?.code,
+    barcode: goods?.barcode,
+    packNorms: goods?.packNorms,
     arrivePrice: costOf(company, item.goodsId),
     gus: priceListOf(company, item.goodsId),
   };

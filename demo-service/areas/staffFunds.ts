@@ -21,7 +21,9 @@ function accounts(asked: BodyOf<'/company/worker/account/list'>, { company }: Co
       ({ id, salePartmentId }) => isChosen(asked.workerIds, id) && isChosen(asked.departIds, salePartmentId),
     )
     .map(({ id, name, salePartmentId }) => ({
-      ...{ workerId: id, workerName: name, status },
+      workerId: id,
+      workerName: name,
+      status,
       departName: company.departments.find((department) => department.id === salePartmentId)?.name,
       money: balance(company, 'staff', id),
     }));

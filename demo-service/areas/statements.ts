@@ -33,18 +33,20 @@ type StatementKind = keyof typeof kinds;
 function reconcilable(company: SampleCompany, document: BookDocument) {
   const { paidMoney, fund, fees } = settledOn(company, document);
   return {
-    ...{
-      businessId: document.id,
-      businessCode: document.code,
-      type: document.type,
-      subType: document.subType,
-    },
-    ...{ merchantName: document.merchantName, workerName: document.companyWorker },
+    businessId: document.id,
+    businessCode: document.code,
+    type: document.type,
+    subType: document.subType,
+    merchantName: document.merchantName,
+    workerName: document.companyWorker,
     preFinancialStatus: document.financialStatus,
     preTotalAmount: document.totalAmount,
     preTotalSub: sum([document.subCost, document.fullCutAmount, document.orientMoney]),
-    ...{ prePaidMoney: paidMoney, preFund: fund, preFees: fees },
-    ...{ busiCreatedTime: document.createdTime, note: document.note ?? undefined },
+    prePaidMoney: paidMoney,
+    preFund: fund,
+    preFees: fees,
+    busiCreatedTime: document.createdTime,
+    note: document.note ?? undefined,
   };
 }
 
@@ -77,7 +79,10 @@ function shownStatement(company: SampleCompany, statement: BookDocument) {
     note: statement.note ?? undefined,
     createName: statement.createByName,
     settleTime: settling ? (settling.auditTime ?? settling.createdTime) : undefined,
-    ...{ totalReceivable: total, totalFund: fund, totalFees: fees, paidMoney: paid },
+    totalReceivable: total,
+    totalFund: fund,
+    totalFees: fees,
+    paidMoney: paid,
     businessList: ((statement.businessList ?? []) as Line[]).map(readLine),
   };
 }

@@ -46,7 +46,14 @@ function list(books: StockBooks, query: Asked & { pageSize: number }, context: C
     const priceOf = (type: number) =>
       tables.goodsPrices.find((price) => price.goodsId === id && price.priceTypeId === type)?.price ?? 0;
     return {
-      ...{ goodsId: id, code, goodsName: name, packNorms, imgUrl: img, unit, gus, baseNumber },
+      goodsId: id,
+      code,
+      goodsName: name,
+      packNorms,
+      imgUrl: img,
+      unit,
+      gus,
+      baseNumber,
       numberStr: getLargeAndLittleNumber({ gus, basicNumber: baseNumber, unit }).numberStr,
       arrivePrice: seen.includes(cost) ? priceOf(costTable) : undefined,
       goodsPrices: company.priceTypes
@@ -82,7 +89,10 @@ export const stockHandlers = handlers({
     const gus = unitsOf(tablesOf(company, [goods]), id, 0);
     const warehouses = new Map(company.warehouses.map((one) => [one.id, one.name]));
     const items = stockOf(company, new Set([id])).map(({ warehouseId, produceDate, baseNumber }) => ({
-      ...{ produceDate, baseNumber, baseUnit: unit, warehouseName: warehouses.get(warehouseId) },
+      produceDate,
+      baseNumber,
+      baseUnit: unit,
+      warehouseName: warehouses.get(warehouseId),
       numberStr: getLargeAndLittleNumber({ gus, basicNumber: baseNumber, unit }).numberStr,
     }));
     return reply({ name, brandName, barcode, packNorms, items });

@@ -72,11 +72,22 @@ function goodsOf(company: Company, { goodsIds }: StoredUnit): UnitGoods[] {
   const single = company.goods.filter(({ id }) => goodsIds.includes(id) && !children.has(id));
   return [
     ...products.map(({ id, name, code, packNorms, unit, children: childGoods }) => ({
-      ...{ goodsId: id, goodsName: name, code, packNorms, unit },
+      goodsId: id,
+      goodsName: name,
+      code,
+      packNorms,
+      unit,
       childGoods: childGoods.map((child) => ({ id: child.id, name: child.name, code: child.code ?? '' })),
     })),
     ...single.map(({ id, name, code, barcode, packNorms, unit, brandName, categoryName }) => ({
-      ...{ goodsId: id, goodsName: name, code, barcode, packNorms, unit, brandName, categoryName },
+      goodsId: id,
+      goodsName: name,
+      code,
+      barcode,
+      packNorms,
+      unit,
+      brandName,
+      categoryName,
       warehouseAreaName: `${categoryName}区`,
     })),
   ];

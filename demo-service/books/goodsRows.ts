@@ -83,7 +83,9 @@ export function lineOf(
     produceEnable: productionTimeEnable,
     baseNumber,
     stock: baseNumber,
-    ...{ brand: brandName, brandName, days },
+    brand: brandName,
+    brandName,
+    days,
     ...(purpose === 'purchase' && { merchantId: goods.supplierId }),
     producer: goods.producer,
     sgpbs: batches.map((row) => ({

@@ -19,7 +19,12 @@ const totalOf = (lines: readonly GoodsLine[]) => sum(lines.map(amountOf));
 
 /** What an order was paid with goes with the goods that it delivers. */
 const unpaid = {
-  ...{ fullCutAmount: 0, orientMoney: 0, subCost: 0, fund: 0, fees: 0, paidMoney: 0 },
+  fullCutAmount: 0,
+  orientMoney: 0,
+  subCost: 0,
+  fund: 0,
+  fees: 0,
+  paidMoney: 0,
   businessAccountList: [],
 };
 

@@ -36,8 +36,16 @@ export const sampleMoves: SampleDocuments = (company, enter) => {
 export const sampleStockTakes: SampleDocuments = ({ workers }, enter) => {
   const take = (charger: number, inventoryType: number, days: number, tasks: object[]) =>
     enter('stockTake', {
-      ...{ inventoryType, charger, tasks, times: 1, status: 0, warehouseId: 1, createdTime: daysAgo(days) },
-      ...{ warehouseChargerId: 3, warehouseChargerName: keeper.exPerson, stockFlag: 1 },
+      inventoryType,
+      charger,
+      tasks,
+      times: 1,
+      status: 0,
+      warehouseId: 1,
+      createdTime: daysAgo(days),
+      warehouseChargerId: 3,
+      warehouseChargerName: keeper.exPerson,
+      stockFlag: 1,
       chargerName: workers.find(({ id }) => id === charger)?.name,
     });
   const units = [

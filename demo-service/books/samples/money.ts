@@ -28,7 +28,10 @@ function settle(company: SampleCompany, enter: Enter, kind: 'receipt' | 'payment
       orientMoney: document.orientMoney,
       busiDiscount: sum([document.fullCutAmount, document.subCost]),
       fund: sum([before.paidMoney, before.fund, before.fees]),
-      ...{ money, busiFund: 0, busiFees: 0, paidMoney: money },
+      money,
+      busiFund: 0,
+      busiFees: 0,
+      paidMoney: money,
     };
     enter(kind, {
       ...clerk,
@@ -37,7 +40,9 @@ function settle(company: SampleCompany, enter: Enter, kind: 'receipt' | 'payment
       saleWorkerName: document.companyWorker,
       status: index % 3 ? 1 : 2,
       createdTime: daysAgo(index % 8, index),
-      ...{ payableMoney: money, paidMoney: money, discount: 0 },
+      payableMoney: money,
+      paidMoney: money,
+      discount: 0,
       paymentItemList: [item],
       paymentAccountList: cash(money),
     });
@@ -46,9 +51,19 @@ function settle(company: SampleCompany, enter: Enter, kind: 'receipt' | 'payment
 
 function statementLine({ id, code, type, subType, totalAmount, createdTime }: BookDocument) {
   return {
-    ...{ businessId: id, businessCode: code, type, subType, busiCreatedTime: createdTime },
-    ...{ preFinancialStatus: 1, preTotalAmount: totalAmount, preTotalSub: 0, prePaidMoney: 0 },
-    ...{ preFund: 0, preFees: 0, fund: 0, fees: 0 },
+    businessId: id,
+    businessCode: code,
+    type,
+    subType,
+    busiCreatedTime: createdTime,
+    preFinancialStatus: 1,
+    preTotalAmount: totalAmount,
+    preTotalSub: 0,
+    prePaidMoney: 0,
+    preFund: 0,
+    preFees: 0,
+    fund: 0,
+    fees: 0,
   };
 }
 
@@ -90,32 +105,50 @@ function prepay({ promotions, customers, suppliers, goods }: SampleCompany, ente
   for (const { id, code, name, by, thresholds } of promotions.filter(({ type }) => type === 4)) {
     const payMoney = thresholds[0]?.minValue ?? 0;
     enter('preReceipt', {
-      ...{
-        customerId: customer?.id,
-        customerName: customer?.name,
-        contactor: customer?.contactor,
-        phone: customer?.phone,
-      },
-      ...{ promotionId: id, promotionCode: code, name, type: by === 'goods' ? 2 : 1 },
-      ...{ payMoney, paymentAccountList: cash(payMoney), workerId: 2, worker: '李晓峰' },
-      ...{ status: 2, createdTime: daysAgo(9, id) },
+      customerId: customer?.id,
+      customerName: customer?.name,
+      contactor: customer?.contactor,
+      phone: customer?.phone,
+      promotionId: id,
+      promotionCode: code,
+      name,
+      type: by === 'goods' ? 2 : 1,
+      payMoney,
+      paymentAccountList: cash(payMoney),
+      workerId: 2,
+      worker: '李晓峰',
+      status: 2,
+      createdTime: daysAgo(9, id),
     });
   }
   const supplier = suppliers.find(({ id }) => id === 4);
   const covered = goods.filter(({ supplierId }) => supplierId === supplier?.id).slice(0, 3);
   enter('prePayment', {
-    ...{
-      supplierId: supplier?.id,
-      supplierName: supplier?.name,
-      contactor: supplier?.contactor,
-      phone: supplier?.phone,
-    },
-    ...{ code: 'YF2025001', name: '旺季预付款', type: 1, payMoney: 5000, bonus: 300 },
-    ...{ paymentAccountList: cash(5000), workerId: 1, worker: '陈立国', createdByName: '赵敏' },
+    supplierId: supplier?.id,
+    supplierName: supplier?.name,
+    contactor: supplier?.contactor,
+    phone: supplier?.phone,
+    code: 'YF2025001',
+    name: '旺季预付款',
+    type: 1,
+    payMoney: 5000,
+    bonus: 300,
+    paymentAccountList: cash(5000),
+    workerId: 1,
+    worker: '陈立国',
+    createdByName: '赵敏',
     companyOrientPaymentGoodsList: covered.map(({ id, name, barcode, brandName, packNorms, unit }) => ({
-      ...{ id, goodsId: id, goodsName: name, barcode, brandName, packNorms, unit, goodsNumber: 0 },
+      id,
+      goodsId: id,
+      goodsName: name,
+      barcode,
+      brandName,
+      packNorms,
+      unit,
+      goodsNumber: 0,
     })),
-    ...{ status: 4, createdTime: daysAgo(15) },
+    status: 4,
+    createdTime: daysAgo(15),
   });
 }
 
@@ -128,18 +161,30 @@ function spend({ customers, workers, goods }: SampleCompany, enter: Enter): void
     const applyMoney = 200 + index * 50;
     const createdTime = daysAgo(18 - index * 2, index);
     enter('expense', {
-      ...{
-        customerId: customer?.id,
-        customerName: customer?.name,
-        worker: worker?.name,
-        departName: '饮品事业部',
-      },
-      ...{ activityName, type: (index % 5) + 1, subType: index === 1 ? 2 : undefined, status, applyMoney },
-      ...{ applyDate: createdTime, startDate: day(-10), endDate: day(20), createdTime },
+      customerId: customer?.id,
+      customerName: customer?.name,
+      worker: worker?.name,
+      departName: '饮品事业部',
+      activityName,
+      type: (index % 5) + 1,
+      subType: index === 1 ? 2 : undefined,
+      status,
+      applyMoney,
+      applyDate: createdTime,
+      startDate: day(-10),
+      endDate: day(20),
+      createdTime,
       costGoodsVoList: goods
         .slice(index, index + 2)
         .map(({ id, name, barcode, brandName, packNorms, unit }) => ({
-          ...{ id, goodsId: id, goodsName: name, barcode, brandName, packNorms, unit, number: 12 },
+          id,
+          goodsId: id,
+          goodsName: name,
+          barcode,
+          brandName,
+          packNorms,
+          unit,
+          number: 12,
         })),
       auditMoney: [2, 3].includes(status) ? applyMoney : undefined,
       costMoney: status === 3 ? applyMoney : undefined,

@@ -20,7 +20,12 @@ export function sampleLine(
   const count =
     purpose === 'purchase' ? wanted : Math.min(wanted, Math.ceil(numberOf(batch?.baseNumber) / 3) || 1);
   return {
-    ...{ goodsId, goodsName, barcode, norms, unit, price },
+    goodsId,
+    goodsName,
+    barcode,
+    norms,
+    unit,
+    price,
     basicUnit: unit,
     reservedNumber5: price,
     number: count,

@@ -42,7 +42,9 @@ export function CountSheet<Entry extends CountedEntry>(props: Props<Entry>) {
       <CountPanel
         entries={entries ?? []}
         onChange={busy ? ignored : onChange}
-        {...{ kind, label, showStock }}
+        kind={kind}
+        label={label}
+        showStock={showStock}
       />
     </Sheet>
   );

@@ -199,7 +199,8 @@ describe('lists', () => {
     expect(removeChild(chosen, bare)).toEqual([milk, offered]);
     expect(removeChild([bare, { ...bare, goodsId: 9 }], bare)).toHaveLength(1);
     expect(sentChild({ ...milk, goodsPriceList: [{ priceTypeName: '批发价', price: 3 }] })).toEqual({
-      ...{ goodsId: 7, id: 7 },
+      goodsId: 7,
+      id: 7,
       priceList: [{ price: 3 }],
     });
   });

@@ -110,7 +110,8 @@ export function paymentBody(
   return {
     ...kept,
     ...choices,
-    ...{ payableMoney: sums.payableMoney, paidMoney: sums.paidMoney },
+    payableMoney: sums.payableMoney,
+    paidMoney: sums.paidMoney,
     workerId: kind === 'receipt' ? String(workerId) : workerId,
     workerName: payerOf(header, staff),
     discount: lines.length > 0 ? sentAmount(discount) : 0,
@@ -137,7 +138,10 @@ export function openedPayment(kind: PaymentKind, stored: PaymentDocument): Payme
   const { partnerId, partnerName, workerId, discount, note } = stored;
   const { paymentItemList = [], paymentAccountList = [], paymentReceiptVoList = [] } = stored;
   const empty = emptyMoneyDocument<PaymentLine>({
-    ...{ partnerId, partnerName, discount, note },
+    partnerId,
+    partnerName,
+    discount,
+    note,
     workerId: numberOf(workerId) || undefined,
   });
   return moneyTotals({

@@ -29,7 +29,12 @@ const pick = (kind: PaymentKind, of: keyof typeof kinds, fields: Partial<OpenDoc
   pickedLine(kind, { id: 1, code: 'A1', ...kinds[of], ...fields });
 
 const shown = ({ busiDiscount, busiReceived, money, fund, fees, payableMoney }: PaymentLine) => [
-  ...[busiDiscount, busiReceived, money, fund, fees, payableMoney],
+  busiDiscount,
+  busiReceived,
+  money,
+  fund,
+  fees,
+  payableMoney,
 ];
 
 const booked = { financialStatus: 3 };
@@ -231,8 +236,14 @@ test('a stored document goes back as it came', () => {
   };
   const account = { id: 61, accountId: 2, accountName: '现金', tenantId: 8, money: 85 };
   const stored: PaymentDocument = {
-    ...{ id: 5, code: 'SK1', workerId: '7', workerName: '走了的人', discount: 0, checkor: '赵敏' },
-    ...{ paymentItemList: [item], paymentAccountList: [account] },
+    id: 5,
+    code: 'SK1',
+    workerId: '7',
+    workerName: '走了的人',
+    discount: 0,
+    checkor: '赵敏',
+    paymentItemList: [item],
+    paymentAccountList: [account],
   };
   const opened = openedPayment('receipt', stored);
   expect(opened.lines[0]).toMatchObject({ premoney: 100, money: 85, busiReceived: 3, payableMoney: 85 });

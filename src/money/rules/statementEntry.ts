@@ -71,7 +71,9 @@ export function statementBody(side: Side, document: StatementWork, staff: Staff)
   return {
     ...kept,
     ...partner,
-    ...{ note, voucher1Url, voucher2Url },
+    note,
+    voucher1Url,
+    voucher2Url,
     reconcileId: workerId,
     reconcileName: reconcilerOf(header, staff),
     discount: sentAmount(discount),

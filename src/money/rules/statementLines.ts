@@ -25,14 +25,22 @@ function lineOf(
   const turn = signed(isReturn(side, document));
   const money = preFinancialStatus === financialState.settled ? 0 : turn(earlier.money);
   return {
-    ...{ businessId, busiCode: businessCode, type, subType, financialStatus: preFinancialStatus, note },
+    businessId,
+    busiCode: businessCode,
+    type,
+    subType,
+    financialStatus: preFinancialStatus,
+    note,
     createdTime: busiCreatedTime,
     busiTotalAmount: turn(preTotalAmount),
     busiDiscount: turn(preTotalSub),
     busiReceived: turn(earlier.paid),
     preFund: turn(earlier.fund),
     preFees: turn(earlier.fees),
-    ...{ premoney: money, money, fund: 0, fees: 0 },
+    premoney: money,
+    money,
+    fund: 0,
+    fees: 0,
     fixed: isFixed(document),
   };
 }
@@ -45,7 +53,8 @@ export function reconciledLine(side: Side, document: ReconcilableDocument): Reco
   return lineOf(side, document, {
     // A return tells what was paid back before it counts.
     paid: isReturn(side, document) ? prePaidMoney : paid,
-    ...{ fund, fees },
+    fund,
+    fees,
     money: cents(preTotalAmount - preTotalSub - paid - fund - fees),
   });
 }
@@ -57,10 +66,14 @@ export function storedStatementLine(side: Side, line: StatementLine): Reconciled
   const paid = isReturn(side, line) && !isBooked(preFinancialStatus) ? 0 : prePaidMoney;
   return {
     ...lineOf(side, line, {
-      ...{ paid: prePaidMoney, fund: preFund, fees: preFees },
+      paid: prePaidMoney,
+      fund: preFund,
+      fees: preFees,
       money: exact(preTotalAmount - paid - preTotalSub - preFund - preFees),
     }),
-    ...{ fund, fees, stored: line },
+    fund,
+    fees,
+    stored: line,
   };
 }
 

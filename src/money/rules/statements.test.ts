@@ -19,12 +19,20 @@ const document = (
   preFinancialStatus: number,
   fields: Partial<ReconcilableDocument> = {},
 ) => ({
-  ...{ businessId: 1, businessCode: 'A1', ...kinds[of], preFinancialStatus },
+  businessId: 1,
+  businessCode: 'A1',
+  ...kinds[of],
+  preFinancialStatus,
   ...fields,
 });
 
 const shown = ({ busiTotalAmount, busiDiscount, busiReceived, preFund, preFees, money }: ReconciledLine) => [
-  ...[busiTotalAmount, busiDiscount, busiReceived, preFund, preFees, money],
+  busiTotalAmount,
+  busiDiscount,
+  busiReceived,
+  preFund,
+  preFees,
+  money,
 ];
 const amounts = { preTotalAmount: 100, preTotalSub: 10, prePaidMoney: 20, preFund: 5, preFees: 3 };
 const plain = { preTotalAmount: 100, preTotalSub: 10, prePaidMoney: 20 };
@@ -112,23 +120,31 @@ test('a statement may be empty, but deducts no more than each document owes and 
 
 test('a stored statement goes back with all its fields, and without what the service works out', () => {
   const stored: ReconciliationStatement = {
-    ...{ id: 8, code: 'DZ1', customerId: 3, customerName: '店', reconcileId: 9, reconcileName: '走了的人' },
-    ...{ status: 4, totalDiscount: 1, settleTime: '2026-01-01', voucher1Url: '/a.png', voucher2Url: '' },
+    id: 8,
+    code: 'DZ1',
+    customerId: 3,
+    customerName: '店',
+    reconcileId: 9,
+    reconcileName: '走了的人',
+    status: 4,
+    totalDiscount: 1,
+    settleTime: '2026-01-01',
+    voucher1Url: '/a.png',
+    voucher2Url: '',
     businessList: [{ ...document('saleReturn', 3, plain), fund: -5 }],
   };
   const opened = openedStatement('sales', stored);
   const vouchers = [...opened.vouchers, { url: '/serverimg/b.png' }];
   const body = statementBody('sales', { ...opened, vouchers }, { workers: [], stored });
   expect(body).toMatchObject({
-    ...{
-      id: 8,
-      status: 3,
-      businessNumber: 1,
-      discount: 0,
-      reconcileName: '走了的人',
-      settleTime: '2026-01-01',
-    },
-    ...{ voucher1Url: '/a.png', voucher2Url: '/b.png' },
+    id: 8,
+    status: 3,
+    businessNumber: 1,
+    discount: 0,
+    reconcileName: '走了的人',
+    settleTime: '2026-01-01',
+    voucher1Url: '/a.png',
+    voucher2Url: '/b.png',
     businessList: [{ preTotalAmount: -100, preTotalSub: -10, prePaidMoney: -20, fund: -5, fees: 0 }],
   });
   for (const field of ['code', 'createdTime', 'totalDiscount']) expect(body).not.toHaveProperty(field);

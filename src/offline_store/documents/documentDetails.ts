@@ -56,32 +56,43 @@ const money = [
 ];
 
 const notOfOrders = [
-  ...['createdBy', 'financialTime', 'inventoryId', 'revision', 'tenantId', 'updatedBy', 'updatedTime'],
-  ...['warehouseId1', 'warehouseName1', ...numbered('reservedStr', 6, 10)],
+  'createdBy',
+  'financialTime',
+  'inventoryId',
+  'revision',
+  'tenantId',
+  'updatedBy',
+  'updatedTime',
+  'warehouseId1',
+  'warehouseName1',
+  ...numbered('reservedStr', 6, 10),
 ];
 const notOfLines = [
-  ...[
-    'combinedId',
-    'companyId',
-    'createdBy',
-    'createdTime',
-    'discount',
-    'pinyin',
-    'pyjc',
-    'revision',
-    'tenantId',
-  ],
-  ...[
-    'totalId',
-    'updatedBy',
-    'updatedTime',
-    ...numbered('reservedNumber', 1, 3),
-    ...numbered('reservedStr', 1, 3),
-  ],
+  'combinedId',
+  'companyId',
+  'createdBy',
+  'createdTime',
+  'discount',
+  'pinyin',
+  'pyjc',
+  'revision',
+  'tenantId',
+  'totalId',
+  'updatedBy',
+  'updatedTime',
+  ...numbered('reservedNumber', 1, 3),
+  ...numbered('reservedStr', 1, 3),
 ];
 const unknownOfLines = empty(
-  ...['baseNumber', 'brandId', 'categoryName', 'isDepartGoods', 'orientRemainMoney', 'orientRemainNumber'],
-  ...['promotionName', 'promotionSubType', 'saleNumber'],
+  'baseNumber',
+  'brandId',
+  'categoryName',
+  'isDepartGoods',
+  'orientRemainMoney',
+  'orientRemainNumber',
+  'promotionName',
+  'promotionSubType',
+  'saleNumber',
 );
 
 async function orderDetail(
@@ -121,17 +132,17 @@ async function ownDocument(
 }
 
 const notOfSaleReturns = [
-  ...[
-    'createdBy',
-    'financialTime',
-    'inventoryId',
-    'otherFees',
-    'realNumber',
-    'revision',
-    'tenantId',
-    'updatedBy',
-  ],
-  ...['warehouseId1', 'warehouseName1', ...numbered('reservedStr', 7, 10)],
+  'createdBy',
+  'financialTime',
+  'inventoryId',
+  'otherFees',
+  'realNumber',
+  'revision',
+  'tenantId',
+  'updatedBy',
+  'warehouseId1',
+  'warehouseName1',
+  ...numbered('reservedStr', 7, 10),
 ];
 
 export async function getXsthdDetail(id?: number): Promise<ApiResult<SaleReturnDetail>> {
@@ -152,27 +163,35 @@ export async function getXsthdDetail(id?: number): Promise<ApiResult<SaleReturnD
 }
 
 const notOfPurchaseReturns = [
-  ...[
-    'companyAddress',
-    'companyId',
-    'companyName',
-    'companyPicker',
-    'createType',
-    'customerConfirm',
-    'departId',
-  ],
-  ...[
-    'departName',
-    'financialTime',
-    'fullCutAmount',
-    'inventoryId',
-    'invitedCode',
-    'invoice',
-    'merchantOnlineId',
-  ],
-  ...['orientMoney', 'otherFees', 'printTimes', 'realNumber', 'revision', 'subType', 'tenantId', 'type'],
-  ...['updatedBy', 'updatedTime', 'warehouseId1', 'warehouseName1', ...numbered('reservedNumber', 1, 4)],
-  ...[...numbered('reservedStr', 2, 4), ...numbered('reservedStr', 7, 10)],
+  'companyAddress',
+  'companyId',
+  'companyName',
+  'companyPicker',
+  'createType',
+  'customerConfirm',
+  'departId',
+  'departName',
+  'financialTime',
+  'fullCutAmount',
+  'inventoryId',
+  'invitedCode',
+  'invoice',
+  'merchantOnlineId',
+  'orientMoney',
+  'otherFees',
+  'printTimes',
+  'realNumber',
+  'revision',
+  'subType',
+  'tenantId',
+  'type',
+  'updatedBy',
+  'updatedTime',
+  'warehouseId1',
+  'warehouseName1',
+  ...numbered('reservedNumber', 1, 4),
+  ...numbered('reservedStr', 2, 4),
+  ...numbered('reservedStr', 7, 10),
 ];
 
 export async function getCgthdDetail(id?: number): Promise<ApiResult<PurchaseReturnDetail>> {

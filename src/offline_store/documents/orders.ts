@@ -50,8 +50,20 @@ const amounts = ['fund', 'fees', 'subCost', 'orientMoney', 'paidMoney', 'fullCut
 /** What lines carry of the goods lists, the promotions and the screen; any other field that has no column is a mistake. */
 const ofTheScreen = [
   ...unsentFields,
-  ...['brandId', 'categoryName', 'isDepartGoods', 'orientRemainMoney', 'orientRemainNumber', 'promotionName'],
-  ...['promotionSubType', 'saleNumber', 'thresholdId', 'goodsCode', 'tus', 'remainNumber', 'stock', 'url'],
+  'brandId',
+  'categoryName',
+  'isDepartGoods',
+  'orientRemainMoney',
+  'orientRemainNumber',
+  'promotionName',
+  'promotionSubType',
+  'saleNumber',
+  'thresholdId',
+  'goodsCode',
+  'tus',
+  'remainNumber',
+  'stock',
+  'url',
 ];
 
 async function saveOrder(worker: Worker, order: GivenOrder, kind: OrderKind): Promise<number> {

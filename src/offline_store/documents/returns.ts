@@ -68,8 +68,16 @@ const purchaseReturn: ReturnKind = {
 const amounts = ['fund', 'fees', 'subCost', 'paidMoney', 'totalNumber', 'totalAmount'];
 /** What a return takes over as submitted; names come from the device's own data. */
 const submitted = [
-  ...['merchantAddress', 'merchantWorker', 'merchantPhone', 'saleStyle', 'reservedStr1', 'reservedStr5'],
-  ...['reservedStr6', 'exPerson', 'exPersonId', 'note'],
+  'merchantAddress',
+  'merchantWorker',
+  'merchantPhone',
+  'saleStyle',
+  'reservedStr1',
+  'reservedStr5',
+  'reservedStr6',
+  'exPerson',
+  'exPersonId',
+  'note',
 ] as const;
 
 const only = (row: object, fields: readonly string[]) =>
@@ -171,8 +179,21 @@ export async function saveXsthd(document?: GivenSaleReturn): Promise<ApiResult<n
 
 /** The fields of a line that goes back to a supplier. */
 const sentBack = [
-  ...['goodsId', 'platGoodsId', 'goodsName', 'days', 'brandName', 'barcode', 'code', 'packNorms'],
-  ...['basicNumber', 'numberStr', 'unit', 'price', 'batch', 'produceDate', 'note'],
+  'goodsId',
+  'platGoodsId',
+  'goodsName',
+  'days',
+  'brandName',
+  'barcode',
+  'code',
+  'packNorms',
+  'basicNumber',
+  'numberStr',
+  'unit',
+  'price',
+  'batch',
+  'produceDate',
+  'note',
 ];
 const emptyLine = Object.fromEntries(sentBack.map((field) => [field, null]));
 

@@ -63,7 +63,9 @@ describe('the body of a customer', () => {
     const empty = { reconciliationStartDate: '', reconciliationDays: '', vehicles: '', industryTypeList: [] };
     expect(bodyOf(typed)).toMatchObject(empty);
     expect(bodyOf({ ...typed, settlement: 3, type: 2 })).toMatchObject({
-      ...{ reconciliationStartDate: '5', reconciliationDays: '30', vehicles: '3' },
+      reconciliationStartDate: '5',
+      reconciliationDays: '30',
+      vehicles: '3',
       industryTypeList: [{ id: 4, name: '食品' }],
     });
   });
@@ -96,8 +98,15 @@ test('a supplier goes back whole, with the photos that came and went', () => {
   const photos = { ...held, logo: { url: '/a/new.png' } };
   const body = supplierBody(stored, { id: 7, address: { ...address, location: 'x' }, photos, stored });
   expect(body).toMatchObject({
-    ...{ id: 7, revision: 4, initialMoney: '-5', publish: 0, location: '', addLicenseList: [] },
-    ...{ addLogo: { url: '/a/new.png' }, delLogoId: 3, delLicenseIdList: [license?.id] },
+    id: 7,
+    revision: 4,
+    initialMoney: '-5',
+    publish: 0,
+    location: '',
+    addLicenseList: [],
+    addLogo: { url: '/a/new.png' },
+    delLogoId: 3,
+    delLicenseIdList: [license?.id],
   });
   expect([body.addImg, body.delImgId, body.delLegalIdList]).toEqual([undefined, undefined, undefined]);
 });

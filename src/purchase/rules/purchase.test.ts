@@ -192,14 +192,12 @@ test('what is sent: ids as text, cash as typed, no cash on what is paid first', 
   const order = samplePurchase({ accounts });
   const cash = { money: '40', accountId: 7, accountName: '现金账户' };
   expect(newOrderBody(order, lookups)).toMatchObject({
-    ...{
-      id: null,
-      status: 3,
-      companyWorkerId: '3',
-      warehouseId: '1',
-      warehouseName: '主仓库',
-      paidMoney: 30,
-    },
+    id: null,
+    status: 3,
+    companyWorkerId: '3',
+    warehouseId: '1',
+    warehouseName: '主仓库',
+    paidMoney: 30,
     businessAccountList: [cash, { money: '-10' }],
   });
   const receipt = receiptBody(order, { id: 5, status: 4 }, lookups);

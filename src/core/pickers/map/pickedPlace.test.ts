@@ -20,7 +20,10 @@ test.each([
 test('a municipality is its own city, also where the map leaves the city empty', () => {
   const address = { province: '北京市', city: '', district: '东城区', formatted: '北京市东城区东长安街' };
   expect(pickedPlace(point, address, regions)).toMatchObject({
-    ...{ subTitle: '东长安街', city: '北京市' },
-    ...{ provinceId: '110000', cityId: '110100', districtId: '110101' },
+    subTitle: '东长安街',
+    city: '北京市',
+    provinceId: '110000',
+    cityId: '110100',
+    districtId: '110101',
   });
 });

@@ -16,7 +16,12 @@ const gus = [
   { unitName: '箱', value: 24 },
 ];
 const line = (key: string, goodsName: string, more: Partial<TaskLine> = {}): TaskLine => ({
-  ...{ key, goodsId: goodsName === '茶' ? 1 : 2, goodsName, gus, unit: '瓶', stock: 12 },
+  key,
+  goodsId: goodsName === '茶' ? 1 : 2,
+  goodsName,
+  gus,
+  unit: '瓶',
+  stock: 12,
   ...more,
 });
 const tea = line('1', '茶', { produceDate: '2026-01-01', inventory: 50 });

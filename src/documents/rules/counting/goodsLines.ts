@@ -51,7 +51,15 @@ export function countsOf({ goods, entries }: GoodsUnderCount, { zeroWithoutStock
 export function sentLine(line: TaskLine) {
   const { batch, unit, stockItemId, goodsId, inventory, note, stock, produceDate, type } = line;
   return {
-    ...{ batch, unit, stockItemId, goodsId, inventory, note, stock, produceDate, type },
+    batch,
+    unit,
+    stockItemId,
+    goodsId,
+    inventory,
+    note,
+    stock,
+    produceDate,
+    type,
     keyFlag: keyFlag(line),
   };
 }

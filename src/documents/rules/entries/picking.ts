@@ -135,8 +135,10 @@ const inUnits = ({ large, largeCount, little, littleCount }: Shown) =>
 /** The ordered quantity in largest units and the rest: 2箱6个. */
 export const orderedText = (record: Picking) =>
   inUnits({
-    ...{ large: record.largeUnit, largeCount: record.largeDataStock },
-    ...{ little: record.littleUnit, littleCount: record.littleDataStock },
+    large: record.largeUnit,
+    largeCount: record.largeDataStock,
+    little: record.littleUnit,
+    littleCount: record.littleDataStock,
   });
 
 /** What was picked, told in the same way. */

@@ -6,15 +6,25 @@ const gus = [
 ];
 
 const line = (fields: Partial<AdjustedLine>): AdjustedLine => ({
-  ...{ goodsId: 1, goodsName: '溪水', gus, unit: '瓶', saleUnit: '瓶' },
-  ...{ saleUnitPrice: 2, reservedNumber3: 2.5, maxUnit: '箱', maxUnitNumber: 1 },
+  goodsId: 1,
+  goodsName: '溪水',
+  gus,
+  unit: '瓶',
+  saleUnit: '瓶',
+  saleUnitPrice: 2,
+  reservedNumber3: 2.5,
+  maxUnit: '箱',
+  maxUnitNumber: 1,
   ...fields,
 });
 
 test('a unit brings its own price of the sale, and the present price is carried over', () => {
   expect(adjustedIn(line({ saleUnitPrice: '2.2' }), '箱')).toEqual({
-    ...{ saleUnit: '箱', maxUnit: '', maxUnitNumber: '' },
-    ...{ saleUnitPrice: 26.4, reservedNumber3: 34.5 },
+    saleUnit: '箱',
+    maxUnit: '',
+    maxUnitNumber: '',
+    saleUnitPrice: 26.4,
+    reservedNumber3: 34.5,
   });
   // What was typed on a stored line since it was opened goes.
   const stored = line({ saleUnitPrice: '9', reservedNumber5: 2, basicUnit: '瓶' });

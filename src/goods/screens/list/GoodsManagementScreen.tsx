@@ -21,8 +21,14 @@ export default function GoodsManagementScreen() {
     load: ({ text, size, filters }) => {
       const { categoryId, online, supplierId, valid, sortRule } = filters;
       const body: GoodsListBody = {
-        ...{ categoryId, online, supplierId, condition: trimSpace(text), currentPage: 1 },
-        ...{ pageSize: size, valid, sortRule },
+        categoryId,
+        online,
+        supplierId,
+        condition: trimSpace(text),
+        currentPage: 1,
+        pageSize: size,
+        valid,
+        sortRule,
       };
       return apiRequest('/company/goods/list', body);
     },

@@ -25,7 +25,11 @@ function sentLine(line: StockLine) {
 function sharedFields({ header, totals }: StockDocument, id: number) {
   const { warehouseId, warehouseName, exPersonId, exPerson, note, reservedStr6 } = header;
   return {
-    ...{ warehouseId, warehouseName, exPersonId, exPerson, note },
+    warehouseId,
+    warehouseName,
+    exPersonId,
+    exPerson,
+    note,
     reservedStr6: reservedStr6 || null,
     totalNumber: totals.quantity,
     ...(id > 0 && { id }),
@@ -37,7 +41,8 @@ export function transferBody(document: StockDocument, id: number) {
   const copied = cbList.map(({ businessCode, businessId }) => ({ businessCode, businessId }));
   return {
     ...sharedFields(document, id),
-    ...{ warehouseId1, warehouseName1 },
+    warehouseId1,
+    warehouseName1,
     ...(reservedStr9 === '1' && { reservedStr9, copyBusinessVos: copied }),
     items: document.items.map(sentLine),
   };
@@ -52,7 +57,8 @@ export function movementBody(type: 5 | 6, document: StockDocument, id: number) {
   const { subType, companyWorkerId, companyWorker, merchantId, merchantName } = header;
   return {
     ...sharedFields(document, id),
-    ...{ type, subType },
+    type,
+    subType,
     ...(type === 6 && { companyWorkerId, companyWorker }),
     ...(hasPartner(header) && { merchantId: merchantId || null, merchantName: merchantName || null }),
     items: document.items.map((line) => ({

@@ -2,7 +2,12 @@ import { inHand, nextToPick, type PickingGoods, pickedBody, progressOf } from '.
 import { openedPicking, scannedIn, steppedOn } from './pickingWork';
 
 const goods = (index: number, done = false, goodsId = index): PickingGoods => ({
-  ...{ goodsId, index, done, goodsName: `商品${index}`, unit: '瓶', basicNumber: 30 },
+  goodsId,
+  index,
+  done,
+  goodsName: `商品${index}`,
+  unit: '瓶',
+  basicNumber: 30,
   gus: [
     { unitName: '瓶', value: 1 },
     { unitName: '箱', value: 12 },

@@ -39,7 +39,12 @@ export const inHand = (goods: PickingGoods) => preparedPicking(goods);
 
 const shownFields = ['largeDataStock', 'littleDataStock', 'largeUnit', 'littleUnit', 'exKey'];
 const shownEntryFields = [
-  ...['largeDataInventory', 'littleDataInventory', 'largeUnit', 'littleUnit', 'key', 'exKey'],
+  'largeDataInventory',
+  'littleDataInventory',
+  'largeUnit',
+  'littleUnit',
+  'key',
+  'exKey',
 ];
 /** The service knows by itself how far the picking is. */
 const progressFields = ['done', 'doneSize'];

@@ -101,7 +101,10 @@ export function takeBody(draft: TakeDraft) {
   const counted = isWhole(draft) ? [] : draft.chosen.filter(({ worker }) => worker);
   return {
     id: id || null,
-    ...{ charger, chargerName, note, inventoryType },
+    charger,
+    chargerName,
+    note,
+    inventoryType,
     stockFlag: isWhole(draft) ? 0 : stockFlag,
     warehouseChargerName: take.warehouseChargerName,
     warehouseChargerId: take.warehouseChargerId,

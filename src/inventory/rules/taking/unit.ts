@@ -51,7 +51,9 @@ export const unitBody = ({ id, name, note, warehouseId, items = [] }: UnitDraft)
     ...childGoods.map((child) => child.id),
   ]),
   id: id || null,
-  ...{ name, note, warehouseId },
+  name,
+  note,
+  warehouseId,
 });
 
 export const unitProblem = ({ name, warehouseId }: UnitDraft) =>

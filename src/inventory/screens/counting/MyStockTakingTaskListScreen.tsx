@@ -55,7 +55,11 @@ function facts(task: StockTakingTask): RecordFacts {
 
 const load = ({ size, filters }: RecordsQuery) =>
   apiRequest('/inventory/my/task/list', {
-    ...{ warehouseId: null, startDate: null, endDate: null, currentPage: 1, pageSize: size },
+    warehouseId: null,
+    startDate: null,
+    endDate: null,
+    currentPage: 1,
+    pageSize: size,
     status: filters.任务状态?.[0] || undefined,
     inventoryType: filters.盘点类型?.[0],
   });
@@ -69,6 +73,13 @@ const growth = { start: pageSizeNum, refused: { show: 'alert' } } as const;
 
 export default function MyStockTakingTaskListScreen() {
   return (
-    <DocumentRecords<StockTakingTask> event="盘点任务列表" onOpen={open} {...{ tabs, growth, load, facts }} />
+    <DocumentRecords<StockTakingTask>
+      event="盘点任务列表"
+      onOpen={open}
+      tabs={tabs}
+      growth={growth}
+      load={load}
+      facts={facts}
+    />
   );
 }

@@ -117,7 +117,12 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   const open = new Set(unmet(document.header, kind.demands).map(({ text }) => text));
   const problems = found?.filter(({ text }) => open.has(text)) ?? [];
   return {
-    ...{ kind, work, lists, record, save, audit },
+    kind,
+    work,
+    lists,
+    record,
+    save,
+    audit,
     busy: lock.busy,
     // The last of a row's problems is the one that the save speaks of.
     problemOf: (field) => problems.filter((demand) => demand.field === field).at(-1),

@@ -75,5 +75,5 @@ const settings = {
 };
 
 export default function PendingOutboundListScreen() {
-  return <DocumentRecords<PendingOutbound> {...settings} {...{ facts, load }} onOpen={open} />;
+  return <DocumentRecords<PendingOutbound> {...settings} facts={facts} load={load} onOpen={open} />;
 }

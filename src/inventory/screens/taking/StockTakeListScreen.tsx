@@ -43,7 +43,9 @@ const actions = ({ id, code, status }: StockTake, work: RecordsWork) => [
 
 const load = ({ text, size, filters }: RecordsQuery) =>
   apiRequest('/inventory/take/stock/list', {
-    ...{ startDate: '', endDate: '', warehouseId: '' },
+    startDate: '',
+    endDate: '',
+    warehouseId: '',
     inventoryType: filters.盘点类型?.[0],
     condition: text,
     currentPage: 1,
@@ -61,7 +63,10 @@ export default function StockTakeListScreen() {
           <Button title="新增盘点记录" onPress={() => openRoute('编辑盘点记录')} />
         </BottomBar>
       }
-      {...{ tabs, load, facts, actions }}
+      tabs={tabs}
+      load={load}
+      facts={facts}
+      actions={actions}
     />
   );
 }

@@ -46,7 +46,9 @@ export default function StockTakingUnitListScreen() {
           <Button title="新增盘点单元" onPress={() => openRoute('编辑盘点单元', { id: 0 })} />
         </BottomBar>
       }
-      {...{ load, facts, actions }}
+      load={load}
+      facts={facts}
+      actions={actions}
     />
   );
 }

@@ -48,7 +48,9 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
     setDraft((old) => inWarehouse(old, warehouse));
     if (!byUnit) return;
     const { code, msg, item } = await apiRequest('/inventory/unit/fortask/list', {
-      ...{ condition: '', currentPage: 1, pageSize: 100 },
+      condition: '',
+      currentPage: 1,
+      pageSize: 100,
       warehouseId: id,
     });
     if (code === 0) setDraft((old) => withUnits(old, warehouse.id, item ?? []));

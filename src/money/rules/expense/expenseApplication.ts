@@ -44,9 +44,19 @@ export const newApplication = (
 ): ExpenseApplication => ({
   type: expenseType.storeEntry,
   ...customer,
-  ...{ activityName: '', applyMoney: '', expectedSales: '', lowestSales: '', rebateProduct: '', ratio: '' },
-  ...{ entryDate: today, startDate: today, endDate: today, note: '' },
-  ...{ receipt: [], voucher: [], goods: [] },
+  activityName: '',
+  applyMoney: '',
+  expectedSales: '',
+  lowestSales: '',
+  rebateProduct: '',
+  ratio: '',
+  entryDate: today,
+  startDate: today,
+  endDate: today,
+  note: '',
+  receipt: [],
+  voucher: [],
+  goods: [],
 });
 
 /** Whether goods stand in an expense, and what is typed about them. */

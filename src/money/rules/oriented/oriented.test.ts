@@ -66,7 +66,10 @@ test('a promotion that holds goods takes the amount that is there, one with a bo
   expect(underPromotion(held, typed)).toMatchObject({ tier: { id: 60 }, goods: [{ number: 40 }] });
   const turned = { ...typed, ...underPromotion(held, typed) };
   expect(underPromotion(bonus, { ...turned, payMoney: '1000' })).toEqual({
-    ...{ promotionId: 5, tier: undefined, bonus: 0, goods: [] },
+    promotionId: 5,
+    tier: undefined,
+    bonus: 0,
+    goods: [],
   });
   expect(atAmount(bonus, '1000').tier?.promotionValue).toBe(100);
 });
@@ -97,15 +100,13 @@ test('gifts of a tier go without their quantity, stored goods with theirs until 
   expect(body.paymentAccountList).toEqual([{ accountId: 1, money: '1000' }]);
 
   const stored = {
-    ...{
-      id: 9,
-      code: 'Y1',
-      name: '存货',
-      promotionCode: 'C',
-      contactor: '胡',
-      money: 2600.3,
-      payMoney: 2500,
-    },
+    id: 9,
+    code: 'Y1',
+    name: '存货',
+    promotionCode: 'C',
+    contactor: '胡',
+    money: 2600.3,
+    payMoney: 2500,
     customerOrientPaymentGoodsList: [{ id: 90, goodsId: 6, goodsNumber: 40, packNorms: '1箱' }],
   };
   const opened = openedPreReceipt(stored);
@@ -120,8 +121,14 @@ test('gifts of a tier go without their quantity, stored goods with theirs until 
 const line = { key: 'l', id: 3, goodsId: 8, goodsName: '奶', barcode: '69', goodsNumber: '7' };
 const prepaid = (fields: Partial<PrePayment> = {}): PrePayment => ({
   ...openedPrePayment(),
-  ...{ code: 'Y1', name: '备货', payMoney: '500', bonus: '20', supplierId: 2, supplierName: '禾牧里' },
-  ...{ accounts: [account], goods: [line] },
+  code: 'Y1',
+  name: '备货',
+  payMoney: '500',
+  bonus: '20',
+  supplierId: 2,
+  supplierName: '禾牧里',
+  accounts: [account],
+  goods: [line],
   ...fields,
 });
 

@@ -40,9 +40,20 @@ export function openedPrePayment(stored: Partial<OrientedPrepayment> = {}): PreP
   const { supplierId, supplierName, workerId, code = '', name = '' } = stored;
   const { type = strategy.bonus, payMoney, bonus, brandId, brandName } = stored;
   return {
-    ...{ supplierId, supplierName, workerId, code, name, type, payMoney, bonus, brandId, brandName },
+    supplierId,
+    supplierName,
+    workerId,
+    code,
+    name,
+    type,
+    payMoney,
+    bonus,
+    brandId,
+    brandName,
     goods: (stored.companyOrientPaymentGoodsList ?? []).map(({ goodsId = 0, goodsName = '', ...line }) => ({
-      ...{ ...line, goodsId, goodsName },
+      ...line,
+      goodsId,
+      goodsName,
       key: String(line.id),
     })),
     accounts: openedAccounts(stored),
@@ -53,7 +64,13 @@ export function openedPrePayment(stored: Partial<OrientedPrepayment> = {}): PreP
 function newLine(row: GoodsLine): PrepaidLine {
   const { goodsId, goodsName, barcode, brandName, packNorms, unit, price } = row;
   return {
-    ...{ goodsId, goodsName, barcode, brandName, packNorms, unit, price },
+    goodsId,
+    goodsName,
+    barcode,
+    brandName,
+    packNorms,
+    unit,
+    price,
     id: null,
     key: randomString(10),
   };
@@ -118,12 +135,20 @@ export function prePaymentBody(record: PrePayment, { status, worker, stored }: S
   return {
     ...(stored ?? ({} as Partial<OrientedPrepayment>)),
     ...fields,
-    ...{ status, worker, brandName, bonus: isAmount(bonus) ? bonus : undefined },
+    status,
+    worker,
+    brandName,
+    bonus: isAmount(bonus) ? bonus : undefined,
     paymentAccountList: sentAccounts(accounts),
     companyOrientPaymentGoodsList: goods
       .filter(({ goodsId }) => goodsId)
       .map(({ id = null, goodsId, goodsName, barcode, brandName: brand, unit, goodsNumber }) => ({
-        ...{ id, goodsId, goodsName, barcode, brandName: brand, unit },
+        id,
+        goodsId,
+        goodsName,
+        barcode,
+        brandName: brand,
+        unit,
         ...(record.type === strategy.goods && { goodsNumber: isAmount(goodsNumber) ? goodsNumber : 0 }),
       })),
   };

@@ -57,7 +57,11 @@ export interface PreReceipt {
 export function openedPreReceipt(stored: Partial<OrientedPrepayment> = {}): PreReceipt {
   const { customerId, customerName, workerId, promotionId, payMoney, money } = stored;
   return {
-    ...{ customerId, customerName, workerId, promotionId, payMoney },
+    customerId,
+    customerName,
+    workerId,
+    promotionId,
+    payMoney,
     bonus: sum(money, -numberOf(payMoney)),
     goods: stored.customerOrientPaymentGoodsList ?? [],
     accounts: openedAccounts(stored),
@@ -100,7 +104,8 @@ export function forCustomer(
 ): Partial<PreReceipt> {
   const another = id !== customerId;
   return {
-    ...{ customerId: id, customerName: name },
+    customerId: id,
+    customerName: name,
     ...(another && { promotionId: undefined, tier: undefined, bonus: 0, goods: [] }),
   };
 }
@@ -131,7 +136,13 @@ export function preReceiptBody(record: PreReceipt, { status, type, stored }: Sen
   const { customerId, customerName, workerId, promotionId, payMoney, goods, accounts } = record;
   return {
     ...kept,
-    ...{ customerId, customerName, workerId, promotionId, payMoney, status, type },
+    customerId,
+    customerName,
+    workerId,
+    promotionId,
+    payMoney,
+    status,
+    type,
     paymentAccountList: sentAccounts(accounts),
     customerOrientPaymentGoodsList: goods.map((one): OrientedGoods => without(one, unsentOfGoods)),
   };

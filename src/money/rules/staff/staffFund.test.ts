@@ -31,8 +31,14 @@ test('who pays is told of wages alone', () => {
   const staff = [{ id: 4, name: '赵敏' }];
   const sent = (type: string) => staffEntryBody({ ...newStaffEntry, ...paid, type }, 7, staff);
   expect(sent('1')).toEqual({
-    ...{ type: '1', money: '100', workerId: 7, note: '' },
-    ...{ accountId: '2', reserved2: '4', reserved3: '赵敏', reserved4: '6222020200112233445' },
+    type: '1',
+    money: '100',
+    workerId: 7,
+    note: '',
+    accountId: '2',
+    reserved2: '4',
+    reserved3: '赵敏',
+    reserved4: '6222020200112233445',
   });
   expect(sent('5')).toMatchObject({ accountId: null, reserved2: null, reserved3: null, reserved4: null });
 });

@@ -86,7 +86,10 @@ export function staffEntryBody(entry: StaffEntry, workerId: number, staff: reado
   const { type = '', money, accountId, payerId, receiver, note } = entry;
   const paid = type === wages;
   return {
-    ...{ type, money, workerId, note },
+    type,
+    money,
+    workerId,
+    note,
     accountId: paid ? String(accountId) : null,
     reserved2: paid ? String(payerId) : null,
     reserved3: paid ? (named(staff, payerId) ?? null) : null,

@@ -22,7 +22,9 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
   const lock = useLock();
   const toList = useToList('费用管理');
   const step = (done: string, send: (post: Post) => Promise<ApiResult<null>>) => ({
-    ...{ record, lock, send },
+    record,
+    lock,
+    send,
     on: {
       0: () => {
         toast.success(done, 1000);

@@ -19,8 +19,14 @@ import {
 
 const load = ({ text, size }: RecordsQuery) =>
   apiRequest('/customer/cost/list', {
-    ...{ condition: text, currentPage: 1, pageSize: size },
-    ...{ applyDateStart: null, applyDateEnd: null, departId: null, status: null, type: null },
+    condition: text,
+    currentPage: 1,
+    pageSize: size,
+    applyDateStart: null,
+    applyDateEnd: null,
+    departId: null,
+    status: null,
+    type: null,
   });
 
 const colors: Readonly<Record<number, StatusKind>> = {

@@ -17,7 +17,9 @@ import { daysOf, timeTab } from './moneyTabs';
 import { deletion } from './paymentRecords';
 
 const query = ({ text, size, filters }: RecordsQuery) => ({
-  ...{ condition: text, currentPage: 1, pageSize: size },
+  condition: text,
+  currentPage: 1,
+  pageSize: size,
   ...daysOf(filters.时间),
   type: filters.优惠策略?.[0],
 });
@@ -44,20 +46,29 @@ const removePreReceipt = (id: number) => apiRequest('/customer/orient/payment/de
 
 const ways: Record<'receipts' | 'payments', Way> = {
   receipts: {
-    ...{ event: '定向预收款', edit: '修改定向预收款' },
+    event: '定向预收款',
+    edit: '修改定向预收款',
     placeholder: '客户名称/联系人/业务员/活动名称',
     partner: ({ customerName }) => ({ label: '客户名称：', value: customerName }),
-    ...{ name: '活动名称：', amount: '预收金额：', worker: '业务员：' },
-    ...{ strategies: yhclsTP, nothingLeft: 0, noState: '已审核' },
+    name: '活动名称：',
+    amount: '预收金额：',
+    worker: '业务员：',
+    strategies: yhclsTP,
+    nothingLeft: 0,
+    noState: '已审核',
     load: loadPreReceipts,
     remove: removePreReceipt,
   },
   payments: {
-    ...{ event: '定向预付款', edit: '修改定向预付款' },
+    event: '定向预付款',
+    edit: '修改定向预付款',
     placeholder: '供货商名称/联系人/采购员/活动名称',
     partner: ({ supplierName }) => ({ label: '供货商名称：', value: supplierName }),
-    ...{ name: '活动名称 :', amount: '预付金额：', worker: '采购员：' },
-    ...{ strategies: yhclfTP, noState: '其他' },
+    name: '活动名称 :',
+    amount: '预付金额：',
+    worker: '采购员：',
+    strategies: yhclfTP,
+    noState: '其他',
     load: (asked) => apiRequest('/company/orient/payment/list', query(asked)),
     remove: (id) => apiRequest('/company/orient/payment/del', { id }),
   },

@@ -28,7 +28,11 @@ const query = (type: 0 | 1, workers: string) => {
   return ({ text, size, filters }: RecordsQuery) => {
     const [startDate, endDate] = filters.时间 ?? [];
     return {
-      ...{ startDate, endDate, condition: text, currentPage: 1, pageSize: size },
+      startDate,
+      endDate,
+      condition: text,
+      currentPage: 1,
+      pageSize: size,
       workerIds: filters[workers] ?? [],
       cashAccountId: filters.账户简称?.[0],
       status: filters.单据状态?.[0],

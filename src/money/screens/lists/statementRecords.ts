@@ -19,7 +19,9 @@ import { statementState } from '../statementState';
 import { daysOf, searchedTab, staffTab, stateTab, timeTab } from './moneyTabs';
 
 const query = ({ text, size, filters }: RecordsQuery) => ({
-  ...{ condition: text, currentPage: 1, pageSize: size },
+  condition: text,
+  currentPage: 1,
+  pageSize: size,
   ...daysOf(filters.时间),
   reconIds: filters.对账人 ?? [],
   status: filters.结算状态?.[0],
@@ -27,7 +29,10 @@ const query = ({ text, size, filters }: RecordsQuery) => ({
 
 const sides = {
   sales: {
-    ...{ partner: '客户：', amount: '销售额：', left: '应收余额：', paid: '已收金额：' },
+    partner: '客户：',
+    amount: '销售额：',
+    left: '应收余额：',
+    paid: '已收金额：',
     deleted: () => toast.success('删除成功', 1000),
     partners: searchedTab('客户名称', async (keyword) => {
       const { code, item } = await apiRequest('/customer/name/list', { keyword });
@@ -40,7 +45,10 @@ const sides = {
       }),
   },
   purchase: {
-    ...{ partner: '供货商：', amount: '采购额：', left: '应付余额：', paid: '已付金额：' },
+    partner: '供货商：',
+    amount: '采购额：',
+    left: '应付余额：',
+    paid: '已付金额：',
     deleted: () => toast.success('对账单删除成功！', 1000),
     partners: searchedTab('供货商', async (keyword) => {
       const { code, item } = await apiRequest('/common/supplier/list', { keyword });

@@ -112,7 +112,11 @@ export const pickerKinds: { [Type in PickerType]: PickerKind<PickedDocuments[Typ
     codeOf: ({ code }) => code,
     load: ({ text, size, chosen, params }) =>
       apiRequest('/payment/business/receipt/list', {
-        ...{ ...firstPage, pageSize: size, keyword: text, queryType: chosen, type: 0 },
+        ...firstPage,
+        pageSize: size,
+        keyword: text,
+        queryType: chosen,
+        type: 0,
         ...params,
       }),
     facts: (row) => [
@@ -126,7 +130,11 @@ export const pickerKinds: { [Type in PickerType]: PickerKind<PickedDocuments[Typ
     codeOf: ({ code }) => code,
     load: ({ text, size, chosen, params }) =>
       apiRequest('/payment/business/pay/list', {
-        ...{ ...firstPage, pageSize: size, keyword: text, queryType: chosen, type: 1 },
+        ...firstPage,
+        pageSize: size,
+        keyword: text,
+        queryType: chosen,
+        type: 1,
         ...params,
       }),
     facts: (row) =>
@@ -138,7 +146,10 @@ export const pickerKinds: { [Type in PickerType]: PickerKind<PickedDocuments[Typ
   },
   3: reconcilable('sales', ['销售出库单', '销售退货单', '销售调整单'], ({ text, size, chosen, params }) =>
     apiRequest('/business/reconciliation/business/list', {
-      ...{ ...firstPage, pageSize: size, condition: text, type: chosen },
+      ...firstPage,
+      pageSize: size,
+      condition: text,
+      type: chosen,
       ...params,
     }),
   ),
@@ -147,7 +158,10 @@ export const pickerKinds: { [Type in PickerType]: PickerKind<PickedDocuments[Typ
     ['采购入库单', '采购退货出库单', '原材料采购入库单'],
     ({ text, size, chosen, params }) =>
       apiRequest('/purchase/business/reconciliation/business/list', {
-        ...{ ...firstPage, pageSize: size, condition: text, type: chosen },
+        ...firstPage,
+        pageSize: size,
+        condition: text,
+        type: chosen,
         ...params,
       }),
   ),

@@ -15,7 +15,9 @@ const byName = ['name', 'id'] as const;
 const tabs = [
   staffTab('结算人'),
   {
-    ...{ title: '收支类型', dataFormat: byName, multiple: false },
+    title: '收支类型',
+    dataFormat: byName,
+    multiple: false,
     choices: [
       { id: '0', name: '收入' },
       { id: '1', name: '支出' },
@@ -28,7 +30,10 @@ const tabs = [
 const query = (workerId: number, { text, size, filters }: RecordsQuery) => {
   const { 结算人: settlers = [], 收支类型: ways = [], 结算类型: types = [], 时间: days } = filters;
   return {
-    ...{ condition: text, currentPage: 1, pageSize: size, workerId },
+    condition: text,
+    currentPage: 1,
+    pageSize: size,
+    workerId,
     ...daysOf(days),
     operatorIds: settlers.length > 0 ? settlers : null,
     pcType: ways[0] ?? null,

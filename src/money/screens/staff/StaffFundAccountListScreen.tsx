@@ -14,7 +14,8 @@ import { staffTab } from '../lists/moneyTabs';
 import { refused, useFundSum } from './FundSum';
 
 const query = ({ size, filters }: RecordsQuery) => ({
-  ...{ currentPage: 1, pageSize: size },
+  currentPage: 1,
+  pageSize: size,
   workerIds: filters.员工 ?? [],
   statusList: filters.状态 ?? [],
   // Left out where the filter offers no departments.

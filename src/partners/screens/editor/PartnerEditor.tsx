@@ -42,7 +42,7 @@ export function PartnerEditor({ kind }: { kind: PartnerFormKind }) {
   useHeader({ title: `${id > 0 ? '修改' : '新增'}${kind.noun}` });
   return (
     <StoredRecord record={record}>
-      {(stored) => <EditedPartner key={id} {...{ kind, id, stored, choices }} />}
+      {(stored) => <EditedPartner key={id} kind={kind} id={id} stored={stored} choices={choices} />}
     </StoredRecord>
   );
 }

@@ -10,14 +10,24 @@ test('a pick-up names its documents, or has a note where there are none', () => 
 
   expect(pickupBody({ taker, documents: [document, { code: 'XSCK2' }], note: '旧单' })).toEqual([
     {
-      ...{ businessCode: 'XSCK1', businessId: 31, workerId: 2, workerName: '李晓峰' },
-      ...{ takerId: 7, takerName: '孙磊', note: '急' },
+      businessCode: 'XSCK1',
+      businessId: 31,
+      workerId: 2,
+      workerName: '李晓峰',
+      takerId: 7,
+      takerName: '孙磊',
+      note: '急',
     },
   ]);
   expect(pickupBody({ taker, documents: [], note: '旧单' })).toEqual([
     {
-      ...{ businessCode: null, businessId: null, workerId: null, workerName: null },
-      ...{ takerId: 7, takerName: '孙磊', note: '旧单' },
+      businessCode: null,
+      businessId: null,
+      workerId: null,
+      workerName: null,
+      takerId: 7,
+      takerName: '孙磊',
+      note: '旧单',
     },
   ]);
 });

@@ -72,7 +72,10 @@ export function pickupBody({ taker, documents, note }: Pickup): PickupBody[] {
   return documents
     .filter(({ id }) => id)
     .map(({ id, code, workerId, workerName, note: own }) => ({
-      ...{ businessCode: code, businessId: id, workerId, workerName },
+      businessCode: code,
+      businessId: id,
+      workerId,
+      workerName,
       ...taken,
       note: own,
     }));

@@ -102,7 +102,13 @@ test('what is wrong, asked and sent', () => {
   expect(lossQuestion(quotation)).toMatch(/\n\n1\.酱油的毛利率或零售利率小于0。$/);
   const [sent] = quotationBody(quotation, 0).quotationItemList;
   expect(sent).toEqual({
-    ...{ id: null, goodsId: 7, unit: '箱', price: 20, prePrice: 21, retailPrice: 2.5 },
-    ...{ saleRatio: 0.1, reatilRatio: 0.33 },
+    id: null,
+    goodsId: 7,
+    unit: '箱',
+    price: 20,
+    prePrice: 21,
+    retailPrice: 2.5,
+    saleRatio: 0.1,
+    reatilRatio: 0.33,
   });
 });

@@ -33,7 +33,11 @@ const sentItem = (line: QuotationItem) => without(line, notSent) as SentItem;
 export function quotationBody({ header, lines }: QuotationDocument, id: number): QuotationBody {
   const { name, customerLevelId, customerTypeId, discount, accountPeriod } = header;
   return {
-    ...{ name, customerLevelId, customerTypeId, discount, accountPeriod },
+    name,
+    customerLevelId,
+    customerTypeId,
+    discount,
+    accountPeriod,
     id: id > 0 ? id : null,
     quotationItemList: lines.filter(({ goodsId }) => goodsId).map(sentItem),
   };

@@ -148,8 +148,17 @@ const stored = {
   businessAccountList: [{ accountId: 44, accountName: '旧账户', money: 6 }],
   saleBusinessItemVoList: [
     {
-      ...{ id: 701, goodsId: 9, goodsName: '溪水', unit: '瓶', basicUnit: '箱', gus: null, giftFrom: 1 },
-      ...{ basicNumber: 24, number: 2, price: 2, reservedNumber5: 24 },
+      id: 701,
+      goodsId: 9,
+      goodsName: '溪水',
+      unit: '瓶',
+      basicUnit: '箱',
+      gus: null,
+      giftFrom: 1,
+      basicNumber: 24,
+      number: 2,
+      price: 2,
+      reservedNumber5: 24,
     },
   ],
 };
