@@ -141,7 +141,7 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
     takeCustomer: byUser(takeCustomer),
     record,
     problem: lookups.refilling(
-      () => newOrderProblem(current(), saleCompany()),
+      () => newOrderProblem(current(), saleCompany(), lookups.lists),
       () => {
         refuse();
         askAgain();

@@ -118,6 +118,8 @@ test('a refused save marks every line that is wrong, not only the one that is na
   ]);
 });
 
+const lists = { warehouses: [{ id: 1, name: '主仓库' }] };
+
 describe('what stops a save', () => {
   const sale = (fields: object) => [bottles(10, 10, fields)];
   const dated = { ...plainCompany, productionTime: true, batchEnable: true };
@@ -144,6 +146,11 @@ describe('what stops a save', () => {
     ['balances that have not come', { account: undefined }, '数据还没有加载，请稍后再试！'],
     ['the header speaks after the lines', { sales: sale({ price: 0 }), customerId: 0 }, '请先选择客户'],
     ['no warehouse', { header: { companyWorkerId: 3 } }, '仓库不正确或者没有选择仓库'],
+    [
+      'a warehouse that is gone',
+      { header: { companyWorkerId: 3, warehouseId: 9 } },
+      '仓库不正确或者没有选择仓库',
+    ],
     [
       'no department where the company has them',
       { header: { companyWorkerId: 3, warehouseId: 1 } },
@@ -180,7 +187,7 @@ describe('what stops a save', () => {
     ],
   ];
   test.each(cases)('%s', (_, fields, words, company = plainCompany) => {
-    expect(newOrderProblem(order(fields), company)).toBe(words);
+    expect(newOrderProblem(order(fields), company, lists)).toBe(words);
   });
 });
 
@@ -188,7 +195,7 @@ describe('money that stops a save', () => {
   const account = { leftMoney: 50, leftCost: 8, orderCostRadio: 10 };
   const typed = (money: object, fields: Partial<SaleDocument> = {}) => {
     const summed = order({ account, ...fields });
-    return newOrderProblem({ ...summed, header: { ...summed.header, ...money } }, plainCompany);
+    return newOrderProblem({ ...summed, header: { ...summed.header, ...money } }, plainCompany, lists);
   };
   const more = { returns: [bottles(20, 10, { gift: 2 })] };
   const cases: [string, string | undefined, object, Partial<SaleDocument>?][] = [

@@ -15,6 +15,7 @@ import { repeatedGoods } from '../checks/repeatedGoods';
 import { spokenFailure } from '../checks/spokenFailure';
 import { documentStatus } from '../documentStatus';
 import { checkTerms } from './customerTerms';
+import { warehouseProblem } from './headerProblems';
 import { orderLineChecks } from './orderLineChecks';
 import { type SaleBody, type SaleLookups, saleBody, sentAccounts, shipperOf } from './saleBody';
 import type { SaleCompany } from './saleCompany';
@@ -96,7 +97,11 @@ export function wrongInNewOrder(order: SaleDocument, company: SaleCompany): Wron
 }
 
 /** Why a new order can't be saved, in the words for the user. */
-export function newOrderProblem(order: SaleDocument, company: SaleCompany): string | undefined {
+export function newOrderProblem(
+  order: SaleDocument,
+  company: SaleCompany,
+  lookups: Pick<SaleLookups, 'warehouses'>,
+): string | undefined {
   const { header, sales } = order;
   const groups = groupsOf(order);
   const given = groups['赠送商品:'].length > 0;
@@ -106,6 +111,8 @@ export function newOrderProblem(order: SaleDocument, company: SaleCompany): stri
     checkLines(Object.values(groups).flat(), lineChecks, company),
     !order.settlement && '请先选择结算方式!',
     !header.warehouseId && '仓库不正确或者没有选择仓库',
+    // That of a draft or of a waiting order may have left the list since.
+    lookups.warehouses.length > 0 && warehouseProblem(order, lookups),
     !header.companyWorkerId && '请选择业务员',
     company.saleDepartment && !header.departId && '请选择营销部门',
     !order.customerId && '请先选择客户',
