@@ -34,7 +34,10 @@ export const inventoryHandlers = handlers({
   '/inventory/allocate/order/sale/list': (asked, { company }) =>
     pageOfDocuments(searchDocuments(company, 'salesOutbound', asked), { pageSize: 100 }),
   '/inventory/allocate/order/sale/goods/list': ({ businessIds: [id] }, { company }) =>
-    showDocument(company, 'salesOutbound', id, (document) => linesOf(company, document, 'stock')),
+    showDocument(company, 'salesOutbound', id, (document) =>
+      // Goods that only change their warehouse are worth what they cost, not what they were sold for.
+      linesOf(company, document, 'stock').map((line) => ({ ...line, price: line.arrivePrice })),
+    ),
   '/inventory/outbound/save': (sent, entering) => store(entering, 'outbound', sent, 3),
   '/inventory/outbound/approve': (sent, entering) => store(entering, 'outbound', sent, 4),
   '/inventory/inbound/save': (sent, entering) => store(entering, 'inbound', sent, 3),
