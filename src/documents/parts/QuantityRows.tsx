@@ -114,6 +114,7 @@ export function QuantityRows(props: Props) {
               icon={index === 0 ? CirclePlus : CircleMinus}
               label={index === 0 ? '增加一行' : `删除第${index + 1}行`}
               color={index === 0 ? 'accent' : 'ink2'}
+              atEdge
               onPress={() =>
                 onChange(index === 0 ? [...rows, shape.emptyRow] : rows.filter((_, place) => place !== index))
               }
