@@ -12,7 +12,8 @@ export function received<Value>(value: Value): Value {
   if (typeof value !== 'object' || value === null) return (value ?? undefined) as Value;
   const record = value as Received;
   let emptied: string[] | undefined;
-  for (const name of Object.keys(record)) {
+  // A list of the names of each of ten thousand rows would take longer than all the rest.
+  for (const name in record) {
     const field = record[name];
     if (field === null) {
       record[name] = undefined;

@@ -21,8 +21,8 @@ export interface SyncPayload {
   maxTotal?: number | null;
 }
 
-/** A slow phone reads and writes this many rows without the user noticing; more at once would hold up his taps. */
-const rowsAtOnce = 2000;
+/** A slow phone prepares this many rows between two taps; the database has its own time for them. */
+const rowsAtOnce = 500;
 
 /** A column's name as the table has it, from the name in any letter case. */
 function columnFinder(table: TableName): (field: string) => string {

@@ -40,15 +40,19 @@ export function syncCategory(
     const owner = `${companyId}/${workerId}`;
     if (type === countTasks) await refuseOverUnsentCounts(store);
     const query = { lastSynchronizationTime: await lastTime(type, owner), pageSize, type, workerId };
-    for (let currentPage = 1, more = true; more; currentPage++) {
-      const path = '/open/api/data/synchronization/internal/offline/fetch';
-      const { code, msg, item = {} } = await apiRequest(path, { currentPage, ...query }, {}, milliseconds);
+    const path = '/open/api/data/synchronization/internal/offline/fetch';
+    const ask = (currentPage: number) => apiRequest(path, { currentPage, ...query }, {}, milliseconds);
+    let answer = ask(1);
+    for (let page = 1, more = true; more; page++) {
+      const { code, msg, item = {} } = await answer;
       if (code !== 0) refuse(msg ?? '没有收到数据');
       if ((await selectLoginInfo()).workerId !== workerId) refuse('账号已切换，请重新同步！');
       const total = item.maxTotal ?? 0;
-      more = total > currentPage * pageSize;
+      more = total > page * pageSize;
+      // The next page is on its way while this one is written.
+      if (more) answer = ask(page + 1);
       await writePage(item, type, more ? null : { updatedTime: started, msg: owner });
-      progress?.(Math.min(currentPage * pageSize, total), total);
+      progress?.(Math.min(page * pageSize, total), total);
     }
     await kept;
   });
