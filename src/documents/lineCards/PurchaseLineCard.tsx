@@ -124,7 +124,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   );
 });
 
-const shares = [1.4, 1, 1];
+const shares = [1.35, 1, 1];
 
 const styles = StyleSheet.create({
   last: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', marginTop: -4 },

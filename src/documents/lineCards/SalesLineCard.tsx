@@ -21,8 +21,8 @@ import { Subtotal } from './Subtotal';
 import { recounted, saleCountFields } from './saleCountFields';
 
 const usualNotes = ['商品调价', '特价促销', '临期处理'];
-const shares = [1.4, 1, 1];
-const oneCountShares = [1.4, 2];
+const shares = [1.35, 1, 1];
+const oneCountShares = [1.35, 2];
 
 export const SalesLineCard = memo(function SalesLineCard({
   data,

@@ -40,7 +40,7 @@ export function StockFields({ line, onChange, price, counted }: Props) {
   return (
     <FieldRow
       columns={(price ? 1 : 0) + (severalUnits ? 2 : 1)}
-      shares={price ? [1.4, severalUnits ? 1 : 2, 1] : undefined}
+      shares={price ? [1.35, severalUnits ? 1 : 2, 1] : undefined}
     >
       {price}
       {severalUnits ? (
