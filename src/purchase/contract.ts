@@ -1,6 +1,6 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { FilterValue } from '@/core/pickers';
-import type { CustomerAccount, OrientedPayment } from '@/documents/rules';
+import type { CustomerAccount, OrientedPayment, UnboughtGoods } from '@/documents/rules';
 import type { NewPurchaseOrder } from './rules/newOrder';
 import type {
   PurchaseOrderRecord,
@@ -66,7 +66,7 @@ declare module '@/core/api' {
     /** Code 4 names goods that were never bought from the supplier. */
     '/purchase/return/goods/save/pre/check': Call<
       { merchantId?: number; businessItemList: SentLine[] },
-      { gs?: number[]; gs2?: number[] }
+      UnboughtGoods
     >;
     '/purchase/return/goods/save': Posting<SentReturn, null>;
     '/purchase/return/goods/check': Posting<SentReturn, null>;

@@ -21,6 +21,7 @@ export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, useLookups } from './useLookups';
 export { useStored } from './useStored';
 export { useToList } from './useToList';
+export { useUnbought } from './useUnbought';
 export { useUnsaved } from './useUnsaved';
 export { useWaiting } from './useWaiting';
 export { useWork, type Work } from './useWork';

@@ -52,7 +52,7 @@ export {
 } from './counting/countTask';
 export type { FreeLine } from './counting/freeLines';
 export type { TaskLine } from './counting/goodsLines';
-export { documentStatus } from './documentStatus';
+export { type DocumentStatus, documentStatus } from './documentStatus';
 export { type CountedEntry, countKinds, keyFlag } from './entries/counting';
 export {
   checkPicking,

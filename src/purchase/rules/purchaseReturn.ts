@@ -2,6 +2,7 @@ import { exceeds, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
   checkLines,
+  type DocumentStatus,
   emptyPurchase,
   type GoodsLine,
   isBooked,
@@ -88,7 +89,7 @@ export const returnedLines = (returns: readonly StockLine[]): SentLine[] => sent
 /** A return as sent. */
 export interface SentReturn {
   id: number | null;
-  status: 3 | 4;
+  status: DocumentStatus<'unaudited' | 'audited'>;
   reservedStr1?: string;
   businessAccountList: BusinessAccountEntry[];
   companyWorkerId?: number;

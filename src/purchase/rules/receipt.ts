@@ -1,4 +1,4 @@
-import { noPrice, type PurchaseDocument, stockLineChecks } from '@/documents/rules';
+import { type DocumentStatus, noPrice, type PurchaseDocument, stockLineChecks } from '@/documents/rules';
 import {
   idText,
   type PurchaseBody,
@@ -21,7 +21,7 @@ export const receiptRules: SaveRules = {
 /** A receipt as sent. */
 export interface SentReceipt extends Omit<PurchaseBody, 'companyWorkerId'> {
   id: number | null;
-  status: 2 | 4;
+  status: DocumentStatus<'undelivered' | 'audited'>;
   companyWorkerId: string | null;
   financialStatus?: number;
   exPersonId?: string;

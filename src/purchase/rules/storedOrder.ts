@@ -1,4 +1,5 @@
 import {
+  type DocumentStatus,
   documentStatus,
   isBooked,
   isPrepaid,
@@ -26,7 +27,7 @@ export const storedOrderRules: SaveRules = {
 /** A stored order as sent: what it leaves out stays as it is. */
 export interface ChangedOrder extends PurchaseBody {
   id: number;
-  status: 2 | 4;
+  status: DocumentStatus<'undelivered' | 'audited'>;
   financialStatus?: number;
   businessItemList: SentLine[];
 }

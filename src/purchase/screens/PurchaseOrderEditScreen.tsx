@@ -15,7 +15,7 @@ import {
   type StockLine,
   useToList,
 } from '@/documents';
-import { storedOrderBody, storedOrderRules } from '../rules/storedOrder';
+import { type ChangedOrder, storedOrderBody, storedOrderRules } from '../rules/storedOrder';
 import { fromStoredOrder } from '../rules/storedPurchase';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { openedFrom } from './entry/openedFrom';
@@ -69,7 +69,7 @@ function PurchaseOrderEdit({ id }: { id: number }) {
   const toList = useToList('采购订单列表');
 
   const lock = useLock();
-  const save = (status: 2 | 4) => ({
+  const save = (status: ChangedOrder['status']) => ({
     lock,
     record,
     checks: [check],
@@ -81,8 +81,8 @@ function PurchaseOrderEdit({ id }: { id: number }) {
       },
     },
   });
-  const saved = useSubmit(save(2));
-  const audited = useSubmit(save(4));
+  const saved = useSubmit(save(documentStatus.undelivered));
+  const audited = useSubmit(save(documentStatus.audited));
 
   const bought = withReturned(boughtGoods(work, storedWords, offered(work, 1)), work);
   const amount = toFixed(header.totalAmount);

@@ -8,6 +8,7 @@ import { Cell, DateCell } from '@/core/ui';
 import {
   CategoryGoodsPicker,
   DocumentGoodsPicker,
+  documentStatus,
   emptyPurchase,
   fundsKeptAs,
   isBooked,
@@ -18,7 +19,7 @@ import {
   settlementMode,
 } from '@/documents';
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../rules/drafts';
-import { receiptBody, receiptRules } from '../rules/receipt';
+import { receiptBody, receiptRules, type SentReceipt } from '../rules/receipt';
 import { fromStoredReceipt } from '../rules/storedPurchase';
 import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { openedFrom } from './entry/openedFrom';
@@ -100,7 +101,7 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
   });
 
   const lock = useLock();
-  const save = (status: 2 | 4) => ({
+  const save = (status: SentReceipt['status']) => ({
     lock,
     record: isNew ? undefined : record,
     checkMs: 2000,
@@ -109,7 +110,9 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
     draft: isNew ? draft : undefined,
     send: (post: Post) =>
       post(
-        status === 4 ? '/inventory/inbound/purchase/approve' : '/inventory/inbound/purchase/save',
+        status === documentStatus.audited
+          ? '/inventory/inbound/purchase/approve'
+          : '/inventory/inbound/purchase/save',
         receiptBody(current(), { id: isNew ? null : id, status }, lists),
       ),
     on: {
@@ -125,8 +128,8 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
       },
     },
   });
-  const saved = useSubmit(save(2));
-  const audited = useSubmit(save(4));
+  const saved = useSubmit(save(documentStatus.undelivered));
+  const audited = useSubmit(save(documentStatus.audited));
 
   const picker: GoodsSource = (slot) =>
     priced ? (

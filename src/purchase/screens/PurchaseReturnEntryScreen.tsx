@@ -1,5 +1,4 @@
 import { useHeader, useRouteParams } from '@/core/nav';
-import { unboughtGround } from '@/documents';
 import { PurchaseReturnForm } from './entry/PurchaseReturnForm';
 import { usePurchaseReturn } from './entry/usePurchaseReturn';
 import { useSaveReturn } from './entry/useSaveReturn';
@@ -14,12 +13,6 @@ function PurchaseReturnEntry({ id }: { id: number }) {
   const isNew = !(id > 0);
   useHeader({ title: isNew ? '新增采购退货单' : '修改采购退货单' });
   const opened = usePurchaseReturn(id);
-  const { unbought, ...saving } = useSaveReturn({ ...opened, id: isNew ? null : id });
-  return (
-    <PurchaseReturnForm
-      {...opened}
-      {...saving}
-      colorOf={({ goodsId }) => unboughtGround(unbought, goodsId)}
-    />
-  );
+  const saving = useSaveReturn({ ...opened, id: isNew ? null : id });
+  return <PurchaseReturnForm {...opened} {...saving} />;
 }

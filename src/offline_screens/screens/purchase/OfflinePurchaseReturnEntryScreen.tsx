@@ -2,7 +2,7 @@ import { AnsweredBy } from '@/core/api';
 import { useLock, useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { lineContext, useToList, useWrongLines } from '@/documents';
+import { type DocumentStatus, documentStatus, lineContext, useToList, useWrongLines } from '@/documents';
 import { offlineAnswers, saveCgthd } from '@/offline_store';
 import { PurchaseReturnForm, returnBody, returnProblem, usePurchaseReturn, wrongInReturn } from '@/purchase';
 
@@ -15,7 +15,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
   const toList = useToList('离线采购退货单');
   const lock = useLock();
 
-  const way = (status: 3 | 4) => ({
+  const way = (status: DocumentStatus<'unaudited' | 'audited'>) => ({
     lock,
     record,
     checkMs: 2000,
@@ -40,8 +40,8 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
   return (
     <PurchaseReturnForm
       {...opened}
-      save={useSubmit(way(3))}
-      audit={useSubmit(way(4))}
+      save={useSubmit(way(documentStatus.unaudited))}
+      audit={useSubmit(way(documentStatus.audited))}
       busy={lock.busy}
       wrong={wrong}
     />

@@ -2,6 +2,7 @@ import { type NumberLike, toFixed } from '@/core/numbers';
 import { getDdwPrice } from '@/core/units';
 import {
   type BusinessAccountEntry,
+  type DocumentStatus,
   departmentOf,
   moneyFigures,
   type SaleDocument,
@@ -42,8 +43,7 @@ export interface SalesAdjustmentBody {
   accountList: BusinessAccountEntry[];
   itemList: ReturnType<typeof sentLine>[];
   paidMoney: number;
-  /** 3 waits for its audit, 4 audited. */
-  status: 3 | 4;
+  status: DocumentStatus<'unaudited' | 'audited'>;
   companyWorkerId?: number;
   fees?: NumberLike;
   fund?: NumberLike;
@@ -64,7 +64,7 @@ const entered = (amount: NumberLike) => (amount === undefined ? undefined : sent
 export function adjustmentBody(
   document: SaleDocument,
   lookups: SaleLookups,
-  { status, withDepartment }: { status: 3 | 4; withDepartment: boolean },
+  { status, withDepartment }: { status: SalesAdjustmentBody['status']; withDepartment: boolean },
 ): SalesAdjustmentBody {
   const { header, accounts, sales } = document;
   return {

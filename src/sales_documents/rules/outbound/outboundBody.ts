@@ -1,7 +1,7 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
-  type documentStatus,
+  type DocumentStatus,
   isPrepaid,
   type SaleBody,
   type SaleCompany,
@@ -15,7 +15,7 @@ import {
   type WireLine,
 } from '@/documents/rules';
 
-export type SavedStatus = typeof documentStatus.undelivered | typeof documentStatus.audited;
+export type SavedStatus = DocumentStatus<'undelivered' | 'audited'>;
 
 /** An out-bound document as sent. */
 export interface SentOutbound extends SaleBody {

@@ -1,6 +1,7 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
+  type DocumentStatus,
   departmentOf,
   moneyFigures,
   named,
@@ -45,7 +46,7 @@ export const linesToCheck = ({ sales }: SaleDocument): WireLine[] => toWireLines
 export interface SalesReturnBody {
   /** Null for a new return. */
   id: number | null;
-  status: 0 | 4;
+  status: DocumentStatus<'draft' | 'audited'>;
   tempSave: false;
   merchantId: number;
   merchantName?: string;

@@ -1,6 +1,7 @@
 import { type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
 import { toast } from '@/core/ui';
 import {
+  documentStatus,
   type lookup,
   type SaleDocument,
   saleCompany,
@@ -9,7 +10,7 @@ import {
   useWrongLines,
   type Work,
 } from '@/documents';
-import { adjustmentBody } from '../../rules/adjustment/adjustmentBody';
+import { adjustmentBody, type SalesAdjustmentBody } from '../../rules/adjustment/adjustmentBody';
 import { adjustmentProblem, wrongInAdjustment } from '../../rules/adjustment/adjustmentProblem';
 
 interface Saving {
@@ -26,10 +27,10 @@ export function useSaveAdjustment({ work, lookups, record }: Saving) {
   const toList = useToList('销售调整单记录');
   const lock = useLock();
 
-  const send = (status: 3 | 4) => (post: Post) => {
+  const send = (status: SalesAdjustmentBody['status']) => (post: Post) => {
     const withDepartment = saleCompany().saleDepartment;
     return post(
-      status === 4 ? '/business/sale/adjust/approve' : '/business/sale/adjust/save',
+      status === documentStatus.audited ? '/business/sale/adjust/approve' : '/business/sale/adjust/save',
       adjustmentBody(current(), lists, { status, withDepartment }),
     );
   };
@@ -45,8 +46,8 @@ export function useSaveAdjustment({ work, lookups, record }: Saving) {
     },
   };
   return {
-    save: useSubmit({ ...common, send: send(3) }),
-    audit: useSubmit({ ...common, send: send(4) }),
+    save: useSubmit({ ...common, send: send(documentStatus.unaudited) }),
+    audit: useSubmit({ ...common, send: send(documentStatus.audited) }),
     busy: lock.busy,
     wrong,
   };

@@ -1,19 +1,18 @@
-import { useState } from 'react';
-import { answerCodes, apiRequest } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { notSent, type Post, useLock, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { confirm, toast } from '@/core/ui';
+import { toast } from '@/core/ui';
 import {
   checkTerms,
+  documentStatus,
   type Refusal,
   type SaleLine,
   saleCompany,
-  type UnboughtGoods,
-  unboughtGround,
   useToList,
+  useUnbought,
   useWrongLines,
 } from '@/documents';
-import { linesToCheck, returnBody } from '../../rules/return/returnBody';
+import { linesToCheck, returnBody, type SalesReturnBody } from '../../rules/return/returnBody';
 import { returnProblem, unfinishedReturn, wrongInReturn } from '../../rules/return/returnProblem';
 import type { OpenedReturn } from './useSalesReturn';
 
@@ -38,24 +37,19 @@ interface SaveReturn {
 export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Saving): SaveReturn {
   const { current, document } = work;
   const { lists, refilling } = lookups;
-  const [unbought, mark] = useState<UnboughtGoods>({});
+  const { stoppedBy, colorOf } = useUnbought(
+    '以下产品未查到采购记录已经用背景颜色标记出来，是否继续保存',
+    '保存',
+  );
   const { wrong, refuse } = useWrongLines(() => wrongInReturn(document, saleCompany()));
   const toList = useToList('销售退货单记录');
   const unfinished = refilling(() => unfinishedReturn(current(), saleCompany(), lists), refuse);
 
-  const send = (status: 0 | 4) => async (post: Post) => {
-    const { code, msg, item } = await apiRequest(
-      '/business/sale/back/save/pre/check',
-      linesToCheck(current()),
+  const send = (status: SalesReturnBody['status']) => async (post: Post) => {
+    const stopped = await stoppedBy(
+      await apiRequest('/business/sale/back/save/pre/check', linesToCheck(current())),
     );
-    if (code !== 0 && code !== answerCodes.warned) return { code, msg };
-    mark((code === answerCodes.warned && item) || {});
-    const question = {
-      title: '是否确定退货',
-      text: '以下产品未查到采购记录已经用背景颜色标记出来，是否继续保存',
-      ok: '保存',
-    };
-    if (code === answerCodes.warned && !(await confirm(question))) return { code: notSent };
+    if (stopped) return stopped;
     const problem = unfinished();
     if (problem) {
       toast.fail(problem, 1000);
@@ -63,7 +57,7 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
     }
     const withDepartment = saleCompany().saleDepartment;
     return post(
-      status === 4 ? '/business/sale/back/one/check' : '/business/sale/back/save',
+      status === documentStatus.audited ? '/business/sale/back/one/check' : '/business/sale/back/save',
       returnBody(current(), lists, { id, status, withDepartment }),
     );
   };
@@ -92,13 +86,13 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
       },
     },
   };
-  const save = useSubmit({ ...common, send: send(0) });
-  const audit = useSubmit({ ...common, send: send(4) });
+  const save = useSubmit({ ...common, send: send(documentStatus.draft) });
+  const audit = useSubmit({ ...common, send: send(documentStatus.audited) });
   return {
     save,
     audit,
     busy: lock.busy,
-    colorOf: ({ goodsId }) => unboughtGround(unbought, goodsId),
+    colorOf,
     wrong,
   };
 }
