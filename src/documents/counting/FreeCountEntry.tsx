@@ -49,6 +49,7 @@ export function FreeCountEntry({ task, keeper }: Props) {
         alertBox({ title: '提示', text: `选择的：${namesOf(general)}是总产品已被过滤，不能添加！` });
       }
     },
+    open: count.edit,
     mark: recounted,
     recount: recounted,
     Card: freeCards[keeper.onDevice ? 'numbered' : 'plain'][open ? 'open' : 'readOnly'],
@@ -110,7 +111,6 @@ export function FreeCountEntry({ task, keeper }: Props) {
     <GoodsLines
       list={{ ...goods, lines: found }}
       adding={adding}
-      onAdd={count.edit}
       empty={lines.length > 0 ? '没有找到产品' : '请添加产品'}
     />
   );

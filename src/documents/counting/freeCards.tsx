@@ -20,7 +20,7 @@ function FreeCard({ line, actions, number }: Props) {
         [Boolean(packNorms) && ['箱规：', packNorms], Boolean(norms) && ['规格：', norms]],
       ]}
       count={{ caption: '清点库存：', text: freeCountText(line) }}
-      onPress={actions && (() => actions.addAfter(line))}
+      onPress={actions && (() => actions.open(line))}
       onRemove={actions && (() => actions.remove(line))}
     />
   );

@@ -8,10 +8,8 @@ import type { AddGoods } from './useAddGoods';
 import type { Refusal } from './useWrongLines';
 
 interface Props<Line extends GoodsLine> {
-  list: Pick<GoodsList<Line>, 'lines' | 'given' | 'replace' | 'remove' | 'Card' | 'colorOf' | 'openLabel'>;
+  list: Pick<GoodsList<Line>, 'lines' | 'given' | 'replace' | 'remove' | 'Card' | 'colorOf' | 'open'>;
   adding: Pick<AddGoods<Line>, 'pick' | 'view'>;
-  /** A tap on a line; picks goods that go after it unless given. */
-  onAdd?: (after: Line) => void;
   /** Said while there are no lines. */
   empty: string;
   wrong?: Refusal;
@@ -34,8 +32,8 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
   const [actions] = useState<LineActions<Line>>(() => ({
     change: (line) => latest.current.list.replace(line),
     remove: (line) => latest.current.list.remove(line),
-    addAfter: (line) => (latest.current.onAdd ?? latest.current.adding.pick)(line),
-    openLabel: (line) => latest.current.list.openLabel?.(line),
+    addAfter: (line) => latest.current.adding.pick(line),
+    open: (line) => latest.current.list.open?.(line),
   }));
   const Row = useMemo(() => memo(Card) as unknown as (props: GoodsCardProps<Line>) => ReactElement, [Card]);
   const row = useCallback(

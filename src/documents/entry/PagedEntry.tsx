@@ -72,8 +72,7 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
       <GoodsLines
         key={list.name}
         list={list}
-        adding={adding}
-        onAdd={(after) => pick(list.name, after)}
+        adding={{ ...adding, pick: (after) => pick(list.name, after) }}
         empty={list.empty}
         above={list.above}
         wrong={wrong}

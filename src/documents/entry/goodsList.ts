@@ -9,8 +9,8 @@ export interface LineActions<Line> {
   remove: (line: Line) => void;
   /** Picks new goods that go after this line. */
   addAfter: (line: Line) => void;
-  /** A tap on the label before the goods' name. */
-  openLabel: (line: Line) => void;
+  /** A tap on what has a choice of its own on the card, such as the goods' promotion, unit or supplier. */
+  open: (line: Line) => void;
 }
 
 export interface GoodsCardProps<Line> {
@@ -56,7 +56,7 @@ export interface GoodsList<Line extends GoodsLine> {
     /** Why the list can't take scanned goods. */
     refuse?: (scanned: readonly Line[]) => string | undefined;
   };
-  openLabel?: (line: Line) => void;
+  open?: (line: Line) => void;
   /** The ground of a card that stands out. */
   colorOf?: (line: Line) => string | undefined;
 }

@@ -23,7 +23,7 @@ export function SaleCard({
       onChange={(next) => actions.change({ ...line, ...next })}
       onDel={() => actions.remove(line)}
       onAdd={() => actions.addAfter(line)}
-      onNameNote={() => actions.openLabel(line)}
+      onNameNote={() => actions.open(line)}
     />
   );
 }

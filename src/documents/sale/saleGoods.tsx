@@ -57,7 +57,7 @@ export function soldGoods(work: Changes, words: Words & { lastLine?: string }): 
       else if (await confirm({ text: lastLine, danger: true }))
         change((old) => removeLine(withoutGifts(old), line), true);
     },
-    openLabel: ({ promotionId }) => {
+    open: ({ promotionId }) => {
       const promotion = document.promotions?.find(({ id }) => id === promotionId);
       if (promotion) openSheet((close) => <PromotionSheet promotion={promotion} onClose={close} />);
     },

@@ -27,7 +27,7 @@ export function SuppliedCard({ line, index, actions, wrong }: GoodsCardProps<Sto
         narrow
         value={line.merchantName ?? ''}
         placeholder="请选择"
-        onPress={() => actions.openLabel(line)}
+        onPress={() => actions.open(line)}
       />
       <StockFields
         line={line}

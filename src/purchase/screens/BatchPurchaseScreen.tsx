@@ -58,7 +58,7 @@ export default function BatchPurchaseScreen() {
     ...stockGoods,
     ...own,
     Card: SuppliedCard,
-    openLabel: setChanging,
+    open: setChanging,
     mark: (line) => withSupplier(shownLine(line), suppliers),
     picker: (slot) => <CategoryGoodsPicker type={10} {...slot} />,
     scan: { type: 14, params: {} },

@@ -105,7 +105,7 @@ export function UnitForm({ stored = {} }: Props) {
           lines: items,
           replace: () => undefined,
           remove: ({ key }) => change({ items: items.filter((one) => one.key !== key) }),
-          openLabel: setGeneral,
+          open: setGeneral,
           Card: UnitGoodsCard,
         }}
         adding={adding}

@@ -9,7 +9,7 @@ import { goodsFacts } from './goodsFacts';
 export function UnitGoodsCard({ line, actions }: GoodsCardProps<UnitGoods>) {
   const { goodsName, childGoods = [] } = line;
   const general = childGoods.length > 0;
-  const open = () => actions.openLabel(line);
+  const open = () => actions.open(line);
   const name = <GoodsName name={goodsName} mark={general ? '[总]' : undefined} lines={3} />;
   return (
     // Never `disabled`: screen readers would take the button inside for disabled too.

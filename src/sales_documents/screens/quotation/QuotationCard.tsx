@@ -22,7 +22,7 @@ export function QuotationCard({ line, index, actions }: GoodsCardProps<Quotation
           value={String(price || '')}
           onChangeText={(typed) => actions.change({ ...line, price: typed })}
         />
-        <Field label="单位：" value={unit ?? ''} onPress={() => actions.openLabel(line)} />
+        <Field label="单位：" value={unit ?? ''} onPress={() => actions.open(line)} />
       </FieldRow>
       <View style={styles.figures}>
         <Figure caption="零售价：" value={retailPrice ?? 0} captionSize={12} />

@@ -90,7 +90,7 @@ export function QuotationEntry({ id }: { id: number }) {
     mark: asPicked,
     recount: asPicked,
     Card: QuotationCard,
-    openLabel: setChanging,
+    open: setChanging,
     picker: ({ close }) => (
       <QuotationGoodsPicker
         params={params}
