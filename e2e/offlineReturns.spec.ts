@@ -37,6 +37,7 @@ test('purchases and returns written without a network arrive once, as they were 
   await pickGoods(page, '赠', [{ name: milk, small: '1' }]);
   await press(page, '下一步');
   await type(page, '使用费用：', '20');
+  await type(page, '付款额', '30');
   await page.waitForTimeout(500);
 
   // The client is killed and started again.
@@ -45,7 +46,6 @@ test('purchases and returns written without a network arrive once, as they were 
   await press(page, '下一步');
   await expect(page.getByRole('textbox', { name: '使用费用：' })).toHaveValue('20');
   await type(page, '优惠金额：', '9.44');
-  await type(page, '付款额', '30');
   await expect(page.getByRole('button', { name: `供货商：${supplier} 欠款总额30` })).toBeVisible();
   // The button rests while a thumb may still lie there.
   await page.waitForTimeout(500);

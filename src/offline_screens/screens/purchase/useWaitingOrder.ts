@@ -1,5 +1,5 @@
 import { lxkd_cgbjdStorageName, lxkd_cgdStorageName } from '@/core/constants';
-import { useWaiting } from '@/documents';
+import { type AccountRow, type PurchaseDocument, useWaiting } from '@/documents';
 import {
   fromDraft,
   fromStoredOrder,
@@ -12,20 +12,38 @@ import { loadOrder } from './storedOrder';
 
 type PurchaseWork = ReturnType<typeof usePurchase>['work'];
 
+/** Here the cash that was paid and the receiver are kept as well: nobody should have to notice that they are gone. */
+interface WaitingDraft extends PurchaseDraft {
+  AL?: AccountRow[];
+  /** The receiver. */
+  EP?: number;
+}
+
+function waitingDraft(order: PurchaseDocument): WaitingDraft | undefined {
+  const draft = orderDraft(order);
+  return draft && { ...draft, AL: order.accounts, EP: order.header.exPersonId };
+}
+
+function fromWaitingDraft({ AL, EP, ...draft }: WaitingDraft, before: PurchaseDocument): PurchaseDocument {
+  const order = fromDraft(draft, before);
+  const header = { ...order.header, exPersonId: EP ?? order.header.exPersonId };
+  return { ...order, header, accounts: AL ?? order.accounts };
+}
+
 /** A new purchase order, or with an id one that waits for its upload, kept through a killed client. */
 export function useWaitingOrder(work: PurchaseWork, id: number | undefined) {
   const { current, change } = work;
   const { draft, record, byUser } = useWaiting({
     id,
     load: () => loadOrder(id ?? 0),
-    open: (stored, changes: PurchaseDraft | undefined) => {
+    open: (stored, changes: WaitingDraft | undefined) => {
       const order = fromStoredOrder(stored);
-      change(() => (changes ? fromDraft(changes, order) : order));
+      change(() => (changes ? fromWaitingDraft(changes, order) : order));
     },
     key: id ? lxkd_cgbjdStorageName : lxkd_cgdStorageName,
     offered: offerOrder,
-    read: (kept) => change((old) => fromDraft(kept, old)),
-    write: () => orderDraft(current()),
+    read: (kept) => change((old) => fromWaitingDraft(kept, old)),
+    write: () => waitingDraft(current()),
   });
   return {
     draft,
