@@ -1,20 +1,16 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useCallback, useRef, useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { useState } from 'react';
 import { yhclfTP } from '@/core/dictionaries';
 import { FormPage, useFields } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { numberOf } from '@/core/numbers';
 import { Cell, CellField, colors, Group, PickerCell, Pointed, RadioRow, Sheet, toast } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
 import {
-  type Brand,
   BrandPicker,
   MoneyField,
   named,
   optionsOf,
   QuickGoodsPicker,
-  readGoodsList,
   SupplierPicker,
   useDrawnParts,
   useLookups,
@@ -23,16 +19,15 @@ import { isAmount } from '../../rules/isAmount';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import {
   openedPrePayment,
-  type PrepaidLine,
   prePaymentBody,
   prePaymentProblems,
-  withBrandGoods,
   withPickedGoods,
 } from '../../rules/oriented/prePayment';
 import { orientedLookups } from './lookups';
 import { PaidAccounts } from './PaidAccounts';
 import { PrepaidGoodsCard } from './PrepaidGoodsCard';
 import { useOrientedSave } from './useOrientedSave';
+import { usePrepaidGoods } from './usePrepaidGoods';
 
 const strategies = yhclfTP.map(({ id, name }) => ({ value: Number(id), label: name }));
 
@@ -48,15 +43,13 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
   const [open, setOpen] = useState<'supplier' | 'brand' | 'goods'>();
   const close = () => setOpen(undefined);
   const { drawn } = useDrawnParts([goods]);
-  const latest = useLatest({ goods, change });
-  /** Their goods are on the way: a record that is saved now would lack them. */
-  const awaitedBrands = useRef(0);
+  const lines = usePrepaidGoods(goods, change);
 
   const { busy, operate } = useOrientedSave({
     list: '定向预付款',
     audited: 4,
     checks: [
-      () => awaitedBrands.current > 0 && '数据还没有加载，请稍后再试！',
+      () => lines.awaited() && '数据还没有加载，请稍后再试！',
       refilling(() => fields.point(prePaymentProblems(values, buyer))),
     ],
     checkMs: values.code && values.name && isAmount(payMoney) ? 1000 : 2000,
@@ -64,21 +57,6 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
       post(`/company/orient/payment/${how}`, prePaymentBody(values, { status, worker: buyer, stored })),
   });
 
-  const changeLine = useCallback((changed: PrepaidLine) => {
-    const { goods: lines, change: put } = latest.current;
-    put({ goods: lines.map((line) => (line.key === changed.key ? changed : line)) });
-  }, []);
-  const deleteLine = useCallback(({ key }: PrepaidLine) => {
-    const { goods: lines, change: put } = latest.current;
-    put({ goods: lines.filter((line) => line.key !== key) });
-  }, []);
-  const takeBrand = async ({ id: brandId, name }: Brand) => {
-    change({ brandId, brandName: name });
-    awaitedBrands.current += 1;
-    const { code, item } = await apiRequest('/common/company/goods/list7', { brandId });
-    awaitedBrands.current -= 1;
-    if (code === 0) change({ goods: withBrandGoods(latest.current.goods, readGoodsList(item).rows) });
-  };
   const enterBonus = (typed: string) => {
     const negative = numberOf(typed) < 0;
     if (negative) toast.fail('请填写赠送金额且大于0', 1000);
@@ -156,8 +134,8 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
           key={line.key}
           line={line}
           counted={type === strategy.goods}
-          onChange={changeLine}
-          onDelete={deleteLine}
+          onChange={lines.change}
+          onDelete={lines.remove}
         />
       ))}
       <Sheet visible={open === 'supplier'} height={1} onClose={close}>
@@ -173,7 +151,10 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
           type={1}
           close={(chosen) => {
             close();
-            if (chosen?.[0]) void takeBrand(chosen[0]);
+            if (!chosen?.[0]) return;
+            const { id: brandId, name } = chosen[0];
+            change({ brandId, brandName: name });
+            void lines.addBrand(brandId);
           }}
         />
       </Sheet>
