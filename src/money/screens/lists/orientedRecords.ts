@@ -77,7 +77,7 @@ const ways: Record<'receipts' | 'payments', Way> = {
 function stateOf(status: number | undefined, noState: string): CardFact {
   const state = status === undefined ? undefined : status < auditedFrom;
   const name = state === undefined ? noState : state ? '待审核' : '已审核';
-  return { ...statusFact(state ? 3 : 4, name), label: '状态：' };
+  return statusFact(state ? 3 : 4, name, '状态：');
 }
 
 /** The list of money paid in advance, by customers or to suppliers. */

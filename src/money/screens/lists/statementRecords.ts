@@ -2,13 +2,14 @@ import { apiRequest } from '@/core/api';
 import { jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { type StatusKind, toast } from '@/core/ui';
+import { toast } from '@/core/ui';
 import {
   deleteDocument,
   type RecordAction,
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
+  statusFact,
   usualActions,
 } from '@/documents';
 import type { Side } from '../../rules/documentKinds';
@@ -63,7 +64,6 @@ const sides = {
 };
 
 const states = jsTP.map(({ id, name }) => ({ id: Number(id), name }));
-const stateColors: readonly StatusKind[] = ['draft', 'waiting', 'waiting', 'audit', 'done'];
 
 /** The list of one kind of statements, as the frame of the document lists takes it. */
 export function statementRecords(side: Side) {
@@ -102,11 +102,7 @@ export function statementRecords(side: Side) {
         ],
         [
           { label: paid, value: toFixed(row.paidMoney), as: 'word' },
-          {
-            label: '结算状态：',
-            value: statementState(row.status),
-            as: stateColors[row.status ?? 0] ?? 'draft',
-          },
+          statusFact(row.status, statementState(row.status), '结算状态：'),
         ],
       ],
       note: { label: '备注：', value: row.note },

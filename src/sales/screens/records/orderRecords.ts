@@ -3,15 +3,17 @@ import { getTypeName, jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import type { FilterTabDef } from '@/core/pickers';
-import { type StatusKind, toast } from '@/core/ui';
+import { toast } from '@/core/ui';
 import {
   deleteDocument,
   documentStatus,
   type KeptFilters,
+  outboundStates,
   type RecordAction,
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
+  statusFact,
   usualActions,
   workerTab,
 } from '@/documents';
@@ -21,16 +23,8 @@ import { printOrder } from './printOrder';
 
 const route = '销售订单记录' as const;
 
-const statuses: readonly { label: string; value: number; kind: StatusKind }[] = [
-  { label: '草稿', value: documentStatus.draft, kind: 'draft' },
-  { label: '待确认', value: documentStatus.unconfirmed, kind: 'waiting' },
-  { label: '待出库', value: documentStatus.undelivered, kind: 'waiting' },
-  { label: '待审核', value: documentStatus.unaudited, kind: 'audit' },
-  { label: '已审核', value: documentStatus.audited, kind: 'done' },
-];
-
 const tabs: readonly FilterTabDef[] = [
-  { title: '状态', choices: statuses },
+  { title: '状态', choices: outboundStates.map((label, value) => ({ label, value })) },
   { title: '制单时间', dateType: 'date' },
   workerTab('业务员'),
 ];
@@ -53,7 +47,6 @@ export function ordersQuery({ text, size, filters }: RecordsQuery): SalesOrdersQ
 }
 
 function facts(order: SalesOrderRow): RecordFacts {
-  const status = statuses[order.status ?? -1];
   return {
     name: { label: '客户名称：', value: order.merchantName },
     amount: { label: '金额：', value: toFixed(order.totalAmount) },
@@ -65,7 +58,7 @@ function facts(order: SalesOrderRow): RecordFacts {
       [
         { label: '数量：', value: order.totalNumber, as: 'number' },
         { label: '结算状态：', value: getTypeName(jsTP, order.financialStatus), as: 'word' },
-        { label: '单据状态：', value: status?.label, as: status?.kind ?? 'draft' },
+        statusFact(order.status, outboundStates[order.status ?? -1]),
       ],
     ],
     note: { label: '备注：', value: order.note },

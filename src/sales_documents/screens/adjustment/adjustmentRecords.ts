@@ -3,12 +3,12 @@ import { djTP, getTypeName, jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import type { FilterTabDef } from '@/core/pickers';
-import type { StatusKind } from '@/core/ui';
 import {
   type RecordAction,
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
+  statusFact,
   workerTab,
 } from '@/documents';
 import { printDocument } from '@/printing';
@@ -23,21 +23,13 @@ const statuses: FilterTabDef = {
     { label: '已审核', value: 4 },
   ],
 };
-const statusKinds: Readonly<Record<number, StatusKind>> = { 1: 'waiting', 3: 'audit', 4: 'done' };
 
 function facts(row: SalesAdjustmentRow): RecordFacts {
   return {
     name: { label: '客户名称：', value: row.merchantName },
     amount: { label: '收款金额(元)：', value: toFixed(row.totalAmount) },
     lines: [
-      [
-        { label: '单号：', value: row.code },
-        {
-          label: '单据状态：',
-          value: getTypeName(djTP, row.status),
-          as: statusKinds[row.status ?? 0] ?? 'draft',
-        },
-      ],
+      [{ label: '单号：', value: row.code }, statusFact(row.status, getTypeName(djTP, row.status))],
       [
         { label: '制单人：', value: row.createByName },
         { label: '单据时间：', value: row.createdTime },

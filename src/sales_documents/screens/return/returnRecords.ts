@@ -2,7 +2,6 @@ import { apiRequest } from '@/core/api';
 import { getTypeName, slipSettlementTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import type { StatusKind } from '@/core/ui';
 import {
   customerTab,
   goodsTab,
@@ -10,6 +9,7 @@ import {
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
+  statusFact,
   warehouseTab,
   workerTab,
 } from '@/documents';
@@ -19,22 +19,14 @@ import { storedReturn } from '../storedReturn';
 
 type Row = SalesReturn & { id: number };
 
-const statuses: Readonly<Record<number, readonly [string, StatusKind]>> = {
-  0: ['草稿', 'draft'],
-  3: ['待审核', 'audit'],
-  4: ['已审核', 'done'],
-};
+const statuses: Readonly<Record<number, string>> = { 0: '草稿', 3: '待审核', 4: '已审核' };
 
 function facts(row: Row): RecordFacts {
-  const [status, kind] = statuses[row.status ?? -1] ?? ['', 'draft'];
   return {
     name: { label: '客户名称：', value: row.merchantName },
     amount: { label: '退货金额：', value: toFixed(row.totalAmount) },
     lines: [
-      [
-        { label: '单号：', value: row.code },
-        { label: '单据状态：', value: status, as: kind },
-      ],
+      [{ label: '单号：', value: row.code }, statusFact(row.status, statuses[row.status ?? -1])],
       [
         { label: '退货时间：', value: (row.reservedStr6 || row.createdTime)?.slice(0, 10) },
         { label: '单据时间：', value: row.createdTime },
