@@ -114,7 +114,7 @@ export {
 } from './sale/saleFunds';
 export { promotedAmounts, rounded, saleSums, withHeader } from './sale/saleSums';
 export { fromStoredSale, type StoredSale } from './sale/storedSale';
-export { fromWireLine, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
+export { fromWireLine, screenFields, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
 export { type InCart, isSameGoods } from './selection/cart';
 export {
   emptyPurchase,

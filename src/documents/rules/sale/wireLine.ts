@@ -4,13 +4,33 @@ import { basicNumber2maxUintSaleUnit } from '@/core/units';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
 import { unitsWhenSold } from '../lines/unitsWhenSold';
 
-/** Belongs to the screen or to the goods, not to a stored line. */
-export const unsentFields = [
+/** What the screen notes on a line. */
+export const screenFields = [
   'key',
   'cateName',
   'value',
   'label',
   'purchaseScope',
+  'baseNumber',
+  'priceValue',
+  'unitType',
+  'unitValue',
+  'basicNumberValue',
+  'img',
+  'imgUrl',
+  'arrivePrice',
+  'reflash',
+  'maxUnit',
+  'maxUnitNumber',
+  'saleUnit',
+  'saleUnitNumber',
+  'saleUnitPrice',
+  'productionPlace',
+] as const;
+
+/** What no stored line has: notes of the screen, and what belongs to the goods. */
+export const unsentFields = [
+  ...screenFields,
   'sumAmount',
   'newPrice',
   'discount',
@@ -27,21 +47,6 @@ export const unsentFields = [
   'sgpbs',
   'batchEnable',
   'produceEnable',
-  'baseNumber',
-  'priceValue',
-  'unitType',
-  'unitValue',
-  'basicNumberValue',
-  'img',
-  'imgUrl',
-  'arrivePrice',
-  'reflash',
-  'maxUnit',
-  'maxUnitNumber',
-  'saleUnit',
-  'saleUnitNumber',
-  'saleUnitPrice',
-  'productionPlace',
   'gus',
 ] as const;
 

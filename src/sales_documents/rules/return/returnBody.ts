@@ -7,6 +7,7 @@ import {
   named,
   type SaleDocument,
   type SaleLookups,
+  screenFields,
   sentAccounts,
   sentAmount,
   shipperOf,
@@ -14,30 +15,8 @@ import {
   type WireLine,
 } from '@/documents/rules';
 
-/** What belongs to the screen. Units, stock and the like of returned goods travel. */
-const unsentToCheck = [
-  'key',
-  'cateName',
-  'value',
-  'label',
-  'purchaseScope',
-  'baseNumber',
-  'basicNumberValue',
-  'totalPrice',
-  'priceValue',
-  'unitType',
-  'unitValue',
-  'img',
-  'imgUrl',
-  'arrivePrice',
-  'reflash',
-  'maxUnit',
-  'maxUnitNumber',
-  'saleUnit',
-  'saleUnitNumber',
-  'saleUnitPrice',
-  'productionPlace',
-];
+/** Units, stock and the like of returned goods travel. */
+const unsentToCheck = [...screenFields, 'totalPrice'];
 const unsent = [...unsentToCheck, 'notes', 'batchEnable', 'produceEnable'];
 
 /** The goods as the service looks for their purchase. */
