@@ -18,6 +18,12 @@ export async function selectLoginInfo(): Promise<Partial<LoginRecord>> {
   return (await readJson<LoginRecord>(lxkd_loginStorgeName)) ?? {};
 }
 
+/** The ids as numbers, in whatever form the service sent them: they are compared with those of the tables. */
+export async function signedInWorker(): Promise<Worker | undefined> {
+  const { companyId, workerId, ...record } = await selectLoginInfo();
+  return companyId ? { ...record, companyId: Number(companyId), workerId: Number(workerId ?? 0) } : undefined;
+}
+
 /** Thrown anywhere in a service: its words reach the user. */
 export class Refusal extends Error {}
 
@@ -42,9 +48,8 @@ export async function answering<Item>(
   signedOut = '账号未登录，请登录账号！',
 ): Promise<ApiResult<Item>> {
   try {
-    const { companyId, workerId = 0, ...record } = await selectLoginInfo();
-    if (!companyId) return refused(signedOut);
-    return { code: 0, item: await work({ ...record, companyId, workerId }) };
+    const worker = await signedInWorker();
+    return worker ? { code: 0, item: await work(worker) } : refused(signedOut);
   } catch (failure) {
     return failed(failure);
   }

@@ -1,7 +1,7 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { formatDate, formatNow, getDate } from '@/core/dates';
 import { keepClient } from '@/core/ports/keepClient';
-import { answering, refuse, selectLoginInfo } from '../answering';
+import { answering, refuse, signedInWorker } from '../answering';
 import { refuseOverUnsentCounts } from '../counts/unsentCounts';
 import { store } from '../store';
 import { countTasks, writePage } from './synch_insertData';
@@ -46,7 +46,7 @@ export function syncCategory(
     for (let page = 1, more = true; more; page++) {
       const { code, msg, item = {} } = await answer;
       if (code !== 0) refuse(msg ?? '没有收到数据');
-      if ((await selectLoginInfo()).workerId !== workerId) refuse('账号已切换，请重新同步！');
+      if ((await signedInWorker())?.workerId !== workerId) refuse('账号已切换，请重新同步！');
       const total = item.maxTotal ?? 0;
       more = total > page * pageSize;
       // The next page is on its way while this one is written.
