@@ -1,17 +1,16 @@
 import { emptyTables, rebuildTables } from '../schema/statements';
 import { store } from '../store';
 
-const quietly = (work: Promise<void>) => work.catch((failure) => console.warn('offline data', failure));
-
-/** Empties every offline table and keeps the tables. What can't be deleted stays without a word. */
-export async function deleteSqliteTable(): Promise<void> {
-  await quietly(store.exec(emptyTables));
+/** On a full device and in a damaged file nothing can be changed: there the whole file goes. */
+async function withoutData(sql: string): Promise<void> {
+  await store
+    .exec(sql)
+    .catch(() => store.remove())
+    .catch((failure) => console.warn('offline data', failure));
 }
 
-/**
- * Drops every offline table and makes them anew. Unsent work goes with them. Where that fails, as on a full device or in
- * a damaged file, the whole file goes.
- */
-export async function revewTable(): Promise<void> {
-  await quietly(store.exec(rebuildTables).catch(() => store.remove()));
-}
+/** Empties every offline table and keeps the tables. */
+export const deleteSqliteTable = (): Promise<void> => withoutData(emptyTables);
+
+/** Drops every offline table and makes them anew. Unsent work goes with them. */
+export const revewTable = (): Promise<void> => withoutData(rebuildTables);

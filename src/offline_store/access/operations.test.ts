@@ -1,5 +1,6 @@
 import { sampleDevice } from '../sampleDevice';
-import { revewTable } from './emptying';
+import { store } from '../store';
+import { deleteSqliteTable, revewTable } from './emptying';
 import {
   deleteDataFromTableObj,
   dropTable,
@@ -87,6 +88,16 @@ test('a dropped table is there again for the next statement, and all of them aft
   expect(await selectDataFromTable('business')).toEqual({ code: 0, item: [] });
   // The service's ids stay below those of the device after a rebuild too.
   expect((await insertDataToTable('business', { note: '二' })).id).toBeGreaterThan(1e12);
+});
+
+test('data that can not be deleted one by one go with their file', async () => {
+  await insertDataToTable('business', { note: '一' });
+  await store.exec(
+    "create trigger full before delete on business begin select raise(abort, 'disk full'); end",
+  );
+  await deleteSqliteTable();
+  expect(await selectDataFromTable('business')).toEqual({ code: 0, item: [] });
+  expect(await selectDataFromTable('warehouse')).toEqual({ code: 0, item: [] });
 });
 
 test('the tables of a statement', () => {
