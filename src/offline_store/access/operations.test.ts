@@ -51,6 +51,11 @@ test('rows are written, replaced, changed, found and deleted', async () => {
   expect(await runCustomSQL('delete from warehouse where id = ?', [2])).toEqual({ code: 0, item: [] });
 });
 
+test('a whole number in a column of texts stays whole', async () => {
+  await insertDataToTable('warehouse', { id: 3, name: 7 });
+  expect(await names()).toContain('7');
+});
+
 test('a batch with one bad row stores none of them', async () => {
   const rows = [{ name: '一' }, { name: '二' }, { colour: '红' }];
   expect(await insertBatchDataToTable('warehouse', rows)).toEqual({

@@ -69,12 +69,10 @@ export function insertBatchDataToTable<Item extends object>(
   return answered(`insert into ${table}`, async (sql) => {
     let first: { item?: Item; id?: number } = {};
     for (const row of rows) {
-      const columns = Object.keys(row);
-      const { lastId } = await sql.run(
-        `insert or replace into ${table} (${columns.join(',')}) values (${columns.map(() => '?').join(',')})`,
-        valuesOf(row as Fields),
-      );
-      if (!first.item) first = { item: { ...row }, id: lastId };
+      await sql.insertRows(table, Object.keys(row), [valuesOf(row as Fields)], 'insert or replace');
+      if (first.item) continue;
+      const [written] = await sql.all<{ id: number }>('select last_insert_rowid() as id');
+      first = { item: { ...row }, id: written?.id };
     }
     return first;
   });

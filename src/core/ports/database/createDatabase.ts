@@ -1,8 +1,8 @@
 export type SqlValue = string | number | null;
 
+/** The new row's id is not among it, since Android cuts it to 32 bits: ask for `last_insert_rowid()`. */
 export interface Written {
   changes: number;
-  lastId: number;
 }
 
 /** Nothing can be read or written; the words tell the user why. */

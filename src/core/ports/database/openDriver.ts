@@ -37,9 +37,8 @@ export async function openDriver(file: string): Promise<SqlDriver> {
   const list = (values: readonly SqlValue[] = []) => [...values];
   const driver: SqlDriver = {
     async run(sql, values) {
-      const written = answered(database.runAsync(sql, list(values))).catch(inPlainWords);
-      const { changes, lastInsertRowId } = await written;
-      return { changes, lastId: lastInsertRowId };
+      const { changes } = await answered(database.runAsync(sql, list(values))).catch(inPlainWords);
+      return { changes };
     },
     all: <Row>(sql: string, values?: readonly SqlValue[]) =>
       answered(database.getAllAsync<Row>(sql, list(values))).catch(inPlainWords),
