@@ -19,6 +19,7 @@ import {
 import { salesmanDefault, warehouseDefault } from '../rules/sale/saleDefaults';
 import { fromStoredSale, type StoredSale } from '../rules/sale/storedSale';
 import { saleCompany } from './saleCompany';
+import { useOwnShipper } from './useOwnShipper';
 import { useSaleCustomer } from './useSaleCustomer';
 import { type SaleWork, useSaleWork } from './useSaleWork';
 
@@ -114,11 +115,7 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
     write: () => (worthKeeping(current()) ? newOrderDraft(current()) : undefined),
   });
 
-  // A client opened right on this screen is still signing in.
-  const { workerId } = user;
-  useEffect(() => {
-    note((old) => ({ ...old, exPersonId: old.exPersonId ?? workerId }));
-  }, [workerId, note]);
+  useOwnShipper(work, true, user);
 
   const latestWarehouses = useLatest(warehouses);
   useEffect(() => {

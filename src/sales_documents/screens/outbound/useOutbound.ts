@@ -14,6 +14,7 @@ import {
   type SaleWork,
   saleCompany,
   useLookups,
+  useOwnShipper,
   useSaleCustomer,
   useSaleWork,
   useStored,
@@ -81,11 +82,8 @@ export function useOutbound(id: number): Outbound {
 
   const record = useStored(id, loadOutbound, ({ document }) => note(() => document));
 
-  // A client opened right on this screen is still signing in.
+  useOwnShipper(work, isNew, user);
   const { workerId } = user;
-  useEffect(() => {
-    if (isNew) note((old) => ({ ...old, exPersonId: old.exPersonId ?? workerId }));
-  }, [isNew, workerId, note]);
   const { settled } = draft;
   useEffect(() => {
     if (isNew && settled) note((old) => fromOwnWarehouse(old, warehouses, workerId));

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useAsk, useOnDevice } from '@/core/api';
 import type { RecordState } from '@/core/forms';
 import {
@@ -7,6 +7,7 @@ import {
   type SaleDocument,
   useCustomerTerms,
   useLookups,
+  useOwnShipper,
   useStored,
   useWork,
   useWriter,
@@ -52,11 +53,7 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
     (stored) => change(() => openedReturn(stored, copied)),
   );
 
-  // A client opened right on this screen is still signing in.
-  const { workerId } = user;
-  useEffect(() => {
-    if (id === 0) note((old) => ({ ...old, exPersonId: old.exPersonId ?? workerId }));
-  }, [id, workerId, note]);
+  useOwnShipper(work, id === 0, user);
 
   /** The salesman whom the user found when he chose the customer: another one since then is his own choice. */
   const salesman = useRef<number>(undefined);
