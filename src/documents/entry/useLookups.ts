@@ -22,7 +22,7 @@ export const lookup = {
 };
 
 type Requests = Readonly<Record<string, (ask: Ask) => Promise<ApiResult<unknown[]>>>>;
-export type Loaded<Wanted extends Requests> = {
+type Loaded<Wanted extends Requests> = {
   [Name in keyof Wanted]: NonNullable<Awaited<ReturnType<Wanted[Name]>>['item']>;
 };
 

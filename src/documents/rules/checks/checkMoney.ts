@@ -106,7 +106,7 @@ export function checkAccounts(money: Pick<MoneyCase, 'accounts' | 'settlement'>)
 }
 
 /** What one kind of document lets a booked receivable do, and what it says when it did more. */
-export interface BookedRules {
+interface BookedRules {
   same: (before: number, now: number) => boolean;
   words: (before: number, now: number) => string;
 }
