@@ -8,7 +8,7 @@ import { useWaiting } from '../entry/useWaiting';
 import { type Refusal, useWrongLines } from '../entry/useWrongLines';
 import type { CustomerRecord } from '../recordPickers/records';
 import { accountOf } from '../rules/sale/customerTerms';
-import { followWarehouse, withLateDepartment } from '../rules/sale/headerChoices';
+import { followWarehouse, withLateDepartment, withUsualWarehouse } from '../rules/sale/headerChoices';
 import { newOrderProblem, newOrderTotals, wrongInNewOrder } from '../rules/sale/newOrder';
 import {
   fromNewOrderDraft,
@@ -16,7 +16,7 @@ import {
   newOrderDraft,
   worthKeeping,
 } from '../rules/sale/newOrderDraft';
-import { salesmanDefault, warehouseDefault } from '../rules/sale/saleDefaults';
+import { salesmanDefault } from '../rules/sale/saleDefaults';
 import { fromStoredSale, type StoredSale } from '../rules/sale/storedSale';
 import { saleCompany } from './saleCompany';
 import { useOwnShipper } from './useOwnShipper';
@@ -62,11 +62,7 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
   const lookups = useLookups(lookup, {
     workers: (list) => note((old) => withLateDepartment(old, list)),
     // A continued draft has its warehouse already.
-    warehouses: (list) =>
-      note((old) => {
-        const warehouseId = old.header.warehouseId ?? warehouseDefault(list, user.workerId)?.id;
-        return { ...old, header: { ...old.header, warehouseId } };
-      }),
+    warehouses: (list) => note((old) => withUsualWarehouse(old, list, user.workerId)),
     cashAccounts: ([first]) =>
       note((old) => {
         const [row, ...more] = old.accounts;

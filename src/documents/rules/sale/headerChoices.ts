@@ -1,5 +1,5 @@
 import type { SaleLookups } from './saleBody';
-import { type Warehouse, type Worker, warehouseOfStyle } from './saleDefaults';
+import { type Warehouse, type Worker, warehouseDefault, warehouseOfStyle } from './saleDefaults';
 import type { SaleDocument } from './saleDocument';
 
 /** The salesman brings his department along; without one of his own any can be chosen. */
@@ -40,4 +40,18 @@ export function followWarehouse(
     return document;
   const warehouse = warehouseOfStyle(warehouses, saleStyle, header.companyWorkerId);
   return warehouse ? { ...document, header: { ...header, warehouseId: warehouse.id } } : document;
+}
+
+/** The warehouse of a new document, unless it has one. Where its salesman was there first, it is the one that he asks for. */
+export function withUsualWarehouse(
+  document: SaleDocument,
+  warehouses: readonly Warehouse[],
+  workerId: number | undefined,
+): SaleDocument {
+  const { header, saleStyle } = document;
+  const { warehouseId, companyWorkerId } = header;
+  if (warehouseId) return document;
+  const asked = companyWorkerId ? warehouseOfStyle(warehouses, saleStyle, companyWorkerId) : undefined;
+  const usual = asked ?? warehouseDefault(warehouses, workerId);
+  return { ...document, header: { ...header, warehouseId: usual?.id } };
 }

@@ -1,6 +1,6 @@
 import { emptySale } from './emptySale';
 import { withHeldMoney } from './fundFeeSnapshot';
-import { followWarehouse } from './headerChoices';
+import { followWarehouse, withUsualWarehouse } from './headerChoices';
 import { repriceLines } from './repriceLines';
 import { salesmanDefault, warehouseDefault, warehouseOfStyle } from './saleDefaults';
 
@@ -28,6 +28,14 @@ test('a warehouse chosen by hand stays until the sale style or the salesman chan
   expect(warehouseAfter({ customerId: 3 })).toBe(9);
   expect(warehouseAfter({ saleStyle: 3 })).toBe(car.id);
   expect(warehouseAfter({ header: { companyWorkerId: 5, warehouseId: 9 } })).toBe(main.id);
+});
+
+test('a direct sale leaves the main warehouse, also when the list comes after the customer’s salesman', () => {
+  const usual = (header: object) =>
+    withUsualWarehouse({ ...emptySale(), header }, [main, car], 7).header.warehouseId;
+  expect(usual({ companyWorkerId: 7 })).toBe(main.id);
+  expect(usual({})).toBe(car.id);
+  expect(usual({ companyWorkerId: 7, warehouseId: 9 })).toBe(9);
 });
 
 describe('the salesman of a document', () => {
