@@ -1,18 +1,31 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 import { yhclfTP } from '@/core/dictionaries';
-import { FormPage, useFields } from '@/core/forms';
+import { useFields } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { numberOf } from '@/core/numbers';
-import { Cell, CellField, colors, Group, PickerCell, Pointed, RadioRow, Sheet, toast } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  Cell,
+  CellField,
+  colors,
+  Group,
+  Page,
+  PickerCell,
+  Pointed,
+  RadioRow,
+  Sheet,
+  toast,
+} from '@/core/ui';
 import {
   BrandPicker,
+  LineCards,
   MoneyField,
   named,
   optionsOf,
   QuickGoodsPicker,
   SupplierPicker,
-  useDrawnParts,
   useLookups,
 } from '@/documents';
 import { isAmount } from '../../rules/isAmount';
@@ -42,7 +55,6 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
   const buyer = named(lists.workers, workerId);
   const [open, setOpen] = useState<'supplier' | 'brand' | 'goods'>();
   const close = () => setOpen(undefined);
-  const { drawn } = useDrawnParts([goods]);
   const lines = usePrepaidGoods(goods, change);
 
   const { busy, operate } = useOrientedSave({
@@ -64,8 +76,8 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
   };
 
   const plus = <Plus size={22} color={colors.accent} />;
-  return (
-    <FormPage button="操作" busy={busy} onPress={operate}>
+  const head = (
+    <>
       <Group divided>
         <Pointed problem={problemOf('supplierName')}>
           <Cell
@@ -129,15 +141,29 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
           <Cell label="添加产品：" arrow={false} right={plus} onPress={() => setOpen('goods')} />
         </Pointed>
       </Group>
-      {drawn[0]?.map((line) => (
-        <PrepaidGoodsCard
-          key={line.key}
-          line={line}
-          counted={type === strategy.goods}
-          onChange={lines.change}
-          onDelete={lines.remove}
-        />
-      ))}
+    </>
+  );
+  const footer = (
+    <BottomBar>
+      <Button title="操作" busy={busy} onPress={operate} />
+    </BottomBar>
+  );
+  return (
+    <Page scroll={false} frozen={busy} footer={footer}>
+      {/* A brand brings hundreds of goods. */}
+      <LineCards
+        lines={goods}
+        keyOf={({ key }) => key}
+        above={head}
+        card={(line) => (
+          <PrepaidGoodsCard
+            line={line}
+            counted={type === strategy.goods}
+            onChange={lines.change}
+            onDelete={lines.remove}
+          />
+        )}
+      />
       <Sheet visible={open === 'supplier'} height={1} onClose={close}>
         <SupplierPicker
           close={(chosen) => {
@@ -168,6 +194,6 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
           }}
         />
       </Sheet>
-    </FormPage>
+    </Page>
   );
 }
