@@ -2,7 +2,7 @@ import { type NumberLike, numberOf } from '@/core/numbers';
 import type { Problem } from '@/core/problem';
 import { type AccountRow, accountRow } from '@/documents/rules';
 import type { Voucher } from './paymentDocument';
-import { exact, type SettlementLine, sumOf } from './settlementLine';
+import { exact, isSameDocument, type SettlementLine, sumOf } from './settlementLine';
 
 /** A receipt, payment or statement under work. */
 export interface MoneyDocument<Line extends SettlementLine = SettlementLine> {
@@ -75,7 +75,7 @@ export const withPicked = <Line extends SettlementLine>(
   picked: readonly Line[],
 ): Line[] => [
   ...lines,
-  ...picked.filter(({ businessId }) => !lines.some((line) => line.businessId === businessId)),
+  ...picked.filter((document) => !lines.some((line) => isSameDocument(line, document))),
 ];
 
 /** Documents of two partners never stand together. */

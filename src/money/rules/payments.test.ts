@@ -262,14 +262,17 @@ test('documents are there once, and leave with their partner', () => {
       [
         { ...hundred, money: 1 },
         { ...hundred, businessId: 2 },
+        // A statement may have the id of a delivery.
+        { ...hundred, busiCode: 'DZ1', type: 202 },
       ],
     ),
     '',
   );
-  expect(document.lines.map(({ businessId, money }) => [businessId, money])).toEqual([
-    [1, 100],
-    [2, 100],
+  expect(document.lines.map(({ businessId, busiCode, money }) => [businessId, busiCode, money])).toEqual([
+    [1, 'A1', 100],
+    [2, 'A1', 100],
+    [1, 'DZ1', 100],
   ]);
-  expect(withPartner(document, { id: 3, name: '店' }).lines).toHaveLength(2);
+  expect(withPartner(document, { id: 3, name: '店' }).lines).toHaveLength(3);
   expect(withPartner(document, { id: 4, name: '别的店' }).lines).toEqual([]);
 });

@@ -30,6 +30,14 @@ export interface SettlementLine {
   fixed: boolean;
 }
 
+/**
+ * Whether two lines stand for the same document. Statements are numbered apart from the documents that they gather, so
+ * that an id can stand for one of each; their codes then differ.
+ */
+export const isSameDocument = (one: SettlementLine, other: SettlementLine): boolean =>
+  one.businessId === other.businessId &&
+  (!one.busiCode || !other.busiCode || one.busiCode === other.busiCode);
+
 export const financialState = { open: 1, settled: 4 } as const;
 
 /** From then on what was paid on a document counts. One that names no state is booked. */

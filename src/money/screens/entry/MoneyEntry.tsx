@@ -18,7 +18,7 @@ import {
 } from '@/documents';
 import { deductionInput, type EntryKind } from '../../rules/deductionInput';
 import { type MoneyDocument, type MoneyProblem, withPartner, withPicked } from '../../rules/moneyDocument';
-import type { SettlementLine } from '../../rules/settlementLine';
+import { isSameDocument, type SettlementLine } from '../../rules/settlementLine';
 import { BusinessDocumentPicker } from '../picker/BusinessDocumentPicker';
 import type { PickedDocuments, PickerType } from '../picker/pickerKinds';
 import { entryWords } from './entryWords';
@@ -83,18 +83,18 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
     return !refused;
   }, []);
   const onType = useCallback(
-    ({ businessId }: SettlementLine, field: TypedField, text: string) =>
+    (typed: SettlementLine, field: TypedField, text: string) =>
       change((old) => ({
         ...old,
         lines: old.lines.map((line) =>
-          line.businessId === businessId ? latest.current.typed(line, field, text) : line,
+          isSameDocument(line, typed) ? latest.current.typed(line, field, text) : line,
         ),
       })),
     [change],
   );
   const onDelete = useCallback(
-    ({ businessId }: SettlementLine) =>
-      change((old) => ({ ...old, lines: old.lines.filter((line) => line.businessId !== businessId) })),
+    (deleted: SettlementLine) =>
+      change((old) => ({ ...old, lines: old.lines.filter((line) => !isSameDocument(line, deleted)) })),
     [change],
   );
 
@@ -158,7 +158,7 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
   const body = (
     <LineCards
       lines={lines}
-      keyOf={({ businessId }) => `${businessId}`}
+      keyOf={({ businessId, busiCode }) => `${businessId} ${busiCode}`}
       above={head}
       below={foot}
       card={(line, index) => (

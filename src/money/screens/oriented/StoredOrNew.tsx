@@ -10,7 +10,7 @@ interface Props {
   children: (stored?: OrientedPrepayment) => ReactElement;
 }
 
-/** The record that a route names is changed; without one a new record is written. */
+/** The record that a route names is changed, under the id that it was asked for; without one a new record is written. */
 export function StoredOrNew({ load, children }: Props) {
   const { id = 0 } = useRouteParams<'修改定向预收款'>();
   return id > 0 ? (
@@ -24,5 +24,5 @@ export function StoredOrNew({ load, children }: Props) {
 
 function Stored({ id, load, children }: Props & { id: number }) {
   const record = useRecord(() => load(id), id);
-  return <StoredRecord record={record}>{children}</StoredRecord>;
+  return <StoredRecord record={record}>{(stored) => children({ ...stored, id })}</StoredRecord>;
 }
