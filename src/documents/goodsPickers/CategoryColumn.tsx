@@ -54,7 +54,11 @@ export function CategoryColumn({
     </View>
   );
   return (
-    <ScrollView style={[styles.column, { width: `${share * scale}%` }]} showsVerticalScrollIndicator={false}>
+    <ScrollView
+      style={[styles.column, { width: `${share * scale}%` }]}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+    >
       {kind === 'tree' ? tabs : null}
       {entry('all', state.inside ? '返回' : '全部', column.first)}
       {kind === 'tabbed' ? tabs : null}

@@ -40,6 +40,7 @@ function KeptView({ covered, children }: { covered: boolean; children?: ReactEle
   return (
     <View
       ref={view}
+      collapsable={false}
       {...held}
       aria-hidden={covered}
       style={[StyleSheet.absoluteFill, covered && styles.covered]}

@@ -9,7 +9,7 @@ interface Props {
 
 export function FilterTabColumn({ tabs, onView }: Props) {
   return (
-    <ScrollView style={styles.column} role="tablist">
+    <ScrollView style={styles.column} role="tablist" keyboardShouldPersistTaps="handled">
       {tabs.map((tab) => {
         const count = countOf(tab);
         return (

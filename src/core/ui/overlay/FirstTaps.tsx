@@ -9,5 +9,6 @@ export function FirstTaps() {
     const timer = setTimeout(() => setOver(false), doubleTapMs);
     return () => clearTimeout(timer);
   }, []);
-  return over ? <View style={StyleSheet.absoluteFill} /> : null;
+  // Phones leave out a view that draws nothing, unless it says otherwise.
+  return over ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null;
 }
