@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InBottomBar } from './Button';
 import { colors } from './theme';
-import { useInsets } from './useInsets';
+import { useBottomInset } from './useInsets';
 
 interface Props {
   /** Totals above the buttons. */
@@ -11,9 +11,9 @@ interface Props {
 }
 
 export function BottomBar({ above, children }: Props) {
-  const insets = useInsets();
+  const paddingBottom = useBottomInset();
   return (
-    <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
+    <View style={[styles.bar, { paddingBottom }]}>
       {above}
       {children ? (
         <View style={styles.row}>

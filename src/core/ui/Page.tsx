@@ -4,7 +4,7 @@ import { FieldScroll } from './fields/FieldScroll';
 import { PullRefresh } from './pull/PullRefresh';
 import { colors, space } from './theme';
 import { useFrozen } from './useFrozen';
-import { useInsets } from './useInsets';
+import { BottomKept, useBottomInset } from './useInsets';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 
 interface Props {
@@ -36,7 +36,7 @@ export function Page({
 }: Props) {
   const page = useRef<View>(null);
   const held = useFrozen(page, frozen);
-  const insets = useInsets();
+  const inset = useBottomInset();
   const keyboard = useKeyboardOverlap(page);
   // Only a pull shows the spinner: it would push the page down whenever something reloads by itself.
   const [pulled, setPulled] = useState(false);
@@ -47,7 +47,7 @@ export function Page({
     setPulled(true);
     onRefresh?.();
   };
-  const bottom = footer || keyboard > 0 ? 0 : insets.bottom;
+  const bottom = footer || keyboard > 0 ? 0 : inset;
   return (
     <View
       ref={page}
@@ -67,7 +67,7 @@ export function Page({
       ) : (
         <View style={[styles.fill, { paddingBottom: bottom }]}>{children}</View>
       )}
-      {footer}
+      <BottomKept value={inset === 0 || keyboard > 0}>{footer}</BottomKept>
     </View>
   );
 }

@@ -4,7 +4,7 @@ import X from 'lucide-react-native/icons/x';
 import { useEffect, useMemo, useState } from 'react';
 import { Image, PanResponder, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { imageUrl } from '../../api/imageUrl';
-import { IconButton, Txt, useInsets } from '../../ui';
+import { IconButton, Txt } from '../../ui';
 import { useLatest } from '../../useLatest';
 import { galleryStep, type ImageEntry, positionOf } from './galleryStep';
 
@@ -46,7 +46,6 @@ function useFittedSize(uri: string) {
 
 /** The full-screen viewer; the whole content of a pop-up that its caller shows and hides. */
 export function ImageGalleryView({ imgList = noImages, img, type, close }: Props) {
-  const insets = useInsets();
   // A local picture that the list does not hold is shown until the first swipe.
   const [position, setPosition] = useState(() => {
     const found = positionOf(imgList, img?.url);
@@ -77,7 +76,7 @@ export function ImageGalleryView({ imgList = noImages, img, type, close }: Props
 
   const shown = Math.max(0, position);
   return (
-    <View style={[styles.view, { paddingBottom: insets.bottom }]} {...swipes.panHandlers}>
+    <View style={styles.view} {...swipes.panHandlers}>
       <View style={styles.bar}>
         <IconButton icon={X} label="关闭" color="white" onPress={close} />
         <Txt size={17} color="white" align="center" style={styles.counter}>

@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'reac
 import { nowhere, PageScroll } from '../pageScroll';
 import { type MayClose, SheetGuard } from '../sheets/sheetGuard';
 import { colors, radius } from '../theme';
-import { useInsets } from '../useInsets';
+import { BottomKept, useWindowInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
 import { useLayer } from './layers';
 import { Overlay } from './Overlay';
@@ -33,7 +33,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
   const stepBack = () => leave(onBack);
   const area = useRef<View>(null);
   const window = useWindowDimensions();
-  const insets = useInsets();
+  const insets = useWindowInsets();
   const keyboard = useKeyboardOverlap(area);
   const topmost = useLayer(stepBack);
   const shown = useRise();
@@ -68,7 +68,9 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
           ]}
         >
           <SheetGuard value={guard}>
-            <PageScroll value={nowhere}>{children}</PageScroll>
+            <PageScroll value={nowhere}>
+              <BottomKept value={true}>{children}</BottomKept>
+            </PageScroll>
           </SheetGuard>
         </Animated.View>
       </View>

@@ -4,7 +4,7 @@ import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Txt } from '../Txt';
 import { colors, radius } from '../theme';
-import { useInsets } from '../useInsets';
+import { useWindowInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
 import { type ToastMessage, toasts } from './toast';
 import { useClearOfField } from './useClearOfField';
@@ -39,7 +39,7 @@ interface Props {
 /** The current message. Every overlay holds one, and only the topmost shows it. */
 export function ToastView({ sheet }: Props) {
   const { message, loading } = toasts.use();
-  const insets = useInsets();
+  const insets = useWindowInsets();
   const area = useRef<View>(null);
   const keyboard = useKeyboardOverlap(area);
   const shown = message ?? loading.at(-1);
