@@ -1,7 +1,7 @@
 /**
  * Opens the client as it stands in the sources and takes pictures.
  *
- *   npx tsx scripts/try.ts goods.ts [--size 360x640] [--user 13800000002] [--goods 20000] [--entry src/x.tsx]
+ *   npx tsx scripts/try.ts goods.ts [--size 360x640] [--user 13800000002] [--goods 20000] [--notch] [--entry src/x.tsx]
  *
  * goods.ts, anywhere outside the repository:
  *
@@ -11,6 +11,7 @@
  *     await shot('detail');
  *   };
  *
+ * `--notch` gives the window the unsafe edges of a phone without a home button, which no browser has.
  * `--entry` shows a file that registers a root of its own instead of the client.
  * All of e2e/client.ts is at hand (`client.sent(path)`, `client.answerNext(path, ...)`). Pictures land in the folder that
  * is printed. Everybody shares one bundler (scripts/bundler.ts): the first picture after a change takes a second or two.
@@ -42,12 +43,18 @@ const { values, positionals } = parseArgs({
     size: { type: 'string', default: '390x844' },
     user: { type: 'string', default: '13800000001' },
     goods: { type: 'string', default: '1000' },
+    notch: { type: 'boolean', default: false },
     entry: { type: 'string', default: 'index.ts' },
   },
 });
 
 /** Expo's own tools look for a connection that the shared bundler does not offer. */
 const toolNoise = /expo-dev-plugins|devtools client/;
+
+async function addNotch(page: Page): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
+}
 
 /** Page errors, warnings and what the bundler could not build, as they come. */
 function report(page: Page): void {
@@ -93,6 +100,7 @@ async function main(): Promise<void> {
     context.setDefaultTimeout(15_000);
     const page = await context.newPage();
     report(page);
+    if (values.notch) await addNotch(page);
     await page.route(/\/index\.ts\.bundle/, (route) =>
       route.continue({ url: route.request().url().replace('/index.ts.bundle', `/${values.entry}.bundle`) }),
     );

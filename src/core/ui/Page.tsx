@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FieldScroll } from './fields/FieldScroll';
 import { PullRefresh } from './pull/PullRefresh';
@@ -37,7 +37,10 @@ export function Page({
   const page = useRef<View>(null);
   const held = useFrozen(page, frozen);
   const inset = useBottomInset();
-  const keyboard = useKeyboardOverlap(page);
+  const covered = useKeyboardOverlap(page);
+  // A sheet moves above the keyboard with all that it holds.
+  const kept = useContext(BottomKept);
+  const keyboard = kept ? 0 : covered;
   // Only a pull shows the spinner: it would push the page down whenever something reloads by itself.
   const [pulled, setPulled] = useState(false);
   useEffect(() => {
@@ -67,7 +70,7 @@ export function Page({
       ) : (
         <View style={[styles.fill, { paddingBottom: bottom }]}>{children}</View>
       )}
-      <BottomKept value={inset === 0 || keyboard > 0}>{footer}</BottomKept>
+      <BottomKept value={kept || keyboard > 0}>{footer}</BottomKept>
     </View>
   );
 }
