@@ -136,6 +136,26 @@ test('a task ends when everything is counted, and is sent with its own counts on
   expect(await unsentWork()).toBe(0);
 });
 
+test('a first and a second count of the same goods are sent each with its own task', async () => {
+  await store.exec(`insert into inventory_task (id, companyId, inventoryId, worker, status, times, warehouseId)
+      values (13, 1, 1, '7', 2, 1, 1), (23, 1, 2, '7', 2, 1, 1);
+    insert into inventory_task_goods (companyId, inventoryId, taskId, goodsId, times) values (1, 1, 13, 1, 1)`);
+  const water = { goodsId: 1, produceDate: '2026-01-01', stockItemId: 101 };
+  await savePd({ taskId: 13, status: 2, items: [{ ...water, inventory: 38 }] });
+  await savePd({ taskId: 11, status: 2, items: [{ ...water, inventory: 37 }] });
+  await saveQd({ taskId: 23, status: 2, items: [{ goodsId: 2, inventory: 6 }] });
+  await saveQd({ taskId: 21, status: 2, items: [{ goodsId: 2, inventory: 7 }] });
+  const found = async (...tasks: number[]) => {
+    sent.length = 0;
+    for (const id of tasks) expect(await pdUpload(id)).toMatchObject({ code: 0 });
+    return sent.map(({ items }) => items);
+  };
+  expect(await found(13, 23)).toMatchObject([[{ inventory: 38 }], [{ inventory: 6 }]]);
+  expect(await unsentWork()).toBe(2);
+  expect(await found(11, 21)).toMatchObject([[{ stockItemId: 101, inventory: 37 }], [{ inventory: 7 }]]);
+  expect(await unsentWork()).toBe(0);
+});
+
 test('a free count is the whole list of a pass', async () => {
   const [water, tea, box] = [1, 2, 3].map((goodsId) => ({ goodsId, inventory: goodsId * 10 }));
   if (!water || !tea || !box) throw new Error();

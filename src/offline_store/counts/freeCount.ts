@@ -23,7 +23,7 @@ import {
   withStoredUnits,
 } from './countTask';
 import type { GivenCount, Submission } from './stockCount';
-import { countedHere } from './unsentCounts';
+import { countedHere, withoutCount } from './unsentCounts';
 
 type CountRow = Row<'inventory_item'>;
 
@@ -72,7 +72,7 @@ export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiRe
     if (plan.inventoryType !== freeCount) refuse('该任务不是清点类型！');
     if (!items?.length) return refuse('要保存的产品不能为空!');
     const now = formatNow('yyyy-MM-dd hh:mm:ss');
-    const changed = { updatedBy: workerId, updatedTime: now, ...countedHere };
+    const changed = { updatedBy: workerId, updatedTime: now };
     await store.transaction(async (sql) => {
       await refuseWhileUnanswered(sql, logTypes.count, task.id);
       const general = await sql.all<{ parentId: number }>(
@@ -90,14 +90,16 @@ export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiRe
         refuse('未填写任何清点结果，不能提交!');
 
       await sql.run(
-        `update inventory_item set ${pass} = null where inventoryId = ? and companyId = ? and warehouseId = ?`,
+        `update inventory_item set ${withoutCount(pass)} where inventoryId = ? and companyId = ? and warehouseId = ?`,
         [plan.id, companyId, plan.warehouseId],
       );
-      const byKey = new Map(rows.map((row) => [countKey(row), { ...row, [pass]: null }]));
+      const byKey = new Map(rows.map((row) => [countKey(row), row]));
       const counted = single.map((item) => {
         const count = Number(item.inventory) || 0;
-        const row = byKey.get(countKey(item)) ?? { ...newCountRow(plan, worker, item), invenFinal: count };
-        return { ...row, ...(item.note && { note: item.note }), ...changed, [pass]: count };
+        const stored = byKey.get(countKey(item));
+        const row = stored ?? { ...newCountRow(plan, worker, item), invenFinal: count };
+        const kept = { ...row, ...(item.note && { note: item.note }) };
+        return { ...kept, ...changed, ...countedHere(stored, pass), [pass]: count };
       });
       await putRows(sql, 'inventory_item', counted);
       await removeUncounted(sql, { id: plan.id, companyId });

@@ -5,8 +5,9 @@ import type { Sql } from '@/core/ports/database';
 import type { GoodsUnit } from '@/core/units';
 import { type SentCount, taskStates } from '@/documents/rules';
 import { answering, refuse, refused, type Worker } from '../answering';
+import { anyOf } from '../conditions';
 import type { CountedItem } from '../rules/countBodies';
-import { countColumn, countKey } from '../rules/countKeys';
+import { type CountColumn, countColumn, countKey } from '../rules/countKeys';
 import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
@@ -23,7 +24,7 @@ import {
   taskDetail,
   withStoredUnits,
 } from './countTask';
-import { countedHere } from './unsentCounts';
+import { countedHere, withoutCount } from './unsentCounts';
 
 type CountRow = Row<'inventory_item'>;
 
@@ -73,7 +74,7 @@ export interface GivenCount extends SentCount {
 
 interface Counted {
   plan: Plan;
-  pass: NonNullable<ReturnType<typeof countColumn>>;
+  pass: CountColumn;
 }
 
 /** Counts go to the row of the same goods, batch and date. A row whose entry got another date loses its count to it. */
@@ -85,23 +86,24 @@ async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, it
   refuseDoubles(items);
   const byKey = new Map(rows.map((row) => [countKey(row), row]));
   const keys = items.map(countKey);
-  const left = items.flatMap(({ stockItemId }) => {
-    const row = stockItemId ? rows.find(({ id }) => id === stockItemId) : undefined;
-    return row && !keys.includes(countKey(row)) ? [{ ...row, [pass]: null }] : [];
-  });
-  const changed = {
-    updatedBy: worker.workerId,
-    updatedTime: formatNow('yyyy-MM-dd hh:mm:ss'),
-    ...countedHere,
-  };
+  const left = rows.filter(
+    (row) => items.some(({ stockItemId }) => stockItemId === row.id) && !keys.includes(countKey(row)),
+  );
+  const changed = { updatedBy: worker.workerId, updatedTime: formatNow('yyyy-MM-dd hh:mm:ss') };
   const counted = items.map((item, index) => {
     const own = rows.find((row) => row.id === item.stockItemId && countKey(row) === keys[index]);
     const row = own ?? byKey.get(keys[index] ?? '');
-    const count = { [pass]: Number(item.inventory), invenFinal: Number(item.inventory), ...changed };
+    const found = Number(item.inventory);
+    const count = { [pass]: found, invenFinal: found, ...changed, ...countedHere(row, pass) };
     if (!row) return { ...newCountRow(plan, worker, item), ...count };
     return { ...row, ...(item.note && { note: item.note }), companyId: plan.companyId, ...count };
   });
-  await putRows(sql, 'inventory_item', [...left, ...counted]);
+  const given = anyOf(
+    'id',
+    left.map(({ id }) => id),
+  );
+  await sql.run(`update inventory_item set ${withoutCount(pass)} where ${given.sql}`, given.values);
+  await putRows(sql, 'inventory_item', counted);
 }
 
 function uncounted({ batchEnable, produceEnable, goodsName }: CountedItem): string {

@@ -1,15 +1,28 @@
 import type { Sql } from '@/core/ports/database';
 import { refuse } from '../answering';
+import type { CountColumn } from '../rules/countKeys';
+import type { Row } from '../schema/rows';
 
 /**
  * The service's own rows take the counts too, so their ids don't tell what waits. This column, which the service leaves
- * to its callers, does.
+ * to its callers, names the passes that were counted here: two tasks may count the same goods.
  */
-export const countedHere = { reserved3: 'offline' } as const;
+const counted = 'reserved3';
+const nameOf = (pass: CountColumn) => `${pass},`;
+
+export function countedHere(row: Partial<Row<'inventory_item'>> | undefined, pass: CountColumn) {
+  const others = row?.[counted]?.replace(nameOf(pass), '') ?? '';
+  return { [counted]: others + nameOf(pass) };
+}
+
+/** Takes the count of a pass out of rows, and with it the word that it waits. */
+export const withoutCount = (pass: CountColumn) =>
+  `${pass} = null, ${counted} = replace(${counted}, '${nameOf(pass)}', '')`;
+
+export const hasUnsentCount = `coalesce(${counted}, '') like '%inven%'`;
 
 /** Rows of `inventory_item` that wait for the upload of a task; without a task nothing can be sent any more. */
-export const isCountedHere = `reserved3 = '${countedHere.reserved3}'
-  and inventoryId in (select inventoryId from inventory_task)`;
+export const isCountedHere = `${hasUnsentCount} and inventoryId in (select inventoryId from inventory_task)`;
 
 /** The service's rows would replace the counts that wait here. */
 export async function refuseOverUnsentCounts(sql: Sql): Promise<void> {

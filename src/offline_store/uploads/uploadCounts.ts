@@ -3,19 +3,23 @@ import type { Sql } from '@/core/ports/database';
 import { freeCount } from '@/documents/rules';
 import { answering, refuse, type Worker } from '../answering';
 import { anyOf } from '../conditions';
+import type { Task } from '../counts/countTask';
 import { foundItems } from '../counts/freeCount';
 import { taskItems } from '../counts/stockCount';
-import { isCountedHere } from '../counts/unsentCounts';
+import { hasUnsentCount, isCountedHere, withoutCount } from '../counts/unsentCounts';
 import { rowOf } from '../people/staff';
 import { freeCountBody, stockCountBody } from '../rules/countBodies';
+import { countColumn } from '../rules/countKeys';
 import { store } from '../store';
 import { notTaken, type UploadKind, uploadAll, uploadOne } from './upload';
 import { logTypes } from './uploadLog';
 
-/** The task goes with the rows that were sent; what other tasks of its plan counted stays. */
-async function removeTask(sql: Sql, id: number, rowIds: readonly number[]): Promise<void> {
+/** The task goes with the counts that were sent; what other tasks of its plan counted stays, in the same rows too. */
+async function removeTask(sql: Sql, { id, times }: Task, rowIds: readonly number[]): Promise<void> {
   const sent = anyOf('id', rowIds);
-  await sql.run(`delete from inventory_item where ${sent.sql}`, sent.values);
+  const pass = countColumn(times);
+  if (pass) await sql.run(`update inventory_item set ${withoutCount(pass)} where ${sent.sql}`, sent.values);
+  await sql.run(`delete from inventory_item where ${sent.sql} and not ${hasUnsentCount}`, sent.values);
   await sql.run('delete from inventory_task_goods where taskId = ?', [id]);
   await sql.run('delete from inventory_task where id = ?', [id]);
 }
@@ -37,7 +41,7 @@ const tasksOf = (worker: Worker): UploadKind => ({
         remove: (sql) =>
           removeTask(
             sql,
-            id,
+            task,
             items.map((item) => item.id),
           ),
       };
@@ -49,7 +53,7 @@ const tasksOf = (worker: Worker): UploadKind => ({
     return {
       path: '/inventory/my/task/save',
       body: stockCountBody(id, items),
-      remove: (sql) => removeTask(sql, id, counted),
+      remove: (sql) => removeTask(sql, task, counted),
     };
   },
 });
