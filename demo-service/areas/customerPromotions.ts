@@ -20,7 +20,7 @@ export function offersTo(company: Company, customerId?: number | null): Offer[] 
 
 function giftOf(company: Company, { goodsId, number }: { goodsId: number; number: number }) {
   const goods = company.goods.find(({ id }) => id === goodsId);
-  const gus = unitsOf(company, goodsId, 0);
+  const gus = unitsOf(company, goodsId);
   return {
     goodsId,
     goodsName: goods?.name ?? '',

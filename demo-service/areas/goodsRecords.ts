@@ -1,10 +1,12 @@
 import type { PriceEntry } from '../../src/documents/rules';
 import type { CompanyGoods } from '../../src/goods';
+import { priceIn } from '../books/goodsRows';
 import type { Company } from '../installation';
 import { companyId } from '../sample/people';
-import { cents } from '../sample/random';
 
 type Goods = Company['goods'][number];
+
+const costType = 3;
 
 /** What the client saved of a goods beyond the columns that other lists read. */
 const savedRecords = (company: Company) => company.table<CompanyGoods>('goodsRecords', () => []);
@@ -15,18 +17,18 @@ export function unitsOf({ goodsUnits }: Company, goodsId: number) {
     .map(({ unitName, value, barcode }) => ({ unitName, value, barcode }));
 }
 
-/** One price for each price type and unit; a unit without a price of its own takes that of the smallest. */
+/** One price for each price type and unit. */
 export function pricesOf(company: Company, goodsId: number) {
   const own = company.goodsPrices.filter((price) => price.goodsId === goodsId);
   const units = unitsOf(company, goodsId);
   return company.priceTypes.flatMap(({ id, name }) => {
     const prices = own.filter(({ priceTypeId }) => priceTypeId === id);
-    return units.map(({ unitName, value }) => ({
+    return units.map((unit) => ({
       goodsId,
       priceTypeId: id,
       priceTypeName: name,
-      unit: unitName,
-      price: prices.find(({ unit }) => unit === unitName)?.price ?? cents((prices[0]?.price ?? 0) * value),
+      unit: unit.unitName,
+      price: priceIn(prices, unit),
     }));
   });
 }
@@ -41,10 +43,9 @@ export function priceListOf(company: Company, goodsId: number): PriceEntry[] {
 }
 
 export function costOf(company: Company, goodsId: number): number {
-  const saved = savedRecords(company).find(({ id }) => id === goodsId)?.arrivePrice;
-  if (saved !== undefined) return Number(saved);
   return (
-    company.goodsPrices.find((price) => price.goodsId === goodsId && price.priceTypeId === 3)?.price ?? 0
+    company.goodsPrices.find((price) => price.goodsId === goodsId && price.priceTypeId === costType)?.price ??
+    0
   );
 }
 
@@ -84,6 +85,16 @@ export function goodsRecord(company: Company, goods: Goods): CompanyGoods {
     companyGoodsUnitsList: unitsOf(company, id),
     goodsPriceVoList: pricesOf(company, id),
   };
+}
+
+/** What goods cost has a field of its own, and a larger unit may be left without a price. */
+function pricesIn({ priceTypes }: Company, { unit, arrivePrice, goodsPriceVoList }: CompanyGoods) {
+  const typed = (goodsPriceVoList ?? []).filter(({ price }) => Number(price));
+  const smallest = priceTypes.map(({ id: priceTypeId }) => {
+    const own = typed.find((row) => row.priceTypeId === priceTypeId && row.unit === unit);
+    return { priceTypeId, unit, price: (priceTypeId === costType ? arrivePrice : own?.price) ?? 0 };
+  });
+  return [...smallest, ...typed.filter((row) => row.unit !== unit)];
 }
 
 export function storeGoods(company: Company, record: CompanyGoods): number {
@@ -143,7 +154,7 @@ export function storeGoods(company: Company, record: CompanyGoods): number {
   replaceRows(
     company.goodsPrices,
     ({ goodsId }) => goodsId === id,
-    (record.goodsPriceVoList ?? []).map((price, index) => ({
+    pricesIn(company, record).map((price, index) => ({
       id: id * 100 + index,
       companyId,
       goodsId: id,

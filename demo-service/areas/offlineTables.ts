@@ -1,5 +1,6 @@
 import { balance, customerAccount, documentsOf, prepaidOf, supplierAccount } from '../books';
-import { orientType, packPrice } from '../books/goodsRows';
+import { orientType, priceIn } from '../books/goodsRows';
+import { byGoods } from '../books/stock';
 import type { Company } from '../installation';
 import type { SampleUser } from '../sample/people';
 import { day } from '../sample/random';
@@ -285,18 +286,23 @@ export function categoryTables(company: Company, type: number, { workerId, compa
     () => countTables(company, workerId),
     () => promotionTables(company),
     () => {
-      const units = new Map<number, Company['goodsUnits']>();
-      for (const unit of goodsUnits)
-        units.set(unit.companyGoodsId, [...(units.get(unit.companyGoodsId) ?? []), unit]);
+      const prices = byGoods(goodsPrices);
       return {
         price_type: company.priceTypes,
-        goods_price: goodsPrices.flatMap((price) =>
-          (units.get(price.goodsId) ?? []).map(({ id, unitName, value }) => ({
-            ...price,
-            id: id * 10 + price.priceTypeId,
-            unit: unitName,
-            price: packPrice(price.price, value),
-          })),
+        goods_price: goodsUnits.flatMap((unit) =>
+          company.priceTypes.map(({ id, code }) => {
+            const own =
+              prices.get(unit.companyGoodsId)?.filter(({ priceTypeId }) => priceTypeId === id) ?? [];
+            return {
+              id: unit.id * 10 + id,
+              companyId,
+              goodsId: unit.companyGoodsId,
+              priceTypeId: id,
+              priceTypeCode: code,
+              unit: unit.unitName,
+              price: priceIn(own, unit),
+            };
+          }),
         ),
       };
     },

@@ -42,7 +42,7 @@ function list(books: StockBooks, query: Asked & { pageSize: number }, context: C
   const seen = seenBy(context);
   const rowOf = ({ id, code, name, packNorms, img, unit }: Goods) => {
     const baseNumber = numberOf(stock.filter(({ goodsId }) => goodsId === id));
-    const gus = unitsOf(tables, id, 0);
+    const gus = unitsOf(tables, id);
     const priceOf = (type: number) =>
       tables.goodsPrices.find((price) => price.goodsId === id && price.priceTypeId === type)?.price ?? 0;
     return {
@@ -86,7 +86,7 @@ export const stockHandlers = handlers({
     const goods = company.goods.find((one) => one.id === id);
     if (!goods) return refuse('商品不存在');
     const { name, brandName, barcode, packNorms, unit } = goods;
-    const gus = unitsOf(tablesOf(company, [goods]), id, 0);
+    const gus = unitsOf(tablesOf(company, [goods]), id);
     const warehouses = new Map(company.warehouses.map((one) => [one.id, one.name]));
     const items = stockOf(company, new Set([id])).map(({ warehouseId, produceDate, baseNumber }) => ({
       produceDate,

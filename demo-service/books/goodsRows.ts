@@ -13,9 +13,13 @@ export type Offer = SampleCompany['promotions'][number] & { prepaid?: Prepaid };
 export type Purpose = 'sale' | 'purchase' | 'stock';
 
 const priceTypes: Record<Purpose, number> = { sale: 1, purchase: 3, stock: 3 };
-/** Larger packs are a little cheaper. */
-export const packPrice = (price: number, value: number) =>
-  value === 1 ? price : cents(price * value * 0.96);
+
+type Prices = readonly Pick<SampleCompany['goodsPrices'][number], 'unit' | 'price'>[];
+type Unit = Pick<SampleCompany['goodsUnits'][number], 'unitName' | 'value'>;
+
+/** Of one goods and price type, the smallest unit first: a unit without a price of its own takes that of the smallest. */
+export const priceIn = (prices: Prices, { unitName, value }: Unit): number =>
+  prices.find(({ unit }) => unit === unitName)?.price ?? cents((prices[0]?.price ?? 0) * value);
 
 /** What the rows of goods are made of; large tables are narrowed to the goods of one page. */
 type Tables = Pick<SampleCompany, 'goodsUnits' | 'goodsPrices' | 'warehouses'> & { stock: StockRow[] };
@@ -32,14 +36,14 @@ export function tablesOf(company: SampleCompany, goods: readonly Goods[]): Table
 
 export const orientType = { money: 1, goods: 2 };
 
-export function unitsOf({ goodsUnits }: Pick<Tables, 'goodsUnits'>, goodsId: number, price: number) {
+export function unitsOf({ goodsUnits }: Pick<Tables, 'goodsUnits'>, goodsId: number, prices: Prices = []) {
   return goodsUnits
     .filter(({ companyGoodsId }) => companyGoodsId === goodsId)
     .map(({ unitName, value, barcode }) => ({
       unitName,
       value,
       barcode,
-      unitPrice: packPrice(price, value),
+      unitPrice: priceIn(prices, { unitName, value }),
     }));
 }
 
@@ -56,9 +60,12 @@ export function lineOf(
   purpose: Purpose,
   { warehouse, promotion }: Told = {},
 ): GoodsRow {
-  const price = (priceTypeId: number) =>
-    tables.goodsPrices.find((row) => row.goodsId === goods.id && row.priceTypeId === priceTypeId)?.price ?? 0;
-  const own = cents((price(priceTypes[purpose]) * (promotion?.priceRatio ?? 100)) / 100);
+  const prices = (type: number, percent = 100) =>
+    tables.goodsPrices
+      .filter(({ goodsId, priceTypeId }) => goodsId === goods.id && priceTypeId === type)
+      .map((row) => ({ unit: row.unit, price: cents((row.price * percent) / 100) }));
+  const own = prices(priceTypes[purpose], promotion?.priceRatio);
+  const cost = prices(priceTypes.purchase)[0]?.price ?? 0;
   const batches = tables.stock.filter(
     (row) => row.goodsId === goods.id && (!warehouse || row.warehouseId === warehouse),
   );
@@ -74,10 +81,10 @@ export function lineOf(
     norms,
     packNorms,
     unit,
-    price: own,
+    price: own[0]?.price ?? 0,
     gus: unitsOf(tables, id, own),
-    arrivePrice: price(3),
-    lastPurchasePrice: price(3),
+    arrivePrice: cost,
+    lastPurchasePrice: cost,
     step: 1,
     batchEnable: batch,
     produceEnable: productionTimeEnable,
