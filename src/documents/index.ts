@@ -27,6 +27,7 @@ export { Amount } from './parts/Amount';
 export { priceText } from './parts/fieldText';
 export { GoodsName } from './parts/GoodsName';
 export { NameLine } from './parts/NameLine';
+export { PlusRow } from './parts/PlusRow';
 export { priceFacts } from './parts/priceFacts';
 export { BrandPicker } from './recordPickers/BrandPicker';
 export { CustomerPicker } from './recordPickers/CustomerPicker';

@@ -1,7 +1,7 @@
 import { exceeds, numberOf } from '@/core/numbers';
 import type { CustomerAccount } from '@/documents/rules';
 import { type KindKey, keyOf } from './documentKinds';
-import { exact, type SettlementLine } from './settlementLine';
+import { exact, type SettlementLine, type TypedAmount } from './settlementLine';
 
 /** The four documents that settle others or gather them. */
 export type EntryKind = 'receipt' | 'payment' | 'salesStatement' | 'purchaseStatement';
@@ -49,8 +49,7 @@ export const isNumberText = (text: string): boolean => /^-?\d*\.?\d*$/.test(text
 export function deductionInput(
   kind: EntryKind,
   line: SettlementLine,
-  field: 'fund' | 'fees' | 'payableMoney',
-  text: string,
+  { field, text }: TypedAmount,
   { orderCostRadio = 0 }: CustomerAccount = {},
 ): string | undefined {
   const key = keyOf(line) as KindKey;

@@ -2,7 +2,16 @@ import { type NumberLike, numberOf } from '@/core/numbers';
 import { sentAmount } from '@/documents/rules';
 import { documentTypes, isReturn } from './documentKinds';
 import type { OpenDocument, PaymentItem } from './paymentDocument';
-import { cents, exact, financialState, isBooked, type SettlementLine, signed, sum } from './settlementLine';
+import {
+  cents,
+  exact,
+  financialState,
+  isBooked,
+  type SettlementLine,
+  signed,
+  sum,
+  type TypedAmount,
+} from './settlementLine';
 
 /** Money that comes in from a customer, or goes out to a supplier. */
 export type PaymentKind = 'receipt' | 'payment';
@@ -114,7 +123,7 @@ export function sentItem(kind: PaymentKind, line: PaymentLine) {
 export function typedLine(
   kind: PaymentKind,
   line: PaymentLine,
-  field: 'fund' | 'fees' | 'payableMoney',
+  field: TypedAmount['field'],
   typed: string,
 ): PaymentLine {
   const next = { ...line, [field]: typed };

@@ -118,7 +118,7 @@ test.each<
   ['payment', 'otherReturn', {}, 'fund', '5', 0],
 ])('typing on a %s: %s %o %s = "%s"', (...typed) => {
   const [kind, of, fields, field, text, orderCostRadio, refused] = typed;
-  const said = deductionInput(kind, pick(kind, of, fields), field, text, { orderCostRadio });
+  const said = deductionInput(kind, pick(kind, of, fields), { field, text }, { orderCostRadio });
   if (refused) expect(said).toMatch(refused);
   else expect(said).toBeUndefined();
 });

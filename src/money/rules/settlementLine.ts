@@ -30,6 +30,12 @@ export interface SettlementLine {
   fixed: boolean;
 }
 
+/** What a user types into a line. */
+export interface TypedAmount {
+  field: 'fund' | 'fees' | 'payableMoney';
+  text: string;
+}
+
 /**
  * Whether two lines stand for the same document. Statements are numbered apart from the documents that they gather, so
  * that an id can stand for one of each; their codes then differ.

@@ -89,7 +89,7 @@ test.each<[Side, ReconcilableDocument, 'fund' | 'fees', string, boolean]>([
   ['purchase', document('rawMaterial', 3), 'fees', '-1', true],
 ])('a deduction in a statement: %s %o %s %s', (side, one, field, text, taken) => {
   const kind = side === 'sales' ? 'salesStatement' : 'purchaseStatement';
-  const refused = deductionInput(kind, reconciledLine(side, one), field, text, { orderCostRadio: 5 });
+  const refused = deductionInput(kind, reconciledLine(side, one), { field, text }, { orderCostRadio: 5 });
   expect(refused === undefined).toBe(taken);
 });
 

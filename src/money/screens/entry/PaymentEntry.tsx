@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import type { Ask } from '@/core/api';
 import { type Post, useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
-import { BottomBar, Button } from '@/core/ui';
 import { lookup, offerActions, orSay, useLookups, useToList, useWork } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
 import type { PaymentDocument } from '../../rules/paymentDocument';
@@ -19,7 +18,6 @@ import { type PaymentKind, type PaymentLine, pickedLine, typedLine } from '../..
 import { loadPayment } from '../loadPayment';
 import { entryWords } from './entryWords';
 import { MoneyEntry } from './MoneyEntry';
-import { openSettled } from './openSettled';
 import { PaymentMoney } from './PaymentMoney';
 import { StoredEntry } from './StoredEntry';
 import { useBalance } from './useBalance';
@@ -33,7 +31,6 @@ interface Props {
   returns?: boolean;
 }
 
-const openSettledSale = openSettled('sales');
 const wanted = {
   workers: (ask: Ask) => orSay(lookup.workers(ask)),
   cashAccounts: (ask: Ask) => orSay(lookup.cashAccounts(ask)),
@@ -100,16 +97,10 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
         params: (merchantId) => ({ merchantId, ...(kind === 'receipt' && narrowed) }),
         toLine: (document) => pickedLine(kind, document),
       }}
-      typed={(line, field, text) => typedLine(kind, line, field, text)}
-      onOpen={kind === 'receipt' ? openSettledSale : undefined}
+      typed={(line, { field, text }) => typedLine(kind, line, field, text)}
       problems={problems}
       tooMuch={(line) => settlesTooMuch(kind, line)}
-      saving={lock.busy}
-      footer={
-        <BottomBar>
-          <Button title="操作" busy={lock.busy} onPress={operate} />
-        </BottomBar>
-      }
+      save={{ title: '操作', busy: lock.busy, onPress: operate }}
     >
       <PaymentMoney kind={kind} work={work} choices={choices.cashAccounts} balance={balance.account} />
     </MoneyEntry>

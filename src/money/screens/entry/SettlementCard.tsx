@@ -6,10 +6,9 @@ import { toFixed } from '@/core/numbers';
 import { type Fact, Facts, FieldRow, Group, IconButton, space, spaced, Txt } from '@/core/ui';
 import { MoneyField } from '@/documents';
 import { documentKind } from '../../rules/documentKinds';
-import type { SettlementLine } from '../../rules/settlementLine';
+import type { SettlementLine, TypedAmount } from '../../rules/settlementLine';
 import type { EntryWords } from './entryWords';
-
-export type TypedField = 'fund' | 'fees' | 'payableMoney';
+import { openSettled } from './openSettled';
 
 interface Props {
   line: SettlementLine;
@@ -17,10 +16,8 @@ interface Props {
   /** Where the lines are counted. */
   number?: number;
   /** Whether the line takes a typed text. */
-  takes: (line: SettlementLine, field: TypedField, text: string) => boolean;
-  onType: (line: SettlementLine, field: TypedField, text: string) => void;
-  /** Opens the document; its number is plain text without it. */
-  onOpen?: (line: SettlementLine) => void;
+  takes: (line: SettlementLine, amount: TypedAmount) => boolean;
+  onType: (line: SettlementLine, amount: TypedAmount) => void;
   onDelete: (line: SettlementLine) => void;
   /** What is wrong with the line. */
   error?: string;
@@ -35,11 +32,11 @@ const earlier = (caption: string, amount?: number): Fact | false =>
  * when its own line changes, so that typing stays quick under many documents.
  */
 export const SettlementCard = memo(function SettlementCard(props: Props) {
-  const { line, words, number, takes, onType, onOpen, onDelete, error } = props;
+  const { line, words, number, takes, onType, onDelete, error } = props;
   const { busiCode, money, financialStatus = 0, fixed, note } = line;
   const said = words.line;
   const state = getTypeName(words.states, Math.max(financialStatus, 1)) || words.otherState;
-  const field = (name: TypedField, label: string) => (
+  const field = (name: TypedAmount['field'], label: string) => (
     <MoneyField
       above
       label={label}
@@ -47,8 +44,8 @@ export const SettlementCard = memo(function SettlementCard(props: Props) {
       signed={line.premoney < 0}
       readOnly={fixed && name !== 'payableMoney'}
       placeholder={said.empty}
-      takes={(text) => takes(line, name, text)}
-      onChange={(text) => onType(line, name, text)}
+      takes={(text) => takes(line, { field: name, text })}
+      onChange={(text) => onType(line, { field: name, text })}
     />
   );
   return (
@@ -59,9 +56,9 @@ export const SettlementCard = memo(function SettlementCard(props: Props) {
           {spaced(said.code)}
           <Txt
             bold
-            color={onOpen ? 'accent' : 'ink'}
-            role={onOpen && 'link'}
-            onPress={onOpen && (() => onOpen(line))}
+            color={said.linked ? 'accent' : 'ink'}
+            role={said.linked && 'link'}
+            onPress={said.linked && (() => openSettled(words.side, line))}
           >
             {busiCode}
           </Txt>

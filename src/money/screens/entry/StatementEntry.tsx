@@ -3,7 +3,7 @@ import type { Ask } from '@/core/api';
 import { useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { toFixed } from '@/core/numbers';
-import { BottomBar, Button, Cell, Group, toast } from '@/core/ui';
+import { Cell, Group, toast } from '@/core/ui';
 import { Amount, FigurePair, lookup, MoneyField, orSay, useLookups, useToList, useWork } from '@/documents';
 import type { Side } from '../../rules/documentKinds';
 import { emptyMoneyDocument, leftToSettle, moneyTotals } from '../../rules/moneyDocument';
@@ -22,7 +22,6 @@ import { deductionSums } from './deductionSums';
 import { entryWords } from './entryWords';
 import { MoneyBalance } from './MoneyBalance';
 import { MoneyEntry } from './MoneyEntry';
-import { openSettled } from './openSettled';
 import { StoredEntry } from './StoredEntry';
 import { takesAmount } from './takesAmount';
 import { useBalance } from './useBalance';
@@ -36,7 +35,6 @@ interface Props {
 
 const kinds = { sales: 'salesStatement', purchase: 'purchaseStatement' } as const;
 const wanted = { workers: (ask: Ask) => orSay(lookup.workers(ask)) };
-const openers = { sales: openSettled('sales'), purchase: openSettled('purchase') };
 
 /** Gathers the documents of a customer or supplier that are reconciled together. */
 function Statement({ side, stored }: Props) {
@@ -80,24 +78,16 @@ function Statement({ side, stored }: Props) {
       workers={lists.workers}
       workerName={reconcilerOf(header, { workers: lists.workers, stored })}
       account={balance.account}
-      partnerFixed={stored !== undefined}
       above={<Cell label="制单人：" value={stored ? stored.createName : user.username} />}
       picker={{
         type: side === 'sales' ? 3 : 4,
         params: (partnerId) => (side === 'sales' ? { customerId: partnerId } : { supplierId: partnerId }),
         toLine: (document) => reconciledLine(side, document),
       }}
-      typed={(line, field, text) => ({ ...line, [field]: text })}
-      counted
-      onOpen={openers[side]}
+      typed={(line, { field, text }) => ({ ...line, [field]: text })}
       problems={problems}
       tooMuch={deductsTooMuch}
-      saving={lock.busy}
-      footer={
-        <BottomBar>
-          <Button title="完成" busy={lock.busy} onPress={submit} />
-        </BottomBar>
-      }
+      save={{ title: '完成', busy: lock.busy, onPress: submit }}
     >
       <Group divided>
         <FigurePair

@@ -2,7 +2,7 @@ import { jsTP, slipSettlementTP, type TypeDictionary } from '@/core/dictionaries
 import type { EntryKind } from '../../rules/deductionInput';
 import type { Side } from '../../rules/documentKinds';
 
-/** What the entry screens of the four documents call things. */
+/** Where the entry screens of the four documents differ: what they call things, and what they let a user do. */
 export interface EntryWords {
   side: Side;
   /** After 新增 and 修改. */
@@ -15,6 +15,8 @@ export interface EntryWords {
   starred: readonly [partner: boolean, worker: boolean];
   worker: string;
   noPartner: string;
+  /** Once stored. */
+  keepsPartner?: true;
   line: {
     code: string;
     total: string;
@@ -28,6 +30,10 @@ export interface EntryWords {
     time: string;
     /** What an empty field asks for. */
     empty: string;
+    /** The lines bear numbers. */
+    counted?: true;
+    /** The number of a document opens it. */
+    linked?: true;
   };
   /** The financial states, and what any other is called. */
   states: TypeDictionary;
@@ -48,6 +54,7 @@ const statement = {
   number: '单号:',
   time: '时间:',
   timePattern: minutes,
+  keepsPartner: true as const,
   states: jsTP,
   otherState: '无状态',
   discount: '优惠金额:',
@@ -62,6 +69,8 @@ const statementLine = {
   kind: '单据类型:',
   time: '单据时间:',
   empty: '请填写',
+  counted: true as const,
+  linked: true as const,
 };
 
 export const entryWords: Record<EntryKind, EntryWords> = {
@@ -86,6 +95,7 @@ export const entryWords: Record<EntryKind, EntryWords> = {
       kind: '单据类型:',
       time: '时间:',
       empty: '请填写',
+      linked: true,
     },
     ...cashStates,
     discount: '优惠金额:',

@@ -4,8 +4,8 @@ import { documentKind, keyOf, type Side } from '../../rules/documentKinds';
 import type { SettlementLine } from '../../rules/settlementLine';
 
 /** Opens the document that a line stands for. */
-export const openSettled = (side: Side) => (line: SettlementLine) => {
+export function openSettled(side: Side, line: SettlementLine): void {
   const detail = documentKind(side, line)?.detail;
   if (detail) openRoute(detail, { id: line.businessId });
   else toast.fail(keyOf(line) === '10/6' ? '原材料入库单详情请去PC查看' : '没有此单据详情信息!', 1000);
-};
+}

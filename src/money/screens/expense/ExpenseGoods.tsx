@@ -1,9 +1,8 @@
-import Plus from 'lucide-react-native/icons/plus';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import type { Fields } from '@/core/forms';
-import { Cell, colors, Group, Pointed, Sheet } from '@/core/ui';
+import { Group, Pointed } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { QuickGoodsPicker, useDrawnParts } from '@/documents';
+import { PlusRow, QuickGoodsPicker, useDrawnParts } from '@/documents';
 import {
   type ExpenseApplication,
   type ExpenseLine,
@@ -17,7 +16,6 @@ import { ExpenseGoodsCard } from './ExpenseGoodsCard';
 export function ExpenseGoods({ fields }: { fields: Fields<ExpenseApplication> }) {
   const { values, change, problemOf } = fields;
   const { goods } = values;
-  const [picking, setPicking] = useState(false);
   const { drawn } = useDrawnParts([goods]);
   const latest = useLatest({ goods, change });
   const replace = useCallback((changed: ExpenseLine) => {
@@ -32,12 +30,19 @@ export function ExpenseGoods({ fields }: { fields: Fields<ExpenseApplication> })
     <>
       <Group>
         <Pointed problem={problemOf('goods')}>
-          <Cell
+          <PlusRow
             required
             label="促销商品"
-            arrow={false}
-            right={<Plus size={22} color={colors.accent} />}
-            onPress={() => setPicking(true)}
+            picker={(close) => (
+              <QuickGoodsPicker
+                type={4}
+                preProdata={goods}
+                close={(chosen) => {
+                  if (chosen) change({ goods: withChosen(goods, chosen) });
+                  else close();
+                }}
+              />
+            )}
           />
         </Pointed>
       </Group>
@@ -52,16 +57,6 @@ export function ExpenseGoods({ fields }: { fields: Fields<ExpenseApplication> })
           onDelete={remove}
         />
       ))}
-      <Sheet visible={picking} height={1} onClose={() => setPicking(false)}>
-        <QuickGoodsPicker
-          type={4}
-          preProdata={goods}
-          close={(chosen) => {
-            if (chosen) change({ goods: withChosen(goods, chosen) });
-            else setPicking(false);
-          }}
-        />
-      </Sheet>
     </>
   );
 }

@@ -1,11 +1,10 @@
 import Eye from 'lucide-react-native/icons/eye';
-import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { getTypeName, yhclsTP } from '@/core/dictionaries';
 import { FormPage, useFields } from '@/core/forms';
-import { Cell, colors, Group, PickerCell, Sheet, toast } from '@/core/ui';
-import { CustomerPicker, MoneyField, optionsOf, useLookups } from '@/documents';
+import { Cell, colors, Group, PickerCell, toast } from '@/core/ui';
+import { CustomerPicker, MoneyField, optionsOf, PlusRow, useLookups } from '@/documents';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import {
   atAmount,
@@ -35,8 +34,7 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
   );
   const promotions = offers.value ?? [];
   const promotion = promotions.find(({ id }) => id === promotionId);
-  const [open, setOpen] = useState<'customer' | 'tiers'>();
-  const close = () => setOpen(undefined);
+  const [showsTiers, showTiers] = useState(false);
 
   // Until the promotion is there the record tells its strategy itself.
   const loading = offers.state === 'loading' ? stored?.type : undefined;
@@ -67,12 +65,18 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
   return (
     <FormPage button="操作" busy={busy} onPress={operate}>
       <Group divided>
-        <Cell
+        <PlusRow
           label="客户名称："
           value={customerName}
-          arrow={false}
-          right={!stored && <Plus size={22} color={colors.accent} />}
-          onPress={stored ? undefined : () => setOpen('customer')}
+          fixed={stored !== undefined}
+          picker={(close) => (
+            <CustomerPicker
+              close={(chosen) => {
+                close();
+                if (chosen?.[0]) change(forCustomer(chosen[0], values));
+              }}
+            />
+          )}
         />
         <PickerCell
           label="收款人："
@@ -105,7 +109,7 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
           value={getTypeName(yhclsTP, type)}
           arrow={false}
           right={promotion && <Eye size={20} color={colors.accent} />}
-          onPress={promotion && (() => setOpen('tiers'))}
+          onPress={promotion && (() => showTiers(true))}
         />
       </Group>
       <Group divided>
@@ -133,15 +137,7 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
         goods.map((one, index) => (
           <OrientedGoodsCard key={index} goods={one} more={['数量:', one.number ?? one.goodsNumber]} />
         ))}
-      <Sheet visible={open === 'customer'} height={1} onClose={close}>
-        <CustomerPicker
-          close={(chosen) => {
-            close();
-            if (chosen?.[0]) change(forCustomer(chosen[0], values));
-          }}
-        />
-      </Sheet>
-      {promotion && <TierSheet promotion={promotion} visible={open === 'tiers'} onClose={close} />}
+      {promotion && <TierSheet promotion={promotion} visible={showsTiers} onClose={() => showTiers(false)} />}
     </FormPage>
   );
 }

@@ -1,10 +1,9 @@
-import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { FormPage, useSubmit } from '@/core/forms';
-import { Cell, colors, Group, Sheet, space, toast } from '@/core/ui';
-import { NoteField, RecordCard, type RecordFacts, useRowActions, useToList } from '@/documents';
+import { Group, space, toast } from '@/core/ui';
+import { NoteField, PlusRow, RecordCard, type RecordFacts, useRowActions, useToList } from '@/documents';
 import {
   type Pickup,
   type PickupDocumentRow,
@@ -50,7 +49,6 @@ export default function DocumentPickupEntryScreen() {
   const [pickup, setPickup] = useState<Pickup>({ documents: [], note: '' });
   const { taker, documents, note } = pickup;
   const change = (changes: Partial<Pickup>) => setPickup((old) => ({ ...old, ...changes }));
-  const [picking, setPicking] = useState(false);
   const { selected, open } = useRowActions<PickupDocumentRow>(
     ({ code }) => code,
     (row) => [
@@ -76,11 +74,18 @@ export default function DocumentPickupEntryScreen() {
     <FormPage button="保存" busy={busy} onPress={submit}>
       <Group divided>
         <TakerRow taker={taker} onChange={(chosen) => change({ taker: chosen })} />
-        <Cell
+        <PlusRow
           label="选择单据"
-          arrow={false}
-          right={<Plus size={22} color={colors.accent} />}
-          onPress={() => setPicking(true)}
+          picker={(close) => (
+            <PickupDocumentPicker
+              predata={documents}
+              close={(chosen) => {
+                change({ documents: chosen });
+                close();
+              }}
+              leave={close}
+            />
+          )}
         />
       </Group>
       {documents.length > 0 ? (
@@ -97,16 +102,6 @@ export default function DocumentPickupEntryScreen() {
           onChange={(typed) => change({ note: typed })}
         />
       )}
-      <Sheet visible={picking} height={1} onClose={() => setPicking(false)}>
-        <PickupDocumentPicker
-          predata={documents}
-          close={(chosen) => {
-            change({ documents: chosen });
-            setPicking(false);
-          }}
-          leave={() => setPicking(false)}
-        />
-      </Sheet>
     </FormPage>
   );
 }
