@@ -23,7 +23,7 @@ interface Sent {
 /** The service sets the state, whichever way a document is saved, and works out what its goods are worth. */
 function store(entering: Entering, kind: KindName, { items, ...header }: Sent, status: 3 | 4) {
   const totalAmount = sum(items.map(({ basicNumber, price }) => Number(basicNumber) * Number(price)));
-  return storeDocument(entering, kind, { ...header, totalAmount, status }, items);
+  return storeDocument(entering, kind, { ...header, totalAmount, status }, { lines: items });
 }
 
 export const inventoryHandlers = handlers({

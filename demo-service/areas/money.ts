@@ -71,17 +71,13 @@ function storePayment(
     );
     if (over) return `单据${over.busiCode}已被结算，请重新选择单据`;
     const partner = payment.type === 1 ? 'supplier' : 'customer';
-    return lackOfFees(
-      company,
-      partner,
-      Number(payment.partnerId),
-      items.map(({ busiFees }) => busiFees),
-    );
+    const deducted = items.map(({ busiFees }) => busiFees);
+    return lackOfFees(company, { account: `${partner}Fees`, ownerId: Number(payment.partnerId) }, deducted);
   };
   const customer = company.customers.find(({ id }) => id === payment.partnerId);
   const saleWorkerName = company.workers.find(({ id }) => id === customer?.workerId)?.name;
   const header = { ...payment, ...(payment.type === 0 && { saleWorkerName }), paymentItemList: items };
-  return storeDocument(entering, payment.type === 1 ? 'payment' : 'receipt', header, undefined, problem);
+  return storeDocument(entering, payment.type === 1 ? 'payment' : 'receipt', header, { problem });
 }
 
 const accountsOf = (payment: BookDocument) => (payment.paymentAccountList ?? []) as PaymentAccount[];

@@ -1,6 +1,8 @@
+import type { NumberLike } from '../../src/core/numbers';
 import {
   balance,
   documentsOf,
+  type Entering,
   headerOf,
   linesOf,
   showDocument,
@@ -11,10 +13,19 @@ import {
 import { handlers, refuse, reply } from '../handlers';
 
 /** Two presses on an empty page must not leave a receipt that nobody can delete. */
-const incomplete = (header: object, lines: readonly object[]) => () => {
-  if (!('merchantId' in header && header.merchantId)) return '请选择供货商';
-  return lines.length === 0 && '请添加商品';
-};
+const store = (
+  kind: 'purchaseOrder' | 'purchaseReceipt' | 'purchaseReturn',
+  header: { merchantId?: NumberLike },
+  lines: readonly object[],
+  entering: Entering,
+) =>
+  storeDocument(entering, kind, header, {
+    lines,
+    problem: () => {
+      if (!header.merchantId) return '请选择供货商';
+      return lines.length === 0 && '请添加商品';
+    },
+  });
 
 export const purchaseHandlers = handlers({
   '/common/supplier/get/one': ({ id }, { company }) => {
@@ -33,30 +44,18 @@ export const purchaseHandlers = handlers({
         })),
     ),
   '/app/purchase/save': ({ itemVoList, ...order }, entering) =>
-    storeDocument(entering, 'purchaseOrder', order, itemVoList, incomplete(order, itemVoList)),
+    store('purchaseOrder', order, itemVoList, entering),
   '/purchase/detail': (id, { company }) =>
     showDocument(company, 'purchaseOrder', id, (document) => ({
       ...headerOf(document),
       businessItemList: linesOf(company, document, 'purchase'),
     })),
   '/purchase/save': ({ businessItemList, ...order }, entering) =>
-    storeDocument(entering, 'purchaseOrder', order, businessItemList, incomplete(order, businessItemList)),
+    store('purchaseOrder', order, businessItemList, entering),
   '/inventory/inbound/purchase/save': ({ businessItemList, ...receipt }, entering) =>
-    storeDocument(
-      entering,
-      'purchaseReceipt',
-      receipt,
-      businessItemList,
-      incomplete(receipt, businessItemList),
-    ),
+    store('purchaseReceipt', receipt, businessItemList, entering),
   '/inventory/inbound/purchase/approve': ({ businessItemList, ...receipt }, entering) =>
-    storeDocument(
-      entering,
-      'purchaseReceipt',
-      receipt,
-      businessItemList,
-      incomplete(receipt, businessItemList),
-    ),
+    store('purchaseReceipt', receipt, businessItemList, entering),
   '/purchase/return/goods/save/pre/check': ({ merchantId, businessItemList }, { company }) => {
     if (!merchantId) return refuse('请选择供货商');
     const bought = documentsOf(company, 'purchaseReceipt').filter((one) => one.merchantId === merchantId);
@@ -65,17 +64,17 @@ export const purchaseHandlers = handlers({
     return { ...reply({ gs, gs2: [] }), code: gs.length > 0 ? 4 : 0 };
   },
   '/purchase/return/goods/check': ({ businessItemList, ...header }, entering) =>
-    storeDocument(entering, 'purchaseReturn', header, businessItemList, incomplete(header, businessItemList)),
+    store('purchaseReturn', header, businessItemList, entering),
   '/batch/purchase/save': (lines, entering) => {
     for (const merchantId of new Set(lines.map((line) => line.merchantId as number))) {
       const own = lines.filter((line) => line.merchantId === merchantId);
       const totalAmount = sum(own.map(({ price, basicNumber }) => Number(price) * Number(basicNumber)));
       const { workerId } = entering.user;
       const header = { merchantId, companyWorkerId: workerId, warehouseId: 1, settlement: 2, totalAmount };
-      storeDocument(entering, 'purchaseOrder', { ...header, status: 3 }, own);
+      storeDocument(entering, 'purchaseOrder', { ...header, status: 3 }, { lines: own });
     }
     return reply(null);
   },
   '/purchase/return/goods/save': ({ businessItemList, ...header }, entering) =>
-    storeDocument(entering, 'purchaseReturn', header, businessItemList, incomplete(header, businessItemList)),
+    store('purchaseReturn', header, businessItemList, entering),
 });

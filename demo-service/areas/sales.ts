@@ -26,7 +26,7 @@ export const salesHandlers = handlers({
         .map((goods) => ({ goodsId: goods.id, gus: [...(goodsRow(company, goods, 'sale').gus ?? [])] })),
     ),
   '/app/sale/save': ({ itemVoList, ...order }, entering) =>
-    storeDocument(entering, 'salesOrder', order, itemVoList),
+    storeDocument(entering, 'salesOrder', order, { lines: itemVoList }),
   '/business/sale/detail': ({ businessId }, { company }) =>
     showDocument(company, 'salesOrder', businessId, (order) => ({
       ...headerOf(order),
@@ -35,5 +35,5 @@ export const salesHandlers = handlers({
       saleBusinessItemVoList: linesOf(company, order, 'sale'),
     })),
   '/business/sale/save': ({ saleBusinessItemVoList, ...order }, entering) =>
-    storeDocument(entering, 'salesOrder', order, saleBusinessItemVoList),
+    storeDocument(entering, 'salesOrder', order, { lines: saleBusinessItemVoList }),
 });

@@ -19,10 +19,10 @@ import { type Context, handlers, refuse, reply } from '../handlers';
 const storeReturn = (
   { saleBusinessItemVoList, ...header }: BodyOf<'/business/sale/back/save'>,
   entering: Context,
-) => storeDocument(entering, 'salesReturn', header, saleBusinessItemVoList);
+) => storeDocument(entering, 'salesReturn', header, { lines: saleBusinessItemVoList });
 
 const storeAdjustment = ({ itemList, ...header }: BodyOf<'/business/sale/adjust/save'>, entering: Context) =>
-  storeDocument(entering, 'salesAdjustment', header, itemList);
+  storeDocument(entering, 'salesAdjustment', header, { lines: itemList });
 
 /** What the goods of an adjustment cost at one of its two prices. */
 const worth = ({ lines }: BookDocument, price: 'reservedNumber3' | 'reservedNumber5') =>
@@ -48,9 +48,9 @@ export const salesDocumentHandlers = handlers({
       items: linesOf(company, document, 'sale'),
     })),
   '/inventory/outbound/sale/save': ({ saleBusinessItemVoList, ...header }, entering) =>
-    storeDocument(entering, 'salesOutbound', header, saleBusinessItemVoList),
+    storeDocument(entering, 'salesOutbound', header, { lines: saleBusinessItemVoList }),
   '/inventory/outbound/sale/approve': ({ saleBusinessItemVoList, ...header }, entering) =>
-    storeDocument(entering, 'salesOutbound', header, saleBusinessItemVoList),
+    storeDocument(entering, 'salesOutbound', header, { lines: saleBusinessItemVoList }),
   '/inventory/outbound/sale/del': (id, { company }) => deleteDocument(company, 'salesOutbound', id),
   '/business/sale/back/list': (asked, { company }) => listDocuments(company, 'salesReturn', asked),
   '/business/sale/back/detail': ({ businessId }, { company }) =>

@@ -114,17 +114,20 @@ const showStatement =
 /** Stores a statement, unless another one took over its documents or they were paid since they were chosen. */
 const storeStatement =
   (kind: StatementKind) => (statement: BodyOf<'/business/reconciliation/save'>, entering: Context) =>
-    storeDocument(entering, kind, statement, undefined, () => {
-      const { company } = entering;
-      const { id, businessList, customerId, supplierId } = statement;
-      const settled = businessList.find(({ businessId, fund, fees }) => {
-        const owed = Math.abs(owedOf(company, businessId, id));
-        return owed === 0 || Math.abs(sum([fund, fees])) > owed + 0.01;
-      });
-      if (settled) return `单据${settled.businessCode}已被结算，请重新选择单据`;
-      const partner = kind === 'salesStatement' ? 'customer' : 'supplier';
-      const deducted = businessList.map(({ fees }) => fees);
-      return lackOfFees(company, partner, Number(customerId ?? supplierId), deducted, id);
+    storeDocument(entering, kind, statement, {
+      problem: () => {
+        const { company } = entering;
+        const { id, businessList, customerId, supplierId } = statement;
+        const settled = businessList.find(({ businessId, fund, fees }) => {
+          const owed = Math.abs(owedOf(company, businessId, id));
+          return owed === 0 || Math.abs(sum([fund, fees])) > owed + 0.01;
+        });
+        if (settled) return `单据${settled.businessCode}已被结算，请重新选择单据`;
+        const partner = kind === 'salesStatement' ? 'customer' : 'supplier';
+        const deducted = businessList.map(({ fees }) => fees);
+        const payer = { account: `${partner}Fees`, ownerId: Number(customerId ?? supplierId) } as const;
+        return lackOfFees(company, payer, deducted, id);
+      },
     });
 
 const deleteStatement =

@@ -28,8 +28,7 @@ export function storeDocument(
   entering: Entering,
   kind: KindName,
   header: object,
-  lines?: readonly object[] | null,
-  problem?: () => string | false | undefined,
+  { lines, problem }: { lines?: readonly object[] | null; problem?: () => string | false | undefined } = {},
 ): ApiResult<null> {
   const { id } = header as { id?: number | null };
   const stored = id ? findDocument(entering.company, id, kind) : undefined;

@@ -28,13 +28,20 @@ const unpaid = {
   businessAccountList: [],
 };
 
+interface Follower {
+  kind: string;
+  /** The field of the order that holds its id. */
+  link: 'outboundId' | 'inboundId' | 'returnId';
+  lines: GoodsLine[];
+  /** Where its header is not the order's. */
+  differing: Partial<BookDocument>;
+}
+
 /** Enters a document that follows an order, or brings it up to date while it is not audited. */
 function followWith(
   entering: Entering,
   order: BookDocument,
-  { link, kind }: { link: 'outboundId' | 'inboundId' | 'returnId'; kind: string },
-  lines: GoodsLine[],
-  differing: Partial<BookDocument>,
+  { link, kind, lines, differing }: Follower,
 ): void {
   const stored = findDocument(entering.company, order[link] as number);
   if (stored?.status === 4 || (!stored && lines.length === 0)) return;
@@ -50,16 +57,25 @@ function follow(entering: Entering, order: BookDocument): void {
   if (!becomes?.states.includes(order.status)) return;
   const kept = order.lines.filter(({ gift }) => gift !== returned);
   const back = order.lines.filter(({ gift }) => gift === returned).map((line) => ({ ...line, gift: 0 }));
-  followWith(entering, order, becomes, kept, {
-    status: order.status === 4 ? 2 : order.status,
-    totalAmount: back.length > 0 ? totalOf(kept) : order.totalAmount,
+  followWith(entering, order, {
+    ...becomes,
+    lines: kept,
+    differing: {
+      status: order.status === 4 ? 2 : order.status,
+      totalAmount: back.length > 0 ? totalOf(kept) : order.totalAmount,
+    },
   });
-  followWith(entering, order, { link: 'returnId', kind: becomes.returns }, back, {
-    ...unpaid,
-    status: 3,
-    saleStyle: 1,
-    reservedStr1: '其他退货',
-    totalAmount: totalOf(back),
+  followWith(entering, order, {
+    kind: becomes.returns,
+    link: 'returnId',
+    lines: back,
+    differing: {
+      ...unpaid,
+      status: 3,
+      saleStyle: 1,
+      reservedStr1: '其他退货',
+      totalAmount: totalOf(back),
+    },
   });
 }
 

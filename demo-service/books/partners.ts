@@ -76,12 +76,10 @@ export function settledOn(company: SampleCompany, document: BookDocument) {
  */
 export function lackOfFees(
   company: SampleCompany,
-  partner: 'customer' | 'supplier',
-  ownerId: number,
+  { account, ownerId }: { account: 'customerFees' | 'supplierFees'; ownerId: number },
   deducted: readonly NumberLike[],
   without?: number | null,
 ): string | false {
-  const account = `${partner}Fees` as const;
   const own = company.accountMovements.filter((row) => row.account === account && row.documentId === without);
   const left = sum([balance(company, account, ownerId), ...own.map(({ money }) => -money)]);
   const fees = sum(deducted);
