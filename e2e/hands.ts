@@ -49,6 +49,9 @@ export interface Picked {
   dated?: true;
 }
 
+/** A line that most orders do with. */
+export const bags: Picked = { name: peanuts, small: '12' };
+
 /** Taps the goods one after the other, then answers what the picker asks about each. */
 export async function pickGoods(page: Page, button: string, goods: Picked[]): Promise<void> {
   await press(page, button);
@@ -78,13 +81,18 @@ export async function pickGoods(page: Page, button: string, goods: Picked[]): Pr
   await expect(picker).toHaveCount(0);
 }
 
-/** Into the field of a form that asks for a picture. */
-export async function addPhoto(page: Page, label: string, name: string): Promise<void> {
+/** Into the field of a form that asks for a picture; the upload starts by itself. */
+export async function choosePhoto(page: Page, label: string, name = `${label}.png`): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await press(page, label);
   await press(page, '从相册选取');
   const buffer = readFileSync(join(__dirname, '../assets/icon.png'));
   await (await chooser).setFiles({ name, mimeType: 'image/png', buffer });
+}
+
+/** Waits until the form shows the picture. */
+export async function addPhoto(page: Page, label: string, name: string): Promise<void> {
+  await choosePhoto(page, label, name);
   await expect(page.getByRole('button', { name: '查看图片' }).last()).toBeVisible();
 }
 

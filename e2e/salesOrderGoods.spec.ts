@@ -1,0 +1,85 @@
+import { expect, test } from './fixtures';
+import { chooseCustomer, press } from './hands';
+
+test.use({ user: '13800000002' });
+
+test('goods and categories come once the network is back', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await page.context().setOffline(true);
+  await press(page, '销');
+  const picker = page.getByRole('dialog');
+  await expect(picker.getByRole('button', { name: '重新加载' })).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(picker.getByText('禾牧里纯牛奶').first()).toBeVisible();
+  await expect(picker.getByText('粮油调味')).toBeVisible();
+});
+
+test('goods scanned again add up in their line', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await press(page, '扫码');
+  const scanner = page.getByRole('dialog').first();
+  for (const count of ['2', '3']) {
+    // The box for the barcode comes back once the goods before it are taken.
+    await expect(scanner.getByRole('button', { name: '添加' })).toBeHidden();
+    await scanner.getByRole('textbox').fill('2100345000401');
+    await page.keyboard.press('Enter');
+    await expect(scanner).toContainText('豆野香脆花生');
+    await scanner.getByRole('textbox', { name: /^数量/ }).last().fill(count);
+    await scanner.getByRole('button', { name: '添加' }).click();
+  }
+  await press(page, '累加');
+  await scanner.getByRole('button', { name: '返回' }).click();
+  await expect(page.getByRole('textbox', { name: '数量:袋' })).toHaveValue('5');
+  await expect(page.getByText('22', { exact: true })).toHaveCount(2);
+});
+
+test('a slip loses no chosen goods, and one tap too many saves no order', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await press(page, '销');
+  await page.getByRole('dialog').getByText('豆野香脆花生').first().click();
+  await page.keyboard.press('Escape');
+  await press(page, '继续选择');
+  await press(page, '确定');
+  const count = page.getByRole('textbox', { name: '数量：', exact: true });
+  await expect(count).toBeFocused();
+  await count.fill('2');
+  const tap = () => page.mouse.click(330, 815);
+  const save = page.getByRole('button', { name: '完成' });
+  while (!(await save.isVisible())) {
+    await tap();
+    await page.waitForTimeout(100);
+  }
+  await tap();
+  await expect(save).toBeEnabled();
+  expect(await client.sent('/app/sale/save')).toHaveLength(0);
+});
+
+test('the return key leads through the counts of chosen goods and offers a date that is needed', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await press(page, '销');
+  const picker = page.getByRole('dialog').first();
+  for (const name of ['麦原小麦粉', '豆野香脆花生']) await picker.getByText(name).first().click();
+  await press(page, '确定');
+  const first = page.getByRole('textbox', { name: '数量：', exact: true });
+  const typeCounts = async () => {
+    await expect(first).toBeFocused();
+    await expect(first).toHaveValue('');
+    for (const key of ['2', 'Enter', '3', 'Enter']) await page.keyboard.press(key);
+  };
+  await typeCounts();
+  await page
+    .getByRole('button', { name: /^生产日期：/ })
+    .first()
+    .click();
+  await page.keyboard.press('Enter');
+  await typeCounts();
+  await press(page, '确定');
+  await expect(page.getByText('数量: 74')).toBeVisible();
+});

@@ -1,0 +1,179 @@
+import type { Page } from '@playwright/test';
+import { field, fill, region } from './accountForms';
+import type { Client } from './client';
+import { expect, test } from './fixtures';
+import { choose, press } from './hands';
+
+async function smsCode(page: Page, client: Client, phone: string): Promise<string> {
+  await press(page, '获取验证码');
+  await expect(page.getByRole('button', { name: /^(60|59)秒$/ })).toBeVisible();
+  return client.smsCode(phone);
+}
+
+test.describe('a new user', () => {
+  test.use({ user: '' });
+
+  test('registers, signs in by SMS code and opens a company', async ({ client, page }) => {
+    const phone = '13900000009';
+    await client.open('注册');
+    await expect(page.getByRole('button', { name: '省市区 河南省,郑州市,惠济区' })).toBeVisible();
+    await press(page, '注册');
+    await expect(page.getByRole('alert').first()).toHaveText('请选择注册类型');
+    await choose(page, '注册类型', '个人');
+    await page.getByPlaceholder('请输入姓名').fill('林秋燕');
+    await page.getByPlaceholder('请输入手机号').fill('139 0000 0009');
+    const captcha = await smsCode(page, client, phone);
+    await fill(page, { 手机验证码: captcha, 请输入新密码: 'qiu yan 1', 请确认新密码: 'qiu yan 2' });
+    await press(page, '注册');
+    await expect(page.getByText('两次密码不一致').first()).toBeVisible();
+    await expect(field(page, '请确认新密码')).toBeFocused();
+    await fill(page, { 请确认新密码: 'qiu yan 1', 地址: '河堤路8号' });
+    await press(page, '注册');
+    await expect(page.getByText('欢迎登录Brisvane')).toBeVisible();
+    expect(await client.sent('/portal/regist/person')).toEqual([
+      {
+        ...region,
+        countyId: '410108',
+        county: '惠济区',
+        address: '河堤路8号',
+        captcha,
+        password: 'qiu yan 1',
+        passwordAgain: 'qiu yan 1',
+        phone,
+        username: phone,
+        realname: '林秋燕',
+      },
+    ]);
+
+    await press(page, '手机号登录');
+    await field(page, '手机号码').pressSequentially(phone);
+    await expect(field(page, '手机号码')).toHaveValue('139 0000 0009');
+    const loginCode = await smsCode(page, client, phone);
+    // The countdown outlives a look at the other way in.
+    await press(page, '密码登录');
+    await press(page, '手机号登录');
+    await expect(page.getByRole('button', { name: /^5\d秒$/ })).toBeVisible();
+    await field(page, '验证码').fill(loginCode);
+    await press(page, '登录');
+    await expect(page.getByText('请您同意《用户协议》和《隐私政策》')).toBeVisible();
+    await press(page, '确定');
+    await page.getByText('我已阅读并同意').click();
+    await press(page, '登录');
+    await page.getByRole('tab', { name: '我的' }).click();
+    expect(await client.sent('/portal/login/by/captcha')).toEqual([
+      { phone, captcha: loginCode, loginMachine: 1 },
+    ]);
+
+    await press(page, '开通企业');
+    await press(page, '完成');
+    await expect(page.getByText('请输入企业名称')).toBeVisible();
+    await fill(page, { 企业名称: '秋燕商行', 联系人: '林秋燕' });
+    await choose(page, '经营类型', '生产工厂');
+    await client.answerNext('/portal/user/regist/enterprise', { delay: 500 });
+    await page.getByRole('button', { name: '完成' }).dblclick();
+    await expect(page.getByText('秋燕商行')).toBeVisible();
+    await expect(page.getByRole('button', { name: '企业中心' })).toBeVisible();
+    const address = {
+      provinceId: 410000,
+      province: '河南省',
+      cityId: 410100,
+      city: '郑州市',
+      countyId: 410108,
+      county: '惠济区',
+      address: '',
+    };
+    expect(await client.sent('/portal/user/regist/enterprise')).toEqual([
+      { name: '', contactor: '', ...address },
+      { name: '秋燕商行', contactor: '林秋燕', type: 1, ...address },
+    ]);
+  });
+
+  test('resets a forgotten password and signs in with it', async ({ client, page }) => {
+    await client.open('登录');
+    await press(page, '忘记密码?');
+    await press(page, '完成');
+    await expect(page.getByText('手机号，手机验证码，新密码，确认新密码 不能为空！').first()).toBeVisible();
+    const phone = '13800000002';
+    await field(page, '手机号:').fill(phone);
+    const captcha = await smsCode(page, client, phone);
+    await fill(page, { '手机验证码:': captcha, '新密码:': 'xin-1', '确认新密码:': 'xin-1' });
+    await press(page, '完成');
+    await expect(page.getByText('密码重置成功！')).toBeVisible();
+    expect(await client.sent('/portal/reset/password')).toEqual([
+      { phone, captcha, password: 'xin-1', passwordAgain: 'xin-1' },
+    ]);
+
+    await page.getByText('我已阅读并同意').click();
+    await fill(page, { 手机号码: phone, 密码: '123456' });
+    await press(page, '登录');
+    await expect(page.getByText('登录失败:手机号或密码错误')).toBeVisible();
+    await press(page, '确定');
+    await field(page, '密码').fill('xin-1');
+    await field(page, '密码').press('Enter');
+    await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+    expect((await client.sent('/portal/login/password')).at(-1)).toEqual({
+      phone,
+      password: 'xin-1',
+      loginMachine: 3,
+    });
+  });
+
+  test('stays signed in when the answer about an old sign-in comes late', async ({ client, page }) => {
+    await page.addInitScript(() => localStorage.setItem('bsv_rn_login_token', 'demo-login-gone'));
+    await client.answerNext('/portal/login/with/token', { delay: 2500, times: 2 });
+    const answer = page.waitForResponse(/login\/with\/token/);
+    await client.open('登录');
+    await page.getByText('我已阅读并同意').click();
+    await fill(page, { 手机号码: '13800000001', 密码: '123456' });
+    await press(page, '登录');
+    await page.getByRole('tab', { name: '我的' }).click();
+    await expect(page.getByText('陈立国')).toBeVisible();
+    await answer;
+    await page.waitForLoadState('networkidle');
+    await expect(page.getByText('陈立国')).toBeVisible();
+    await expect(page.getByText('去登录')).toHaveCount(0);
+  });
+
+  test('is asked before he leaves a sign-in that is needed', async ({ client, page }) => {
+    await client.open();
+    await page.getByRole('tab', { name: '应用' }).click();
+    await expect(page.getByText('欢迎登录Brisvane')).toBeVisible();
+    await page.goBack();
+    await press(page, '继续登录');
+    await expect(page.getByText('欢迎登录Brisvane')).toBeVisible();
+    await page.goBack();
+    await press(page, '去首页');
+    await expect(page.getByRole('tab', { name: '首页' })).toHaveAttribute('aria-selected', 'true');
+  });
+});
+
+test('a signed-in user changes the password, then signs out after a question', async ({ client, page }) => {
+  await client.open('个人中心');
+  await press(page, '修改密码');
+  const phone = '13800000001';
+  await field(page, '登录手机号').fill(phone);
+  const captcha = await smsCode(page, client, phone);
+  await fill(page, { 验证码: captcha, 新密码: 'xin-2' });
+  await press(page, '保存');
+  await expect(page.getByText('确认密码一致！').first()).toBeVisible();
+  await field(page, '确认密码').fill('xin-2');
+  await press(page, '保存');
+  // The sign-in screen passes a user whose token is still good back to where he came from.
+  await expect(page.getByRole('heading', { name: '个人中心' })).toBeVisible();
+  await expect(page.getByText('欢迎登录Brisvane')).toHaveCount(0);
+  expect(await client.sent('/portal/reset/password')).toEqual([
+    { phone, captcha, password: 'xin-2', passwordAgain: 'xin-2' },
+  ]);
+
+  await press(page, '注销账户');
+  await press(page, '确定');
+  await expect(page.getByText('点击确定之后将注销该账号！')).toBeVisible();
+  await press(page, '取消');
+  await press(page, '退出登录');
+  await press(page, '确定');
+  await expect(page.getByRole('tab', { name: '首页' })).toHaveAttribute('aria-selected', 'true');
+  expect(await client.sent('/portal/user/cancel')).toEqual([]);
+  await page.reload();
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect(page.getByText('去登录')).toBeVisible();
+});
