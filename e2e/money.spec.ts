@@ -229,3 +229,32 @@ test('a kept receipt is changed and audited, and no document is settled twice', 
     { status: 2 },
   ]);
 });
+
+test('digits typed after scrolling go into no other document', async ({ client, page }) => {
+  const paymentItemList = Array.from({ length: 30 }, (_, index) => ({
+    businessId: 900 + index,
+    busiCode: `XSCK${index}`,
+    type: 5,
+    subType: 1,
+    busiTotalAmount: 100,
+    money: 100,
+    paidMoney: 100,
+  }));
+  const stored = { id: 8, partnerId: 31, partnerName: shop, workerId: '4', paymentItemList };
+  const paymentAccountList = [{ accountId: 1, money: 3000 }];
+  const result = { code: 0, item: { ...stored, paymentAccountList } };
+  await client.answerNext('/payment/detail', { result });
+  await client.open('新增收款', { id: stored.id });
+  await field(page, '本次收款:').first().click();
+  await expect(async () => {
+    await page.mouse.wheel(0, 500);
+    await expect(page.getByText('XSCK0', { exact: true })).toHaveCount(0, { timeout: 300 });
+  }).toPass();
+  await page.keyboard.type('7');
+  await client.answerNext('/payment/save', { result: { code: 0 } });
+  await save(page, '完成');
+  await expect(page.getByRole('heading', { name: '收款单列表' })).toBeVisible();
+  expect(await client.sent('/payment/save')).toMatchObject([
+    { id: stored.id, payableMoney: 3000, paymentItemList: paymentItemList.map(() => ({ paidMoney: 100 })) },
+  ]);
+});

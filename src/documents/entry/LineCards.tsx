@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type RefObject, useCallback, useRef } from 'react';
+import { Fragment, type ReactElement, type RefObject, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusInView } from '@/core/ui';
 
@@ -17,13 +17,32 @@ interface Props<Line> {
   view?: RefObject<FlashListRef<Line> | null>;
 }
 
+/**
+ * The list draws other lines in the cells that scroll away. A card that was typed in is not reused: its field would keep
+ * the keyboard, and the next digit would go into another line.
+ */
+function ReusedCell({ line, children }: { line: string; children: ReactElement }) {
+  const [typed, setTyped] = useState<{ line?: string; card: number }>({ card: 0 });
+  const card = typed.line === undefined || typed.line === line ? typed.card : typed.card + 1;
+  return (
+    <View onFocus={() => setTyped({ line, card })}>
+      <Fragment key={card}>{children}</Fragment>
+    </View>
+  );
+}
+
 const gap = () => <View style={styles.gap} />;
 
 /** Cards that are typed in, one for each line of a document. Only those in view exist. */
 export function LineCards<Line>({ lines, keyOf, card, above, below, empty, start, view }: Props<Line>) {
   const own = useRef<FlashListRef<Line>>(null);
   const list = view ?? own;
-  const row = useCallback(({ item, index }: { item: Line; index: number }) => card(item, index), [card]);
+  const row = useCallback(
+    ({ item, index }: { item: Line; index: number }) => (
+      <ReusedCell line={keyOf(item, index)}>{card(item, index)}</ReusedCell>
+    ),
+    [card, keyOf],
+  );
   const scrollBy = (distance: number) => {
     const offset = (list.current?.getAbsoluteLastScrollOffset() ?? 0) + distance;
     list.current?.scrollToOffset({ offset: Math.max(0, offset), animated: true });
