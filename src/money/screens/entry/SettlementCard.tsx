@@ -3,8 +3,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTypeName } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
-import { type Fact, Facts, FieldRow, Group, IconButton, space, spaced, Txt } from '@/core/ui';
-import { MoneyField } from '@/documents';
+import { Facts, FieldRow, Group, IconButton, space, spaced, Txt } from '@/core/ui';
+import { MoneyField, unlessZero } from '@/documents';
 import { documentKind } from '../../rules/documentKinds';
 import type { SettlementLine, TypedAmount } from '../../rules/settlementLine';
 import type { EntryWords } from './entryWords';
@@ -22,10 +22,6 @@ interface Props {
   /** What is wrong with the line. */
   error?: string;
 }
-
-/** Unless there is nothing to tell. */
-const earlier = (caption: string, amount?: number): Fact | false =>
-  Boolean(amount) && [caption, toFixed(amount)];
 
 /**
  * One business document under a money document: what it owes, and what is deducted and paid of it now. Drawn again only
@@ -75,7 +71,7 @@ export const SettlementCard = memo(function SettlementCard(props: Props) {
             [said.received, toFixed(line.busiReceived)],
             [said.owed, <Txt key="owed" size={17} bold>{`${toFixed(money)}`}</Txt>],
           ],
-          [earlier('已抵扣资金:', line.preFund), earlier('已抵扣费用:', line.preFees)],
+          [unlessZero('已抵扣资金:', line.preFund), unlessZero('已抵扣费用:', line.preFees)],
         ]}
       />
       <View style={styles.fields}>
