@@ -78,6 +78,19 @@ test('an order comes back as it was saved; saved again it keeps its place and ha
   expect(second).toMatchObject({ header: { id, note: null, createdBy: 7, updatedBy: 7 }, accounts: [] });
 });
 
+test('an order belongs to the department of its salesman, or to the one that was chosen', async () => {
+  await store.exec(
+    'insert into company_worker (id, companyId, salePartmentId) values (3, 1, null), (4, 1, 6)',
+  );
+  const { item: id = 0 } = await saveXsd({ ...order, companyWorkerId: 4, departId: 5 });
+  const departId = async () => (await readDocuments([id]))[0]?.header.departId;
+  expect(await departId()).toBe(6);
+  await saveXsd({ ...order, id, companyWorkerId: 3 });
+  expect(await departId()).toBeNull();
+  await saveXsd({ ...order, id, companyWorkerId: 3, departId: 5 });
+  expect(await departId()).toBe(5);
+});
+
 test('a save that fails half-way leaves the order as it was', async () => {
   const id = await save('一');
   jest.spyOn(console, 'warn').mockImplementationOnce(() => undefined);

@@ -95,8 +95,10 @@ async function saveOrder(worker: Worker, order: GivenOrder, kind: OrderKind): Pr
       ...(prepaid && { subCost: 0 }),
       companyPhone: worker.loginPhone,
       companyWorker: worker.realname,
-      // Who has no department leaves it to the user.
-      ...(person?.salePartmentId && { departId: person.salePartmentId, departName: person.departName }),
+      // Who has no department leaves it to the user, and takes over none of another salesman.
+      ...(person?.salePartmentId
+        ? { departId: person.salePartmentId, departName: person.departName }
+        : { departId: own.departId ?? null, departName: own.departName ?? null }),
       ...(partner && { merchantName: partner.name, merchantOnlineId: partner.onlineId }),
       type: kind.type,
     },
