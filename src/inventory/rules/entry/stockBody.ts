@@ -49,7 +49,7 @@ export function transferBody(document: StockDocument, id: number) {
 }
 
 /** The documents that may have a customer or a supplier: other out-bound and other in-bound. */
-export const hasPartner = ({ subType }: StockHeader) => subType === 5 || subType === 10;
+export const hasPartner = ({ subType }: StockHeader) => [5, 10].includes(Number(subType));
 
 /** Of an out-bound (5) or an in-bound document (6). */
 export function movementBody(type: 5 | 6, document: StockDocument, id: number) {

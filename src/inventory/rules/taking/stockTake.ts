@@ -61,9 +61,9 @@ const isWhole = ({ take }: TakeDraft) => take.inventoryType === takeKinds.whole;
 
 export function openedTake(id: number, detail: StockTakeDetail): TakeDraft {
   const { inventory, inventoryTaskList: tasks = [], unitList: offered = [] } = detail;
-  const take = { ...inventory, id, inventoryType: inventory?.inventoryType ?? takeKinds.byUnit };
+  const take = { ...inventory, id, inventoryType: Number(inventory?.inventoryType ?? takeKinds.byUnit) };
   const chosen = offered.flatMap((unit): CountedUnit[] => {
-    const task = tasks.find(({ inventoryUnitId }) => inventoryUnitId === unit.id);
+    const task = tasks.find(({ inventoryUnitId }) => Number(inventoryUnitId) === Number(unit.id));
     if (!task) return [];
     const worker = task.worker === undefined ? undefined : String(task.worker);
     return [{ ...unit, worker, workerName: task.workerName }];

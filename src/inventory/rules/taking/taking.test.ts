@@ -1,8 +1,10 @@
+import { fromJson } from '@/core/json';
 import {
   canChangeUnits,
   inWarehouse,
   newTake,
   openedTake,
+  type StockTakeDetail,
   takeBody,
   takeProblem,
   toggleUnit,
@@ -85,4 +87,11 @@ test('a stored stock take keeps its own keeper, and its units their workers', ()
   expect(canChangeUnits({})).toBe(true);
   expect(toggleUnit(opened, { id: 2 }).chosen).toEqual([]);
   expect(toggleUnit(opened, { id: 1 }).chosen.map(({ id }) => id)).toEqual([2, 1]);
+});
+
+test('the units of a stored stock take stay when ids come as text', () => {
+  const detail = fromJson<StockTakeDetail>(
+    '{"inventory":{"inventoryType":"1"},"inventoryTaskList":[{"inventoryUnitId":"2","worker":7}],"unitList":[{"id":2}]}',
+  );
+  expect(takeBody(openedTake(9, detail ?? {})).items).toMatchObject([{ inventoryUnitId: 2, worker: '7' }]);
 });

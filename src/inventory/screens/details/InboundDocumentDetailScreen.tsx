@@ -8,7 +8,8 @@ const other = 10;
 const kinds: Readonly<Record<number, string>> = { 8: '报溢入库', 13: '生产入库' };
 
 function sections(document: StockRecord, id: number): DetailSection[] {
-  const { subType = other, status } = document;
+  const { status } = document;
+  const subType = Number(document.subType ?? other);
   return [
     [
       {

@@ -7,7 +7,8 @@ import { movedLine } from './movedLine';
 const other = 5;
 
 function sections(document: StockRecord, id: number): DetailSection[] {
-  const { subType = other, status } = document;
+  const { status } = document;
+  const subType = Number(document.subType ?? other);
   const sold = subType === other;
   return [
     [
