@@ -111,7 +111,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           stockTaken={batchStock}
           autoFocus={goods.firstAdd}
           onSubmit={confirm}
-          dateNeeded={companyHas('productionTime') && goods.produceEnable === 1}
+          dateNeeded={companyHas('productionTime') && Number(goods.produceEnable) === 1}
         />
       </FieldScroll>
     </Sheet>

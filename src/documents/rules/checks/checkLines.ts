@@ -36,7 +36,7 @@ export const noPrice =
     lacksPrice(emptyIsFree && line[field] === '' ? 0 : line[field], line);
 
 export const needsDate: LineTest = ({ produceEnable }, { productionTime }) =>
-  productionTime && produceEnable === 1;
+  productionTime && Number(produceEnable) === 1;
 
 export const noDate: LineTest = (line, company) => !line.produceDate && needsDate(line, company);
 
@@ -48,7 +48,8 @@ export const laterThan =
   ({ produceDate }, { today }) =>
     Boolean(produceDate) && (Date.parse(`${produceDate}`) - Date.parse(today)) / dayLength > days;
 
-export const needsBatch: LineTest = ({ batchEnable }, company) => company.batchEnable && batchEnable === 1;
+export const needsBatch: LineTest = ({ batchEnable }, company) =>
+  company.batchEnable && Number(batchEnable) === 1;
 
 export const noBatch: LineTest = (line, company) => !line.batch && needsBatch(line, company);
 

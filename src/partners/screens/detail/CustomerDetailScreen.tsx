@@ -7,7 +7,7 @@ import { type Customer, hasIndustry, isDistributor, type Named } from '../../rul
 import { PartnerDetail } from './PartnerDetail';
 
 function customerLines(customer: Customer, visitLines: readonly Named[]): FactsProps['lines'] {
-  const line = visitLines.find(({ id }) => id === customer.visitLineId);
+  const line = visitLines.find(({ id }) => id === Number(customer.visitLineId));
   return [
     [
       ['联系人：', customer.contactor],

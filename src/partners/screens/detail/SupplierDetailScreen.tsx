@@ -27,11 +27,11 @@ function supplierLines(supplier: Supplier, workers: readonly Named[]): FactsProp
       : [],
     [
       ['经营面积(㎡)：', supplier.businessArea],
-      ['采购员：', workers.find(({ id }) => id === supplier.workerId)?.name],
+      ['采购员：', workers.find(({ id }) => id === Number(supplier.workerId))?.name],
     ],
     [
       ['期初预付款：', supplier.initialMoney],
-      ['经营类型：', businessTypes.find(({ id }) => id === supplier.type)?.name],
+      ['经营类型：', businessTypes.find(({ id }) => id === Number(supplier.type))?.name],
     ],
     [hasIndustry(supplier) && ['行业分类：', supplier.industryTypeList?.[0]?.name]],
     [['省市区：', [supplier.province, supplier.city, supplier.county].join('')]],
