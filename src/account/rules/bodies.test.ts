@@ -137,7 +137,9 @@ test('the verification of a company: the area as typed, missing photos as empty 
     legalCardFileList: [{ indx: 2 as const, ...photo }],
   };
   const form = { ...verificationForm(record), businessArea: '12.5' };
-  expect(sent(verificationBody(9, form, address, { ...merchant, type: 4 }, storedPhotos(record)))).toEqual({
+  const photos = storedPhotos(record);
+  const body = verificationBody({ companyId: 9, form, address, merchant: { ...merchant, type: 4 }, photos });
+  expect(sent(body)).toEqual({
     id: 9,
     name: '溪禾',
     contactor: '',

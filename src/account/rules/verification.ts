@@ -84,13 +84,16 @@ export function verificationProblem(
 
 const present = (file: FileRef | undefined) => (file?.url ? [fileRef(file)] : []);
 
-export function verificationBody(
-  companyId: number | undefined,
-  form: VerificationForm,
-  address: SentAddress,
-  merchant: Merchant,
-  { front, back, license, warehouse, bill }: VerificationPhotos,
-) {
+interface Verification {
+  companyId?: number;
+  form: VerificationForm;
+  address: SentAddress;
+  merchant: Merchant;
+  photos: VerificationPhotos;
+}
+
+export function verificationBody({ companyId, form, address, merchant, photos }: Verification) {
+  const { front, back, license, warehouse, bill } = photos;
   return {
     id: companyId,
     ...form,

@@ -28,8 +28,8 @@ function done(change: Change): Priced {
 /** 瓶 at 2.5 and 2, 箱 of 12. */
 function bottles(): Priced {
   let goods = done(renameBaseUnit({}, '瓶'));
-  goods = done(setUnitPrice(goods, retail, '瓶', '2.5', 0));
-  goods = done(setUnitPrice(goods, trade, '瓶', '2', 0));
+  goods = done(setUnitPrice(goods, { goodsId: 0, type: retail, unit: '瓶' }, '2.5'));
+  goods = done(setUnitPrice(goods, { goodsId: 0, type: trade, unit: '瓶' }, '2'));
   goods = done(renameExtraUnit(addExtraUnit(goods), 1, '箱', context));
   return done(setUnitValue(goods, 1, '12'));
 }
@@ -38,9 +38,9 @@ describe('units and prices', () => {
   test('an extra unit takes its prices from the basic unit, and again at every change of it', () => {
     const goods = bottles();
     expect([priceOf(goods, 1, '箱')?.price, priceOf(goods, 2, '箱')?.price]).toEqual([30, 24]);
-    const typed = done(setUnitPrice(goods, retail, '箱', '28', 0));
+    const typed = done(setUnitPrice(goods, { goodsId: 0, type: retail, unit: '箱' }, '28'));
     expect([priceOf(typed, 1, '箱')?.price, priceOf(typed, 2, '箱')?.price]).toEqual(['28', 24]);
-    const dearer = done(setUnitPrice(typed, retail, '瓶', '3.333', 0));
+    const dearer = done(setUnitPrice(typed, { goodsId: 0, type: retail, unit: '瓶' }, '3.333'));
     expect(priceOf(dearer, 1, '箱')?.price).toBe(40);
   });
 
@@ -65,7 +65,7 @@ describe('units and prices', () => {
   });
 
   test('a unit that was deleted and added again starts from derived prices', () => {
-    const typed = done(setUnitPrice(bottles(), retail, '箱', '28', 0));
+    const typed = done(setUnitPrice(bottles(), { goodsId: 0, type: retail, unit: '箱' }, '28'));
     const again = done(renameExtraUnit(addExtraUnit(deleteExtraUnit(typed, 1)), 1, '箱', context));
     expect(priceOf(again, 1, '箱')?.price).toBe(2.5);
   });

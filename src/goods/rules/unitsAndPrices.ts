@@ -123,10 +123,8 @@ export function setUnitValue(goods: Priced, index: number, text: string): Change
 
 export function setUnitPrice(
   goods: Priced,
-  type: PriceType,
-  unit: string,
+  { goodsId, type, unit }: { goodsId: number; type: PriceType; unit: string },
   text: string,
-  goodsId: number,
 ): Change {
   const typed = typedNumber(text);
   if (typed === undefined) return { refused: notANumber };

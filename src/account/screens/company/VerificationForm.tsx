@@ -49,7 +49,7 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
     send: (post) =>
       post(
         '/company/center/authentication',
-        verificationBody(companyId, form.values, address.body(), merchant, photos),
+        verificationBody({ companyId, form: form.values, address: address.body(), merchant, photos }),
       ),
     on: {
       0: () => {

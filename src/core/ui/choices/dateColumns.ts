@@ -76,21 +76,16 @@ function lastOf(part: Part, parts: DateParts): number {
   return part === 'day' ? new Date(parts.year, parts.month, 0).getDate() : rules[part].last;
 }
 
-/** The texts sort like the times they stand for, so a limit is compared as far as the text goes. */
-function optionsOf(part: Part, parts: DateParts, mode: DateMode, { min, max }: DateLimits, now: DateParts) {
-  const around = part === 'year' ? yearsAround : 0;
-  const from = around
-    ? Math.min(parts.year, min ? Number(min.slice(0, 4)) : now.year - around)
-    : rules[part].first;
-  const to = around
-    ? Math.max(parts.year, max ? Number(max.slice(0, 4)) : now.year + around)
-    : lastOf(part, parts);
-  const values = Array.from({ length: to - from + 1 }, (_, index) => from + index);
-  return values.filter((value) => {
-    const text = writeParts({ ...parts, [part]: value }, mode, part);
-    return (!min || text >= min.slice(0, text.length)) && (!max || text <= max.slice(0, text.length));
-  });
+/** Years have no first and last of their own: a limit ends them, or the distance from today. */
+function yearsWithin({ min, max }: DateLimits, chosen: number, now: number): [first: number, last: number] {
+  const first = min ? Number(min.slice(0, 4)) : now - yearsAround;
+  const last = max ? Number(max.slice(0, 4)) : now + yearsAround;
+  return [Math.min(chosen, first), Math.max(chosen, last)];
 }
+
+/** The texts sort like the times they stand for, so a limit is compared as far as the text goes. */
+const isWithin = ({ min, max }: DateLimits, text: string): boolean =>
+  (!min || text >= min.slice(0, text.length)) && (!max || text <= max.slice(0, text.length));
 
 /** The columns to choose from, and the parts moved to the nearest ones on offer. */
 export function dateColumns(
@@ -101,7 +96,11 @@ export function dateColumns(
 ): { parts: DateParts; columns: DateColumn[] } {
   const parts = { ...wanted };
   const columns = partsOf[mode].map((part) => {
-    const values = optionsOf(part, parts, mode, limits, now);
+    const [first, last] =
+      part === 'year' ? yearsWithin(limits, parts.year, now.year) : [rules[part].first, lastOf(part, parts)];
+    const values = Array.from({ length: last - first + 1 }, (_, index) => first + index).filter((value) =>
+      isWithin(limits, writeParts({ ...parts, [part]: value }, mode, part)),
+    );
     const below = values.filter((value) => value <= parts[part]).at(-1);
     parts[part] = below ?? values[0] ?? parts[part];
     return { part, options: values.map((value) => ({ value, label: `${value}${rules[part].unit}` })) };

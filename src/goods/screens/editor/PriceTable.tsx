@@ -74,7 +74,7 @@ export function PriceTable({ form, goodsId, priceTypes }: Props) {
                   next={row + 1 < priceTypes.length ? inputOf(`${row + 1}-${index}`) : undefined}
                   value={String(priceOf(goods, type.id, unitName)?.price ?? '')}
                   onChangeText={(text) =>
-                    form.changeUnits((now) => setUnitPrice(now, type, unitName, text, goodsId))
+                    form.changeUnits((now) => setUnitPrice(now, { goodsId, type, unit: unitName }, text))
                   }
                 />
               </View>

@@ -44,8 +44,7 @@ function pageOf(
   work: Work<PurchaseDocument>,
   name: PageName,
   { goods, sum }: Words,
-  picker: GoodsSource,
-  sums: { quantity?: number; amount?: number },
+  { picker, sums }: { picker: GoodsSource; sums: { quantity?: number; amount?: number } },
 ): PurchasePage {
   const { word, button, scan, marks } = pages[name];
   return {
@@ -64,19 +63,19 @@ function pageOf(
 export function boughtGoods(work: Work<PurchaseDocument>, words: Words, picker: GoodsSource): PurchasePage {
   const { saleNumber, saleAmount } = work.document.header;
   const sums = { quantity: saleNumber, amount: toFixed(saleAmount) };
-  return pageOf(work, 'purchases', words, picker, sums);
+  return pageOf(work, 'purchases', words, { picker, sums });
 }
 
 export function returnedGoods(work: Work<PurchaseDocument>, words: Words): PurchasePage {
   const { returnNumber, returnAmount } = work.document.header;
   const sums = { quantity: returnNumber, amount: returnAmount };
-  return pageOf(work, 'returns', words, offered(work, 15), sums);
+  return pageOf(work, 'returns', words, { picker: offered(work, 15), sums });
 }
 
 export function givenGoods(work: Work<PurchaseDocument>, words: Words): PurchasePage {
   const sums = { quantity: work.document.header.giftNumber };
   const picker: GoodsSource = (slot) => <DocumentGoodsPicker type={1} params={supplierOf(work)} {...slot} />;
-  return pageOf(work, 'gifts', words, picker, sums);
+  return pageOf(work, 'gifts', words, { picker, sums });
 }
 
 /**

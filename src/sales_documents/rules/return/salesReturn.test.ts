@@ -113,7 +113,7 @@ test('a customer brings his salesman, his department and the first warehouse', (
   const of = (workerId?: number) => {
     const document = returned({ reservedStr1: '破损变质' }, { saleStyle: 3 });
     const begun = forReturningCustomer(document, { id: 9 }, lookups.warehouses);
-    return withReturnsSalesman(begun, { customer: { workerId } }, lookups.workers, user);
+    return withReturnsSalesman(begun, { customer: { workerId } }, { workers: lookups.workers, user });
   };
   expect(of(3)).toMatchObject({
     saleStyle: 1,
@@ -126,7 +126,7 @@ test('a customer brings his salesman, his department and the first warehouse', (
 
 test('the salesman brings his department when the workers come after the customer', () => {
   const user = { workerId: 4, realname: '张海涛', departId: 2 };
-  const begun = withReturnsSalesman(returned(), { customer: { workerId: 3 } }, [], user);
+  const begun = withReturnsSalesman(returned(), { customer: { workerId: 3 } }, { workers: [], user });
   expect(begun.header.departId).toBeUndefined();
   const arrived = withLateDepartment(begun, lookups.workers);
   expect(arrived).toMatchObject({ departmentLocked: true, header: { companyWorkerId: 3, departId: 7 } });

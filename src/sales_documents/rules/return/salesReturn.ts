@@ -72,16 +72,21 @@ export function forReturningCustomer(
   return { ...withHeader(withCustomer(document, customer), header), account: undefined, saleStyle: 1 };
 }
 
+interface Staff {
+  workers: SaleLookups['workers'];
+  user: { workerId?: number; realname?: string; departId?: number };
+  /** The other way round: the user, else the customer's salesman. */
+  ownFirst?: boolean;
+}
+
 /**
- * His salesman takes the goods back, else the user; `ownFirst`: the other way round. While the workers are on their way
- * nobody knows that salesman's department.
+ * The customer's salesman takes the goods back, else the user. While the workers are on their way nobody knows that
+ * salesman's department.
  */
 export function withReturnsSalesman(
   document: SaleDocument,
   { customer = {} }: CustomerTerms,
-  workers: SaleLookups['workers'],
-  user: { workerId?: number; realname?: string; departId?: number },
-  ownFirst = false,
+  { workers, user, ownFirst = false }: Staff,
 ): SaleDocument {
   const {
     departmentLocked,

@@ -63,7 +63,7 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
       const known = { ...old, account: {} };
       const { companyWorkerId } = old.header;
       const decided = onDevice ? Boolean(companyWorkerId) : companyWorkerId !== salesman.current;
-      return decided ? known : withReturnsSalesman(known, terms, workers, user, onDevice);
+      return decided ? known : withReturnsSalesman(known, terms, { workers, user, ownFirst: onDevice });
     }),
   );
   return {
