@@ -1,6 +1,4 @@
-import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { goBack, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell } from '@/core/ui';
 import {
@@ -12,7 +10,6 @@ import {
   Invoice,
   lookup,
   NoteField,
-  openingFunds,
   PagedEntry,
   Receivable,
   Received,
@@ -29,51 +26,22 @@ import {
   useGiftsFollowSales,
   useLookups,
   useUnsaved,
-  useWrongLines,
   WarehouseRow,
 } from '@/documents';
-import { editBody, editProblem, wrongInEdit } from '../rules/editOrder';
+import { useSaveStoredOrder } from './useSaveStoredOrder';
 import { useStoredOrder } from './useStoredOrder';
 
 export default function SalesOrderEditScreen() {
   const { id = 0 } = useRouteParams<'修改销售订单'>();
   useHeader({ title: id > 0 ? '修改销售订单' : '新增销售订单' });
-  const { work, record, keep, chooseCustomer, askAgain, draft } = useStoredOrder(id);
-  const { document, current } = work;
+  const order = useStoredOrder(id);
+  const { work, record, keep, chooseCustomer } = order;
+  const { document } = work;
   const { header, customerId, sales } = document;
-  const { lists, refilling } = useLookups(lookup);
+  const lookups = useLookups(lookup);
+  const { lists } = lookups;
   const { tracked, saved, leaving } = useUnsaved(work, keep);
-  const { wrong, refuse } = useWrongLines(() => wrongInEdit(document, saleCompany()));
-  const shown = useShown();
-
-  const { submit, busy } = useSubmit({
-    record,
-    checks: [
-      refilling(
-        () => editProblem(current(), saleCompany(), lists),
-        () => {
-          refuse();
-          askAgain();
-        },
-      ),
-    ],
-    draft,
-    send: async (post) => {
-      const result = await post('/business/sale/save', editBody(current(), lists, saleCompany()));
-      // After a refusal too: the changes wait as a draft, so that leaving loses nothing.
-      saved();
-      return result;
-    },
-    on: {
-      0: () => {
-        openingFunds.forget();
-        refresh('销售订单记录');
-        refresh('销售单据历史记录');
-        if (shown()) goBack();
-      },
-    },
-  });
-
+  const { submit, busy, wrong } = useSaveStoredOrder({ order, lookups, saved });
   useGiftsFollowSales(tracked);
 
   const empty = (page: string) =>

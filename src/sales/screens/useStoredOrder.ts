@@ -39,7 +39,7 @@ async function continueDraft(draft: SalesOrderEditDraft): Promise<ApiResult<Open
   return { code: 0, item: { order, held: await openingFunds.ofDraft(order.stored?.header.id) } };
 }
 
-interface StoredOrder {
+export interface StoredOrder {
   work: SaleWork;
   record: RecordState<unknown>;
   /** From the first change of a line on, the changes are kept on the device. */

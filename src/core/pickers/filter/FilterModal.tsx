@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { BottomBar, Button, Chip, colors, SearchBar, Sheet, Txt, toast } from '../../ui';
+import { StyleSheet, View } from 'react-native';
+import { BottomBar, Button, Sheet, toast } from '../../ui';
 import { ChoiceList } from '../ChoiceList';
-import { type Choice, containing, field, sameValue, textOf } from '../records';
+import { type Choice, containing, field, sameValue } from '../records';
 import { FilterDates } from './FilterDates';
+import { FilterSearch } from './FilterSearch';
 import { FilterTabColumn } from './FilterTabColumn';
 import { completeTabs, type FilterAction, type FilterTab, filterChange, viewedTab } from './filterTabs';
 
@@ -99,28 +100,7 @@ function OpenFilter({
 
   return (
     <Sheet visible title="请选择" height={0.8} onClose={() => close(tabs, true)} footer={buttons}>
-      {search && (
-        <View style={styles.search}>
-          <SearchBar value={keyword} onChange={setKeyword} placeholder="请输入查询值" />
-          {chosen.length > 0 && (
-            <ScrollView horizontal contentContainerStyle={styles.chips} keyboardShouldPersistTaps="handled">
-              <Txt size={14} color="ink2">
-                已选：
-              </Txt>
-              {tab?.chooseArr.map(
-                (record) =>
-                  typeof record !== 'string' && (
-                    <Chip
-                      key={textOf(record, value)}
-                      text={textOf(record, label)}
-                      onRemove={() => choose(record)}
-                    />
-                  ),
-              )}
-            </ScrollView>
-          )}
-        </View>
-      )}
+      {search && <FilterSearch keyword={keyword} onType={setKeyword} tab={tab} onRemove={choose} />}
       <View style={styles.body}>
         <FilterTabColumn tabs={tabs} onView={(title) => act({ do: 'view', title, shown: dates })} />
         {tab?.dateType ? (
@@ -169,7 +149,5 @@ function useSearch(
 }
 
 const styles = StyleSheet.create({
-  search: { borderBottomWidth: 1, borderBottomColor: colors.line },
-  chips: { alignItems: 'center', gap: 6, paddingHorizontal: 12 },
   body: { flex: 1, flexDirection: 'row' },
 });

@@ -2,12 +2,13 @@ import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { useMemo, useState } from 'react';
 import { FormPage } from '@/core/forms';
 import { useHeader, useLeave, useShown } from '@/core/nav';
-import { CascadePicker, PhotoField } from '@/core/pickers';
 import { CellField, Group, IconButton, Pointed, Sheet } from '@/core/ui';
 import { BarcodeScanModal, SingleGoodsPicker, SupplierPicker } from '@/documents';
 import { fillFromPlatformGoods, type GoodsMode } from '../../rules/goodsRecord';
 import { BasicFields } from './BasicFields';
-import { type ChoiceName, choiceOf } from './goodsChoices';
+import { GoodsChoicePicker } from './GoodsChoicePicker';
+import { GoodsPhotos } from './GoodsPhotos';
+import type { ChoiceName } from './goodsChoices';
 import type { Opening } from './loadGoods';
 import { MoreFields } from './MoreFields';
 import { lookUpPlatformBarcode } from './platformGoods';
@@ -25,12 +26,10 @@ interface Props extends Opening {
   onNext: () => void;
 }
 
-const photoNames = ['产品正面照', '产品侧面照', '产品俯视照'];
-
 export function GoodsEditor({ mode, goodsId, choices, onNext, opened, priceTypes }: Props) {
   const form = useGoodsForm(opened);
-  const { goods, photos, change } = form;
-  const { lists, search } = choices;
+  const { goods, change } = form;
+  const { lists } = choices;
   const [choosing, setChoosing] = useState<ChoiceName>();
   const [open, setOpen] = useState<'scanner' | 'library' | 'supplier'>();
   const close = () => setOpen(undefined);
@@ -50,7 +49,6 @@ export function GoodsEditor({ mode, goodsId, choices, onNext, opened, priceTypes
     change({ barcode });
     if (isNew) void lookUpPlatformBarcode(form, barcode, shown);
   };
-  const choice = choosing && choiceOf(choosing);
   const libraryFilter = useMemo(() => ({ barcode: goods.barcode || 0 }), [goods.barcode]);
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
@@ -69,23 +67,7 @@ export function GoodsEditor({ mode, goodsId, choices, onNext, opened, priceTypes
         onChoose={setChoosing}
         onSupplier={() => setOpen('supplier')}
       />
-      <Group divided>
-        {photoNames.map((name, slot) => {
-          const photo = photos[slot];
-          return (
-            <PhotoField
-              key={name}
-              label={name}
-              files={photo ? [photo] : []}
-              removable
-              toFile={({ name: file, suffix, url }) => ({ name: file, suffix, url })}
-              onChange={([next = null]) =>
-                form.setPhotos(photos.map((old, place) => (place === slot ? next : old)))
-              }
-            />
-          );
-        })}
-      </Group>
+      <GoodsPhotos form={form} />
       <Group>
         <CellField
           label="备注"
@@ -97,24 +79,14 @@ export function GoodsEditor({ mode, goodsId, choices, onNext, opened, priceTypes
         />
       </Group>
 
-      {choosing && choice ? (
-        <CascadePicker
-          visible
-          clear
-          title={choice.title}
-          data={lists[choosing] ?? []}
-          format={choice.format}
-          chooseData={goods[choice.field]}
-          search={choice.search}
-          searchPage={choice.search && ((keyword) => void search(choosing, keyword))}
-          close={(path) => {
-            const chosen = path?.[0];
-            if (path && choice.choose) change(choice.choose(chosen));
-            else if (path && !form.renameUnit(chosen?.name ?? '')) return;
-            setChoosing(undefined);
-          }}
+      {choosing && (
+        <GoodsChoicePicker
+          name={choosing}
+          form={form}
+          choices={choices}
+          close={() => setChoosing(undefined)}
         />
-      ) : null}
+      )}
       <Sheet visible={open !== undefined} height={1} onClose={close}>
         {open === 'scanner' ? (
           <BarcodeScanModal

@@ -1,16 +1,13 @@
-import { useLock, useSubmit } from '@/core/forms';
-import { getUserStockPrices, refresh, useLogin } from '@/core/login';
-import { type RouteName, replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { getUserStockPrices, useLogin } from '@/core/login';
+import { type RouteName, useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Button, Cell, DateCell } from '@/core/ui';
 import {
   BalanceRow,
   CustomerBar,
   DepartmentRow,
-  documentStatus,
   Invoice,
   NoteField,
-  outboundFunds,
   PagedEntry,
   Receivable,
   Received,
@@ -24,15 +21,13 @@ import {
   storedCustomerHeld,
   useGiftsFollowSales,
   useUnsaved,
-  useWrongLines,
   WarehouseRow,
 } from '@/documents';
-import { outboundBody, type SavedStatus } from '../../rules/outbound/outboundBody';
-import { outboundProblem, wrongInOutbound } from '../../rules/outbound/outboundProblem';
 import { MarginFilter } from './MarginFilter';
 import { givenPage, soldPage } from './outboundGoods';
 import { useMarginFilter } from './useMarginFilter';
 import { useOutbound } from './useOutbound';
+import { useSaveOutbound } from './useSaveOutbound';
 
 /** The stock price type of the cost price. */
 const costPrice = -1;
@@ -53,50 +48,16 @@ interface Props {
 function OutboundEntry({ id, next }: Props) {
   useHeader({ title: id > 0 ? '修改销售出库单' : '新增销售出库单' });
   const { realname } = useLogin(({ login }) => login);
-  const { work, lookups, record, takeCustomer, askAgain, draft } = useOutbound(id);
-  const { document, current, noteHeader } = work;
+  const outbound = useOutbound(id);
+  const { work, record, takeCustomer } = outbound;
+  const { document, noteHeader } = work;
   const { header, sales, customerId } = document;
-  const { lists } = lookups;
+  const { lists } = outbound.lookups;
   const { stockViewPrice: priced, saleDepartment } = saleCompany();
   const { tracked, saved, leaving } = useUnsaved(work);
   useGiftsFollowSales(tracked);
 
-  const { wrong, refuse } = useWrongLines(() => wrongInOutbound(document, saleCompany()));
-  const shown = useShown();
-  const lock = useLock();
-  const saving = (status: SavedStatus) => ({
-    record,
-    draft,
-    lock,
-    checks: [
-      lookups.refilling(
-        () => outboundProblem(current(), saleCompany(), lists, status),
-        () => {
-          refuse();
-          askAgain();
-        },
-      ),
-    ],
-    on: {
-      0: () => {
-        saved();
-        outboundFunds.forget();
-        refresh('出库单列表');
-        refresh('销售订单记录');
-        refresh('销售出库单记录');
-        if (shown()) replaceRoute(next);
-      },
-    },
-  });
-  const body = (status: SavedStatus) => outboundBody(current(), lists, saleCompany(), status);
-  const save = useSubmit({
-    ...saving(documentStatus.undelivered),
-    send: (post) => post('/inventory/outbound/sale/save', body(documentStatus.undelivered)),
-  });
-  const audit = useSubmit({
-    ...saving(documentStatus.audited),
-    send: (post) => post('/inventory/outbound/sale/approve', body(documentStatus.audited)),
-  });
+  const { save, audit, busy, wrong } = useSaveOutbound({ outbound, saved, next });
 
   const seesCost = priced && getUserStockPrices().some(({ priceTypeId }) => priceTypeId === costPrice);
   const margins = useMarginFilter();
@@ -176,7 +137,7 @@ function OutboundEntry({ id, next }: Props) {
       }
       wrong={wrong}
       record={record}
-      saving={lock.busy}
+      saving={busy}
       leaving={leaving}
     />
   );

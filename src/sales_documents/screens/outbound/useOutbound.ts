@@ -45,7 +45,7 @@ async function loadOutbound(id: number): Promise<ApiResult<OpenedOutbound>> {
 
 const offer = { text: '当期有一个正在进行的销售出库单，是否继续？', ok: '继续', cancel: '新增' };
 
-interface Outbound {
+export interface Outbound {
   work: SaleWork;
   lookups: ReturnType<typeof useLookups<typeof lookup>>;
   /** The stored document; a new one has none. */

@@ -1,0 +1,115 @@
+import { apiRequest } from '@/core/api';
+import { cgrkStorageName } from '@/core/constants';
+import { type Post, useDraft, useLock, useRecord, useSubmit } from '@/core/forms';
+import { companyHas, refresh } from '@/core/login';
+import { goBack, replaceRoute, useShown } from '@/core/nav';
+import { numberOf } from '@/core/numbers';
+import {
+  documentStatus,
+  emptyPurchase,
+  fundsKeptAs,
+  type PurchaseDocument,
+  purchaseTotals,
+  settlementMode,
+} from '@/documents';
+import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/drafts';
+import { receiptBody, receiptRules, type SentReceipt } from '../../rules/receipt';
+import { fromStoredReceipt } from '../../rules/storedPurchase';
+import { openedFrom } from './openedFrom';
+import { useOwnHands } from './useHeaderLists';
+import { useOpened } from './useOpened';
+import { usePurchase } from './usePurchase';
+
+const openingFunds = fundsKeptAs('cgrkDefaultZjAndFyStorageName');
+
+const load = (id: number) =>
+  openedFrom(apiRequest('/inventory/inbound/purchase/detail', { id }), (receipt) => {
+    openingFunds.of({ ...receipt, id });
+    return fromStoredReceipt(receipt);
+  });
+
+const emptyReceipt = (): PurchaseDocument => ({
+  ...emptyPurchase(),
+  header: { settlement: settlementMode.onDelivery },
+});
+
+/** Who may not see prices enters quantities; the amounts stay as they came. */
+function receiptTotals(receipt: PurchaseDocument): PurchaseDocument {
+  const totals = purchaseTotals(receipt);
+  if (companyHas('stockViewPrice')) return totals;
+  const { totalAmount, orientMoney } = receipt.header;
+  return {
+    ...totals,
+    header: { ...totals.header, totalAmount, saleAmount: numberOf(totalAmount), orientMoney },
+  };
+}
+
+const offer = { text: '当期有一个正在进行的采购入库单，是否继续？', ok: '继续', cancel: '新增' };
+
+/** A new receipt (`id` 0) or a stored one under work, and the two ways to save it. */
+export function usePurchaseReceipt(id: number) {
+  const isNew = !(id > 0);
+  const record = useRecord(() => load(id), id, !isNew);
+  const { work, lists, user, check, wrong } = usePurchase({
+    rules: receiptRules,
+    start: emptyReceipt,
+    total: receiptTotals,
+    opened: isNew || record.value,
+    terms: 'ofChosen',
+  });
+  useOpened(record, work);
+  const { current, change } = work;
+  const shown = useShown();
+
+  useOwnHands(work, isNew, user);
+
+  const draft = useDraft<PurchaseDraft>({
+    key: cgrkStorageName,
+    keepWhile: isNew,
+    offered: ({ P1 = [] }) => (P1.length > 0 ? offer : undefined),
+    read: (kept) => {
+      openingFunds.forget();
+      change((old) => fromDraft(kept, old));
+    },
+    write: () => receiptDraft(current()),
+  });
+
+  const lock = useLock();
+  const saving = (status: SentReceipt['status']) => ({
+    lock,
+    record: isNew ? undefined : record,
+    checkMs: 2000,
+    checks: [check],
+    // The draft belongs to another, new receipt when a stored one is saved.
+    draft: isNew ? draft : undefined,
+    send: (post: Post) =>
+      post(
+        status === documentStatus.audited
+          ? '/inventory/inbound/purchase/approve'
+          : '/inventory/inbound/purchase/save',
+        receiptBody(current(), { id: isNew ? null : id, status }, lists),
+      ),
+    on: {
+      0: () => {
+        refresh('入库单列表');
+        refresh('采购入库单列表');
+        // The order that these goods belong to stands in another state now.
+        refresh('采购订单列表');
+        openingFunds.forget();
+        if (!shown()) return;
+        if (isNew) replaceRoute('采购入库单列表');
+        else goBack();
+      },
+    },
+  });
+  return {
+    work,
+    lists,
+    user,
+    record: isNew ? undefined : record,
+    save: useSubmit(saving(documentStatus.undelivered)),
+    audit: useSubmit(saving(documentStatus.audited)),
+    busy: lock.busy,
+    wrong,
+  };
+}

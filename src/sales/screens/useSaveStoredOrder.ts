@@ -1,0 +1,50 @@
+import { useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { goBack, useShown } from '@/core/nav';
+import { type lookup, openingFunds, saleCompany, type useLookups, useWrongLines } from '@/documents';
+import { editBody, editProblem, wrongInEdit } from '../rules/editOrder';
+import type { StoredOrder } from './useStoredOrder';
+
+interface Saving {
+  order: StoredOrder;
+  lookups: ReturnType<typeof useLookups<typeof lookup>>;
+  /** Leaving the screen loses nothing any more. */
+  saved: () => void;
+}
+
+/** Saves the changes to a stored order, and tells which lines stop that. */
+export function useSaveStoredOrder({ order, lookups, saved }: Saving) {
+  const { work, record, askAgain, draft } = order;
+  const { document, current } = work;
+  const { lists, refilling } = lookups;
+  const { wrong, refuse } = useWrongLines(() => wrongInEdit(document, saleCompany()));
+  const shown = useShown();
+  const { submit, busy } = useSubmit({
+    record,
+    checks: [
+      refilling(
+        () => editProblem(current(), saleCompany(), lists),
+        () => {
+          refuse();
+          askAgain();
+        },
+      ),
+    ],
+    draft,
+    send: async (post) => {
+      const result = await post('/business/sale/save', editBody(current(), lists, saleCompany()));
+      // After a refusal too: the changes wait as a draft, so that leaving loses nothing.
+      saved();
+      return result;
+    },
+    on: {
+      0: () => {
+        openingFunds.forget();
+        refresh('销售订单记录');
+        refresh('销售单据历史记录');
+        if (shown()) goBack();
+      },
+    },
+  });
+  return { submit, busy, wrong };
+}
