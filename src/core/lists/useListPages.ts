@@ -1,0 +1,144 @@
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { answerOf } from '../api/answerOf';
+import type { ApiResult, PageResult } from '../api/contract';
+import { useSecondTry } from '../login';
+import { trimSpace } from '../numbers';
+import { scrollableAlert, toast } from '../ui';
+import type { GrowingListConfig, ListPage, ListQuery, LoadCause } from './listConfig';
+
+interface Shown<Row> extends ListPage<Row> {
+  size: number;
+  /** The last page read; 1 in lists that grow by one longer page. */
+  page: number;
+  loading: boolean;
+  answered: boolean;
+  question: string;
+  refusedText: string;
+  /** The code of the last load: 0 when it was answered. */
+  code: number;
+}
+
+/** What the next request reads when it goes out. */
+interface Latest<Row, Filters, Item> {
+  config: GrowingListConfig<Row, Filters, Item>;
+  shown: Shown<Row>;
+  text: string;
+  filters: Filters | undefined;
+}
+
+interface ListPages<Row, Filters, Item> {
+  shown: Shown<Row>;
+  latest: RefObject<Latest<Row, Filters, Item>>;
+  /** The length of the newest request. A refused one does not count: what it asked for was never shown. */
+  asked: Readonly<RefObject<number>>;
+  request: (size: number, cause: LoadCause, wantedPage?: number) => Promise<void>;
+  /** Shows what the service has just stored, without a load. */
+  change: (next: (rows: Row[]) => Row[]) => void;
+}
+
+function readPage<Row>(result: ApiResult<unknown>): ListPage<Row> {
+  const page = result.item as Partial<PageResult<Row>> | null | undefined;
+  return { rows: page?.list ?? [], total: Number(page?.total ?? 0) };
+}
+
+async function loadPage<Row, Filters, Item>(
+  { load, read = readPage<Row> }: GrowingListConfig<Row, Filters, Item>,
+  query: ListQuery<Filters>,
+): Promise<ApiResult<ListPage<Row>>> {
+  const result = await load(query);
+  const { code, msg } = result;
+  return code === 0 ? { code, item: read(result) } : { code, msg };
+}
+
+function once<Row>(rows: Row[], keyOf?: (row: Row) => string): Row[] {
+  return keyOf ? [...new Map(rows.map((row) => [keyOf(row), row])).values()] : rows;
+}
+
+/** Loads a list, whole or page by page, and keeps what is shown of it. Only the reply to the newest request counts. */
+export function useListPages<Row, Filters, Item>(
+  config: GrowingListConfig<Row, Filters, Item>,
+  start: number,
+): ListPages<Row, Filters, Item> {
+  const [shown, setShown] = useState<Shown<Row>>({
+    rows: [],
+    total: 0,
+    size: start,
+    page: 1,
+    loading: false,
+    answered: false,
+    question: '',
+    refusedText: '',
+    code: 0,
+  });
+  const latest = useRef<Latest<Row, Filters, Item>>({ config, shown, text: '', filters: config.filters });
+  useEffect(() => {
+    latest.current = { ...latest.current, config, shown };
+  });
+  const asked = useRef(start);
+  /** What the last refused request asked for. */
+  const missed = useRef({ size: start, page: 1 });
+  const newest = useRef(0);
+
+  const request = useCallback(async (size: number, cause: LoadCause, wantedPage = 1) => {
+    const { config: now, text: typed, filters } = latest.current;
+    if (now.ready === false || now.hold) return;
+    const ticket = ++newest.current;
+    const query: ListQuery<Filters> = {
+      text: now.search?.trim ? (trimSpace(typed) ?? '') : typed,
+      size,
+      page: wantedPage,
+      filters: filters as Filters,
+    };
+    asked.current = size;
+    setShown((old) => ({ ...old, loading: true }));
+    now.onLoad?.(query, cause);
+    const result = await answerOf(() => loadPage(now, query));
+    if (ticket !== newest.current) return;
+    if (result.code === 0 && result.item) {
+      const { rows, total } = result.item;
+      setShown((old) => ({
+        rows: once(wantedPage > 1 ? [...old.rows, ...rows] : rows, now.keyOf),
+        total,
+        size,
+        page: wantedPage,
+        loading: false,
+        answered: true,
+        question: JSON.stringify([query.text, filters]),
+        refusedText: '',
+        code: 0,
+      }));
+      return;
+    }
+    const { rows: keep = 'keep', show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
+    const words = result.msg || fallback;
+    asked.current = latest.current.shown.size;
+    missed.current = { size, page: keep === 'clear' ? 1 : wantedPage };
+    setShown((old) => ({
+      ...old,
+      ...(keep === 'clear' && { rows: [], total: 0, page: 1 }),
+      loading: false,
+      answered: true,
+      refusedText: words || '加载失败',
+      code: result.code,
+    }));
+    if (!words || show === 'none') return;
+    if (show === 'alert') scrollableAlert('警告', words);
+    else (show === 'info' ? toast.info : toast.fail)(words, ms);
+  }, []);
+
+  const change = useCallback((next: (rows: Row[]) => Row[]) => {
+    setShown((old) => {
+      const rows = next(old.rows);
+      return { ...old, rows, total: old.total + rows.length - old.rows.length };
+    });
+  }, []);
+
+  useEffect(
+    () => () => {
+      newest.current += 1;
+    },
+    [],
+  );
+  useSecondTry(shown.code, () => void request(missed.current.size, 'reload', missed.current.page));
+  return { shown, latest, asked, request, change };
+}
