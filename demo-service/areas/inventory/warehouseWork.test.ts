@@ -1,0 +1,74 @@
+import { getmaxUnit } from '../../../src/core/units';
+import type { FreeLine } from '../../../src/documents/rules';
+import type { PickingGoods } from '../../../src/inventory';
+import { customerAccount, findDocument, stockOf, sum } from '../../books';
+import type { Context } from '../../handlers';
+import { installationOf } from '../../installation';
+import { areas } from '..';
+
+const { company } = installationOf('warehouse');
+const user = company.users.find(({ workerId }) => workerId === 3);
+
+function ask<Item>(path: string, body: object): { code: number; item: Item } {
+  const reply = areas[path]?.answer(body, { company, user, signIn: () => undefined } as Context);
+  return JSON.parse(JSON.stringify(reply));
+}
+
+const stock = (goodsId: number) =>
+  sum(
+    stockOf(company, new Set([goodsId])).flatMap(({ warehouseId, baseNumber }) =>
+      warehouseId === 1 ? [baseNumber] : [],
+    ),
+  );
+
+test('what the last pass of a free count found is the stock, and other goods keep theirs', () => {
+  const { list } = ask<{ list: { id: number; inventoryType: number }[] }>('/inventory/my/task/list', {
+    pageSize: 30,
+  }).item;
+  const taskId = list.find(({ inventoryType }) => inventoryType === 2)?.id;
+  const untouched = stock(17);
+  for (const inventory of [5, 6, 7]) {
+    const items = [{ goodsId: 9, produceDate: '2026-01-01', batch: 'N1', inventory }];
+    expect(ask('/inventory/my/task/save2', { taskId, status: 3, items }).code).toBe(0);
+  }
+  expect([stock(9), stock(17)]).toEqual([7, untouched]);
+  const { items, status } = ask<{ items: FreeLine[]; status: number }>('/inventory/my/task/doing/detail2', {
+    id: taskId,
+    pageSize: 30,
+  }).item;
+  expect([status, items]).toMatchObject([3, [{ inven1: 5, inven2: 6, inven3: 7 }]]);
+});
+
+test('a customer pays and the stock gives what was picked', () => {
+  const [document] = ask<{ id: number; merchantId: number }[]>('/inventory/outbound/sale/ex/list', {
+    pageSize: 1,
+  }).item;
+  const { id = 0, merchantId = 0 } = document ?? {};
+  const before = Number(findDocument(company, id)?.totalAmount);
+  const debt = customerAccount(company, merchantId);
+  const goods = ask<PickingGoods[]>('/inventory/outbound/sale/ex/goods/list', { businessId: id }).item;
+  const [first, ...others] = goods as [PickingGoods, ...PickingGoods[]];
+  const held = stock(first.goodsId);
+  const path = '/inventory/outbound/sale/ex/goods/check/out';
+  const one = { ...first, items: first.items?.map((item) => ({ ...item, basicNumber: 1, number: 1 })) };
+  expect(ask(`${path}/save`, one).code).toBe(1);
+  // Ordered by the piece, picked by the box.
+  const [boxed] = others as [PickingGoods];
+  const { unitName, value = 1 } = getmaxUnit(boxed.gus);
+  const inBoxes = {
+    basicUnit: unitName,
+    number: Number(boxed.basicNumber) / value,
+    reservedNumber5: Number(boxed.price) * value,
+  };
+  for (const other of others) {
+    const items = other.items?.map((item) => ({ ...item, ...(other === boxed && inBoxes) }));
+    expect(ask(path, { ...other, items }).code).toBe(0);
+  }
+  expect(ask(`${path}/save`, one).code).toBe(0);
+  expect(ask(`${path}/save`, one).code).toBe(1);
+  expect(stock(first.goodsId)).toBe(held - 1);
+  const missing = (Number(first.basicNumber) - 1) * Number(first.price);
+  expect(findDocument(company, id)).toMatchObject({ status: 4, totalAmount: before - missing });
+  expect(findDocument(company, id)?.lines).toContainEqual(expect.objectContaining(inBoxes));
+  expect(customerAccount(company, merchantId)).not.toEqual(debt);
+});
