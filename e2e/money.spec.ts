@@ -34,7 +34,7 @@ async function openReceipt(client: Client) {
 
 test('three documents are settled with one receipt, part from the fund', async ({ client, page }) => {
   await openReceipt(client);
-  await expect(page.getByText('资金余额：4069.2')).toBeVisible();
+  await expect(page.getByText('资金余额：4569.2')).toBeVisible();
   await pick(page, 3);
   // A delivery of 406.7, a return of 3.5 and an adjustment of -7.7.
   await field(page, '费用抵扣:').last().fill('90');
@@ -55,7 +55,7 @@ test('three documents are settled with one receipt, part from the fund', async (
   await expect(page.getByText('收款单状态: 已审核')).toBeVisible();
   // The money followed at once.
   await openReceipt(client);
-  await expect(page.getByText('资金余额：4364.7')).toBeVisible();
+  await expect(page.getByText('资金余额：4864.7')).toBeVisible();
   await press(page, '选择单据');
   await expect(page.getByText('暂无数据')).toBeVisible();
 });
@@ -160,7 +160,7 @@ test('a statement gathers the documents of a customer, and one receipt settles i
   await expect(row).toContainText('应收余额：290');
 
   await openReceipt(client);
-  await expect(page.getByText('资金余额：4074.7')).toBeVisible();
+  await expect(page.getByText('资金余额：4574.7')).toBeVisible();
   await pick(page, 1);
   await expect(field(page, '本次收款:')).toHaveValue('290');
   await payInto(page, '现金', '收款金额:', '290');
@@ -171,7 +171,7 @@ test('a statement gathers the documents of a customer, and one receipt settles i
   await row.click();
   await press(page, '详情');
   await expect(page.getByText(/^结账时间: 2/)).toBeVisible();
-  await expect(page.getByText('资金余额: 4364.7')).toBeVisible();
+  await expect(page.getByText('资金余额: 4864.7')).toBeVisible();
 });
 
 test('a purchase statement is written, listed beside the sales ones and deleted', async ({

@@ -10,16 +10,16 @@ test.use({ user: '13800000002' });
 
 const rows = (page: Page) => page.getByRole('button', { name: /^客户名称：/ });
 
-/** What the customer owes, as the next order for him tells it. */
-async function owed(client: Client, page: Page): Promise<number> {
+/** What the customer has with us, as the next order for him tells it. */
+async function fundOf(client: Client, page: Page): Promise<number> {
   await client.open('新增销售单');
   await chooseCustomer(page);
-  const bar = page.getByRole('button', { name: new RegExp(`${shop}.* 欠款总额`) });
-  return Number((await bar.getAttribute('aria-label'))?.split('欠款总额')[1]);
+  const bar = page.getByRole('button', { name: new RegExp(`${shop}.* 资金`) });
+  return Number((await bar.getAttribute('aria-label'))?.split('资金')[1]);
 }
 
 test('an adjustment is entered, changed and audited, and its audit taken back', async ({ client, page }) => {
-  const before = await owed(client, page);
+  const before = await fundOf(client, page);
   await client.open('销售调整单编辑');
   await press(page, '添加商品');
   await expect(page.getByText('请先选择客户！')).toBeVisible();
@@ -56,7 +56,7 @@ test('an adjustment is entered, changed and audited, and its audit taken back', 
   await press(page, '保存');
   await expect(page.getByText('销售调整单保存成功！')).toBeVisible();
   await expect(rows(page).first()).toContainText(/-6.*待审核.*原价：54现价：48/);
-  expect(await owed(client, page)).toBe(before);
+  expect(await fundOf(client, page)).toBe(before);
 
   await client.open('销售调整单记录');
   await rows(page).first().click();
@@ -66,7 +66,7 @@ test('an adjustment is entered, changed and audited, and its audit taken back', 
   await expect(rows(page).first()).toContainText('已审核');
   const [audited] = (await client.sent('/business/sale/adjust/approve')) as Adjustment[];
   expect(audited).toMatchObject({ id: expect.any(Number), status: 4, totalAmount: -6, subCost: -0.8 });
-  expect(await owed(client, page)).toBeCloseTo(before - 5.2, 6);
+  expect(await fundOf(client, page)).toBeCloseTo(before + 5.2, 6);
 
   await client.open('销售调整单记录');
   await rows(page).first().click();
@@ -78,7 +78,7 @@ test('an adjustment is entered, changed and audited, and its audit taken back', 
   expect(await client.sent('/business/sale/adjust/approve/cancel')).toEqual([audited?.id]);
   await press(page, '返回');
   await expect(rows(page).first()).toContainText('待审核');
-  expect(await owed(client, page)).toBe(before);
+  expect(await fundOf(client, page)).toBe(before);
 });
 
 test('an adjustment that did not load can’t be saved over', async ({ client, page }) => {

@@ -133,7 +133,8 @@ test('an order holds the customer’s fund until its out-bound document is audit
   enter('salesOrder', { id: order.id, fund: 10 }, 4);
   expect(outbound).toMatchObject({ fund: 10, totalNumber: 4 });
   enter('salesOutbound', { id: outbound?.id, status: 4 });
-  expect(left()).toBe(before - 10);
+  // He paid 10 from the fund, and 45 are still open.
+  expect(left()).toBe(before - 55);
   expect(order).toMatchObject({ status: 4, financialStatus: 3 });
   expect(removeDocument(company, order.id)).toBe(true);
   expect([company.documents, company.stockMovements, company.accountMovements]).toEqual([[], [], []]);

@@ -29,7 +29,10 @@ function held(
   return sum(waiting.map((document) => document[field]));
 }
 
-/** A partner's account as the entry screens read it: below 0 `money` is a debt. */
+/**
+ * A partner's account as the entry screens read it: below 0 `money` is a debt. Who owes has no fund left to use, so that a
+ * document changes the balance by what it leaves unpaid.
+ */
 function accountOf(
   company: SampleCompany,
   partner: 'customer' | 'supplier',
@@ -37,10 +40,11 @@ function accountOf(
 ): CustomerAccount & { cost: number } {
   const fund = balance(company, `${partner}Fund`, id);
   const fees = balance(company, `${partner}Fees`, id);
+  const money = sum([fund, -balance(company, `${partner}Debt`, id)]);
   return {
-    money: sum([fund, -balance(company, `${partner}Debt`, id)]),
+    money,
     cost: fees,
-    leftMoney: sum([fund, -held(company, partner, id, 'fund')]),
+    leftMoney: sum([money, -held(company, partner, id, 'fund')]),
     leftCost: sum([fees, -held(company, partner, id, 'fees')]),
   };
 }

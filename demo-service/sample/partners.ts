@@ -86,20 +86,24 @@ export function customers(count = 200) {
   });
 }
 
-/** What a customer owes (money), his fee balance (cost), pre-receipts and the cap of fee deduction in percent. */
+/** A customer's fund (money) or debt, his fee balance (cost), pre-receipts and the cap of fee deduction in percent. */
 export function customerAccounts(count = 200) {
   const random = randomFrom(23);
-  return Array.from({ length: count }, (_, index) => ({
-    id: index + 1,
-    companyId,
-    customerId: index + 1,
-    money: index % 3 === 0 ? random.money(200, 6000) : 0,
-    debt: index % 4 === 1 ? random.money(300, 12000) : 0,
-    cost: index % 5 === 0 ? random.money(50, 900) : 0,
-    costRatio: 20,
-    orientPayment: 0,
-    status: 1,
-  }));
+  return Array.from({ length: count }, (_, index) => {
+    const money = index % 3 === 0 ? random.money(700, 6500) : 0;
+    const debt = index % 4 === 1 ? random.money(300, 12000) : 0;
+    return {
+      id: index + 1,
+      companyId,
+      customerId: index + 1,
+      money,
+      debt: money ? 0 : debt,
+      cost: index % 5 === 0 ? random.money(50, 900) : 0,
+      costRatio: 20,
+      orientPayment: 0,
+      status: 1,
+    };
+  });
 }
 
 const makers =
