@@ -88,6 +88,8 @@ test('an in-bound document outlives a reload, and its goods come in once', async
   await addGoods(page, '12');
   await expect(page.getByText('数量: 12')).toBeVisible();
   await page.waitForTimeout(500);
+  // Whoever enters the document is named in it before the list of workers is there.
+  await client.answerNext('/common/company/worker/list', { delay: 8000 });
   await page.reload();
   await press(page, '继续');
   await expect(page.getByText('数量: 12')).toBeVisible();

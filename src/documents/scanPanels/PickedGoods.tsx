@@ -13,6 +13,7 @@ import {
   type Picking,
   type PickingKind,
   pickingRules,
+  pickingUnits,
 } from '../rules/entries/picking';
 import { type ChangeEntries, changeEntries, EntryBoxes } from './EntryBoxes';
 
@@ -26,7 +27,8 @@ interface Props {
 
 /** What was ordered of a goods, and what was picked of each production date. */
 export function PickedGoods({ record, kind, onChange, calendar = false }: Props) {
-  const { items, gus } = record;
+  const { items } = record;
+  const gus = pickingUnits(record);
   const rules = useMemo(() => pickingRules(kind, gus), [kind, gus]);
   const change = changeEntries(items, rules, onChange);
   return (

@@ -16,6 +16,7 @@ import {
   pickedTotal,
   pickingKinds,
   pickingRules,
+  pickingUnits,
   preparedPicking,
 } from './picking';
 
@@ -30,6 +31,21 @@ const ordered: PickingRecord = {
   basicNumber: 30,
   items: [{ unit: '个', basicNumber: 12, price: 2, produceDate: '2022-08-12' }],
 };
+
+test('goods without units are picked in the one that they were ordered in', () => {
+  const record = preparedPicking({
+    ...ordered,
+    gus: undefined,
+    unit: '盒',
+    basicNumber: 2,
+    items: [{ basicNumber: 2 }],
+  });
+  expect(record).toMatchObject({ littleUnit: '盒', littleDataStock: 2 });
+  const [entry = {}] = record.items;
+  expect(entry).toMatchObject({ littleUnit: '盒', littleDataInventory: 2 });
+  const rules = pickingRules(pickingKinds.document, pickingUnits(record));
+  expect(rules.count(entry, 'little', '5')).toMatchObject({ basicNumber: 5, numberStr: '5盒' });
+});
 
 test('a picking shows the order in boxes and pieces, and adds up what was picked', () => {
   const record = preparedPicking(ordered);

@@ -68,15 +68,20 @@ function unitsOf({ unit, basicNumber }: Pick<PickedEntry, 'unit' | 'basicNumber'
   };
 }
 
+/** Goods without units are counted in the one that they were ordered in. */
+export const pickingUnits = ({ gus, unit }: GoodsLine): UnitList =>
+  gus?.length ? gus : [{ unitName: unit ?? '', value: 1 }];
+
 export function preparedPicking<Goods extends PickingRecord>(record: Goods): Goods & Picking {
-  const { large, little, units } = unitsOf(record, record.gus);
+  const gus = pickingUnits(record);
+  const { large, little, units } = unitsOf(record, gus);
   return {
     ...record,
     ...units,
     largeDataStock: large,
     littleDataStock: little,
     items: (record.items ?? []).map((entry) => {
-      const picked = unitsOf(entry, record.gus);
+      const picked = unitsOf({ ...entry, unit: entry.unit ?? record.unit }, gus);
       return {
         ...entry,
         ...picked.units,
@@ -143,7 +148,10 @@ export const orderedText = (record: Picking) =>
 
 /** What was picked, told in the same way. */
 export function pickedText(record: Picking): string {
-  const { large, little, units } = unitsOf({ ...record, basicNumber: pickedTotal(record) }, record.gus);
+  const { large, little, units } = unitsOf(
+    { ...record, basicNumber: pickedTotal(record) },
+    pickingUnits(record),
+  );
   return inUnits({
     large: units.largeUnit,
     largeCount: large,

@@ -57,6 +57,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   const { title, draft: kept, subType } = kind;
   useHeader({ title: id > 0 ? title.stored : title.fresh });
   const workerId = useLogin(({ login }) => login.workerId);
+  const realname = useLogin(({ login }) => login.realname);
   const work = useWork<StockDocument>(
     () => ({ header: { subType }, items: [], totals: { quantity: 0, amount: 0 } }),
     stockTotals,
@@ -85,9 +86,9 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   // Who enters a document moves the goods himself, unless he goes on with another one or has just dropped it.
   const { settled } = draft;
   useEffect(() => {
-    if (id > 0 || !settled || offered.current) return;
-    noteHeader({ exPersonId: current().header.exPersonId ?? workerId });
-  }, [id, settled, workerId, current, noteHeader]);
+    if (id > 0 || !settled || offered.current || current().header.exPersonId) return;
+    noteHeader({ exPersonId: workerId, exPerson: realname });
+  }, [id, settled, workerId, realname, current, noteHeader]);
 
   const [found, setFound] = useState<readonly Demand[]>();
   const { wrong, refuse } = useWrongLines(() => wrongInStock(document, lineContext()));
@@ -130,7 +131,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   };
 }
 
-/** The person who was preset has no name before the list of workers is there. */
+/** A stored document may lack the name of who moves its goods. */
 function named(document: StockDocument, { workers }: EntryLists): StockDocument {
   const { exPersonId, exPerson = workers.find(({ id }) => id === exPersonId)?.name } = document.header;
   return { ...document, header: { ...document.header, exPerson } };
