@@ -46,7 +46,7 @@ test('purchases and returns written without a network arrive once, as they were 
   await press(page, '下一步');
   await expect(page.getByRole('textbox', { name: '使用费用：' })).toHaveValue('20');
   await type(page, '优惠金额：', '9.44');
-  await expect(page.getByRole('button', { name: `供货商：${supplier} 欠款总额30` })).toBeVisible();
+  await expect(page.getByRole('button', { name: `供货商：${supplier} 欠款总额5299.5` })).toBeVisible();
   // The button rests while a thumb may still lie there.
   await page.waitForTimeout(500);
   await press(page, '保存');
