@@ -83,7 +83,8 @@ const notOfLines = [
   ...numbered('reservedNumber', 1, 3),
   ...numbered('reservedStr', 1, 3),
 ];
-const unknownOfLines = empty(
+/** What the service tells of a line and the device has no column for. */
+export const unstoredOfLines = [
   'baseNumber',
   'brandId',
   'categoryName',
@@ -93,7 +94,8 @@ const unknownOfLines = empty(
   'promotionName',
   'promotionSubType',
   'saleNumber',
-);
+] as const;
+const unknownOfLines = empty(...unstoredOfLines);
 
 async function orderDetail(
   id: number | undefined,

@@ -5,6 +5,7 @@ import { rowOf, workerWithDepartment } from '../people/staff';
 import { amountsOf, figureOf, firstWords } from '../rules/givenDocument';
 import { type Deal, type GivenOrder, orderProblem } from '../rules/orderProblem';
 import { refuseForeignFields } from '../schema/putRows';
+import { unstoredOfLines } from './documentDetails';
 import { documentKinds, saveDocument } from './documentStore';
 
 type OrderField = 'merchantId' | 'saleStyle' | 'settlement' | 'companyWorkerId';
@@ -50,14 +51,7 @@ const amounts = ['fund', 'fees', 'subCost', 'orientMoney', 'paidMoney', 'fullCut
 /** What lines carry of the goods lists, the promotions and the screen; any other field that has no column is a mistake. */
 const ofTheScreen = [
   ...unsentFields,
-  'brandId',
-  'categoryName',
-  'isDepartGoods',
-  'orientRemainMoney',
-  'orientRemainNumber',
-  'promotionName',
-  'promotionSubType',
-  'saleNumber',
+  ...unstoredOfLines,
   'thresholdId',
   'goodsCode',
   'tus',

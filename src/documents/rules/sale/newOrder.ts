@@ -110,9 +110,8 @@ export function newOrderProblem(
     checkAccounts(order),
     checkLines(Object.values(groups).flat(), lineChecks, company),
     !order.settlement && '请先选择结算方式!',
-    !header.warehouseId && '仓库不正确或者没有选择仓库',
     // That of a draft or of a waiting order may have left the list since.
-    lookups.warehouses.length > 0 && warehouseProblem(order, lookups),
+    (!header.warehouseId || lookups.warehouses.length > 0) && warehouseProblem(order, lookups),
     !header.companyWorkerId && '请选择业务员',
     company.saleDepartment && !header.departId && '请选择营销部门',
     !order.customerId && '请先选择客户',
