@@ -84,8 +84,14 @@ test('orders written without a network arrive once, with the amounts on screen',
   // Who steps back from the offline menu is signed in again as well.
   await press(page, '返回');
   await press(page, '返回');
-  await page.getByRole('tab', { name: '我的' }).click();
-  await expect(page.getByText('离线配置')).toBeVisible();
+  await expect(async () => {
+    await page.getByRole('tab', { name: '我的' }).click();
+    // While he is being signed in the tab only says so.
+    const wait = page.getByRole('dialog', { name: /^正在自动登录/ });
+    await expect(page.getByText('离线配置').or(wait)).toBeVisible({ timeout: 3000 });
+    if (await wait.isVisible()) await press(page, '确定');
+    await expect(page.getByText('离线配置')).toBeVisible({ timeout: 1000 });
+  }).toPass();
 });
 
 test('an order that waits is changed, and its draft goes on with it alone', async ({ client, page }) => {
