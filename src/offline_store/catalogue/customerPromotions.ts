@@ -83,8 +83,11 @@ async function promotionsFor(worker: Worker, customerId: number): Promise<Custom
   const giftsOf = ListGroupingByKey(
     gifts
       .filter(({ rangeId }) => offered.size === 0 || offered.has(rangeId))
-      // With its units a gift of one box is counted as its 24 bottles.
-      .map((gift) => ({ ...gift, gus: units[gift.goodsId], tus: units[gift.goodsId] })),
+      .map((gift) => {
+        const gus = units[gift.goodsId];
+        // With its units a gift of one box is counted as its 24 bottles; by a unit that is not among them, as none at all.
+        return gus?.some(({ unitName }) => unitName === gift.unit) ? { ...gift, gus, tus: gus } : gift;
+      }),
     'promotionId',
   );
   return [

@@ -158,14 +158,16 @@ test('two presses at once send an order once', async () => {
 
 test('an order whose promotion gives a present is stored as the goods list and the promotion made it', async () => {
   await store.exec(`
-    insert into company_goods (id, companyId, name, unit, code) values (1, 1, '水', '瓶', 'A1'), (2, 1, '杯子', '个', 'B2');
+    insert into company_goods (id, companyId, name, unit, code) values (1, 1, '水', '瓶', 'A1'), (2, 1, '杯子', '个', 'B2'),
+      (3, 1, '伞', '把', 'C3');
     insert into company_goods_units (companyId, companyGoodsId, unitName, value) values (1, 1, '箱', 12);
     insert into price_type (id, companyId) values (1, 1);
     insert into goods_price (companyId, goodsId, priceTypeId, unit, price) values (1, 1, 1, '瓶', 2);
     insert into promotion (id, companyId, type, status, name) values (5, 1, 2, 1, '满20送杯子');
     insert into promotion_threshold (id, companyId, promotionId, minValue, maxValue) values (1, 1, 5, 20, 1000);
     insert into promotion_range_goods (companyId, promotionId, rangeId, goodsId) values (1, 5, 1, 1);
-    insert into promotion_gift (companyId, promotionId, thresholdId, goodsId, unit, number) values (1, 5, 1, 2, '个', 1)`);
+    insert into promotion_gift (companyId, promotionId, thresholdId, goodsId, unit, number)
+      values (1, 5, 1, 2, '个', 1), (1, 5, 1, 1, '箱', 1), (1, 5, 1, 3, '件', 2)`);
   const [offered] = (await getCpList2({ customerId: 8, page: 1, pageSize: 10 })).item?.list ?? [];
   const sold = { ...offered, ...bottles(24, 2), goodsId: 1, promotionId: 5, promotionType: 2 };
   const promotions = (await getKhHdList({ customerId: 8 })).item ?? [];
@@ -174,7 +176,13 @@ test('an order whose promotion gives a present is stored as the goods list and t
   const { code, msg, item = 0 } = await saveXsd(newOrderBody(document, lookups, plainCompany));
   expect([code, msg]).toEqual([0, undefined]);
   const [stored] = await readDocuments([item]);
-  expect(stored?.lines).toMatchObject([{ goodsId: 1 }, { goodsId: 2, code: 'B2', gift: 1, price: 0 }]);
+  expect(stored?.lines).toMatchObject([
+    { goodsId: 1 },
+    { goodsId: 2, code: 'B2', gift: 1, price: 0 },
+    { goodsId: 1, basicUnit: '瓶', number: 12, basicNumber: 12 },
+    // Its goods have no such unit any more.
+    { goodsId: 3, basicUnit: '件', number: 2, basicNumber: 2 },
+  ]);
 });
 
 test('a line with a field that the database does not know is refused, and nothing is written', async () => {

@@ -74,6 +74,7 @@ describe('gifts', () => {
       expect.objectContaining({
         goodsName: '可乐',
         basicNumber: 24,
+        number: 24,
         saleUnit: '瓶',
         saleUnitNumber: 24,
         numberStr: '2箱',

@@ -51,6 +51,7 @@ function giftLine(gift: PromotionGift, promotionName: string): SaleLine {
     gus: units,
     unit,
     basicNumber,
+    number: basicNumber,
     gift: 1,
     giftFrom: 0,
     saleUnit: unit,
