@@ -23,6 +23,6 @@ export function fills(small: GoodsUnit, large: GoodsUnit): boolean {
 /** Drops the fraction that division leaves behind. */
 export function madeWhole(count: number): number {
   const whole = Math.floor(count);
-  // 2.01 - 2 is a little less than 0.01.
-  return toFixed(count - whole, 8) < 0.01 ? whole : count;
+  // 2.01 - 2 is a little less than 0.01, and 12 + 6.99 a little more than 18.99: tickets print it.
+  return toFixed(count - whole, 8) < 0.01 ? whole : toFixed(count, 10);
 }

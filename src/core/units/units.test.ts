@@ -162,6 +162,7 @@ test.each([
   // Only a fraction below 0.01 is taken for noise.
   ['', '', '个', '2.01', { number: 2.01, basicNumber: 2.01, numberStr: '2.01个' }],
   ['', '', '个', '2.009', { number: 2, basicNumber: 2 }],
+  ['箱', 1, '个', '6.99', { number: 18.99, numberStr: '1箱6.99个' }],
   ['箱', '', '个', '', { number: 0, basicNumber: 0, numberStr: '', maxUnit: '箱', saleUnit: '个' }],
 ])('%p × %p and %p × %p', (maxUnit, maxNumber, saleUnit, saleNumber, total) =>
   expect(maxUintSaleUnit2NumberStr(maxUnit, maxNumber, saleUnit, saleNumber, twelve)).toMatchObject(total),
