@@ -137,6 +137,9 @@ test('a case that cost 100 goes back for 100, though its bottles come to 99.9996
   });
   expect(await saveCgthd({ ...whole, ...refunded(100) })).toMatchObject({ code: 0 });
   expect(await saveCgthd({ ...whole, ...refunded(100.01) })).toMatchObject({ code: 1 });
+  const weighed = { businessItemList: [{ ...bottle, basicNumber: 1, price: 27.625 }], totalAmount: 27.625 };
+  const allOff = { subCost: 27.63, paidMoney: 0, businessAccountList: [] };
+  expect(await saveCgthd({ ...purchaseReturn, ...weighed, ...allOff })).toMatchObject({ code: 0 });
 });
 
 test('a purchase return keeps fifteen fields of its lines, and its style may change', async () => {

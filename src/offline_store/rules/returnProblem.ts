@@ -46,7 +46,7 @@ export function returnProblem(
     [apart(moneyOf(accounts), paidMoney), '退款金额总和计算错误！'],
     [toFixed(subCost - asShown(totalAmount), 6) > floatEq4, discountOver],
     [
-      toFixed(taken - asShown(toFixed(totalAmount - subCost, 6)), 6) > floatEq4,
+      toFixed(taken - asShown(Math.max(0, toFixed(totalAmount - subCost, 6))), 6) > floatEq4,
       `资金、费用、退款金额之和大于应退金额-${discount}！`,
     ],
   ]);
