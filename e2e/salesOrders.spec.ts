@@ -99,6 +99,21 @@ test('gifts go with the last sold line, and leaving with unsaved lines asks', as
   await expect(page.getByRole('heading', { name: '销售开单' })).toBeHidden();
 });
 
+test('who brings back more than he buys can be paid in cash', async ({ client, page }) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '退', [bags]);
+  await press(page, '下一步');
+  const cash = page.getByRole('textbox', { name: '收款额' });
+  // The number pads of phones have no minus.
+  await expect(cash).toHaveAttribute('inputmode', 'text');
+  await cash.fill('-50');
+  await press(page, '完成');
+  await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
+  const [order] = await client.sent('/app/sale/save');
+  expect(order).toMatchObject({ totalAmount: -52.8, paidMoney: -50 });
+});
+
 test('a sign-in that expired leaves no list of the order empty', async ({ client, page }) => {
   await client.open('应用');
   await expect(page.getByText('我的应用')).toBeVisible();

@@ -124,12 +124,15 @@ interface ReceivedProps {
 export function Received({ work, ...rows }: ReceivedProps) {
   const { document, change } = work;
   if (isPrepaid(document)) return null;
-  const debt = toFixed(moneyFigures(document.header, document.accounts).orderDebt);
+  const { receivable, orderDebt } = moneyFigures(document.header, document.accounts);
+  const debt = toFixed(orderDebt);
   return (
     <Group divided>
       <Amount caption="本单欠款：" value={debt} decides owed={debt > 0} />
       <AccountRows
         {...rows}
+        // More came back than was sold: the customer is paid.
+        signed={receivable < 0}
         account="选择账户"
         money="收款额"
         rows={document.accounts}
