@@ -9,6 +9,5 @@ export { waitingOrderRules, waitingOrderTotals } from './rules/waitingOrder';
 export { NewPurchaseEntry } from './screens/entry/NewPurchaseEntry';
 export { PurchaseReturnForm } from './screens/entry/PurchaseReturnForm';
 export { useFirstAccount } from './screens/entry/useFirstAccount';
-export { useOwnHands } from './screens/entry/useHeaderLists';
 export { usePurchase } from './screens/entry/usePurchase';
 export { usePurchaseReturn } from './screens/entry/usePurchaseReturn';

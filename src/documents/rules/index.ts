@@ -65,6 +65,7 @@ export {
   pickingKinds,
   preparedPicking,
 } from './entries/picking';
+export { handlerOf } from './handler';
 export { fromPickedLine, toPickedLine } from './lines/adjustedLine';
 export type { GoodsLine, SaleLine, StockLine } from './lines/goodsLine';
 export { grossMargin, marginShare } from './lines/grossMargin';
@@ -91,7 +92,6 @@ export {
   saleBody,
   sentAccounts,
   sentAmount,
-  shipperOf,
 } from './sale/saleBody';
 export type { SaleCompany } from './sale/saleCompany';
 export {

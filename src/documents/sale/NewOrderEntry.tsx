@@ -2,6 +2,7 @@ import { useOnDevice } from '@/core/api';
 import type { LeaveQuestion } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell } from '@/core/ui';
+import { HandlerRow } from '../entry/HandlerRow';
 import { NoteField } from '../entry/NoteField';
 import { type GoodsPage, PagedEntry } from '../entry/PagedEntry';
 import { SaveButton } from '../entry/SaveButton';
@@ -20,7 +21,6 @@ import {
   SaleStyleRow,
   SalesmanRow,
   SettlementRow,
-  ShipperRow,
   WarehouseRow,
 } from './SaleHeader';
 import { Invoice, Receivable, Received, SaleTotal } from './SaleSettlement';
@@ -97,7 +97,7 @@ export function NewOrderEntry({ order, maker, exit, busy, onSave }: Props) {
           ) : null}
           <SaleStyleRow work={moving} label="销售类型" onPick={rememberStyle} />
           <SettlementRow work={work} label="结算方式" required />
-          <ShipperRow work={work} lookups={lists} label="出库人" />
+          <HandlerRow work={work} lookups={lists} label="出库人" />
           <WarehouseRow work={work} lookups={lists} label="出库仓库" required />
           <ReceiverRows work={work} mark=":" />
           <Cell label="制单人：" value={maker} />

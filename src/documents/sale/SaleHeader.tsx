@@ -4,7 +4,7 @@ import { optionsOf } from '../entry/optionsOf';
 import type { Work } from '../entry/useWork';
 import { customerBalance } from '../rules/amounts/customerBalance';
 import { chooseSalesman, followWarehouse } from '../rules/sale/headerChoices';
-import { departmentOf, type SaleLookups, shipperOf } from '../rules/sale/saleBody';
+import { departmentOf, type SaleLookups } from '../rules/sale/saleBody';
 import type { SaleDocument } from '../rules/sale/saleDocument';
 import { saleCompany } from './saleCompany';
 import type { SaleWork } from './useSaleWork';
@@ -77,18 +77,6 @@ export function SettlementRow({ work, ...row }: Omit<Row, 'lookups' | 'work'> & 
       options={optionsOf(cgjsfsTP)}
       value={work.document.settlement}
       onPick={(mode) => work.settle(mode)}
-    />
-  );
-}
-
-export function ShipperRow({ work, lookups, label }: Row) {
-  return (
-    <PickerCell
-      label={label}
-      options={optionsOf(lookups.workers)}
-      value={work.document.exPersonId}
-      name={shipperOf(work.document, lookups)}
-      onPick={(exPersonId) => work.note((old) => ({ ...old, exPersonId }))}
     />
   );
 }

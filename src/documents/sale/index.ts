@@ -11,6 +11,5 @@ export { givenGoods, goodsFilter, returnedGoods, soldGoods } from './saleGoods';
 export { useCustomerAnswer, useCustomerTerms } from './useCustomerAnswer';
 export { useGiftsFollowSales } from './useGiftsFollowSales';
 export { useNewOrder } from './useNewOrder';
-export { useOwnShipper } from './useOwnShipper';
 export { useSaleCustomer } from './useSaleCustomer';
 export { type SaleWork, useSaleWork } from './useSaleWork';

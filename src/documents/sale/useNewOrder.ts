@@ -4,6 +4,7 @@ import type { Check, Draft, RecordState } from '@/core/forms';
 import { addStorage, readJson } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
 import { lookup, useLookups } from '../entry/useLookups';
+import { useOwnHandler } from '../entry/useOwnHandler';
 import { useWaiting } from '../entry/useWaiting';
 import { type Refusal, useWrongLines } from '../entry/useWrongLines';
 import type { CustomerRecord } from '../recordPickers/records';
@@ -19,7 +20,6 @@ import {
 import { salesmanDefault } from '../rules/sale/saleDefaults';
 import { fromStoredSale, type StoredSale } from '../rules/sale/storedSale';
 import { saleCompany } from './saleCompany';
-import { useOwnShipper } from './useOwnShipper';
 import { useSaleCustomer } from './useSaleCustomer';
 import { type SaleWork, useSaleWork } from './useSaleWork';
 
@@ -111,7 +111,7 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
     write: () => (worthKeeping(current()) ? newOrderDraft(current()) : undefined),
   });
 
-  useOwnShipper(work, true, user);
+  useOwnHandler(work, true, user);
 
   const latestWarehouses = useLatest(warehouses);
   useEffect(() => {

@@ -41,13 +41,14 @@ export function receiptDraft(receipt: PurchaseDocument): PurchaseDraft | undefin
 
 export function fromDraft(draft: PurchaseDraft, document: PurchaseDocument): PurchaseDocument {
   const { B = {}, MerId, P1 = [], P2 = [], P3 = [] } = draft;
-  const { exPersonId, reservedStr8, warehouseId } = document.header;
+  const { exPersonId, exPerson, reservedStr8, warehouseId } = document.header;
   const kept = withNumberIds(B);
   const header = {
     ...kept,
     merchantId: MerId || undefined,
     warehouseId: kept.warehouseId ?? warehouseId,
     exPersonId,
+    exPerson,
     reservedStr8,
   };
   return {

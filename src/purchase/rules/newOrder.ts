@@ -1,12 +1,11 @@
-import { type Finding, type PurchaseDocument, type StockLine, stockLineChecks } from '@/documents/rules';
 import {
-  idText,
-  type PurchaseBody,
-  type PurchaseLookups,
-  purchaseBody,
-  receiverOf,
-  warehouseOf,
-} from './purchaseBody';
+  type Finding,
+  handlerOf,
+  type PurchaseDocument,
+  type StockLine,
+  stockLineChecks,
+} from '@/documents/rules';
+import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody, warehouseOf } from './purchaseBody';
 import { balanceChecks, newOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
@@ -54,7 +53,7 @@ export function newOrderBody(order: PurchaseDocument, lookups: PurchaseLookups):
     id: null,
     status: 3,
     exPersonId: idText(header.exPersonId),
-    exPerson: receiverOf(order, lookups),
+    exPerson: handlerOf(order, lookups),
     itemVoList: sentLines(
       [...purchases, ...returns, ...gifts],
       'remainNumber',

@@ -46,11 +46,6 @@ export function warehouseOf({ header, stored }: PurchaseDocument, { warehouses }
   return named(warehouses, header.warehouseId, { id, name });
 }
 
-export function receiverOf({ header, stored }: PurchaseDocument, { workers }: PurchaseLookups) {
-  const { exPersonId: id, exPerson: name } = stored?.header ?? {};
-  return named(workers, header.exPersonId, { id, name });
-}
-
 export function purchaseBody(document: PurchaseDocument, lookups: PurchaseLookups): PurchaseBody {
   const { header, accounts } = document;
   const prepaid = isPrepaid(header);

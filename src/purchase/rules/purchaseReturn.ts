@@ -5,6 +5,7 @@ import {
   type DocumentStatus,
   emptyPurchase,
   type GoodsLine,
+  handlerOf,
   isBooked,
   type LineContext,
   moneyFigures,
@@ -20,7 +21,7 @@ import {
   wrongLines,
 } from '@/documents/rules';
 import { boughtForNothing } from './newOrder';
-import { type PurchaseLookups, receiverOf, withPaidRows } from './purchaseBody';
+import { type PurchaseLookups, withPaidRows } from './purchaseBody';
 import { checkPayable } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
 
@@ -141,7 +142,7 @@ export function returnBody(
     businessItemList: returnedLines(returns),
     note: header.note,
     exPersonId: header.exPersonId,
-    exPerson: receiverOf(document, lookups),
+    exPerson: handlerOf(document, lookups),
     saleStyle: header.saleStyle,
     subCost: header.subCost === undefined ? undefined : typed(header.subCost),
     reservedStr6: header.reservedStr6 || null,

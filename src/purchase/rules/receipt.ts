@@ -1,12 +1,11 @@
-import { type DocumentStatus, noPrice, type PurchaseDocument, stockLineChecks } from '@/documents/rules';
 import {
-  idText,
-  type PurchaseBody,
-  type PurchaseLookups,
-  purchaseBody,
-  receiverOf,
-  withPaidRows,
-} from './purchaseBody';
+  type DocumentStatus,
+  handlerOf,
+  noPrice,
+  type PurchaseDocument,
+  stockLineChecks,
+} from '@/documents/rules';
+import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody, withPaidRows } from './purchaseBody';
 import { balanceChecks, receiptPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
@@ -44,7 +43,7 @@ export function receiptBody(
     companyWorkerId: idText(header.companyWorkerId) ?? null,
     financialStatus: header.financialStatus,
     exPersonId: idText(header.exPersonId),
-    exPerson: receiverOf(receipt, lookups),
+    exPerson: handlerOf(receipt, lookups),
     reservedStr6: header.reservedStr6 || null,
     businessItemList: sentLines([...purchases, ...gifts], 'lastPrice'),
   };

@@ -1,11 +1,10 @@
 import { cgStorageName } from '@/core/constants';
 import { useDraft, useSubmit } from '@/core/forms';
-import { emptyPurchase, purchaseTotals, useToList } from '@/documents';
+import { emptyPurchase, purchaseTotals, useOwnHandler, useToList } from '@/documents';
 import { fromDraft, offerOrder, orderDraft, type PurchaseDraft } from '../rules/drafts';
 import { newOrderBody, newOrderRules } from '../rules/newOrder';
 import { NewPurchaseEntry } from './entry/NewPurchaseEntry';
 import { useFirstAccount } from './entry/useFirstAccount';
-import { useOwnHands } from './entry/useHeaderLists';
 import { usePurchase } from './entry/usePurchase';
 
 export default function PurchaseOrderEntryScreen() {
@@ -20,7 +19,7 @@ export default function PurchaseOrderEntryScreen() {
   const { work, lists, user, check } = purchase;
   const { current, change } = work;
   const toList = useToList('采购订单列表');
-  useOwnHands(work, true, user);
+  useOwnHandler(work, true, user);
   useFirstAccount(work, lists.cashAccounts);
 
   const draft = useDraft<PurchaseDraft>({

@@ -2,8 +2,15 @@ import { companyHas } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { Cell, DateCell } from '@/core/ui';
-import { CategoryGoodsPicker, DocumentGoodsPicker, isBooked, PagedEntry, SaveButton } from '@/documents';
-import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
+import {
+  CategoryGoodsPicker,
+  DocumentGoodsPicker,
+  HandlerRow,
+  isBooked,
+  PagedEntry,
+  SaveButton,
+} from '@/documents';
+import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
 import { boughtGoods, type GoodsSource, givenGoods, storedWords } from './entry/purchaseGoods';
 import { balanceOf, SupplierBar } from './entry/SupplierBar';
@@ -54,7 +61,7 @@ function PurchaseReceiptEntry({ id }: { id: number }) {
         >
           <BuyerRow work={work} lists={lists} label="采购员：" />
           <SettlementRow work={work} />
-          <HandlerRow work={work} lists={lists} label="入库人：" />
+          <HandlerRow work={work} lookups={lists} label="入库人：" />
           <WarehouseRow work={work} lists={lists} label="入库仓库：" />
           <DateCell
             label="入库时间："

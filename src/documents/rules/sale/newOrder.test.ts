@@ -1,5 +1,6 @@
 import { bottles, plainCompany, sampleOrder } from '../../testing';
 import { newOrderBody, newOrderProblem, newOrderTotals, wrongInNewOrder } from './newOrder';
+import { fromNewOrderDraft, newOrderDraft } from './newOrderDraft';
 import type { SaleDocument } from './saleDocument';
 import { changeSettlement } from './saleFunds';
 
@@ -252,7 +253,6 @@ test('what is sent: lines by their sale unit, accounts with an amount, no screen
   const filled = order({
     sales: [bottles(24, 24, { saleUnit: '箱', number: 2, price: 2, note: '特价促销' })],
     accounts: [...paid('10'), { key: 'b', money: 0 }, { key: 'c', money: '' }],
-    exPersonId: 3,
   });
   const body = newOrderBody(filled, lookups, plainCompany);
   expect(body).toMatchObject({
@@ -260,7 +260,6 @@ test('what is sent: lines by their sale unit, accounts with an amount, no screen
     status: 2,
     merchantId: 8,
     warehouseName: '总仓',
-    exPerson: '王芳',
     invoice: 2,
     paidMoney: 10,
     totalAmount: 48,
@@ -284,4 +283,15 @@ test('what is sent: lines by their sale unit, accounts with an amount, no screen
   ]);
   const prepaid = newOrderBody(changeSettlement(filled, 1, newOrderTotals), lookups, plainCompany);
   expect(prepaid).toMatchObject({ businessAccountList: [], paidMoney: 0, subCost: 0 });
+});
+
+test('an order that goes on names who ships its goods, whether the workers have come or he has left them', () => {
+  const lists = { workers: [], warehouses: [], departments: [], cashAccounts: [] };
+  const header = { ...sampleOrder().header, exPersonId: 3, exPerson: '王芳' };
+  const kept = JSON.parse(JSON.stringify(newOrderDraft(order({ header }))));
+  const sent = (workers: { id: number; name: string }[]) =>
+    newOrderBody(fromNewOrderDraft(kept, sampleOrder()), { ...lists, workers }, plainCompany);
+  expect(sent([])).toMatchObject({ exPersonId: 3, exPerson: '王芳' });
+  expect(sent([{ id: 4, name: '张海涛' }])).toMatchObject({ exPersonId: 3, exPerson: '王芳' });
+  expect(sent([{ id: 3, name: '王芳芳' }])).toMatchObject({ exPerson: '王芳芳' });
 });

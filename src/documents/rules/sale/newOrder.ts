@@ -14,10 +14,11 @@ import {
 import { repeatedGoods } from '../checks/repeatedGoods';
 import { spokenFailure } from '../checks/spokenFailure';
 import { documentStatus } from '../documentStatus';
+import { handlerOf } from '../handler';
 import { checkTerms } from './customerTerms';
 import { warehouseProblem } from './headerProblems';
 import { orderLineChecks } from './orderLineChecks';
-import { type SaleBody, type SaleLookups, saleBody, sentAccounts, shipperOf } from './saleBody';
+import { type SaleBody, type SaleLookups, saleBody, sentAccounts } from './saleBody';
 import type { SaleCompany } from './saleCompany';
 import type { SaleDocument } from './saleDocument';
 import {
@@ -134,7 +135,7 @@ export interface NewSalesOrder extends SaleBody {
 }
 
 export function newOrderBody(order: SaleDocument, lookups: SaleLookups, company: SaleCompany): NewSalesOrder {
-  const { header, exPersonId } = order;
+  const { header } = order;
   const prepaid = isPrepaid(order);
   return {
     ...saleBody(order, lookups, {
@@ -142,8 +143,8 @@ export function newOrderBody(order: SaleDocument, lookups: SaleLookups, company:
       withDepartment: company.saleDepartment,
     }),
     id: null,
-    exPersonId,
-    exPerson: shipperOf(order, lookups),
+    exPersonId: header.exPersonId,
+    exPerson: handlerOf(order, lookups),
     totalNumber: numberOf(header.totalNumber) ? header.totalNumber : null,
     subCost: prepaid ? 0 : toFixed(header.subCost, 6),
     businessAccountList: prepaid ? [] : sentAccounts(order, lookups),

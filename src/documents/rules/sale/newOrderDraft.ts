@@ -15,14 +15,12 @@ export interface NewOrderDraft extends DraftTerms {
   P3?: SaleLine[];
   /** Gifts of promotions. */
   P33?: SaleLine[];
-  /** The worker who ships the goods. */
-  EP?: number;
 }
 
 export function newOrderDraft(order: SaleDocument): NewOrderDraft {
-  const { header, customerId, exPersonId, sales, returns, gifts, promotionGifts } = order;
+  const { header, customerId, sales, returns, gifts, promotionGifts } = order;
   const lines = { P1: sales, P2: returns, P3: gifts, P33: promotionGifts };
-  return { B: header, MerId: customerId, EP: exPersonId, ...lines, ...draftTerms(order) };
+  return { B: header, MerId: customerId, ...lines, ...draftTerms(order) };
 }
 
 /** Gifts of promotions come and go by themselves: alone they are no work to keep. */
@@ -41,7 +39,6 @@ export function fromNewOrderDraft(draft: NewOrderDraft, order: SaleDocument): Sa
     ...terms,
     header: B,
     customerId: MerId,
-    exPersonId: draft.EP ?? order.exPersonId,
     account: sameCustomer ? order.account : undefined,
     promotions: sameCustomer ? order.promotions : undefined,
   };

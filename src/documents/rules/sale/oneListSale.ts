@@ -23,7 +23,6 @@ export function fromOneListSale(
     // Nothing on these documents is paid from the customer's balances.
     account: {},
     saleStyle: header.saleStyle ?? empty.saleStyle,
-    exPersonId: header.exPersonId,
     departmentLocked: Boolean(header.departId),
     accounts: accounts.length > 0 ? accounts.map((row) => accountRow(row)) : empty.accounts,
   };

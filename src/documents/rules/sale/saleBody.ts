@@ -62,18 +62,13 @@ export function named(
   return entry?.name ?? undefined;
 }
 
-/** The sales department and the shipping worker by the names that they are sent with. */
+/** The sales department by the name that it is sent with. */
 export function departmentOf(
   { header, stored }: SaleDocument,
   { departments }: Pick<SaleLookups, 'departments'>,
 ) {
   const { departId, departName } = stored?.header ?? {};
   return named(departments, header.departId, { id: departId, name: departName });
-}
-
-export function shipperOf({ exPersonId, stored }: SaleDocument, { workers }: Pick<SaleLookups, 'workers'>) {
-  const { exPersonId: id, exPerson } = stored?.header ?? {};
-  return named(workers, exPersonId, { id, name: exPerson });
 }
 
 /** An amount as typed. A "-" or "." alone is none. */

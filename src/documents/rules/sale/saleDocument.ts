@@ -1,10 +1,11 @@
 import type { NumberLike } from '@/core/numbers';
 import type { AccountRow, CustomerAccount, DocumentAmounts } from '../amounts/moneyTypes';
+import type { Handled } from '../handler';
 import type { SaleLine } from '../lines/goodsLine';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
 
 /** The header of a sales document as its entry screens hold it; a stored document brings its other fields along. */
-export interface SaleHeader extends DocumentAmounts {
+export interface SaleHeader extends DocumentAmounts, Handled {
   id?: number | null;
   merchantId?: number;
   merchantName?: string;
@@ -32,9 +33,6 @@ export interface SaleHeader extends DocumentAmounts {
   addProNumber?: NumberLike;
   createByName?: string;
   createdTime?: string;
-  /** The worker who ships the goods, and his name. */
-  exPersonId?: number;
-  exPerson?: string | null;
   /** Above 1 once the money of the document is booked. */
   financialStatus?: number;
 }
@@ -75,8 +73,6 @@ export interface SaleDocument extends SaleLines {
   stored?: StoredState;
   saleStyle: number;
   settlement: number;
-  /** The worker who ships the goods. */
-  exPersonId?: number;
   /** The salesman's department holds: none can be chosen. */
   departmentLocked: boolean;
   invoice: boolean;

@@ -48,7 +48,6 @@ export function fromStoredSale(
     customerId: stored.merchantId,
     saleStyle: stored.saleStyle ?? saleStyles.direct,
     settlement,
-    exPersonId: stored.exPersonId,
     departmentLocked: Boolean(stored.departId),
     invoice: stored.invoice === 1,
     accounts: (cash.length > 0 ? cash : [{ money: 0 }]).map((row) => accountRow(row)),

@@ -6,10 +6,11 @@ import {
   type DocumentAmounts,
   settlementMode,
 } from '../amounts/moneyTypes';
+import type { Handled } from '../handler';
 import type { StockLine } from '../lines/goodsLine';
 
 /** The header of a purchase document as its entry screens hold it; a stored one brings its other fields along. */
-export interface PurchaseHeader extends DocumentAmounts {
+export interface PurchaseHeader extends DocumentAmounts, Handled {
   id?: number | null;
   status?: number;
   /** Above 1 once the money of the document is booked. */
@@ -20,9 +21,6 @@ export interface PurchaseHeader extends DocumentAmounts {
   /** The buyer. */
   companyWorkerId?: number;
   companyWorker?: string;
-  /** The worker who receives the goods, or ships those that go back. */
-  exPersonId?: number;
-  exPerson?: string | null;
   settlement?: number;
   warehouseId?: number;
   warehouseName?: string | null;

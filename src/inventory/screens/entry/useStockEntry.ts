@@ -1,14 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type RecordState, useDraft, useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { randomString } from '@/core/numbers';
 import {
+  handlerOf,
   lineContext,
   type Refusal,
   type StockLine,
   shownLine,
   useLookups,
+  useOwnHandler,
   useStored,
   useToList,
   useWork,
@@ -56,13 +58,12 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   const { id = 0 } = useRouteParams<'新增调拨'>();
   const { title, draft: kept, subType } = kind;
   useHeader({ title: id > 0 ? title.stored : title.fresh });
-  const workerId = useLogin(({ login }) => login.workerId);
-  const realname = useLogin(({ login }) => login.realname);
+  const user = useLogin(({ login }) => login);
   const work = useWork<StockDocument>(
     () => ({ header: { subType }, items: [], totals: { quantity: 0, amount: 0 } }),
     stockTotals,
   );
-  const { document, current, change, note, noteHeader } = work;
+  const { document, current, change, note } = work;
   const { lists, refilling } = useLookups(kind.wanted);
   const toList = useToList(kind.list);
 
@@ -83,12 +84,8 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
       return items.length > 0 ? { B: header, P: items, subType: header.subType } : undefined;
     },
   });
-  // Who enters a document moves the goods himself, unless he goes on with another one or has just dropped it.
-  const { settled } = draft;
-  useEffect(() => {
-    if (id > 0 || !settled || offered.current || current().header.exPersonId) return;
-    noteHeader({ exPersonId: workerId, exPerson: realname });
-  }, [id, settled, workerId, realname, current, noteHeader]);
+  // Not once he goes on with another document, or has just dropped it.
+  useOwnHandler(work, id === 0 && draft.settled && !offered.current, user);
 
   const [found, setFound] = useState<readonly Demand[]>();
   const { wrong, refuse } = useWrongLines(() => wrongInStock(document, lineContext()));
@@ -109,7 +106,11 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
         },
       ),
     ],
-    send: (post: Parameters<EntryKind['send']>[0]) => kind.send(post, audit, named(current(), lists), id),
+    send: (post: Parameters<EntryKind['send']>[0]) => {
+      const { header, ...lines } = current();
+      const exPerson = handlerOf({ header }, lists);
+      return kind.send(post, audit, { ...lines, header: { ...header, exPerson } }, id);
+    },
     on: { 0: toList },
   });
   const { submit: save } = useSubmit(sending(false));
@@ -129,10 +130,4 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
     problemOf: (field) => problems.filter((demand) => demand.field === field).at(-1),
     wrong,
   };
-}
-
-/** A stored document may lack the name of who moves its goods. */
-function named(document: StockDocument, { workers }: EntryLists): StockDocument {
-  const { exPersonId, exPerson = workers.find(({ id }) => id === exPersonId)?.name } = document.header;
-  return { ...document, header: { ...document.header, exPerson } };
 }

@@ -1,13 +1,12 @@
 import { AnsweredBy } from '@/core/api';
 import { storeHere, useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { emptyPurchase, useToList } from '@/documents';
+import { emptyPurchase, useOwnHandler, useToList } from '@/documents';
 import { offlineAnswers, saveCgd } from '@/offline_store';
 import {
   NewPurchaseEntry,
   newOrderBody,
   useFirstAccount,
-  useOwnHands,
   usePurchase,
   waitingOrderRules,
   waitingOrderTotals,
@@ -27,7 +26,7 @@ function OfflinePurchaseOrder({ id }: { id?: number }) {
   });
   const { lists, user, check } = purchase;
   const { work, draft, record } = useWaitingOrder(purchase.work, id);
-  useOwnHands(purchase.work, isNew, user);
+  useOwnHandler(purchase.work, isNew, user);
   useFirstAccount(purchase.work, lists.cashAccounts, isNew);
   const toList = useToList('离线采购单据');
 

@@ -16,18 +16,18 @@ type PurchaseWork = ReturnType<typeof usePurchase>['work'];
 interface WaitingDraft extends PurchaseDraft {
   AL?: AccountRow[];
   /** The receiver. */
-  EP?: number;
+  EP?: Pick<PurchaseDocument['header'], 'exPersonId' | 'exPerson'>;
 }
 
 function waitingDraft(order: PurchaseDocument): WaitingDraft | undefined {
   const draft = orderDraft(order);
-  return draft && { ...draft, AL: order.accounts, EP: order.header.exPersonId };
+  const { exPersonId, exPerson } = order.header;
+  return draft && { ...draft, AL: order.accounts, EP: { exPersonId, exPerson } };
 }
 
 function fromWaitingDraft({ AL, EP, ...draft }: WaitingDraft, before: PurchaseDocument): PurchaseDocument {
   const order = fromDraft(draft, before);
-  const header = { ...order.header, exPersonId: EP ?? order.header.exPersonId };
-  return { ...order, header, accounts: AL ?? order.accounts };
+  return { ...order, header: { ...order.header, ...EP }, accounts: AL ?? order.accounts };
 }
 
 /** A new purchase order, or with an id one that waits for its upload, kept through a killed client. */

@@ -1,7 +1,7 @@
 import { cgjsfsTP } from '@/core/dictionaries';
 import { Cell, PickerCell } from '@/core/ui';
 import { optionsOf, type PurchaseDocument, type Work } from '@/documents';
-import { type PurchaseLookups, receiverOf, warehouseOf } from '../../rules/purchaseBody';
+import { type PurchaseLookups, warehouseOf } from '../../rules/purchaseBody';
 import { balanceOf } from './SupplierBar';
 import type { PurchaseWork } from './usePurchase';
 
@@ -31,19 +31,6 @@ export function SettlementRow({ work }: { work: PurchaseWork }) {
       options={optionsOf(cgjsfsTP)}
       value={work.document.header.settlement}
       onPick={work.chooseSettlement}
-    />
-  );
-}
-
-/** The worker through whose hands the goods go. */
-export function HandlerRow({ work, lists, label }: Row) {
-  return (
-    <PickerCell
-      label={label}
-      options={optionsOf(lists.workers)}
-      value={work.document.header.exPersonId}
-      name={receiverOf(work.document, lists)}
-      onPick={(exPersonId) => work.noteHeader({ exPersonId })}
     />
   );
 }

@@ -1,8 +1,8 @@
 import { useOnDevice } from '@/core/api';
 import type { RecordState } from '@/core/forms';
 import { Cell, confirm } from '@/core/ui';
-import { type GoodsPage, isPrepaid, PagedEntry, SaveButton, type StockLine } from '@/documents';
-import { BalanceRow, BuyerRow, HandlerRow, SettlementRow, WarehouseRow } from './HeaderRows';
+import { type GoodsPage, HandlerRow, isPrepaid, PagedEntry, SaveButton, type StockLine } from '@/documents';
+import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './PurchaseSettlement';
 import { boughtGoods, givenGoods, newWords, offered, returnedGoods } from './purchaseGoods';
 import { balanceOf, SupplierBar } from './SupplierBar';
@@ -66,7 +66,7 @@ export function NewPurchaseEntry({ work, lists, user, wrong, record, busy, onSav
         >
           <BuyerRow work={work} lists={lists} label="采购员：" />
           <SettlementRow work={work} />
-          <HandlerRow work={work} lists={lists} label="入库人：" />
+          <HandlerRow work={work} lookups={lists} label="入库人：" />
           <WarehouseRow work={work} lists={lists} label="入库仓库：" />
           <Cell label="制单人：" value={user.realname} />
           <BalanceRow document={document} />

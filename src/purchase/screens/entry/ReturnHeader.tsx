@@ -1,10 +1,10 @@
 import { useOnDevice } from '@/core/api';
 import { returnStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, DateCell, PickerCell } from '@/core/ui';
-import { optionsOf, type PurchaseDocument, type Work } from '@/documents';
+import { HandlerRow, optionsOf, type PurchaseDocument, type Work } from '@/documents';
 import type { PurchaseLookups } from '../../rules/purchaseBody';
 import { returnReasons } from '../../rules/purchaseReturn';
-import { BuyerRow, HandlerRow, WarehouseRow } from './HeaderRows';
+import { BuyerRow, WarehouseRow } from './HeaderRows';
 import { SupplierBar } from './SupplierBar';
 
 interface Props {
@@ -69,7 +69,7 @@ export function ReturnHeader({ work, lists, maker, onSupplier }: Props) {
         value={header.reservedStr6 ?? header.createdTime}
         onPick={(reservedStr6) => noteHeader({ reservedStr6 })}
       />
-      <HandlerRow work={work} lists={lists} label={`出库人${mark}`} />
+      <HandlerRow work={work} lookups={lists} label={`出库人${mark}`} />
       <WarehouseRow work={work} lists={lists} label={`出库仓库${mark}`} />
       {receiver('收货人', 'merchantWorker')}
       {receiver('收货电话', 'merchantPhone', 'phone')}

@@ -11,12 +11,12 @@ import {
   type PurchaseDocument,
   purchaseTotals,
   settlementMode,
+  useOwnHandler,
 } from '@/documents';
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/drafts';
 import { receiptBody, receiptRules, type SentReceipt } from '../../rules/receipt';
 import { fromStoredReceipt } from '../../rules/storedPurchase';
 import { openedFrom } from './openedFrom';
-import { useOwnHands } from './useHeaderLists';
 import { useOpened } from './useOpened';
 import { usePurchase } from './usePurchase';
 
@@ -61,7 +61,7 @@ export function usePurchaseReceipt(id: number) {
   const { current, change } = work;
   const shown = useShown();
 
-  useOwnHands(work, isNew, user);
+  useOwnHandler(work, isNew, user);
 
   const draft = useDraft<PurchaseDraft>({
     key: cgrkStorageName,

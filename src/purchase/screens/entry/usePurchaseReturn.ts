@@ -1,10 +1,10 @@
 import { useAsk } from '@/core/api';
 import { useRecord } from '@/core/forms';
-import { useWork, useWriter } from '@/documents';
+import { useOwnHandler, useWork, useWriter } from '@/documents';
 import { emptyReturn, returnTotals, withReturnDefaults } from '../../rules/purchaseReturn';
 import { fromStoredReturn } from '../../rules/storedPurchase';
 import { openedFrom } from './openedFrom';
-import { useHeaderLists, useOwnHands } from './useHeaderLists';
+import { useHeaderLists } from './useHeaderLists';
 import { useOpened } from './useOpened';
 import { useReturnSupplier } from './useReturnSupplier';
 
@@ -21,7 +21,7 @@ export function usePurchaseReturn(id: number) {
   const work = useWork(emptyReturn, returnTotals);
   useOpened(record, work);
   const { lists } = useHeaderLists(work, isNew, user);
-  useOwnHands(work, isNew, user);
+  useOwnHandler(work, isNew, user);
   return {
     work,
     lists,

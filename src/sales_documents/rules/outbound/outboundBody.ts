@@ -2,6 +2,7 @@ import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
   type DocumentStatus,
+  handlerOf,
   isPrepaid,
   type SaleBody,
   type SaleCompany,
@@ -9,7 +10,6 @@ import {
   type SaleLookups,
   saleBody,
   sentAccounts,
-  shipperOf,
   toWireLines,
   unsentFields,
   type WireLine,
@@ -40,13 +40,13 @@ export function outboundBody(
   { saleDepartment }: Pick<SaleCompany, 'saleDepartment'>,
   status: SavedStatus,
 ): SentOutbound {
-  const { header, exPersonId, sales, gifts } = document;
+  const { header, sales, gifts } = document;
   const prepaid = isPrepaid(document);
   return {
     ...saleBody(document, lookups, { status, withDepartment: saleDepartment }),
     id: header.id ?? null,
-    exPersonId,
-    exPerson: shipperOf(document, lookups),
+    exPersonId: header.exPersonId,
+    exPerson: handlerOf(document, lookups),
     reservedStr6: header.reservedStr6 || null,
     subCost: prepaid ? 0 : header.subCost,
     totalNumber: toFixed(numberOf(header.totalNumber) + numberOf(header.addProNumber), 6),

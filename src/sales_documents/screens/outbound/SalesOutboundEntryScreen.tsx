@@ -6,6 +6,7 @@ import {
   BalanceRow,
   CustomerBar,
   DepartmentRow,
+  HandlerRow,
   Invoice,
   NoteField,
   PagedEntry,
@@ -16,7 +17,6 @@ import {
   SalesmanRow,
   SaveButton,
   SettlementRow,
-  ShipperRow,
   saleCompany,
   storedCustomerHeld,
   useGiftsFollowSales,
@@ -86,7 +86,7 @@ function OutboundEntry({ id, next }: Props) {
           <SalesmanRow work={work} lookups={lists} label="业务员" required={saleDepartment} />
           {saleDepartment ? <DepartmentRow work={work} lookups={lists} label="营销部门" required /> : null}
           <SettlementRow work={work} label="结算方式" />
-          <ShipperRow work={work} lookups={lists} label="出库人" />
+          <HandlerRow work={work} lookups={lists} label="出库人" />
           <WarehouseRow work={work} lookups={lists} label="出库仓库" />
           <DateCell
             label="出库时间"

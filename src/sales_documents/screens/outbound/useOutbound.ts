@@ -14,7 +14,7 @@ import {
   type SaleWork,
   saleCompany,
   useLookups,
-  useOwnShipper,
+  useOwnHandler,
   useSaleCustomer,
   useSaleWork,
   useStored,
@@ -82,7 +82,7 @@ export function useOutbound(id: number): Outbound {
 
   const record = useStored(id, loadOutbound, ({ document }) => note(() => document));
 
-  useOwnShipper(work, isNew, user);
+  useOwnHandler(work, isNew, user);
   const { workerId } = user;
   const { settled } = draft;
   useEffect(() => {

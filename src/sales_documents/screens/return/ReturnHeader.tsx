@@ -4,10 +4,10 @@ import { Cell, DateCell, PickerCell } from '@/core/ui';
 import {
   CustomerBar,
   DepartmentRow,
+  HandlerRow,
   isBooked,
   optionsOf,
   SalesmanRow,
-  ShipperRow,
   saleCompany,
   useWriter,
   WarehouseRow,
@@ -45,7 +45,7 @@ export function ReturnHeader({ work, lookups, chooseCustomer, stored }: Props) {
     >
       <SalesmanRow {...row} label="业务员" required={saleDepartment} />
       {saleDepartment ? <DepartmentRow {...row} label="营销部门" required /> : null}
-      <ShipperRow {...row} label="入库人" />
+      <HandlerRow {...row} label="入库人" />
       <WarehouseRow {...row} label="入库仓库" />
       <DateCell
         label="退货时间"
