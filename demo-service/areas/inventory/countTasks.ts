@@ -2,7 +2,7 @@ import type { SentCount } from '../../../src/documents/rules';
 import type { StockTake, StockTakeTask } from '../../../src/inventory';
 import { documentsOf, type Entering, findDocument, goodsRow, saveDocument, stockOf } from '../../books';
 import type { Company } from '../../installation';
-import { unitsOf } from './stockTaking';
+import { takingUnits } from './stockTaking';
 
 /** Goods of one production date and batch. */
 interface CountRow {
@@ -39,7 +39,7 @@ const tasksOf = (company: Company) => company.table<CountTask>('countTasks', () 
 
 /** What lies in a unit, and what should lie there but does not. */
 function rowsOf(company: Company, taskId: number, warehouseId: number, unitId?: number): CountRow[] {
-  const goodsIds = unitsOf(company).find(({ id }) => id === unitId)?.goodsIds ?? [];
+  const goodsIds = takingUnits(company).find(({ id }) => id === unitId)?.goodsIds ?? [];
   const held = stockOf(company, new Set(goodsIds)).filter((row) => row.warehouseId === warehouseId);
   const rows = goodsIds.flatMap((goodsId) => {
     const own = held.filter((row) => row.goodsId === goodsId);

@@ -3,7 +3,7 @@ import { goodsRow } from '../../books';
 import { handlers, page, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { type CountTask, endTask, findTask, storeCounts, takeOf, tasksFor } from './countTasks';
-import { unitsOf } from './stockTaking';
+import { takingUnits } from './stockTaking';
 
 const gone = '盘点任务不存在';
 
@@ -20,7 +20,7 @@ function shownTask(company: Company, task: CountTask): StockTakingTask {
     chargerName,
     createdTime,
     warehouseId: Number(warehouseId),
-    inventoryUnitName: unitsOf(company).find(({ id }) => id === task.unitId)?.name ?? '全仓清点',
+    inventoryUnitName: takingUnits(company).find(({ id }) => id === task.unitId)?.name ?? '全仓清点',
     workerName: company.workers.find(({ id }) => id === task.worker)?.name,
   };
 }

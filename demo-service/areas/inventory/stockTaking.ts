@@ -29,7 +29,7 @@ const samples = [
   { id: 4, name: '北环粮油区', warehouseId: 2, category: '米面' },
 ];
 
-export const unitsOf = (company: Company) =>
+export const takingUnits = (company: Company) =>
   company.table<StoredUnit>('stockTakingUnits', () =>
     samples.map(({ category, ...unit }) => {
       const goods = company.goods.filter(({ categoryName }) => categoryName === category).slice(0, 12);
@@ -59,7 +59,7 @@ interface Asked {
 }
 
 const listUnits = ({ condition, warehouseId, ...paging }: Asked, company: Company) => {
-  const found = unitsOf(company).filter(
+  const found = takingUnits(company).filter(
     (unit) => matches(condition, unit.name) && (!warehouseId || unit.warehouseId === Number(warehouseId)),
   );
   return reply((page(found, paging).item?.list ?? []).map((unit) => shownUnit(company, unit)));
@@ -97,12 +97,12 @@ export const stockTakingHandlers = handlers({
   '/inventory/unit/list': (asked, { company }) => listUnits(asked, company),
   '/inventory/unit/fortask/list': (asked, { company }) => listUnits(asked, company),
   '/inventory/unit/detail': ({ id }, { company }) => {
-    const unit = unitsOf(company).find((one) => one.id === id);
+    const unit = takingUnits(company).find((one) => one.id === id);
     if (!unit) return refuse('盘点单元不存在');
     return reply({ ...shownUnit(company, unit), items: goodsOf(company, unit) });
   },
   '/inventory/unit/save': ({ id, name = '', note = '', warehouseId, goodsIds }, { company }) => {
-    const units = unitsOf(company);
+    const units = takingUnits(company);
     const fields = { name, note, goodsIds, warehouseId: Number(warehouseId) };
     const stored = units.find((unit) => unit.id === id);
     if (id && !stored) return refuse('盘点单元不存在');
@@ -111,7 +111,7 @@ export const stockTakingHandlers = handlers({
     return reply(null);
   },
   '/inventory/unit/del': ({ id }, { company }) =>
-    removeRow(unitsOf(company), id) ? reply(null) : refuse('盘点单元不存在'),
+    removeRow(takingUnits(company), id) ? reply(null) : refuse('盘点单元不存在'),
 
   '/inventory/take/stock/list': ({ condition, inventoryType, ...paging }, { company }) => {
     const found = searchDocuments(company, 'stockTake', {}).filter((document) => {
@@ -132,7 +132,7 @@ export const stockTakingHandlers = handlers({
           ...task,
           workerName: company.workers.find((worker) => worker.id === Number(task.worker))?.name,
         })),
-        unitList: unitsOf(company)
+        unitList: takingUnits(company)
           .filter(({ warehouseId }) => warehouseId === Number(document.warehouseId))
           .map((unit) => shownUnit(company, unit)),
       };

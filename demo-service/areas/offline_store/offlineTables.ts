@@ -5,7 +5,7 @@ import type { Company } from '../../installation';
 import type { SampleUser } from '../../sample/people';
 import { day } from '../../sample/random';
 import { counting, takeOf, tasksFor } from '../inventory/countTasks';
-import { unitsOf } from '../inventory/stockTaking';
+import { takingUnits } from '../inventory/stockTaking';
 
 type Tables = Record<string, readonly object[]>;
 
@@ -195,7 +195,7 @@ function countTables(company: Company, workerId: number): Tables {
       status,
       times,
       warehouseId: take.warehouseId,
-      inventoryUnitName: unitsOf(company).find((unit) => unit.id === unitId)?.name ?? '全仓清点',
+      inventoryUnitName: takingUnits(company).find((unit) => unit.id === unitId)?.name ?? '全仓清点',
       createdTime: take.createdTime,
     })),
     inventory_task_goods: tasks
