@@ -19,7 +19,7 @@ export interface ListPage<Row> {
 
 export interface GrowingListConfig<Row, Filters, Item> {
   load: (query: ListQuery<Filters>) => Promise<ApiResult<Item>>;
-  /** How the rows lie in the reply; `item.list` and `item.total` unless given. */
+  /** How the rows lie in the reply; as a page or a plain list in `item` unless given. */
   read?: (result: ApiResult<Item>) => ListPage<Row>;
   start?: number;
   /** Rows more at each growth; `total` asks for all that the service counted. */

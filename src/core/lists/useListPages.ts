@@ -36,8 +36,9 @@ interface ListPages<Row, Filters, Item> {
   change: (next: (rows: Row[]) => Row[]) => void;
 }
 
-function readPage<Row>(result: ApiResult<unknown>): ListPage<Row> {
-  const page = result.item as Partial<PageResult<Row>> | null | undefined;
+function readPage<Row>({ item }: ApiResult<unknown>): ListPage<Row> {
+  if (Array.isArray(item)) return { rows: item, total: item.length };
+  const page = item as Partial<PageResult<Row>> | null | undefined;
   return { rows: page?.list ?? [], total: Number(page?.total ?? 0) };
 }
 

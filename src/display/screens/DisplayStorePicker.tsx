@@ -15,7 +15,6 @@ export function DisplayStorePicker({ close = () => {} }: Props) {
       list={{
         load: ({ text }) =>
           apiRequest('/display/apply/distributor/salesroom/list', { condition: trimSpace(text) }),
-        read: ({ item }) => ({ rows: item ?? [], total: item?.length ?? 0 }),
         growOn: 'never',
         pull: 'none',
         search: { on: 'submit' },

@@ -21,7 +21,6 @@ export function BrandPicker({ type, params = {}, close = () => {} }: Props) {
           type === 1
             ? apiRequest('/company/brand/query/list', { brandName: trimSpace(text), ...params })
             : apiRequest('/common/company/brand/list', { kw: trimSpace(text), ...params }),
-        read: ({ item }) => ({ rows: item ?? [], total: item?.length ?? 0 }),
         growOn: 'never',
         pull: 'none',
         search: { on: 'submit' },

@@ -20,7 +20,6 @@ export function CustomerPicker({ close, confirm, params = {} }: Props) {
     <RecordPicker<CustomerRecord, undefined, CustomerRecord[]>
       list={{
         load: ({ text }) => ask('/customer/name/list', { keyword: trimSpace(text), ...params }),
-        read: ({ item }) => ({ rows: item ?? [], total: item?.length ?? 0 }),
         growOn: 'never',
         pull: 'none',
         search: { on: 'submit' },

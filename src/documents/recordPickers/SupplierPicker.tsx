@@ -53,10 +53,6 @@ export function SupplierPicker({ type = 1, params = {}, close = () => {} }: Prop
     <RecordPicker<Supplier, undefined, PageResult<Supplier> | Supplier[]>
       list={{
         ...listOf(ask, type, params),
-        read: ({ item }) =>
-          Array.isArray(item)
-            ? { rows: item, total: item.length }
-            : { rows: item?.list ?? [], total: item?.total ?? 0 },
         search: { on: 'submit', size: 'keep' },
         refused: { rows: onDevice ? 'keep' : 'clear', show: 'none' },
       }}
