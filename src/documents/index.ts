@@ -32,7 +32,7 @@ export { priceFacts } from './parts/priceFacts';
 export { BrandPicker } from './recordPickers/BrandPicker';
 export { CustomerPicker } from './recordPickers/CustomerPicker';
 export { DocumentPicker, type DocumentPickerProps } from './recordPickers/DocumentPicker';
-export type { Brand, CustomerRecord, Supplier } from './recordPickers/records';
+export type { CustomerRecord, Supplier } from './recordPickers/records';
 export { SupplierPicker } from './recordPickers/SupplierPicker';
 export { customerTab, goodsTab, warehouseTab } from './records/choiceTabs';
 export { DocumentRecords, type RecordsQuery, type RecordsWork } from './records/DocumentRecords';
