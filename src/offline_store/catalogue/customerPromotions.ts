@@ -57,7 +57,8 @@ async function readParts({ companyId }: Worker, customerId: number) {
     ),
     store.all<PromotedGoods & { orientId: number }>(
       `select o.id as orientId, o.type as orientType, o.promotionId, 4 as promotionType, item.companyId,
-         item.goodsId, item.goodsName, item.remainNumber as orientNumber, g.code, g.unit, g.onlineDate,
+         item.goodsId, coalesce(item.goodsName, g.name) as goodsName, item.remainNumber as orientNumber, g.code,
+         g.unit, g.onlineDate,
          ${goodsFields}
        from customer_orient_payment o
          join customer_orient_payment_goods item on item.customerOrientPaymentId = o.id
