@@ -1,4 +1,4 @@
-import { changeSettlement, fromStoredSale, type SaleDocument } from '@/documents/rules';
+import { changeSettlement, fromStoredSale, payPrepaid, type SaleDocument } from '@/documents/rules';
 import { bottles, plainCompany, sampleOrder } from '@/documents/testing';
 import { editBody, editProblem, editTotals } from './editOrder';
 
@@ -19,8 +19,9 @@ test('a prepaid order keeps its fund and fees until goods come or go', () => {
   const stored = sampleOrder({ header: { fund: 60, fees: 3 }, settlement: 1, account });
   expect(editTotals.total(stored).header).toMatchObject({ fund: 60, fees: 3 });
   expect(editTotals.total(stored, true).header).toMatchObject({ fund: 95, fees: 5 });
-  const unknown = { ...stored, account: undefined };
-  expect(editTotals.total(unknown, true).header).toMatchObject({ fund: 60, fees: 3 });
+  // Balances that come after the goods went pay for what is left, not for what was there.
+  const changed = editTotals.total({ ...stored, account: undefined }, true);
+  expect(payPrepaid({ ...changed, account }, editTotals).header).toMatchObject({ fund: 95, fees: 5 });
 });
 
 describe('a stored order whose promotion may have ended', () => {

@@ -22,9 +22,9 @@ export function isBooked({ stored }: { stored?: { header: { financialStatus?: nu
   return numberOf(stored?.header.financialStatus) > 1;
 }
 
-/** Whether fund and fees can be worked out: from balances that are known, and not from those of a booked document. */
+/** Whether fund and fees follow from what is to be paid. Those of a booked document stay. */
 export function canPropose(document: SaleDocument): boolean {
-  return isPrepaid(document) && document.account !== undefined && !isBooked(document);
+  return isPrepaid(document) && !isBooked(document);
 }
 
 /** What the document pays with now, whoever typed it. */
@@ -43,8 +43,9 @@ export function withoutEmptyBalances(
   };
 }
 
-/** As much as allowed from the fees and the rest from the fund. */
+/** As much as allowed from the fees and the rest from the fund; nothing until `payPrepaid` knows the balances. */
 export function proposedFunds({ header, accounts, account }: SaleDocument, fundDigits: number): FundFees {
+  if (!account) return { fund: 0, fees: 0 };
   const { net, paid } = moneyFigures(header, accounts);
   const { fund, fees } = proposeFundFees({ net, paid }, account);
   return { fund: toFixed(fund, fundDigits), fees };
