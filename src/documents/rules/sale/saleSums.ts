@@ -15,9 +15,9 @@ export function saleSums({ sales, returns, gifts, promotionGifts }: SaleLines) {
   };
 }
 
-/** Sums with the decimals that a header keeps of them. */
+/** Sums with the decimals that a header keeps of them. 1.5 times 3.55 is not the 5.324999… that would lose a cent. */
 export function rounded<Sums extends Record<string, number>>(sums: Sums, digits: number): Sums {
-  const entries = Object.entries(sums).map(([name, value]) => [name, toFixed(value, digits)]);
+  const entries = Object.entries(sums).map(([name, value]) => [name, toFixed(toFixed(value, 8), digits)]);
   return Object.fromEntries(entries) as Sums;
 }
 
@@ -51,7 +51,7 @@ export function promotedAmounts(
 ): PromotedAmounts {
   const { header, sales, promotions, promotionGifts, stored } = document;
   const sums = saleSums(document);
-  const totalAmount = toFixed(sums.sales.amount - sums.returns.amount, digits);
+  const { totalAmount } = rounded({ totalAmount: sums.sales.amount - sums.returns.amount }, digits);
   if (stored && isUntouched(document)) {
     const { fullCutAmount, orientMoney } = stored.header;
     return {

@@ -33,6 +33,7 @@ const sums: [string, Partial<SaleDocument>, SaleHeader][] = [
     { sales: [bottles(2.5, 3.333), bottles(0.1, 0.2)], gifts: [bottles(6, 0, { gift: 1 })] },
     { totalAmount: 8.35, totalNumber: 2.6, addProNumber: 6 },
   ],
+  ['that come to half a cent', { sales: [bottles(1.5, 3.55)] }, { totalAmount: 5.33 }],
   ['without a line left', { sales: [], header: { totalAmount: 70 } }, { totalAmount: 0, totalNumber: 0 }],
 ];
 test.each(sums)('goods %s', (_, fields, header) => {
