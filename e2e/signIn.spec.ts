@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { field, fill, region } from './accountForms';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { choose, press } from './hands';
+import { choose, chooseCustomer, peanuts, press, type } from './hands';
 
 async function smsCode(page: Page, client: Client, phone: string): Promise<string> {
   await press(page, '获取验证码');
@@ -176,4 +176,31 @@ test('a signed-in user changes the password, then signs out after a question', a
   await page.reload();
   await page.getByRole('tab', { name: '我的' }).click();
   await expect(page.getByText('去登录')).toBeVisible();
+});
+
+test('a sign-in that expires lies over the open goods picker, which keeps what was chosen', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await press(page, '销');
+  const goods = page.getByRole('checkbox', { name: new RegExp(peanuts) }).first();
+  await goods.click();
+  await page.evaluate(() => localStorage.removeItem('bsv_rn_login_token'));
+  await client.answerNext('/common/company/goods/list2', { result: { code: 2, msg: '请先登录' } });
+  await type(page, '品名、条码、生产企业名字', '豆野');
+  await page.getByRole('link', { name: '《用户协议》' }).click();
+  await press(page, '返回');
+  await page.getByText('我已阅读并同意').click();
+  await type(page, '手机号码', '13800000001');
+  await type(page, '密码', '123456');
+  await press(page, '登录');
+  await expect(page.getByText('欢迎登录Brisvane')).toHaveCount(0);
+  await expect(goods).toBeChecked();
+  await press(page, '确定');
+  await page.getByRole('dialog').last().getByRole('textbox', { name: /^数量/ }).last().fill('12');
+  await press(page, '确定');
+  await press(page, '确定');
+  await expect(page.getByText(peanuts)).toBeVisible();
 });

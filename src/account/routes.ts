@@ -9,8 +9,11 @@ declare module '@/core/login' {
 
 declare module '@/core/nav' {
   interface RouteParams {
-    /** `type` 1: the user may not go back before he is signed in. `refresh` runs once after he signed in by hand. */
-    登录: { type?: 0 | 1; refresh?: () => void } | undefined;
+    /**
+     * `type` 1: the user may not go back before he is signed in. `refresh` runs once after he signed in by hand.
+     * `overSheet`: a sheet is open on the screen below, and stays so.
+     */
+    登录: { type?: 0 | 1; refresh?: () => void; overSheet?: true } | undefined;
     忘记密码: undefined;
     修改密码: undefined;
     注册: undefined;

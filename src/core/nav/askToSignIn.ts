@@ -1,3 +1,5 @@
+import { dialogs } from '../ui/overlay/dialogs';
+import { isLayerOpen } from '../ui/overlay/layers';
 import { navigate, navigationRef } from './navigationService';
 
 const signIn = '登录';
@@ -9,5 +11,8 @@ const signIn = '登录';
 export function askToSignIn(refresh?: () => void): void {
   if (!navigationRef.isReady()) return;
   const open = navigationRef.getRootState()?.routes.some(({ name }) => name === signIn);
-  if (!open) navigate(signIn, { type: 1, refresh });
+  if (open) return;
+  // A question is answered first: those of the sign-in would wait behind it.
+  const overSheet = isLayerOpen() && dialogs.get().length === 0;
+  navigate(signIn, { type: 1, refresh, ...(overSheet && { overSheet }) });
 }

@@ -42,6 +42,7 @@ export {
 } from './overlay/dialogs';
 export { isLayerOpen } from './overlay/layers';
 export { openSheet } from './overlay/openSheet';
+export { PageOver } from './overlay/PageOver';
 export { toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { Page } from './Page';

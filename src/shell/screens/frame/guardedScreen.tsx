@@ -1,17 +1,28 @@
-import type { ReactElement } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { goBack, routeRow } from '@/core/nav';
-import { FaultBoundary, Page, Refused } from '@/core/ui';
+import { FaultBoundary, Page, PageOver, Refused } from '@/core/ui';
+import { TitleBar } from './TitleBar';
 
-interface LayoutProps {
-  route: { name: string };
+interface LayoutProps extends ComponentProps<typeof TitleBar> {
+  route: { key: string; name: string };
+  navigation: { getState: () => { routes: readonly { key: string; params?: object }[] } };
+  options: ComponentProps<typeof TitleBar>['options'] & { headerShown?: boolean };
   children: ReactElement;
 }
 
+/** A sign-in that was asked for while a sheet was open, and whatever is opened from there. */
+function liesOverSheet({ route, navigation }: LayoutProps): boolean {
+  const { routes } = navigation.getState();
+  const lifted = routes.findIndex(({ params }) => params && 'overSheet' in params);
+  return lifted >= 0 && routes.findIndex(({ key }) => key === route.key) >= lifted;
+}
+
 /** The `screenLayout` of every navigator: a screen that can't be drawn leaves a way out. */
-export function guardedScreen({ route, children }: LayoutProps) {
+export function guardedScreen(layout: LayoutProps) {
+  const { route, options, children } = layout;
   // A tab has nothing to go back to; the tab bar stays below it.
   const onBack = routeRow(route.name) && goBack;
-  return (
+  const guarded = (
     <FaultBoundary
       instead={(retry) => (
         <Page>
@@ -21,5 +32,12 @@ export function guardedScreen({ route, children }: LayoutProps) {
     >
       {children}
     </FaultBoundary>
+  );
+  if (!liesOverSheet(layout)) return guarded;
+  return (
+    <PageOver label={options.title ?? route.name} onBack={goBack}>
+      {options.headerShown !== false && <TitleBar route={route} options={options} back={{}} />}
+      {guarded}
+    </PageOver>
   );
 }
