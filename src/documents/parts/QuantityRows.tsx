@@ -71,7 +71,7 @@ export function QuantityRows(props: Props) {
         label={first ? '数量：' : `数量：${unit ?? ''}`}
         bare={!first}
         required={first}
-        keyboard={goods.barcode ? 'number' : 'decimal'}
+        keyboard={count.whole(goods) ? 'number' : 'decimal'}
         value={fieldText(count.count(row) || '')}
         unit={unit}
         inputRef={(index === 0 && input) || undefined}

@@ -24,6 +24,8 @@ export interface QuantityCount {
   /** The unit that is counted; nothing where the goods has no such count. */
   unit: (goods: GoodsLine) => string | null | undefined;
   count: (row: QuantityRow) => NumberLike;
+  /** Takes no fractions. */
+  whole: (goods: GoodsLine) => boolean;
   typed: (goods: GoodsLine, row: QuantityRow, text: string) => QuantityRow;
 }
 

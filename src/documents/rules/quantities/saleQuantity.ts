@@ -30,6 +30,7 @@ function largestUnit({ gus, maxUnit }: GoodsLine) {
 
 /** Largest units and sale units. Goods with a barcode are counted whole, except where `asTyped` is set. */
 export function saleQuantity({ asTyped = false } = {}): QuantityShape {
+  const smallWhole = ({ barcode }: GoodsLine) => Boolean(barcode) && !asTyped;
   return {
     rowOf,
     emptyRow,
@@ -37,16 +38,18 @@ export function saleQuantity({ asTyped = false } = {}): QuantityShape {
     large: {
       unit: largestUnit,
       count: ({ maxUnitNumber }) => maxUnitNumber,
+      whole: () => !asTyped,
       typed: (goods, row, text) =>
         settled(goods, { ...row, maxUnitNumber: notNegative(asTyped ? numberText(text) : wholeCount(text)) }),
     },
     small: {
       unit: ({ saleUnit }) => saleUnit,
       count: ({ saleUnitNumber }) => saleUnitNumber,
+      whole: smallWhole,
       typed: (goods, row, text) =>
         settled(goods, {
           ...row,
-          saleUnitNumber: goods.barcode && !asTyped ? wholeCount(text) : numberText(text),
+          saleUnitNumber: smallWhole(goods) ? wholeCount(text) : numberText(text),
         }),
     },
   };
@@ -64,10 +67,11 @@ export const orderQuantity: QuantityShape = {
   rowOf,
   emptyRow,
   settled: countedAlone,
-  large: { unit: () => undefined, count: () => undefined, typed: (_, row) => row },
+  large: { unit: () => undefined, count: () => undefined, whole: () => true, typed: (_, row) => row },
   small: {
     unit: ({ saleUnit }) => saleUnit,
     count: ({ saleUnitNumber }) => saleUnitNumber,
+    whole: () => true,
     typed: (goods, row, text) => countedAlone(goods, { ...row, saleUnitNumber: wholeCount(text) }),
   },
 };

@@ -33,11 +33,13 @@ export const stockQuantity: QuantityShape = {
   large: {
     unit: ({ gus }) => ((gus?.length ?? 0) > 1 ? getmaxUnit(gus).unitName : undefined),
     count: ({ number }) => number,
+    whole: () => true,
     typed: (_, row, text) => ({ ...row, number: Math.max(0, wholeCount(`${regexNum(text)}`) || 0) || '' }),
   },
   small: {
     unit: ({ unit }) => unit,
     count: ({ basicNumberValue }) => basicNumberValue,
+    whole: ({ barcode }) => Boolean(barcode),
     typed: ({ barcode }, row, text) => {
       const typed = regexNum(text);
       return { ...row, basicNumberValue: barcode ? wholeCount(`${typed}`) : typed };
