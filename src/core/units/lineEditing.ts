@@ -57,13 +57,14 @@ function edited(line: LineQuantity, value: NumberLike, field: LineField): Partia
         note: '商品调价',
       };
     case 'unitType': {
-      const priceValue = numberOf(line.priceValue);
+      // What the field shows is rounded: 10 for a box of 3 would come back as 9.99.
+      const price = numberOf(line.price);
       return line.unitType === 1
-        ? { unitType: 0, unitValue: line.unit, priceValue: String(toFixed(priceValue / unitSize, 2)) }
+        ? { unitType: 0, unitValue: line.unit, priceValue: String(toFixed(price, 2)) }
         : {
             unitType: 1,
             unitValue: unitName ?? line.unit,
-            priceValue: String(toFixed(priceValue * unitSize, 2)),
+            priceValue: String(toFixed(price * unitSize, 2)),
           };
     }
     case 'numberStr': {

@@ -99,6 +99,13 @@ test.each<[string, LineQuantity, string, LineField, LineQuantity]>([
     'unitType',
     { priceValue: '60', unitType: 1, unitValue: '箱' },
   ],
+  [
+    'back to a price per box that has no end per piece',
+    { ...line, price: 10 / 12, priceValue: '0.83' },
+    '',
+    'unitType',
+    { priceValue: '10', price: 10 / 12 },
+  ],
 ])('two-field entry, %s', (_, start, typed, field, expected) => {
   const edited = sheetItemValueChange(start, typed, field);
   expect({ ...edited, ...converUnit(edited) }).toMatchObject(expected);
