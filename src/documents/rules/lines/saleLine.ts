@@ -74,7 +74,9 @@ export function withSaleUnits(line: GoodsLine): GoodsLine {
   const { saleUnit, maxUnit, saleUnitPrice } = split(line);
   const price = present(line.saleUnitPrice) ? line.saleUnitPrice : saleUnitPrice;
   const units = { saleUnit: saleUnit || '', maxUnit: maxUnit || '' };
-  return pricedAt({ ...recountSaleLine(line), ...units }, numberOf(price) ? price : '');
+  // A gift that costs nothing has its price.
+  const priced = numberOf(price) || line.gift === 1;
+  return pricedAt({ ...recountSaleLine(line), ...units }, priced ? price : '');
 }
 
 /** The same for a line on its card, where what the user typed goes first. */

@@ -101,6 +101,7 @@ const held = (more: Partial<GoodsLine>) => ({ ...goods(1), saleUnit: '个', basi
 
 test.each([
   ['no price', [held({ saleUnitPrice: 0 })], saleSelection, '请输入价格！'],
+  ['a gift that costs nothing', [held({ saleUnitPrice: 0, gift: 1 })], saleSelection, undefined],
   ['a price that is not asked for', [held({ saleUnitPrice: 0 })], saleUnitSelection, undefined],
   ['a purchase without a price', [held({ price: 0 })], purchaseSelection, '请输入价格！'],
   ['a gift without a price', [held({ price: 0, gift: 1 })], purchaseSelection, undefined],
