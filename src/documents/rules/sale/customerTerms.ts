@@ -2,9 +2,10 @@ import type { CustomerAccount } from '../amounts/moneyTypes';
 import type { CustomerTerms } from './saleDefaults';
 import type { SaleDocument } from './saleDocument';
 
-/** A customer without an account has nothing to pay with. */
+/** A customer without an account, or without a balance on it, has nothing to pay with. */
 export function accountOf({ customerAccount }: CustomerTerms): CustomerAccount {
-  return { money: 0, leftMoney: 0, leftCost: 0, ...customerAccount };
+  const { money = 0, leftMoney = 0, leftCost = 0, ...terms } = customerAccount ?? {};
+  return { ...terms, money, leftMoney, leftCost };
 }
 
 /** Sums and limits follow from the customer's prices, promotions and balances: nothing is saved before they have come. */

@@ -1,3 +1,4 @@
+import { accountOf } from './customerTerms';
 import { emptySale } from './emptySale';
 import { withHeldMoney } from './fundFeeSnapshot';
 import { followWarehouse, withUsualWarehouse } from './headerChoices';
@@ -96,3 +97,10 @@ test.each([
   const account = withHeldMoney({ leftMoney: 100, leftCost: 0 }, held, { customerId, stored });
   expect(account.leftMoney).toBe(leftMoney);
 });
+
+test.each([undefined, { leftMoney: undefined, orderCostRadio: 5 }])(
+  'a customer whose account is %p pays nothing from it',
+  (customerAccount) => {
+    expect(accountOf({ customerAccount })).toMatchObject({ money: 0, leftMoney: 0, leftCost: 0 });
+  },
+);
