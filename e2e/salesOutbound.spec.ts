@@ -238,9 +238,13 @@ test('a prepaying customer pays the prices that come after his terms', async ({ 
   await client.open('修改销售出库单');
   await chooseCustomer(page);
   await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
+  let letPricesCome = () => {};
+  const paidAtOldPrices = new Promise<void>((resolve) => {
+    letPricesCome = resolve;
+  });
   await page.route('**/api/business/sale/customer/info', async (route) => {
     const { item } = await (await route.fetch()).json();
-    await page.waitForTimeout(1500);
+    await paidAtOldPrices;
     const gus = [{ unitName: '袋', value: 1, unitPrice: 5.05 }];
     await route.fulfill({ json: { code: 0, item: [{ ...item[0], gus }] } });
   });
@@ -252,6 +256,7 @@ test('a prepaying customer pays the prices that come after his terms', async ({ 
   await press(page, '下一步');
   const fund = page.getByRole('textbox', { name: '使用资金' });
   await expect(fund).toHaveValue('52.8');
+  letPricesCome();
   await expect(fund).toHaveValue('60.6');
   await press(page, '保存');
   await expect
