@@ -196,6 +196,12 @@ test('the list keeps its filters while a document is changed, prints, copies and
 
   // Whoever leaves the list leaves its filters.
   await press(page, '返回');
+  // Codes that come as text mean the same.
+  await page.route('**/api/inventory/outbound/sale/list', async (route) => {
+    const { item } = await (await route.fetch()).json();
+    const list = item.list.map((row: object & { type: number }) => ({ ...row, type: `${row.type}` }));
+    await route.fulfill({ json: { code: 0, item: { ...item, list } } });
+  });
   await client.open('销售出库单记录');
   await page.getByPlaceholder('单号、条码').fill('XSTH');
   await press(page, '搜索');

@@ -32,3 +32,6 @@ export interface SalesOutboundListRow {
   /** Of an out-bound document its own id; a sales order on its way may still lack one. */
   outboundId?: number;
 }
+
+/** The list's codes may come as text. */
+export const isReturn = ({ type }: SalesOutboundListRow) => Number(type) === rowType.saleReturn;

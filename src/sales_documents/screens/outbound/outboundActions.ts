@@ -8,7 +8,7 @@ import {
   usualActions,
 } from '@/documents';
 import { countPrint, printDocument } from '@/printing';
-import { rowType, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
+import { isReturn, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
 import { storedReturn } from '../storedReturn';
 
 interface Kind {
@@ -46,10 +46,11 @@ function outbound(id: number): Kind {
 
 /** What a tap on a row offers. Whether an audited document can go is up to the service. */
 export function outboundActions(
-  { id, code, type, status }: SalesOutboundListRow,
+  row: SalesOutboundListRow,
   { reload, keepFilters }: RecordsWork,
 ): readonly RecordAction[] {
-  const { view, edit, copy, remove, print } = (type === rowType.saleReturn ? saleReturn : outbound)(id);
+  const { id, code, status } = row;
+  const { view, edit, copy, remove, print } = (isReturn(row) ? saleReturn : outbound)(id);
   const change = () => {
     keepFilters();
     edit();
@@ -57,7 +58,7 @@ export function outboundActions(
   const runs = {
     view,
     copy,
-    edit: status !== documentStatus.audited && change,
+    edit: Number(status) !== documentStatus.audited && change,
     print,
     remove: async () => {
       if (await deleteDocument(code, remove)) reload();

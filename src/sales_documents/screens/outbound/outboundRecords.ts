@@ -14,7 +14,7 @@ import {
   workerTab,
 } from '@/documents';
 import type { SalesOutboundsQuery } from '../../contract';
-import { rowType, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
+import { isReturn, rowType, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
 import { outboundActions } from './outboundActions';
 
 const types = [
@@ -72,13 +72,13 @@ function listQuery({ text, size, filters }: RecordsQuery): SalesOutboundsQuery {
 
 function facts(row: SalesOutboundListRow): RecordFacts {
   const { type, createdTime, saleStyle, settlement } = row;
-  const returned = type === rowType.saleReturn;
+  const returned = isReturn(row);
   return {
     name: { label: '客户名称：', value: row.merchantName },
     amount: { label: '金额：', value: toFixed(row.totalAmount) },
     lines: [
       [
-        { label: '单据类型：', value: types.find(({ id }) => id === type)?.name, as: 'word' },
+        { label: '单据类型：', value: getTypeName(types, type), as: 'word' },
         { label: '单号：', value: row.code },
       ],
       [
@@ -112,7 +112,7 @@ function facts(row: SalesOutboundListRow): RecordFacts {
       ],
       [{ label: '出库/退货时间：', value: row.reservedStr6 || createdTime }],
     ],
-    note: { label: '备注：', mark: row.takeStatus === paperOut && '(待还单)', value: row.note },
+    note: { label: '备注：', mark: Number(row.takeStatus) === paperOut && '(待还单)', value: row.note },
   };
 }
 
