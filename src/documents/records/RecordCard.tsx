@@ -90,7 +90,7 @@ function CardHead({ name, amount }: { name: CardFact; amount?: CardFact }) {
         </Txt>
       </View>
       {amount && (
-        <View style={[styles.amount, !large && styles.beside]}>
+        <View style={[styles.amount, !large && styles.besideName]}>
           <Txt size={12} color="ink2" style={!large && styles.caption}>
             {spaced(amount.label)}
           </Txt>
@@ -137,12 +137,21 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.field },
   selected: { borderColor: colors.accent },
   head: { flexDirection: 'row', alignItems: 'flex-start' },
-  named: { flex: 1, minWidth: 0 },
+  // Seven letters beside the caption: what most names have before their street.
+  named: { flex: 1, minWidth: 174 },
   beside: { flexDirection: 'row', alignItems: 'flex-start' },
   // Both captions stand on the line of the amount.
   caption: { lineHeight: 24 },
   name: { flex: 1, minWidth: 0 },
   amount: { marginLeft: 10, alignItems: 'flex-end' },
+  // Where the name needs the width, the caption stands above its amount.
+  besideName: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
+  },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',
