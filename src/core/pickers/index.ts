@@ -1,4 +1,3 @@
-export { HtmlBody } from '../ports/html/HtmlBody';
 export { AddressRows } from './address/AddressRows';
 export {
   type AddressSpelling,

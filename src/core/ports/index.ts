@@ -2,6 +2,7 @@ export { createDatabase, type Database, openDriver, type Sql, type SqlValue, typ
 export { download } from './download';
 export { exitApp } from './exitApp';
 export type { LocalFile } from './filePart';
+export { HtmlBody } from './html/HtmlBody';
 export { type Destination, dial, openLink, routeLinks } from './links';
 export { type Fix, getFix, watchFixes } from './location';
 export type { GeoPoint } from './map/gcj02';
