@@ -2,7 +2,17 @@ import ListChecks from 'lucide-react-native/icons/list-checks';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/nav';
-import { BottomBar, Button, EmptyView, Facts, FieldScroll, Group, IconButton, space, Txt } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  EmptyView,
+  Facts,
+  FieldScroll,
+  Figure,
+  Group,
+  IconButton,
+  space,
+} from '@/core/ui';
 import { DocumentEntry, GoodsName, PickedGoods, pickingKinds, SendScanned } from '@/documents';
 import { labelOf, placeOf } from '../../rules/picking/pickingGoods';
 import { AllGoodsSheet } from './AllGoodsSheet';
@@ -28,12 +38,8 @@ export default function OutboundPickingScreen() {
           <View style={styles.goods}>
             <View style={styles.progress}>
               <View style={styles.counts}>
-                <Txt size={14} color="ink2">
-                  当前拣货单序号：<Txt bold>{placeOf(goods)}</Txt>
-                </Txt>
-                <Txt size={14} color="ink2">
-                  拣货进度：<Txt bold>{`${done}/${list.length}`}</Txt>
-                </Txt>
+                <Figure caption="当前拣货单序号：" value={placeOf(goods)} />
+                <Figure caption="拣货进度：" value={`${done}/${list.length}`} />
               </View>
               <IconButton icon={ListChecks} label="查看全部" text onPress={() => setOver('all')} />
             </View>
