@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
-import { BottomBar, Button, colors, radius, Sheet, space, Txt } from '@/core/ui';
+import { colors, radius, Sheet, space, Txt } from '@/core/ui';
 import type { StockBatch } from '@/core/units';
 
 interface Props {
@@ -17,17 +17,7 @@ interface Props {
 /** The stock batches of one goods, to pick a production date from. */
 export function StockBatchSheet({ visible, batches, onPick, onClose, ...shown }: Props) {
   return (
-    <Sheet
-      visible={visible}
-      title="生产日期"
-      height={0.5}
-      onClose={onClose}
-      footer={
-        <BottomBar>
-          <Button kind="quiet" title="取消" onPress={onClose} />
-        </BottomBar>
-      }
-    >
+    <Sheet visible={visible} title="生产日期" height={0.5} onClose={onClose} closeWith="取消">
       <ScrollView contentContainerStyle={styles.list}>
         {batches?.map((batch, index) => (
           <Pressable

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BottomBar } from '../BottomBar';
+import { Button } from '../Button';
 import { SheetFrame } from '../overlay/SheetFrame';
 import { FaultBoundary } from '../states/FaultBoundary';
 import { Refused } from '../states/Refused';
@@ -21,6 +23,8 @@ interface Props {
   right?: ReactNode;
   /** Stays below the content; usually a BottomBar. */
   footer?: ReactNode;
+  /** The words of the button that closes a sheet without a footer of its own. */
+  closeWith?: string;
   children?: ReactNode;
 }
 
@@ -34,7 +38,8 @@ export function Sheet({
   side,
   left,
   right,
-  footer,
+  closeWith,
+  footer = closeWith && <CloseBar title={closeWith} onPress={onClose} />,
   children,
 }: Props) {
   if (!visible) return null;
@@ -57,6 +62,14 @@ export function Sheet({
       </View>
       {footer}
     </SheetFrame>
+  );
+}
+
+function CloseBar(button: { title: string; onPress: () => void }) {
+  return (
+    <BottomBar>
+      <Button kind="quiet" {...button} />
+    </BottomBar>
   );
 }
 

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
-import { BottomBar, Button, colors, Facts, Figure, LoadingRows, Refused, Sheet } from '@/core/ui';
+import { colors, Facts, Figure, LoadingRows, Refused, Sheet } from '@/core/ui';
 import type { GeneralProduct } from '../../rules/generalProduct';
 
 interface Props {
@@ -13,16 +13,7 @@ interface Props {
 /** The goods that a general product stands for. */
 export function ChildrenSheet({ product, onClose }: Props) {
   return (
-    <Sheet
-      visible={product !== undefined}
-      height={0.7}
-      onClose={onClose}
-      footer={
-        <BottomBar>
-          <Button kind="quiet" title="返回" onPress={onClose} />
-        </BottomBar>
-      }
-    >
+    <Sheet visible={product !== undefined} height={0.7} onClose={onClose} closeWith="返回">
       {product ? (
         <ScrollView contentContainerStyle={styles.content}>
           <Figure caption="总产品名称：" value={product.name} size={17} captionSize={12} />

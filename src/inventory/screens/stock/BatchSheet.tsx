@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { toFixed } from '@/core/numbers';
-import { BottomBar, Button, colors, EmptyView, Facts, radius, Sheet, space } from '@/core/ui';
+import { colors, EmptyView, Facts, radius, Sheet, space } from '@/core/ui';
 import type { GoodsBatches } from '../../contract';
 
 interface Props {
@@ -13,17 +13,7 @@ interface Props {
 export function BatchSheet({ batches, onClose }: Props) {
   const { name, brandName, barcode, packNorms, items = [] } = batches ?? {};
   return (
-    <Sheet
-      visible={batches !== undefined}
-      title="批次明细"
-      height={0.85}
-      onClose={onClose}
-      footer={
-        <BottomBar>
-          <Button kind="quiet" title="返回" onPress={onClose} />
-        </BottomBar>
-      }
-    >
+    <Sheet visible={batches !== undefined} title="批次明细" height={0.85} onClose={onClose} closeWith="返回">
       <View style={styles.head}>
         <Facts
           lines={[

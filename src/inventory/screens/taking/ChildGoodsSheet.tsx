@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BottomBar, Button, colors, Facts, radius, Sheet, space } from '@/core/ui';
+import { colors, Facts, radius, Sheet, space } from '@/core/ui';
 import { GoodsName } from '@/documents';
 import type { UnitGoods } from '../../rules/taking/unit';
 import { goodsFacts } from './goodsFacts';
@@ -17,11 +17,7 @@ export function ChildGoodsSheet({ goods, onClose }: Props) {
       title={goods?.goodsName}
       height={0.5}
       onClose={onClose}
-      footer={
-        <BottomBar>
-          <Button kind="quiet" title="取消" onPress={onClose} />
-        </BottomBar>
-      }
+      closeWith="取消"
     >
       <ScrollView contentContainerStyle={styles.list}>
         {goods?.childGoods?.map((child) => (

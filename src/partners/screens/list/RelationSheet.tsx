@@ -3,8 +3,6 @@ import { Pressable, StyleSheet } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
 import {
-  BottomBar,
-  Button,
   colors,
   confirm,
   EmptyView,
@@ -68,17 +66,7 @@ function RelationSheet({ supplierId, phone, reload, onClose }: Asking & { onClos
       onClose();
     });
   return (
-    <Sheet
-      visible
-      title="关联账户信息"
-      height={0.7}
-      onClose={onClose}
-      footer={
-        <BottomBar>
-          <Button title="返回" kind="quiet" onPress={onClose} />
-        </BottomBar>
-      }
-    >
+    <Sheet visible title="关联账户信息" height={0.7} onClose={onClose} closeWith="返回">
       <SearchBar
         value={typed}
         onChange={setTyped}
