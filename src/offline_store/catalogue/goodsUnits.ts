@@ -1,5 +1,6 @@
 import type { GoodsUnit } from '@/core/units';
 import { anyOf, every, where } from '../conditions';
+import { ListGroupingByKey } from '../rules/grouping';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
 
@@ -26,9 +27,10 @@ export async function storedUnits(
       wanted.values,
     ),
   ]);
+  const unitsOf = ListGroupingByKey(units, 'companyGoodsId');
   const found = new Map<number, StoredUnit[]>();
   for (const { id, unit } of basic) {
-    const own = units.filter(({ companyGoodsId }) => companyGoodsId === id);
+    const own = unitsOf[id] ?? [];
     const [smallest] = own;
     if (!smallest) continue;
     const first = { companyGoodsId: id, unitName: unit ?? '', value: 1 };

@@ -42,13 +42,13 @@ interface ListKind {
   /** The columns of a worker by whom the list can be narrowed. */
   workers: readonly string[];
   dates: readonly string[];
-  /** Which documents a worker without all data sees beside his own; each `branch` stands for his branch. */
+  /** Which documents a worker without all data sees beside his own; each takes what `branch` takes. */
   seen: readonly string[];
   more?: { outboundId: null };
 }
 
-const ofSupplier = `merchantId in (select id from supplier where supplier.companyId = business.companyId
-  and workerId in ${branch})`;
+const ofSupplier = `merchantId in (select s.id from supplier s
+  join company_worker w on w.id = s.workerId and w.companyId = s.companyId where w.companyId = ? and w.lft between ? and ?)`;
 
 const kinds = {
   sale: {
