@@ -26,6 +26,11 @@ test('a keeper puts goods into a unit and has it counted', async ({ client, page
 
   await client.open('盘点记录');
   await press(page, '新增盘点记录');
+  await press(page, '保存');
+  // Each row says what it lacks: the words for whoever is in charge could mean the counting workers as well.
+  for (const words of ['请先选择盘点仓库', '请先选择盘点人员']) {
+    await expect(page.getByRole('alert').filter({ hasText: words })).toBeVisible();
+  }
   await choose(page, '盘点仓库', '主仓库');
   await choose(page, '盘点负责人', '王建军');
   await page

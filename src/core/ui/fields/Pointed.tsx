@@ -7,7 +7,7 @@ import { space } from '../theme';
 interface Props {
   /** What a check found wrong here; a new object for each time that it did. */
   problem?: { text: string };
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** Rows of a form that are chosen, not typed, with the words of a failed check beneath them. */

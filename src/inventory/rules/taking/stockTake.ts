@@ -1,3 +1,4 @@
+import { type Problem, problemsOf } from '@/core/problem';
 import type { Warehouse } from '@/documents/rules';
 import type { StockTakingUnit } from './unit';
 
@@ -118,9 +119,15 @@ export function takeBody(draft: TakeDraft) {
   };
 }
 
-export function takeProblem(draft: TakeDraft): string | undefined {
+/** Where a stock take can lack something. */
+export type TakeField = 'units' | 'charger' | 'warehouseId';
+
+/** All that a stock take still lacks. */
+export function takeProblems(draft: TakeDraft): Problem<TakeField>[] {
   const { items, charger, warehouseId } = takeBody(draft);
-  if (!isWhole(draft) && items.length === 0) return '请选择盘点单元并设置盘点任务人员';
-  if (!charger) return '请先选择盘点人员';
-  return warehouseId ? undefined : '请先选择盘点仓库';
+  return problemsOf<TakeField>(
+    [!isWhole(draft) && items.length === 0, 'units', '请选择盘点单元并设置盘点任务人员'],
+    [!charger, 'charger', '请先选择盘点人员'],
+    [!warehouseId, 'warehouseId', '请先选择盘点仓库'],
+  );
 }

@@ -1,4 +1,5 @@
 import { fromJson } from '@/core/json';
+import type { Problem } from '@/core/problem';
 import {
   canChangeUnits,
   inWarehouse,
@@ -6,11 +7,11 @@ import {
   openedTake,
   type StockTakeDetail,
   takeBody,
-  takeProblem,
+  takeProblems,
   toggleUnit,
   withUnits,
 } from './stockTake';
-import { asUnitGoods, unitBody, unitProblem } from './unit';
+import { asUnitGoods, unitBody, unitProblems } from './unit';
 
 test('a unit names its goods in their order, each general product followed by its children', () => {
   const picked = [
@@ -27,10 +28,11 @@ test('a unit names its goods in their order, each general product followed by it
   });
 });
 
-test('the first thing that a unit lacks speaks', () => {
-  expect(unitProblem({})?.text).toBe('盘点单元名字为必填项，请填写！');
-  expect(unitProblem({ name: '饮料区' })?.text).toBe('仓库为必填项，请选择！');
-  expect(unitProblem({ name: '饮料区', warehouseId: '1' })).toBeUndefined();
+const wordsOf = (problems: readonly Problem[]) => problems.map(({ text }) => text);
+
+test('all that a unit lacks is found, its name first', () => {
+  expect(wordsOf(unitProblems({}))).toEqual(['盘点单元名字为必填项，请填写！', '仓库为必填项，请选择！']);
+  expect(unitProblems({ name: '饮料区', warehouseId: '1' })).toEqual([]);
 });
 
 const units = [
@@ -48,8 +50,8 @@ test('only units with a worker are counted, in their order', () => {
     offered: units,
     chosen: begun.chosen.map((unit, index) => ({ ...unit, worker: workers[index] })),
   };
-  expect(takeProblem(begun)).toBe('请选择盘点单元并设置盘点任务人员');
-  expect(takeProblem(draft)).toBeUndefined();
+  expect(wordsOf(takeProblems(begun))).toEqual(['请选择盘点单元并设置盘点任务人员', '请先选择盘点人员']);
+  expect(takeProblems(draft)).toEqual([]);
   expect(takeBody(draft)).toMatchObject({
     id: null,
     warehouseId: '1',
@@ -62,8 +64,10 @@ test('only units with a worker are counted, in their order', () => {
   });
   const whole = { ...draft, take: { ...draft.take, inventoryType: 2 } };
   expect(takeBody(whole)).toMatchObject({ stockFlag: 0, items: [] });
-  expect(takeProblem({ ...whole, take: { inventoryType: 2 } })).toBe('请先选择盘点人员');
-  expect(takeProblem({ ...whole, take: { inventoryType: 2, charger: '3' } })).toBe('请先选择盘点仓库');
+  expect(wordsOf(takeProblems({ ...whole, take: { inventoryType: 2 } }))).toEqual([
+    '请先选择盘点人员',
+    '请先选择盘点仓库',
+  ]);
 });
 
 test('units of a former warehouse neither stay nor come late', () => {

@@ -1,4 +1,4 @@
-import { firstProblem } from '@/core/problem';
+import { problemsOf } from '@/core/problem';
 import type { GoodsLine } from '@/documents/rules';
 
 export interface ChildGoods {
@@ -56,8 +56,8 @@ export const unitBody = ({ id, name, note, warehouseId, items = [] }: UnitDraft)
   warehouseId,
 });
 
-export const unitProblem = ({ name, warehouseId }: UnitDraft) =>
-  firstProblem(
+export const unitProblems = ({ name, warehouseId }: UnitDraft) =>
+  problemsOf(
     [!name, 'name', '盘点单元名字为必填项，请填写！'],
     [!warehouseId, 'warehouseId', '仓库为必填项，请选择！'],
   );

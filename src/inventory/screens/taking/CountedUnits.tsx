@@ -1,7 +1,8 @@
 import Plus from 'lucide-react-native/icons/plus';
 import X from 'lucide-react-native/icons/x';
 import { type Dispatch, type SetStateAction, useState } from 'react';
-import { Group, IconButton, PickerCell, toast } from '@/core/ui';
+import type { Problem } from '@/core/problem';
+import { Group, IconButton, PickerCell, Pointed, toast } from '@/core/ui';
 import { canChangeUnits, type TakeDraft, toggleUnit } from '../../rules/taking/stockTake';
 import { textOptions } from './takingLists';
 import { UnitFacts } from './UnitFacts';
@@ -10,11 +11,13 @@ import { UnitSheet } from './UnitSheet';
 interface Props {
   draft: TakeDraft;
   workers: readonly { id: number; name: string }[];
+  /** Why the units can't be saved as they are. */
+  problem?: Problem;
   onChange: Dispatch<SetStateAction<TakeDraft>>;
 }
 
 /** The units of a stock take, each with the worker who counts it. */
-export function CountedUnits({ draft, workers, onChange }: Props) {
+export function CountedUnits({ draft, workers, problem, onChange }: Props) {
   const [choosing, setChoosing] = useState(false);
   const { take, offered, chosen } = draft;
   const changeable = canChangeUnits(take);
@@ -37,7 +40,9 @@ export function CountedUnits({ draft, workers, onChange }: Props) {
             <IconButton icon={Plus} label="添加盘点单元" color="accent" atEdge onPress={add} />
           ) : null
         }
-      />
+      >
+        <Pointed problem={problem} />
+      </Group>
       {chosen.map((unit) => (
         <Group
           key={unit.id}

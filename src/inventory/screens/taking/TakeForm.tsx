@@ -2,15 +2,17 @@ import { useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { FormPage, useSubmit } from '@/core/forms';
-import { Cell, Group, PickerCell, RadioRow, toast } from '@/core/ui';
+import type { Problem } from '@/core/problem';
+import { Cell, Group, PickerCell, Pointed, RadioRow, toast } from '@/core/ui';
 import { lookup, NoteField, orSay, useLookups, useToList } from '@/documents';
 import {
   inWarehouse,
   type StockTake,
   type TakeDraft,
+  type TakeField,
   takeBody,
   takeKinds,
-  takeProblem,
+  takeProblems,
   withUnits,
 } from '../../rules/taking/stockTake';
 import { CountedUnits } from './CountedUnits';
@@ -57,8 +59,16 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
     else toast.fail(msg ?? '');
   };
 
+  const [found, setFound] = useState<readonly Problem[]>([]);
+  const open = new Set(takeProblems(draft).map(({ field }) => field));
+  const problemOf = (name: TakeField) => found.find(({ field }) => field === name && open.has(name));
+  const check = () => {
+    const problems = takeProblems(draft);
+    setFound(problems);
+    return problems[0]?.text;
+  };
   const { submit, busy } = useSubmit({
-    checks: [refilling(() => takeProblem(draft))],
+    checks: [refilling(check)],
     send: (post) => post('/inventory/take/stock/save', takeBody(draft)),
     on: {
       0: () => {
@@ -81,27 +91,31 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
           value={take.inventoryType}
           onChange={(inventoryType) => note({ inventoryType })}
         />
-        <PickerCell
-          label="盘点仓库"
-          required
-          locked={stored}
-          options={textOptions(lists.warehouses)}
-          value={textOf(take.warehouseId)}
-          name={take.warehouseName}
-          onPick={chooseWarehouse}
-        />
+        <Pointed problem={problemOf('warehouseId')}>
+          <PickerCell
+            label="盘点仓库"
+            required
+            locked={stored}
+            options={textOptions(lists.warehouses)}
+            value={textOf(take.warehouseId)}
+            name={take.warehouseName}
+            onPick={chooseWarehouse}
+          />
+        </Pointed>
         <Cell label="仓管" value={take.warehouseChargerName} />
-        <PickerCell
-          label="盘点负责人"
-          required
-          locked={stored}
-          options={textOptions(lists.workers)}
-          value={textOf(take.charger)}
-          name={take.chargerName}
-          onPick={(charger) =>
-            note({ charger, chargerName: lists.workers.find(({ id }) => String(id) === charger)?.name })
-          }
-        />
+        <Pointed problem={problemOf('charger')}>
+          <PickerCell
+            label="盘点负责人"
+            required
+            locked={stored}
+            options={textOptions(lists.workers)}
+            value={textOf(take.charger)}
+            name={take.chargerName}
+            onPick={(charger) =>
+              note({ charger, chargerName: lists.workers.find(({ id }) => String(id) === charger)?.name })
+            }
+          />
+        </Pointed>
         {byUnit ? (
           <RadioRow
             label="显示系统库存"
@@ -112,7 +126,14 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
           />
         ) : null}
       </Group>
-      {byUnit ? <CountedUnits draft={draft} workers={lists.workers} onChange={setDraft} /> : null}
+      {byUnit ? (
+        <CountedUnits
+          draft={draft}
+          workers={lists.workers}
+          problem={problemOf('units')}
+          onChange={setDraft}
+        />
+      ) : null}
       <NoteField value={take.note} placeholder="请输入备注" onChange={(text) => note({ note: text })} />
     </FormPage>
   );

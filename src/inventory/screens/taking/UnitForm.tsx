@@ -20,7 +20,7 @@ import {
   toast,
 } from '@/core/ui';
 import { GoodsLines, NoteField, QuickGoodsPicker, useAddGoods, useLookups } from '@/documents';
-import { asUnitGoods, type UnitDraft, type UnitGoods, unitBody, unitProblem } from '../../rules/taking/unit';
+import { asUnitGoods, type UnitDraft, type UnitGoods, unitBody, unitProblems } from '../../rules/taking/unit';
 import { ChildGoodsSheet } from './ChildGoodsSheet';
 import { textOptions, warehouses } from './takingLists';
 import { UnitGoodsCard } from './UnitGoodsCard';
@@ -45,7 +45,7 @@ export function UnitForm({ stored = {} }: Props) {
   useLeave({ hold: () => (isLayerOpen() ? 'silent' : null) });
 
   const { submit, busy } = useSubmit({
-    checks: [refilling(() => point(unitProblem(values)))],
+    checks: [refilling(() => point(unitProblems(values)))],
     send: (post) => post('/inventory/unit/save', unitBody(values)),
     fallback: '保存失败!',
     on: {
