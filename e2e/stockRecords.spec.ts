@@ -78,7 +78,7 @@ test('what came in is found while typing; a deleted document goes without a ques
   await page.waitForTimeout(1300);
   expect(await offered(page, '采购入库')).toContain('打印');
   await press(page, '打印');
-  await expect(page.getByText('小票预览')).toBeVisible();
+  await expect(page.getByRole('img', { name: /总金额:[1-9]/ })).toBeVisible();
   await press(page, '关闭');
 
   const other = rows(page).filter({ hasText: '待审核' }).filter({ hasText: '其他入库' });

@@ -112,6 +112,9 @@ export function lineOf(
   };
 }
 
+/** In which part of a warehouse goods lie: their categories are kept together. */
+export const areaOf = ({ categoryName }: Pick<Goods, 'categoryName'>) => `${categoryName}区`;
+
 /** One goods as lists show it, with its stock of today. */
 export function goodsRow(company: SampleCompany, goods: Goods, purpose: Purpose, told?: Told): GoodsRow {
   return lineOf(tablesOf(company, [goods]), goods, purpose, told);

@@ -1,9 +1,9 @@
 import type { ApiResult } from '../../../src/core/api/contract';
 import type { GoodsLine } from '../../../src/documents';
-import type { GoodsListReply } from '../../../src/documents/goodsLists/goodsListRequest';
+import type { GoodsListReply, GoodsRow } from '../../../src/documents/goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from '../../../src/documents/goodsLists/goodsLists';
 import { prepaidToSuppliers, stockOf } from '../../books';
-import { lineOf, type Offer, orientType, type Purpose, tablesOf } from '../../books/goodsRows';
+import { areaOf, lineOf, type Offer, orientType, type Purpose, tablesOf } from '../../books/goodsRows';
 import { handlers, matches, page, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { offersTo } from '../sales/customerPromotions';
@@ -118,6 +118,15 @@ const stockedIn = (company: Company, warehouse: unknown) =>
       .map(({ goodsId }) => goodsId),
   );
 
+/** Who counts goods has to find them. */
+function shelved(company: Company, rows: GoodsRow[]): GoodsRow[] {
+  const goods = new Map(company.goods.map((one) => [one.id, one]));
+  return rows.map((row) => {
+    const one = goods.get(row.goodsId);
+    return one ? { ...row, categoryName: one.categoryName, warehouseAreaName: areaOf(one) } : row;
+  });
+}
+
 const generalRows = (company: Company, text: string | null) =>
   generals(company)
     .filter(({ name }) => matches(text, name))
@@ -160,10 +169,12 @@ const companyLists = handlers(
             (!stocked || stocked.has(goods.id)),
           more: boughtPaths.includes(path) ? paidEntries(company) : undefined,
         });
-        if (path === countedPath && !goodsTypeId) {
-          answer.item.list.unshift(...generalRows(company, keyword ?? null));
-        }
-        return answer;
+        if (path !== countedPath) return answer;
+        const general = goodsTypeId ? [] : generalRows(company, keyword ?? null);
+        return {
+          ...answer,
+          item: { ...answer.item, list: [...general, ...shelved(company, answer.item.list)] },
+        };
       },
     ]),
   ),

@@ -1,7 +1,7 @@
 import { toFixed } from '../../../src/core/numbers';
 import { getLargeAndLittleNumber } from '../../../src/core/units';
 import { availableStock, type StockRow, stockOf, sum } from '../../books';
-import { tablesOf, unitsOf } from '../../books/goodsRows';
+import { areaOf, tablesOf, unitsOf } from '../../books/goodsRows';
 import { type Context, handlers, matches, page, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 
@@ -93,6 +93,7 @@ export const stockHandlers = handlers({
       baseNumber,
       baseUnit: unit,
       warehouseName: warehouses.get(warehouseId),
+      warehouseAreaName: areaOf(goods),
       numberStr: getLargeAndLittleNumber({ gus, basicNumber: baseNumber, unit }).numberStr,
     }));
     return reply({ name, brandName, barcode, packNorms, items });

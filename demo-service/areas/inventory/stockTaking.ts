@@ -8,6 +8,7 @@ import {
   stockOf,
   storeDocument,
 } from '../../books';
+import { areaOf } from '../../books/goodsRows';
 import { handlers, matches, page, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { day } from '../../sample/random';
@@ -88,7 +89,7 @@ function goodsOf(company: Company, { goodsIds }: StoredUnit): UnitGoods[] {
       unit,
       brandName,
       categoryName,
-      warehouseAreaName: `${categoryName}区`,
+      warehouseAreaName: areaOf({ categoryName }),
     })),
   ];
 }

@@ -1,3 +1,4 @@
+import { numberOf, toFixed } from '../../../src/core/numbers';
 import { deleteDocument, linesOf, listDocuments, printedHeader, showDocument } from '../../books';
 import { handlers } from '../../handlers';
 
@@ -19,7 +20,12 @@ export const purchaseRecordHandlers = handlers({
   '/inventory/inbound/purchase/detail': ({ id }, { company }) =>
     showDocument(company, 'purchaseReceipt', id, (receipt) => {
       const { businessAccountList: businessAccounts, ...header } = printedHeader(company, receipt);
-      return { ...header, businessAccounts, items: linesOf(company, receipt, 'purchase') };
+      const items = linesOf(company, receipt, 'purchase').map((line) => ({
+        ...line,
+        // The ticket of the warehouse reads under this name what a line comes to.
+        orientMoney: toFixed(numberOf(line.price) * numberOf(line.basicNumber)),
+      }));
+      return { ...header, businessAccounts, items };
     }),
   '/inventory/inbound/purchase/del': ({ id }, { company }) => deleteDocument(company, 'purchaseReceipt', id),
   '/purchase/return/goods/list': (asked, { company }) => listDocuments(company, 'purchaseReturn', asked),
