@@ -1,4 +1,4 @@
-import { named } from './sale/saleBody';
+import { named } from './named';
 
 /** The worker through whose hands the goods of a document go, with his name: the list of workers may come late. */
 export interface Handled {

@@ -72,6 +72,7 @@ export { grossMargin, marginShare } from './lines/grossMargin';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { recountSaleLine } from './lines/saleLine';
 export { boxesOf, toDisplayLines } from './lines/toDisplayLines';
+export { named } from './named';
 export type { CustomerPromotion } from './promotions/promotionTypes';
 export { storedCustomerHeld } from './sale/customerHeld';
 export { accountOf, checkTerms } from './sale/customerTerms';
@@ -86,7 +87,6 @@ export { fromOneListSale, withCustomer } from './sale/oneListSale';
 export { orderLineChecks } from './sale/orderLineChecks';
 export {
   departmentOf,
-  named,
   type SaleBody,
   type SaleLookups,
   saleBody,

@@ -1,6 +1,7 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { filledRows, moneyFigures } from '../amounts/moneyFigures';
 import type { BusinessAccountEntry, CashAccount } from '../amounts/moneyTypes';
+import { named } from '../named';
 import type { Warehouse, Worker } from './saleDefaults';
 import type { SaleDocument } from './saleDocument';
 
@@ -45,21 +46,6 @@ export interface SaleBody {
   fund: NumberLike;
   fees: NumberLike;
   paidMoney: number;
-}
-
-interface Named {
-  id?: number;
-  name?: string | null;
-}
-
-/** The name of what was chosen. What a stored document names may be gone from the list: `stored` still tells it. */
-export function named(
-  list: readonly Named[],
-  id: number | undefined,
-  stored: Named = {},
-): string | undefined {
-  const entry = list.find((one) => one.id === id) ?? (stored.id === id ? stored : undefined);
-  return entry?.name ?? undefined;
 }
 
 /** The sales department by the name that it is sent with. */
