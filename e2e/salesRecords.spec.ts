@@ -44,6 +44,19 @@ test('the menu of the records leads to the orders, and its arrow to the applicat
   await expect(applications).toHaveAttribute('aria-selected', 'true');
 });
 
+test('a filter whose choices are still on their way does not call itself empty', async ({ client, page }) => {
+  await client.open('销售退货单记录');
+  await expect(rows(page).first()).toBeVisible();
+  await client.answerNext('/customer/target/customer/list', { delay: 2000 });
+  await page.getByRole('button', { name: '筛选' }).click();
+  const filter = page.getByRole('dialog');
+  await filter.getByRole('tab', { name: '客户' }).click();
+  await expect(filter.getByText('正在加载')).toBeVisible();
+  await expect(filter.getByText('暂无数据')).toHaveCount(0);
+  await filter.getByRole('textbox').fill('没有这家店');
+  await expect(filter.getByText('搜索结果为空')).toBeVisible();
+});
+
 test('filters and a search narrow the orders; a search leaves the sums as they are', async ({
   client,
   page,

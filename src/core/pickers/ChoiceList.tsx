@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGrowthByScroll } from '../lists/useGrowthByScroll';
-import { EmptyView, FooterView, PullRefresh } from '../ui';
+import { EmptyView, FooterView, PullRefresh, Waiting } from '../ui';
 import { ChoiceRow } from './ChoiceRow';
 import { type Choice, textOf } from './records';
 
@@ -13,6 +13,8 @@ interface Props<Record extends Choice> {
   onChoose: (row: Record) => void;
   /** The list was pulled down or scrolled to its end. */
   onMore?: () => void;
+  /** Records are on their way: without any, the list does not call itself empty. */
+  waiting?: boolean;
   empty?: string;
   /** Rows that the caller has loaded, shown or not; without any there is no last line. */
   total: number;
@@ -30,6 +32,7 @@ export function ChoiceList<Record extends Choice>({
   isChosen,
   onChoose,
   onMore,
+  waiting = false,
   empty,
   total,
   footer,
@@ -56,13 +59,14 @@ export function ChoiceList<Record extends Choice>({
             onPress={choose}
           />
         )}
-        ListEmptyComponent={<EmptyView title={empty} />}
+        ListEmptyComponent={waiting ? null : <EmptyView title={empty} />}
         ListFooterComponent={<FooterView total={total} pageSize={total} title={footer} />}
         onScroll={onMore && onScroll}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
         refreshControl={onMore && <PullRefresh refreshing={false} onRefresh={onMore} />}
       />
+      {waiting && rows.length === 0 ? <Waiting /> : null}
     </View>
   );
 }

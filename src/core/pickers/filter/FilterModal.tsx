@@ -13,6 +13,8 @@ export interface FilterModalProps {
   tabs: readonly FilterTab[];
   /** The choices of the tab in view. */
   data?: readonly Choice[];
+  /** More choices are on their way. */
+  waiting?: boolean;
   /** Every change; the second argument says that the pop-up is done. */
   close?: (tabs: FilterTab[], done?: true) => void;
   onSearch?: (keyword: string) => void;
@@ -37,6 +39,7 @@ interface OpenProps extends Omit<FilterModalProps, 'visible'> {
 function OpenFilter({
   tabs: given,
   data = noData,
+  waiting,
   close = nothing,
   onSearch = nothing,
   onPageSearch = nothing,
@@ -122,6 +125,7 @@ function OpenFilter({
             isChosen={isChosen}
             onChoose={choose}
             onMore={() => onPageSearch(keyword)}
+            waiting={waiting}
             empty={search && keyword ? '搜索结果为空' : undefined}
             total={data.length}
             footer={search ? '滑动到底了，没有请搜索' : undefined}

@@ -38,6 +38,8 @@ const none: readonly Choice[] = [];
 export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
   const [kept, setKept] = useState<Record<string, Kept>>({});
   const [loaded, setLoaded] = useState<Record<string, readonly Choice[]>>({});
+  /** Tabs whose choices have come, or were refused; a further search takes a tab out until its answer. */
+  const [answered, setAnswered] = useState<Record<string, boolean>>({});
   const [visible, setVisible] = useState(false);
 
   const tabs: FilterTab[] = defs.map(({ choices: _choices, load: _load, ...tab }) => {
@@ -52,10 +54,13 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
   const load = useCallback(async (title: string, keyword: string) => {
     const ticket = (newest.current[title] ?? 0) + 1;
     newest.current[title] = ticket;
+    setAnswered((before) => ({ ...before, [title]: false }));
     if (keyword) await new Promise((resolve) => setTimeout(resolve, typingPause));
     if (newest.current[title] !== ticket) return;
     const choices = await latest.current.find((tab) => tab.title === title)?.load?.(keyword);
-    if (choices && newest.current[title] === ticket) setLoaded((before) => ({ ...before, [title]: choices }));
+    if (newest.current[title] !== ticket) return;
+    if (choices) setLoaded((before) => ({ ...before, [title]: choices }));
+    setAnswered((before) => ({ ...before, [title]: true }));
   }, []);
 
   // A tab with a search box is loaded by the box itself.
@@ -84,6 +89,7 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
 
   const search = useCallback((keyword: string) => void load(viewed, keyword), [load, viewed]);
   const data = def?.choices ?? loaded[viewed] ?? none;
+  const waiting = def?.load !== undefined && !answered[viewed];
   return {
     tabs,
     data,
@@ -100,6 +106,6 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
         (chosen): chosen is Row => typeof chosen === 'object',
       ),
     choose,
-    modal: { visible, tabs, data, close, onSearch: search },
+    modal: { visible, tabs, data, waiting, close, onSearch: search },
   };
 }
