@@ -1,6 +1,7 @@
+import type { ApiResult } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import type { Sql } from '@/core/ports/database';
-import { refuse, type Worker } from '../answering';
+import { answering, refuse, type Worker } from '../answering';
 import { anyOf } from '../conditions';
 import type { StoredDocument } from '../rules/uploadBody';
 import { putRows } from '../schema/putRows';
@@ -29,16 +30,24 @@ interface GivenDocument {
 const said = (fields: object) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
 
+async function refuseChange(sql: Sql, id: number): Promise<void> {
+  refuseWhileSending(logTypes.document, id);
+  await refuseWhileUnanswered(sql, logTypes.document, id);
+  // A change of it would stay here for good.
+  if (id <= firstOwnId) refuse('这张单据已经在服务器上，请联网后修改！');
+}
+
+/** Asked before a stored document is opened: nobody should hear only at its save that it can't be changed. */
+export const mayChange = (id: number): Promise<ApiResult<void>> => answering(() => refuseChange(store, id));
+
 async function storedHeader(
   sql: Sql,
   id: number,
   { header, gone = '这张单据已经上传或删除，不能再修改！', accept }: GivenDocument,
 ): Promise<Row<'business'>> {
-  await refuseWhileUnanswered(sql, logTypes.document, id);
+  await refuseChange(sql, id);
   const [stored] = await sql.all<Row<'business'>>('select * from business where id = ?', [id]);
   if (stored?.type !== header.type) return refuse(gone);
-  // A change of it would stay here for good.
-  if (id <= firstOwnId) refuse('这张单据已经在服务器上，请联网后修改！');
   accept?.(stored);
   return stored;
 }

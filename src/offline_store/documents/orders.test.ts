@@ -6,7 +6,7 @@ import { sampleDevice } from '../sampleDevice';
 import { store } from '../store';
 import { ywdUpload } from '../uploads/uploadDocuments';
 import { getcgdDetail } from './documentDetails';
-import { readDocuments } from './documentStore';
+import { mayChange, readDocuments } from './documentStore';
 import { saveCgd, saveXsd } from './orders';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -136,6 +136,7 @@ test('orders that meet an expired sign-in go on after it, each once', async () =
 test('an order whose answer was lost is sent again only after the user was asked, and not changed before', async () => {
   const id = await save('一');
   await save('二');
+  expect(await mayChange(id)).toMatchObject({ code: 0 });
   service('lost');
   expect(await ywdUpload()).toMatchObject({ code: 1 });
   expect(sent).toHaveLength(1);
@@ -143,6 +144,7 @@ test('an order whose answer was lost is sent again only after the user was asked
   expect(await ywdUpload()).toMatchObject({ code: 1, msg: expect.stringContaining('上传成功：1条') });
   expect(sent.map(({ note }) => note)).toEqual(['二']);
   expect(await ywdUpload(id)).toMatchObject({ code: 11 });
+  expect(await mayChange(id)).toMatchObject({ code: 1 });
   expect(await saveXsd({ ...order, id })).toMatchObject({ code: 1 });
   expect(await ywdUpload(id, true)).toEqual({ code: 0, msg: '上传成功！' });
   expect(sent.map(({ note }) => note)).toEqual(['二', '一']);

@@ -15,6 +15,7 @@ import {
   type RecordsQuery,
   removeDocument,
 } from '@/documents';
+import { mayChange } from '@/offline_store';
 import { growths } from './growths';
 
 /** A document, visit or count that waits on this device for its upload. */
@@ -166,7 +167,9 @@ export function OfflineRecordList<Row extends OfflineRow>(config: OfflineListCon
           ? [
               {
                 text: '修改',
-                run: () => {
+                run: async () => {
+                  const { code, msg = '' } = await mayChange(row.id);
+                  if (code !== 0) return toast.fail(msg, 2000);
                   keepFilters();
                   edit(row);
                 },
