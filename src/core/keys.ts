@@ -47,6 +47,14 @@ export function without<Source extends object>(source: Source, fields: readonly 
   return Object.fromEntries(kept.map((name) => [name, source[name as keyof Source]])) as Partial<Source>;
 }
 
+/** A copy with some ids and codes as numbers, as rules and lists compare them: replies may write them as text. */
+export function withNumbers<Source extends object>(source: Source, fields: readonly string[]): Source {
+  const record = source as Record<string, unknown>;
+  const written = fields.filter((name) => typeof record[name] === 'string' && /^\d+$/.test(record[name]));
+  if (written.length === 0) return source;
+  return { ...source, ...Object.fromEntries(written.map((name) => [name, Number(record[name])])) };
+}
+
 export function isEmptyObj(value: object | null | undefined): boolean {
   return !value || Object.keys(value).length === 0;
 }

@@ -1,3 +1,4 @@
+import { withNumbers } from '@/core/keys';
 import { numberOf, toFixed } from '@/core/numbers';
 import { conversionNumstr } from '@/core/units';
 import { saleAmount } from '../amounts/sumLines';
@@ -16,13 +17,15 @@ interface PromotionResult {
 /** Which of several matching ranges counts; documents differ. */
 export type RangeChoice = 'first' | 'last';
 
+const codes = ['id', 'type', 'promotionId', 'promotionType', 'orientId', 'orientType'];
+
 function sumsByTie(lines: readonly SaleLine[]) {
   const ofPromotion = new Map<number, number>();
   const ofPrepayment = new Map<number, number>();
   const add = (sums: Map<number, number>, id: number, line: SaleLine) =>
     sums.set(id, (sums.get(id) ?? 0) + saleAmount(line));
   for (const line of lines) {
-    const { promotionId, promotionType, orientId } = line;
+    const { promotionId, promotionType, orientId } = withNumbers(line, codes);
     if (!promotionId) continue;
     if (promotionType === promotionKind.cut || promotionType === promotionKind.gift) {
       add(ofPromotion, promotionId, line);
@@ -73,7 +76,7 @@ export function applyPromotions(
 ): PromotionResult {
   const { ofPromotion, ofPrepayment } = sumsByTie(sold);
   const result: PromotionResult = { cut: 0, deduction: 0, gifts: [] };
-  for (const promotion of promotions) {
+  for (const promotion of promotions.map((one) => withNumbers(one, codes))) {
     if (promotion.type === promotionKind.prepaid) {
       const sum = ofPrepayment.get(promotion.orientId ?? 0) ?? 0;
       if (promotion.orientType === 2) result.deduction += sum;

@@ -3,16 +3,17 @@ import type { BusinessAccountEntry } from '../amounts/moneyTypes';
 import type { GoodsLine } from '../lines/goodsLine';
 import { emptySale } from './emptySale';
 import { worthOf } from './isUntouched';
-import type { SaleDocument, SaleHeader } from './saleDocument';
+import { type SaleDocument, type SaleHeader, storedHeader } from './saleDocument';
 import { fromWireLine } from './wireLine';
 
 /** A stored return or price adjustment under work: all its lines stand in one list, gifts too. */
 export function fromOneListSale(
-  header: SaleHeader & { saleStyle?: number },
+  stored: SaleHeader & { saleStyle?: number },
   lines: readonly GoodsLine[] = [],
   accounts: readonly Partial<BusinessAccountEntry>[] = [],
 ): SaleDocument {
   const empty = emptySale();
+  const header = storedHeader(stored);
   const sales = lines.map(fromWireLine);
   return {
     ...empty,

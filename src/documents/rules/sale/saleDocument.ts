@@ -1,3 +1,4 @@
+import { withNumbers } from '@/core/keys';
 import type { NumberLike } from '@/core/numbers';
 import type { AccountRow, CustomerAccount, DocumentAmounts } from '../amounts/moneyTypes';
 import type { Handled } from '../handler';
@@ -36,6 +37,20 @@ export interface SaleHeader extends DocumentAmounts, Handled {
   /** Above 1 once the money of the document is booked. */
   financialStatus?: number;
 }
+
+const codes = [
+  'merchantId',
+  'companyWorkerId',
+  'departId',
+  'exPersonId',
+  'warehouseId',
+  'settlement',
+  'saleStyle',
+  'invoice',
+];
+
+/** The header of a stored document, its choices as the lists know them. */
+export const storedHeader = <Header extends SaleHeader>(header: Header): Header => withNumbers(header, codes);
 
 export const saleStyles = { direct: 1, order: 2, byCar: 3 } as const;
 

@@ -11,6 +11,7 @@ import {
   type SaleHeader,
   type SaleLines,
   saleStyles,
+  storedHeader,
 } from './saleDocument';
 import { fromWireLine } from './wireLine';
 
@@ -32,24 +33,24 @@ export function fromStoredSale(
   stored: StoredSale,
   listFor: (line: SaleLine) => LineList = listOf,
 ): SaleDocument {
-  const { saleBusinessItemVoList = [], businessAccountList, ...header } = stored;
+  const { saleBusinessItemVoList = [], businessAccountList, ...header } = storedHeader(stored);
   const lines: SaleLines = { sales: [], returns: [], gifts: [], promotionGifts: [] };
   for (const line of saleBusinessItemVoList.map(fromWireLine)) lines[listFor(line)].push(line);
   const addProNumber = sumLines([...lines.gifts, ...lines.promotionGifts], saleAmount).quantity;
   const totalNumber = toFixed(numberOf(header.totalNumber) - addProNumber, 6);
   const loaded = { ...header, totalNumber, addProNumber };
-  const settlement = stored.settlement ?? settlementMode.onDelivery;
+  const settlement = header.settlement ?? settlementMode.onDelivery;
   // Cash on a prepaid document would count without being shown.
   const cash = settlement === settlementMode.prepaid ? [] : (businessAccountList ?? []);
   return {
     ...lines,
     stored: { header: loaded, promotionGifts: lines.promotionGifts, worth: worthOf(lines) },
     header: loaded,
-    customerId: stored.merchantId,
-    saleStyle: stored.saleStyle ?? saleStyles.direct,
+    customerId: header.merchantId,
+    saleStyle: header.saleStyle ?? saleStyles.direct,
     settlement,
-    departmentLocked: Boolean(stored.departId),
-    invoice: stored.invoice === 1,
+    departmentLocked: Boolean(header.departId),
+    invoice: header.invoice === 1,
     accounts: (cash.length > 0 ? cash : [{ money: 0 }]).map((row) => accountRow(row)),
   };
 }

@@ -1,4 +1,4 @@
-import { without } from '@/core/keys';
+import { withNumbers, without } from '@/core/keys';
 import { type NumberLike, randomString } from '@/core/numbers';
 import { basicNumber2maxUintSaleUnit } from '@/core/units';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
@@ -75,10 +75,12 @@ export function toWireLines(
     }));
 }
 
+const codes = ['goodsId', 'gift', 'giftFrom', 'promotionId', 'promotionType', 'orientId', 'orientType'];
+
 /** A stored line as the entry screens hold it. */
 export function fromWireLine(stored: GoodsLine): SaleLine {
   // Without a unit of its own a line was sold in the basic one; it must not lose its count.
-  const line = { ...stored, basicUnit: stored.basicUnit || stored.unit };
+  const line = { ...withNumbers(stored, codes), basicUnit: stored.basicUnit || stored.unit };
   const { basicUnit, basicNumber, reservedNumber5 } = line;
   const gus = unitsWhenSold(line);
   const counts = basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus);

@@ -72,6 +72,27 @@ test.each([
   expect(outboundTotals.total({ ...opened, promotions: [cut] }).header).toMatchObject(expected);
 });
 
+test('codes that come as text mean the same', () => {
+  const items = [line(20, { promotionId: 5, promotionType: 1 }), gift];
+  const accounts = [{ accountId: 1, money: 5 }];
+  const choices = { settlement: 1, invoice: 1, warehouseId: 1, businessAccountList: accounts };
+  const written = JSON.stringify({ ...stored, ...choices, totalAmount: 90, items, promotions: [cut] });
+  const { promotions, ...texts } = JSON.parse(written, (_, value) =>
+    typeof value === 'number' ? `${value}` : value,
+  );
+  const opened = outboundTotals.total({ ...fromStoredOutbound(texts), promotions });
+  expect(outboundBody(opened, lookups, plainCompany, 2)).toMatchObject({
+    merchantId: 8,
+    warehouseName: '主仓库',
+    settlement: 1,
+    invoice: 1,
+    businessAccountList: null,
+    totalAmount: 100,
+    fullCutAmount: 15,
+    saleBusinessItemVoList: [{ gift: 0 }, { gift: 1 }],
+  });
+});
+
 test('an order that was prepaid to parts of a cent stays paid, also after a change that is taken back', () => {
   const items = [line(1.4, { reservedNumber5: 4.34 })];
   const ordered = { ...stored, settlement: 1, totalAmount: 6.076, fund: 4.866, fees: 1.21 };
