@@ -70,12 +70,16 @@ function CardLines({ name, amount, lines, note }: CardFacts) {
   );
 }
 
+/** What a name needs beside its caption, up to seven letters: most have no more before their street. */
+const nameWidth = ({ label, value }: CardFact) =>
+  Math.min(174, 2 + 12 * label.length + 16 * String(value ?? '').length);
+
 function CardHead({ name, amount }: { name: CardFact; amount?: CardFact }) {
   // With large letters the captions stand above, and the name keeps the width it needs.
   const { large } = useFontScale();
   return (
     <View style={styles.head}>
-      <View style={[styles.named, !large && styles.beside]}>
+      <View style={[styles.named, { minWidth: nameWidth(name) }, !large && styles.beside]}>
         <Txt size={12} color="ink2" style={!large && styles.caption}>
           {spaced(name.label)}
         </Txt>
@@ -137,8 +141,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.field },
   selected: { borderColor: colors.accent },
   head: { flexDirection: 'row', alignItems: 'flex-start' },
-  // Seven letters beside the caption: what most names have before their street.
-  named: { flex: 1, minWidth: 174 },
+  named: { flex: 1 },
   beside: { flexDirection: 'row', alignItems: 'flex-start' },
   // Both captions stand on the line of the amount.
   caption: { lineHeight: 24 },
