@@ -96,7 +96,9 @@ export function getLastNoteAndCommentText(query?: {
 }): Promise<ApiResult<Partial<Visit>>> {
   return answering(async ({ companyId }) => {
     const [last] = await store.all<Row<'visiting'>>(
-      'select * from visiting where companyId = ? and customerId = ? order by visitDate desc, id desc limit 1',
+      // The visit in progress has no note yet, and would hide the last one from who comes back to it.
+      `select * from visiting where companyId = ? and customerId = ? and status is not 0
+       order by visitDate desc, id desc limit 1`,
       [companyId, query?.customerId ?? 0],
     );
     return last ? asVisit(last) : {};

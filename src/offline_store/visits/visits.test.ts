@@ -75,6 +75,7 @@ test('what a salesman sees of his customers', async () => {
     lastVisit: '2026-01-07',
   });
   expect(await getKhbfDetail({ customerId: 9 })).toEqual({ code: 1, msg: '客户查询出错！' });
+  await startVisit({ customerId: 1 });
   expect((await getLastNoteAndCommentText({ customerId: 1 })).item).toMatchObject({
     visitDate: '2026-01-07',
   });
