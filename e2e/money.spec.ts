@@ -75,6 +75,16 @@ test('a receipt whose answer is lost is not posted twice', async ({ client, page
   expect(await client.sent('/payment/save')).toHaveLength(1);
 });
 
+test('a large amount can be read in full on a narrow phone', async ({ client, page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openReceipt(client);
+  for (const amount of ['1234.56', '123456.78', '12345678.99']) {
+    await type(page, '收款金额:', amount);
+    const cut = () => field(page, '收款金额:').evaluate((box) => box.scrollWidth - box.clientWidth);
+    await expect.poll(cut).toBeLessThanOrEqual(0);
+  }
+});
+
 test('a supplier is paid, and what he is owed follows', async ({ client, page }) => {
   await client.open('新增付款');
   await press(page, '选择单据');

@@ -1,7 +1,7 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CellField, ColumnPicker, Facts, type FactsProps, IconButton, toast, useFontScale } from '@/core/ui';
 import { accountRow } from '../rules/amounts/accountRow';
 import type { AccountRow, CashAccount } from '../rules/amounts/moneyTypes';
@@ -9,6 +9,10 @@ import { MoneyField } from './MoneyField';
 
 /** Points that the caption, an amount of six digits and the icon take; with a larger system font they get a line of their own, as the account does. */
 const amountWidth = 190;
+
+/** Points of the window that are left for no digit, and those of a digit at its smallest. */
+const besideDigits = 296;
+const digitWidth = 7.8;
 
 interface Props {
   rows: readonly AccountRow[];
@@ -48,6 +52,9 @@ export function AccountRows(props: Props) {
     onChange,
   } = props;
   const { scale, large } = useFontScale();
+  const { width } = useWindowDimensions();
+  const isLong = (amount: AccountRow['money']) =>
+    `${amount ?? ''}`.length * digitWidth > width - besideDigits;
   const [choosing, setChoosing] = useState<AccountRow>();
   /** Key of the newest row: typing starts there, which also brings it into view. */
   const [added, setAdded] = useState<string>();
@@ -70,7 +77,7 @@ export function AccountRows(props: Props) {
     <>
       {rows.map((row, index) => (
         <View key={row.key} style={styles.row}>
-          <View style={large ? styles.line : styles.account}>
+          <View style={large || isLong(row.money) ? styles.line : styles.account}>
             <CellField
               label={account}
               narrow
