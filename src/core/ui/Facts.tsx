@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { spaced } from './spaced';
 import { Txt } from './Txt';
@@ -25,6 +25,18 @@ const widthOf = (text: string, size: number) =>
   [...text].reduce((sum, letter) => sum + (letter > '\u2E7F' ? 1 : /[A-Z]/.test(letter) ? 0.66 : 0.56), 0) *
   size;
 
+interface Marked {
+  children?: ReactNode;
+  size?: number;
+}
+
+/** Of a value that is drawn in letters, also where they are larger than the caption's. */
+function valueWidth(value: ReactNode, size: number): number {
+  if (Array.isArray(value)) return value.reduce((sum: number, part) => sum + valueWidth(part, size), 0);
+  if (isValidElement<Marked>(value)) return valueWidth(value.props.children, value.props.size ?? size);
+  return typeof value === 'string' || typeof value === 'number' ? widthOf(`${value}`, size) : 0;
+}
+
 /** Captions and values to be read, line by line. */
 export function Facts({ lines, size = 14 }: FactsProps) {
   const { width } = useWindowDimensions();
@@ -34,8 +46,7 @@ export function Facts({ lines, size = 14 }: FactsProps) {
     if (facts.length === 0) return null;
     const room = (width - edges - gap * (facts.length - 1)) / facts.length;
     const wraps = ([caption, value]: Fact) =>
-      (typeof value === 'string' || typeof value === 'number') &&
-      widthOf(`${caption}${value}`, size * scale) > room;
+      (widthOf(caption, size) + valueWidth(value, size)) * scale > room;
     const stacked = facts.some(wraps);
     const texts = facts.map(([caption, value], place) => (
       <Txt key={place} size={size} color="ink2" style={!stacked && styles.fact}>
@@ -53,6 +64,6 @@ export function Facts({ lines, size = 14 }: FactsProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap },
   fact: { flex: 1 },
 });

@@ -60,6 +60,7 @@ function PhotosOf({ label, files }: Shown['photos'][number]) {
 const styles = StyleSheet.create({
   facts: { gap: space.xs },
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: space.l, paddingVertical: space.m },
-  kind: { minWidth: '45%', gap: space.xs },
+  // Below the columns of the facts.
+  kind: { flexGrow: 1, flexBasis: '40%', gap: space.xs },
   files: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
 });
