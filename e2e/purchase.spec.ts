@@ -81,7 +81,7 @@ test('a return waits for its new supplier instead of being saved for the former 
     .getByRole('dialog')
     .getByRole('button', { name: /供货商/ })
     .click();
-  await client.answerNext('/common/supplier/get/one', { delay: 1500 });
+  await client.answerNext('/common/supplier/get/one', { delay: 4000 });
   await page.getByRole('dialog').last().getByRole('button').filter({ hasText: supplier }).click();
   await press(page, '确认');
   await press(page, '确定');
