@@ -4,6 +4,7 @@ import {
   type Customer,
   hasIndustry,
   isDistributor,
+  isOn,
   type Named,
   type PartnerFile,
   type Photos,
@@ -37,7 +38,7 @@ interface Choices {
 
 /** A record keeps the name it came with as long as its list is missing. */
 function nameIn(list: List, id: number | undefined, name: string | undefined) {
-  return list?.find((one) => one.id === id)?.name ?? name;
+  return list?.find((one) => String(one.id) === String(id))?.name ?? name;
 }
 
 const sentFile = (file: PartnerFile | undefined) =>
@@ -77,8 +78,8 @@ export function customerBody(customer: Customer, { id, address, photos, choices 
     workerIds: (customer.workerList ?? []).map((worker) => worker.id),
     initialMoney: customer.initialMoney ?? 0,
     ...address,
-    publish: customer.publish ? 1 : 0,
-    createUser: customer.createUser ? 1 : 0,
+    publish: isOn(customer.publish) ? 1 : 0,
+    createUser: isOn(customer.createUser) ? 1 : 0,
     businessScope: customer.businessScope ?? '',
     brandStr: customer.brandStr ?? '',
     businessArea: customer.businessArea ?? '',

@@ -143,3 +143,6 @@ export const hasIndustry = ({ type }: Partner) => [1, 2].includes(Number(type));
 export const isDistributor = ({ type }: Partner) => Number(type) === 2;
 
 export const isValid = ({ valid }: Partner) => Number(valid) === 1;
+
+/** Of a switch; "0" is off as well. */
+export const isOn = (flag: number | undefined) => Boolean(Number(flag ?? 0));

@@ -86,6 +86,16 @@ describe('the body of a customer', () => {
   });
 });
 
+test('what was not published stays so, also where the service says "0" as text', () => {
+  const flags = JSON.parse('{"publish":"0","createUser":"0"}') as Customer;
+  const opened = { id: 7, address, photos: {} };
+  expect(customerBody({ ...shop, ...flags }, { ...opened, choices: {} })).toMatchObject({
+    publish: 0,
+    createUser: 0,
+  });
+  expect(supplierBody({ ...maker, ...flags }, { ...opened, stored: maker }).publish).toBe(0);
+});
+
 test('a supplier goes back whole, with the photos that came and went', () => {
   const stored = {
     ...maker,

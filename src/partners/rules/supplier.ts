@@ -4,6 +4,7 @@ import { type Problem, problemsOf } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
 import { isDayOfMonth, isEmpty, isNumber } from './figures';
 import {
+  isOn,
   type PartnerFile,
   type PhotoName,
   type Photos,
@@ -72,6 +73,6 @@ export function supplierBody(supplier: Supplier, { id, address, photos, stored }
     ...photoChanges(photosOf(stored), photos),
     id: id || null,
     location: readPosition(address.location) ? address.location : '',
-    publish: supplier.publish ? 1 : 0,
+    publish: isOn(supplier.publish) ? 1 : 0,
   };
 }

@@ -1,5 +1,6 @@
 import { PhotoField } from '@/core/pickers';
 import { CellField, PickerCell, Pointed, Switch, toast } from '@/core/ui';
+import { isOn } from '../../rules/partner';
 import type { ChoiceRow, FormRow, PartnerForm, PhotoRow, SwitchRow, TextRow } from './formRows';
 
 interface Props<Row> {
@@ -71,7 +72,7 @@ function SwitchedRow({ form, row }: Props<SwitchRow>) {
       row
       label={label}
       required={required}
-      value={locked || Boolean(values[on])}
+      value={locked || isOn(values[on])}
       disabled={locked}
       onChange={(value) => change({ [on]: value ? 1 : 0 })}
     />
