@@ -50,6 +50,8 @@ test('documents are taken out, one without a number by a note', async ({ client,
     ],
     [{ takerName: '马俊杰', businessId: null, note: '手写单一张' }],
   ]);
+  await client.open('销售出库单记录');
+  await expect(page.getByText('(待还单)').first()).toBeVisible();
 });
 
 test('targets are read and deleted, promotions read', async ({ client, page }) => {

@@ -38,6 +38,10 @@ const pickups = (company: Company) =>
       }),
   );
 
+/** Whether somebody has the paper of a document and owes it back. */
+export const isPaperOut = (company: Company, documentId: number) =>
+  pickups(company).some(({ businessId, status }) => businessId === documentId && status === out);
+
 const shownPickup = (company: Company, pickup: Stored): Pickup => ({
   id: pickup.id,
   status: pickup.status,

@@ -15,6 +15,8 @@ import {
   unauditDocument,
 } from '../../books';
 import { type Context, handlers, refuse, reply } from '../../handlers';
+import type { Company } from '../../installation';
+import { isPaperOut } from './pickups';
 
 const storeReturn = (
   { saleBusinessItemVoList, ...header }: BodyOf<'/business/sale/back/save'>,
@@ -23,6 +25,9 @@ const storeReturn = (
 
 const storeAdjustment = ({ itemList, ...header }: BodyOf<'/business/sale/adjust/save'>, entering: Context) =>
   storeDocument(entering, 'salesAdjustment', header, { lines: itemList });
+
+/** Who sells, for the tickets. */
+const seller = ({ company: [own] }: Company) => ({ companyName: own?.name, companyPhone: own?.phone });
 
 /** What the goods of an adjustment cost at one of its two prices. */
 const worth = ({ lines }: BookDocument, price: 'reservedNumber3' | 'reservedNumber5') =>
@@ -34,7 +39,12 @@ export const salesDocumentHandlers = handlers({
     const found = searchDocuments(company, kinds[type as 4 | 5] ?? ['salesOutbound', 'salesReturn'], asked);
     return pageOfDocuments(found, asked, (document) => {
       const returned = document.kind === 'salesReturn';
-      return { ...headerOf(document), type: returned ? 4 : 5, outboundId: returned ? 0 : document.id };
+      return {
+        ...headerOf(document),
+        type: returned ? 4 : 5,
+        outboundId: returned ? 0 : document.id,
+        takeStatus: isPaperOut(company, document.id) ? 5 : 0,
+      };
     });
   },
   '/inventory/outbound/sale/detail': ({ id }, { company }) =>
@@ -42,8 +52,7 @@ export const salesDocumentHandlers = handlers({
       ...headerOf(document),
       merchantId: Number(document.merchantId),
       merchantName: String(document.merchantName),
-      companyName: company.company[0]?.name,
-      companyPhone: company.company[0]?.phone,
+      ...seller(company),
       businessAccountList: document.businessAccountList ?? undefined,
       items: linesOf(company, document, 'sale'),
     })),
@@ -56,6 +65,7 @@ export const salesDocumentHandlers = handlers({
   '/business/sale/back/detail': ({ businessId }, { company }) =>
     showDocument(company, 'salesReturn', businessId, (document) => ({
       ...headerOf(document),
+      ...seller(company),
       saleBusinessItemVoList: linesOf(company, document, 'sale'),
     })),
   '/business/sale/back/save/pre/check': (lines, { company }) => {
@@ -76,6 +86,7 @@ export const salesDocumentHandlers = handlers({
   '/business/sale/adjust/detail': ({ businessId }, { company }) =>
     showDocument(company, 'salesAdjustment', businessId, (document) => ({
       ...headerOf(document),
+      ...seller(company),
       itemList: linesOf(company, document, 'sale'),
     })),
   '/business/sale/adjust/del': ({ businessId }, { company }) =>
