@@ -122,6 +122,8 @@ test('a document that did not load can’t be saved, and lines are not left behi
   await client.answerNext('/inventory/outbound/sale/detail', { result: { code: 1, msg: '系统繁忙' } });
   await client.open('修改销售出库单', { id: 74 });
   await expect(page.getByText('系统繁忙')).toBeVisible();
+  // What could be chosen here would go when the document comes.
+  await expect(customerBar(page)).toHaveCount(0);
   await press(page, '下一步');
   await press(page, '保存');
   await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();

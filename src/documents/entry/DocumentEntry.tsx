@@ -24,7 +24,7 @@ interface Props {
   /** The name of the page shown; the first one where it is not there. */
   page?: string;
   onTurn?: (name: string) => void;
-  /** The stored document that is changed here; its pages stay empty until it has come. */
+  /** The stored document that is changed here; until it has come, nothing can be chosen that it would replace. */
   record?: Pick<RecordState<unknown>, 'state' | 'msg' | 'retry'>;
   /** True while the document is being saved: it can't be changed then. */
   saving: boolean;
@@ -66,7 +66,12 @@ export function DocumentEntry({ banner, pages, page, onTurn, record, saving, lea
       body
     );
   return (
-    <Page scroll={false} frozen={saving} banner={banner} footer={footer}>
+    <Page
+      scroll={false}
+      frozen={saving}
+      banner={!record || record.state === 'ready' ? banner : undefined}
+      footer={footer}
+    >
       {onTurn ? <SwipePages onSwipe={swipe}>{shown}</SwipePages> : shown}
       <LoadingView loading={record?.state === 'loading'} />
     </Page>
