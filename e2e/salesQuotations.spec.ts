@@ -88,3 +88,24 @@ test('a quotation that loaded in part only can’t be saved over', async ({ clie
   await expect(field(page, '报价单名称')).toHaveValue('连锁超市报价');
   expect(await client.sent('/quotation/save')).toHaveLength(0);
 });
+
+test('a chooser whose records are late or refused does not call itself empty', async ({ client, page }) => {
+  const chooser = page.getByRole('dialog').last();
+  const open = (row: RegExp) => page.getByRole('button', { name: row }).last().click();
+  await client.answerNext('/common/price/type/list', {
+    delay: 1500,
+    result: { code: 1, msg: '价格类型暂时无法读取' },
+  });
+  await client.open('新增报价单');
+  await open(/^价格类型/);
+  await expect(chooser.getByText('正在加载')).toBeVisible();
+  await expect(chooser.getByText('价格类型暂时无法读取')).toBeVisible();
+  await chooser.getByRole('button', { name: '重新加载' }).click();
+  await expect(chooser.getByRole('radio', { name: '批发价' })).toBeVisible();
+
+  await client.answerNext('/common/company/worker/list', { delay: 2000, times: 2 });
+  await client.open('新增取单');
+  await open(/^取单人/);
+  await expect(chooser.getByText('正在加载')).toBeVisible();
+  await expect(chooser.getByText('孙磊')).toBeVisible();
+});

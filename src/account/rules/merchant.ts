@@ -1,3 +1,4 @@
+import { type Choices, mapChoices } from '@/core/choices';
 import { mdTP, type TypeDictionary, wlTP } from '@/core/dictionaries';
 
 type Id = number | string;
@@ -28,13 +29,13 @@ const choicesOf = (types: TypeDictionary) =>
   types.map(({ id, name }) => ({ value: String(id), label: name }));
 
 /** The field that a merchant type adds to a company's forms; none without a type. */
-export function merchantField({ type, ...merchant }: Merchant, industries: readonly Industry[]) {
+export function merchantField({ type, ...merchant }: Merchant, industries: Choices<Industry>) {
   if (type === 1 || type === 2) {
     return {
       label: '所属行业',
       value: merchant.industryTypeIdList?.[0],
       name: merchant.industryType,
-      options: industries.map(({ id, name }) => ({ value: String(id), label: name })),
+      options: mapChoices(industries, ({ id, name }) => ({ value: String(id), label: name })),
       pick: (id: string): Merchant => ({
         industryTypeIdList: [id],
         industryType: industries.find((industry) => String(industry.id) === id)?.name ?? '',

@@ -1,8 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Missing } from '../choices';
 import { useGrowthByScroll } from '../lists/useGrowthByScroll';
-import { EmptyView, FooterView, PullRefresh, Waiting } from '../ui';
+import { EmptyView, FooterView, NoChoices, PullRefresh } from '../ui';
 import { ChoiceRow } from './ChoiceRow';
 import { type Choice, textOf } from './records';
 
@@ -13,8 +14,8 @@ interface Props<Record extends Choice> {
   onChoose: (row: Record) => void;
   /** The list was pulled down or scrolled to its end. */
   onMore?: () => void;
-  /** Records are on their way: without any, the list does not call itself empty. */
-  waiting?: boolean;
+  /** Why there may be no records yet. */
+  missing?: Missing;
   empty?: string;
   /** Rows that the caller has loaded, shown or not; without any there is no last line. */
   total: number;
@@ -32,7 +33,7 @@ export function ChoiceList<Record extends Choice>({
   isChosen,
   onChoose,
   onMore,
-  waiting = false,
+  missing,
   empty,
   total,
   footer,
@@ -45,6 +46,13 @@ export function ChoiceList<Record extends Choice>({
     },
     [rows, onChoose],
   );
+  if (missing && rows.length === 0) {
+    return (
+      <View style={styles.list}>
+        <NoChoices missing={missing} />
+      </View>
+    );
+  }
   return (
     <View style={styles.list}>
       <FlashList
@@ -59,14 +67,13 @@ export function ChoiceList<Record extends Choice>({
             onPress={choose}
           />
         )}
-        ListEmptyComponent={waiting ? null : <EmptyView title={empty} />}
+        ListEmptyComponent={<EmptyView title={empty} />}
         ListFooterComponent={<FooterView total={total} pageSize={total} title={footer} />}
         onScroll={onMore && onScroll}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
         refreshControl={onMore && <PullRefresh refreshing={false} onRefresh={onMore} />}
       />
-      {waiting && rows.length === 0 ? <Waiting /> : null}
     </View>
   );
 }

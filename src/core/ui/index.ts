@@ -58,6 +58,7 @@ export { FaultBoundary } from './states/FaultBoundary';
 export { FooterView } from './states/FooterView';
 export { LoadingBar, LoadingRows } from './states/LoadingRows';
 export { LoadingView } from './states/LoadingView';
+export { NoChoices } from './states/NoChoices';
 export { OfflineStrip } from './states/OfflineStrip';
 export { Refused } from './states/Refused';
 export { useLate, Waiting } from './states/Waiting';

@@ -2,6 +2,7 @@ import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type Choices, mapChoices } from '@/core/choices';
 import { CellField, ColumnPicker, Facts, type FactsProps, IconButton, toast, useFontScale } from '@/core/ui';
 import { accountRow } from '../rules/amounts/accountRow';
 import type { AccountRow, CashAccount } from '../rules/amounts/moneyTypes';
@@ -16,7 +17,7 @@ const digitWidth = 7.8;
 
 interface Props {
   rows: readonly AccountRow[];
-  accounts: readonly CashAccount[];
+  accounts: Choices<CashAccount>;
   /** Captions of an account and of what moves through it. */
   account: string;
   money: string;
@@ -124,7 +125,7 @@ export function AccountRows(props: Props) {
       <ColumnPicker
         visible={choosing !== undefined}
         title={account}
-        options={accounts.map(({ id, shortName }) => ({ value: id, label: shortName }))}
+        options={mapChoices(accounts, ({ id, shortName }) => ({ value: id, label: shortName }))}
         value={choosing?.accountId}
         onPick={(accountId) => choosing && choose(choosing, accountId)}
         onClose={() => setChoosing(undefined)}

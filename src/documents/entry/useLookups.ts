@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, type Ask, useAsk } from '@/core/api';
+import { awaited, refusedChoices } from '@/core/choices';
 import type { Check } from '@/core/forms';
 import { companyHas, useAnyAction } from '@/core/login';
 import { useLatest } from '@/core/useLatest';
@@ -34,7 +35,7 @@ export function useLookups<Wanted extends Requests>(
   const ask = useAsk();
   const names = Object.keys(wanted) as (keyof Wanted)[];
   const [lists, setLists] = useState(
-    () => Object.fromEntries(names.map((name) => [name, []])) as unknown as Loaded<Wanted>,
+    () => Object.fromEntries(names.map((name) => [name, awaited])) as unknown as Loaded<Wanted>,
   );
   const latest = useLatest({ lists, arrived });
   const gone = useRef(false);
@@ -42,15 +43,18 @@ export function useLookups<Wanted extends Requests>(
 
   const fillEmpty = useCallback(() => {
     const load = async <Name extends keyof Wanted>(name: Name, request: Wanted[Name]) => {
+      const show = (list: Loaded<Wanted>[Name]) => setLists((old) => ({ ...old, [name]: list }));
       asked.current.add(name);
-      const { item } = await untilReached(
+      show(awaited as unknown as Loaded<Wanted>[Name]);
+      const { code, item, msg } = await untilReached(
         () => request(ask),
         () => !gone.current,
       );
       asked.current.delete(name);
       if (gone.current) return;
-      const list = (item ?? []) as Loaded<Wanted>[Name];
-      setLists((old) => ({ ...old, [name]: list }));
+      const none = code === 0 ? [] : refusedChoices(msg, () => void load(name, request));
+      const list = (item ?? none) as Loaded<Wanted>[Name];
+      show(list);
       latest.current.arrived[name]?.(list);
     };
     for (const [name, request] of Object.entries(wanted) as [keyof Wanted, Wanted[keyof Wanted]][]) {

@@ -11,8 +11,7 @@ interface Props {
 
 /** The row that belongs to the company's merchant type. */
 export function MerchantRow({ merchant, onChange, required }: Props) {
-  const { industries, retry } = useIndustries();
-  const field = merchantField(merchant, industries);
+  const field = merchantField(merchant, useIndustries());
   if (!field) return null;
   const { label, value, name, options, pick } = field;
   return (
@@ -23,7 +22,6 @@ export function MerchantRow({ merchant, onChange, required }: Props) {
       options={options}
       value={value === undefined ? undefined : String(value)}
       name={name}
-      onOpen={options.length === 0 ? retry : undefined}
       onPick={(chosen) => onChange({ ...merchant, ...pick(chosen) })}
     />
   );

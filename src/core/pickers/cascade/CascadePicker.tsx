@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
+import type { Choices } from '../../choices';
 import { useRegions } from '../../regions';
 import { SearchBar } from '../../ui';
 import { useLatest } from '../../useLatest';
@@ -15,7 +16,7 @@ import {
 interface Props<Record extends Choice = Choice> {
   visible?: boolean;
   /** A tree or a flat list; the regions of China unless given. */
-  data?: readonly Record[];
+  data?: Choices<Record>;
   format?: Partial<CascadeFormat>;
   /** Follows 请选择. */
   title?: string;
@@ -91,6 +92,7 @@ export function CascadePicker<Record extends Choice = Choice>({
       }
       keyword={search ? '' : keyword}
       empty={keyword ? '搜索结果为空' : undefined}
+      missing={data?.missing}
       onMore={nextPage && (() => nextPage(keyword))}
       footer="滑动到底了，没有请搜索"
     />

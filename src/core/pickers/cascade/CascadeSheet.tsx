@@ -1,6 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { type ReactNode, useCallback, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { Missing } from '../../choices';
 import { substring } from '../../numbers';
 import { BottomBar, Button, colors, IconButton, Sheet, Txt, toast, touch } from '../../ui';
 import { ChoiceList } from '../ChoiceList';
@@ -32,6 +33,7 @@ interface Props {
   /** Narrows the rows by their labels. */
   keyword?: string;
   empty?: string;
+  missing?: Missing;
   onMore?: () => void;
   footer?: string;
 }
@@ -49,6 +51,7 @@ export function CascadeSheet({
   header,
   keyword = '',
   empty,
+  missing,
   onMore,
   footer,
 }: Props) {
@@ -136,6 +139,7 @@ export function CascadeSheet({
           onChoose={choose}
           onMore={onMore}
           empty={empty}
+          missing={missing}
           total={rows.length}
           footer={footer}
         />

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { awaited } from '../../choices';
 import { BottomBar, Button, Sheet, toast } from '../../ui';
 import { ChoiceList } from '../ChoiceList';
 import { type Choice, containing, field, sameValue } from '../records';
@@ -125,7 +126,7 @@ function OpenFilter({
             isChosen={isChosen}
             onChoose={choose}
             onMore={() => onPageSearch(keyword)}
-            waiting={waiting}
+            missing={waiting ? awaited.missing : undefined}
             empty={search && keyword ? '搜索结果为空' : undefined}
             total={data.length}
             footer={search ? '滑动到底了，没有请搜索' : undefined}

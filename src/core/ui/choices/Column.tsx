@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import type { Choices } from '../../choices';
 import { Txt } from '../Txt';
 import { colors } from '../theme';
 
@@ -10,7 +11,7 @@ export interface ColumnOption<Value> {
 }
 
 export interface ColumnProps<Value> {
-  options: readonly ColumnOption<Value>[];
+  options: Choices<ColumnOption<Value>>;
   value?: Value;
   label?: string;
   onPick: (value: Value) => void;

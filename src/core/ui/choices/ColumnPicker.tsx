@@ -1,5 +1,5 @@
 import { Sheet } from '../sheets/Sheet';
-import { EmptyView } from '../states/EmptyView';
+import { NoChoices } from '../states/NoChoices';
 import { Column, type ColumnProps } from './Column';
 
 interface Props<Value> extends Omit<ColumnProps<Value>, 'label'> {
@@ -21,7 +21,7 @@ export function ColumnPicker<Value extends string | number>({
   return (
     <Sheet visible={visible} title={title} onClose={onClose} height={empty ? 0.5 : undefined}>
       {empty ? (
-        <EmptyView />
+        <NoChoices missing={options.missing} />
       ) : (
         <Column
           label={title}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Choices } from '../../choices';
 import { Cell } from '../Cell';
 import type { ColumnOption } from './Column';
 import { ColumnPicker } from './ColumnPicker';
@@ -6,15 +7,13 @@ import { ColumnPicker } from './ColumnPicker';
 interface Props<Value> {
   label: string;
   required?: boolean;
-  options: readonly ColumnOption<Value>[];
+  options: Choices<ColumnOption<Value>>;
   value?: Value;
   /** The value's name as the record has it, for while the choices are not there. */
   name?: string;
   /** Shows the value without a choice. */
   locked?: boolean;
   onPick: (value: Value) => void;
-  /** For choices that may have to be fetched once more. */
-  onOpen?: () => void;
 }
 
 /** One row of a form whose value is chosen from a single column. */
@@ -26,7 +25,6 @@ export function PickerCell<Value extends string | number>({
   name,
   locked = false,
   onPick,
-  onOpen,
 }: Props<Value>) {
   const [open, setOpen] = useState(false);
   // Records bring their codes as numbers or as text.
@@ -40,10 +38,7 @@ export function PickerCell<Value extends string | number>({
         placeholder="请选择"
         disabled={locked}
         arrow={!locked}
-        onPress={() => {
-          setOpen(true);
-          onOpen?.();
-        }}
+        onPress={() => setOpen(true)}
       />
       <ColumnPicker
         visible={open}

@@ -1,3 +1,4 @@
+import { awaited } from '@/core/choices';
 import { CascadePicker } from '@/core/pickers';
 import { type ChoiceName, choiceOf } from './goodsChoices';
 import type { Choices } from './useChoiceLists';
@@ -18,7 +19,7 @@ export function GoodsChoicePicker({ name, form, choices, close }: Props) {
       visible
       clear
       title={title}
-      data={choices.lists[name] ?? []}
+      data={choices.lists[name] ?? awaited}
       format={format}
       chooseData={form.goods[field]}
       search={search}

@@ -1,5 +1,6 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { useMemo, useState } from 'react';
+import { awaited } from '@/core/choices';
 import { FormPage } from '@/core/forms';
 import { useHeader, useLeave, useShown } from '@/core/nav';
 import { CellField, Group, IconButton, Pointed, Sheet } from '@/core/ui';
@@ -59,7 +60,7 @@ export function GoodsEditor({ mode, goodsId, choices, onNext, opened, priceTypes
         onChoose={setChoosing}
       />
       <Pointed problem={form.problemOf('companyGoodsUnitsList')}>
-        <UnitsGroup form={form} goodsId={goodsId} priceTypes={priceTypes} unitNames={lists.unit ?? []} />
+        <UnitsGroup form={form} goodsId={goodsId} priceTypes={priceTypes} unitNames={lists.unit ?? awaited} />
       </Pointed>
       <MoreFields
         form={form}

@@ -4,6 +4,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Choices } from '@/core/choices';
 import { CascadePicker } from '@/core/pickers';
 import { Button, CellField, Figure, IconButton, Sheet, Txt } from '@/core/ui';
 import type { PriceType } from '../../rules/goodsTypes';
@@ -16,7 +17,7 @@ interface Props {
   form: GoodsForm;
   goodsId: number;
   priceTypes: readonly PriceType[];
-  unitNames: readonly object[];
+  unitNames: Choices<object>;
   visible: boolean;
   onClose: () => void;
 }

@@ -1,5 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
+import type { Choices } from '@/core/choices';
 import { Cell, colors, Group, toast } from '@/core/ui';
 import type { PriceType } from '../../rules/goodsTypes';
 import { PriceTable } from './PriceTable';
@@ -10,7 +11,7 @@ interface Props {
   form: GoodsForm;
   goodsId: number;
   priceTypes: readonly PriceType[];
-  unitNames: readonly object[];
+  unitNames: Choices<object>;
 }
 
 export function UnitsGroup({ form, goodsId, priceTypes, unitNames }: Props) {

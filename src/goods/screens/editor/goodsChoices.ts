@@ -1,4 +1,5 @@
 import { type ApiResult, apiRequest } from '@/core/api';
+import type { Choices } from '@/core/choices';
 import { shfsTP } from '@/core/dictionaries';
 import type { CompanyGoods } from '../../rules/goodsTypes';
 
@@ -89,7 +90,7 @@ export const goodsChoices = {
 } satisfies Record<string, GoodsChoice>;
 
 export type ChoiceName = keyof typeof goodsChoices;
-export type ChoiceLists = Partial<Record<ChoiceName, readonly Named[]>>;
+export type ChoiceLists = Partial<Record<ChoiceName, Choices<Named>>>;
 
 /** One shape for all, whichever of them is open. */
 export const choiceOf = (name: ChoiceName): GoodsChoice => goodsChoices[name];

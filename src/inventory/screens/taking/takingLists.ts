@@ -1,4 +1,5 @@
 import type { ApiResult, Ask } from '@/core/api';
+import { type Choices, mapChoices } from '@/core/choices';
 import { pageSizeNum } from '@/core/constants';
 import { confirm, toast } from '@/core/ui';
 import { lookup, orSay, type RecordAction, type RecordsWork, removeDocument } from '@/documents';
@@ -37,5 +38,5 @@ export const warehouses = (ask: Ask) =>
   orSay(lookup.warehouses(ask), (msg) => toast.fail(msg || '获取仓库数据失败'));
 
 /** Records as choices whose values travel as text. */
-export const textOptions = (list: readonly { id: number; name: string }[]) =>
-  list.map(({ id, name }) => ({ value: String(id), label: name }));
+export const textOptions = (list: Choices<{ id: number; name: string }>) =>
+  mapChoices(list, ({ id, name }) => ({ value: String(id), label: name }));

@@ -1,4 +1,5 @@
 import type { Ask } from '@/core/api';
+import { mapChoices } from '@/core/choices';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { CellField, Group, PickerCell, Pointed, toast, useSheetGuard } from '@/core/ui';
@@ -53,7 +54,7 @@ export function StaffEntryForm({ workerId, onSaved }: { workerId: number; onSave
             <PickerCell
               required
               label="付款账户"
-              options={lists.accounts.map(({ id, shortName }) => ({ value: id, label: shortName }))}
+              options={mapChoices(lists.accounts, ({ id, shortName }) => ({ value: id, label: shortName }))}
               value={values.accountId}
               onPick={(accountId) => change({ accountId })}
             />

@@ -1,3 +1,4 @@
+import { awaited, mapChoices } from '@/core/choices';
 import { PhotoField } from '@/core/pickers';
 import { CellField, PickerCell, Pointed, Switch, toast } from '@/core/ui';
 import { isOn } from '../../rules/partner';
@@ -44,14 +45,14 @@ function TypedRow({ form, row, below }: Props<TextRow> & Pick<PlacedProps, 'belo
 function ChosenRow({ form, row }: Props<ChoiceRow>) {
   const { choice, label, required, list, chosen, choose } = row;
   const { values, change, problemOf } = form.fields;
-  const records = typeof list === 'string' ? (form.lists[list] ?? []) : list;
+  const records = typeof list === 'string' ? (form.lists[list] ?? awaited) : list;
   const held = chosen(values);
   return (
     <Pointed problem={problemOf(choice)}>
       <PickerCell
         label={label}
         required={required}
-        options={records.map(({ id, name }) => ({ value: id, label: name }))}
+        options={mapChoices(records, ({ id, name }) => ({ value: id, label: name }))}
         value={held?.id}
         name={held?.name}
         onPick={(id) => {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { awaited } from '@/core/choices';
 import { CascadePicker } from '@/core/pickers';
 import { Cell, Pointed } from '@/core/ui';
 import type { Named } from '../../rules/partner';
@@ -25,7 +26,7 @@ export function SalesmenRow({ form }: { form: PartnerForm }) {
         title="业务员"
         multiple
         clear
-        data={form.lists.workers ?? []}
+        data={form.lists.workers ?? awaited}
         format={format}
         chooseData={chosen}
         close={(workers) => {

@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { awaited, type Choices, refusedChoices } from '@/core/choices';
 import { CascadePicker } from '@/core/pickers';
 import { Cell, toast } from '@/core/ui';
 import type { Pickup } from '../../rules/pickup/documentPickup';
@@ -16,7 +17,7 @@ const format = { label: 'name', value: 'id' } as const;
 /** Who takes the documents. */
 export function TakerRow({ taker, onChange }: Props) {
   const [open, setOpen] = useState(false);
-  const [workers, setWorkers] = useState<readonly Taker[]>([]);
+  const [workers, setWorkers] = useState<Choices<Taker>>(awaited);
   const newest = useRef(0);
   const search = useCallback(async (text: string) => {
     newest.current += 1;
@@ -28,7 +29,10 @@ export function TakerRow({ taker, onChange }: Props) {
     });
     if (ticket !== newest.current) return;
     if (code === 0) setWorkers(item ?? []);
-    else toast.fail(msg ?? '');
+    else {
+      toast.fail(msg ?? '');
+      setWorkers((old) => (old.length > 0 ? old : refusedChoices(msg, () => void search(text))));
+    }
   }, []);
   return (
     <>
