@@ -1,4 +1,10 @@
-import { accountRow, type PurchaseDocument, type PurchaseHeader, purchaseTotals } from '@/documents/rules';
+import {
+  accountRow,
+  type PurchaseDocument,
+  type PurchaseHeader,
+  purchaseTotals,
+  settledBy,
+} from '@/documents/rules';
 import { boughtBottles, plainCompany, samplePurchase } from '@/documents/testing';
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
 import { newOrderBody, newOrderRules } from './newOrder';
@@ -169,6 +175,13 @@ describe('the money of a save', () => {
       '单据是已审核状态，不能保存！',
     );
   });
+});
+
+test('cash does not count while a document is to be paid first, and is there again afterwards', () => {
+  const accounts = [accountRow({ accountId: 1, money: 60 }), accountRow({ accountId: 2, money: 40 })];
+  const prepaid = settledBy(samplePurchase({ accounts }), 1);
+  expect(prepaid.accounts).toMatchObject([{ accountId: 1, money: '' }]);
+  expect(settledBy(settledBy(prepaid, 1), 2).accounts).toEqual(accounts);
 });
 
 test('of goods paid in advance only what is left of the money counts, and nothing that goes back', () => {

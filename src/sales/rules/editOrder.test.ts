@@ -81,6 +81,25 @@ describe('a stored order whose promotion may have ended', () => {
     const poor = { ...opened, account: { leftMoney: 0, leftCost: 0 } };
     expect(changeSettlement(poor, 3, editTotals).header.fund).toBe(50);
   });
+
+  test('once booked, has its cash and discount again after a look at another settlement', () => {
+    const booked = fromStoredSale({
+      id: 7,
+      merchantId: 8,
+      merchantName: '阿娟便利店',
+      settlement: 2,
+      financialStatus: 2,
+      totalAmount: 305,
+      subCost: 5,
+      fund: 50,
+      businessAccountList: [{ accountId: 1, money: 250 }],
+      saleBusinessItemVoList: [],
+    });
+    const prepaid = changeSettlement(booked, 1, editTotals);
+    expect([prepaid.accounts[0]?.money, prepaid.header.subCost]).toEqual(['', 0]);
+    const back = changeSettlement(changeSettlement(prepaid, 1, editTotals), 2, editTotals);
+    expect(back).toMatchObject({ accounts: booked.accounts, header: { subCost: 5, fund: 50 } });
+  });
 });
 
 test('what the lists no longer name goes back as it was stored', () => {

@@ -1,6 +1,7 @@
 import { withNumbers } from '@/core/keys';
 import type { NumberLike } from '@/core/numbers';
-import type { AccountRow, CustomerAccount, DocumentAmounts } from '../amounts/moneyTypes';
+import type { CashRows } from '../amounts/accountRow';
+import type { CustomerAccount, DocumentAmounts } from '../amounts/moneyTypes';
 import type { Handled } from '../handler';
 import type { SaleLine } from '../lines/goodsLine';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
@@ -74,7 +75,7 @@ export interface StoredState {
 }
 
 /** A sales document under work. */
-export interface SaleDocument extends SaleLines {
+export interface SaleDocument extends SaleLines, CashRows {
   header: SaleHeader;
   /** 0 while no customer is chosen. */
   customerId: number;
@@ -91,5 +92,4 @@ export interface SaleDocument extends SaleLines {
   /** The salesman's department holds: none can be chosen. */
   departmentLocked: boolean;
   invoice: boolean;
-  accounts: AccountRow[];
 }

@@ -1,5 +1,5 @@
 import { numberOf, toFixed } from '@/core/numbers';
-import { withoutCash } from '../amounts/accountRow';
+import { hideCash, showCash } from '../amounts/accountRow';
 import { moneyFigures } from '../amounts/moneyFigures';
 import { type CustomerAccount, isPrepaid } from '../amounts/moneyTypes';
 import { type FundFees, proposeFundFees } from '../amounts/proposeFundFees';
@@ -70,7 +70,7 @@ export function payPrepaid(document: SaleDocument, { propose }: Pick<SaleTotals,
 
 /**
  * Prepaid documents have no discount, take no cash and no returns: what was entered of them goes, and the caller says so
- * of the returns.
+ * of the returns. Booked money comes back with another settlement.
  */
 export function changeSettlement(
   document: SaleDocument,
@@ -80,9 +80,11 @@ export function changeSettlement(
   const changed = { ...document, settlement };
   if (!isPrepaid(changed)) {
     const held = heldFunds(document);
-    return withHeader(changed, isBooked(document) ? held : withoutEmptyBalances(held, document.account));
+    if (!isBooked(document)) return withHeader(changed, withoutEmptyBalances(held, document.account));
+    const subCost = isPrepaid(document) ? document.stored?.header.subCost : document.header.subCost;
+    return withHeader({ ...changed, ...showCash(document) }, { ...held, subCost });
   }
-  const prepaid = withHeader({ ...changed, accounts: withoutCash(document.accounts) }, { subCost: 0 });
+  const prepaid = withHeader({ ...changed, ...hideCash(document) }, { subCost: 0 });
   return document.returns.length > 0
     ? totals.total({ ...prepaid, returns: [] }, true)
     : payPrepaid(prepaid, totals);

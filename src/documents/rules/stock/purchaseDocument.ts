@@ -1,11 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
-import { accountRow } from '../amounts/accountRow';
-import {
-  type AccountRow,
-  type CustomerAccount,
-  type DocumentAmounts,
-  settlementMode,
-} from '../amounts/moneyTypes';
+import { accountRow, type CashRows } from '../amounts/accountRow';
+import { type CustomerAccount, type DocumentAmounts, settlementMode } from '../amounts/moneyTypes';
 import type { Handled } from '../handler';
 import type { StockLine } from '../lines/goodsLine';
 
@@ -55,13 +50,12 @@ export interface OrientedPayment {
 }
 
 /** A purchase document under work. */
-export interface PurchaseDocument {
+export interface PurchaseDocument extends CashRows {
   header: PurchaseHeader;
   /** Not there until the service has told what the supplier's balances are. */
   account?: CustomerAccount;
   /** Not there until the service has told them. */
   prepayments?: OrientedPayment[];
-  accounts: AccountRow[];
   purchases: StockLine[];
   returns: StockLine[];
   gifts: StockLine[];

@@ -1,5 +1,5 @@
 import { numberOf } from '@/core/numbers';
-import { withoutCash } from '../amounts/accountRow';
+import { hideCash, showCash } from '../amounts/accountRow';
 import { settlementMode } from '../amounts/moneyTypes';
 import { stockAmount, sumLines } from '../amounts/sumLines';
 import { rounded } from '../sale/saleSums';
@@ -36,8 +36,7 @@ export function purchaseTotals(document: PurchaseDocument): PurchaseDocument {
   return { ...document, header: { ...document.header, ...rounded(sums, 6) } };
 }
 
-/** Documents that are paid first take no cash: what was typed must not count while its rows are hidden. */
 export function settledBy(document: PurchaseDocument, settlement: number | undefined): PurchaseDocument {
-  const accounts = settlement === settlementMode.prepaid ? withoutCash(document.accounts) : document.accounts;
-  return { ...document, accounts, header: { ...document.header, settlement } };
+  const cash = settlement === settlementMode.prepaid ? hideCash(document) : showCash(document);
+  return { ...document, ...cash, header: { ...document.header, settlement } };
 }
