@@ -1,4 +1,5 @@
 import type { Call, PageResult, Paging } from '@/core/api';
+import type { NumberLike } from '@/core/numbers';
 import type { ServerMenuItem } from './rules/extendCatalogue';
 import type { Figures } from './rules/rewards';
 
@@ -43,6 +44,6 @@ declare module '@/core/api' {
     '/excitation/statistic/today/estimate/data/permission/detail/3': Call<AllRows, Figures[]>;
     '/excitation/statistic/month/data/permission/detail': Call<AllRows, Figures[]>;
 
-    '/app/general/not/audit/get': Call<Nothing, Record<string, number>>;
+    '/app/general/not/audit/get': Call<Nothing, Record<string, NumberLike>>;
   }
 }

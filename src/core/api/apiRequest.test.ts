@@ -59,6 +59,19 @@ test.each<[string, () => Response, object]>([
   expect(opened).not.toHaveBeenCalled();
 });
 
+test('numbers that come as text are numbers; texts of digits and ids too long for a number stay text', async () => {
+  const goods = { barcode: '0690', code: '2024', phone: '13800000001', batch: '7', value: '1.50' };
+  const item = { total: '2', list: [{ ...goods, id: '12', status: '0', discount: '-12.50', orientId: '' }] };
+  const long = { id: '1234567890123456789', customerId: '007' };
+  const reply = { code: 0, item, list: [long] };
+  service.mockResolvedValueOnce(new Response(JSON.stringify(reply)));
+  expect(await apiRequest('/common/company/conf/one')).toEqual({
+    code: 0,
+    item: { total: 2, list: [{ ...goods, id: 12, status: 0, discount: -12.5, orientId: '' }] },
+    list: [long],
+  });
+});
+
 describe('a call that is refused since nobody is signed in', () => {
   const refused = async () => new Response('{"code":2,"msg":"请先登录"}');
   const routes = (...names: string[]) =>

@@ -12,6 +12,7 @@ import {
   type ResultOf,
   type ServicePath,
 } from './contract';
+import { readNumbers } from './numberFields';
 import { accepted, asksAgain, leaving } from './signedOut';
 
 const requestLimit = 30_000;
@@ -45,7 +46,7 @@ export async function send(path: string, init: RequestInit, limit: number): Prom
     reached = true;
     if (!reply.ok) return { code: answerCodes.notReached, msg: `接口没有正常返回${reply.status}` };
     captureAntiRepeat(reply.headers);
-    return envelopeOf(received(await reply.json())) ?? transportFailure('返回的数据无法识别');
+    return envelopeOf(readNumbers(received(await reply.json()))) ?? transportFailure('返回的数据无法识别');
   } catch {
     if (watch.signal.aborted) return transportFailure('请求超时，请检查网络');
     return transportFailure(reached ? '返回的数据无法识别' : '无法连接服务器，请检查网络');

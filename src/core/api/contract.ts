@@ -1,3 +1,5 @@
+import type { NumberField } from './numberFields';
+
 /**
  * How a request ended besides 0, done: nobody was signed in, it was done with a warning, no answer came, or it is to be
  * confirmed and sent again. All others are refusals.
@@ -36,7 +38,10 @@ type Filled =
   | `${string}Date`
   | 'loginPhone';
 
-/** Refuses a reply that takes a list, a record or any other text for granted, at any depth. */
+/**
+ * Refuses a reply that takes a list, a record or any other text for granted, and numbers that would stay text, at any
+ * depth. `value` may: units only calculate with it, and parameters of goods have texts there.
+ */
 type Emptiable<Reply> = {
   [Field in keyof Reply]: unknown extends Reply[Field]
     ? unknown
@@ -44,7 +49,9 @@ type Emptiable<Reply> = {
       ? Emptiable<Reply[Field]>
       : Reply[Field] extends (Field extends Filled ? object : object | string)
         ? 'may be empty: declare it with "?"'
-        : Emptiable<Reply[Field]>;
+        : Reply[Field] extends (Field extends NumberField | 'value' ? never : number | undefined)
+          ? 'may come as text: enter its name in numberFields.ts'
+          : Emptiable<Reply[Field]>;
 };
 
 /**

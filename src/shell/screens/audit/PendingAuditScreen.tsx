@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
+import { type NumberLike, numberOf } from '@/core/numbers';
 import { colors, Group, Page, radius, space, Txt } from '@/core/ui';
 import { auditKinds } from '../../rules/auditKinds';
 
@@ -9,7 +10,7 @@ const groups = [...new Set(auditKinds.map(({ group }) => group))];
 
 /** How many documents of each kind wait for audit, as counted when the screen opened. */
 export default function PendingAuditScreen() {
-  const [counts, setCounts] = useState<Record<string, number>>({});
+  const [counts, setCounts] = useState<Record<string, NumberLike>>({});
   useEffect(() => {
     void apiRequest('/app/general/not/audit/get', {}).then(({ code, item }) => {
       if (code === 0) setCounts(item ?? {});
@@ -23,7 +24,7 @@ export default function PendingAuditScreen() {
             {auditKinds
               .filter((kind) => kind.group === group)
               .map(({ label, count }) => {
-                const waiting = counts[count] ?? 0;
+                const waiting = numberOf(counts[count]);
                 return (
                   <Pressable
                     key={label}

@@ -1,0 +1,42 @@
+/** The fields that replies declare as numbers; `Call` refuses a number whose name is missing here. */
+const names = [
+  'accountId accountType allData applyStatus area auditMoney basicNumber batchEnable brandId busiDiscount',
+  'busiTotalAmount businessArea businessId businessNumber businessType chargerId classiId companyId',
+  'companyType companyWorkerId cost costMoney createUser createUserStatus createdBy customerId',
+  'customerLevelId customerTypeId days defaultSalesman departId discount exPersonId fees financialStatus',
+  'fullCutAmount fund gender gift giftFrom giftNumber goodsId goodsNumber id inboundId index indx infoId',
+  'inventoryId inventoryType inventoryUnitId invoice latitude leftCost leftMoney length loginFrom',
+  'loginMachine longitude lvl major maxTotal maxValue merchantId minValue money newPrice num number online',
+  'onlineId orderCostRadio orientId orientMoney orientNumber orientType outboundId outboundType paidMoney',
+  'partnerId payableMoney pid platGoodsId preFees preFinancialStatus preFund prePaidMoney preTotalAmount',
+  'preTotalSub priceTypeId produceEnable producerId productCode productionTime promotionId promotionType',
+  'promotionValue proofread publish publishStatus rangeId readed reconcileId remainMoney remainNumber',
+  'returnAmount returnNumber revision roleId saleAmount saleDepartment saleNumber salePartmentId saleStyle',
+  'saleViewStock settlement shopId showSalesmanInfo size status step stockFlag stockNumber stockViewPrice',
+  'subCost subType supplierId supplierTypeId takeStatus tenantId times total totalAmount totalDiscount',
+  'totalFees totalFund totalMoney totalNumber totalReceivable turnover type unitType updatedBy userId',
+  'userType valid validated vehicles versionId visitLineId visitlineId warehouseChargerId warehouseId',
+  'warehouseId1 workerId workerSize',
+] as const;
+
+type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;
+export type NumberField = Words<(typeof names)[number]>;
+
+const fields: ReadonlySet<string> = new Set(names.flatMap((line) => line.split(' ')));
+/** Leading zeros and more digits than a number holds belong to a text. */
+const written = /^-?(0|[1-9]\d{0,14})(\.\d+)?$/;
+
+/**
+ * The service writes ids, codes and amounts now as numbers, now as text. Here they all become numbers, so that "0" is
+ * not taken for something, "4" is found among the codes and "10" and "5" add up to 15. Changes the reply itself.
+ */
+export function readNumbers<Reply>(reply: Reply): Reply {
+  const record = reply as Record<string, unknown>;
+  for (const name in record) {
+    const field = record[name];
+    if (typeof field === 'object' && field !== null) readNumbers(field);
+    else if (typeof field === 'string' && fields.has(name) && written.test(field))
+      record[name] = Number(field);
+  }
+  return reply;
+}
