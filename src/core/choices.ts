@@ -15,6 +15,8 @@ export const awaited = missingChoices({});
 export const refusedChoices = (msg: string | undefined, retry: () => void) =>
   missingChoices({ refusal: msg || '出错！', retry });
 
+export const isAwaited = ({ missing }: Choices<unknown>) => missing !== undefined && !missing.refusal;
+
 /** `map` for choices: the result goes on saying what is missing. */
 export function mapChoices<Entry, Made>(list: Choices<Entry>, make: (entry: Entry) => Made): Choices<Made> {
   return list.missing ? missingChoices(list.missing) : list.map(make);

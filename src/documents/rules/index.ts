@@ -80,7 +80,7 @@ export { type DraftTerms, draftTerms, fromDraftTerms } from './sale/draftTerms';
 export { emptySale } from './sale/emptySale';
 export { type FundFeeSnapshot, withHeldMoney } from './sale/fundFeeSnapshot';
 export { withLateDepartment } from './sale/headerChoices';
-export { sellerProblem, warehouseProblem } from './sale/headerProblems';
+export { departmentProblem, sellerProblem, warehouseProblem } from './sale/headerProblems';
 export { isUntouched } from './sale/isUntouched';
 export { type NewSalesOrder, newOrderBody, newOrderTotals } from './sale/newOrder';
 export { fromOneListSale, withCustomer } from './sale/oneListSale';

@@ -1,3 +1,4 @@
+import { awaited } from '@/core/choices';
 import {
   accountRow,
   type PurchaseDocument,
@@ -168,9 +169,14 @@ describe('the money of a save', () => {
     ).toBe('溪水没有填写数量');
   });
 
-  test('nothing is saved before the supplier’s balances have come, nor an audited order', () => {
+  test('nothing is saved before the supplier’s balances and the warehouses have come, nor an audited order', () => {
     const waiting = samplePurchase({ account: undefined });
     expect(problems.order(waiting)).toBe('数据还没有加载，请稍后再试！');
+    const unnamed = purchaseProblem(samplePurchase(), receiptRules, company, {
+      ...lookups,
+      warehouses: awaited,
+    });
+    expect(unnamed).toBe('数据还没有加载，请稍后再试！');
     expect(problems.edit(samplePurchase({ stored: { header: { status: 4 } } }))).toBe(
       '单据是已审核状态，不能保存！',
     );

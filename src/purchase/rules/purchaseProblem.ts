@@ -1,3 +1,4 @@
+import { isAwaited } from '@/core/choices';
 import { exceeds } from '@/core/numbers';
 import {
   checkLines,
@@ -14,7 +15,7 @@ import {
   type WrongLines,
   wrongLines,
 } from '@/documents/rules';
-import type { PurchaseLookups } from './purchaseBody';
+import { type PurchaseLookups, warehouseOf } from './purchaseBody';
 
 /** In which purchase documents differ when they are saved. */
 export interface SaveRules {
@@ -37,9 +38,15 @@ export function checkPayable(before: PurchaseHeader, now: PurchaseHeader, payabl
   return moved ? `已收帐的单据，${payable}：${current}不等于修改前${payable}：${old}` : undefined;
 }
 
-/** Sums and limits follow from what the supplier holds: nothing is saved before that has come. */
-function checkSupplier({ header, account, prepayments }: PurchaseDocument): string | undefined {
-  return !header.merchantId || (account && prepayments) ? undefined : '数据还没有加载，请稍后再试！';
+/**
+ * Sums and limits follow from what the supplier holds, and the warehouse goes out by its name: nothing is saved before
+ * they have come.
+ */
+function checkAnswers(document: PurchaseDocument, lookups: PurchaseLookups): string | undefined {
+  const { header, account, prepayments } = document;
+  const known = !header.merchantId || (account && prepayments);
+  const named = !isAwaited(lookups.warehouses) || warehouseOf(document, lookups);
+  return known && named ? undefined : '数据还没有加载，请稍后再试！';
 }
 
 /** Why a document can't be saved, in the words for the user. */
@@ -56,7 +63,7 @@ export function purchaseProblem(
   return spokenFailure([
     { ends: closed?.(document) },
     ...lists.map(([group, list]) => ({ ends: repeatedGoods(group, list) })),
-    { ends: checkSupplier(document) },
+    { ends: checkAnswers(document, lookups) },
     { ends: booked && stored && checkPayable(stored.header, header, payable) },
     checkLines(lines, lineChecks, company),
     ...(booked ? [] : money(document, lookups)),

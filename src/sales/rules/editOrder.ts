@@ -91,7 +91,7 @@ export function wrongInEdit(order: SaleDocument, company: SaleCompany): WrongLin
 export function editProblem(
   order: SaleDocument,
   company: SaleCompany,
-  lookups: Pick<SaleLookups, 'warehouses'>,
+  lookups: Pick<SaleLookups, 'warehouses' | 'departments'>,
 ): string | undefined {
   const { header, stored } = order;
   const all = linesOf(order);
@@ -101,7 +101,7 @@ export function editProblem(
   const moneyFindings: Finding[] = [{ ends: checkLimits(money, words) }, checkBalance(money, words)];
   const booked = company.stockViewPrice && isBooked(order);
   return spokenFailure([
-    { ends: sellerProblem(order, company) },
+    { ends: sellerProblem(order, company, lookups) },
     { ends: repeatedGoods('产品:', all) },
     { ends: checkTerms(order) },
     checkAccounts(order),

@@ -1,6 +1,8 @@
+import { awaited, refusedChoices } from '@/core/choices';
 import { bottles, plainCompany, sampleOrder } from '../../testing';
 import { newOrderBody, newOrderProblem, newOrderTotals, wrongInNewOrder } from './newOrder';
 import { fromNewOrderDraft, newOrderDraft } from './newOrderDraft';
+import type { SaleLookups } from './saleBody';
 import type { SaleDocument } from './saleDocument';
 import { changeSettlement } from './saleFunds';
 
@@ -119,7 +121,7 @@ test('a refused save marks every line that is wrong, not only the one that is na
   ]);
 });
 
-const lists = { warehouses: [{ id: 1, name: '主仓库' }] };
+const lists = { warehouses: [{ id: 1, name: '主仓库' }], departments: [] };
 
 describe('what stops a save', () => {
   const sale = (fields: object) => [bottles(10, 10, fields)];
@@ -190,6 +192,15 @@ describe('what stops a save', () => {
   test.each(cases)('%s', (_, fields, words, company = plainCompany) => {
     expect(newOrderProblem(order(fields), company, lists)).toBe(words);
   });
+});
+
+test('an order that names a warehouse or a department waits for their lists, not for refused ones', () => {
+  const header = { companyWorkerId: 3, warehouseId: 1, departId: 4 };
+  const problem = (late: Partial<SaleLookups>) =>
+    newOrderProblem(order({ header }), { ...plainCompany, saleDepartment: true }, { ...lists, ...late });
+  const waits = '数据还没有加载，请稍后再试！';
+  expect([problem({ warehouses: awaited }), problem({ departments: awaited })]).toEqual([waits, waits]);
+  expect(problem({ warehouses: refusedChoices('', () => undefined) })).toBeUndefined();
 });
 
 describe('money that stops a save', () => {

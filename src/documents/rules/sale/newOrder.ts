@@ -1,3 +1,4 @@
+import { isAwaited } from '@/core/choices';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { moneyFigures } from '../amounts/moneyFigures';
 import { type BusinessAccountEntry, isPrepaid } from '../amounts/moneyTypes';
@@ -16,7 +17,7 @@ import { spokenFailure } from '../checks/spokenFailure';
 import { documentStatus } from '../documentStatus';
 import { handlerOf } from '../handler';
 import { checkTerms } from './customerTerms';
-import { warehouseProblem } from './headerProblems';
+import { departmentProblem, warehouseProblem } from './headerProblems';
 import { orderLineChecks } from './orderLineChecks';
 import { type SaleBody, type SaleLookups, saleBody, sentAccounts } from './saleBody';
 import type { SaleCompany } from './saleCompany';
@@ -101,9 +102,10 @@ export function wrongInNewOrder(order: SaleDocument, company: SaleCompany): Wron
 export function newOrderProblem(
   order: SaleDocument,
   company: SaleCompany,
-  lookups: Pick<SaleLookups, 'warehouses'>,
+  lookups: Pick<SaleLookups, 'warehouses' | 'departments'>,
 ): string | undefined {
   const { header, sales } = order;
+  const { warehouses } = lookups;
   const groups = groupsOf(order);
   const given = groups['赠送商品:'].length > 0;
   return spokenFailure([
@@ -112,12 +114,14 @@ export function newOrderProblem(
     checkLines(Object.values(groups).flat(), lineChecks, company),
     !order.settlement && '请先选择结算方式!',
     // That of a draft or of a waiting order may have left the list since.
-    (!header.warehouseId || lookups.warehouses.length > 0) && warehouseProblem(order, lookups),
+    (!header.warehouseId || warehouses.length > 0 || isAwaited(warehouses)) &&
+      warehouseProblem(order, lookups),
     !header.companyWorkerId && '请选择业务员',
     company.saleDepartment && !header.departId && '请选择营销部门',
     !order.customerId && '请先选择客户',
     { ends: given && sales.length === 0 && '有销售商品才能添加赠品，请添加销售商品' },
     { ends: checkTerms(order) },
+    { ends: departmentProblem(order, company, lookups) },
     { ends: checkLimits({ ...order, amounts: header }, words) },
     balanceProblem(order),
   ]);

@@ -1,3 +1,4 @@
+import type { Choices } from '@/core/choices';
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { filledRows, moneyFigures } from '../amounts/moneyFigures';
 import type { BusinessAccountEntry, CashAccount } from '../amounts/moneyTypes';
@@ -13,8 +14,8 @@ interface SalesDepartmentOption {
 /** The lists from which a document's header is filled. */
 export interface SaleLookups {
   workers: Worker[];
-  warehouses: Warehouse[];
-  departments: SalesDepartmentOption[];
+  warehouses: Choices<Warehouse>;
+  departments: Choices<SalesDepartmentOption>;
   cashAccounts: CashAccount[];
 }
 

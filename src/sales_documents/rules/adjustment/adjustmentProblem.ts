@@ -3,6 +3,7 @@ import {
   checkAccounts,
   checkBooked,
   checkLines,
+  departmentProblem,
   isBooked,
   moneyFigures,
   movesTooMuch,
@@ -83,13 +84,14 @@ const bookedRules = {
 export function adjustmentProblem(
   document: SaleDocument,
   company: SaleCompany,
-  lookups: Pick<SaleLookups, 'cashAccounts'>,
+  lookups: Pick<SaleLookups, 'cashAccounts' | 'departments'>,
 ): string | undefined {
   const { header, customerId, sales, stored } = document;
   return spokenFailure([
     { ends: !customerId && '请选择客户！' },
     { ends: !header.companyWorkerId && '请选择业务员！' },
     { ends: company.saleDepartment && !header.departId && '请选择营销部门！' },
+    { ends: departmentProblem(document, company, lookups) },
     checkAccounts(document),
     checkAccountSigns(document, lookups),
     { ends: checkDiscount(document) },

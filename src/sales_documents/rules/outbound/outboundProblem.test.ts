@@ -12,7 +12,7 @@ const problemOf = (
 ) => {
   const document = sampleOrder(fields);
   const full = { totalAmount: 100, ...document.header, ...header };
-  return outboundProblem({ ...document, header: full }, company, { warehouses }, status);
+  return outboundProblem({ ...document, header: full }, company, { warehouses, departments: [] }, status);
 };
 
 const account = { leftMoney: 50, leftCost: 80, orderCostRadio: 50 };

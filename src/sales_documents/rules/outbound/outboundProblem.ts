@@ -58,13 +58,13 @@ function moneyFindings(document: SaleDocument, status: number): Finding[] {
 export function outboundProblem(
   document: SaleDocument,
   company: SaleCompany,
-  lookups: Pick<SaleLookups, 'warehouses'>,
+  lookups: Pick<SaleLookups, 'warehouses' | 'departments'>,
   status: number,
 ): string | undefined {
   const all = [...document.sales, ...document.gifts];
   // Of several waiting messages the last one speaks: the warehouse before the money, and that before the lines.
   return spokenFailure([
-    { ends: sellerProblem(document, company) },
+    { ends: sellerProblem(document, company, lookups) },
     { ends: repeatedGoods('销售商品:', all) },
     { ends: checkTerms(document) },
     checkAccounts(document),

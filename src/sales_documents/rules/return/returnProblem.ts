@@ -73,10 +73,10 @@ export function returnProblem(document: SaleDocument): string | undefined {
 export function unfinishedReturn(
   document: SaleDocument,
   company: SaleCompany,
-  lookups: Pick<SaleLookups, 'warehouses'>,
+  lookups: Pick<SaleLookups, 'warehouses' | 'departments'>,
 ): string | undefined {
   return spokenFailure([
-    { ends: sellerProblem(document, company) },
+    { ends: sellerProblem(document, company, lookups) },
     checkLines(document.sales, lineChecks, company),
     warehouseProblem(document, lookups),
   ]);
