@@ -42,9 +42,12 @@ export function toFixed(value: NumberLike, digits = 2, truncate = false): number
   return Number((exactHalf ? number * (1 + Number.EPSILON) : number).toFixed(digits)) + 0;
 }
 
-/** a - b without the noise of binary fractions: 0.03 and 0.02 are one cent apart, as are 100.01 and 100. */
+/** What was computed, without the noise of binary fractions: 1.5 times 3.55 is not the 5.324999… that loses a cent. */
+export const exact = (computed: number): number => toFixed(computed, 8);
+
+/** 0.03 and 0.02 are one cent apart, as are 100.01 and 100. */
 function difference(a: NumberLike, b: NumberLike): number {
-  return toFixed(Number(a ?? 0) - Number(b ?? 0), 8);
+  return exact(Number(a ?? 0) - Number(b ?? 0));
 }
 
 function readable(value: NumberLike): boolean {

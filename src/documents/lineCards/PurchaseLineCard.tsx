@@ -2,7 +2,7 @@ import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOnDevice } from '@/core/api';
 import { companyHas } from '@/core/login';
-import { numberOf, toFixed } from '@/core/numbers';
+import { toFixed } from '@/core/numbers';
 import { Field, FieldRow, Txt } from '@/core/ui';
 import { type LineField, sheetItemValueChange } from '@/core/units';
 import { lineContext } from '../entry/lineContext';
@@ -10,6 +10,7 @@ import { priceText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
 import { ProduceDateField } from '../parts/ProduceDateField';
 import { StockBatchSheet } from '../parts/StockBatchSheet';
+import { stockAmount } from '../rules/amounts/sumLines';
 import { needsBatch, needsDate } from '../rules/checks/checkLines';
 import { grossMargin } from '../rules/lines/grossMargin';
 import { getPromotionNote } from '../rules/lines/lineLabels';
@@ -47,7 +48,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   if (canViewArrivePrice) facts.push(`毛利率：${grossMargin(line)}%`);
   if (companyHas('productCode') && line.code) facts.push(`产品编码：${line.code}`);
   if (stocked) facts.push(`库存：${line.baseNumber ?? ''}`);
-  const subtotal = <Subtotal amount={toFixed(numberOf(line.price) * numberOf(line.basicNumber))} />;
+  const subtotal = <Subtotal amount={toFixed(stockAmount(line))} />;
 
   return (
     <LineCard

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { numberOf, toFixed } from '@/core/numbers';
+import { exact, numberOf, toFixed } from '@/core/numbers';
 import { saleAmount } from '../rules/amounts/sumLines';
 import { amountOfRows } from '../rules/lines/amountOfRows';
 import { asSaleLine, type GoodsLine } from '../rules/lines/goodsLine';
@@ -27,10 +27,11 @@ export const typedPrices: Record<TypedPriceName, TypedPrice> = {
   },
   priceValue: {
     Field: BasicPriceField,
-    amount: (goods, rows) => toFixed(sumBasic(rows) * numberOf(goods.priceValue)),
+    amount: (goods, rows) => toFixed(exact(sumBasic(rows) * numberOf(goods.priceValue))),
     total: (lines) =>
       lines.reduce(
-        (sum, { basicNumber, priceValue }) => toFixed(sum + numberOf(basicNumber) * numberOf(priceValue)),
+        (sum, { basicNumber, priceValue }) =>
+          toFixed(exact(sum + numberOf(basicNumber) * numberOf(priceValue))),
         0,
       ),
   },

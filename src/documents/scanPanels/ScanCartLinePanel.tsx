@@ -1,5 +1,5 @@
 import { useImperativeHandle } from 'react';
-import { floatEq4, numberOf } from '@/core/numbers';
+import { exact, floatEq4, numberOf } from '@/core/numbers';
 import { alertBox, Field, Figure, Txt } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { fieldText } from '../parts/fieldText';
@@ -51,7 +51,7 @@ export function ScanCartLinePanel({ data, childRef, supplierId }: Props) {
       />
       <Figure
         caption="小计(元)："
-        value={(numberOf(line.saleUnitPrice) * numberOf(line.saleUnitNumber)).toFixed(2)}
+        value={exact(numberOf(line.saleUnitPrice) * numberOf(line.saleUnitNumber)).toFixed(2)}
         size={28}
         align="right"
       />

@@ -1,11 +1,12 @@
 import { companyHas } from '@/core/login';
-import { numberOf, toFixed } from '@/core/numbers';
+import { toFixed } from '@/core/numbers';
 import { CellField } from '@/core/ui';
 import type { GoodsCardProps } from '../entry/goodsList';
 import { LineCard } from '../lineCards/LineCard';
 import { PurchasePrice, StockFields } from '../lineCards/StockFields';
 import { Subtotal } from '../lineCards/Subtotal';
 import { GoodsName } from '../parts/GoodsName';
+import { stockAmount } from '../rules/amounts/sumLines';
 import { asStockLine, type GoodsLine, type StockLine } from '../rules/lines/goodsLine';
 
 /** A bought line with a supplier of its own; a tap on him chooses another one. */
@@ -35,7 +36,7 @@ export function SuppliedCard({ line, index, actions, wrong }: GoodsCardProps<Sto
         price={<PurchasePrice line={line} onChange={change} />}
         onChange={change}
       />
-      <Subtotal amount={toFixed(numberOf(line.price) * numberOf(line.basicNumber))} />
+      <Subtotal amount={toFixed(stockAmount(line))} />
     </LineCard>
   );
 }

@@ -1,4 +1,4 @@
-import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { exact, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import type { UnitList } from '@/core/units';
 import type { Warehouse } from '@/documents/rules';
 
@@ -37,7 +37,7 @@ export type StockViewName = keyof typeof stockViews;
 /** The price type that stands for what the goods cost. */
 export const costPriceType = -1;
 
-const times = (a: NumberLike, b: NumberLike) => toFixed(toFixed(numberOf(a) * numberOf(b), 8));
+const times = (a: NumberLike, b: NumberLike) => toFixed(exact(numberOf(a) * numberOf(b)));
 
 interface StockFigures {
   stock: string;

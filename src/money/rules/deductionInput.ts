@@ -1,7 +1,7 @@
-import { exceeds, numberOf } from '@/core/numbers';
+import { exact, exceeds, numberOf } from '@/core/numbers';
 import type { CustomerAccount } from '@/documents/rules';
 import { type KindKey, keyOf } from './documentKinds';
-import { exact, type SettlementLine, type TypedAmount } from './settlementLine';
+import type { SettlementLine, TypedAmount } from './settlementLine';
 
 /** The four documents that settle others or gather them. */
 export type EntryKind = 'receipt' | 'payment' | 'salesStatement' | 'purchaseStatement';

@@ -1,8 +1,8 @@
-import { type NumberLike, numberOf } from '@/core/numbers';
+import { exact, type NumberLike, numberOf } from '@/core/numbers';
 import type { Problem } from '@/core/problem';
 import { type AccountRow, accountRow } from '@/documents/rules';
 import type { Voucher } from './paymentDocument';
-import { exact, isSameDocument, type SettlementLine, sumOf } from './settlementLine';
+import { isSameDocument, type SettlementLine, sumOf } from './settlementLine';
 
 /** A receipt, payment or statement under work. */
 export interface MoneyDocument<Line extends SettlementLine = SettlementLine> {

@@ -1,10 +1,9 @@
-import { type NumberLike, numberOf } from '@/core/numbers';
+import { exact, type NumberLike, numberOf } from '@/core/numbers';
 import { sentAmount } from '@/documents/rules';
 import { documentTypes, isReturn } from './documentKinds';
 import type { OpenDocument, PaymentItem } from './paymentDocument';
 import {
   cents,
-  exact,
   financialState,
   isBooked,
   type SettlementLine,

@@ -1,4 +1,4 @@
-import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { exact, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 
 /** A business document under a receipt, a payment or a statement. Amounts of a return are below 0. */
 export interface SettlementLine {
@@ -48,9 +48,6 @@ export const financialState = { open: 1, settled: 4 } as const;
 
 /** From then on what was paid on a document counts. One that names no state is booked. */
 export const isBooked = (state?: number | null): boolean => !(numberOf(state ?? 2) < 2);
-
-/** Without the noise of binary fractions. */
-export const exact = (amount: number): number => toFixed(amount, 8);
 
 export const cents = (amount: number): number => toFixed(exact(amount));
 

@@ -1,6 +1,7 @@
+import { exact } from '@/core/numbers';
 import { sentAmount } from '@/documents/rules';
 import { documentTypes, isReturn, type Side } from './documentKinds';
-import { cents, exact, financialState, isBooked, type SettlementLine, signed } from './settlementLine';
+import { cents, financialState, isBooked, type SettlementLine, signed } from './settlementLine';
 import type { ReconcilableDocument, StatementLine } from './statement';
 
 export interface ReconciledLine extends SettlementLine {

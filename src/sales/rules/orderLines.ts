@@ -1,5 +1,5 @@
-import { numberOf, toFixed } from '@/core/numbers';
-import { type SaleLine, saleAmount } from '@/documents/rules';
+import { toFixed } from '@/core/numbers';
+import { type SaleLine, saleAmount, sumLines } from '@/documents/rules';
 
 export interface OrderLines {
   sales: SaleLine[];
@@ -12,6 +12,6 @@ export interface OrderLines {
 export function orderLines(lines: readonly SaleLine[]): OrderLines {
   const of = (kind: number) => lines.filter(({ gift }) => gift === kind);
   const returns = of(2);
-  const returnTotal = toFixed(returns.reduce((sum, line) => sum + numberOf(saleAmount(line)), 0));
+  const returnTotal = toFixed(sumLines(returns, saleAmount).amount);
   return { sales: of(0), gifts: of(1), returns, returnTotal };
 }

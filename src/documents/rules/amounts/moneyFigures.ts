@@ -1,13 +1,10 @@
-import { numberOf, toFixed } from '@/core/numbers';
+import { exact, numberOf } from '@/core/numbers';
 import type { AccountRow, CustomerAccount, DocumentAmounts } from './moneyTypes';
 
 /** Rows without an amount count for nothing and are not sent. */
 export function filledRows(rows: readonly AccountRow[]): AccountRow[] {
   return rows.filter((row) => numberOf(row.money) !== 0);
 }
-
-/** Without the noise of binary fractions: these amounts are compared and sent. */
-const exact = (amount: number) => toFixed(amount, 8);
 
 interface MoneyFigures {
   /** What the goods cost after promotions and pre-payments. */

@@ -1,4 +1,4 @@
-import { numberOf } from '@/core/numbers';
+import { exact, numberOf } from '@/core/numbers';
 import type { GoodsLine, SaleLine, StockLine } from '../lines/goodsLine';
 
 interface LineSums {
@@ -9,17 +9,17 @@ interface LineSums {
 
 /** A sold line is worth its count of sale units times the price of one. */
 export function saleAmount(line: SaleLine): number {
-  return numberOf(line.number) * numberOf(line.saleUnitPrice);
+  return exact(numberOf(line.number) * numberOf(line.saleUnitPrice));
 }
 
 /** A bought line is worth its basic units times the price of one. */
-export function stockAmount(line: StockLine): number {
-  return numberOf(line.basicNumber) * numberOf(line.price);
+export function stockAmount(line: Pick<StockLine, 'basicNumber' | 'price'>): number {
+  return exact(numberOf(line.basicNumber) * numberOf(line.price));
 }
 
 /** In a price adjustment a line is worth only what its price changed by. */
 export function priceChange(line: SaleLine): number {
-  return numberOf(line.number) * (numberOf(line.saleUnitPrice) - numberOf(line.reservedNumber3));
+  return exact(numberOf(line.number) * (numberOf(line.saleUnitPrice) - numberOf(line.reservedNumber3)));
 }
 
 /** Lines say themselves what they are worth: a sold line is counted otherwise than a bought one. */
@@ -33,5 +33,5 @@ export function sumLines<Line extends GoodsLine>(
     quantity += numberOf(line.basicNumber);
     amount += worth(line);
   }
-  return { quantity, amount };
+  return { quantity: exact(quantity), amount: exact(amount) };
 }

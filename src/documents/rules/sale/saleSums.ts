@@ -1,4 +1,4 @@
-import { toFixed } from '@/core/numbers';
+import { exact, toFixed } from '@/core/numbers';
 import { saleAmount, sumLines } from '../amounts/sumLines';
 import type { SaleLine } from '../lines/goodsLine';
 import { applyPromotions, type RangeChoice } from '../promotions/applyPromotions';
@@ -15,9 +15,9 @@ export function saleSums({ sales, returns, gifts, promotionGifts }: SaleLines) {
   };
 }
 
-/** Sums with the decimals that a header keeps of them. 1.5 times 3.55 is not the 5.324999… that would lose a cent. */
+/** Sums with the decimals that a header keeps of them. */
 export function rounded<Sums extends Record<string, number>>(sums: Sums, digits: number): Sums {
-  const entries = Object.entries(sums).map(([name, value]) => [name, toFixed(toFixed(value, 8), digits)]);
+  const entries = Object.entries(sums).map(([name, value]) => [name, toFixed(exact(value), digits)]);
   return Object.fromEntries(entries) as Sums;
 }
 

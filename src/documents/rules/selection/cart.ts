@@ -1,4 +1,5 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { stockAmount } from '../amounts/sumLines';
 
 /** What carts read of a goods row; the whole row travels with the line. */
 export interface CartGoods {
@@ -64,8 +65,8 @@ export function cartCount(cart: readonly InCart<CartGoods>[]): number {
   return cart.reduce((sum, { basicNumber }) => toFixed(sum + numberOf(basicNumber), 4), 0);
 }
 
-export function cartLineAmount({ basicNumber, price }: InCart<CartGoods>): number {
-  return toFixed(numberOf(basicNumber) * numberOf(price));
+export function cartLineAmount(line: InCart<CartGoods>): number {
+  return toFixed(stockAmount(line));
 }
 
 export function cartAmount(cart: readonly InCart<CartGoods>[]): number {

@@ -1,8 +1,7 @@
-import { type NumberLike, numberOf } from '@/core/numbers';
+import { exact, type NumberLike, numberOf } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
 import { type GoodsLine, sentAmount } from '@/documents/rules';
 import { isAmount } from '../isAmount';
-import { exact } from '../settlementLine';
 import { type Attachment, expenseType, promotionType } from './customerExpense';
 
 export interface ExpenseLine

@@ -1,11 +1,11 @@
 import { getTypeName, zhTP } from '@/core/dictionaries';
-import { numberOf, toFixed } from '@/core/numbers';
+import { exact, numberOf, toFixed } from '@/core/numbers';
 import type { Fact } from '@/core/ui';
 import type { DetailPart, DetailSection } from '@/documents';
 import { documentKind, isReturn } from '../../rules/documentKinds';
 import type { PaymentAccount, PaymentDocument, PaymentItem } from '../../rules/paymentDocument';
 import { paymentStatus } from '../../rules/paymentEntry';
-import { exact, sumOf } from '../../rules/settlementLine';
+import { sumOf } from '../../rules/settlementLine';
 import { Vouchers } from './Vouchers';
 
 const deductions = ({ busiFund, busiFees }: PaymentItem) => [

@@ -1,8 +1,11 @@
+import { toFixed } from '@/core/numbers';
+import { saleAmount } from '@/documents/rules';
 import { encodeGbk } from '../escpos/gbk';
 import { readPaper } from '../escpos/readPaper';
 import { buildTicket } from './buildTicket';
 import { saleAdjustment, saleOrder, saleOut, saleReturn } from './saleTickets';
 import { cola, gift, head, paperOf, returned, usualSettings } from './sampleTicket';
+import { purchase } from './stockTickets';
 
 test('sales order', () => {
   const document = { ...head, itemVoList: [cola, returned, gift] };
@@ -157,6 +160,13 @@ test('quantities stay as entered where the user wants it', () => {
   const document = { ...head, itemVoList: [cola] };
   expect(paperOf(saleOrder, document, { width: 58, saleNumberMode: 2 })).toContain(' 30瓶 ');
   expect(paperOf(saleOrder, document, { width: 58 })).toContain(' 1箱6瓶 ');
+});
+
+test('goods by weight come to the same cent on paper and on screen', () => {
+  const weighed = { ...cola, gus: [], number: 1.5, basicNumber: 1.5, reservedNumber5: 3.55, price: 3.55 };
+  expect(toFixed(saleAmount({ ...weighed, saleUnitPrice: 3.55 }))).toBe(5.33);
+  expect(paperOf(saleOrder, { ...head, itemVoList: [weighed] })).toMatch(/ 5\.33\n-+\n.* 总金额:5\.33元/);
+  expect(paperOf(purchase, { ...head, itemVoList: [weighed] })).toMatch(/ 5\.33\n-+\n.* 总金额:5\.33元/);
 });
 
 test('damaged lines end the lines, not the ticket', () => {

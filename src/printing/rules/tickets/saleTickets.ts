@@ -1,5 +1,5 @@
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
-import { numberOf } from '@/core/numbers';
+import { exact, numberOf } from '@/core/numbers';
 import { getPromotionNote } from '@/documents/rules';
 import type { Pair, TicketKind, TicketSection } from './buildTicket';
 import type {
@@ -185,7 +185,7 @@ export const saleAdjustment: TicketKind<AdjustmentRecord, AdjustmentLine> = {
   sections: [
     {
       rows: (line, number, settings) => {
-        const difference = numberOf(line.reservedNumber5) - numberOf(line.reservedNumber3);
+        const difference = exact(numberOf(line.reservedNumber5) - numberOf(line.reservedNumber3));
         return [
           [
             `${number}.${nameAndNorms(line)}`,
@@ -194,7 +194,7 @@ export const saleAdjustment: TicketKind<AdjustmentRecord, AdjustmentLine> = {
             pricePer(line.reservedNumber3, line.basicUnit),
             pricePer(line.reservedNumber5, line.basicUnit),
           ],
-          [money(difference), money(difference * numberOf(line.number))],
+          [money(difference), money(exact(difference * numberOf(line.number)))],
         ];
       },
     },

@@ -1,6 +1,6 @@
-import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { exact, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { conversionNumstr, goodsNumStr } from '@/core/units';
-import { boxesOf } from '@/documents/rules';
+import { boxesOf, stockAmount } from '@/documents/rules';
 import type { Pair, TicketSettings } from './buildTicket';
 import type { TicketLine } from './records';
 
@@ -27,12 +27,12 @@ export function filledLine(label: string, value: string | null | undefined): Pai
 }
 
 export function sumOf<Line>(lines: readonly Line[], amount: (line: Line) => number): string {
-  return money(lines.reduce((sum, line) => sum + amount(line), 0));
+  return money(exact(lines.reduce((sum, line) => sum + amount(line), 0)));
 }
 
 /** The first amount less all others. */
 export function less(amount: NumberLike, ...others: NumberLike[]): number {
-  return toFixed(others.reduce<number>((rest, other) => rest - numberOf(other), numberOf(amount)));
+  return toFixed(exact(others.reduce<number>((rest, other) => rest - numberOf(other), numberOf(amount))));
 }
 
 /** The goods name with its norms in parentheses, also empty ones. */
@@ -53,12 +53,12 @@ export function pricePer(price: NumberLike, unit: string | null | undefined): st
   return `${money(price)}/${unit ?? ''}`;
 }
 
-export const saleAmount = (line: TicketLine) => numberOf(line.number) * numberOf(line.reservedNumber5);
+export const saleAmount = (line: TicketLine) => exact(numberOf(line.number) * numberOf(line.reservedNumber5));
 
 export function purchaseQuantity({ numberStr, gus, basicNumber, unit }: TicketLine): string {
   return numberStr || conversionNumstr(gus, basicNumber, unit);
 }
 
-export const purchaseAmount = (line: TicketLine) => numberOf(line.basicNumber) * numberOf(line.price);
+export const purchaseAmount = stockAmount;
 
 export const boxes = goodsNumStr;

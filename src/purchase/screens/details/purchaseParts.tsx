@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { numberOf, toFixed } from '@/core/numbers';
+import { toFixed } from '@/core/numbers';
 import { ImageThumbView } from '@/core/pickers';
 import { space, Txt } from '@/core/ui';
-import { type DetailPart, type GoodsLine, priceText, stockLineFacts } from '@/documents';
+import { type DetailPart, type GoodsLine, priceText, stockAmount, stockLineFacts } from '@/documents';
 
 /** A line with its price, told as receipts and returns do. */
 export function pricedLine(
@@ -27,8 +27,7 @@ export function pricedLine(
   };
 }
 
-export const amountOf = ({ basicNumber, price }: GoodsLine) =>
-  toFixed(numberOf(basicNumber) * numberOf(price));
+export const amountOf = (line: GoodsLine) => toFixed(stockAmount(line));
 
 export function Voucher({ caption, url }: { caption: string; url?: string }) {
   return (

@@ -1,5 +1,5 @@
 import { djTP, getTypeName, jsTP } from '@/core/dictionaries';
-import { numberOf, toFixed } from '@/core/numbers';
+import { exact, numberOf, toFixed } from '@/core/numbers';
 import {
   auditedBy,
   type DetailPart,
@@ -36,13 +36,13 @@ const linePart =
   (shown: ShownFacts) =>
   (line: GoodsLine, index: number): DetailPart => {
     const { goodsName, reservedNumber3, reservedNumber5 } = line;
-    const apart = numberOf(reservedNumber5) - numberOf(reservedNumber3);
+    const apart = exact(numberOf(reservedNumber5) - numberOf(reservedNumber3));
     return {
       title: {
         number: index + 1,
         caption: '名称：',
         text: goodsName,
-        amount: ['差额(元)：', goodsName ? toFixed(apart * numberOf(line.number)) : ''],
+        amount: ['差额(元)：', goodsName ? toFixed(exact(apart * numberOf(line.number))) : ''],
       },
       figures: [
         ['原售价：', reservedNumber3],
