@@ -9,7 +9,12 @@ const gus = [
 ];
 
 /** As stored: a basic quantity, the unit it was sold in and that unit's price. */
-const stored = (gift: number, basicNumber: number, basicUnit: string, price: number): GoodsLine => ({
+const stored = (
+  gift: number | undefined,
+  basicNumber: number,
+  basicUnit: string,
+  price: number,
+): GoodsLine => ({
   goodsId: 1,
   goodsName: '溪水',
   norms: '550ml',
@@ -30,7 +35,7 @@ test('sold goods and gifts share a total, returns have their own, unknown kinds 
   const lines = [
     stored(2, 3, '瓶', 2.1),
     stored(0, 30, '瓶', 2),
-    stored(0, 24, '箱', 23.5),
+    stored(undefined, 24, '箱', 23.5),
     stored(1, 12, '箱', 23.5),
     stored(7, 12, '箱', 23.5),
   ];

@@ -1,3 +1,4 @@
+import { numberOf } from '@/core/numbers';
 import { EscPosBuilder } from '../escpos/EscPosBuilder';
 import { type Column, ticketLayout } from '../ticketLayout';
 
@@ -105,7 +106,7 @@ export function buildTicket<Document, Line extends { gift?: number | null }>(
 
   try {
     for (const section of kind.sections) {
-      const own = lines.filter((line) => section.gift === undefined || line.gift === section.gift);
+      const own = lines.filter((line) => section.gift === undefined || numberOf(line.gift) === section.gift);
       writeSection(writer, section, own, settings);
     }
   } catch (error) {

@@ -38,6 +38,11 @@ test('purchase', () => {
 `);
 });
 
+test('a line without a mark is a bought one', () => {
+  const { gift: _, ...unmarked } = cola;
+  expect(paperOf(purchase, { ...head, itemVoList: [unmarked] })).toContain('1[购]可乐(500ml)');
+});
+
 test('purchase return', () => {
   const document = { ...head, businessItemList: [cola, returned] };
   expect(paperOf(purchaseReturn, document)).toBe(`
