@@ -84,6 +84,8 @@ test('a return waits for its new supplier instead of being saved for the former 
   await client.answerNext('/common/supplier/get/one', { delay: 4000 });
   await page.getByRole('dialog').last().getByRole('button').filter({ hasText: supplier }).click();
   await press(page, '确认');
+  // Typed before the service has told who receives the goods.
+  await type(page, '收货人：', '小李');
   await press(page, '确定');
   await press(page, '保存');
   await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
@@ -92,7 +94,14 @@ test('a return waits for its new supplier instead of being saved for the former 
   await press(page, '确定');
   await expect
     .poll(() => client.sent('/purchase/return/goods/save'))
-    .toMatchObject([{ merchantId: 4, merchantName: supplier }]);
+    .toMatchObject([
+      {
+        merchantId: 4,
+        merchantName: supplier,
+        merchantWorker: '小李',
+        merchantPhone: expect.stringMatching(/^1/),
+      },
+    ]);
 });
 
 test('quantities stay as they are typed, and the price follows its unit', async ({ client, page }) => {

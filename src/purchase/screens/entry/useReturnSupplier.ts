@@ -13,6 +13,7 @@ export function useReturnSupplier({ current, noteHeader }: Work<PurchaseDocument
   const awaited = useRef<number>(undefined);
   const takeSupplier = async ({ id, name }: { id: number; name?: string }): Promise<void> => {
     awaited.current = id;
+    const before = current().header;
     const { code, msg, item } = await ask('/common/supplier/get/one', { id });
     if (awaited.current !== id) return;
     awaited.current = undefined;
@@ -21,13 +22,15 @@ export function useReturnSupplier({ current, noteHeader }: Work<PurchaseDocument
       return;
     }
     const { contactor = '', phone = '', address = '', workerId: buyer } = item?.supplier ?? {};
+    const { merchantWorker, merchantPhone, merchantAddress, companyWorkerId } = current().header;
+    // The user may have been faster than the answer: what he typed meanwhile stands.
     noteHeader({
       merchantId: id,
       merchantName: name,
-      merchantWorker: contactor,
-      merchantPhone: phone,
-      merchantAddress: address,
-      companyWorkerId: current().header.companyWorkerId || workerId || buyer,
+      merchantWorker: merchantWorker === before.merchantWorker ? contactor : merchantWorker,
+      merchantPhone: merchantPhone === before.merchantPhone ? phone : merchantPhone,
+      merchantAddress: merchantAddress === before.merchantAddress ? address : merchantAddress,
+      companyWorkerId: companyWorkerId || workerId || buyer,
     });
   };
   return { takeSupplier, check: () => (awaited.current ? '数据还没有加载，请稍后再试！' : undefined) };
