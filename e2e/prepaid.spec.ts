@@ -24,6 +24,7 @@ test('a customer pays in advance, and his next order draws on it', async ({ clie
   await press(page, '新增');
   await type(page, '预收金额：', '1000');
   await expect(page.getByText('请先选择活动')).toBeVisible();
+  await client.answerNext('/customer/orient/payment/promotion/list', { delay: 1500 });
   await chooseRecord(page, /^客户名称/, shop);
   await choose(page, '活动名称', '花生预存1000送100');
   await type(page, '预收金额：', '999');

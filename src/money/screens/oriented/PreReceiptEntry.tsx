@@ -1,6 +1,7 @@
 import Eye from 'lucide-react-native/icons/eye';
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { awaited, refusedChoices } from '@/core/choices';
 import { getTypeName, yhclsTP } from '@/core/dictionaries';
 import { FormPage, useFields } from '@/core/forms';
 import { Cell, colors, Group, PickerCell, toast } from '@/core/ui';
@@ -29,10 +30,14 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
   const { values, change, problemOf } = fields;
   const { customerId, customerName, workerId, promotionId, payMoney, tier, bonus, goods, accounts } = values;
   const { lists, refilling } = useLookups(orientedLookups);
-  const offers = usePartnerRecord(customerId, (id) =>
-    apiRequest('/customer/orient/payment/promotion/list', { customerId: id }),
-  );
-  const promotions = offers.value ?? [];
+  const offers = usePartnerRecord(customerId, async (id) => {
+    const { item = [], ...result } = await apiRequest('/customer/orient/payment/promotion/list', {
+      customerId: id,
+    });
+    return { ...result, item };
+  });
+  const promotions =
+    offers.value ?? (offers.state === 'refused' ? refusedChoices(offers.msg, offers.retry) : awaited);
   const promotion = promotions.find(({ id }) => id === promotionId);
   const [showsTiers, showTiers] = useState(false);
 
@@ -57,10 +62,7 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
     if (promotion) take(atAmount(promotion, typed));
     else toast.fail('请先选择活动', 1000);
   };
-  const noPromotions = () => {
-    if (offers.state === 'refused') offers.retry();
-    toast.info('未查询到符合当前客户的活动！！', 1000);
-  };
+  const noPromotions = () => toast.info('未查询到符合当前客户的活动！！', 1000);
 
   return (
     <FormPage button="操作" busy={busy} onPress={operate}>
@@ -86,7 +88,7 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
           locked={stored !== undefined}
           onPick={(id) => change({ workerId: id })}
         />
-        {stored || promotions.length === 0 ? (
+        {stored || !customerId || offers.value?.length === 0 ? (
           <Cell
             label="活动名称："
             value={stored?.name}
