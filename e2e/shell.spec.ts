@@ -187,6 +187,8 @@ test('signing out leads to the home tab and stays there', async ({ client, page 
 });
 
 test('the banner follows the network', async ({ client, page, context }) => {
+  // Left by a client that was killed in offline mode.
+  await client.install({ lxkdOfflineskipStorageName: '{"isLx":1}' });
   await client.open();
   await expect(page.getByText('资讯')).toBeVisible();
   const banner = page.getByText('当前无法连接网络，请检查网络设置是否正常。');

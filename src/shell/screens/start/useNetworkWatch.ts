@@ -22,10 +22,10 @@ export function useNetworkWatch(): boolean {
         setUsable(true);
         return;
       }
-      const { isLogin, hasData, status, skip } = await getOfflineInfo();
+      const { isLogin, hasData, status } = await getOfflineInfo();
       // The network may have come back meanwhile.
       if (report !== reports) return;
-      setUsable(Boolean(skip?.isLx));
+      setUsable(false);
       // A connection that comes and goes must not pile up the same question, nor disturb who works without one already.
       if (asking || worksOffline() || !isLogin || !hasData || !status) return;
       asking = true;
