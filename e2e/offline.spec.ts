@@ -133,3 +133,19 @@ test('an order that waits is changed, and its draft goes on with it alone', asyn
   await press(page, '确定');
   await expect(page.getByText('13800000002')).toBeVisible();
 });
+
+test('the data on the device can be read here as soon as the other tab that used it is closed', async ({
+  client,
+  page,
+  context,
+}) => {
+  await synchronise(client);
+  const second = await context.newPage();
+  await second.goto(`${client.url}/${encodeURIComponent('离线客户拜访')}`);
+  await expect(second.getByText(/正在被浏览器的另一个页面使用/).first()).toBeVisible({
+    timeout: 30_000,
+  });
+  await page.close();
+  await second.getByRole('button', { name: '重新加载' }).click();
+  await expect(second.getByText(shop).first()).toBeVisible();
+});

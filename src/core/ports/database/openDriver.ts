@@ -24,8 +24,31 @@ function inPlainWords(failure: unknown): never {
   throw failure;
 }
 
+const claimLimit = 1500;
+let claimed = false;
+
+/**
+ * One page of a browser has the file to itself, until it is closed. SQLite must not try while another has it: a page
+ * whose first try fails can never open the file again.
+ */
+async function claim(file: string): Promise<void> {
+  if (Platform.OS !== 'web' || claimed || !navigator.locks) return;
+  const signal = AbortSignal.timeout(claimLimit);
+  await new Promise<void>((done, refused) => {
+    const held = () => {
+      claimed = true;
+      done();
+      return new Promise(() => undefined);
+    };
+    navigator.locks.request(file, { signal }, held).catch(refused);
+  }).catch(() => {
+    throw new DatabaseClosed('离线数据正在被浏览器的另一个页面使用，请关闭那个页面再重试');
+  });
+}
+
 /** Phones and browser alike. */
 export async function openDriver(file: string): Promise<SqlDriver> {
+  await claim(file);
   const { openDatabaseAsync } = await import('expo-sqlite');
   const inBrowser = Platform.OS === 'web';
   const database = await openDatabaseAsync(file).catch((failure: unknown) => {
@@ -53,6 +76,7 @@ export async function openDriver(file: string): Promise<SqlDriver> {
 }
 
 export async function removeFile(file: string): Promise<void> {
+  await claim(file);
   const { deleteDatabaseAsync } = await import('expo-sqlite');
   await deleteDatabaseAsync(file);
 }
