@@ -5,12 +5,13 @@ import { SaleUnitGoodsPicker } from '../goodsPickers/SaleUnitGoodsPicker';
 import { PurchaseLineCard } from '../lineCards/PurchaseLineCard';
 import { SalesLineCard } from '../lineCards/SalesLineCard';
 import type { GoodsLine } from '../rules/lines/goodsLine';
+import { HeaderAndMoney } from './HeaderAndMoney';
 import { PlainPickers } from './PlainPickers';
 import { ScanPanels } from './ScanPanels';
 
 type Open = 'purchase' | 'order' | undefined;
 
-/** Parts of documents whose screens are still to come, for development. */
+/** Parts of documents at work, for development; among them those whose screens are still to come. */
 export default function DocumentPartsScreen() {
   const [open, setOpen] = useState<Open>();
   const [purchase, setPurchase] = useState<readonly GoodsLine[]>([]);
@@ -21,6 +22,7 @@ export default function DocumentPartsScreen() {
 
   return (
     <Page>
+      <HeaderAndMoney />
       <Group title="采购商品" inset>
         <Button title="选择采购商品" onPress={() => setOpen('purchase')} />
       </Group>
