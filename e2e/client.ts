@@ -43,8 +43,7 @@ export class Client {
   /** A client whose user signed in some time ago: it does so again by itself when it opens. */
   async signIn(phone = '13800000001'): Promise<void> {
     const loginToken = `demo-login-${phone}`;
-    await this.keep({ bsv_rn_login_token: loginToken });
-    await fetch(`${this.url}/api/portal/login/with/token`, {
+    const answer = await fetch(`${this.url}/api/portal/login/with/token`, {
       method: 'POST',
       headers: {
         'brisvane-type': 'brisvane-mobile',
@@ -53,6 +52,12 @@ export class Client {
         bsv_client_version: '1.1.5',
       },
       body: JSON.stringify({ loginToken }),
+    });
+    const { item } = (await answer.json()) as { item?: object };
+    await this.keep({
+      bsv_rn_login_token: loginToken,
+      // Who works without a network, or before a slow one has answered.
+      lxkdOfflineLoginStorageName: JSON.stringify(item),
     });
   }
 

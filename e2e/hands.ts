@@ -40,6 +40,18 @@ export async function chooseSupplier(page: Page): Promise<void> {
   await press(page, '确定');
 }
 
+/** In the sheet of an order to a supplier: its goods come in. */
+export async function auditByReceipt(page: Page): Promise<void> {
+  // The receipt can't be saved before it knows the supplier's balance and prepayments; the latter show nowhere.
+  const terms = ['/common/supplier/get/one', '/purchase/orient/goods'].map((path) =>
+    page.waitForResponse((answer) => answer.url().endsWith(path)),
+  );
+  await press(page, '审核');
+  await Promise.all(terms);
+  await press(page, '下一步');
+  await press(page, '审核');
+}
+
 export interface Picked {
   name: string;
   /** Counts of the largest and of the sale unit. */

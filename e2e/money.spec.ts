@@ -28,8 +28,18 @@ async function save(page: Page, how: '暂存' | '完成' | '审核') {
   await page.getByRole('button', { name: how, exact: true }).click();
 }
 
+/** Nothing is saved before the customer's balance is known. */
+const balanceShown = (page: Page) => expect(page.getByText(/资金余额：[1-9]/).last()).toBeVisible();
+
+async function receiptReady(page: Page) {
+  // She receives the money once she is signed in.
+  await expect(page.getByRole('button', { name: /收款人.*赵敏/ })).toBeVisible();
+  await balanceShown(page);
+}
+
 async function openReceipt(client: Client) {
   await client.open('新增收款', debtor);
+  await receiptReady(client.page);
 }
 
 test('three documents are settled with one receipt, part from the fund', async ({ client, page }) => {
@@ -68,6 +78,7 @@ test('a receipt whose answer is lost is not posted twice', async ({ client, page
   await page.getByRole('button', { name: '完成', exact: true }).dblclick();
   await expect(page.getByText(/接口请求出错/)).toBeVisible();
   await page.reload();
+  await receiptReady(page);
   await payInto(page, '现金', '收款金额:', '20');
   await save(page, '完成');
   await expect(page.getByText('上次提交后没有收到答复')).toBeVisible();
@@ -166,6 +177,7 @@ test('a statement gathers the documents of a customer, and one receipt settles i
   await press(page, '修改');
   await expect(page.getByText('单据金额: -3.5')).toBeVisible();
   await expect(page.getByText('应收余额：').last().locator('..')).toContainText('290');
+  await balanceShown(page);
   await press(page, '完成');
   await expect(row).toContainText('应收余额：290');
 

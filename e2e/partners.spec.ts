@@ -178,6 +178,7 @@ test('a supplier is opened, changed, and related to his company', async ({ clien
     .first()
     .click();
   await press(page, '确认');
+  await expect(page.getByRole('button', { name }).first()).toContainText('供货商账户：查看');
   await act(page, name, '查看供货商关联');
   await expect(page.getByRole('dialog')).toContainText('联系电话: 13721152019');
   await press(page, '取消关联');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { chooseSupplier, peanuts, pickGoods, press, supplier, type } from './hands';
+import { auditByReceipt, chooseSupplier, peanuts, pickGoods, press, supplier, type } from './hands';
 
 test.use({ user: '13800000002' });
 
@@ -39,9 +39,7 @@ test('what is ordered, comes in and goes back shows in the stock and in the debt
     .getByRole('button', { name: new RegExp(supplier) })
     .first()
     .click();
-  await press(page, '审核');
-  await press(page, '下一步');
-  await press(page, '审核');
+  await auditByReceipt(page);
   await expect(page.getByText('已审核').first()).toBeVisible();
   expect(await stockAndDebt(client, page)).toEqual([stock + 66, debt + 162.5]);
 

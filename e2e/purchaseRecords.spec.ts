@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { press } from './hands';
+import { auditByReceipt, press } from './hands';
 
 const rows = (page: Page) => page.getByRole('button', { name: /^供货商：/ });
 const choices = (page: Page) => page.getByRole('dialog').getByRole('button').allTextContents();
@@ -40,10 +40,7 @@ test('an order is found, printed, audited by its receipt and deleted', async ({ 
   await expect(page.getByRole('img', { name: /采购单\s+供货商:\s+乐町糖果/ })).toBeVisible();
   await press(page, '关闭');
   await offered(page, '待审核');
-  await press(page, '审核');
-  await expect(page.getByRole('heading', { name: '修改采购入库单' })).toBeVisible();
-  await press(page, '下一步');
-  await press(page, '审核');
+  await auditByReceipt(page);
   // The list behind it learns that the order is done.
   await expect(page.getByRole('heading', { name: '采购单列表' })).toBeVisible();
   await expect(rows(page)).toHaveCount(0);

@@ -89,6 +89,7 @@ test('an adjustment that did not load can’t be saved over', async ({ client, p
   await press(page, '反审核');
   await press(page, '确定');
   await press(page, '返回');
+  await expect(rows(page).first()).toContainText('待审核');
   await client.answerNext('/business/sale/adjust/detail', { result: { code: 1, msg: '系统繁忙' } });
   await rows(page).first().click();
   await press(page, '修改(未审核)');

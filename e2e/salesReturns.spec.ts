@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { peanuts, press, shop, type } from './hands';
+import { peanuts, pickGoods, press, shop, type } from './hands';
 
 type Return = BodyOf<'/business/sale/back/save'>;
 
@@ -15,16 +15,8 @@ async function chooseCustomer(page: Page): Promise<void> {
   await press(page, '确认');
 }
 
-async function pick(page: Page, name: string, count: string): Promise<void> {
-  await press(page, '添加商品');
-  await page.getByRole('dialog').getByText(name).first().click();
-  await press(page, '确定');
-  const asked = page.getByRole('dialog').last();
-  await asked.getByRole('textbox', { name: /^数量/ }).last().fill(count);
-  await asked.getByRole('button', { name: '确定' }).click();
-  await press(page, '确定');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-}
+const pick = (page: Page, name: string, count: string): Promise<void> =>
+  pickGoods(page, '添加商品', [{ name, small: count }]);
 
 test('a return is entered, saved after the service’s question, changed, audited and copied', async ({
   client,

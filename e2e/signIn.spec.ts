@@ -65,6 +65,7 @@ test.describe('a new user', () => {
     ]);
 
     await press(page, '开通企业');
+    await expect(page.getByRole('button', { name: /惠济区/ })).toBeVisible();
     await press(page, '完成');
     await expect(page.getByText('请输入企业名称')).toBeVisible();
     await fill(page, { 企业名称: '秋燕商行', 联系人: '林秋燕' });
