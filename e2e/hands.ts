@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, type Page } from '@playwright/test';
+import type { ServicePath } from '../src/core/api/contract';
 import type { Client } from './client';
 
 // Screens and sheets lie on one another: the topmost is meant.
@@ -40,14 +41,16 @@ export async function chooseSupplier(page: Page): Promise<void> {
   await press(page, '确定');
 }
 
+/** Waits for the next answer of each path: for what a save needs but no screen shows. */
+export const answered = (page: Page, ...paths: ServicePath[]) =>
+  Promise.all(paths.map((path) => page.waitForResponse((answer) => answer.url().endsWith(path))));
+
 /** In the sheet of an order to a supplier: its goods come in. */
 export async function auditByReceipt(page: Page): Promise<void> {
   // The receipt can't be saved before it knows the supplier's balance and prepayments; the latter show nowhere.
-  const terms = ['/common/supplier/get/one', '/purchase/orient/goods'].map((path) =>
-    page.waitForResponse((answer) => answer.url().endsWith(path)),
-  );
+  const terms = answered(page, '/common/supplier/get/one', '/purchase/orient/goods');
   await press(page, '审核');
-  await Promise.all(terms);
+  await terms;
   await press(page, '下一步');
   await press(page, '审核');
 }

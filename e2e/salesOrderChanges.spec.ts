@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press } from './hands';
+import { answered, press } from './hands';
 
 type ChangedOrder = BodyOf<'/business/sale/save'>;
 
@@ -38,8 +38,10 @@ test('changes to a stored order wait on the device, and go on with that order wh
   await expect(page.getByRole('heading', { name: '应用', exact: true })).toBeVisible();
 
   await client.open('修改销售订单', { id: 31 });
+  const terms = answered(page, '/common/customer/get/one', '/customer/promotion/list');
   await press(page, '继续');
   await expect(page.getByRole('textbox', { name: '数量:桶' }).first()).toHaveValue('9');
+  await terms;
   await press(page, '下一步');
   await press(page, '保存');
   await expect(page.getByRole('heading', { name: '修改销售订单' })).toBeHidden();
