@@ -47,7 +47,7 @@ export function without<Source extends object>(source: Source, fields: readonly 
   return Object.fromEntries(kept.map((name) => [name, source[name as keyof Source]])) as Partial<Source>;
 }
 
-/** A copy with some ids and codes as numbers, as rules and lists compare them: replies may write them as text. */
+/** A copy with some ids and codes as numbers, as rules compare them: drafts and tables of the device may hold text. */
 export function withNumbers<Source extends object>(source: Source, fields: readonly string[]): Source {
   const record = source as Record<string, unknown>;
   const written = fields.filter((name) => typeof record[name] === 'string' && /^\d+$/.test(record[name]));
