@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { pullDown } from './hands';
+import { press, pullDown } from './hands';
 
 test('what another user left on this device goes when the next one signs in by himself', async ({
   client,
@@ -119,4 +119,20 @@ test('a double tap on a row opens its sheet and chooses nothing there', async ({
   // Where the sheet will have its entries.
   await page.mouse.dblclick(195, 700);
   await expect(page.getByRole('dialog').getByRole('button', { name: '打印' })).toBeVisible();
+});
+
+test('a double tap that closes a sheet presses nothing beneath it', async ({ client, page }) => {
+  await client.open('修改销售退货单');
+  await page.getByRole('button', { name: /^退款账户/ }).click();
+  await expect(page.getByRole('radio').last()).toBeVisible();
+  // A sheet takes no taps at first either.
+  await page.waitForTimeout(400);
+  // The last account, which lies over 审核.
+  await page.mouse.dblclick(300, 815);
+  await expect(page.getByRole('button', { name: /^退款账户 .*支付宝/ })).toBeVisible();
+  // As long as 审核 needs to say what is missing.
+  await page.waitForTimeout(500);
+  expect(await page.getByRole('alert').count()).toBe(0);
+  await press(page, '审核');
+  await expect(page.getByText('请选择产品！')).toBeVisible();
 });

@@ -3,7 +3,8 @@ import { ActionSheet } from './ActionSheet';
 import { AlertDialog } from './AlertDialog';
 import { giveBrowserBackToLayers } from './browserBack';
 import { closeDialog, dialogs, dismissDialog } from './dialogs';
-import { useNoLayer } from './layers';
+import { FirstTaps } from './FirstTaps';
+import { useLayerCount } from './layers';
 import { closeSheet, openSheets } from './openSheet';
 import { ToastView } from './ToastView';
 import { toast } from './toast';
@@ -15,9 +16,10 @@ giveBrowserBackToLayers();
 export function UiHost() {
   const dialog = dialogs.use()[0];
   const sheets = openSheets.use();
-  const bare = useNoLayer();
+  const bare = useLayerCount() === 0;
   return (
     <>
+      <FirstTaps />
       {bare && <ToastView />}
       {sheets.map((render, index) => (
         <FaultBoundary

@@ -15,8 +15,8 @@ export function useLayer(onBack: () => void): boolean {
   return openLayers.use().at(-1) === back;
 }
 
-export function useNoLayer(): boolean {
-  return openLayers.use().length === 0;
+export function useLayerCount(): number {
+  return openLayers.use().length;
 }
 
 export function isLayerOpen(): boolean {
