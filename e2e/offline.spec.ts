@@ -111,6 +111,7 @@ test('an order that waits is changed, and its draft goes on with it alone', asyn
   await press(page, '销售单据列表');
   await page.getByText(shop).click();
   await press(page, '修改');
+  await expect(page.getByRole('heading', { name: '编辑销售开单(离线)' })).toBeVisible();
   await expect(page.getByText('108')).toHaveCount(2);
   await page.getByRole('textbox', { name: /数量/ }).first().fill('3');
   await expect(page.getByText('162')).toHaveCount(2);
@@ -118,6 +119,7 @@ test('an order that waits is changed, and its draft goes on with it alone', asyn
   await press(page, '返回');
   await page.getByText(other).click();
   await press(page, '修改');
+  await expect(page.getByRole('heading', { name: '编辑销售开单(离线)' })).toBeVisible();
   await expect(page.getByText('108')).toHaveCount(2);
   await press(page, '返回');
   await page.getByText(shop).click();

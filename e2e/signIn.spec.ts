@@ -186,7 +186,7 @@ test('a sign-in that expires lies over the open goods picker, which keeps what w
   await client.open('新增销售单');
   await chooseCustomer(page);
   await press(page, '销');
-  const goods = page.getByRole('checkbox', { name: new RegExp(peanuts) }).first();
+  const goods = page.getByRole('checkbox', { name: `${peanuts} 120g×30` });
   await goods.click();
   await page.evaluate(() => localStorage.removeItem('bsv_rn_login_token'));
   await client.answerNext('/common/company/goods/list2', { result: { code: 2, msg: '请先登录' } });
