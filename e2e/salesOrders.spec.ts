@@ -141,7 +141,10 @@ test.describe('a company with sales departments', () => {
       { id: 2, name: '李晓峰' },
       { id: 5, name: '张海涛', salePartmentId: 2 },
     ];
-    await client.answerNext('/common/company/worker/list/by/jobtitle/type', { result: { code: 0, item } });
+    await client.answerNext('/common/company/worker/list/by/jobtitle/type', {
+      result: { code: 0, item },
+      times: 2,
+    });
     await client.open('新增销售单');
     await chooseCustomer(page);
     await press(page, '销');
