@@ -1,13 +1,13 @@
 import { awaited } from '@/core/choices';
 import { CascadePicker } from '@/core/pickers';
 import { type ChoiceName, choiceOf } from './goodsChoices';
-import type { Choices } from './useChoiceLists';
+import type { GoodsChoiceLists } from './useChoiceLists';
 import type { GoodsForm } from './useGoodsForm';
 
 interface Props {
   name: ChoiceName;
   form: GoodsForm;
-  choices: Choices;
+  choices: GoodsChoiceLists;
   close: () => void;
 }
 

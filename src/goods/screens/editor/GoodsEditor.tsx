@@ -14,7 +14,7 @@ import type { Opening } from './loadGoods';
 import { MoreFields } from './MoreFields';
 import { lookUpPlatformBarcode } from './platformGoods';
 import { UnitsGroup } from './UnitsGroup';
-import type { Choices } from './useChoiceLists';
+import type { GoodsChoiceLists } from './useChoiceLists';
 import { useGoodsForm } from './useGoodsForm';
 import { useSaveGoods } from './useSaveGoods';
 
@@ -22,7 +22,7 @@ interface Props extends Opening {
   mode: GoodsMode;
   /** 0 for goods that are new here. */
   goodsId: number;
-  choices: Choices;
+  choices: GoodsChoiceLists;
   /** Opens an empty form for one more new goods. */
   onNext: () => void;
 }

@@ -2,14 +2,14 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { awaited, refusedChoices } from '@/core/choices';
 import { type ChoiceLists, type ChoiceName, choiceOf, goodsChoices } from './goodsChoices';
 
-export interface Choices {
+export interface GoodsChoiceLists {
   lists: ChoiceLists;
   /** Asks for one of the lists again, narrowed by what the user searches. */
   search: (name: ChoiceName, keyword: string) => Promise<void>;
 }
 
 /** The lists that fields of the form are chosen from. */
-export function useChoiceLists(): Choices {
+export function useChoiceLists(): GoodsChoiceLists {
   const [lists, setLists] = useState<ChoiceLists>({});
   const asked = useRef<Partial<Record<ChoiceName, string>>>({});
   const search = useCallback(async (name: ChoiceName, keyword: string) => {
