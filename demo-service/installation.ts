@@ -1,8 +1,8 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { day } from './clock';
 import { newCompany } from './newCompany';
 import type { SampleCompany } from './sample';
-import { day } from './sample/random';
 import { packed, unpacked } from './storedTables';
 import { version } from './version';
 

@@ -1,6 +1,6 @@
 import { enterSamples } from './books/samples';
+import { day, madeOn } from './clock';
 import { type SampleCompany, sampleCompany } from './sample';
-import { day, madeOn } from './sample/random';
 
 interface NewCompany {
   /** All companies of a day share their opening stock: what moves it stands in the books. */

@@ -1,10 +1,10 @@
 import { areaList } from '@vant/area-data';
 import type { BodyOf, ReplyOf } from '../../src/core/api/contract';
 import { customerAccount, supplierAccount } from '../books';
+import { now } from '../clock';
 import { handlers, matches, named, page, pageOf, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { companyId } from '../sample/people';
-import { day } from '../sample/random';
 
 type Customer = ReplyOf<'/customer/detail'>;
 type Supplier = ReplyOf<'/supplier/detail'>;
@@ -72,7 +72,7 @@ const fresh = (id: number) => ({
   pinyin: '',
   pyjc: '',
   valid: 1,
-  createdTime: `${day(0)} ${new Date().toTimeString().slice(0, 8)}`,
+  createdTime: now(),
 });
 
 /** Puts a changed or new row where its table has it. */

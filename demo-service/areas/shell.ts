@@ -1,10 +1,11 @@
 import type { ReplyOf, RowOf } from '../../src/core/api/contract';
 import { type KindName, searchDocuments } from '../books';
+import { day } from '../clock';
 import { handlers, openHandlers, page, reply } from '../handlers';
 import type { Company } from '../installation';
 import { menusOf } from '../sample/menus';
 import type { SampleRole } from '../sample/people';
-import { day, randomFrom } from '../sample/random';
+import { randomFrom } from '../sample/random';
 
 type Headline = RowOf<ReplyOf<'/app/portal/home/notice/list'>>;
 

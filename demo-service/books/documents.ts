@@ -1,7 +1,7 @@
 import { type NumberLike, numberOf } from '../../src/core/numbers';
 import type { GoodsLine } from '../../src/documents/rules';
+import { now } from '../clock';
 import type { SampleCompany } from '../sample';
-import { day } from '../sample/random';
 import { sum } from './bills';
 import { isPosted, type KindName, kinds, partnerOf } from './kinds';
 import { post } from './post';
@@ -23,8 +23,6 @@ export function findDocument(company: SampleCompany, id: NumberLike, ...wanted: 
     (one) => one.id === Number(id) && (wanted.length === 0 || wanted.includes(one.kind as KindName)),
   );
 }
-
-const now = () => `${day(0)} ${new Date().toTimeString().slice(0, 8)}`;
 
 /** The next number of a kind: XSCK2512230041. */
 function nextCode(company: SampleCompany, kind: KindName, date: string): string {

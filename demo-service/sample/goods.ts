@@ -1,6 +1,7 @@
+import { day } from '../clock';
 import { suppliers } from './partners';
 import { companyId } from './people';
-import { barcode, day, randomFrom, spelled } from './random';
+import { barcode, randomFrom, spelled } from './random';
 
 interface Kind {
   category: string;

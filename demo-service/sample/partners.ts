@@ -1,5 +1,6 @@
+import { day } from '../clock';
 import { companyId } from './people';
-import { day, randomFrom, spelled } from './random';
+import { randomFrom, spelled } from './random';
 
 const shops =
   '阿娟 a juan|福万家 fu wan jia|好邻居 hao lin ju|惠民 hui min|金穗 jin sui|康乐 kang le|老街坊 lao jie fang|美佳 mei jia|鹏程 peng cheng|千禧 qian xi|瑞祥 rui xiang|三合 san he|天天鲜 tian tian xian|万顺 wan shun|喜盈门 xi ying men|兴隆 xing long|阳光 yang guang|益民 yi min|玉兰 yu lan|众诚 zhong cheng'.split(

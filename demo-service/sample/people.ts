@@ -1,4 +1,4 @@
-import { day } from './random';
+import { day } from '../clock';
 
 export const companyId = 1;
 export const companyName = '郑州溪禾商贸有限公司';

@@ -1,5 +1,5 @@
+import { day } from '../clock';
 import { companyId } from './people';
-import { day } from './random';
 
 interface Threshold {
   /** The amount, or for special prices the quantity, from which it holds. */

@@ -26,24 +26,6 @@ export function spelled(...words: string[]) {
 export const cents = (value: number) => Math.round(value * 100) / 100;
 export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-let clock = Date.now;
-
-/** Lets `day` count from another day while something is made. */
-export function madeOn<Made>(date: string, make: () => Made): Made {
-  clock = () => Date.parse(`${date}T12:00`);
-  try {
-    return make();
-  } finally {
-    clock = Date.now;
-  }
-}
-
-/** yyyy-MM-dd, counted from today. */
-export function day(fromToday: number): string {
-  const date = new Date(clock() + fromToday * 24 * 3600_000);
-  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
-}
-
 /** A barcode of the range that shops give out themselves, so that no real article answers to it. */
 export function barcode(number: number): string {
   const digits = `21${String(number).padStart(10, '0')}`;

@@ -1,9 +1,9 @@
 import type { BodyOf } from '../../../src/core/api/contract';
 import type { LoginRecord } from '../../../src/core/login/types';
+import { day } from '../../clock';
 import { handlers, openHandlers, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import type { SampleUser } from '../../sample/people';
-import { day } from '../../sample/random';
 import { sendSmsCode, takeSmsCode } from '../../smsCodes';
 
 const tokenStart = 'demo-login-';

@@ -1,8 +1,8 @@
 import type { ReplyOf, RowOf } from '../../../src/core/api/contract';
+import { day } from '../../clock';
 import { handlers, page, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import type { SampleUser } from '../../sample/people';
-import { day } from '../../sample/random';
 
 type Message = RowOf<ReplyOf<'/message/list'>['list']>;
 

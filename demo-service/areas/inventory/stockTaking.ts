@@ -9,9 +9,9 @@ import {
   storeDocument,
 } from '../../books';
 import { areaOf } from '../../books/goodsRows';
+import { day } from '../../clock';
 import { handlers, matches, page, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
-import { day } from '../../sample/random';
 import { generals } from '../goods/goods';
 
 interface StoredUnit {

@@ -11,12 +11,12 @@ import {
   showDocument,
   storeDocument,
 } from '../../books';
+import { now } from '../../clock';
 import { type Context, handlers, matches, refuse, reply } from '../../handlers';
-import { day } from '../../sample/random';
 
 const states = { audit: 1, booking: 2, booked: 3, reply: 4, rejected: 5 };
 
-const now = () => `${day(0)} ${new Date().toTimeString().slice(0, 5)}`;
+const minute = () => now().slice(0, 16);
 
 /** Takes an expense on from the state in which it must be: a step sent twice is done once. */
 function step(
@@ -52,7 +52,7 @@ export const expenseHandlers = handlers({
       status: states.reply,
       worker: worker?.name,
       departName: company.departments.find(({ id }) => id === worker?.salePartmentId)?.name,
-      applyDate: now(),
+      applyDate: minute(),
     });
   },
   '/customer/cost/del': (ids, { company }) => deleteDocument(company, 'expense', ids[0]),
@@ -61,7 +61,7 @@ export const expenseHandlers = handlers({
       status: replay ? states.audit : states.rejected,
       rejectReason,
       replyer: context.user.realname,
-      replyTime: now(),
+      replyTime: minute(),
     })),
   // Without an amount all that was applied for is approved; of a rebate, its share of the lowest sales.
   '/customer/cost/audit': ({ costId, auditMoney }, context) =>
@@ -71,12 +71,12 @@ export const expenseHandlers = handlers({
         auditMoney ??
         (numberOf(applyMoney as string) || (numberOf(salesMoney as string) * Number(ratio ?? 0)) / 100),
       auditor: context.user.realname,
-      auditTime: now(),
+      auditTime: minute(),
     })),
   '/customer/cost/settlement': ({ id }, context) =>
     step(context, id, states.booking, ({ auditMoney }) => ({
       status: states.booked,
       costMoney: auditMoney,
-      costTime: now(),
+      costTime: minute(),
     })),
 });

@@ -1,9 +1,9 @@
 import { balance, customerAccount, documentsOf, prepaidOf, supplierAccount } from '../../books';
 import { orientType, priceIn } from '../../books/goodsRows';
 import { byGoods } from '../../books/stock';
+import { day } from '../../clock';
 import type { Company } from '../../installation';
 import type { SampleUser } from '../../sample/people';
-import { day } from '../../sample/random';
 import { counting, takeOf, tasksFor } from '../inventory/countTasks';
 import { takingUnits } from '../inventory/stockTaking';
 

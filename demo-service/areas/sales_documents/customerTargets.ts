@@ -1,7 +1,8 @@
 import type { ReplyOf, RowOf } from '../../../src/core/api/contract';
+import { day } from '../../clock';
 import { handlers, matches, page, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
-import { day, randomFrom } from '../../sample/random';
+import { randomFrom } from '../../sample/random';
 
 type Target = RowOf<ReplyOf<'/customer/target/list'>>;
 

@@ -1,9 +1,10 @@
 import type { BodyOf, ReplyOf, RowOf } from '../../../src/core/api/contract';
 import { numberOf } from '../../../src/core/numbers';
 import { type BookDocument, documentsOf, findDocument, pageOfDocuments, searchDocuments } from '../../books';
+import { day, now } from '../../clock';
 import { handlers, matches, page, reply } from '../../handlers';
 import type { Company } from '../../installation';
-import { cents, day } from '../../sample/random';
+import { cents } from '../../sample/random';
 
 type Pickup = RowOf<ReplyOf<'/worker/business/list'>>;
 type Taken = BodyOf<'/worker/business/batch/save'>[number];
@@ -90,7 +91,7 @@ export const pickupHandlers = handlers({
   '/worker/business/batch/save': (sent, { company }) => {
     const all = pickups(company);
     const last = Math.max(0, ...all.map(({ id }) => id));
-    const time = `${day(0)} ${new Date().toTimeString().slice(0, 8)}`;
+    const time = now();
     all.push(
       ...sent.map((pickup, index) => ({
         ...pickup,

@@ -1,8 +1,9 @@
 import type { BodyOf, ReplyOf, RowOf } from '../../../src/core/api/contract';
 import { numberOf, toFixed } from '../../../src/core/numbers';
+import { day, now } from '../../clock';
 import { handlers, matches, page, pageOf, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
-import { cents, day } from '../../sample/random';
+import { cents } from '../../sample/random';
 import { costOf, priceListOf } from '../goods/goodsRecords';
 
 type Saved = BodyOf<'/quotation/save'>;
@@ -110,8 +111,7 @@ export const quotationHandlers = handlers({
     if (old) Object.assign(old, sent, { quotationItemList });
     else {
       const id = Math.max(0, ...all.map((one) => one.id)) + 1;
-      const createdTime = `${day(0)} ${new Date().toTimeString().slice(0, 8)}`;
-      all.unshift({ ...sent, id, valid: 1, createdTime, quotationItemList });
+      all.unshift({ ...sent, id, valid: 1, createdTime: now(), quotationItemList });
     }
     return reply(null);
   },

@@ -1,5 +1,5 @@
+import { day } from '../../clock';
 import type { SampleCompany } from '../../sample';
-import { day } from '../../sample/random';
 import { owedOf } from '../balances';
 import { sum } from '../bills';
 import { documentsOf } from '../documents';

@@ -1,8 +1,9 @@
 import { numberOf } from '../../../src/core/numbers';
 import { conversionNumstr } from '../../../src/core/units';
 import type { GoodsLine } from '../../../src/documents/rules';
+import { day } from '../../clock';
 import type { SampleCompany } from '../../sample';
-import { cents, day, twoDigits } from '../../sample/random';
+import { cents, twoDigits } from '../../sample/random';
 import { goodsRow, type Purpose } from '../goodsRows';
 
 /** A line of the goods at a place of the goods list: so many of the smallest unit, if its first batch holds them. */

@@ -54,7 +54,7 @@ test('a visit is opened once, and another only after its end', async () => {
     item: { customerName: '阿娟便利店', lastVisit: '2026-01-06' },
   });
   expect((await getKhbfVisiting()).item).toMatchObject({ customerId: 1, lastVisit: '2026-01-05' });
-  const came = formatDate(Date.now() - 599_000, 'yyyy-MM-dd hh:mm:ss');
+  const came = formatDate(Date.now() - 570_000, 'yyyy-MM-dd hh:mm:ss');
   await store.run('update visiting set inTime = ? where id = ?', [came, first.item?.id ?? 0]);
   expect(await endVisit({ id: first.item?.id, note: '缺货' })).toMatchObject({
     item: { minutes: 9, status: 1 },
