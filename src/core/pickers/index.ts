@@ -19,6 +19,7 @@ export type { ImageEntry } from './photos/galleryStep';
 export { ImageGalleryView } from './photos/ImageGalleryView';
 export { ImageThumbView } from './photos/ImageThumbView';
 export { PhotoField } from './photos/PhotoField';
+export { PhotoStrip } from './photos/PhotoStrip';
 export { PhotoUploadSheet } from './photos/PhotoUploadSheet';
 export { RecordPicker } from './RecordPicker';
 export type { Choice } from './records';

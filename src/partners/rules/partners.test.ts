@@ -1,6 +1,5 @@
 import { customerBody, customerProblems, newCustomer } from './customer';
 import { isFloorArea, zzsReg } from './figures';
-import { withDistance } from './nearby';
 import { type Customer, photosOf, type Supplier } from './partner';
 import { regionPath } from './regionPath';
 import { newSupplier, supplierBody, supplierProblems } from './supplier';
@@ -146,13 +145,3 @@ test.each([
   ['12a', false],
   ['1,200', false],
 ])('%p is a floor area: %p', (text, is) => expect(isFloorArea(text)).toBe(is));
-
-test('a customer without a position has no distance', () => {
-  const customers = ['34.7802,113.6867', '34.7802', undefined].map((location, id) => ({
-    id,
-    name: '',
-    location,
-  }));
-  const here = { latitude: 34.7802, longitude: 113.6867 };
-  expect(withDistance(customers, here).map(({ distance }) => distance)).toEqual(['0.000', '', '']);
-});

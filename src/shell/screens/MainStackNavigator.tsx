@@ -1,14 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { dispatch, setOfflineStatus } from '@/core/login';
-import { tabsRoute } from '@/core/nav';
+import { TitleBar, tabsRoute } from '@/core/nav';
 import { watchNetwork } from '@/core/ports/network';
 import { registerShare } from '@/core/ports/share';
 import { developmentRoutes } from '../developmentRoutes';
 import { routeTable } from '../routeTable';
 import { guardedScreen } from './frame/guardedScreen';
 import { LazyScreen } from './frame/LazyScreen';
-import { TitleBar } from './frame/TitleBar';
 import MainTabsView from './tabs/MainTabsView';
 
 const Stack = createNativeStackNavigator();

@@ -1,6 +1,6 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { useMemo, useState } from 'react';
-import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { imageUrl } from '../../api/imageUrl';
 import { colors, confirmDelete, radius, Sheet, touch } from '../../ui';
 import type { ImageEntry } from './galleryStep';
@@ -12,14 +12,14 @@ interface Props {
   /** What the viewer may move through. */
   imgList?: readonly ImageEntry[];
   height?: number;
-  /** Called after a confirmed deletion; without it there is no delete mark. */
+  /** Without it there is no delete mark. */
   onDel?: (url: string) => void;
-  /** Accepted from callers; the thumbnail keeps its own look. */
-  style?: StyleProp<ViewStyle>;
+  /** Whether the user is asked before a deletion. */
+  asks?: boolean;
 }
 
 /** A small picture that opens the viewer. */
-export function ImageThumbView({ url, imgList, height = 80, onDel }: Props) {
+export function ImageThumbView({ url, imgList, height = 80, onDel, asks = true }: Props) {
   const [open, setOpen] = useState(false);
   const [ratio, setRatio] = useState(1);
   const own = useMemo(() => [{ url }], [url]);
@@ -43,7 +43,7 @@ export function ImageThumbView({ url, imgList, height = 80, onDel }: Props) {
           role="button"
           aria-label="删除图片"
           onPress={async () => {
-            if (await confirmDelete('确定删除图片吗？')) onDel(url);
+            if (!asks || (await confirmDelete('确定删除图片吗？'))) onDel(url);
           }}
           style={styles.delete}
         >

@@ -6,7 +6,7 @@ import { Cell, colors, space, Txt } from '../../ui';
 import { useLatest } from '../../useLatest';
 import { type PhotoOptions, uploadPhoto } from './choosePhoto';
 import type { ImageEntry } from './galleryStep';
-import { ImageThumbView } from './ImageThumbView';
+import { PhotoStrip } from './PhotoStrip';
 
 interface Props<File extends ImageEntry> extends PhotoOptions {
   label: string;
@@ -65,34 +65,18 @@ export function PhotoField<File extends ImageEntry>({
           )
         }
       />
-      {shown.length > 0 && (
-        <View style={styles.photos}>
-          {shown.map(({ url }) => (
-            <ImageThumbView
-              key={url}
-              url={url}
-              imgList={shown}
-              onDel={
-                removable && !readOnly
-                  ? () => onChange(latest.current.filter((file) => file.url !== url))
-                  : undefined
-              }
-            />
-          ))}
-        </View>
-      )}
+      <PhotoStrip
+        files={files}
+        onDelete={
+          removable && !readOnly
+            ? ({ url }) => onChange(latest.current.filter((file) => file.url !== url))
+            : undefined
+        }
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   upload: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  photos: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: 14,
-    paddingHorizontal: space.l,
-    paddingTop: space.xs,
-    paddingBottom: space.l,
-  },
 });

@@ -1,21 +1,22 @@
 import { apiRequest } from '@/core/api';
 import { cgjsfsTP, getTypeName } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
+import { type Distant, useFirstFix, withDistance } from '@/core/places';
 import { LoadingRows, Refused, scrollableAlert } from '@/core/ui';
-import { type NearbyCustomer, withDistance } from '../../rules/nearby';
+import type { Customer, Stored } from '../../rules/partner';
 import { showAccount } from './AccountSheet';
 import { PartnerList, type PartnerListKind } from './PartnerList';
-import { useFirstFix } from './useFirstFix';
 
-const customerList: PartnerListKind<NearbyCustomer> = {
+const customerList: PartnerListKind<Distant<Stored<Customer>>> = {
   noun: '客户',
   placeholder: '客户名、业务员',
   start: 200,
   refused: 'none',
   titled: true,
-  facts: ({ distance, customerTypeName = '', settlement, contactor, phone, imgFile }) => {
+  facts: ({ name, distance, customerTypeName = '', settlement, contactor, phone, imgFile }) => {
     const terms = getTypeName(cgjsfsTP, settlement);
     return {
+      name,
       figure: distance ? `${toFixed(distance, 3)}km` : '没有经纬度',
       tag: `${customerTypeName} ${terms && `（${terms}）`}`,
       lines: [[['', `${contactor || '无'}  ${phone || '无'}`]]],

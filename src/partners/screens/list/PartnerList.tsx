@@ -10,11 +10,11 @@ import {
 } from '@/core/lists';
 import type { RefreshName } from '@/core/login';
 import { openRoute, useLeave } from '@/core/nav';
+import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
 import { confirm, confirmDelete, Page, space } from '@/core/ui';
 import { type RecordAction, useRowActions } from '@/documents';
 import { isValid, type Partner, type Stored } from '../../rules/partner';
-import { type CardFacts, PartnerCard } from './PartnerCard';
 import { showOutcome } from './showOutcome';
 
 /** What tells the list of customers from that of suppliers. */
@@ -26,7 +26,7 @@ export interface PartnerListKind<Row extends Stored<Partner>> {
   events?: RefreshName;
   /** Whether the sheet of a row carries the partner's name. */
   titled: boolean;
-  facts: (row: Row) => CardFacts;
+  facts: (row: Row) => PlaceFacts;
   /** What concerns the member company that the partner is. */
   relation: (row: Row, reload: () => void) => readonly RecordAction[];
   switchStatus: (id: number) => Promise<ApiResult<unknown>>;
@@ -72,7 +72,7 @@ export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }
           extraData={selected}
           keyOf={({ id }) => String(id)}
           row={(row) => (
-            <PartnerCard
+            <PlaceCard
               row={row}
               facts={facts}
               selected={row === selected}

@@ -13,7 +13,8 @@ const supplierList: PartnerListKind<Stored<Supplier>> = {
   refused: 'toast',
   events: '供货商列表',
   titled: false,
-  facts: ({ supplierTypeName, contactor, phone, worker, money, onlineId, settlement, valid }) => ({
+  facts: ({ name, supplierTypeName, contactor, phone, worker, money, onlineId, settlement, valid }) => ({
+    name,
     caption: '供货商：',
     lines: [
       [['供货商类型：', supplierTypeName]],

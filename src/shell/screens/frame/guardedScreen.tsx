@@ -1,7 +1,6 @@
 import type { ComponentProps, ReactElement } from 'react';
-import { goBack, routeRow } from '@/core/nav';
+import { goBack, routeRow, TitleBar } from '@/core/nav';
 import { FaultBoundary, Page, PageOver, Refused } from '@/core/ui';
-import { TitleBar } from './TitleBar';
 
 interface LayoutProps extends ComponentProps<typeof TitleBar> {
   route: { key: string; name: string };

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { TitleBar } from '@/core/nav';
 import { routeTable } from '../../routeTable';
 import { LazyScreen } from '../frame/LazyScreen';
-import { TitleBar } from '../frame/TitleBar';
 import { ConsentHomeScreen } from './ConsentHomeScreen';
 
 const Stack = createNativeStackNavigator();

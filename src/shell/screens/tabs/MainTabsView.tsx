@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { TitleBar } from '@/core/nav';
 import { guardedScreen } from '../frame/guardedScreen';
 import { LazyScreen } from '../frame/LazyScreen';
-import { TitleBar } from '../frame/TitleBar';
 import { HomeTabScreen } from './home/HomeTabScreen';
 import { TabBar } from './TabBar';
 import { usePreloads } from './usePreloads';

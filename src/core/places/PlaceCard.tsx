@@ -2,13 +2,14 @@ import MapPin from 'lucide-react-native/icons/map-pin';
 import Store from 'lucide-react-native/icons/store';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ImageThumbView } from '@/core/pickers';
-import { readPosition } from '@/core/position';
-import { colors, Facts, type FactsProps, radius, Status, space, Txt, touch } from '@/core/ui';
-import type { Partner, Stored } from '../../rules/partner';
+import { ImageThumbView } from '../pickers';
+import { readPosition } from '../position';
+import { colors, Facts, type FactsProps, radius, Status, space, Txt, touch } from '../ui';
 
-/** What a row of the list tells of a partner. */
-export interface CardFacts {
+/** What a row of the list tells of a shop, a company or another place. */
+export interface PlaceFacts {
+  name: string;
+  /** Before the name. */
   caption?: string;
   /** Beside the name. */
   figure?: string;
@@ -20,9 +21,15 @@ export interface CardFacts {
   picture?: string;
 }
 
+interface Located {
+  address?: string | null;
+  /** A position text. */
+  location?: string | null;
+}
+
 interface Props<Row> {
   row: Row;
-  facts: (row: Row) => CardFacts;
+  facts: (row: Row) => PlaceFacts;
   /** Its row sheet is open. */
   selected: boolean;
   onPress: (row: Row) => void;
@@ -31,8 +38,8 @@ interface Props<Row> {
 
 const pictureSide = 64;
 
-function Card<Row extends Stored<Partner>>({ row, facts, selected, onPress, onAddress }: Props<Row>) {
-  const { caption, figure, tag, lines, addressCaption, picture } = facts(row);
+function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }: Props<Row>) {
+  const { name, caption, figure, tag, lines, addressCaption, picture } = facts(row);
   return (
     <View style={[styles.card, selected && styles.selected]}>
       <View style={styles.main}>
@@ -55,7 +62,7 @@ function Card<Row extends Stored<Partner>>({ row, facts, selected, onPress, onAd
                     {caption}
                   </Txt>
                 ) : null}
-                {row.name}
+                {name}
               </Txt>
               <Txt bold>{figure}</Txt>
             </View>
@@ -84,8 +91,8 @@ function Card<Row extends Stored<Partner>>({ row, facts, selected, onPress, onAd
   );
 }
 
-/** One partner in a list: a tap offers what can be done, one on his address shows him on the map. */
-export const PartnerCard = memo(Card) as typeof Card;
+/** One place in a list: a tap offers what can be done, one on its address shows it on the map. */
+export const PlaceCard = memo(Card) as typeof Card;
 
 const styles = StyleSheet.create({
   card: {

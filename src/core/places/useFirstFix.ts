@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type PointText, stopWatchPosition, watchPosition } from '@/core/position';
+import { type PointText, stopWatchPosition, watchPosition } from '../position';
 
 /** `late`: still looking, but for longer than anybody waits without a word. */
 type State = 'looking' | 'late' | 'refused';

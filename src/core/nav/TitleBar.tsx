@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { stepBackByHeader } from '@/core/nav';
-import { colors, IconButton, space, Txt, touch, useInsets } from '@/core/ui';
+import { colors, IconButton, space, Txt, touch, useInsets } from '../ui';
+import { stepBackByHeader } from './useLeave';
 
 interface HeaderProps {
   route: { name: string };
