@@ -2,9 +2,11 @@ import { type NavigationAction, useNavigation, usePreventRemove } from '@react-n
 import { useCallback, useRef } from 'react';
 import { alertBox } from '../ui';
 import { replaceRoute, type TabName } from './openRoute';
-import type { RouteName } from './routes';
+import type { RouteName, RouteParams } from './routes';
 
-type Target = RouteName | TabName;
+/** A route, or one with its parameters. */
+type Target =
+  RouteName | TabName | { [Name in RouteName]: { name: Name; params: RouteParams[Name] } }[RouteName];
 
 export interface LeaveQuestion {
   title?: string;
@@ -51,9 +53,11 @@ export function useLeave({ to, hold }: LeaveRules): { release: () => void } {
 
   const go = (action: NavigationAction, fromHeader: boolean, asked?: Target) => {
     released.current = true;
-    const target = asked ?? (typeof to === 'object' ? (fromHeader ? to.header : to.system) : to);
+    const byWay = typeof to === 'object' && 'header' in to ? (fromHeader ? to.header : to.system) : to;
+    const target = asked ?? byWay;
     // After a reload the target may not lie below: put on top, it would lead back here again.
-    if (target) replaceRoute(target as TabName);
+    if (typeof target === 'object') replaceRoute(target.name, target.params as never);
+    else if (target) replaceRoute(target as TabName);
     else navigation.dispatch(action);
     // The screen may stay mounted, as tabs do.
     released.current = false;
