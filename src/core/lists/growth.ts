@@ -21,7 +21,7 @@ export function mayGrow({ size, total }: Reached, rule: GrowWhile): boolean {
 
 export function nextSize({ size, total }: Reached, rule: NextSize, { start, step }: Lengths): number {
   if (typeof rule === 'object') return 'add' in rule ? size + rule.add : rule.to;
-  if (rule === 'grow') return step === 'total' ? Math.max(size, total) : size + step;
+  if (rule === 'grow') return size + (step === 'total' ? total : step);
   return rule === 'keep' ? size : start;
 }
 

@@ -22,7 +22,7 @@ export interface GrowingListConfig<Row, Filters, Item> {
   /** How the rows lie in the reply; as a page or a plain list in `item` unless given. */
   read?: (result: ApiResult<Item>) => ListPage<Row>;
   start?: number;
-  /** Rows more at each growth; `total` asks for all that the service counted. */
+  /** Rows more at each growth; `total` adds as many as the service counted. */
   step?: number | 'total';
   /** What makes the list longer: its end, a pull, or both. */
   growOn?: 'end' | 'pull' | 'both' | 'never';
@@ -30,8 +30,8 @@ export interface GrowingListConfig<Row, Filters, Item> {
   growWhile?: GrowWhile;
   /** In lists that don't grow by a pull. */
   pull?: PullRule;
-  /** `size` is the length that a search asks for; the first one unless given. */
-  search?: { on: 'key' | 'submit'; trim?: boolean; size?: NextSize };
+  /** `size` is the length that a search asks for; the first one unless given. `submitSize` where 搜索 asks for another than typing. */
+  search?: { on: 'key' | 'submit'; trim?: boolean; size?: NextSize; submitSize?: NextSize };
   /** A change loads the list again; compared by content. */
   filters?: Filters;
   /** True while the filter is open: nothing loads, and one load follows when it closes. */

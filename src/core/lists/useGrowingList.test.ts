@@ -72,6 +72,20 @@ test('a search takes the place of a growth, and nothing grows while it is out', 
   expect(list()).toMatchObject({ rows: ['茶'], total: 1, size: 50 });
 });
 
+test('搜索 may ask for more rows while typing keeps the length', () => {
+  jest.useFakeTimers();
+  const { calls, list } = openList({ search: { on: 'key', size: 'keep', submitSize: 'grow' } });
+  act(() => list().setText('茶'));
+  act(() => jest.runOnlyPendingTimers());
+  act(() => list().submit());
+  expect(calls.map(({ query }) => [query.text, query.size])).toEqual([
+    ['', 50],
+    ['茶', 50],
+    ['茶', 100],
+  ]);
+  jest.useRealTimers();
+});
+
 test('nothing loads under an open filter; one load follows when it closes', async () => {
   const { calls, rerender } = openList<number[]>({ filters: [], hold: true, events: '销售订单记录' });
   rerender({ filters: [1], hold: true });
@@ -117,6 +131,7 @@ test.each<[Partial<GrowingListConfig<string, undefined, PageResult<string>>>, nu
   [{ pull: 'toggle' }, [10, 20, 10, 20]],
   [{ pull: { add: 30 } }, [10, 20, 50, 80]],
   [{ pull: 'none' }, [10, 20]],
+  [{ step: 'total' }, [10, 35, 35, 35]],
   // Without more rows to come, a pull loads what is there once more.
   [{ growOn: 'pull' }, [10, 20, 30, 30]],
   [{ growOn: 'both', growWhile: 'always', step: 5 }, [10, 15, 20, 25]],

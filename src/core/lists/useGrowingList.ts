@@ -86,7 +86,8 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
         latest.current.text = given;
         setTypedText(given);
       }
-      ask(latest.current.config.search?.size ?? 'restart', 'search');
+      const { size = 'restart', submitSize = size } = latest.current.config.search ?? {};
+      ask(submitSize, 'search');
     },
     [ask, latest],
   );
@@ -96,9 +97,10 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
       latest.current.text = typed;
       setTypedText(typed);
       clearTimeout(typing.current);
-      if (latest.current.config.search?.on === 'key') typing.current = setTimeout(submit, typingPause);
+      const { on, size = 'restart' } = latest.current.config.search ?? {};
+      if (on === 'key') typing.current = setTimeout(() => ask(size, 'search'), typingPause);
     },
-    [submit, latest],
+    [ask, latest],
   );
 
   const drop = useCallback(
