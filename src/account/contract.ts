@@ -2,7 +2,6 @@ import type { Call, PageResult, Posting } from '@/core/api';
 import type { LoginRecord } from '@/core/login';
 import type { AddressRecord, SentAddress } from '@/core/regions';
 import type { CompanyProfile, companyBody } from './rules/company';
-import type { Industry } from './rules/merchant';
 import type { newPasswordBody } from './rules/newPassword';
 import type { IdentityRecord, identityBody, Profile, profileBody } from './rules/profile';
 import type { enterpriseBody, personBody } from './rules/registration';
@@ -64,7 +63,6 @@ declare module '@/core/api' {
     '/user/center/authentication/info': Call<Nothing, IdentityRecord>;
     '/user/center/authentication': Sent<typeof identityBody>;
 
-    '/common/industry/type/list': Call<Nothing, Industry[]>;
     '/company/center/detail': Call<undefined, CompanyRecord>;
     '/company/center/update': Saved<typeof companyBody>;
     '/company/center/get/authentication': Call<Nothing, CompanyVerification>;

@@ -1,12 +1,8 @@
 import { type Choices, mapChoices } from '@/core/choices';
 import { mdTP, type TypeDictionary, wlTP } from '@/core/dictionaries';
+import type { Industry } from '@/core/useIndustries';
 
 type Id = number | string;
-
-export interface Industry {
-  id: Id;
-  name: string;
-}
 
 /** What kind of business a company is; each merchant type has one field of its own. */
 export interface Merchant {

@@ -1,6 +1,6 @@
 import { PickerCell } from '@/core/ui';
+import { useIndustries } from '@/core/useIndustries';
 import { type Merchant, merchantField } from '../../rules/merchant';
-import { useIndustries } from './useIndustries';
 
 interface Props {
   merchant: Merchant;
