@@ -143,3 +143,12 @@ test('a phone that stands still is found while its position is being watched', a
   await row.click();
   await expect(page.getByText('ok', { exact: true })).toBeVisible({ timeout: 4000 });
 });
+
+test('a text from outside takes the height of its page with its pictures, and runs nothing', async ({
+  page,
+}) => {
+  const text = page.getByTitle('公告正文');
+  // Heading, paragraph and a picture of 300 points.
+  await expect.poll(async () => (await text.boundingBox())?.height).toBeGreaterThan(380);
+  await expect(text.contentFrame().getByText('春节期间')).toBeVisible();
+});

@@ -16,6 +16,8 @@ const customers = ['阿娟便利店（河堤路店）', '桂香园烟酒副食',
 
 const notice =
   '<h3>放假通知</h3><p>春节期间 <a href="https://example.com">照常发货</a>。</p><script>document.body.textContent = ""</script>';
+const picture =
+  '<img onload="document.body.textContent = 1" src="data:image/svg+xml,%3Csvg xmlns=%22http://www.w3.org/2000/svg%22 width=%22120%22 height=%22300%22%3E%3Crect width=%22120%22 height=%22300%22 fill=%22%230A5577%22/%3E%3C/svg%3E">';
 
 export function FormStates() {
   const address = useAddress({ start: 'position' });
@@ -54,6 +56,9 @@ export function FormStates() {
         />
       </Group>
       <Button kind="outline" title="公告" onPress={() => setReading(true)} />
+      <Group>
+        <HtmlBody whole html={`${notice}${picture}`} label="公告正文" />
+      </Group>
       <Sheet visible={choosing} height={1} onClose={() => setChoosing(false)}>
         <RecordPicker<(typeof customers)[number]>
           list={{

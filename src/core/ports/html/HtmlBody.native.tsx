@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { LoadingView } from '../../ui';
 import type { HtmlBodyProps } from './HtmlBody';
 import { htmlPage } from './htmlPage';
@@ -7,15 +7,34 @@ export type { HtmlBodyProps } from './HtmlBody';
 
 const WebView = lazy(async () => ({ default: (await import('react-native-webview')).WebView }));
 
-export function HtmlBody({ html }: HtmlBodyProps) {
+/** Tells the page's height, and again when a picture has arrived or the phone is turned. */
+const measure = `(function () {
+  function tell() { window.ReactNativeWebView.postMessage(String(document.documentElement.offsetHeight)); }
+  document.addEventListener('load', tell, true);
+  window.addEventListener('resize', tell);
+  tell();
+})(); true;`;
+
+export function HtmlBody({ html, whole = false }: HtmlBodyProps) {
+  const [height, setHeight] = useState(1);
+  const take = (text: string) => {
+    const told = Number(text);
+    if (Number.isFinite(told) && told > 0) setHeight(told);
+  };
   return (
     <Suspense fallback={<LoadingView loading />}>
       <WebView
         source={{ html: htmlPage(html) }}
         originWhitelist={['*']}
-        javaScriptEnabled={false}
+        // The page's policy forbids all scripts of its own: only the measuring one runs.
+        javaScriptEnabled={whole}
+        injectedJavaScript={whole ? measure : undefined}
+        onMessage={whole ? ({ nativeEvent }) => take(nativeEvent.data) : undefined}
+        scrollEnabled={!whole}
+        style={whole && { flex: 0, height }}
+        containerStyle={whole && { flex: 0, height }}
         // Only the page itself may load.
-        onShouldStartLoadWithRequest={({ url }) => url === 'about:blank' || url.startsWith('data:')}
+        onShouldStartLoadWithRequest={({ url }) => url === 'about:blank'}
         setSupportMultipleWindows={false}
       />
     </Suspense>
