@@ -1,5 +1,5 @@
 /**
- * What business documents are made of. An entry starts from `PagedEntry` or `ListEntry`, a list from `DocumentRecords`, a
+ * What business documents are made of. An entry starts from `PagedEntry` or `ListEntry`, a list from `RecordList` of core, a
  * detail from `StoredDetail`. A name stands here once an area takes it.
  */
 export { FreeCountEntry } from './counting/FreeCountEntry';
@@ -35,23 +35,9 @@ export { DocumentPicker, type DocumentPickerProps } from './recordPickers/Docume
 export type { CustomerRecord, Supplier } from './recordPickers/records';
 export { SupplierPicker } from './recordPickers/SupplierPicker';
 export { customerTab, goodsTab, warehouseTab } from './records/choiceTabs';
-export { DocumentRecords, type RecordsQuery, type RecordsWork } from './records/DocumentRecords';
 export { PicturedCard } from './records/PicturedCard';
-export { RecordCard, type RecordFacts } from './records/RecordCard';
-export type { CardFact } from './records/RecordFact';
-export { RecordViews } from './records/RecordViews';
-export {
-  deleteDocument,
-  offerActions,
-  type RecordAction,
-  removeDocument,
-  usualActions,
-} from './records/recordActions';
 export { outboundStates, statusFact } from './records/statusFact';
 export { useDepartmentTab } from './records/useDepartmentTab';
-export type { KeptFilters } from './records/useKeptFilters';
-export { useRowActions } from './records/useRowActions';
-export { useSums } from './records/useSums';
 export { workerTab } from './records/workerTab';
 export * from './rules';
 export * from './sale';

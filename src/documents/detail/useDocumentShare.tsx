@@ -13,10 +13,10 @@ import {
   shareImage,
   shareMiniProgram,
 } from '@/core/ports';
+import { offerActions, type RecordAction } from '@/core/records';
 import { settings } from '@/core/settings';
 import { IconButton, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { offerActions, type RecordAction } from '../records/recordActions';
 
 /** What a detail screen brings to the sharing of its document. */
 export interface DocumentShareProfile {

@@ -4,8 +4,8 @@ import type { ApiResult, PageResult } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { FilterModal, type FilterTabDef, useFilterTabs } from '@/core/pickers';
+import type { RecordsQuery } from '@/core/records';
 import { BottomBar, Button, colors, type FactsProps } from '@/core/ui';
-import type { RecordsQuery } from '../records/DocumentRecords';
 import { DocumentRow } from './DocumentRow';
 
 export interface DocumentPickerProps<Row> {

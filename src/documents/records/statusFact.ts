@@ -1,5 +1,5 @@
+import type { CardFact } from '@/core/records';
 import type { StatusKind } from '@/core/ui';
-import type { CardFact } from './RecordFact';
 
 /** By the state's number: draft, to be confirmed, waiting for the goods, for audit, audited. */
 const kinds: readonly StatusKind[] = ['draft', 'waiting', 'waiting', 'audit', 'done'];

@@ -1,5 +1,6 @@
 import type { ApiResult } from '@/core/api';
-import { deleteDocument, documentStatus, type RecordAction, usualActions } from '@/documents';
+import { deleteDocument, type RecordAction, usualActions } from '@/core/records';
+import { documentStatus } from '@/documents';
 
 interface Row {
   code?: string;

@@ -3,8 +3,9 @@ import { apiRequest } from '@/core/api';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { openRoute, useLeave } from '@/core/nav';
 import { numberOf, trimSpace } from '@/core/numbers';
+import { deleteDocument, RecordCard, type RecordFacts, useRowActions } from '@/core/records';
 import { BottomBar, Button, Page } from '@/core/ui';
-import { deleteDocument, marginShare, RecordCard, type RecordFacts, useRowActions } from '@/documents';
+import { marginShare } from '@/documents';
 import type { GeneralProduct } from '../../rules/generalProduct';
 import { ChildrenSheet } from './ChildrenSheet';
 

@@ -1,7 +1,7 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
+import { deleteDocument, type RecordAction } from '@/core/records';
 import { confirm, toast } from '@/core/ui';
-import { deleteDocument, type RecordAction } from '@/documents';
 import type { GoodsItem } from '../../rules/goodsList';
 
 const general = 1;

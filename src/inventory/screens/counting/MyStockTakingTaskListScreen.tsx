@@ -1,15 +1,9 @@
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { openRoute } from '@/core/nav';
+import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { type StatusKind, toast } from '@/core/ui';
-import {
-  DocumentRecords,
-  freeCount,
-  type RecordFacts,
-  type RecordsQuery,
-  type StockTakingTask,
-  taskStates,
-} from '@/documents';
+import { freeCount, type StockTakingTask, taskStates } from '@/documents';
 import { every, kindFact, kindTab } from '../kindTab';
 
 const tabs = [
@@ -73,7 +67,7 @@ const growth = { start: pageSizeNum, refused: { show: 'alert' } } as const;
 
 export default function MyStockTakingTaskListScreen() {
   return (
-    <DocumentRecords<StockTakingTask>
+    <RecordList<StockTakingTask>
       event="盘点任务列表"
       onOpen={open}
       tabs={tabs}

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
+import { RecordCard, type RecordFacts } from '@/core/records';
 import { BottomBar, Button, Page, Sheet } from '@/core/ui';
-import { RecordCard, type RecordFacts } from '@/documents';
 import type { SoldDocument } from '../../contract';
 
 interface Props {

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatNow } from '@/core/dates';
 import { useLogin } from '@/core/login';
+import { offerActions, type RecordAction } from '@/core/records';
 import { BottomBar, Button, Facts, Group, IconButton, space, Txt } from '@/core/ui';
 import {
   DocumentGoodsPicker,
@@ -10,9 +11,7 @@ import {
   ListEntry,
   linesIn,
   NoteField,
-  offerActions,
   PageSums,
-  type RecordAction,
   type StockLine,
   shownLine,
 } from '@/documents';

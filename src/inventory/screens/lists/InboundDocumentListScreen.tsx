@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { DocumentRecords, type RecordsQuery, type RecordsWork } from '@/documents';
+import { RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
 import { printDocument, withOwnCompany } from '@/printing';
 import { inboundKinds, subTypes } from '../../rules/stockKinds';
 import { type StockRecord, statusName } from '../../rules/stockRecords';
@@ -51,5 +51,5 @@ const records = {
 };
 
 export default function InboundDocumentListScreen() {
-  return <DocumentRecords {...records} />;
+  return <RecordList {...records} />;
 }

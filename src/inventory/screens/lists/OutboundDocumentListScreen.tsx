@@ -1,14 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { cklxTP } from '@/core/dictionaries';
+import { RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
 import { toast } from '@/core/ui';
-import {
-  DocumentRecords,
-  outboundStates,
-  type RecordsQuery,
-  type RecordsWork,
-  warehouseTab,
-  workerTab,
-} from '@/documents';
+import { outboundStates, warehouseTab, workerTab } from '@/documents';
 import { countPrint, printData, printDocument, withSaleTitles } from '@/printing';
 import { outboundKinds, subTypes } from '../../rules/stockKinds';
 import type { StockRecord } from '../../rules/stockRecords';
@@ -81,5 +75,5 @@ const records = {
 };
 
 export default function OutboundDocumentListScreen() {
-  return <DocumentRecords {...records} />;
+  return <RecordList {...records} />;
 }

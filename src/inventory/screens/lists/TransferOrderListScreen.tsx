@@ -2,15 +2,14 @@ import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import {
-  DocumentRecords,
-  documentStatus,
   type RecordFacts,
+  RecordList,
   type RecordsQuery,
   type RecordsWork,
   removeDocument,
-  statusFact,
   usualActions,
-} from '@/documents';
+} from '@/core/records';
+import { documentStatus, statusFact } from '@/documents';
 import { printDocument } from '@/printing';
 import { movedOn, type StockRecord, statusName } from '../../rules/stockRecords';
 import { deletion } from './movements';
@@ -69,5 +68,5 @@ const records = {
 };
 
 export default function TransferOrderListScreen() {
-  return <DocumentRecords {...records} />;
+  return <RecordList {...records} />;
 }

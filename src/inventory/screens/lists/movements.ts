@@ -2,16 +2,15 @@ import type { ApiResult } from '@/core/api';
 import { getTypeName, jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { toast } from '@/core/ui';
 import {
   type CardFact,
-  documentStatus,
   type RecordAction,
   type RecordFacts,
   removeDocument,
-  statusFact,
   usualActions,
-} from '@/documents';
+} from '@/core/records';
+import { toast } from '@/core/ui';
+import { documentStatus, statusFact } from '@/documents';
 import { type StockKind, stockRoute } from '../../rules/stockKinds';
 import { movedOn, type StockRecord } from '../../rules/stockRecords';
 

@@ -3,14 +3,8 @@ import { pageSizeNum } from '@/core/constants';
 import { cgjsfsTP, getTypeName, jsTP, saleStyleTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import {
-  DocumentRecords,
-  outboundStates,
-  type RecordFacts,
-  type RecordsQuery,
-  statusFact,
-  workerTab,
-} from '@/documents';
+import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
+import { outboundStates, statusFact, workerTab } from '@/documents';
 import { type PendingOutbound, progressOf } from '../../rules/picking/pickingGoods';
 import { openEnded } from '../lists/openEnded';
 
@@ -75,5 +69,5 @@ const settings = {
 };
 
 export default function PendingOutboundListScreen() {
-  return <DocumentRecords<PendingOutbound> {...settings} facts={facts} load={load} onOpen={open} />;
+  return <RecordList<PendingOutbound> {...settings} facts={facts} load={load} onOpen={open} />;
 }

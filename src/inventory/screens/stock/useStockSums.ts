@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { apiRequest } from '@/core/api';
-import { useSums } from '@/documents';
+import { useSums } from '@/core/records';
 import type { StockFilters } from './useStockView';
 
 interface Question extends StockFilters {

@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { getTypeName, pdTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
+import { type RecordFacts, RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
 import { BottomBar, Button, type StatusKind } from '@/core/ui';
-import { DocumentRecords, type RecordFacts, type RecordsQuery, type RecordsWork } from '@/documents';
 import type { StockTake } from '../../rules/taking/stockTake';
 import { kindFact, kindTab } from '../kindTab';
 import { deleteAction, takingGrowth } from './takingLists';
@@ -54,7 +54,7 @@ const load = ({ text, size, filters }: RecordsQuery) =>
 
 export default function StockTakeListScreen() {
   return (
-    <DocumentRecords<StockTake>
+    <RecordList<StockTake>
       placeholder="仓管、盘点编号、盘点责任人"
       event="盘点记录"
       growth={takingGrowth}

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
+import { type RecordFacts, RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
-import { DocumentRecords, type RecordFacts, type RecordsQuery, type RecordsWork } from '@/documents';
 import type { StockTakingUnit } from '../../rules/taking/unit';
 import { openEnded } from '../lists/openEnded';
 import { deleteAction, takingGrowth } from './takingLists';
@@ -36,7 +36,7 @@ const load = async ({ text, size }: RecordsQuery) =>
 
 export default function StockTakingUnitListScreen() {
   return (
-    <DocumentRecords<StockTakingUnit>
+    <RecordList<StockTakingUnit>
       placeholder="盘点单元名称"
       event="盘点单元"
       growth={takingGrowth}

@@ -1,8 +1,9 @@
 import type { ApiResult, Ask } from '@/core/api';
 import { type Choices, mapChoices } from '@/core/choices';
 import { pageSizeNum } from '@/core/constants';
+import { type RecordAction, type RecordsWork, removeDocument } from '@/core/records';
 import { confirm, toast } from '@/core/ui';
-import { lookup, orSay, type RecordAction, type RecordsWork, removeDocument } from '@/documents';
+import { lookup, orSay } from '@/documents';
 
 /** These lists grow whatever the service counted, also by a search. */
 export const takingGrowth = {

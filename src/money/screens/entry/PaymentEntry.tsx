@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import type { Ask } from '@/core/api';
 import { type Post, useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
-import { lookup, offerActions, orSay, useLookups, useToList, useWork } from '@/documents';
+import { offerActions } from '@/core/records';
+import { lookup, orSay, useLookups, useToList, useWork } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
 import type { PaymentDocument } from '../../rules/paymentDocument';
 import {

@@ -1,15 +1,15 @@
 import { apiRequest } from '@/core/api';
 import { getTypeName } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
-import { BottomBar, Button, type StatusKind, toast } from '@/core/ui';
 import {
-  DocumentRecords,
   deleteDocument,
   type RecordAction,
   type RecordFacts,
+  RecordList,
   type RecordsQuery,
   type RecordsWork,
-} from '@/documents';
+} from '@/core/records';
+import { BottomBar, Button, type StatusKind, toast } from '@/core/ui';
 import {
   type CustomerExpense,
   expenseState,
@@ -91,7 +91,7 @@ function actions(row: CustomerExpense, { reload }: RecordsWork): RecordAction[] 
 
 export default function CustomerExpenseListScreen() {
   return (
-    <DocumentRecords
+    <RecordList
       placeholder="陈列门店、活动名称"
       event="费用管理"
       growth={{ refused: { fallback: '客户费用列表获取出错！' } }}

@@ -1,13 +1,13 @@
 import { openRoute } from '@/core/nav';
+import { RecordList } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
-import { DocumentRecords } from '@/documents';
 import { orientedRecords } from './orientedRecords';
 
 const records = orientedRecords('payments');
 
 export default function OrientedPrePaymentListScreen() {
   return (
-    <DocumentRecords
+    <RecordList
       {...records}
       footer={
         <BottomBar>

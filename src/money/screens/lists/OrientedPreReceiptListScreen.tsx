@@ -1,13 +1,13 @@
 import { openRoute } from '@/core/nav';
+import { RecordList } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
-import { DocumentRecords } from '@/documents';
 import { orientedRecords } from './orientedRecords';
 
 const records = orientedRecords('receipts');
 
 export default function OrientedPreReceiptListScreen() {
   return (
-    <DocumentRecords
+    <RecordList
       {...records}
       footer={
         <BottomBar>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { DocumentRecords } from '@/documents';
+import { RecordList } from '@/core/records';
 import { paymentRecords } from './paymentRecords';
 
 export default function PaymentListScreen() {
   // Starts with the documents of the day on which it is opened.
   const [records] = useState(paymentRecords);
-  return <DocumentRecords {...records} />;
+  return <RecordList {...records} />;
 }

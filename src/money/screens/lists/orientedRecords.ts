@@ -9,9 +9,9 @@ import {
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
-  statusFact,
   usualActions,
-} from '@/documents';
+} from '@/core/records';
+import { statusFact } from '@/documents';
 import { auditedFrom, type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import { daysOf, timeTab } from './moneyTabs';
 import { deletion } from './paymentRecords';

@@ -2,7 +2,6 @@ import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import type { FilterTab } from '@/core/pickers';
-import { toast } from '@/core/ui';
 import {
   type CardFact,
   deleteDocument,
@@ -10,9 +9,10 @@ import {
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
-  statusFact,
   usualActions,
-} from '@/documents';
+} from '@/core/records';
+import { toast } from '@/core/ui';
+import { statusFact } from '@/documents';
 import type { PaymentDocument } from '../../rules/paymentDocument';
 import { paymentStatus } from '../../rules/paymentEntry';
 import { cashAccountTab, staffTab, stateTab, timeTab } from './moneyTabs';

@@ -2,16 +2,16 @@ import { apiRequest } from '@/core/api';
 import { jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { toast } from '@/core/ui';
 import {
   deleteDocument,
   type RecordAction,
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
-  statusFact,
   usualActions,
-} from '@/documents';
+} from '@/core/records';
+import { toast } from '@/core/ui';
+import { statusFact } from '@/documents';
 import type { Side } from '../../rules/documentKinds';
 import type { ReconciliationStatement } from '../../rules/statement';
 import { leftOfStatement, statementStatus } from '../../rules/statementEntry';

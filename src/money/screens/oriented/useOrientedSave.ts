@@ -1,6 +1,7 @@
 import type { ApiResult } from '@/core/api';
 import { type Post, type SubmitConfig, useLock, useSubmit } from '@/core/forms';
-import { offerActions, useToList } from '@/documents';
+import { offerActions } from '@/core/records';
+import { useToList } from '@/documents';
 
 interface Props extends Pick<SubmitConfig<null>, 'record' | 'checks' | 'checkMs'> {
   list: '定向预收款' | '定向预付款';

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult } from '@/core/api';
 import { toFixed } from '@/core/numbers';
+import { type RecordsQuery, useSums } from '@/core/records';
 import { Figure, toast } from '@/core/ui';
-import { orSay, type RecordsQuery, useSums } from '@/documents';
+import { orSay } from '@/documents';
 
 export const refused = { fallback: '列表数据获取出错！' };
 

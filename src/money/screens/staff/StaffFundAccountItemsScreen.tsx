@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { getTypeName } from '@/core/dictionaries';
 import { useHeader, useRouteParams } from '@/core/nav';
+import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { BottomBar, Button, IconButton, Sheet } from '@/core/ui';
-import { DocumentRecords, type RecordFacts, type RecordsQuery } from '@/documents';
 import { entryAmount, entryTypes, type StaffFundItem } from '../../rules/staff/staffFund';
 import { daysOf, staffTab, timeTab } from '../lists/moneyTabs';
 import { refused, useFundSum } from './FundSum';
@@ -69,7 +69,7 @@ function Items({ workerId }: { workerId: number }) {
   );
   return (
     <>
-      <DocumentRecords
+      <RecordList
         {...sum}
         placeholder="结算人、备注"
         searchButton="查询"

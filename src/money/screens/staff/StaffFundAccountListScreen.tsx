@@ -1,14 +1,9 @@
 import { apiRequest } from '@/core/api';
 import { getTypeName } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
+import { type RecordAction, type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import type { StatusKind } from '@/core/ui';
-import {
-  DocumentRecords,
-  type RecordAction,
-  type RecordFacts,
-  type RecordsQuery,
-  useDepartmentTab,
-} from '@/documents';
+import { useDepartmentTab } from '@/documents';
 import { accountStates, type StaffFundAccount } from '../../rules/staff/staffFund';
 import { staffTab } from '../lists/moneyTabs';
 import { refused, useFundSum } from './FundSum';
@@ -54,7 +49,7 @@ const actions = ({ workerId, workerName }: StaffFundAccount): RecordAction[] => 
 export default function StaffFundAccountListScreen() {
   const sum = useFundSum((asked) => apiRequest('/company/worker/account/list/sum', query(asked)));
   return (
-    <DocumentRecords
+    <RecordList
       {...sum}
       tabs={[...tabs, ...useDepartmentTab()]}
       event="员工资金账户"

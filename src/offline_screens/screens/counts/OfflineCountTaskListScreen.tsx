@@ -1,5 +1,6 @@
 import { openRoute } from '@/core/nav';
-import { freeCount, type RecordFacts, type StockTakingTask } from '@/documents';
+import type { RecordFacts } from '@/core/records';
+import { freeCount, type StockTakingTask } from '@/documents';
 import { type DeviceTask, getPdrwList, pdUpload } from '@/offline_store';
 import { OfflineRecordList } from '../records/OfflineRecordList';
 import { uploadFacts } from '../records/storedFacts';

@@ -5,16 +5,16 @@ import { useSubmit } from '@/core/forms';
 import { refresh, useSecondTry } from '@/core/login';
 import { type RouteName, useHeader } from '@/core/nav';
 import type { FilterTabDef } from '@/core/pickers';
-import { confirm, confirmDelete, IconButton, toast } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
 import {
-  DocumentRecords,
   type KeptFilters,
   type RecordAction,
   type RecordFacts,
+  RecordList,
   type RecordsQuery,
   removeDocument,
-} from '@/documents';
+} from '@/core/records';
+import { confirm, confirmDelete, IconButton, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { mayChange } from '@/offline_store';
 import { growths } from './growths';
 
@@ -146,7 +146,7 @@ export function OfflineRecordList<Row extends OfflineRow>(config: OfflineListCon
   };
 
   return (
-    <DocumentRecords<Row>
+    <RecordList<Row>
       placeholder={placeholder}
       tabs={tabs}
       kept={kept}

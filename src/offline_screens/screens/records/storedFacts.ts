@@ -1,6 +1,6 @@
 import { toFixed } from '@/core/numbers';
+import type { CardFact, RecordFacts } from '@/core/records';
 import type { StatusKind } from '@/core/ui';
-import type { CardFact, RecordFacts } from '@/documents';
 import type { OfflineRow } from './OfflineRecordList';
 
 const uploadStates: readonly { label: string; kind: StatusKind }[] = [

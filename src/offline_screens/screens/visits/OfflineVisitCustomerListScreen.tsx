@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useRefresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
-import { DocumentRecords } from '@/documents';
+import { RecordList } from '@/core/records';
 import { type CustomerToVisit, getKhbfDatalist, getKhbfVisiting } from '@/offline_store';
 import { asPage } from '../records/asPage';
 import { VisitCustomerFacts } from './VisitCustomerFacts';
@@ -30,7 +30,7 @@ export default function OfflineVisitCustomerListScreen() {
     [visited],
   );
   return (
-    <DocumentRecords
+    <RecordList
       placeholder="客户名称、联系人"
       growth={growth}
       load={({ text, page, size }) =>

@@ -1,5 +1,5 @@
 import { lxkd_bfSearchStorgeName } from '@/core/constants';
-import type { RecordFacts } from '@/documents';
+import type { RecordFacts } from '@/core/records';
 import { bfUpload, delVisit, getVisitList } from '@/offline_store';
 import { asPage } from '../records/asPage';
 import { OfflineRecordList, type OfflineRow } from '../records/OfflineRecordList';

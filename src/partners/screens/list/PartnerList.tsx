@@ -12,8 +12,8 @@ import type { RefreshName } from '@/core/login';
 import { openRoute, useLeave } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
+import { type RecordAction, useRowActions } from '@/core/records';
 import { confirm, confirmDelete, Page, space } from '@/core/ui';
-import { type RecordAction, useRowActions } from '@/documents';
 import { isValid, type Partner, type Stored } from '../../rules/partner';
 import { showOutcome } from './showOutcome';
 

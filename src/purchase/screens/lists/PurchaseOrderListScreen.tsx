@@ -2,13 +2,13 @@ import { apiRequest } from '@/core/api';
 import { getTypeName, slipSettlementTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import {
-  DocumentRecords,
   deleteDocument,
-  documentStatus,
+  RecordList,
   type RecordsQuery,
   type RecordsWork,
   usualActions,
-} from '@/documents';
+} from '@/core/records';
+import { documentStatus } from '@/documents';
 import { printDocument, withOwnCompany } from '@/printing';
 import type { PurchaseOrderRecord } from '../../rules/purchaseRecords';
 import { loadOrder } from '../loadOrder';
@@ -47,5 +47,5 @@ const records = {
 };
 
 export default function PurchaseOrderListScreen() {
-  return <DocumentRecords {...records} />;
+  return <RecordList {...records} />;
 }

@@ -1,15 +1,15 @@
 import { apiRequest } from '@/core/api';
 import { cgjsTP, getTypeName } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
-import { scrollableAlert, toast } from '@/core/ui';
 import {
-  DocumentRecords,
   deleteDocument,
-  documentStatus,
+  RecordList,
   type RecordsQuery,
   type RecordsWork,
   usualActions,
-} from '@/documents';
+} from '@/core/records';
+import { scrollableAlert, toast } from '@/core/ui';
+import { documentStatus } from '@/documents';
 import { printDocument, withOwnCompany } from '@/printing';
 import type { PurchaseReceiptRecord } from '../../rules/purchaseRecords';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
@@ -64,5 +64,5 @@ const records = {
 };
 
 export default function PurchaseReceiptListScreen() {
-  return <DocumentRecords {...records} />;
+  return <RecordList {...records} />;
 }

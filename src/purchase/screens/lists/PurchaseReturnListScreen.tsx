@@ -3,15 +3,14 @@ import { getTypeName, returnStyleTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import {
-  DocumentRecords,
   deleteDocument,
-  documentStatus,
   type RecordFacts,
+  RecordList,
   type RecordsQuery,
   type RecordsWork,
-  statusFact,
   usualActions,
-} from '@/documents';
+} from '@/core/records';
+import { documentStatus, statusFact } from '@/documents';
 import { printData, printDocument, withOwnCompany } from '@/printing';
 import type { PurchaseReturnRecord } from '../../rules/purchaseRecords';
 import { buyerTab, placeholder, purchasesQuery } from './purchaseRows';
@@ -80,5 +79,5 @@ const records = {
 };
 
 export default function PurchaseReturnListScreen() {
-  return <DocumentRecords {...records} />;
+  return <RecordList {...records} />;
 }

@@ -1,7 +1,8 @@
 import { cgdjTP, getTypeName } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import type { FilterTabDef } from '@/core/pickers';
-import { type RecordFacts, type RecordsQuery, statusFact, workerTab } from '@/documents';
+import type { RecordFacts, RecordsQuery } from '@/core/records';
+import { statusFact, workerTab } from '@/documents';
 import type { PurchaseRecord } from '../../rules/purchaseRecords';
 
 export const placeholder = '单号、供货商';

@@ -3,8 +3,8 @@ import { apiRequest } from '@/core/api';
 import { getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { type GrowingList, GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
+import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
 import { space, Txt } from '@/core/ui';
-import { RecordCard, type RecordFacts, useRowActions } from '@/documents';
 import { type CustomerHistoryDocument, documentNames, saleReturnType } from '../../rules/customerHistory';
 import { documentActions } from './documentActions';
 

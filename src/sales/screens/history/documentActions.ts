@@ -1,7 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
+import { deleteDocument, type RecordAction } from '@/core/records';
 import { toast } from '@/core/ui';
-import { deleteDocument, documentStatus, type RecordAction } from '@/documents';
+import { documentStatus } from '@/documents';
 import { countPrint, printDocument } from '@/printing';
 import { type CustomerHistoryDocument, saleReturnType } from '../../rules/customerHistory';
 import { printOrder } from '../records/printOrder';

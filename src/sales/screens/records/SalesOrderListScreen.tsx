@@ -1,15 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { toFixed } from '@/core/numbers';
+import { RecordList, useSums } from '@/core/records';
 import { Figure, Txt } from '@/core/ui';
-import { DocumentRecords, useDepartmentTab, useSums } from '@/documents';
+import { useDepartmentTab } from '@/documents';
 import type { SalesOrderSums } from '../../contract';
 import { orderRecords, ordersQuery } from './orderRecords';
 
 export default function SalesOrderListScreen() {
   const { sums, load } = useSums((query) => apiRequest('/business/sale/list/sum', ordersQuery(query)));
   const tabs = [...orderRecords.tabs, ...useDepartmentTab()];
-  return <DocumentRecords {...orderRecords} tabs={tabs} onReload={load} summary={<Summary {...sums} />} />;
+  return <RecordList {...orderRecords} tabs={tabs} onReload={load} summary={<Summary {...sums} />} />;
 }
 
 function Summary({ totalNumber, totalAmount }: Partial<SalesOrderSums>) {

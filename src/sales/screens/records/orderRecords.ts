@@ -3,20 +3,17 @@ import { getTypeName, jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import type { FilterTabDef } from '@/core/pickers';
-import { toast } from '@/core/ui';
 import {
   deleteDocument,
-  documentStatus,
   type KeptFilters,
-  outboundStates,
   type RecordAction,
   type RecordFacts,
   type RecordsQuery,
   type RecordsWork,
-  statusFact,
   usualActions,
-  workerTab,
-} from '@/documents';
+} from '@/core/records';
+import { toast } from '@/core/ui';
+import { documentStatus, outboundStates, statusFact, workerTab } from '@/documents';
 import type { SalesOrdersQuery } from '../../contract';
 import type { SalesOrderRow } from '../../rules/storedOrder';
 import { printOrder } from './printOrder';

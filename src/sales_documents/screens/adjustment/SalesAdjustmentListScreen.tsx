@@ -1,6 +1,7 @@
-import { DocumentRecords, useDepartmentTab } from '@/documents';
+import { RecordList } from '@/core/records';
+import { useDepartmentTab } from '@/documents';
 import { adjustmentRecords } from './adjustmentRecords';
 
 export default function SalesAdjustmentListScreen() {
-  return <DocumentRecords {...adjustmentRecords} tabs={[...adjustmentRecords.tabs, ...useDepartmentTab()]} />;
+  return <RecordList {...adjustmentRecords} tabs={[...adjustmentRecords.tabs, ...useDepartmentTab()]} />;
 }

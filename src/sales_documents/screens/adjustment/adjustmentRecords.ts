@@ -3,14 +3,8 @@ import { djTP, getTypeName, jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import type { FilterTabDef } from '@/core/pickers';
-import {
-  type RecordAction,
-  type RecordFacts,
-  type RecordsQuery,
-  type RecordsWork,
-  statusFact,
-  workerTab,
-} from '@/documents';
+import type { RecordAction, RecordFacts, RecordsQuery, RecordsWork } from '@/core/records';
+import { statusFact, workerTab } from '@/documents';
 import { printDocument } from '@/printing';
 import type { SalesAdjustmentRow } from '../../contract';
 import { recordChoices } from '../recordChoices';

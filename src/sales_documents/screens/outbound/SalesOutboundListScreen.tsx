@@ -1,6 +1,7 @@
-import { DocumentRecords, useDepartmentTab } from '@/documents';
+import { RecordList } from '@/core/records';
+import { useDepartmentTab } from '@/documents';
 import { outboundRecords } from './outboundRecords';
 
 export default function SalesOutboundListScreen() {
-  return <DocumentRecords {...outboundRecords} tabs={[...outboundRecords.tabs, ...useDepartmentTab()]} />;
+  return <RecordList {...outboundRecords} tabs={[...outboundRecords.tabs, ...useDepartmentTab()]} />;
 }

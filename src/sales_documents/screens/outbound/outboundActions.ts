@@ -1,12 +1,7 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import {
-  deleteDocument,
-  documentStatus,
-  type RecordAction,
-  type RecordsWork,
-  usualActions,
-} from '@/documents';
+import { deleteDocument, type RecordAction, type RecordsWork, usualActions } from '@/core/records';
+import { documentStatus } from '@/documents';
 import { countPrint, printDocument } from '@/printing';
 import { isReturn, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
 import { storedReturn } from '../storedReturn';

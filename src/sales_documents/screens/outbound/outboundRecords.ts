@@ -2,17 +2,8 @@ import { apiRequest } from '@/core/api';
 import { cgjsfsTP, getTypeName, returnStyleTP, saleStyleTP, slipSettlementTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import type { FilterTabDef } from '@/core/pickers';
-import {
-  customerTab,
-  goodsTab,
-  type KeptFilters,
-  outboundStates,
-  type RecordFacts,
-  type RecordsQuery,
-  statusFact,
-  warehouseTab,
-  workerTab,
-} from '@/documents';
+import type { KeptFilters, RecordFacts, RecordsQuery } from '@/core/records';
+import { customerTab, goodsTab, outboundStates, statusFact, warehouseTab, workerTab } from '@/documents';
 import type { SalesOutboundsQuery } from '../../contract';
 import { isReturn, rowType, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
 import { outboundActions } from './outboundActions';

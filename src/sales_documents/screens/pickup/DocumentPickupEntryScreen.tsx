@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
 import { FormPage, useSubmit } from '@/core/forms';
+import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
 import { Group, space, toast } from '@/core/ui';
-import { NoteField, PlusRow, RecordCard, type RecordFacts, useRowActions, useToList } from '@/documents';
+import { NoteField, PlusRow, useToList } from '@/documents';
 import {
   type Pickup,
   type PickupDocumentRow,

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
+import { type CardFact, type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { BottomBar, Button, type StatusKind } from '@/core/ui';
-import { type CardFact, DocumentRecords, type RecordFacts, type RecordsQuery } from '@/documents';
 import type { DocumentPickup } from '../../rules/pickup/documentPickup';
 import { searchedByKey } from '../searchedByKey';
 
@@ -46,7 +46,7 @@ const load = ({ text, size }: RecordsQuery) =>
 
 export default function DocumentPickupListScreen() {
   return (
-    <DocumentRecords
+    <RecordList
       placeholder="业务员、取单人、客户、业务员"
       growth={{ ...searchedByKey, start: 20, growOn: 'both' }}
       event="业务取单"

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { DocumentRecords, type RecordFacts, type RecordsQuery } from '@/documents';
+import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { type PromotionSummary, promotionDays, promotionTypeName } from '../../rules/promotion';
 import { searchedByKey } from '../searchedByKey';
 
@@ -38,7 +38,7 @@ const load = ({ text, size }: RecordsQuery) =>
 
 export default function PromotionListScreen() {
   return (
-    <DocumentRecords
+    <RecordList
       placeholder="活动名称、品牌"
       growth={{ ...searchedByKey, start: 100 }}
       load={load}

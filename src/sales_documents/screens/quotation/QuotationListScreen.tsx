@@ -1,15 +1,15 @@
 import { apiRequest } from '@/core/api';
 import { formatDate } from '@/core/dates';
 import { openRoute } from '@/core/nav';
-import { BottomBar, Button, toast } from '@/core/ui';
 import {
-  DocumentRecords,
   type RecordAction,
   type RecordFacts,
+  RecordList,
   type RecordsQuery,
   type RecordsWork,
   removeDocument,
-} from '@/documents';
+} from '@/core/records';
+import { BottomBar, Button, toast } from '@/core/ui';
 import type { Quotation } from '../../rules/quotation/quotation';
 
 type Row = Quotation & { id: number };
@@ -56,7 +56,7 @@ const load = ({ text }: RecordsQuery) =>
 
 export default function QuotationListScreen() {
   return (
-    <DocumentRecords
+    <RecordList
       placeholder="报价单名称"
       event="产品报价单"
       load={load}

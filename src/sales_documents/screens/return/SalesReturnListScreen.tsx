@@ -1,6 +1,7 @@
-import { DocumentRecords, useDepartmentTab } from '@/documents';
+import { RecordList } from '@/core/records';
+import { useDepartmentTab } from '@/documents';
 import { returnRecords } from './returnRecords';
 
 export default function SalesReturnListScreen() {
-  return <DocumentRecords {...returnRecords} tabs={[...returnRecords.tabs, ...useDepartmentTab()]} />;
+  return <RecordList {...returnRecords} tabs={[...returnRecords.tabs, ...useDepartmentTab()]} />;
 }

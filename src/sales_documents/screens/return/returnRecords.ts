@@ -2,17 +2,8 @@ import { apiRequest } from '@/core/api';
 import { getTypeName, slipSettlementTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import {
-  customerTab,
-  goodsTab,
-  type RecordAction,
-  type RecordFacts,
-  type RecordsQuery,
-  type RecordsWork,
-  statusFact,
-  warehouseTab,
-  workerTab,
-} from '@/documents';
+import type { RecordAction, RecordFacts, RecordsQuery, RecordsWork } from '@/core/records';
+import { customerTab, goodsTab, statusFact, warehouseTab, workerTab } from '@/documents';
 import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn';
 import { recordChoices } from '../recordChoices';
 import { storedReturn } from '../storedReturn';

@@ -1,13 +1,13 @@
 import { apiRequest } from '@/core/api';
 import { toFixed } from '@/core/numbers';
 import {
-  DocumentRecords,
   deleteDocument,
   type RecordAction,
   type RecordFacts,
+  RecordList,
   type RecordsQuery,
   type RecordsWork,
-} from '@/documents';
+} from '@/core/records';
 import { type CustomerTarget, tenThousandth } from '../../rules/customerTarget';
 import { searchedByKey } from '../searchedByKey';
 
@@ -58,7 +58,7 @@ const actions = ({ id, customerName }: CustomerTarget, { reload }: RecordsWork):
 
 export default function CustomerTargetListScreen() {
   return (
-    <DocumentRecords
+    <RecordList
       placeholder="客户名、业务员"
       growth={{ ...searchedByKey, start: 10 }}
       load={load}

@@ -2,8 +2,8 @@ import { useCallback, useMemo } from 'react';
 import { apiRequest } from '@/core/api';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { openRoute, useHeader, useRouteParams } from '@/core/nav';
+import { RecordCard } from '@/core/records';
 import { actionSheet, Page, toast } from '@/core/ui';
-import { RecordCard } from '@/documents';
 import { type AuditKind, type AuditRow, auditKinds } from '../../rules/auditKinds';
 import { auditFacts } from './auditFacts';
 

@@ -1,4 +1,4 @@
-import type { RecordFacts } from '@/documents';
+import type { RecordFacts } from '@/core/records';
 import { type AuditCell, type AuditRow, cellValue } from '../../rules/auditKinds';
 import { pairCells } from '../../rules/pairCells';
 

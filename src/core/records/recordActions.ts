@@ -1,6 +1,6 @@
-import { type ApiResult, answerCodes } from '@/core/api';
-import { refresh } from '@/core/login';
-import { actionSheet, confirmDelete, toast } from '@/core/ui';
+import { type ApiResult, answerCodes } from '../api';
+import { refresh } from '../login';
+import { actionSheet, confirmDelete, toast } from '../ui';
 
 export interface RecordAction {
   text: string;

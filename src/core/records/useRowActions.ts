@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { useLatest } from '@/core/useLatest';
+import { useLatest } from '../useLatest';
 import { offerActions, type RecordAction } from './recordActions';
 
 interface RowActions<Row> {

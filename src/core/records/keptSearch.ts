@@ -1,4 +1,4 @@
-import type { Choice, FilterTab } from '@/core/pickers';
+import type { Choice, FilterTab } from '../pickers';
 
 /** Where a list keeps its search while one of its documents is changed. */
 export interface KeptFilters {

@@ -1,4 +1,4 @@
-import type { FilterTab } from '@/core/pickers';
+import type { FilterTab } from '../pickers';
 import { keptChoice, keptSearch } from './keptSearch';
 
 const places = { djlx: '单据类型', djzts: '单据状态', sjs: '单据时间' };

@@ -1,6 +1,6 @@
 import { isValidElement, memo, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, radius, space, spaced, Txt, useFontScale } from '@/core/ui';
+import { colors, radius, space, spaced, Txt, useFontScale } from '../ui';
 import { type CardFact, RecordFact } from './RecordFact';
 
 interface CardFacts {

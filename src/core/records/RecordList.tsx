@@ -1,32 +1,27 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ApiResult, PageResult } from '@/core/api';
+import type { ApiResult, PageResult } from '../api';
 import {
   type GrowingListConfig,
   GrowingListView,
   type ListQuery,
   ListSearch,
   useGrowingList,
-} from '@/core/lists';
-import type { RefreshName } from '@/core/login';
-import { type RouteName, type TabName, useLeave } from '@/core/nav';
-import {
-  FilterModal,
-  type FilterTab,
-  type FilterTabDef,
-  type FilterValue,
-  useFilterTabs,
-} from '@/core/pickers';
-import { removeStorage } from '@/core/storage';
-import { colors, Page, toast } from '@/core/ui';
+} from '../lists';
+import type { RefreshName } from '../login';
+import { type RouteName, type TabName, useLeave } from '../nav';
+import { FilterModal, type FilterTab, type FilterTabDef, type FilterValue, useFilterTabs } from '../pickers';
+import { removeStorage } from '../storage';
+import { colors, Page, toast } from '../ui';
 import { RecordCard, type RecordFacts } from './RecordCard';
 import type { RecordAction } from './recordActions';
 import { useFilterInTitle } from './useFilterInTitle';
 import { type KeptFilters, keepFilters, useKeptFilters } from './useKeptFilters';
 import { useRowActions } from './useRowActions';
 
-interface DocumentRow {
-  id: number;
+/** What a list needs to know of a row; those of reports have nothing of it. */
+interface ListedRow {
+  id?: number;
   /** In lists that mix kinds of documents, whose numbers run side by side. */
   type?: number;
   code?: string | null;
@@ -45,7 +40,7 @@ export interface RecordsWork {
   offerAgain: () => void;
 }
 
-interface Props<Row extends DocumentRow> {
+interface Props<Row extends ListedRow> {
   /** What can be searched for; a list without it has no search. */
   placeholder?: string;
   /** Words of the button that searches, where they are not the usual ones. */
@@ -65,6 +60,8 @@ interface Props<Row extends DocumentRow> {
   summary?: ReactNode;
   /** Below the rows; usually a `BottomBar`. */
   footer?: ReactNode;
+  /** Tells the rows apart where their `id` does not. */
+  keyOf?: (row: Row, index?: number) => string;
   facts: (row: Row, index: number) => RecordFacts;
   /** What a tap on a row offers. */
   actions?: (row: Row, work: RecordsWork) => readonly RecordAction[];
@@ -81,12 +78,13 @@ interface Props<Row extends DocumentRow> {
 
 const noTabs: readonly FilterTabDef[] = [];
 
-/** The stored documents of one kind: filter, search, rows and what can be done with each. */
-export function DocumentRecords<Row extends DocumentRow>(props: Props<Row>) {
+/** Records of one kind: filter, search, rows and what can be done with each. */
+export function RecordList<Row extends ListedRow>(props: Props<Row>) {
   const { placeholder, searchButton, tabs = noTabs, unfinished, growth, load, onReload } = props;
   const {
     summary,
     footer,
+    keyOf = byId,
     facts,
     actions,
     title = ({ code }) => code,
@@ -118,7 +116,7 @@ export function DocumentRecords<Row extends DocumentRow>(props: Props<Row>) {
   const { selected, open } = useRowActions<Row>(title, (row) =>
     (actions ?? noActions)(row, {
       reload: list.reload,
-      drop: () => list.drop(({ type, id }) => type === row.type && id === row.id),
+      drop: () => list.drop((one) => keyOf(one) === keyOf(row)),
       keepFilters: () => kept && keepFilters(kept, list.text, filter.tabs),
       offerAgain: () => void open(row),
     }),
@@ -150,7 +148,7 @@ export function DocumentRecords<Row extends DocumentRow>(props: Props<Row>) {
       <GrowingListView
         list={list}
         extraData={selected}
-        keyOf={({ type, id }) => `${type}-${id}`}
+        keyOf={keyOf}
         row={(row, index) => (
           <RecordCard
             row={row}
@@ -167,6 +165,7 @@ export function DocumentRecords<Row extends DocumentRow>(props: Props<Row>) {
 }
 
 const noActions = () => [];
+const byId = ({ type, id }: ListedRow) => `${type}-${id}`;
 
 const styles = StyleSheet.create({
   banner: { borderBottomWidth: 1, borderBottomColor: colors.line, backgroundColor: colors.group },

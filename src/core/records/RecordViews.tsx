@@ -1,6 +1,6 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, Tabs, useFrozen } from '@/core/ui';
+import { colors, Tabs, useFrozen } from '../ui';
 
 interface Props {
   /** Title -> the list under it. */

@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
-import type { ApiResult } from '@/core/api';
-import { useLatest } from '@/core/useLatest';
-import type { RecordsQuery } from './DocumentRecords';
+import type { ApiResult } from '../api';
+import { useLatest } from '../useLatest';
+import type { RecordsQuery } from './RecordList';
 
 /** What the service adds up for the filters of a list; a refusal leaves the former sums. Give `load` to `onReload`. */
 export function useSums<Sums, Query = RecordsQuery>(ask: (query: Query) => Promise<ApiResult<Sums>>) {

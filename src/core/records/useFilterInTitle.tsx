@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { useHeader } from '@/core/nav';
-import { FilterButton, type FilterButtonProps } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
+import { useHeader } from '../nav';
+import { FilterButton, type FilterButtonProps } from '../ui';
+import { useLatest } from '../useLatest';
 
 /** The filter's button in the title bar, for lists without a search bar. */
 export function useFilterInTitle(filter: FilterButtonProps | undefined): void {

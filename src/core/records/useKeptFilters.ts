@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import type { FilterTab } from '@/core/pickers';
-import { addStorage, readJson, removeStorage } from '@/core/storage';
-import { useLatest } from '@/core/useLatest';
+import type { FilterTab } from '../pickers';
+import { addStorage, readJson, removeStorage } from '../storage';
+import { useLatest } from '../useLatest';
 import { type KeptFilters, keptChoice, keptSearch } from './keptSearch';
 
 export type { KeptFilters };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Status, type StatusKind, spaced, Txt, type TxtProps } from '@/core/ui';
+import { Status, type StatusKind, spaced, Txt, type TxtProps } from '../ui';
 
 /** One caption and what a document has under it. */
 export interface CardFact {
