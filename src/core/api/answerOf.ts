@@ -11,3 +11,9 @@ export async function answerOf<Result extends ApiResult>(
     return { code: 1, msg: '数据读取出错！' };
   }
 }
+
+/** The rows of a list, which the service may answer with null; nothing where it refused. */
+export async function listOf<Row>(reply: Promise<ApiResult<Row[]>>): Promise<Row[] | undefined> {
+  const { code, item } = await reply;
+  return code === 0 ? (item ?? []) : undefined;
+}

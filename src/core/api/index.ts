@@ -1,4 +1,4 @@
-export { answerOf } from './answerOf';
+export { answerOf, listOf } from './answerOf';
 export { getAntiRepeat, saveAntiRepeat } from './antiRepeat';
 export { apiRequest, apiRequestAsync, postOnce } from './apiRequest';
 export { apiUpload } from './apiUpload';

@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { answerOf } from '../api/answerOf';
 import type { ApiResult } from '../api/contract';
 import { useSecondTry } from '../login';
 import { useLatest } from '../useLatest';
+import { useNewest } from '../useNewest';
 
 export interface RecordState<Value> {
   state: 'loading' | 'ready' | 'refused';
@@ -23,8 +24,7 @@ const unloaded = { state: 'loading', value: undefined, msg: '', code: 0 } as con
  * The stored record that a screen shows or changes. A form hands it to `useSubmit`, which sends nothing while the
  * record is not there: an empty form must never be saved over a stored record. An answer without a record is a refusal
  * too; where nothing is an answer, as in lists, `load` says what it stands for. `of` tells whose record it is, where
- * that can change: a route that is opened again while it is on the stack keeps its screen and gets other parameters.
- * Nothing is loaded before `ready`, such as while a question about a kept draft is open.
+ * the user can choose another one on the screen. Nothing is loaded before `ready`, such as while a question about a kept draft is open.
  */
 export function useRecord<Value>(
   load: () => Promise<ApiResult<Value>>,
@@ -33,13 +33,13 @@ export function useRecord<Value>(
 ): RecordState<Value> {
   const [shown, setShown] = useState<Shown<Value> & { of?: string | number }>({ of, ...unloaded });
   const latest = useLatest(load);
-  const newest = useRef(0);
+  const begin = useNewest();
 
   const retry = useCallback(async () => {
-    const ticket = ++newest.current;
+    const isNewest = begin();
     setShown((old) => (old.of === of && old.value !== undefined ? old : { of, ...unloaded }));
     const { code, item, msg } = await answerOf(latest.current);
-    if (ticket !== newest.current) return;
+    if (!isNewest()) return;
     // A reload that fails leaves what is on screen; only a first load can leave the form without its record.
     setShown((old) => {
       if (code === 0 && item !== undefined) return { of, state: 'ready', value: item, msg: '', code };
@@ -53,7 +53,7 @@ export function useRecord<Value>(
     if (!ready) return;
     void retry();
     return () => {
-      newest.current += 1;
+      begin();
     };
   }, [retry, ready]);
 

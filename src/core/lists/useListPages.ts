@@ -4,6 +4,7 @@ import type { ApiResult, PageResult } from '../api/contract';
 import { useSecondTry } from '../login';
 import { trimSpace } from '../numbers';
 import { scrollableAlert, toast } from '../ui';
+import { useNewest } from '../useNewest';
 import type { GrowingListConfig, ListPage, ListQuery, LoadCause } from './listConfig';
 
 interface Shown<Row> extends ListPage<Row> {
@@ -78,12 +79,12 @@ export function useListPages<Row, Filters, Item>(
   const asked = useRef(start);
   /** What the last refused request asked for. */
   const missed = useRef({ size: start, page: 1 });
-  const newest = useRef(0);
+  const begin = useNewest();
 
   const request = useCallback(async (size: number, cause: LoadCause, wantedPage = 1) => {
     const { config: now, text: typed, filters } = latest.current;
     if (now.ready === false || now.hold) return;
-    const ticket = ++newest.current;
+    const isNewest = begin();
     const query: ListQuery<Filters> = {
       text: now.search?.trim ? (trimSpace(typed) ?? '') : typed,
       size,
@@ -94,7 +95,7 @@ export function useListPages<Row, Filters, Item>(
     setShown((old) => ({ ...old, loading: true }));
     now.onLoad?.(query, cause);
     const result = await answerOf(() => loadPage(now, query));
-    if (ticket !== newest.current) return;
+    if (!isNewest()) return;
     if (result.code === 0 && result.item) {
       const { rows, total } = result.item;
       setShown((old) => ({
@@ -134,12 +135,6 @@ export function useListPages<Row, Filters, Item>(
     });
   }, []);
 
-  useEffect(
-    () => () => {
-      newest.current += 1;
-    },
-    [],
-  );
   useSecondTry(shown.code, () => void request(missed.current.size, 'reload', missed.current.page));
   return { shown, latest, asked, request, change };
 }

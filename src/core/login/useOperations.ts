@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { apiRequest } from '../api/apiRequest';
+import { useNewest } from '../useNewest';
 import { useAnyAction } from './hooks';
 import { getLoginState } from './loginStore';
 
@@ -13,16 +14,16 @@ export function useOperations(
 ): readonly string[] | undefined {
   const [granted, setGranted] = useState<readonly string[]>();
   const names = operations.join();
-  const newest = useRef(0);
+  const begin = useNewest();
   const ask = useCallback(async () => {
-    const ticket = ++newest.current;
+    const isNewest = begin();
     if (!getLoginState().logined) {
       setGranted(none);
       return;
     }
     const query = { module, moduleObject, operations: names.split(',') };
     const { code, item } = await apiRequest('/permission/permission/permission/query', query);
-    if (ticket === newest.current) setGranted((code === 0 && item?.canOperations) || none);
+    if (isNewest()) setGranted((code === 0 && item?.canOperations) || none);
   }, [module, moduleObject, names]);
   useEffect(() => {
     void ask();

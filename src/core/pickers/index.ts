@@ -12,6 +12,7 @@ export { type RegionChoice, RegionPicker } from './cascade/RegionPicker';
 export { FilterModal, type FilterModalProps } from './filter/FilterModal';
 export type { FilterTab, FilterValue } from './filter/filterTabs';
 export { type FilterTabDef, type FilterTabs, useFilterTabs } from './filter/useFilterTabs';
+export { daysOf, searchedTab, stateTab, timeTab } from './filter/usualTabs';
 export { MapLocationPicker } from './map/MapLocationPicker';
 export type { PickedPlace } from './map/pickedPlace';
 export { chooseOfflinePhoto, type OfflinePicture, uploadPhoto } from './photos/choosePhoto';

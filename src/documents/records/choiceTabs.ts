@@ -1,30 +1,15 @@
 import { apiRequest } from '@/core/api';
-import type { FilterTabDef } from '@/core/pickers';
+import { type FilterTabDef, searchedTab } from '@/core/pickers';
 
 /** Filter tabs of what documents are with, of and from. */
 export const customerTab: FilterTabDef = {
-  title: '客户',
+  ...searchedTab('客户', (keyword) => apiRequest('/customer/target/customer/list', { keyword })),
   dataFormat: ['name', 'customerId'],
-  search: true,
-  load: async (keyword) => {
-    const { code, item } = await apiRequest('/customer/target/customer/list', {
-      keyword: keyword || undefined,
-    });
-    return code === 0 ? (item ?? []) : undefined;
-  },
 };
 
-export const goodsTab: FilterTabDef = {
-  title: '商品',
-  dataFormat: ['name', 'id'],
-  search: true,
-  load: async (keyword) => {
-    const { code, item } = await apiRequest('/common/company/goods/list15', {
-      condition: keyword || undefined,
-    });
-    return code === 0 ? (item ?? []) : undefined;
-  },
-};
+export const goodsTab = searchedTab('商品', (condition) =>
+  apiRequest('/common/company/goods/list15', { condition }),
+);
 
 export function warehouseTab(title: string): FilterTabDef {
   return {
@@ -33,3 +18,9 @@ export function warehouseTab(title: string): FilterTabDef {
     load: async () => (await apiRequest('/common/warehouse/list', {})).item,
   };
 }
+
+type WorkersPath = '/common/company/worker/data/auth/list' | '/common/company/worker/list/by/jobtitle/type';
+
+/** Salesmen or buyers: those whose documents the user may see, unless a path names others. */
+export const workerTab = (title: string, path: WorkersPath = '/common/company/worker/data/auth/list') =>
+  searchedTab(title, (keyword) => apiRequest(path, { jobTitleType: -1, keyword }));

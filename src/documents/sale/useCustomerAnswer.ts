@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { type ApiResult, useAsk } from '@/core/api';
 import { useSecondTry } from '@/core/login';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
+import { useNewest } from '@/core/useNewest';
 import { untilReached } from '../entry/untilReached';
 import type { CustomerTerms } from '../rules/sale/saleDefaults';
 
@@ -18,11 +19,10 @@ export function useCustomerAnswer<Item>(
   take: (item: Item | undefined) => unknown,
 ): () => void {
   const latest = useLatest({ ask, take });
-  const newest = useRef(0);
+  const begin = useNewest();
   const [code, setCode] = useState(0);
   const load = useCallback(async () => {
-    const ticket = ++newest.current;
-    const wanted = () => ticket === newest.current;
+    const wanted = begin();
     const result = await untilReached(() => latest.current.ask(), wanted, tell);
     if (!wanted()) return;
     setCode(result.code);
@@ -33,7 +33,7 @@ export function useCustomerAnswer<Item>(
     if (customerId === 0) return;
     void load();
     return () => {
-      newest.current += 1;
+      begin();
     };
   }, [customerId, load]);
   useSecondTry(code, load);

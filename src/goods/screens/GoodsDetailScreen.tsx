@@ -12,7 +12,7 @@ const photoNames = ['正面：', '侧面:', '俯视:'];
 
 export default function GoodsDetailScreen() {
   const { id = 0 } = useRouteParams<'商品详情'>();
-  const record = useRecord(() => apiRequest('/company/goods/detail', id), id);
+  const record = useRecord(() => apiRequest('/company/goods/detail', id));
   return <StoredRecord record={record}>{(goods) => <GoodsDetail goods={goods} />}</StoredRecord>;
 }
 

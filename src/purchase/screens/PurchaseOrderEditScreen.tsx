@@ -48,15 +48,10 @@ const dearer = ({ price, lastPurchasePrice }: StockLine) =>
     ? colors.warnTint
     : undefined;
 
-/** Opened again for another order, the route keeps its screen. */
 export default function PurchaseOrderEditScreen() {
   const { id = 0 } = useRouteParams<'修改采购订单'>();
-  return <PurchaseOrderEdit key={id} id={id} />;
-}
-
-function PurchaseOrderEdit({ id }: { id: number }) {
   useHeader({ title: '修改采购订单' });
-  const record = useRecord(() => load(id), id);
+  const record = useRecord(() => load(id));
   const { work, lists, check, wrong } = usePurchase({
     rules: storedOrderRules,
     start: emptyPurchase,

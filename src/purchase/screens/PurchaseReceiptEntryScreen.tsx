@@ -24,13 +24,8 @@ const look: SettlementLook = {
   voucher: '入库凭证:',
 };
 
-/** Opened again for another receipt, the route keeps its screen. */
 export default function PurchaseReceiptEntryScreen() {
   const { id = 0 } = useRouteParams<'修改采购入库单'>();
-  return <PurchaseReceiptEntry key={id} id={id} />;
-}
-
-function PurchaseReceiptEntry({ id }: { id: number }) {
   const isNew = !(id > 0);
   useHeader({ title: isNew ? '新增采购入库单' : '修改采购入库单' });
   const { work, lists, user, record, save, audit, busy, wrong } = usePurchaseReceipt(id);

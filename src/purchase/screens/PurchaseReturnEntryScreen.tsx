@@ -3,13 +3,8 @@ import { PurchaseReturnForm } from './entry/PurchaseReturnForm';
 import { usePurchaseReturn } from './entry/usePurchaseReturn';
 import { useSaveReturn } from './entry/useSaveReturn';
 
-/** Opened again for another return, the route keeps its screen. */
 export default function PurchaseReturnEntryScreen() {
   const { id = 0 } = useRouteParams<'修改采购退货单'>();
-  return <PurchaseReturnEntry key={id} id={id} />;
-}
-
-function PurchaseReturnEntry({ id }: { id: number }) {
   const isNew = !(id > 0);
   useHeader({ title: isNew ? '新增采购退货单' : '修改采购退货单' });
   const opened = usePurchaseReturn(id);

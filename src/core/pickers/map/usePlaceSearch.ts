@@ -2,6 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { trimSpace } from '../../numbers';
 import type { GeoPoint } from '../../ports/map/gcj02';
 import { type Place, searchInCity, searchNearby } from '../../ports/map/places';
+import { useNewest } from '../../useNewest';
 
 const none: Place[] = [];
 
@@ -10,14 +11,14 @@ export function usePlaceSearch(city: readonly string[]) {
   const [keyword, setKeyword] = useState('');
   const [places, setPlaces] = useState(none);
   const [phase, setPhase] = useState<'none' | 'searching' | 'answered'>('none');
-  const newest = useRef(0);
+  const begin = useNewest();
   const typed = useRef('');
 
   const show = useCallback(async (search: Promise<Place[] | null>) => {
-    const ticket = ++newest.current;
+    const isNewest = begin();
     setPhase('searching');
     const found = await search;
-    if (ticket !== newest.current) return;
+    if (!isNewest()) return;
     if (found) setPlaces(found);
     setPhase('answered');
   }, []);

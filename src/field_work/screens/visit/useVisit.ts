@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { ApiResult } from '@/core/api';
 import { useLatest } from '@/core/useLatest';
+import { useNewest } from '@/core/useNewest';
 import { type OpenVisit, resolveOpenVisit } from '../../rules/openVisit';
 import { askAboutOpenVisit } from './askAboutOpenVisit';
 
@@ -31,14 +32,14 @@ interface State<Visit> {
 export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper: VisitKeeper<Visit>) {
   const [now, setNow] = useState<State<Visit>>({ customer: { id, name }, state: 'checking' });
   const latest = useLatest(keeper);
-  const newest = useRef(0);
+  const begin = useNewest();
 
   const check = useCallback(async (): Promise<void> => {
-    const ticket = ++newest.current;
+    const isNewest = begin();
     const asked = { customer: { id, name } };
     setNow({ ...asked, state: 'checking' });
     const { code, item } = await latest.current.doing();
-    if (ticket !== newest.current) return;
+    if (!isNewest()) return;
     const doing = code === 0 ? item : undefined;
     const found = resolveOpenVisit(doing, id);
     if (!doing || found !== 'ask') {
@@ -48,12 +49,12 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
     setNow({ ...asked, state: 'asking' });
     const other = { id: doing.customerId ?? 0, name: doing.customerName ?? '' };
     const answer = await askAboutOpenVisit(other.name);
-    if (ticket !== newest.current) return;
+    if (!isNewest()) return;
     if (answer === 'back') latest.current.leave();
     else if (answer === 'goOn') setNow({ customer: other, visit: doing, state: 'ready' });
     else {
       const ended = await latest.current.end(doing, '终止该拜访重新开始新拜访');
-      if (ticket !== newest.current) return;
+      if (!isNewest()) return;
       if (ended) setNow({ ...asked, state: 'ready' });
       else await check();
     }
@@ -62,7 +63,7 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
   useEffect(() => {
     void check();
     return () => {
-      newest.current += 1;
+      begin();
     };
   }, [check]);
 

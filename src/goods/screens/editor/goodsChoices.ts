@@ -1,4 +1,4 @@
-import { type ApiResult, apiRequest } from '@/core/api';
+import { apiRequest, listOf } from '@/core/api';
 import type { Choices } from '@/core/choices';
 import { shfsTP } from '@/core/dictionaries';
 import type { CompanyGoods } from '../../rules/goodsTypes';
@@ -22,11 +22,6 @@ interface GoodsChoice {
   field: 'unit' | 'categoryId' | 'brandName' | 'producer' | 'departId' | 'afterSale' | 'classiId';
   /** Nothing chosen empties the fields. The basic unit has rules of its own. */
   choose?: (record: Named | undefined) => Partial<CompanyGoods>;
-}
-
-async function listOf<Row>(reply: Promise<ApiResult<Row[]>>): Promise<Row[] | undefined> {
-  const { code, item } = await reply;
-  return code === 0 ? (item ?? []) : undefined;
 }
 
 const byId = { label: 'name', value: 'id' } as const;

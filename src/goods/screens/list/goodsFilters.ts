@@ -1,4 +1,4 @@
-import { apiRequest } from '@/core/api';
+import { apiRequest, listOf } from '@/core/api';
 import type { FilterTabDef, FilterTabs, SortOption } from '@/core/pickers';
 import type { GoodsListBody } from '../../rules/goodsList';
 
@@ -28,10 +28,7 @@ export const goodsTabs: readonly FilterTabDef[] = [
     ...single,
     title: '供货商',
     search: true,
-    load: async (keyword) => {
-      const { code, item } = await apiRequest('/common/supplier/list', { keyword: keyword || undefined });
-      return code === 0 ? (item ?? []) : undefined;
-    },
+    load: (keyword) => listOf(apiRequest('/common/supplier/list', { keyword: keyword || undefined })),
   },
   {
     ...single,

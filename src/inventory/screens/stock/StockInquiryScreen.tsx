@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { apiRequest } from '@/core/api';
+import { apiRequest, listOf } from '@/core/api';
 import { useRecord } from '@/core/forms';
 import { GrowingListView, ListSearch } from '@/core/lists';
 import { getUserStockPrices, signInTried, useLogin } from '@/core/login';
@@ -25,10 +25,7 @@ async function loadWarehouses() {
   return { ...answer, item };
 }
 
-async function loadSuppliers() {
-  const { code, item } = await apiRequest('/common/supplier/list', {});
-  return code === 0 ? (item ?? []) : undefined;
-}
+const loadSuppliers = () => listOf(apiRequest('/common/supplier/list', {}));
 
 export default function StockInquiryScreen() {
   const workerId = useLogin(({ login }) => login.workerId);

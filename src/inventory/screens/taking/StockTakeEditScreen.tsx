@@ -12,10 +12,8 @@ export default function StockTakeEditScreen() {
 }
 
 function StoredTake({ id }: { id: number }) {
-  const record = useRecord(() => apiRequest('/inventory/take/stock/task/detail', id), id);
+  const record = useRecord(() => apiRequest('/inventory/take/stock/task/detail', id));
   return (
-    <StoredRecord record={record}>
-      {(detail) => <TakeForm key={id} opened={openedTake(id, detail)} />}
-    </StoredRecord>
+    <StoredRecord record={record}>{(detail) => <TakeForm opened={openedTake(id, detail)} />}</StoredRecord>
   );
 }

@@ -17,7 +17,7 @@ function StoredUnit({ id }: { id: number }) {
   }, id);
   return (
     <StoredRecord record={record}>
-      {(unit) => <UnitForm key={id} stored={{ ...unit, id, items: unit.items?.map(asUnitGoods) }} />}
+      {(unit) => <UnitForm stored={{ ...unit, id, items: unit.items?.map(asUnitGoods) }} />}
     </StoredRecord>
   );
 }

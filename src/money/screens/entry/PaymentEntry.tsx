@@ -112,7 +112,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
 export function PaymentEntry({ id = 0, ...props }: Props & { id?: number }) {
   if (id <= 0) return <Payment {...props} />;
   return (
-    <StoredEntry key={id} kind={props.kind} id={id} load={loadPayment}>
+    <StoredEntry kind={props.kind} id={id} load={loadPayment}>
       {(stored) => <Payment {...props} stored={stored} />}
     </StoredEntry>
   );

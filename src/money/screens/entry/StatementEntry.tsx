@@ -116,7 +116,7 @@ function Statement({ side, stored }: Props) {
 export function StatementEntry({ side, id = 0 }: { side: Side; id?: number }) {
   if (id <= 0) return <Statement side={side} />;
   return (
-    <StoredEntry key={id} kind={kinds[side]} id={id} load={statementCalls[side].load}>
+    <StoredEntry kind={kinds[side]} id={id} load={statementCalls[side].load}>
       {(stored) => <Statement side={side} stored={stored} />}
     </StoredEntry>
   );

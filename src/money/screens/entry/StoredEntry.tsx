@@ -15,6 +15,6 @@ interface Props<Stored> {
 /** Opens an entry on the stored document that it changes, which keeps its id even where the service does not tell it. */
 export function StoredEntry<Stored extends { id: number }>({ kind, id, load, children }: Props<Stored>) {
   useHeader({ title: `修改${entryWords[kind].document}` });
-  const record = useRecord(() => load(id), id);
+  const record = useRecord(() => load(id));
   return <StoredRecord record={record}>{(stored) => children({ ...stored, id })}</StoredRecord>;
 }

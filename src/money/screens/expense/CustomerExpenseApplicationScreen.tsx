@@ -28,7 +28,7 @@ type Opened = ReturnType<typeof useRouteParams<'客户费用申请'>>;
 /** A salesman applies for money to be spent on a customer. */
 export default function CustomerExpenseApplicationScreen() {
   const opened = useRouteParams<'客户费用申请'>();
-  return <Application key={opened.customerId} {...opened} />;
+  return <Application {...opened} />;
 }
 
 function Application({ customerId, customerName, goBack: returns }: Opened) {

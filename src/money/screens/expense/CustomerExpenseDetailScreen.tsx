@@ -11,12 +11,11 @@ import { expenseSections, type OpenedFor } from './expenseSections';
 /** An expense with the step that it waits for: the reply, the audit or the booking. */
 export default function CustomerExpenseDetailScreen() {
   const { id = 0, status, type } = useRouteParams<'客户费用详情'>();
-  // Another expense must not be audited with what was typed for this one.
-  return <ExpenseDetail key={id} id={id} status={status} type={type} />;
+  return <ExpenseDetail id={id} status={status} type={type} />;
 }
 
 function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
-  const record = useRecord(() => apiRequest('/customer/cost/detail', { id }), id);
+  const record = useRecord(() => apiRequest('/customer/cost/detail', { id }));
   const [auditMoney, setAuditMoney] = useState('');
   const [reason, setReason] = useState('');
   const lock = useLock();

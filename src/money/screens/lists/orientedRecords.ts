@@ -2,6 +2,7 @@ import { apiRequest } from '@/core/api';
 import { formatDate } from '@/core/dates';
 import { getTypeName, type TypeDictionary, yhclfTP, yhclsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
+import { daysOf, timeTab } from '@/core/pickers';
 import {
   type CardFact,
   deleteDocument,
@@ -13,7 +14,6 @@ import {
 } from '@/core/records';
 import { statusFact } from '@/documents';
 import { auditedFrom, type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
-import { daysOf, timeTab } from './moneyTabs';
 import { deletion } from './paymentRecords';
 
 const query = ({ text, size, filters }: RecordsQuery) => ({

@@ -2,6 +2,7 @@ import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import type { FilterTab } from '@/core/pickers';
+import { stateTab, timeTab } from '@/core/pickers';
 import {
   type CardFact,
   deleteDocument,
@@ -15,7 +16,7 @@ import { toast } from '@/core/ui';
 import { statusFact } from '@/documents';
 import type { PaymentDocument } from '../../rules/paymentDocument';
 import { paymentStatus } from '../../rules/paymentEntry';
-import { cashAccountTab, staffTab, stateTab, timeTab } from './moneyTabs';
+import { cashAccountTab, staffTab } from './moneyTabs';
 
 const states = [
   { id: paymentStatus.done, name: '待审核' },

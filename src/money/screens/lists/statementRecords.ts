@@ -2,6 +2,7 @@ import { apiRequest } from '@/core/api';
 import { jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
+import { daysOf, searchedTab, stateTab, timeTab } from '@/core/pickers';
 import {
   deleteDocument,
   type RecordAction,
@@ -17,7 +18,7 @@ import type { ReconciliationStatement } from '../../rules/statement';
 import { leftOfStatement, statementStatus } from '../../rules/statementEntry';
 import { statementCalls } from '../statementCalls';
 import { statementState } from '../statementState';
-import { daysOf, searchedTab, staffTab, stateTab, timeTab } from './moneyTabs';
+import { staffTab } from './moneyTabs';
 
 const query = ({ text, size, filters }: RecordsQuery) => ({
   condition: text,
@@ -35,10 +36,7 @@ const sides = {
     left: '应收余额：',
     paid: '已收金额：',
     deleted: () => toast.success('删除成功', 1000),
-    partners: searchedTab('客户名称', async (keyword) => {
-      const { code, item } = await apiRequest('/customer/name/list', { keyword });
-      return code === 0 ? (item ?? []) : undefined;
-    }),
+    partners: searchedTab('客户名称', (keyword) => apiRequest('/customer/name/list', { keyword })),
     load: (asked: RecordsQuery) =>
       apiRequest('/business/reconciliation/list', {
         ...query(asked),
@@ -51,10 +49,7 @@ const sides = {
     left: '应付余额：',
     paid: '已付金额：',
     deleted: () => toast.success('对账单删除成功！', 1000),
-    partners: searchedTab('供货商', async (keyword) => {
-      const { code, item } = await apiRequest('/common/supplier/list', { keyword });
-      return code === 0 ? (item ?? []) : undefined;
-    }),
+    partners: searchedTab('供货商', (keyword) => apiRequest('/common/supplier/list', { keyword })),
     load: (asked: RecordsQuery) =>
       apiRequest('/purchase/business/reconciliation/list', {
         ...query(asked),

@@ -14,7 +14,7 @@ interface Props {
 export function StoredOrNew({ load, children }: Props) {
   const { id = 0 } = useRouteParams<'修改定向预收款'>();
   return id > 0 ? (
-    <Stored key={id} id={id} load={load}>
+    <Stored id={id} load={load}>
       {children}
     </Stored>
   ) : (
@@ -23,6 +23,6 @@ export function StoredOrNew({ load, children }: Props) {
 }
 
 function Stored({ id, load, children }: Props & { id: number }) {
-  const record = useRecord(() => load(id), id);
+  const record = useRecord(() => load(id));
   return <StoredRecord record={record}>{(stored) => children({ ...stored, id })}</StoredRecord>;
 }

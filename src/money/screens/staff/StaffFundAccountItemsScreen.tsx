@@ -3,10 +3,11 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { getTypeName } from '@/core/dictionaries';
 import { useHeader, useRouteParams } from '@/core/nav';
+import { daysOf, timeTab } from '@/core/pickers';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { BottomBar, Button, IconButton, Sheet } from '@/core/ui';
 import { entryAmount, entryTypes, type StaffFundItem } from '../../rules/staff/staffFund';
-import { daysOf, staffTab, timeTab } from '../lists/moneyTabs';
+import { staffTab } from '../lists/moneyTabs';
 import { refused, useFundSum } from './FundSum';
 import { StaffEntryForm } from './StaffEntryForm';
 
@@ -58,7 +59,7 @@ const facts = (item: StaffFundItem): RecordFacts => ({
 export default function StaffFundAccountItemsScreen() {
   const { workerId = 0, workerName = '' } = useRouteParams<'员工资金账户明细'>();
   useHeader({ title: `${workerName}账户明细` });
-  return <Items key={workerId} workerId={workerId} />;
+  return <Items workerId={workerId} />;
 }
 
 function Items({ workerId }: { workerId: number }) {

@@ -45,7 +45,7 @@ export default function OfflinePurchaseOrderEntryScreen() {
   const { id } = useRouteParams<'离线新增采购单'>();
   return (
     <AnsweredBy answers={offlineAnswers}>
-      <OfflinePurchaseOrder key={id} id={id} />
+      <OfflinePurchaseOrder id={id} />
     </AnsweredBy>
   );
 }

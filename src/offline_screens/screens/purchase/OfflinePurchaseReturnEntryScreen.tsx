@@ -53,7 +53,7 @@ export default function OfflinePurchaseReturnEntryScreen() {
   const { id = 0 } = useRouteParams<'离线新增采购退货单'>();
   return (
     <AnsweredBy answers={offlineAnswers}>
-      <OfflinePurchaseReturn key={id} id={id} />
+      <OfflinePurchaseReturn id={id} />
     </AnsweredBy>
   );
 }

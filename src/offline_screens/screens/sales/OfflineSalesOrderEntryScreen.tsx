@@ -43,7 +43,7 @@ export default function OfflineSalesOrderEntryScreen() {
   const { id } = useRouteParams<'离线新增销售单'>();
   return (
     <AnsweredBy answers={offlineAnswers}>
-      <OfflineSalesOrder key={id} id={id} />
+      <OfflineSalesOrder id={id} />
     </AnsweredBy>
   );
 }

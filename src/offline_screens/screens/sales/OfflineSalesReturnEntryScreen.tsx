@@ -42,7 +42,7 @@ export default function OfflineSalesReturnEntryScreen() {
   const { id = 0 } = useRouteParams<'离线新增销售退货单'>();
   return (
     <AnsweredBy answers={offlineAnswers}>
-      <OfflineSalesReturn key={id} id={id} />
+      <OfflineSalesReturn id={id} />
     </AnsweredBy>
   );
 }

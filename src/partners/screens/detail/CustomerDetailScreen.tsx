@@ -54,7 +54,7 @@ function customerLines(customer: Customer, visitLines: readonly Named[]): FactsP
 
 export default function CustomerDetailScreen() {
   const { id = 0 } = useRouteParams<'客户详情'>();
-  const record = useRecord(() => apiRequest('/customer/detail', { customerId: id }), id);
+  const record = useRecord(() => apiRequest('/customer/detail', { customerId: id }));
   const lines = useRecord(() =>
     apiRequest('/visit/line/list', { condition: '', currentPage: 1, pageSize: 10 }),
   );

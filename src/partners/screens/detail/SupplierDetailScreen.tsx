@@ -50,7 +50,7 @@ function supplierLines(supplier: Supplier, workers: readonly Named[]): FactsProp
 
 export default function SupplierDetailScreen() {
   const { id = 0 } = useRouteParams<'供货商详情'>();
-  const record = useRecord(() => apiRequest('/supplier/detail', { supplierId: id }), id);
+  const record = useRecord(() => apiRequest('/supplier/detail', { supplierId: id }));
   const workers = useRecord(() => apiRequest('/common/company/worker/list', {}));
   return (
     <PartnerDetail

@@ -37,12 +37,12 @@ export interface PartnerFormKind {
 
 export function PartnerEditor({ kind }: { kind: PartnerFormKind }) {
   const { id = 0 } = useRouteParams<'新增客户'>();
-  const record = useRecord(async () => (id > 0 ? kind.load(id) : { code: 0, item: kind.blank }), id);
+  const record = useRecord(async () => (id > 0 ? kind.load(id) : { code: 0, item: kind.blank }));
   const choices = useLookups(kind.lookups);
   useHeader({ title: `${id > 0 ? '修改' : '新增'}${kind.noun}` });
   return (
     <StoredRecord record={record}>
-      {(stored) => <EditedPartner key={id} kind={kind} id={id} stored={stored} choices={choices} />}
+      {(stored) => <EditedPartner kind={kind} id={id} stored={stored} choices={choices} />}
     </StoredRecord>
   );
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
@@ -15,6 +15,7 @@ import {
   space,
   toast,
 } from '@/core/ui';
+import { useNewest } from '@/core/useNewest';
 import type { OnlineCompany } from '../../rules/partner';
 import { companyFacts } from './companyFacts';
 import { showOutcome } from './showOutcome';
@@ -36,17 +37,16 @@ export function askForRelation(asking: Asking): void {
 function useCompanies(first: string) {
   const [companies, setCompanies] = useState<readonly OnlineCompany[]>();
   const [searching, setSearching] = useState(false);
-  const newest = useRef(0);
+  const begin = useNewest();
   const search = useCallback(async (phone: string) => {
     if (phone.length !== phoneLength) {
       toast.fail('请输入11位手机号！');
       return;
     }
-    newest.current += 1;
-    const ticket = newest.current;
+    const isNewest = begin();
     setSearching(true);
     const { code, msg, item } = await apiRequest('/supplier/relate/apply/no/list', { phone });
-    if (ticket !== newest.current) return;
+    if (!isNewest()) return;
     setSearching(false);
     if (code === 0) setCompanies(item ?? []);
     else toast.fail(msg ?? '');

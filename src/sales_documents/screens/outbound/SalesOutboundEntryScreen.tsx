@@ -35,7 +35,7 @@ const costPrice = -1;
 export default function SalesOutboundEntryScreen() {
   const { id = 0, navigationBack = '出库单列表' } = useRouteParams<'修改销售出库单'>();
   // The route may be opened again with another document while its screen is there.
-  return <OutboundEntry key={id} id={id} next={navigationBack} />;
+  return <OutboundEntry id={id} next={navigationBack} />;
 }
 
 interface Props {

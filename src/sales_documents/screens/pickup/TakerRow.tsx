@@ -1,8 +1,9 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { awaited, type Choices, refusedChoices } from '@/core/choices';
 import { CascadePicker } from '@/core/pickers';
 import { Cell, toast } from '@/core/ui';
+import { useNewest } from '@/core/useNewest';
 import type { Pickup } from '../../rules/pickup/documentPickup';
 
 type Taker = NonNullable<Pickup['taker']>;
@@ -18,16 +19,15 @@ const format = { label: 'name', value: 'id' } as const;
 export function TakerRow({ taker, onChange }: Props) {
   const [open, setOpen] = useState(false);
   const [workers, setWorkers] = useState<Choices<Taker>>(awaited);
-  const newest = useRef(0);
+  const begin = useNewest();
   const search = useCallback(async (text: string) => {
-    newest.current += 1;
-    const ticket = newest.current;
+    const isNewest = begin();
     const everyone = { jobTitleType: null, lvl: null, salePartmentId: null };
     const { code, item, msg } = await apiRequest('/common/company/worker/list', {
       ...everyone,
       name: text || undefined,
     });
-    if (ticket !== newest.current) return;
+    if (!isNewest()) return;
     if (code === 0) setWorkers(item ?? []);
     else {
       toast.fail(msg ?? '');

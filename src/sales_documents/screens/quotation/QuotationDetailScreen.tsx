@@ -53,8 +53,8 @@ function partsOf<Value>(
 
 export default function QuotationDetailScreen() {
   const { id = 0 } = useRouteParams<'报价单详情'>();
-  const header = useRecord(() => loadHeader(id), id);
-  const items = useRecord(() => loadItems(id), id);
+  const header = useRecord(() => loadHeader(id));
+  const items = useRecord(() => loadItems(id));
   const loading = header.state === 'loading' || items.state === 'loading';
   return (
     <DocumentDetail

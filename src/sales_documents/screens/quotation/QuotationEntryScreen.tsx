@@ -3,6 +3,5 @@ import { QuotationEntry } from './QuotationEntry';
 
 export default function QuotationEntryScreen() {
   const { id = 0 } = useRouteParams<'新增报价单'>();
-  // Opened again for another quotation, the route keeps its screen.
-  return <QuotationEntry key={id} id={id} />;
+  return <QuotationEntry id={id} />;
 }

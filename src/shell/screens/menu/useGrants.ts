@@ -1,5 +1,6 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { useNewest } from '@/core/useNewest';
 import type { ServerMenuItem } from '../../rules/extendCatalogue';
 
 interface GrantsReply {
@@ -18,14 +19,14 @@ const nothing: ReadonlySet<string> = new Set();
 export function useGrants() {
   const [granted, setGranted] = useState<ReadonlySet<string>>();
   const [loading, setLoading] = useState(false);
-  const loads = useRef(0);
+  const begin = useNewest();
   const load = useCallback(async (): Promise<GrantsReply> => {
-    const own = ++loads.current;
+    const isNewest = begin();
     setLoading(true);
     const { code, msg, item } = await apiRequest('/portal/menu/app/menus', {});
     const items = item ?? [];
     const urls = new Set(items.map(({ url }) => url));
-    const newest = own === loads.current;
+    const newest = isNewest();
     if (newest) {
       setLoading(false);
       setGranted(urls);
@@ -34,7 +35,7 @@ export function useGrants() {
   }, []);
   /** Nobody is signed in any more. */
   const forget = useCallback(() => {
-    loads.current += 1;
+    begin();
     setLoading(false);
     setGranted(nothing);
   }, []);

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { getLoginState, signInTried, useAnyAction, useRefresh } from '@/core/login';
 import { toast } from '@/core/ui';
+import { useNewest } from '@/core/useNewest';
 import type { AppMenuEntry } from '../../../rules/menuCatalogue';
 import { askToSignIn } from '../../menu/askToSignIn';
 import { loadFavourites, storedFavourites } from '../../menu/favourites';
@@ -15,14 +16,13 @@ export function useFavourites() {
   const [favourites, setFavourites] = useState<readonly AppMenuEntry[]>();
   const [refused, setRefused] = useState(false);
   const { loading, load } = useGrants();
-  const runs = useRef(0);
+  const begin = useNewest();
 
   const reload = useCallback(async () => {
-    const run = ++runs.current;
+    const isNewest = begin();
     // Somebody else may have signed in while storage or service were asked.
-    const overtaken = () => run !== runs.current;
     const show = (entries: readonly AppMenuEntry[], failed = false) => {
-      if (overtaken()) return;
+      if (!isNewest()) return;
       setFavourites(entries);
       setRefused(failed);
     };
@@ -35,7 +35,7 @@ export function useFavourites() {
     show(await storedFavourites());
     if (offlineStatus === 0) return;
     const { code, msg, granted } = await load();
-    if (overtaken()) return;
+    if (!isNewest()) return;
     if (code === 0) {
       show(await loadFavourites(granted, true));
       return;

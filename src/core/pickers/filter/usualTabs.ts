@@ -1,0 +1,37 @@
+import { type ApiResult, listOf } from '../../api';
+import { formatNow } from '../../dates';
+import type { Choice } from '../records';
+import type { FilterValue } from './filterTabs';
+import type { FilterTabDef } from './useFilterTabs';
+
+/** Records with an `id` and a `name` that are looked for by a keyword. A refusal keeps those that are there. */
+export function searchedTab(
+  title: string,
+  ask: (keyword?: string) => Promise<ApiResult<Choice[]>>,
+): FilterTabDef {
+  return {
+    title,
+    dataFormat: ['name', 'id'],
+    search: true,
+    load: (keyword) => listOf(ask(keyword || undefined)),
+  };
+}
+
+/** One of a few states. */
+export const stateTab = (title: string, states: readonly { id: number; name: string }[]): FilterTabDef => ({
+  title,
+  dataFormat: ['name', 'id'],
+  multiple: false,
+  choices: states,
+});
+
+export function timeTab(from: 'today' | 'always'): FilterTabDef {
+  const today = formatNow('yyyy-MM-dd');
+  return { title: '时间', dateType: 'date', chooseArr: from === 'today' ? [today, today] : [] };
+}
+
+/** The days chosen there. One that was cleared asks for nothing. */
+export const daysOf = ([startDate, endDate]: readonly FilterValue[] = []) => ({
+  startDate: startDate || undefined,
+  endDate: endDate || undefined,
+});
