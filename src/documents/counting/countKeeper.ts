@@ -19,6 +19,18 @@ interface CountQuery {
   pageSize: number;
 }
 
+/** All lines of a task: a save, a search or the dates of a goods must not miss those that were not loaded. */
+export async function loadWhole<Detail extends { items?: readonly unknown[]; total?: number }>(
+  load: (query: CountQuery) => Promise<ApiResult<Detail>>,
+  id: number,
+  pageSize = 500,
+): Promise<ApiResult<Detail>> {
+  const answer = await load({ id, currentPage: 1, pageSize });
+  const { items = [], total = 0 } = answer.item ?? {};
+  if (answer.code !== 0 || items.length >= total) return answer;
+  return total > pageSize ? loadWhole(load, id, total) : { code: 1, msg: '清点数据没有全部加载，请重试！' };
+}
+
 /** Who keeps the counts of a task, the service or the device. */
 export interface CountKeeper<Sent extends SentCounts, Detail> {
   kind: CountKind;

@@ -1,21 +1,21 @@
 import { useState } from 'react';
-import type { ApiResult } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { useRecord, useSend } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { useShown } from '@/core/nav';
 import { useMadeFrom } from '@/core/useMadeFrom';
-import { type SentCount, taskStates } from '../rules/counting/countTask';
+import { taskStates } from '../rules/counting/countTask';
 import {
   countedLines,
   entriesOf,
   type FreeLine,
+  sentLine,
   storedLine,
   withOtherGoods,
 } from '../rules/counting/freeLines';
 import { checkCountDates, noCounts } from '../rules/entries/counting';
 import { warn } from './countDialogs';
-import type { CountKeeper, SentCounts } from './countKeeper';
+import { type CountKeeper, loadWhole, type SentCounts } from './countKeeper';
 
 interface Detail {
   items?: FreeLine[];
@@ -24,19 +24,13 @@ interface Detail {
   status: number;
 }
 
-export type FreeCountKeeper = CountKeeper<SentCounts & { inventoryId: number }, Detail>;
-
-/** Each save replaces the whole count: what was not loaded would be lost with it. */
-async function loadWhole(
-  load: FreeCountKeeper['load'],
-  id: number,
-  pageSize = 500,
-): Promise<ApiResult<Detail>> {
-  const answer = await load({ id, currentPage: 1, pageSize });
-  const { items = [], total = 0 } = answer.item ?? {};
-  if (answer.code !== 0 || items.length >= total) return answer;
-  return total > pageSize ? loadWhole(load, id, total) : { code: 1, msg: '清点数据没有全部加载，请重试！' };
+/** What a save leaves of the count. */
+interface Saving {
+  kept: FreeLine[];
+  status: number;
 }
+
+export type FreeCountKeeper = CountKeeper<SentCounts & { inventoryId: number }, Detail>;
 
 const opened = (detail?: Detail) => ({ ...detail, lines: (detail?.items ?? []).map(storedLine) });
 
@@ -49,22 +43,25 @@ export function useFreeCount(taskId: number, { kind, load, save, tasks }: FreeCo
   const { lines, inventoryId = 0 } = work;
 
   const { send, busy } = useSend({
-    send: (post, sent: Pick<SentCounts, 'items' | 'status'>) => save(post, { ...sent, inventoryId, taskId }),
+    send: (post, { kept, status }: Saving) =>
+      save(post, { items: kept.map(sentLine), status, inventoryId, taskId }),
     refuse: warn,
-    taken: async ({ status }) => {
+    taken: async ({ kept, status }) => {
       setEntries(undefined);
       if (status === taskStates.done) {
         refresh(tasks.event);
         if (shown()) tasks.open();
         return;
       }
+      // The reload may fail, and the next save replaces the whole count.
+      setWork({ ...work, lines: kept });
       const { code, msg = '', item } = await loadWhole(load, taskId);
       if (code === 0) setWork(opened(item));
       else warn(msg);
     },
   });
-  const sendLines = (items: readonly SentCount[], status: number) => {
-    if (items.length > 0) void send({ items, status });
+  const sendLines = (kept: FreeLine[], status: number) => {
+    if (kept.length > 0) void send({ kept, status });
     else warn(noCounts);
   };
 

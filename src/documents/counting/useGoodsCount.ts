@@ -17,7 +17,10 @@ import {
 } from '../rules/counting/goodsLines';
 import { type CountRecord, checkCountDates, keyFlag, noCounts } from '../rules/entries/counting';
 import { warn } from './countDialogs';
-import type { CountKeeper, SentCounts } from './countKeeper';
+import { type CountKeeper, loadWhole, type SentCounts } from './countKeeper';
+
+/** Until the reload has brought its id, a line that was saved can only be counted, as any that the service has. */
+const taken = (line: TaskLine): TaskLine => ({ ...line, saved: true });
 
 export type GoodsCountKeeper = CountKeeper<
   SentCounts & { confirmSubmit?: 0 | 1 },
@@ -25,14 +28,13 @@ export type GoodsCountKeeper = CountKeeper<
 >;
 
 /** The lines of a task, the goods that were chosen to be counted, and the one in the editor. */
-export function useGoodsCount(taskId: number, { kind, load, save, tasks, onDevice }: GoodsCountKeeper) {
+export function useGoodsCount(taskId: number, { kind, load, save, tasks }: GoodsCountKeeper) {
   const list = useGrowingList({
-    load: ({ size }) => load({ id: taskId, currentPage: 1, pageSize: size }),
+    load: () => loadWhole(load, taskId),
     read: ({ item }) => ({
       rows: (item?.items ?? []).map((line): TaskLine => ({ ...line, key: String(line.id || keyFlag(line)) })),
       total: item?.total ?? 0,
     }),
-    start: 200,
     refused: { show: 'alert' },
   });
   const [chosen, setChosen] = useState<TaskLine[]>([]);
@@ -44,17 +46,17 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks, onDevic
     setChosen(next.chosen);
     setEditing(next.editing);
   };
+  /** The service has given the new lines their ids: without them the next save would store them once more. */
   const show = (lines: TaskLine[]) => {
     list.change(() => lines);
-    // An answer that is still under way does not know these counts.
-    if (list.loading || onDevice) list.reload();
+    list.reload();
   };
   const goods = useSend({
     send: (post, lines: TaskLine[]) =>
       save(post, { items: lines.map(sentLine), taskId, status: taskStates.counting }),
     refuse: warn,
     taken: (lines) => {
-      const merged = mergeSaved(list.rows, lines, ({ key }) => key);
+      const merged = mergeSaved(list.rows, lines.map(taken), ({ key }) => key);
       show(merged);
       goOn(merged);
     },
@@ -63,7 +65,7 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks, onDevic
     send: (post, { items, status }: CountRecord) =>
       save(post, { items: items.map(sentLine), taskId, status }),
     refuse: warn,
-    taken: ({ items }) => show(mergeSaved(list.rows, items, keyFlag)),
+    taken: ({ items }) => show(mergeSaved(list.rows, items.map(taken), keyFlag)),
   });
   const complete = useSubmit({
     send: (post, force) =>

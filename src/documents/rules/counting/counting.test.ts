@@ -63,7 +63,8 @@ test.each([
   ['the books have it', 12, ['1']],
   ['the books have none', 0, ['1', '2']],
 ])('what was not counted: %s', (_, stock, sent) => {
-  const counts = countsOf({ goods: { ...laterTea, stock }, entries: [tea, laterTea] }, task);
+  // The goods may have been chosen through a date that was added by hand and has no stock.
+  const counts = countsOf({ goods: { ...tea, stock: 0 }, entries: [tea, { ...laterTea, stock }] }, task);
   expect(keys(counts)).toEqual(sent);
   expect(counts[1]?.inventory ?? 0).toBe(0);
 });

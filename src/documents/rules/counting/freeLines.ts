@@ -45,16 +45,16 @@ export const namesOf = (lines: readonly FreeLine[]) => lines.map(({ goodsName })
 export const entriesOf = (lines: readonly FreeLine[], goods: FreeLine, kind: CountKind) =>
   lines.filter((line) => getGoodsKey(line) === getGoodsKey(goods)).map((line) => preparedCount(line, kind));
 
-function sentLine({ batch, unit, goodsId, goodsName, inventory, note, produceDate }: FreeLine) {
+export function sentLine({ batch, unit, goodsId, goodsName, inventory, note, produceDate }: FreeLine) {
   return { batch, baseUnit: unit, goodsId, goodsName, inventory, note, produceDate };
 }
 
-export const countedLines = (lines: readonly FreeLine[]) => lines.filter(isCounted).map(sentLine);
+export const countedLines = (lines: readonly FreeLine[]) => lines.filter(isCounted);
 
 /** Each save replaces the whole count: the entries of one goods take all lines of the others along. */
 export function withOtherGoods(entries: readonly FreeLine[], lines: readonly FreeLine[]) {
   const counted = entries.filter(isCounted);
-  return [...counted, ...lines.filter(({ goodsId }) => goodsId !== counted[0]?.goodsId)].map(sentLine);
+  return [...counted, ...lines.filter(({ goodsId }) => goodsId !== counted[0]?.goodsId)];
 }
 
 export function freeCountText({ gus, unit, inventory }: FreeLine): string {

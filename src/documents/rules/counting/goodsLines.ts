@@ -42,10 +42,12 @@ export function nextGoods(
   return { editing: { goods, entries }, chosen: without(chosen, goods, kind) };
 }
 
-/** What is stored of the goods. */
-export function countsOf({ goods, entries }: GoodsUnderCount, { zeroWithoutStock }: CountKind): TaskLine[] {
-  if (!zeroWithoutStock || Number(goods.stock)) return entries.filter(isCounted);
-  return entries.map((entry) => (isCounted(entry) ? entry : { ...entry, inventory: 0 }));
+/** What is stored of the goods. A date that the books have stays open until somebody counts it. */
+export function countsOf({ entries }: GoodsUnderCount, { zeroWithoutStock }: CountKind): TaskLine[] {
+  return entries.flatMap((entry) => {
+    if (isCounted(entry)) return entry;
+    return zeroWithoutStock && !Number(entry.stock) ? { ...entry, inventory: 0 } : [];
+  });
 }
 
 export function sentLine(line: TaskLine) {

@@ -9,6 +9,8 @@ import { isCalendarDate, isDashedDate, repeatsBatch, typedEntryDate } from './en
 export interface CountedEntry extends DatedEntry {
   /** Empty for entries that were added on the phone. */
   id?: number | '' | null;
+  /** Taken by the service, though its id may not have come yet. */
+  saved?: true;
   stockItemId?: number | '' | null;
   goodsId: number;
   goodsName?: string;
@@ -143,6 +145,7 @@ function typedCount<Entry extends CountedEntry>(
 const addedCount = <Entry extends CountedEntry>(goods: Entry, { added }: CountKind): Entry => ({
   ...goods,
   id: '',
+  saved: undefined,
   stockItemId: '',
   produceDate: '',
   key: randomString(32),
@@ -157,7 +160,7 @@ export const countRules = <Entry extends CountedEntry>(kind: CountKind): EntryRu
   noDate: '请先输入已有条目的有效生产日期，然后增加条目;例:20220809/2022-08-09',
   count: (entry, field, text) => typedCount(entry, field, text, kind),
   add: (first) => addedCount(first, kind),
-  stays: ({ id }) => Boolean(kind.keepsStored && id),
+  stays: ({ id, saved }) => Boolean(kind.keepsStored && (id || saved)),
 });
 
 export const noCounts = '没有有效的盘点数据!';
