@@ -81,20 +81,23 @@ test('counts go to the rows of their goods and dates, and a corrected date takes
   expect(await savePd({ taskId: 11, status: 2, items: [first] })).toMatchObject({ code: 0 });
   expect(await counts()).toEqual([
     ['水', '2026-01-01', 38],
+    ['水', '2026-02-01', null],
     ['茶', null, null],
   ]);
   await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-01-11' }] });
   await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-01-11', inventory: '37' }] });
   expect(await counts()).toEqual([
     ['水', '2026-01-01', null],
+    ['水', '2026-02-01', null],
     ['水', '2026-01-11', 37],
     ['茶', null, null],
   ]);
 });
 
 test('a task ends when everything is counted, and is sent with its own counts only', async () => {
-  const items = [{ goodsId: 1, produceDate: '2026-01-01', inventory: 38, stockItemId: 101 }];
-  expect(await savePd({ taskId: 11, status: 3, items })).toMatchObject({
+  const first = { goodsId: 1, produceDate: '2026-01-01', inventory: 38, stockItemId: 101 };
+  const items = [first, { ...first, produceDate: '2026-02-01', inventory: 5, stockItemId: 102 }];
+  expect(await savePd({ taskId: 11, status: 3, items: [first] })).toMatchObject({
     msg: '还有数据没有填写盘点结果，不能提交!',
   });
   await savePd({ taskId: 11, status: 2, items });
@@ -104,7 +107,7 @@ test('a task ends when everything is counted, and is sent with its own counts on
   expect(await savePd({ taskId: 11, status: 2 })).toMatchObject({ msg: '盘点已经完成提交，不能修改！' });
   await saveQd({ taskId: 21, status: 2, items: [{ goodsId: 2, inventory: 6 }] });
 
-  expect(await unsentWork()).toBe(3);
+  expect(await unsentWork()).toBe(4);
   expect(await syncCategory(7)).toMatchObject({ code: 1, msg: expect.stringContaining('请先上传') });
   expect(await pdUpload(11)).toEqual({ code: 0, msg: '上传成功！' });
   expect(sent).toEqual([
@@ -118,6 +121,7 @@ test('a task ends when everything is counted, and is sent with its own counts on
           stock: 40,
           keyFlag: '1_2026-01-01_noBatch',
         }),
+        expect.objectContaining({ stockItemId: 102, inventory: 5 }),
         expect.objectContaining({
           stockItemId: null,
           inventory: 0,
@@ -154,6 +158,13 @@ test('a first and a second count of the same goods are sent each with its own ta
   expect(await unsentWork()).toBe(2);
   expect(await found(11, 21)).toMatchObject([[{ stockItemId: 101, inventory: 37 }], [{ inventory: 7 }]]);
   expect(await unsentWork()).toBe(0);
+});
+
+test('a task that nobody has counted is only sent when the user says so', async () => {
+  expect(await pdUpload()).toMatchObject({ code: 1 });
+  expect(await pdUpload(11)).toMatchObject({ code: 11, msg: expect.stringContaining('还没有盘点') });
+  expect(sent).toEqual([]);
+  expect(await pdUpload(11, true)).toMatchObject({ code: 0 });
 });
 
 test('a free count is the whole list of a pass', async () => {

@@ -24,6 +24,12 @@ export const hasUnsentCount = `coalesce(${counted}, '') like '%inven%'`;
 /** Rows of `inventory_item` that wait for the upload of a task; without a task nothing can be sent any more. */
 export const isCountedHere = `${hasUnsentCount} and inventoryId in (select inventoryId from inventory_task)`;
 
+/** Whether anything of a task in `inventory_task` was counted here. A free count has no goods of its own. */
+export const isCountedTask = `exists (select 1 from inventory_item i
+  where i.inventoryId = inventory_task.inventoryId and i.${counted} like '%inven' || inventory_task.times || ',%'
+    and (i.goodsId in (select goodsId from inventory_task_goods where taskId = inventory_task.id)
+      or not exists (select 1 from inventory_task_goods where taskId = inventory_task.id)))`;
+
 /** The service's rows would replace the counts that wait here. */
 export async function refuseOverUnsentCounts(sql: Sql): Promise<void> {
   const [unsent] = await sql.all(`select 1 from inventory_item where ${isCountedHere} limit 1`);

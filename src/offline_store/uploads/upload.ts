@@ -24,6 +24,7 @@ export interface UploadKind {
 }
 
 const { signedOut, notReached, toConfirm } = answerCodes;
+const noNetwork = '无法连接服务器，请检查网络';
 const maybeTaken = '上次上传没有得到答复，服务器可能已经收到。请先在单据列表中核对，确定要再次上传吗？';
 
 /** Sends one record. What has no answer stays, and stays marked, until the user says what to do. */
@@ -35,7 +36,7 @@ async function sendOne({ type, pack, missing }: UploadKind, companyId: number, i
     await writeLog(store, { ...entry, result: unanswered ? null : 0, msg });
     return { code, msg };
   };
-  if (!(await getNetwork())) return unsent(notReached, '无法连接服务器，请检查网络');
+  if (!(await getNetwork())) return unsent(notReached, noNetwork);
   // Written before the record is read and sent: from here on nobody changes it, and a client killed in the middle still
   // knows that it asked.
   await writeLog(store, { ...entry, result: null, msg: '上传没有得到答复，请核对后再次上传' });
@@ -64,6 +65,7 @@ export function uploadOne(kind: UploadKind, companyId: number, id: number, again
  * sign-in, which is answered with its own code: the rest can go on once it is back.
  */
 export async function uploadAll(kind: UploadKind, companyId: number, ids: readonly number[]) {
+  if (!(await getNetwork())) return { code: notReached, msg: noNetwork };
   let taken = 0;
   for (const id of ids) {
     if (isSending(kind.type, id) || (await isUnanswered(store, kind.type, id))) continue;

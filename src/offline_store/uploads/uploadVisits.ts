@@ -8,6 +8,7 @@ import { type UploadKind, uploadAll, uploadOne } from './upload';
 import { logTypes } from './uploadLog';
 
 const missing = '拜访记录未找到！';
+const notEnded = '还有拜访没有结束，请先结束拜访再上传！';
 
 const time = (text: string | null) => getDate(text) ?? null;
 
@@ -59,7 +60,9 @@ export async function bfUpload(id?: number, again = false): Promise<ApiResult<un
         : refuse(missing);
     }
     const ended = waiting.filter(({ status }) => status === 1).map((visit) => visit.id);
-    return ended.length > 0 ? uploadAll(visits, companyId, ended) : refuse(missing);
+    if (ended.length === 0) return refuse(waiting.length > 0 ? notEnded : missing);
+    const answer = await uploadAll(visits, companyId, ended);
+    return answer.code === 0 && ended.length < waiting.length ? { code: 1, msg: notEnded } : answer;
   });
   return item ?? refused;
 }

@@ -18,15 +18,15 @@ export const today = () => formatNow('yyyy-MM-dd');
 export const now = () => formatNow('yyyy-MM-dd hh:mm:ss');
 
 /**
- * The worker's visit of today that has not ended. One that he began with a network is ended with a network: this device
+ * The worker's visit that has not ended, also one that he left open on another day. One that he began with a network is ended with a network: this device
  * can't send it.
  */
 export async function openVisit(sql: Sql, { companyId, workerId }: Worker): Promise<Visit | undefined> {
   const [open] = await sql.all<Visit>(
     `select v.*, c.name as customerName from visiting v left join customer c on c.id = v.customerId
-     where v.companyId = ? and v.workerId = ? and v.status = 0 and v.visitDate = ? and v.id > ${firstOwnId}
+     where v.companyId = ? and v.workerId = ? and v.status = 0 and v.id > ${firstOwnId}
      order by v.id limit 1`,
-    [companyId, workerId, today()],
+    [companyId, workerId],
   );
   return open && asVisit(open);
 }

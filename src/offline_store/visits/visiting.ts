@@ -8,7 +8,7 @@ import { store } from '../store';
 import { logTypes, refuseWhileSending } from '../uploads/uploadLog';
 import { asVisit, dayBefore, now, openVisit, today, type Visit } from './visitRows';
 
-/** The signed-in worker's open visit of today. */
+/** The signed-in worker's open visit. */
 export function getKhbfVisiting(): Promise<ApiResult<Visit>> {
   return answering(async (worker) => {
     const open = (await openVisit(store, worker)) ?? refuse('没有找到正在进行的拜访!');

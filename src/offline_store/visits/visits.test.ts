@@ -92,6 +92,9 @@ test('visits of this device are listed and sent; the refused one and the open on
     { uploadStatus: 2, uploadMsg: '客户已停用', outTime: expect.any(String) },
     { id: open?.id, uploadStatus: 0, outTime: null },
   ]);
+  await store.run('update visiting set visitDate = ? where id = ?', ['2026-01-08', open?.id ?? 0]);
+  expect((await getKhbfVisiting()).item?.id).toBe(open?.id);
+  expect(await bfUpload()).toMatchObject({ code: 1, msg: expect.stringContaining('没有结束') });
   expect(await bfUpload(open?.id)).toEqual({ code: 0, msg: '上传成功！' });
   expect(await endVisit({ id: open?.id })).toMatchObject({ code: 1 });
 });

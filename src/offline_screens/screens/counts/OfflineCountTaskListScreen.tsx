@@ -1,6 +1,6 @@
 import { openRoute } from '@/core/nav';
 import type { RecordFacts } from '@/core/records';
-import { freeCount, type StockTakingTask } from '@/documents';
+import { freeCount, type StockTakingTask, taskStates } from '@/documents';
 import { type DeviceTask, getPdrwList, pdUpload } from '@/offline_store';
 import { OfflineRecordList } from '../records/OfflineRecordList';
 import { uploadFacts } from '../records/storedFacts';
@@ -18,7 +18,10 @@ const facts = (task: DeviceTask): RecordFacts => ({
       { label: '盘点仓库：', value: task.warehouseName, as: 'word' },
       { label: '盘点次数：', value: task.times, as: 'number' },
     ],
-    [{ label: '盘点单元：', value: task.inventoryUnitName, as: 'word' }],
+    [
+      { label: '盘点单元：', value: task.inventoryUnitName, as: 'word' },
+      task.status === taskStates.done && { label: '', value: '盘点完成', as: 'done' },
+    ],
     [
       { label: '盘点人：', value: task.workerName, as: 'word' },
       { label: '盘点责任人：', value: task.chargerName, as: 'word' },
