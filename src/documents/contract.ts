@@ -4,12 +4,13 @@ import type { ChildGoods, PlatformGoods, QuotationGoods } from './goodsLists/car
 import type { GoodsConditionBody, GoodsListReply, GoodsPageBody } from './goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from './goodsLists/goodsLists';
 import type { Brand, CustomerRecord, Supplier } from './recordPickers/records';
-import type { CashAccount } from './rules/amounts/moneyTypes';
+import type { CashAccount } from './rules/amounts/money';
 import type { CountedEntry } from './rules/entries/counting';
 import type { PickingRecord } from './rules/entries/picking';
 import type { CustomerPromotion } from './rules/promotions/promotionTypes';
-import type { CustomerGoodsPrice } from './rules/sale/repriceLines';
-import type { CustomerTerms, Warehouse, Worker } from './rules/sale/saleDefaults';
+import type { CustomerTerms } from './rules/sale/saleCustomer';
+import type { Warehouse, Worker } from './rules/sale/saleHeader';
+import type { CustomerGoodsPrice } from './rules/sale/saleLines';
 import type { CartLine } from './rules/scanning/cartLine';
 import type { Category } from './rules/selection/categoryColumn';
 

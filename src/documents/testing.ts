@@ -1,8 +1,7 @@
 /** Sample documents for the tests of every area. */
 
 import type { SaleLine, StockLine } from './rules/lines/goodsLine';
-import type { SaleCompany } from './rules/sale/saleCompany';
-import type { SaleDocument } from './rules/sale/saleDocument';
+import type { SaleCompany, SaleDocument } from './rules/sale/saleDocument';
 import { emptyPurchase, type PurchaseDocument } from './rules/stock/purchaseDocument';
 import { purchaseTotals } from './rules/stock/purchaseTotals';
 

@@ -5,7 +5,7 @@ import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { GoodsCardProps, GoodsList, LineActions } from './goodsList';
 import { LineCards } from './LineCards';
 import type { AddGoods } from './useAddGoods';
-import type { Refusal } from './useWrongLines';
+import type { Refusal } from './useWork';
 
 interface Props<Line extends GoodsLine> {
   list: Pick<GoodsList<Line>, 'lines' | 'given' | 'replace' | 'remove' | 'Card' | 'colorOf' | 'open'>;

@@ -1,6 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
 import { CellField, Field } from '@/core/ui';
-import { typedAmount } from '../rules/amounts/typedAmount';
+import { typedAmount } from '../rules/amounts/money';
 
 interface Props {
   label: string;

@@ -12,7 +12,7 @@ import { GoodsLines } from './GoodsLines';
 import type { GoodsList } from './goodsList';
 import { PageSums, type PageSumsProps } from './PageSums';
 import { type MissingFor, useAddGoods } from './useAddGoods';
-import type { Refusal } from './useWrongLines';
+import type { Refusal } from './useWork';
 
 /** A list of goods with a page of its own. */
 export interface GoodsPage<Line extends GoodsLine> extends GoodsList<Line> {

@@ -2,7 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { BottomBar, Button, Cell, colors, Group, Page, Sheet, Txt, toast } from '@/core/ui';
-import type { CustomerBalance } from '../rules/amounts/customerBalance';
+import type { CustomerBalance } from '../rules/amounts/moneyFigures';
 
 interface Props {
   /** Before the name: "客户名称：". */

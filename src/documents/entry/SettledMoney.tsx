@@ -1,8 +1,8 @@
 import { toFixed } from '@/core/numbers';
 import { Group } from '@/core/ui';
 import { Amount } from '../parts/Amount';
+import type { AccountRow, CashAccount, DocumentAmounts } from '../rules/amounts/money';
 import { moneyFigures } from '../rules/amounts/moneyFigures';
-import type { AccountRow, CashAccount, DocumentAmounts } from '../rules/amounts/moneyTypes';
 import { AccountRows } from './AccountRows';
 import { MoneyField } from './MoneyField';
 import { NoteField } from './NoteField';

@@ -1,10 +1,44 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type ApiResult, type Ask, useAsk } from '@/core/api';
-import { awaited, refusedChoices } from '@/core/choices';
+import { type ApiResult, type Ask, answerCodes, answerOf, useAsk } from '@/core/api';
+import { awaited, type Choices, mapChoices, refusedChoices } from '@/core/choices';
 import type { Check } from '@/core/forms';
 import { companyHas, useAnyAction } from '@/core/login';
+import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { untilReached } from './untilReached';
+
+const pause = 4000;
+const attempts = 50;
+
+/**
+ * Asks again for some minutes while the service can't be reached and the answer is still wanted: in shops the network
+ * comes and goes. `missed` hears of the first failure.
+ */
+export async function untilReached<Item>(
+  ask: () => Promise<ApiResult<Item>>,
+  wanted: () => boolean,
+  missed?: (words?: string) => void,
+): Promise<ApiResult<Item>> {
+  let result: ApiResult<Item> = await answerOf(ask);
+  if (result.code === answerCodes.notReached && wanted()) missed?.(result.msg);
+  for (let attempt = 1; attempt < attempts && result.code === answerCodes.notReached && wanted(); attempt++) {
+    await new Promise((done) => setTimeout(done, pause));
+    if (wanted()) result = await answerOf(ask);
+  }
+  return result;
+}
+
+/** Nobody signed in yet, or no network: asked again later. */
+const laterCodes: readonly number[] = [answerCodes.signedOut, answerCodes.notReached];
+
+/** Says why the service refuses a list of choices: in its own words unless given others. */
+export async function orSay<Item>(
+  asked: Promise<ApiResult<Item>>,
+  say = (msg?: string) => toast.fail(msg ?? ''),
+): Promise<ApiResult<Item>> {
+  const result = await asked;
+  if (result.code !== 0 && !laterCodes.includes(result.code)) say(result.msg);
+  return result;
+}
 
 /** -1: of every job title. */
 const everyTitle = -1;
@@ -95,4 +129,9 @@ export function useLookups<Wanted extends Requests>(
   /** Whether the answer is still on its way. */
   const awaits = useCallback((name: keyof Wanted) => asked.current.has(name), []);
   return { lists, refilling, awaits };
+}
+
+/** Records as the choices of a picker. Some dictionaries have their numbers as text. */
+export function optionsOf(list: Choices<{ id: number | string; name: string }>) {
+  return mapChoices(list, ({ id, name }) => ({ value: Number(id), label: name }));
 }

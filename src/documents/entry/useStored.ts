@@ -1,6 +1,6 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import type { ApiResult } from '@/core/api';
-import { type RecordState, useRecord } from '@/core/forms';
+import { type Draft, type DraftOffer, type RecordState, useDraft, useRecord } from '@/core/forms';
 import { useLatest } from '@/core/useLatest';
 
 /**
@@ -20,4 +20,64 @@ export function useStored<Stored>(
     if (stored !== undefined) latest.current(stored);
   }, [stored]);
   return id > 0 ? record : undefined;
+}
+
+interface Waiting<Kept extends object, Stored> {
+  /** Of a document that waits on this device for its upload; nothing for a new one. */
+  id: number | undefined;
+  load: () => Promise<ApiResult<Stored>>;
+  /** Puts a waiting document on screen, and over it what its draft has changed. */
+  open: (stored: Stored, changes: Kept | undefined) => void;
+  /** Where drafts are kept. */
+  key: string;
+  offered: (draft: Kept) => DraftOffer | undefined;
+  /** Puts the draft of a new document back on screen. */
+  read: (draft: Kept) => void;
+  write: () => Kept | undefined;
+}
+
+/**
+ * Keeps a new document, or one that waits for its upload, through a killed client. The question about a draft comes
+ * first, then the waiting document, then what the draft has changed of it. A draft goes on with its own document only.
+ */
+export function useWaiting<Kept extends { B?: { id?: number | null } }, Stored>(
+  config: Waiting<Kept, Stored>,
+): {
+  draft: Draft;
+  /** Of a waiting document. */
+  record?: RecordState<Stored>;
+  /** Marks what a user does as a change worth keeping. */
+  byUser: <Args extends unknown[], Answer>(act: (...args: Args) => Answer) => (...args: Args) => Answer;
+} {
+  const { id, load, key, offered, read, write } = config;
+  const changes = useRef<Kept>(undefined);
+  const changed = useRef(false);
+  const draft = useDraft<Kept>({
+    key,
+    offered: (kept) => (id && id !== kept.B?.id ? 'of another' : offered(kept)),
+    read: (kept) => {
+      if (id) changes.current = kept;
+      else read(kept);
+    },
+    write: () => (id && !changed.current ? undefined : write()),
+  });
+  const record = useRecord(load, id, draft.settled && id !== undefined);
+  const stored = record.value;
+  const latest = useLatest(config);
+  // Before anything is drawn: the document must not show as loaded and empty.
+  useLayoutEffect(() => {
+    if (!stored) return;
+    changed.current = changes.current !== undefined;
+    latest.current.open(stored, changes.current);
+  }, [stored]);
+  return {
+    draft,
+    record: id ? record : undefined,
+    byUser:
+      (act) =>
+      (...args) => {
+        changed.current = true;
+        return act(...args);
+      },
+  };
 }

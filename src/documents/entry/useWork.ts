@@ -1,5 +1,7 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useReducer, useRef, useState } from 'react';
+import type { LeaveQuestion } from '@/core/nav';
 import { useLatest } from '@/core/useLatest';
+import type { WrongLines } from '../rules/checks/checkLines';
 
 type Change<Document> = (document: Document) => Document;
 
@@ -33,4 +35,42 @@ export function useWork<Document extends { header: object }>(
     [],
   );
   return { document, current, change, note: setDocument, noteHeader };
+}
+
+/** Asked before a sales document with unsaved lines is left. */
+export const unsavedQuestion: LeaveQuestion = {
+  text: '当前数据未保存，是否强制退出！',
+  go: '退出',
+  stay: '继续开单',
+  to: '应用',
+};
+
+/** Changes made through `tracked` are work that leaving would lose, until `saved` is called. */
+export function useUnsaved<Document extends { header: object }>(work: Work<Document>, onEdit?: () => void) {
+  const unsaved = useRef(false);
+  const change: typeof work.change = (...next) => {
+    unsaved.current = true;
+    onEdit?.();
+    work.change(...next);
+  };
+  return {
+    tracked: { ...work, change },
+    saved: useCallback(() => {
+      unsaved.current = false;
+    }, []),
+    leaving: () => (unsaved.current ? unsavedQuestion : null),
+  };
+}
+
+/** What refused saves found wrong in the lines, as far as it is not mended yet. */
+export interface Refusal {
+  lines: WrongLines;
+  /** Each further refused save leads to the lines once more. */
+  times: number;
+}
+
+/** The lines that stop a save, once one was refused. */
+export function useWrongLines(find: () => WrongLines): { wrong?: Refusal; refuse: () => void } {
+  const [times, refuse] = useReducer((before: number) => before + 1, 0);
+  return { wrong: times > 0 ? { lines: find(), times } : undefined, refuse };
 }

@@ -3,8 +3,7 @@ import { Group, PickerCell, toast } from '@/core/ui';
 import { HandlerRow } from '../entry/HandlerRow';
 import { SettledMoney } from '../entry/SettledMoney';
 import { useWork } from '../entry/useWork';
-import { emptySale } from '../rules/sale/emptySale';
-import type { SaleDocument } from '../rules/sale/saleDocument';
+import { emptySale, type SaleDocument } from '../rules/sale/saleDocument';
 
 const workers = [
   { id: 1, name: '周建平' },

@@ -1,7 +1,7 @@
 import type { NumberLike } from '@/core/numbers';
 import type { Fact } from '@/core/ui';
 import type { TypePrice } from '../goodsLists/cartGoods';
-import { marginShare } from '../rules/lines/grossMargin';
+import { marginShare } from '../rules/lines/linePrice';
 
 interface Priced {
   arrivePrice?: NumberLike;

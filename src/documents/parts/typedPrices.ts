@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { exact, numberOf, toFixed } from '@/core/numbers';
 import { saleAmount } from '../rules/amounts/sumLines';
-import { amountOfRows } from '../rules/lines/amountOfRows';
 import { asSaleLine, type GoodsLine } from '../rules/lines/goodsLine';
+import { amountOfRows } from '../rules/lines/linePrice';
 import type { QuantityRow } from '../rules/quantities/quantityRow';
 import { type SelectionRules, sumBasic } from '../rules/selection/goodsSelection';
 import { BasicPriceField } from './BasicPriceField';

@@ -1,18 +1,16 @@
 /** The plain rules of business documents, without anything that draws or asks the service. */
 export type { PlatformGoods, PriceEntry } from '../goodsLists/cartGoods';
-export { accountRow } from './amounts/accountRow';
-export { customerBalance } from './amounts/customerBalance';
-export { moneyFigures } from './amounts/moneyFigures';
 export {
   type AccountRow,
+  accountRow,
   type BusinessAccountEntry,
   type CashAccount,
   type CustomerAccount,
   type DocumentAmounts,
   isPrepaid,
   settlementMode,
-} from './amounts/moneyTypes';
-export type { FundFees } from './amounts/proposeFundFees';
+} from './amounts/money';
+export { customerBalance, type FundFees, moneyFigures } from './amounts/moneyFigures';
 export { priceChange, saleAmount, stockAmount, sumLines } from './amounts/sumLines';
 export {
   badDate,
@@ -26,6 +24,7 @@ export {
   noDate,
   noPrice,
   noQuantity,
+  repeatedGoods,
   type WrongLines,
   wrongLines,
 } from './checks/checkLines';
@@ -39,7 +38,6 @@ export {
   moneyLabels,
   movesTooMuch,
 } from './checks/checkMoney';
-export { repeatedGoods } from './checks/repeatedGoods';
 export { type Finding, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
 export {
@@ -65,55 +63,59 @@ export {
   pickingKinds,
   preparedPicking,
 } from './entries/picking';
-export { handlerOf } from './handler';
 export { fromPickedLine, toPickedLine } from './lines/adjustedLine';
 export type { GoodsLine, SaleLine, StockLine } from './lines/goodsLine';
-export { grossMargin, marginShare } from './lines/grossMargin';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
+export { grossMargin, marginShare } from './lines/linePrice';
 export { recountSaleLine } from './lines/saleLine';
-export { boxesOf, toDisplayLines } from './lines/toDisplayLines';
-export { named } from './named';
+export { boxesOf, toDisplayLines } from './lines/storedLine';
+export { handlerOf, named } from './named';
 export type { CustomerPromotion } from './promotions/promotionTypes';
-export { storedCustomerHeld } from './sale/customerHeld';
-export { accountOf, checkTerms } from './sale/customerTerms';
-export { type DraftTerms, draftTerms, fromDraftTerms } from './sale/draftTerms';
-export { emptySale } from './sale/emptySale';
-export { type FundFeeSnapshot, withHeldMoney } from './sale/fundFeeSnapshot';
-export { withLateDepartment } from './sale/headerChoices';
-export { departmentProblem, sellerProblem, warehouseProblem } from './sale/headerProblems';
-export { isUntouched } from './sale/isUntouched';
 export { type NewSalesOrder, newOrderBody, newOrderTotals } from './sale/newOrder';
-export { fromOneListSale, withCustomer } from './sale/oneListSale';
-export { orderLineChecks } from './sale/orderLineChecks';
+export { type SaleBody, saleBody, sentAccounts, sentAmount } from './sale/saleBody';
 export {
-  departmentOf,
-  type SaleBody,
-  type SaleLookups,
-  saleBody,
-  sentAccounts,
-  sentAmount,
-} from './sale/saleBody';
-export type { SaleCompany } from './sale/saleCompany';
-export {
+  accountOf,
   type CustomerTerms,
-  salesmanDefault,
-  type Warehouse,
-  type Worker,
-  warehouseDefault,
-} from './sale/saleDefaults';
-export { type SaleDocument, type SaleHeader, type StoredState, saleStyles } from './sale/saleDocument';
+  checkTerms,
+  storedCustomerHeld,
+  withCustomer,
+} from './sale/saleCustomer';
+export {
+  emptySale,
+  type SaleCompany,
+  type SaleDocument,
+  type SaleHeader,
+  type StoredState,
+  saleStyles,
+} from './sale/saleDocument';
+export { type DraftTerms, draftTerms, fromDraftTerms } from './sale/saleDraft';
 export {
   canPropose,
   changeSettlement,
+  type FundFeeSnapshot,
   heldFunds,
   isBooked,
   paidWith,
   payPrepaid,
   proposedFunds,
   type SaleTotals,
+  withHeldMoney,
 } from './sale/saleFunds';
-export { promotedAmounts, rounded, saleSums, withHeader } from './sale/saleSums';
-export { fromStoredSale, type StoredSale } from './sale/storedSale';
+export {
+  departmentOf,
+  departmentProblem,
+  type SaleLookups,
+  salesmanDefault,
+  sellerProblem,
+  type Warehouse,
+  type Worker,
+  warehouseDefault,
+  warehouseProblem,
+  withLateDepartment,
+} from './sale/saleHeader';
+export { orderLineChecks } from './sale/saleLines';
+export { isUntouched, promotedAmounts, rounded, saleSums, withHeader } from './sale/saleSums';
+export { fromOneListSale, fromStoredSale, type StoredSale } from './sale/storedSale';
 export { fromWireLine, screenFields, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
 export { type InCart, isSameGoods } from './selection/cart';
 export {

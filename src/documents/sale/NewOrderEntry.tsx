@@ -7,14 +7,14 @@ import { NoteField } from '../entry/NoteField';
 import { type GoodsPage, PagedEntry } from '../entry/PagedEntry';
 import { SaveButton } from '../entry/SaveButton';
 import type { MissingFor } from '../entry/useAddGoods';
-import { unsavedQuestion } from '../entry/useUnsaved';
-import { isPrepaid } from '../rules/amounts/moneyTypes';
+import { unsavedQuestion } from '../entry/useWork';
+import { isPrepaid } from '../rules/amounts/money';
 import type { SaleLine } from '../rules/lines/goodsLine';
-import { customerHeld } from '../rules/sale/customerHeld';
-import { worthKeeping } from '../rules/sale/newOrderDraft';
-import { CustomerBar } from './CustomerBar';
+import { customerHeld } from '../rules/sale/saleCustomer';
+import { worthKeeping } from '../rules/sale/saleDraft';
 import {
   BalanceRow,
+  CustomerBar,
   DepartmentRow,
   movingWarehouse,
   ReceiverRows,
@@ -26,8 +26,8 @@ import {
 import { Invoice, Receivable, Received, SaleTotal } from './SaleSettlement';
 import { saleCompany } from './saleCompany';
 import { givenGoods, returnedGoods, soldGoods } from './saleGoods';
-import { useGiftsFollowSales } from './useGiftsFollowSales';
 import type { NewOrder } from './useNewOrder';
+import { useGiftsFollowSales } from './useSaleWork';
 
 interface Props {
   order: NewOrder;

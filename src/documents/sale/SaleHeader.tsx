@@ -1,11 +1,14 @@
+import type { ComponentProps } from 'react';
 import { cgjsfsTP, saleStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, PickerCell } from '@/core/ui';
-import { optionsOf } from '../entry/optionsOf';
+import { PartnerBar } from '../entry/PartnerBar';
+import { optionsOf } from '../entry/useLookups';
 import type { Work } from '../entry/useWork';
-import { customerBalance } from '../rules/amounts/customerBalance';
-import { chooseSalesman, followWarehouse } from '../rules/sale/headerChoices';
-import { departmentOf, type SaleLookups } from '../rules/sale/saleBody';
+import { CustomerPicker } from '../recordPickers/CustomerPicker';
+import type { CustomerRecord } from '../recordPickers/records';
+import { customerBalance } from '../rules/amounts/moneyFigures';
 import type { SaleDocument } from '../rules/sale/saleDocument';
+import { chooseSalesman, departmentOf, followWarehouse, type SaleLookups } from '../rules/sale/saleHeader';
 import { saleCompany } from './saleCompany';
 import type { SaleWork } from './useSaleWork';
 
@@ -125,4 +128,38 @@ export const balanceOf = ({ header, accounts, account }: SaleDocument) =>
 export function BalanceRow({ document }: { document: SaleDocument }) {
   const balance = balanceOf(document);
   return balance ? <Cell label={`${balance.caption}：`} value={`${balance.amount} 元`} /> : null;
+}
+
+interface Props extends Omit<ComponentProps<typeof PartnerBar>, 'name' | 'balance' | 'picker'> {
+  document: SaleDocument;
+  /** Whether the bar tells how the customer's money stands. */
+  showBalance?: boolean;
+  /** The customer's picker asks before it takes one. */
+  confirm?: boolean;
+  onCustomer: (customer: CustomerRecord) => void;
+  /** What a choice leads to: the lines, or the rows of the document's header. */
+  leadsTo: 'page' | 'header';
+  /** Leads there also without a choice. */
+  always?: boolean;
+}
+
+/** The customer of a sales document, with the rows of its header behind him. */
+export function CustomerBar(props: Props) {
+  const { document, showBalance = true, confirm, onCustomer, leadsTo, always = false, ...bar } = props;
+  return (
+    <PartnerBar
+      {...bar}
+      name={document.header.merchantName}
+      balance={showBalance ? balanceOf(document) : undefined}
+      picker={(done) => (
+        <CustomerPicker
+          confirm={confirm}
+          close={(chosen) => {
+            if (chosen?.[0]) onCustomer(chosen[0]);
+            done(chosen || always ? leadsTo : undefined);
+          }}
+        />
+      )}
+    />
+  );
 }

@@ -5,8 +5,8 @@ import { AccountRows } from '../entry/AccountRows';
 import { Balance } from '../entry/Balance';
 import { MoneyField } from '../entry/MoneyField';
 import { Amount } from '../parts/Amount';
+import { type CashAccount, isPrepaid } from '../rules/amounts/money';
 import { moneyFigures } from '../rules/amounts/moneyFigures';
-import { type CashAccount, isPrepaid } from '../rules/amounts/moneyTypes';
 import type { SaleDocument } from '../rules/sale/saleDocument';
 import type { SaleWork } from './useSaleWork';
 

@@ -1,5 +1,5 @@
 import { addStorage, readJson, removeStorage } from '@/core/storage';
-import type { FundFeeSnapshot } from '../rules/sale/fundFeeSnapshot';
+import type { FundFeeSnapshot } from '../rules/sale/saleFunds';
 
 /** The fund and fees that a stored document held when it was opened; they wait on the device beside its draft. */
 export const fundsKeptAs = (storageKey: string) => ({

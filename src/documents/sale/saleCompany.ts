@@ -1,6 +1,6 @@
 import { companyHas } from '@/core/login';
 import { lineContext } from '../entry/lineContext';
-import type { SaleCompany } from '../rules/sale/saleCompany';
+import type { SaleCompany } from '../rules/sale/saleDocument';
 
 /** The company's switches and the day as they are now. */
 export function saleCompany(): SaleCompany & { defaultSalesman: boolean } {

@@ -6,8 +6,8 @@ import { SaleUnitGoodsPicker } from '../goodsPickers/SaleUnitGoodsPicker';
 import { PromotionSheet } from '../parts/PromotionSheet';
 import type { SaleLine } from '../rules/lines/goodsLine';
 import { recountSaleLine } from '../rules/lines/saleLine';
-import { lineFor, type PickedList, removeLine, replaceLine, withoutGifts } from '../rules/sale/lineChanges';
 import { type SaleDocument, saleStyles } from '../rules/sale/saleDocument';
+import { lineFor, type PickedList, removeLine, replaceLine, withoutGifts } from '../rules/sale/saleLines';
 import { SaleCard } from './SaleCard';
 import { saleCompany } from './saleCompany';
 

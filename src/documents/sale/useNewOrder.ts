@@ -3,21 +3,20 @@ import type { ApiResult } from '@/core/api';
 import type { Check, Draft, RecordState } from '@/core/forms';
 import { addStorage, readJson } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
+import { useOwnHandler } from '../entry/HandlerRow';
 import { lookup, useLookups } from '../entry/useLookups';
-import { useOwnHandler } from '../entry/useOwnHandler';
-import { useWaiting } from '../entry/useWaiting';
-import { type Refusal, useWrongLines } from '../entry/useWrongLines';
+import { useWaiting } from '../entry/useStored';
+import { type Refusal, useWrongLines } from '../entry/useWork';
 import type { CustomerRecord } from '../recordPickers/records';
-import { accountOf } from '../rules/sale/customerTerms';
-import { followWarehouse, withLateDepartment, withUsualWarehouse } from '../rules/sale/headerChoices';
 import { newOrderProblem, newOrderTotals, wrongInNewOrder } from '../rules/sale/newOrder';
+import { accountOf } from '../rules/sale/saleCustomer';
+import { fromNewOrderDraft, type NewOrderDraft, newOrderDraft, worthKeeping } from '../rules/sale/saleDraft';
 import {
-  fromNewOrderDraft,
-  type NewOrderDraft,
-  newOrderDraft,
-  worthKeeping,
-} from '../rules/sale/newOrderDraft';
-import { salesmanDefault } from '../rules/sale/saleDefaults';
+  followWarehouse,
+  salesmanDefault,
+  withLateDepartment,
+  withUsualWarehouse,
+} from '../rules/sale/saleHeader';
 import { fromStoredSale, type StoredSale } from '../rules/sale/storedSale';
 import { saleCompany } from './saleCompany';
 import { useSaleCustomer } from './useSaleCustomer';

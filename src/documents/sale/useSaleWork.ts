@@ -1,10 +1,11 @@
-import { useCallback } from 'react';
-import { toast } from '@/core/ui';
+import { useCallback, useEffect, useRef } from 'react';
+import { alertBox, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { useWork, type Work } from '../entry/useWork';
-import { settlementMode } from '../rules/amounts/moneyTypes';
-import { emptySale } from '../rules/sale/emptySale';
-import type { SaleDocument } from '../rules/sale/saleDocument';
+import { settlementMode } from '../rules/amounts/money';
+import { emptySale, type SaleDocument } from '../rules/sale/saleDocument';
 import { changeSettlement, type SaleTotals } from '../rules/sale/saleFunds';
+import { withoutGifts } from '../rules/sale/saleLines';
 
 export interface SaleWork extends Work<SaleDocument> {
   /** Sets how the document is paid, after `next` where the customer brought more along. */
@@ -24,4 +25,26 @@ export function useSaleWork(totals: SaleTotals): SaleWork {
     [current, note, totals],
   );
   return { ...work, settle };
+}
+
+/** Gifts go with the last sold line, whichever way it went. */
+export function useGiftsFollowSales({
+  document,
+  change,
+}: Pick<Work<SaleDocument>, 'document' | 'change'>): void {
+  const { sales, gifts, promotionGifts, stored } = document;
+  const selling = sales.length > 0;
+  const left = !selling && gifts.length + promotionGifts.length > 0;
+  const latest = useLatest(change);
+  const sold = useRef(false);
+  // Some documents were stored with gifts alone: they are opened as they are.
+  const openedSo = stored?.worth === '';
+  useEffect(() => {
+    if (selling) sold.current = true;
+    if (!left || (openedSo && !sold.current)) return;
+    alertBox({
+      text: '销售产品已清空，已添加的赠品也将清空！',
+      buttons: [{ text: '确定', bold: true, onPress: () => latest.current(withoutGifts) }],
+    });
+  }, [left, openedSo, selling]);
 }

@@ -1,12 +1,6 @@
 import { exceeds, numberOf, toFixed } from '@/core/numbers';
-import { filledRows, moneyFigures } from '../amounts/moneyFigures';
-import {
-  type AccountRow,
-  type CustomerAccount,
-  type DocumentAmounts,
-  isPrepaid,
-} from '../amounts/moneyTypes';
-import { feeShare } from '../amounts/proposeFundFees';
+import { type AccountRow, type CustomerAccount, type DocumentAmounts, isPrepaid } from '../amounts/money';
+import { feeShare, filledRows, moneyFigures } from '../amounts/moneyFigures';
 
 const tolerance = 0.0001;
 

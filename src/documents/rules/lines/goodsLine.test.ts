@@ -1,6 +1,5 @@
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
-import type { GoodsLine } from './goodsLine';
-import { getGoodsDateBatchKey } from './lineKeys';
+import { type GoodsLine, getGoodsDateBatchKey } from './goodsLine';
 import { getOrientedNote, getPromotionNote } from './lineLabels';
 import {
   canSwitchUnit,

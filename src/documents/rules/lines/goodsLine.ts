@@ -1,3 +1,4 @@
+import { type GoodsIdentity, getGoodsKey } from '@/core/keys';
 import type { NumberLike } from '@/core/numbers';
 import type { LineQuantity } from '@/core/units';
 
@@ -81,3 +82,8 @@ export const asStockLine = (line: GoodsLine): StockLine => ({
   ...line,
   basicNumberValue: line.basicNumberValue,
 });
+
+/** Pickers and scan panels refuse two lines that share goods, production date and batch. */
+export function getGoodsDateBatchKey(line: GoodsIdentity & { batch?: string | null }): string {
+  return `${getGoodsKey(line)}_${line.produceDate || 'nodate'}-${line.batch || 'nobatch'}`;
+}

@@ -1,7 +1,7 @@
 import { datePattern } from '@/core/dates';
 import { type NumberLike, numberOf } from '@/core/numbers';
 import type { GoodsLine } from '../lines/goodsLine';
-import { lacksPrice } from '../lines/lacksPrice';
+import { lacksPrice } from '../lines/linePrice';
 import type { QuantityRow } from './quantityRow';
 
 const ownForm = (form: string) => `生产日期格式错误！请输入${form}格式的生产日期!`;

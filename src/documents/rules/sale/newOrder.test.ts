@@ -1,10 +1,10 @@
 import { awaited, refusedChoices } from '@/core/choices';
 import { bottles, plainCompany, sampleOrder } from '../../testing';
 import { newOrderBody, newOrderProblem, newOrderTotals, wrongInNewOrder } from './newOrder';
-import { fromNewOrderDraft, newOrderDraft } from './newOrderDraft';
-import type { SaleLookups } from './saleBody';
 import type { SaleDocument } from './saleDocument';
+import { fromNewOrderDraft, newOrderDraft } from './saleDraft';
 import { changeSettlement } from './saleFunds';
+import type { SaleLookups } from './saleHeader';
 
 const order = (fields: Partial<SaleDocument> = {}) => newOrderTotals.total(sampleOrder(fields));
 const paid = (money: number | string) => [{ key: 'a', accountId: 1, money }];

@@ -1,9 +1,8 @@
 import { isAwaited } from '@/core/choices';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { moneyFigures } from '../amounts/moneyFigures';
-import { type BusinessAccountEntry, isPrepaid } from '../amounts/moneyTypes';
-import type { FundFees } from '../amounts/proposeFundFees';
-import { checkLines, type WrongLines, wrongLines } from '../checks/checkLines';
+import { type BusinessAccountEntry, isPrepaid } from '../amounts/money';
+import { type FundFees, moneyFigures } from '../amounts/moneyFigures';
+import { checkLines, repeatedGoods, type WrongLines, wrongLines } from '../checks/checkLines';
 import {
   checkAccounts,
   checkBalance,
@@ -12,16 +11,12 @@ import {
   moneyLabels,
   movesTooMuch,
 } from '../checks/checkMoney';
-import { repeatedGoods } from '../checks/repeatedGoods';
 import { spokenFailure } from '../checks/spokenFailure';
 import { documentStatus } from '../documentStatus';
-import { handlerOf } from '../handler';
-import { checkTerms } from './customerTerms';
-import { departmentProblem, warehouseProblem } from './headerProblems';
-import { orderLineChecks } from './orderLineChecks';
-import { type SaleBody, type SaleLookups, saleBody, sentAccounts } from './saleBody';
-import type { SaleCompany } from './saleCompany';
-import type { SaleDocument } from './saleDocument';
+import { handlerOf } from '../named';
+import { type SaleBody, saleBody, sentAccounts } from './saleBody';
+import { checkTerms } from './saleCustomer';
+import type { SaleCompany, SaleDocument } from './saleDocument';
 import {
   canPropose,
   heldFunds,
@@ -30,6 +25,8 @@ import {
   type SaleTotals,
   withoutEmptyBalances,
 } from './saleFunds';
+import { departmentProblem, type SaleLookups, warehouseProblem } from './saleHeader';
+import { orderLineChecks } from './saleLines';
 import { promotedAmounts, rounded, saleSums, withHeader } from './saleSums';
 import { toWireLines, type WireLine } from './wireLine';
 

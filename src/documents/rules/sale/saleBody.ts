@@ -1,23 +1,9 @@
-import type { Choices } from '@/core/choices';
 import { type NumberLike, numberOf } from '@/core/numbers';
+import type { BusinessAccountEntry } from '../amounts/money';
 import { filledRows, moneyFigures } from '../amounts/moneyFigures';
-import type { BusinessAccountEntry, CashAccount } from '../amounts/moneyTypes';
 import { named } from '../named';
-import type { Warehouse, Worker } from './saleDefaults';
 import type { SaleDocument } from './saleDocument';
-
-interface SalesDepartmentOption {
-  id: number;
-  name: string;
-}
-
-/** The lists from which a document's header is filled. */
-export interface SaleLookups {
-  workers: Worker[];
-  warehouses: Choices<Warehouse>;
-  departments: Choices<SalesDepartmentOption>;
-  cashAccounts: CashAccount[];
-}
+import { departmentOf, type SaleLookups } from './saleHeader';
 
 /** What every kind of sales document sends; each adds its lines and what is its own. */
 export interface SaleBody {
@@ -47,15 +33,6 @@ export interface SaleBody {
   fund: NumberLike;
   fees: NumberLike;
   paidMoney: number;
-}
-
-/** The sales department by the name that it is sent with. */
-export function departmentOf(
-  { header, stored }: SaleDocument,
-  { departments }: Pick<SaleLookups, 'departments'>,
-) {
-  const { departId, departName } = stored?.header ?? {};
-  return named(departments, header.departId, { id: departId, name: departName });
 }
 
 /** An amount as typed. A "-" or "." alone is none. */

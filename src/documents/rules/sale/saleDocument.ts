@@ -1,10 +1,24 @@
 import { withNumbers } from '@/core/keys';
 import type { NumberLike } from '@/core/numbers';
-import type { CashRows } from '../amounts/accountRow';
-import type { CustomerAccount, DocumentAmounts } from '../amounts/moneyTypes';
-import type { Handled } from '../handler';
+import {
+  accountRow,
+  type CashRows,
+  type CustomerAccount,
+  type DocumentAmounts,
+  settlementMode,
+} from '../amounts/money';
+import type { LineContext } from '../checks/checkLines';
 import type { SaleLine } from '../lines/goodsLine';
+import type { Handled } from '../named';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
+
+/** The company's switches that decide what an order must hold. */
+export interface SaleCompany extends LineContext {
+  /** Documents carry a sales department. */
+  saleDepartment: boolean;
+  /** Prices may be seen on documents that move goods. */
+  stockViewPrice: boolean;
+}
 
 /** The header of a sales document as its entry screens hold it; a stored document brings its other fields along. */
 export interface SaleHeader extends DocumentAmounts, Handled {
@@ -92,4 +106,20 @@ export interface SaleDocument extends SaleLines, CashRows {
   /** The salesman's department holds: none can be chosen. */
   departmentLocked: boolean;
   invoice: boolean;
+}
+
+export function emptySale(): SaleDocument {
+  return {
+    header: { subCost: 0 },
+    customerId: 0,
+    saleStyle: saleStyles.direct,
+    settlement: settlementMode.onDelivery,
+    departmentLocked: true,
+    invoice: false,
+    accounts: [accountRow()],
+    sales: [],
+    returns: [],
+    gifts: [],
+    promotionGifts: [],
+  };
 }

@@ -1,8 +1,7 @@
 import type { SaleLine } from '../lines/goodsLine';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
-import { emptySale } from './emptySale';
 import { newOrderTotals } from './newOrder';
-import type { SaleDocument } from './saleDocument';
+import { emptySale, type SaleDocument } from './saleDocument';
 import { fromWireLine } from './wireLine';
 
 let keys = 0;

@@ -1,9 +1,20 @@
+import { getGoodsKey } from '@/core/keys';
 import { exact, toFixed } from '@/core/numbers';
 import { saleAmount, sumLines } from '../amounts/sumLines';
 import type { SaleLine } from '../lines/goodsLine';
 import { applyPromotions, type RangeChoice } from '../promotions/applyPromotions';
-import { isUntouched } from './isUntouched';
 import type { SaleDocument, SaleHeader, SaleLines } from './saleDocument';
+
+/** What each sold and returned line is worth, and which promotion it stands under. */
+export function worthOf({ sales, returns }: Pick<SaleLines, 'sales' | 'returns'>): string {
+  return [...sales, ...returns].map((line) => `${getGoodsKey(line)}=${toFixed(saleAmount(line), 6)}`).join();
+}
+
+/** Whether a stored document's lines are still worth, for its own customer, what they were when it was opened. */
+export function isUntouched(document: SaleDocument): boolean {
+  const { stored, customerId } = document;
+  return stored?.header.merchantId === customerId && stored.worth === worthOf(document);
+}
 
 /** What each list of a sales document comes to. */
 export function saleSums({ sales, returns, gifts, promotionGifts }: SaleLines) {

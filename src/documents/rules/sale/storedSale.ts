@@ -1,11 +1,9 @@
 import { numberOf, toFixed } from '@/core/numbers';
-import { accountRow } from '../amounts/accountRow';
-import { type AccountRow, settlementMode } from '../amounts/moneyTypes';
+import { type AccountRow, accountRow, type BusinessAccountEntry, settlementMode } from '../amounts/money';
 import { saleAmount, sumLines } from '../amounts/sumLines';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
-import { worthOf } from './isUntouched';
-import { listOf } from './lineChanges';
 import {
+  emptySale,
   type LineList,
   type SaleDocument,
   type SaleHeader,
@@ -13,6 +11,8 @@ import {
   saleStyles,
   storedHeader,
 } from './saleDocument';
+import { listOf } from './saleLines';
+import { worthOf } from './saleSums';
 import { fromWireLine } from './wireLine';
 
 /** A stored sales document as the service returns it. */
@@ -52,5 +52,28 @@ export function fromStoredSale(
     departmentLocked: Boolean(header.departId),
     invoice: header.invoice === 1,
     accounts: (cash.length > 0 ? cash : [{ money: 0 }]).map((row) => accountRow(row)),
+  };
+}
+
+/** A stored return or price adjustment under work: all its lines stand in one list, gifts too. */
+export function fromOneListSale(
+  stored: SaleHeader & { saleStyle?: number },
+  lines: readonly GoodsLine[] = [],
+  accounts: readonly Partial<BusinessAccountEntry>[] = [],
+): SaleDocument {
+  const empty = emptySale();
+  const header = storedHeader(stored);
+  const sales = lines.map(fromWireLine);
+  return {
+    ...empty,
+    header,
+    sales,
+    stored: { header, promotionGifts: [], worth: worthOf({ sales, returns: [] }) },
+    customerId: header.merchantId ?? 0,
+    // Nothing on these documents is paid from the customer's balances.
+    account: {},
+    saleStyle: header.saleStyle ?? empty.saleStyle,
+    departmentLocked: Boolean(header.departId),
+    accounts: accounts.length > 0 ? accounts.map((row) => accountRow(row)) : empty.accounts,
   };
 }

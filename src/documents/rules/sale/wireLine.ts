@@ -2,7 +2,7 @@ import { withNumbers, without } from '@/core/keys';
 import { type NumberLike, randomString } from '@/core/numbers';
 import { basicNumber2maxUintSaleUnit } from '@/core/units';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
-import { unitsWhenSold } from '../lines/unitsWhenSold';
+import { unitsWhenSold } from '../lines/storedLine';
 
 /** What the screen notes on a line. */
 export const screenFields = [

@@ -1,7 +1,6 @@
 import { getGoodsKey } from '@/core/keys';
 import { numberOf, toFixed } from '@/core/numbers';
-import type { GoodsLine } from '../lines/goodsLine';
-import { getGoodsDateBatchKey } from '../lines/lineKeys';
+import { type GoodsLine, getGoodsDateBatchKey } from '../lines/goodsLine';
 import {
   badProduceDate,
   checkPrice,

@@ -1,8 +1,13 @@
 import type { NumberLike } from '@/core/numbers';
-import { accountRow, type CashRows } from '../amounts/accountRow';
-import { type CustomerAccount, type DocumentAmounts, settlementMode } from '../amounts/moneyTypes';
-import type { Handled } from '../handler';
+import {
+  accountRow,
+  type CashRows,
+  type CustomerAccount,
+  type DocumentAmounts,
+  settlementMode,
+} from '../amounts/money';
 import type { StockLine } from '../lines/goodsLine';
+import type { Handled } from '../named';
 
 /** The header of a purchase document as its entry screens hold it; a stored one brings its other fields along. */
 export interface PurchaseHeader extends DocumentAmounts, Handled {

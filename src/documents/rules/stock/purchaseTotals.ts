@@ -1,6 +1,5 @@
 import { numberOf } from '@/core/numbers';
-import { hideCash, showCash } from '../amounts/accountRow';
-import { settlementMode } from '../amounts/moneyTypes';
+import { hideCash, settlementMode, showCash } from '../amounts/money';
 import { stockAmount, sumLines } from '../amounts/sumLines';
 import { rounded } from '../sale/saleSums';
 import type { PurchaseDocument } from './purchaseDocument';

@@ -1,6 +1,6 @@
 import { numberOf, toFixed } from '@/core/numbers';
-import { type GoodsUnit, unitNamed } from '@/core/units';
-import type { GoodsLine } from './goodsLine';
+import { basicNumber2maxUintSaleUnit, type GoodsUnit, unitNamed, unitNumber2NumberStr } from '@/core/units';
+import type { GoodsLine, SaleLine } from './goodsLine';
 
 /**
  * The units of a stored line's goods, with the one it was sold in: where the goods have lost it since, the line's own
@@ -13,4 +13,23 @@ export function unitsWhenSold(line: GoodsLine): GoodsLine['gus'] {
   const basic = unit && unit !== basicUnit ? [{ unitName: unit, value: 1, unitPrice: price }] : [];
   const sold: GoodsUnit = { unitName: basicUnit, value, unitPrice: reservedNumber5 };
   return [...(gus?.length ? gus : basic), sold].sort((a, b) => a.value - b.value);
+}
+
+/** Stored lines for reading: their counts are those of the unit they were sold in. */
+export function toDisplayLines(lines: readonly GoodsLine[]): SaleLine[] {
+  return lines.map((line) => ({
+    ...line,
+    ...basicNumber2maxUintSaleUnit(line.basicUnit, line.basicNumber, unitsWhenSold(line)),
+    saleUnitPrice: line.reservedNumber5,
+  }));
+}
+
+/** The quantity told in boxes and single pieces. */
+export function boxesOf({
+  numberStr,
+  basicUnit,
+  number,
+  gus,
+}: Pick<GoodsLine, 'numberStr' | 'basicUnit' | 'number' | 'gus'>): string {
+  return numberStr || unitNumber2NumberStr(basicUnit, number, gus).numberStr;
 }

@@ -1,4 +1,5 @@
-import type { NumberLike } from '@/core/numbers';
+import { type NumberLike, randomString } from '@/core/numbers';
+import { filledRows } from './moneyFigures';
 
 export const settlementMode = { prepaid: 1, onDelivery: 2, monthly: 3, onSale: 4 } as const;
 
@@ -57,4 +58,36 @@ export interface DocumentAmounts {
   subCost?: NumberLike;
   fund?: NumberLike;
   fees?: NumberLike;
+}
+
+/** An account row as the screens hold it. */
+export function accountRow(fields: Partial<Omit<AccountRow, 'key'>> = {}): AccountRow {
+  return { money: '', ...fields, key: randomString(10) };
+}
+
+/** The cash of a document. */
+export interface CashRows {
+  accounts: AccountRow[];
+  /** What it held before it became prepaid, if anything. */
+  hiddenAccounts?: AccountRow[];
+}
+
+/** Prepaid documents take no cash: it must not count while its rows are hidden. The first account stays. */
+export function hideCash({ accounts, hiddenAccounts }: CashRows): CashRows {
+  return {
+    accounts: accounts.slice(0, 1).map((row) => ({ ...row, money: '' })),
+    hiddenAccounts: filledRows(accounts).length > 0 ? accounts : hiddenAccounts,
+  };
+}
+
+export function showCash({ accounts, hiddenAccounts }: CashRows): CashRows {
+  return { accounts: hiddenAccounts ?? accounts, hiddenAccounts: undefined };
+}
+
+/** What a money field keeps of a typed text: digits, one point and, for money paid back, a minus. */
+export function typedAmount(text: string): string {
+  const digits = text.replace(/[^\d.-]/g, '');
+  const sign = digits.startsWith('-') ? '-' : '';
+  const [whole = '', ...fraction] = digits.replace(/-/g, '').split('.');
+  return sign + whole + (fraction.length > 0 ? `.${fraction.join('')}` : '');
 }

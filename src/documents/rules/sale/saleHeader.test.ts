@@ -1,9 +1,14 @@
-import { accountOf } from './customerTerms';
-import { emptySale } from './emptySale';
-import { withHeldMoney } from './fundFeeSnapshot';
-import { followWarehouse, withUsualWarehouse } from './headerChoices';
-import { repriceLines } from './repriceLines';
-import { salesmanDefault, warehouseDefault, warehouseOfStyle } from './saleDefaults';
+import { accountOf } from './saleCustomer';
+import { emptySale } from './saleDocument';
+import { withHeldMoney } from './saleFunds';
+import {
+  followWarehouse,
+  salesmanDefault,
+  warehouseDefault,
+  warehouseOfStyle,
+  withUsualWarehouse,
+} from './saleHeader';
+import { repriceLines } from './saleLines';
 
 const main = { id: 1, name: '主仓库', major: 1, chargerId: 3 };
 const car = { id: 2, name: '车载仓', chargerId: 7 };

@@ -1,5 +1,13 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { hjMoneyDdw } from '@/core/units';
+import type { QuantityRow } from '../quantities/quantityRow';
 import type { GoodsLine } from './goodsLine';
+
+/** Gifts may cost nothing, everything else must cost something. */
+export function lacksPrice(price: NumberLike, { gift }: Pick<GoodsLine, 'gift'>): boolean {
+  if (price === undefined || price === null || price === '' || Number.isNaN(Number(price))) return true;
+  return gift === 1 ? Number(price) < 0 : Number(price) <= 0;
+}
 
 /** Percent of the price that is left above the cost; 0 for goods without a price. */
 export function grossMargin({ price, arrivePrice }: Pick<GoodsLine, 'price' | 'arrivePrice'>): number {
@@ -11,4 +19,9 @@ export function grossMargin({ price, arrivePrice }: Pick<GoodsLine, 'price' | 'a
 export function marginShare(price: NumberLike, cost: NumberLike): string {
   const sold = numberOf(price);
   return sold > 0 ? toFixed((sold - numberOf(cost)) / sold).toFixed(2) : '';
+}
+
+/** What the rows of one goods come to at its price per sale unit. */
+export function amountOfRows(goods: GoodsLine, rows: readonly QuantityRow[]): number {
+  return rows.reduce((sum, { basicNumber }) => toFixed(sum + hjMoneyDdw({ ...goods, basicNumber })), 0);
 }

@@ -1,0 +1,89 @@
+import type { CustomerRecord } from '../../recordPickers/records';
+import type { CustomerAccount } from '../amounts/money';
+import type { GoodsLine } from '../lines/goodsLine';
+import type { SaleCompany, SaleDocument } from './saleDocument';
+import { isBooked } from './saleFunds';
+
+/** What a document needs to know of its customer. */
+export interface CustomerTerms {
+  customer?: {
+    settlement?: number;
+    /** His salesman. */
+    workerId?: number;
+    worker?: string;
+    departId?: number;
+  };
+  customerAccount?: CustomerAccount | null;
+}
+
+/** A customer without an account, or without a balance on it, has nothing to pay with. */
+export function accountOf({ customerAccount }: CustomerTerms): CustomerAccount {
+  const { money = 0, leftMoney = 0, leftCost = 0, ...terms } = customerAccount ?? {};
+  return { ...terms, money, leftMoney, leftCost };
+}
+
+/** Sums and limits follow from the customer's prices, promotions and balances: nothing is saved before they have come. */
+export function checkTerms({
+  customerId,
+  account,
+  promotions,
+  repricing,
+}: Pick<SaleDocument, 'customerId' | 'account' | 'promotions' | 'repricing'>): string | undefined {
+  const known = customerId === 0 || (account && promotions && !repricing);
+  return known ? undefined : '数据还没有加载，请稍后再试！';
+}
+
+/**
+ * The document for the chosen customer. What the last one had must not pay for another, nor give him anything: fund,
+ * fees and promotions start anew with his own terms.
+ */
+export function forCustomer(
+  document: SaleDocument,
+  { id, name, contactor, phone, address }: CustomerRecord,
+): SaleDocument {
+  const header = {
+    ...document.header,
+    merchantId: id,
+    merchantName: name,
+    merchantWorker: contactor,
+    merchantPhone: phone,
+    merchantAddress: address,
+  };
+  if (id === document.customerId) return { ...document, header };
+  return {
+    ...document,
+    header: { ...header, fund: 0, fees: 0, fullCutAmount: 0, orientMoney: 0 },
+    customerId: id,
+    account: undefined,
+    promotions: undefined,
+    promotionGifts: [],
+  };
+}
+
+/** Why the customer can't change: promotions are his own, and the goods of one would stay without it. */
+export function customerHeld(sales: readonly GoodsLine[]): string | undefined {
+  return sales.some(({ promotionId, orientId }) => promotionId || orientId)
+    ? '当前销售产品中拥有活动产品，请删除活动产品，再修改客户'
+    : undefined;
+}
+
+/** The same of a document that may be stored. Another customer has other prices, which not every user may see. */
+export function storedCustomerHeld(
+  document: SaleDocument,
+  { stockViewPrice }: Pick<SaleCompany, 'stockViewPrice'>,
+): string | undefined {
+  if (!stockViewPrice) return '出入库单据不能看价格，不能修改客户';
+  return customerHeld(document.sales) ?? (isBooked(document) ? '单据已收帐，不能修改客户' : undefined);
+}
+
+/** The document for another customer, whose terms decide nothing but who sells to him. */
+export function withCustomer(
+  document: SaleDocument,
+  { id, name }: { id: number; name?: string },
+): SaleDocument {
+  return {
+    ...document,
+    customerId: id,
+    header: { ...document.header, merchantId: id, merchantName: name },
+  };
+}
