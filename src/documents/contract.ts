@@ -1,12 +1,12 @@
 import type { Call, PageResult } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
-import type { ChildGoods, PlatformGoods, QuotationGoods } from './goodsLists/cartGoods';
+import type { ChildGoods, PlatformGoods, QuotationGoods } from './goodsLists/basketGoods';
 import type { GoodsConditionBody, GoodsListReply, GoodsPageBody } from './goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from './goodsLists/goodsLists';
 import type { Brand, CustomerRecord, Supplier } from './recordPickers/records';
 import type { CashAccount } from './rules/amounts/money';
-import type { CountedEntry } from './rules/entries/counting';
-import type { PickingRecord } from './rules/entries/picking';
+import type { CountedEntry } from './rules/datedRows/counting';
+import type { PickingRecord } from './rules/datedRows/picking';
 import type { CustomerPromotion } from './rules/promotions/promotionTypes';
 import type { CustomerTerms } from './rules/sale/saleCustomer';
 import type { Warehouse, Worker } from './rules/sale/saleHeader';

@@ -12,7 +12,7 @@ export { StoredDetail } from './detail/StoredDetail';
 export { useDocumentShare } from './detail/useDocumentShare';
 export { useDrawnParts } from './detail/useDrawnParts';
 export * from './entry';
-export type { ChildGoods, TypePrice } from './goodsLists/cartGoods';
+export type { ChildGoods, TypePrice } from './goodsLists/basketGoods';
 export { readGoodsList } from './goodsLists/goodsListRequest';
 export { CategoryGoodsPicker } from './goodsPickers/CategoryGoodsPicker';
 export { ChildGoodsPicker } from './goodsPickers/ChildGoodsPicker';

@@ -17,7 +17,7 @@ const editor = () => import('./screens/editor/GoodsEditScreen');
 export const goodsRoutes = defineRoutes([
   { name: '新增商品', screen: editor },
   { name: '修改商品', screen: editor },
-  { name: '商品管理', screen: () => import('./screens/list/GoodsManagementScreen') },
+  { name: '商品管理', screen: () => import('./screens/lists/GoodsManagementScreen') },
   { name: '商品详情', screen: () => import('./screens/GoodsDetailScreen') },
   { name: '总产品列表', screen: () => import('./screens/general/GeneralProductListScreen') },
   { name: '新增总产品', screen: () => import('./screens/general/GeneralProductEntryScreen') },

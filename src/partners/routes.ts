@@ -14,9 +14,9 @@ declare module '@/core/nav' {
 
 export const partnerRoutes = defineRoutes([
   { name: '新增客户', screen: () => import('./screens/editor/CustomerEditScreen') },
-  { name: '客户列表', screen: () => import('./screens/list/CustomerListScreen') },
-  { name: '客户详情', screen: () => import('./screens/detail/CustomerDetailScreen') },
+  { name: '客户列表', screen: () => import('./screens/lists/CustomerListScreen') },
+  { name: '客户详情', screen: () => import('./screens/details/CustomerDetailScreen') },
   { name: '新增供货商', screen: () => import('./screens/editor/SupplierEditScreen') },
-  { name: '供货商列表', screen: () => import('./screens/list/SupplierListScreen') },
-  { name: '供货商详情', screen: () => import('./screens/detail/SupplierDetailScreen') },
+  { name: '供货商列表', screen: () => import('./screens/lists/SupplierListScreen') },
+  { name: '供货商详情', screen: () => import('./screens/details/SupplierDetailScreen') },
 ]);

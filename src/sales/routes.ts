@@ -25,9 +25,9 @@ export const salesRoutes = defineRoutes([
   {
     name: '销售订单记录',
     title: '销售单列表',
-    screen: () => import('./screens/records/SalesOrderListScreen'),
+    screen: () => import('./screens/lists/SalesOrderListScreen'),
   },
-  { name: '销售单详情', screen: () => import('./screens/detail/SalesOrderDetailScreen') },
+  { name: '销售单详情', screen: () => import('./screens/details/SalesOrderDetailScreen') },
   { name: '历史明细', screen: () => import('./screens/history/CustomerHistoryScreen') },
   { name: '分享订单详情', screen: () => import('./screens/sheet/SharedOrderSampleScreen') },
 ]);

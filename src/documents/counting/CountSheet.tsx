@@ -1,6 +1,6 @@
 import X from 'lucide-react-native/icons/x';
 import { BottomBar, Button, IconButton, Sheet } from '@/core/ui';
-import type { CountedEntry, CountKind } from '../rules/entries/counting';
+import type { CountedEntry, CountKind } from '../rules/datedRows/counting';
 import { CountPanel } from '../scanPanels/CountPanel';
 
 interface Props<Entry extends CountedEntry> {

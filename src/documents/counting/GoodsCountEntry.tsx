@@ -6,7 +6,7 @@ import { BottomBar, Button, space } from '@/core/ui';
 import { DocumentEntry } from '../entry';
 import { findLines, type StockTakingTask, taskStates } from '../rules/counting/countTask';
 import { isMarked, stockText, taskCountText } from '../rules/counting/goodsLines';
-import { isCounted } from '../rules/entries/counting';
+import { isCounted } from '../rules/datedRows/counting';
 import { SendScanned } from '../scanning/SendScanned';
 import { CountBanner } from './CountBanner';
 import { CountCard } from './CountCard';

@@ -3,7 +3,7 @@ import type { Post } from '@/core/forms';
 import type { RefreshName } from '@/core/login';
 import type { RouteName } from '@/core/nav';
 import type { SentCount } from '../rules/counting/countTask';
-import type { CountKind } from '../rules/entries/counting';
+import type { CountKind } from '../rules/datedRows/counting';
 
 export interface SentCounts {
   taskId: number;

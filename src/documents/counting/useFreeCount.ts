@@ -13,7 +13,7 @@ import {
   storedLine,
   withOtherGoods,
 } from '../rules/counting/freeLines';
-import { checkCountDates, noCounts } from '../rules/entries/counting';
+import { checkCountDates, noCounts } from '../rules/datedRows/counting';
 import { warn } from './countDialogs';
 import { type CountKeeper, loadWhole, type SentCounts } from './countKeeper';
 

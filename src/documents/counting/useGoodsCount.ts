@@ -15,7 +15,7 @@ import {
   type TaskLine,
   toggleLine,
 } from '../rules/counting/goodsLines';
-import { type CountRecord, checkCountDates, keyFlag, noCounts } from '../rules/entries/counting';
+import { type CountRecord, checkCountDates, keyFlag, noCounts } from '../rules/datedRows/counting';
 import { warn } from './countDialogs';
 import { type CountKeeper, loadWhole, type SentCounts } from './countKeeper';
 

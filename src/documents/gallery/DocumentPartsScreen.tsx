@@ -32,7 +32,6 @@ export default function DocumentPartsScreen() {
           data={line}
           index={index}
           computedPrice={1}
-          canViewArrivePrice
           onChange={(next) => setPurchase(replaced(purchase, index, next))}
           onDel={() => setPurchase(purchase.filter((_, place) => place !== index))}
         />

@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar, Button, Group, Sheet, space, Txt } from '@/core/ui';
-import type { CountRecord } from '../rules/entries/counting';
-import type { Picking } from '../rules/entries/picking';
+import type { CountRecord } from '../rules/datedRows/counting';
+import type { Picking } from '../rules/datedRows/picking';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { CartLine } from '../rules/scanning/cartLine';
 import { ScanCartLinePanel } from '../scanPanels/ScanCartLinePanel';

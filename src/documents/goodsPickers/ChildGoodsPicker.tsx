@@ -1,17 +1,17 @@
 import { useMemo } from 'react';
 import { apiRequest } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
-import type { ChildGoods } from '../goodsLists/cartGoods';
+import type { ChildGoods } from '../goodsLists/basketGoods';
 import { priceFacts } from '../parts/priceFacts';
 import { promotionNames } from '../rules/lines/lineLabels';
-import { CartGoodsPicker } from './cart/CartGoodsPicker';
-import type { CartKind, CloseCart } from './cart/cartKind';
+import { BasketGoodsPicker } from './basket/BasketGoodsPicker';
+import type { BasketKind, CloseBasket } from './basket/basketKind';
 
 interface Props {
   /** 16, the child goods of a general product, is the only list. */
   type?: 16;
   params?: Record<string, unknown>;
-  close?: CloseCart<ChildGoods>;
+  close?: CloseBasket<ChildGoods>;
 }
 
 function noteOf({ orientId, orientType, promotionId, promotionType }: ChildGoods): string | undefined {
@@ -19,7 +19,7 @@ function noteOf({ orientId, orientType, promotionId, promotionType }: ChildGoods
   return promotionId ? (promotionNames[promotionType ?? 0] ?? '') : undefined;
 }
 
-const childGoods: Omit<CartKind<ChildGoods>, 'load'> = {
+const childGoods: Omit<BasketKind<ChildGoods>, 'load'> = {
   pageStep: 50,
   searchGrows: false,
   refusedRows: 'clear',
@@ -44,7 +44,7 @@ const childGoods: Omit<CartKind<ChildGoods>, 'load'> = {
 
 /** Chooses the goods that a general product is put together from; the whole content of its caller's pop-up. */
 export function ChildGoodsPicker({ params, close }: Props) {
-  const kind = useMemo<CartKind<ChildGoods>>(
+  const kind = useMemo<BasketKind<ChildGoods>>(
     () => ({
       ...childGoods,
       load: async ({ text, page, size }) => {
@@ -58,5 +58,5 @@ export function ChildGoodsPicker({ params, close }: Props) {
     }),
     [params],
   );
-  return <CartGoodsPicker kind={kind} close={close} />;
+  return <BasketGoodsPicker kind={kind} close={close} />;
 }

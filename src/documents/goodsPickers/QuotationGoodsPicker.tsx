@@ -1,18 +1,18 @@
 import { useMemo } from 'react';
 import { apiRequest } from '@/core/api';
 import { type NumberLike, numberOf, trimSpace } from '@/core/numbers';
-import type { QuotationGoods } from '../goodsLists/cartGoods';
-import { CartGoodsPicker } from './cart/CartGoodsPicker';
-import type { CartKind, CloseCart } from './cart/cartKind';
+import type { QuotationGoods } from '../goodsLists/basketGoods';
+import { BasketGoodsPicker } from './basket/BasketGoodsPicker';
+import type { BasketKind, CloseBasket } from './basket/basketKind';
 
 interface Props {
   type?: 1;
   /** The quotation's price type and customer type. */
   params?: { customerLevelId?: NumberLike; customerTypeId?: NumberLike; [filter: string]: unknown };
-  close?: CloseCart<QuotationGoods>;
+  close?: CloseBasket<QuotationGoods>;
 }
 
-const quotationGoods: Omit<CartKind<QuotationGoods>, 'load'> = {
+const quotationGoods: Omit<BasketKind<QuotationGoods>, 'load'> = {
   pageStep: 50,
   searchGrows: true,
   refusedRows: 'clear',
@@ -39,7 +39,7 @@ const quotationGoods: Omit<CartKind<QuotationGoods>, 'load'> = {
 
 /** Chooses goods for a quotation; the whole content of its caller's pop-up. */
 export function QuotationGoodsPicker({ params, close }: Props) {
-  const kind = useMemo<CartKind<QuotationGoods>>(
+  const kind = useMemo<BasketKind<QuotationGoods>>(
     () => ({
       ...quotationGoods,
       load: ({ text, page, size }) =>
@@ -53,5 +53,5 @@ export function QuotationGoodsPicker({ params, close }: Props) {
     }),
     [params],
   );
-  return <CartGoodsPicker kind={kind} close={close} />;
+  return <BasketGoodsPicker kind={kind} close={close} />;
 }

@@ -2,13 +2,13 @@ import { useMemo } from 'react';
 import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
 import { companyHas } from '@/core/login';
 import { numberOf, trimSpace } from '@/core/numbers';
-import type { PlatformGoods, SingleGoods } from '../goodsLists/cartGoods';
+import type { PlatformGoods, SingleGoods } from '../goodsLists/basketGoods';
 import { type GoodsFilter, goodsPageBody } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
-import type { InCart } from '../rules/selection/cart';
-import { CartGoodsPicker } from './cart/CartGoodsPicker';
-import type { CartKind, CartQuery } from './cart/cartKind';
+import type { InBasket } from '../rules/selection/basket';
+import { BasketGoodsPicker } from './basket/BasketGoodsPicker';
+import type { BasketKind, BasketQuery } from './basket/basketKind';
 
 /** 15: the platform's product library; 16: goods that a general product may be put together from. */
 type SingleListType = Exclude<GoodsListType, 17 | 222>;
@@ -21,12 +21,12 @@ interface Props<Type extends SingleListType> {
   type?: Type;
   params?: GoodsFilter & { barcode?: string | number };
   /** Called with the goods in a list, or with nothing when none was chosen. */
-  close?: (chosen?: InCart<Results[Type]>[]) => void;
+  close?: (chosen?: InBasket<Results[Type]>[]) => void;
 }
 
 type Reply = ApiResult<PageResult<SingleGoods> | SingleGoods[]>;
 
-function load(type: SingleListType, query: CartQuery, params: GoodsFilter): Promise<Reply> {
+function load(type: SingleListType, query: BasketQuery, params: GoodsFilter): Promise<Reply> {
   if (type === 15) {
     return apiRequest('/company/goods/plat/goods/by/barcode', goodsPageBody(query, params)) as Promise<Reply>;
   }
@@ -42,7 +42,7 @@ function load(type: SingleListType, query: CartQuery, params: GoodsFilter): Prom
 const dated: readonly GoodsListType[] = [2, 3, 6, 7, 8];
 const withBatches: readonly GoodsListType[] = [...dated, 5];
 
-function singleKind(type: SingleListType, params: GoodsFilter): CartKind<SingleGoods> {
+function singleKind(type: SingleListType, params: GoodsFilter): BasketKind<SingleGoods> {
   const own = type !== 15 && type !== 16;
   const priced = own && isShown(goodsLists[type].money);
   const stocked = own && isShown(goodsLists[type].batchStock);
@@ -91,10 +91,10 @@ export function SingleGoodsPicker<Type extends SingleListType = 4>({
 }: Props<Type>) {
   const kind = useMemo(() => singleKind(type ?? 4, params), [type, params]);
   return (
-    <CartGoodsPicker
+    <BasketGoodsPicker
       kind={kind}
       // The type names the list, and with it what its rows are.
-      close={close as ((chosen?: InCart<SingleGoods>[]) => void) | undefined}
+      close={close as ((chosen?: InBasket<SingleGoods>[]) => void) | undefined}
     />
   );
 }

@@ -13,7 +13,6 @@ import { StockBatchSheet } from '../parts/StockBatchSheet';
 import { stockAmount } from '../rules/amounts/sumLines';
 import { needsBatch, needsDate } from '../rules/checks/checkLines';
 import { getPromotionNote } from '../rules/lines/lineLabels';
-import { grossMargin } from '../rules/lines/linePrice';
 import { withPurchaseUnits } from '../rules/lines/purchaseLine';
 import { takenFrom, withDate } from '../rules/quantities/stockBatch';
 import { LineCard } from './LineCard';
@@ -24,15 +23,11 @@ import { Subtotal } from './Subtotal';
 export const PurchaseLineCard = memo(function PurchaseLineCard({
   data,
   index,
-  hasDateSel = true,
-  editPrice = 1,
-  editNumber = 1,
   onDel,
   onAdd,
   onChange,
   wrong,
   backgroundColor,
-  canViewArrivePrice = false,
   computedPrice = 0,
   nameNote,
 }: PurchaseLineCardProps) {
@@ -45,7 +40,6 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   const edit = (text: string, field: LineField) => onChange?.(sheetItemValueChange(line, text, field));
 
   const facts = [`条码：${line.barcode ?? ''}`, `箱规：${line.packNorms ?? ''}`];
-  if (canViewArrivePrice) facts.push(`毛利率：${grossMargin(line)}%`);
   if (companyHas('productCode') && line.code) facts.push(`产品编码：${line.code}`);
   if (stocked) facts.push(`库存：${line.baseNumber ?? ''}`);
   const subtotal = <Subtotal amount={toFixed(stockAmount(line))} />;
@@ -64,13 +58,13 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
         line={line}
         onChange={onChange}
         price={
-          editPrice !== 0 && line.gift !== 1 ? (
+          line.gift !== 1 ? (
             <PurchasePrice line={line} onChange={onChange} />
           ) : (
             <Field label="价格：" readOnly keyboard="decimal" value="0" />
           )
         }
-        counted={editNumber >= 0}
+        counted
       />
       <FieldRow shares={shares}>
         <ProduceDateField
@@ -78,7 +72,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
           required={needsDate(line, company)}
           readOnly={given}
           onType={(text) => onChange?.(withDate(line, text))}
-          onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
+          onBatches={!given && line.sgpbs?.length ? () => showBatches(true) : undefined}
         />
         {company.batchEnable ? (
           <Field

@@ -28,7 +28,6 @@ export const SalesLineCard = memo(function SalesLineCard({
   data,
   index,
   hasDateSel = true,
-  hasNameNote = false,
   onNameNote,
   editPrice = 1,
   onDel,
@@ -65,7 +64,7 @@ export const SalesLineCard = memo(function SalesLineCard({
       title={
         <GoodsName
           name={line.goodsName}
-          label={hasNameNote ? getPromotionNote(line) : ''}
+          label={getPromotionNote(line)}
           onLabel={onNameNote && (() => onNameNote(line))}
         />
       }

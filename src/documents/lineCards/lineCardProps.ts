@@ -4,10 +4,6 @@ import type { GoodsLine } from '../rules/lines/goodsLine';
 interface LineCardProps {
   data: GoodsLine;
   index: number;
-  /** The stock batches are offered for the production date. */
-  hasDateSel?: boolean;
-  /** 1 when the price can be edited; a gift's never can. */
-  editPrice?: number;
   onDel?: () => void;
   /** A tap on the card's body. */
   onAdd?: () => void;
@@ -15,18 +11,19 @@ interface LineCardProps {
   /** Why a save refused this line. */
   wrong?: string;
   backgroundColor?: string;
-  canViewArrivePrice?: boolean;
 }
 
 export interface SalesLineCardProps extends LineCardProps {
-  /** Shows the line's label before the name. */
-  hasNameNote?: boolean;
+  /** The stock batches are offered for the production date. */
+  hasDateSel?: boolean;
+  /** 1 when the price can be edited; a gift's never can. */
+  editPrice?: number;
+  canViewArrivePrice?: boolean;
+  /** A tap on what the line stands under. */
   onNameNote?: (line: GoodsLine) => void;
 }
 
 export interface PurchaseLineCardProps extends LineCardProps {
-  /** Below 0 the quantity can't be edited. */
-  editNumber?: number;
   /** Before the name, instead of the line's promotion. */
   nameNote?: string;
   /** 1 shows the current and the last purchase price. */

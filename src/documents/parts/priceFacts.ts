@@ -1,6 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
 import type { Fact } from '@/core/ui';
-import type { TypePrice } from '../goodsLists/cartGoods';
+import type { TypePrice } from '../goodsLists/basketGoods';
 import { marginShare } from '../rules/lines/linePrice';
 
 interface Priced {

@@ -1,5 +1,5 @@
 /** The plain rules of business documents, without anything that draws or asks the service. */
-export type { PlatformGoods, PriceEntry } from '../goodsLists/cartGoods';
+export type { PlatformGoods, PriceEntry } from '../goodsLists/basketGoods';
 export {
   type AccountRow,
   accountRow,
@@ -50,8 +50,7 @@ export {
 } from './counting/countTask';
 export type { FreeLine } from './counting/freeLines';
 export type { TaskLine } from './counting/goodsLines';
-export { type DocumentStatus, documentStatus } from './documentStatus';
-export { type CountedEntry, countKinds, keyFlag } from './entries/counting';
+export { type CountedEntry, countKinds, keyFlag } from './datedRows/counting';
 export {
   checkPicking,
   orderedText,
@@ -62,7 +61,8 @@ export {
   pickedText,
   pickingKinds,
   preparedPicking,
-} from './entries/picking';
+} from './datedRows/picking';
+export { type DocumentStatus, documentStatus } from './documentStatus';
 export { fromPickedLine, toPickedLine } from './lines/adjustedLine';
 export type { GoodsLine, SaleLine, StockLine } from './lines/goodsLine';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
@@ -117,7 +117,7 @@ export { orderLineChecks } from './sale/saleLines';
 export { isUntouched, promotedAmounts, rounded, saleSums, withHeader } from './sale/saleSums';
 export { fromOneListSale, fromStoredSale, type StoredSale } from './sale/storedSale';
 export { fromWireLine, screenFields, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
-export { type InCart, isSameGoods } from './selection/cart';
+export { type InBasket, isSameGoods } from './selection/basket';
 export {
   emptyPurchase,
   type OrientedPayment,

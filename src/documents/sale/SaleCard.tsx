@@ -16,7 +16,6 @@ export function SaleCard({
     <SalesLineCard
       data={line}
       index={index}
-      hasNameNote
       {...shown}
       wrong={wrong}
       backgroundColor={backgroundColor}

@@ -6,7 +6,7 @@ import { Field, FieldRow, Figure, IconButton, Txt } from '@/core/ui';
 import { getLargeAndLittleNumber } from '@/core/units';
 import { fieldText } from '../parts/fieldText';
 import { startTyping } from '../parts/startTyping';
-import { type CountedEntry, type CountKind, countRules, largestUnitOf } from '../rules/entries/counting';
+import { type CountedEntry, type CountKind, countRules, largestUnitOf } from '../rules/datedRows/counting';
 import { type ChangeEntries, changeEntries, EntryBoxes } from './EntryBoxes';
 import { PanelFrame } from './PanelFrame';
 

@@ -6,7 +6,7 @@ import {
   dateEntries,
   type EntryChange,
   type EntryRules,
-} from '../rules/entries/dateEntries';
+} from '../rules/datedRows/dateEntries';
 import { EntryBox } from './EntryBox';
 
 export type ChangeEntries = (change: EntryChange) => void;

@@ -14,7 +14,7 @@ import {
   type PickingKind,
   pickingRules,
   pickingUnits,
-} from '../rules/entries/picking';
+} from '../rules/datedRows/picking';
 import { type ChangeEntries, changeEntries, EntryBoxes } from './EntryBoxes';
 
 interface Props {

@@ -9,7 +9,7 @@ import {
   pickedAgainstOrder,
   pickingKinds,
   preparedPicking,
-} from '../rules/entries/picking';
+} from '../rules/datedRows/picking';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { PanelFrame } from './PanelFrame';
 import { PickedGoods } from './PickedGoods';

@@ -8,7 +8,7 @@ import {
   countKinds,
   countRecord,
   preparedCount,
-} from '../rules/entries/counting';
+} from '../rules/datedRows/counting';
 import { CountPanel } from './CountPanel';
 import type { ScanPanelProps } from './scanPanelProps';
 

@@ -5,8 +5,8 @@ import type { GoodsFilter, GoodsListReply } from '../goodsLists/goodsListRequest
 import { goodsConditionBody } from '../goodsLists/goodsListRequest';
 import type { GoodsListType } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
-import type { CountedEntry, CountRecord } from '../rules/entries/counting';
-import type { Picking, PickingRecord } from '../rules/entries/picking';
+import type { CountedEntry, CountRecord } from '../rules/datedRows/counting';
+import type { Picking, PickingRecord } from '../rules/datedRows/picking';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { CartLine } from '../rules/scanning/cartLine';
 import { orderSelection, saleSelection } from '../rules/selection/selectionRules';

@@ -1,6 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
 import type { ChildGoods, TypePrice } from '@/documents';
-import { type InCart, isSameGoods } from '@/documents/rules';
+import { type InBasket, isSameGoods } from '@/documents/rules';
 
 /** Goods that stand for several others. */
 export interface GeneralProduct {
@@ -17,7 +17,7 @@ export interface GeneralProduct {
   goodsPriceList?: TypePrice[] | null;
 }
 
-export type ChosenChild = InCart<ChildGoods>;
+export type ChosenChild = InBasket<ChildGoods>;
 
 /** What is sent of a child; the quantity of the picker means nothing here. */
 export type SentChild = Omit<ChildGoods, 'code' | 'name' | 'barcode' | 'note' | 'goodsPriceList'> & {

@@ -1,4 +1,4 @@
-import { countKinds } from '../entries/counting';
+import { countKinds } from '../datedRows/counting';
 import { entriesOf, type FreeLine, freeCountText, storedLine, withOtherGoods } from './freeLines';
 import {
   countsOf,

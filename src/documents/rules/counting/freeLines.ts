@@ -1,7 +1,7 @@
 import { getGoodsKey } from '@/core/keys';
 import { type NumberLike, randomString } from '@/core/numbers';
 import { converUnit, getLargeAndLittleNumber } from '@/core/units';
-import { type CountKind, isCounted, preparedCount } from '../entries/counting';
+import { type CountKind, isCounted, preparedCount } from '../datedRows/counting';
 import type { GoodsLine } from '../lines/goodsLine';
 
 /** Whatever was found of a goods, of one production date and batch. */

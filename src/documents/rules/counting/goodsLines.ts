@@ -1,6 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
 import { conversionNumstr, getLargeAndLittleNumber } from '@/core/units';
-import { type CountedEntry, type CountKind, isCounted, keyFlag, preparedCount } from '../entries/counting';
+import { type CountedEntry, type CountKind, isCounted, keyFlag, preparedCount } from '../datedRows/counting';
 
 /** Goods of a task, of one production date and batch. */
 export interface TaskLine extends CountedEntry {

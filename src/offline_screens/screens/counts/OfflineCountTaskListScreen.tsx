@@ -2,8 +2,8 @@ import { openRoute } from '@/core/nav';
 import type { RecordFacts } from '@/core/records';
 import { freeCount, type StockTakingTask, taskStates } from '@/documents';
 import { type DeviceTask, getPdrwList, pdUpload } from '@/offline_store';
-import { OfflineRecordList } from '../records/OfflineRecordList';
-import { uploadFacts } from '../records/storedFacts';
+import { OfflineRecordList } from '../lists/OfflineRecordList';
+import { uploadFacts } from '../lists/storedFacts';
 
 const isFree = ({ inventoryType }: DeviceTask) => inventoryType === freeCount;
 

@@ -3,10 +3,10 @@ import { delCgd, getCgdList, ywdUpload } from '@/offline_store';
 import type { Tickets } from '@/printing';
 import type { StoredOrder } from '@/purchase';
 import { withDues } from '../../rules/forTicket';
-import { offlineWorkerTab } from '../records/choiceTabs';
-import { OfflineRecordList } from '../records/OfflineRecordList';
-import { printStored } from '../records/printStored';
-import { storedFacts } from '../records/storedFacts';
+import { offlineWorkerTab } from '../lists/choiceTabs';
+import { OfflineRecordList } from '../lists/OfflineRecordList';
+import { printStored } from '../lists/printStored';
+import { storedFacts } from '../lists/storedFacts';
 import { loadOrder } from './storedOrder';
 
 export default function OfflinePurchaseOrderListScreen() {

@@ -1,9 +1,9 @@
 import { openRoute } from '@/core/nav';
 import { delCgthd, getCgthdDetail, getCgthdList, ywdUpload } from '@/offline_store';
-import { offlineWorkerTab } from '../records/choiceTabs';
-import { OfflineRecordList } from '../records/OfflineRecordList';
-import { printStored } from '../records/printStored';
-import { storedFacts } from '../records/storedFacts';
+import { offlineWorkerTab } from '../lists/choiceTabs';
+import { OfflineRecordList } from '../lists/OfflineRecordList';
+import { printStored } from '../lists/printStored';
+import { storedFacts } from '../lists/storedFacts';
 
 export default function OfflinePurchaseReturnListScreen() {
   return (

@@ -1,9 +1,9 @@
 import { lxkd_xsdSearchStorageName } from '@/core/constants';
 import { openRoute } from '@/core/nav';
 import { delXsd, getXsdList, ywdUpload } from '@/offline_store';
-import { offlineWorkerTab } from '../records/choiceTabs';
-import { OfflineRecordList } from '../records/OfflineRecordList';
-import { storedFacts } from '../records/storedFacts';
+import { offlineWorkerTab } from '../lists/choiceTabs';
+import { OfflineRecordList } from '../lists/OfflineRecordList';
+import { storedFacts } from '../lists/storedFacts';
 import { printOrder } from './printOrder';
 
 export default function OfflineSalesOrderListScreen() {

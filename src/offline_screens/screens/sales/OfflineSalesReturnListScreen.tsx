@@ -1,9 +1,9 @@
 import { openRoute } from '@/core/nav';
 import { delXsthd, getXsthdDetail, getXsthdList, ywdUpload } from '@/offline_store';
-import { offlineWarehouseTab, offlineWorkerTab } from '../records/choiceTabs';
-import { OfflineRecordList } from '../records/OfflineRecordList';
-import { printStored } from '../records/printStored';
-import { storedFacts } from '../records/storedFacts';
+import { offlineWarehouseTab, offlineWorkerTab } from '../lists/choiceTabs';
+import { OfflineRecordList } from '../lists/OfflineRecordList';
+import { printStored } from '../lists/printStored';
+import { storedFacts } from '../lists/storedFacts';
 
 export default function OfflineSalesReturnListScreen() {
   return (

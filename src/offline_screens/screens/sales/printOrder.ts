@@ -1,6 +1,6 @@
 import { fromWireLine, type StoredSale } from '@/documents/rules';
 import { withDues } from '../../rules/forTicket';
-import { printStored } from '../records/printStored';
+import { printStored } from '../lists/printStored';
 import { loadOrder } from './storedOrder';
 
 export const printOrder = (id: number): Promise<void> =>

@@ -3,7 +3,7 @@ import { useRefresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import { type CustomerToVisit, getKhbfDatalist, getKhbfVisiting } from '@/offline_store';
-import { asPage } from '../records/asPage';
+import { asPage } from '../lists/asPage';
 import { VisitCustomerFacts } from './VisitCustomerFacts';
 
 /** The customer whose visit has not ended. */

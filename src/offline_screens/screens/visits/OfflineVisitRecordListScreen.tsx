@@ -1,9 +1,9 @@
 import { lxkd_bfSearchStorgeName } from '@/core/constants';
 import type { RecordFacts } from '@/core/records';
 import { bfUpload, delVisit, getVisitList } from '@/offline_store';
-import { asPage } from '../records/asPage';
-import { OfflineRecordList, type OfflineRow } from '../records/OfflineRecordList';
-import { uploadFacts } from '../records/storedFacts';
+import { asPage } from '../lists/asPage';
+import { OfflineRecordList, type OfflineRow } from '../lists/OfflineRecordList';
+import { uploadFacts } from '../lists/storedFacts';
 
 interface VisitRow extends OfflineRow {
   customerName?: string | null;

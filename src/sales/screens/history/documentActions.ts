@@ -5,7 +5,7 @@ import { toast } from '@/core/ui';
 import { documentStatus } from '@/documents';
 import { countPrint, printDocument } from '@/printing';
 import { type CustomerHistoryDocument, saleReturnType } from '../../rules/customerHistory';
-import { printOrder } from '../records/printOrder';
+import { printOrder } from '../lists/printOrder';
 
 interface Kind {
   view: () => void;

@@ -5,18 +5,18 @@ import { Pressable, StyleSheet } from 'react-native';
 import { colors, Facts, IconButton } from '@/core/ui';
 import { GoodsName } from '../../parts/GoodsName';
 import { NameLine } from '../../parts/NameLine';
-import type { CartGoods } from '../../rules/selection/cart';
-import type { CartKind } from './cartKind';
+import type { BasketGoods } from '../../rules/selection/basket';
+import type { BasketKind } from './basketKind';
 
-interface Props<Row extends CartGoods> {
-  kind: CartKind<Row>;
+interface Props<Row extends BasketGoods> {
+  kind: BasketKind<Row>;
   row: Row;
-  /** It is in the cart. */
+  /** It is in the basket. */
   chosen: boolean;
   onAdd: (row: Row) => void;
 }
 
-function Goods<Row extends CartGoods>({ kind, row, chosen, onAdd }: Props<Row>) {
+function Goods<Row extends BasketGoods>({ kind, row, chosen, onAdd }: Props<Row>) {
   const name = kind.nameOf(row);
   return (
     // A tap anywhere adds the goods; the button says so to screen readers.
@@ -43,7 +43,7 @@ function Goods<Row extends CartGoods>({ kind, row, chosen, onAdd }: Props<Row>) 
   );
 }
 
-export const CartRow = memo(Goods) as typeof Goods;
+export const BasketRow = memo(Goods) as typeof Goods;
 
 const styles = StyleSheet.create({
   row: {

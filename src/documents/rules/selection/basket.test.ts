@@ -1,17 +1,17 @@
 import {
-  addToCart,
-  type CartGoods,
+  addToBasket,
+  type BasketGoods,
+  basketAmount,
+  basketCount,
   canStepDown,
-  cartAmount,
-  cartCount,
   isSameGoods,
   oneStepLess,
   oneStepMore,
-} from './cart';
+} from './basket';
 
-const milk: CartGoods = { goodsId: 7, id: 70, step: 6 };
+const milk: BasketGoods = { goodsId: 7, id: 70, step: 6 };
 
-test.each<[string, CartGoods, boolean]>([
+test.each<[string, BasketGoods, boolean]>([
   ['the same row', milk, true],
   ['a list without ids', { goodsId: 7 }, true],
   ['another production date', { ...milk, produceDate: '2026-01-01' }, false],
@@ -20,11 +20,11 @@ test.each<[string, CartGoods, boolean]>([
   ['another record of the goods', { ...milk, id: 71 }, false],
 ])('%s', (_, row, same) => expect(isSameGoods(milk, row)).toBe(same));
 
-test('a goods starts at its step and comes into the cart once', () => {
-  const cart = addToCart<CartGoods>([], milk) ?? [];
-  expect(cart).toEqual([{ ...milk, basicNumber: 6 }]);
-  expect(addToCart(cart, milk)).toBeUndefined();
-  expect(addToCart(cart, { ...milk, produceDate: '2026-01-01' })).toHaveLength(2);
+test('a goods starts at its step and comes into the basket once', () => {
+  const basket = addToBasket<BasketGoods>([], milk) ?? [];
+  expect(basket).toEqual([{ ...milk, basicNumber: 6 }]);
+  expect(addToBasket(basket, milk)).toBeUndefined();
+  expect(addToBasket(basket, { ...milk, produceDate: '2026-01-01' })).toHaveLength(2);
 });
 
 test.each<[number | string, boolean, number | string, number]>([
@@ -42,8 +42,8 @@ test.each<[number | string, boolean, number | string, number]>([
 });
 
 test('what is no number counts nothing, and each line is rounded by itself', () => {
-  const cart = [2, 3, '-'].map((basicNumber, id) => ({ id, price: 0.004, basicNumber }));
-  expect(cartCount(cart)).toBe(5);
-  expect(cartAmount(cart)).toBe(0.02);
-  expect(cartAmount(cart.map((line) => ({ ...line, basicNumber: 1 })))).toBe(0);
+  const basket = [2, 3, '-'].map((basicNumber, id) => ({ id, price: 0.004, basicNumber }));
+  expect(basketCount(basket)).toBe(5);
+  expect(basketAmount(basket)).toBe(0.02);
+  expect(basketAmount(basket.map((line) => ({ ...line, basicNumber: 1 })))).toBe(0);
 });

@@ -1,18 +1,18 @@
 import type { ApiResult, PageResult } from '@/core/api';
 import type { Fact } from '@/core/ui';
-import type { CartGoods, InCart } from '../../rules/selection/cart';
+import type { BasketGoods, InBasket } from '../../rules/selection/basket';
 
 type Facts = readonly (readonly (Fact | false)[])[];
 
-export interface CartQuery {
+export interface BasketQuery {
   text: string;
   page: number;
   size: number;
 }
 
-/** All in which the pickers with a cart differ. Keep the object the same from drawing to drawing. */
-export interface CartKind<Row extends CartGoods> {
-  load: (query: CartQuery) => Promise<ApiResult<PageResult<Row> | Row[]>>;
+/** All in which the pickers with a basket differ. Keep the object the same from drawing to drawing. */
+export interface BasketKind<Row extends BasketGoods> {
+  load: (query: BasketQuery) => Promise<ApiResult<PageResult<Row> | Row[]>>;
   /** Rows of the first list, and by how many it grows. */
   pageStep: 30 | 50;
   /** A search also asks for more rows. */
@@ -30,8 +30,8 @@ export interface CartKind<Row extends CartGoods> {
   nameOf: (row: Row) => string | null | undefined;
   facts: (row: Row) => Facts;
   /** In the drawer, above the quantity. */
-  chosenFacts: (line: InCart<Row>) => Facts;
+  chosenFacts: (line: InBasket<Row>) => Facts;
 }
 
 /** The chosen goods, or nothing when the user leaves without. */
-export type CloseCart<Row> = (lines?: InCart<Row>[]) => void;
+export type CloseBasket<Row> = (lines?: InBasket<Row>[]) => void;

@@ -1,5 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
-import type { CartGoods } from '../rules/selection/cart';
+import type { BasketGoods } from '../rules/selection/basket';
 
 /** A price of one price type. */
 export interface TypePrice {
@@ -18,7 +18,7 @@ export interface PriceEntry {
 }
 
 /** Goods that a general product may be put together from. */
-export interface ChildGoods extends CartGoods {
+export interface ChildGoods extends BasketGoods {
   code?: string | null;
   /** The landed price. */
   arrivePrice?: NumberLike;
@@ -27,13 +27,13 @@ export interface ChildGoods extends CartGoods {
   orientType?: number | null;
 }
 
-export interface SingleGoods extends CartGoods {
+export interface SingleGoods extends BasketGoods {
   brand?: string | null;
   producer?: string | null;
   stock?: NumberLike;
 }
 
-export interface QuotationGoods extends CartGoods {
+export interface QuotationGoods extends BasketGoods {
   retailPrice?: NumberLike;
   arrivePrice?: NumberLike;
   goodsPriceList?: TypePrice[] | null;

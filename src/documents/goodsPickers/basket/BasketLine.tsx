@@ -7,25 +7,25 @@ import { Facts, Field, Figure, Group, IconButton, Txt, toast } from '@/core/ui';
 import { fieldText } from '../../parts/fieldText';
 import { NameLine } from '../../parts/NameLine';
 import {
-  type CartGoods,
+  type BasketGoods,
+  basketLineAmount,
   canStepDown,
-  cartLineAmount,
-  type InCart,
+  type InBasket,
   oneStepLess,
   oneStepMore,
   stepOf,
-} from '../../rules/selection/cart';
-import type { CartKind } from './cartKind';
+} from '../../rules/selection/basket';
+import type { BasketKind } from './basketKind';
 
-interface Props<Row extends CartGoods> {
-  kind: CartKind<Row>;
-  line: InCart<Row>;
-  onChange: (line: InCart<Row>) => void;
+interface Props<Row extends BasketGoods> {
+  kind: BasketKind<Row>;
+  line: InBasket<Row>;
+  onChange: (line: InBasket<Row>) => void;
   onRemove: () => void;
 }
 
 /** A chosen goods and its quantity. */
-export function CartLine<Row extends CartGoods>({ kind, line, onChange, onRemove }: Props<Row>) {
+export function BasketLine<Row extends BasketGoods>({ kind, line, onChange, onRemove }: Props<Row>) {
   const { barcode, packNorms, unit, note, basicNumber } = line;
   const name = kind.nameOf(line) ?? '';
   const type = (text: string) => {
@@ -77,7 +77,7 @@ export function CartLine<Row extends CartGoods>({ kind, line, onChange, onRemove
         {kind.priced ? (
           <Figure
             caption="小计(￥)："
-            value={cartLineAmount(line).toFixed(2)}
+            value={basketLineAmount(line).toFixed(2)}
             size={20}
             captionSize={12}
             align="right"

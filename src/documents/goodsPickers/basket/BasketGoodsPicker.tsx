@@ -7,23 +7,23 @@ import { numberOf } from '@/core/numbers';
 import { alertBox, colors, confirm, FieldScroll, IconButton, Sheet, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
-import { addToCart, type CartGoods, type InCart, isSameGoods } from '../../rules/selection/cart';
+import { addToBasket, type BasketGoods, type InBasket, isSameGoods } from '../../rules/selection/basket';
 import { useKeptChoice } from '../useKeptChoice';
-import { CartBar } from './CartBar';
-import { CartLine } from './CartLine';
-import { CartRow } from './CartRow';
-import type { CartKind, CloseCart } from './cartKind';
+import { BasketBar } from './BasketBar';
+import { BasketLine } from './BasketLine';
+import { BasketRow } from './BasketRow';
+import type { BasketKind, CloseBasket } from './basketKind';
 
-interface Props<Row extends CartGoods> {
-  kind: CartKind<Row>;
-  close?: CloseCart<Row>;
+interface Props<Row extends BasketGoods> {
+  kind: BasketKind<Row>;
+  close?: CloseBasket<Row>;
 }
 
-/** Puts goods from a list into a cart, with a quantity each; the whole content of its caller's pop-up. */
-export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Row>) {
-  const [cart, setCart] = useState<readonly InCart<Row>[]>([]);
+/** Puts goods from a list into a basket, with a quantity each; the whole content of its caller's pop-up. */
+export function BasketGoodsPicker<Row extends BasketGoods>({ kind, close }: Props<Row>) {
+  const [basket, setBasket] = useState<readonly InBasket<Row>[]>([]);
   const [drawer, setDrawer] = useState(false);
-  useKeptChoice(() => cart.length > 0);
+  useKeptChoice(() => basket.length > 0);
   const list = useGrowingList<Row, undefined, PageResult<Row> | Row[]>({
     load: kind.load,
     read: ({ item }) => readGoodsList(item),
@@ -33,36 +33,36 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
     refused: { rows: kind.refusedRows, show: 'none' },
   });
 
-  const latest = useLatest(cart);
+  const latest = useLatest(basket);
   const add = useCallback((row: Row) => {
-    const more = addToCart(latest.current, row);
-    if (more) setCart(more);
+    const more = addToBasket(latest.current, row);
+    if (more) setBasket(more);
     else toast.info('该产品已添加,不能重复添加', 1000);
   }, []);
 
-  const change = (lines: readonly InCart<Row>[]) => {
-    setCart(lines);
+  const change = (lines: readonly InBasket<Row>[]) => {
+    setBasket(lines);
     if (lines.length === 0) setDrawer(false);
   };
   const openDrawer = () => {
-    if (cart.length > 0) setDrawer(true);
+    if (basket.length > 0) setDrawer(true);
     else toast.info('没有选择商品，不能查看', 1000);
   };
   const finish = async () => {
-    if (cart.length === 0) {
+    if (basket.length === 0) {
       if (await confirm({ text: '您还未选择商品确定退出选择吗？' })) close?.();
       return;
     }
     close?.(
-      cart.map((line) => {
+      basket.map((line) => {
         const { url, imgUrl, ...rest } = line;
-        const kept = kind.dropsPictures ? (rest as InCart<Row>) : line;
+        const kept = kind.dropsPictures ? (rest as InBasket<Row>) : line;
         return { ...kept, basicNumber: numberOf(line.basicNumber) };
       }),
     );
   };
   const done = () => {
-    if (kind.single && cart.length > 1) {
+    if (kind.single && basket.length > 1) {
       alertBox({ text: '请选择一个商品', buttons: [{ text: '取消' }] });
     } else void finish();
   };
@@ -74,12 +74,17 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
         list={list}
         joined
         keyOf={(row, index) => `${row.goodsId ?? ''}-${row.id ?? ''}-${index}`}
-        extraData={cart}
+        extraData={basket}
         row={(row) => (
-          <CartRow kind={kind} row={row} chosen={cart.some((line) => isSameGoods(line, row))} onAdd={add} />
+          <BasketRow
+            kind={kind}
+            row={row}
+            chosen={basket.some((line) => isSameGoods(line, row))}
+            onAdd={add}
+          />
         )}
       />
-      <CartBar cart={cart} priced={kind.priced} onCart={openDrawer} onDone={done} />
+      <BasketBar basket={basket} priced={kind.priced} onBasket={openDrawer} onDone={done} />
       <Sheet
         visible={drawer}
         title="已选商品"
@@ -87,10 +92,10 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
         right={<IconButton icon={X} label="关闭" onPress={() => setDrawer(false)} />}
         onClose={() => setDrawer(false)}
         footer={
-          <CartBar
-            cart={cart}
+          <BasketBar
+            basket={basket}
             priced={kind.priced}
-            onCart={() => setDrawer(false)}
+            onBasket={() => setDrawer(false)}
             onDone={() => {
               setDrawer(false);
               void finish();
@@ -99,13 +104,13 @@ export function CartGoodsPicker<Row extends CartGoods>({ kind, close }: Props<Ro
         }
       >
         <FieldScroll style={styles.ground} contentStyle={styles.lines}>
-          {cart.map((line, index) => (
-            <CartLine
+          {basket.map((line, index) => (
+            <BasketLine
               key={index}
               kind={kind}
               line={line}
-              onChange={(next) => change(cart.map((old) => (old === line ? next : old)))}
-              onRemove={() => change(cart.filter((old) => old !== line))}
+              onChange={(next) => change(basket.map((old) => (old === line ? next : old)))}
+              onRemove={() => change(basket.filter((old) => old !== line))}
             />
           ))}
         </FieldScroll>
