@@ -7,7 +7,7 @@ import type { SalesAdjustment } from './rules/adjustment/salesAdjustment';
 import type { CustomerTarget } from './rules/customerTarget';
 import type { SentOutbound } from './rules/outbound/outboundBody';
 import type { SalesOutboundListRow } from './rules/outbound/outboundRow';
-import type { StoredOutbound } from './rules/outbound/storedOutbound';
+import type { StoredOutbound } from './rules/outbound/salesOutbound';
 import type { DocumentPickup, PickupBody, PickupDocumentRow } from './rules/pickup/documentPickup';
 import type { PromotionDetail, PromotionSummary } from './rules/promotion';
 import type { Quotation, StoredQuotationItem } from './rules/quotation/quotation';

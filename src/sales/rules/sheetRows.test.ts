@@ -1,7 +1,6 @@
 import { type GoodsLine, toDisplayLines } from '@/documents/rules';
-import { orderLines } from './orderLines';
 import { sheetRows } from './sheetRows';
-import { amountDue } from './storedOrder';
+import { amountDue, orderLines } from './storedOrder';
 
 const gus = [
   { unitName: '瓶', value: 1 },

@@ -1,8 +1,7 @@
 import { numberOf, toFixed } from '@/core/numbers';
 import { goodsNumStr } from '@/core/units';
 import { type SaleLine, saleAmount } from '@/documents/rules';
-import type { OrderLines } from './orderLines';
-import type { SalesOrderPrintRecord } from './storedOrder';
+import type { OrderLines, SalesOrderPrintRecord } from './storedOrder';
 
 type Cell = string | number | null | undefined;
 

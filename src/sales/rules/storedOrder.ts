@@ -1,9 +1,12 @@
-import { type NumberLike, toFixed } from '@/core/numbers';
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
   type DocumentAmounts,
   type GoodsLine,
   moneyFigures,
+  type SaleLine,
+  saleAmount,
+  sumLines,
 } from '@/documents/rules';
 
 /** What the order list and the order itself both tell. */
@@ -56,4 +59,19 @@ export interface SalesOrderPrintRecord extends StoredOrder, DocumentAmounts {
 /** What the customer pays after everything that was taken off the order. */
 export function amountDue(order: SalesOrderPrintRecord): number {
   return toFixed(moneyFigures(order).orderDebt);
+}
+
+export interface OrderLines {
+  sales: SaleLine[];
+  gifts: SaleLine[];
+  returns: SaleLine[];
+  returnTotal: number;
+}
+
+/** The lines of an order by what they are. */
+export function orderLines(lines: readonly SaleLine[]): OrderLines {
+  const of = (kind: number) => lines.filter(({ gift }) => numberOf(gift) === kind);
+  const returns = of(2);
+  const returnTotal = toFixed(sumLines(returns, saleAmount).amount);
+  return { sales: of(0), gifts: of(1), returns, returnTotal };
 }

@@ -5,7 +5,7 @@ import { useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { DocumentDetail, shownFacts, toDisplayLines, useDocumentShare } from '@/documents';
-import { orderLines } from '../../rules/orderLines';
+import { orderLines } from '../../rules/storedOrder';
 import { orderSections } from './orderSections';
 import { SalesOrderShareSheet, sheetWidth } from './SalesOrderShareSheet';
 

@@ -4,9 +4,8 @@ import { useLogin } from '@/core/login';
 import { toFixed } from '@/core/numbers';
 import { colors } from '@/core/ui';
 import { goodsNumStr } from '@/core/units';
-import type { OrderLines } from '../../rules/orderLines';
 import { sheetRows } from '../../rules/sheetRows';
-import type { SalesOrderPrintRecord } from '../../rules/storedOrder';
+import type { OrderLines, SalesOrderPrintRecord } from '../../rules/storedOrder';
 import { SaleSheet } from '../sheet/SaleSheet';
 
 interface Props {

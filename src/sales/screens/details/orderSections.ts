@@ -11,8 +11,7 @@ import {
   throughAccounts,
   unlessZero,
 } from '@/documents';
-import type { OrderLines } from '../../rules/orderLines';
-import { amountDue, type SalesOrderPrintRecord } from '../../rules/storedOrder';
+import { amountDue, type OrderLines, type SalesOrderPrintRecord } from '../../rules/storedOrder';
 
 const statuses: Readonly<Record<number, string>> = {
   0: '草稿',

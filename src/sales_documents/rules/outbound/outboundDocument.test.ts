@@ -2,9 +2,7 @@ import { emptySale, type GoodsLine } from '@/documents/rules';
 import { bottles, plainCompany, sampleOrder } from '@/documents/testing';
 import { isGrossMarginFlagged } from './marginFilter';
 import { outboundBody } from './outboundBody';
-import { fromOwnWarehouse, withCustomersSalesman } from './outboundDefaults';
-import { outboundTotals } from './outboundTotals';
-import { fromStoredOutbound } from './storedOutbound';
+import { fromOwnWarehouse, fromStoredOutbound, outboundTotals, withCustomersSalesman } from './salesOutbound';
 
 const line = (number: number, fields: Partial<GoodsLine> = {}): GoodsLine => ({
   goodsId: 7,

@@ -1,6 +1,6 @@
 import { changeSettlement, emptySale, type SaleDocument, type SaleHeader } from '@/documents/rules';
 import { bottles, sampleOrder } from '@/documents/testing';
-import { outboundTotals, quantityTotals } from './outboundTotals';
+import { outboundTotals, quantityTotals } from './salesOutbound';
 
 const cut = {
   id: 5,

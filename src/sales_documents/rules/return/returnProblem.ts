@@ -1,11 +1,15 @@
 import { exceeds, numberOf, toFixed } from '@/core/numbers';
 import {
+  badDate,
   checkAccounts,
   checkBooked,
   checkLines,
   type Finding,
+  fewerThan,
   type GoodsLine,
   isBooked,
+  type LineCheck,
+  type LineContext,
   movesTooMuch,
   noPrice,
   repeatedGoods,
@@ -85,4 +89,28 @@ export function unfinishedReturn(
 /** The lines that stop a save. */
 export function wrongInReturn({ sales }: SaleDocument, company: SaleCompany): WrongLines {
   return wrongLines([sales], lineChecks, company, identity);
+}
+
+/** The device asks for dates and batches when it stores the return. */
+const waitingLineChecks: readonly LineCheck[] = [
+  { fails: fewerThan(0.001), text: '没有填写数量' },
+  { fails: noPrice('saleUnitPrice', { emptyIsFree: true }), text: '没有填写价格' },
+  { fails: badDate, text: '生产日期格式不正确' },
+];
+
+/** Why a return that is to wait on the device can't be stored there. */
+export function waitingReturnProblem(
+  document: SaleDocument,
+  lookups: Pick<SaleLookups, 'warehouses'>,
+  context: LineContext,
+): string | undefined {
+  return spokenFailure([
+    ...goodsAndMoney(document),
+    checkLines(document.sales, waitingLineChecks, context),
+    warehouseProblem(document, lookups),
+  ]);
+}
+
+export function wrongInWaitingReturn({ sales }: SaleDocument, context: LineContext): WrongLines {
+  return wrongLines([sales], waitingLineChecks, context, identity);
 }

@@ -1,7 +1,7 @@
 import { type SaleDocument, type SaleHeader, withLateDepartment } from '@/documents/rules';
 import { bottles, plainCompany } from '@/documents/testing';
 import { linesToCheck, returnBody } from './returnBody';
-import { returnProblem, unfinishedReturn } from './returnProblem';
+import { returnProblem, unfinishedReturn, waitingReturnProblem } from './returnProblem';
 import {
   emptyReturn,
   forReturningCustomer,
@@ -9,7 +9,6 @@ import {
   returnTotals,
   withReturnsSalesman,
 } from './salesReturn';
-import { waitingReturnProblem } from './waitingReturn';
 
 const lookups = {
   workers: [

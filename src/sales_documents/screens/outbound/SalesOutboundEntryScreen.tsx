@@ -23,9 +23,8 @@ import {
   useUnsaved,
   WarehouseRow,
 } from '@/documents';
-import { MarginFilter } from './MarginFilter';
+import { MarginFilter, useMarginFilter } from './MarginFilter';
 import { givenPage, soldPage } from './outboundGoods';
-import { useMarginFilter } from './useMarginFilter';
 import { useOutbound } from './useOutbound';
 import { useSaveOutbound } from './useSaveOutbound';
 

@@ -11,7 +11,7 @@ import {
   toDisplayLines,
   unlessZero,
 } from '@/documents';
-import type { StoredOutbound } from '../../rules/outbound/storedOutbound';
+import type { StoredOutbound } from '../../rules/outbound/salesOutbound';
 import { changedDay } from '../changedDay';
 import { soldLine } from '../soldLine';
 

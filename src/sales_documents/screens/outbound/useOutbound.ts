@@ -21,15 +21,19 @@ import {
   withHeldMoney,
   withLateDepartment,
 } from '@/documents';
-import { fromOwnWarehouse, withCustomersSalesman } from '../../rules/outbound/outboundDefaults';
 import {
   fromOutboundDraft,
   isWorthContinuing,
   outboundDraft,
   type SalesOutboundDraft,
 } from '../../rules/outbound/outboundDraft';
-import { outboundTotals, quantityTotals } from '../../rules/outbound/outboundTotals';
-import { fromStoredOutbound } from '../../rules/outbound/storedOutbound';
+import {
+  fromOwnWarehouse,
+  fromStoredOutbound,
+  outboundTotals,
+  quantityTotals,
+  withCustomersSalesman,
+} from '../../rules/outbound/salesOutbound';
 
 interface OpenedOutbound {
   document: SaleDocument;
