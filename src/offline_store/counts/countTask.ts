@@ -5,6 +5,7 @@ import { storedUnits } from '../catalogue/goodsUnits';
 import { rowOf } from '../people/staff';
 import { countColumn, countKey } from '../rules/countKeys';
 import type { Row } from '../schema/rows';
+import { firstOwnId } from '../schema/statements';
 
 export type Task = Row<'inventory_task'>;
 export type Plan = Row<'inventory'>;
@@ -62,9 +63,6 @@ export function refuseDoubles(items: readonly Found[]): void {
   if (new Set(items.map(countKey)).size < items.length) refuse('同一商品的批次和生产日期重复!');
 }
 
-/** Marks the rows that were added here. The service leaves this column to its callers. */
-const addedHere = { reserved2: 'added' };
-
 /** A row for goods that the books don't know in this batch or of this date. */
 export const newCountRow = (plan: Plan, { workerId }: Worker, item: Found) => ({
   companyId: plan.companyId,
@@ -81,17 +79,16 @@ export const newCountRow = (plan: Plan, { workerId }: Worker, item: Found) => ({
   price: 0,
   revision: 1,
   createdBy: workerId,
-  ...addedHere,
 });
 
-/** Takes away what was added here and lost its count to another date. Rows of the service wait to be counted. */
+/** Rows that were made here and lost their count. Those of the service stay: they are what is left to count. */
 export async function removeUncounted(
   sql: Sql,
   { id, companyId }: Pick<Plan, 'id' | 'companyId'>,
 ): Promise<void> {
   await sql.run(
-    `delete from inventory_item where inventoryId = ? and companyId = ?
-       and inven1 is null and inven2 is null and inven3 is null and reserved2 = ?`,
-    [id, companyId, addedHere.reserved2],
+    `delete from inventory_item where inventoryId = ? and companyId = ? and id > ${firstOwnId}
+       and inven1 is null and inven2 is null and inven3 is null`,
+    [id, companyId],
   );
 }

@@ -76,7 +76,7 @@ test('a worker sees his tasks until their plan is audited', async () => {
   expect((await getPdrwList({ inventoryType: 2 })).item?.total).toBe(1);
 });
 
-test('counts go to the rows of their goods and dates, and a corrected date takes its count along', async () => {
+test('counts go to the rows of their goods and dates, the others wait for theirs', async () => {
   const first = { goodsId: 1, produceDate: '2026-01-01', inventory: 38, stockItemId: 101 };
   expect(await savePd({ taskId: 11, status: 2, items: [first] })).toMatchObject({ code: 0 });
   expect(await counts()).toEqual([
@@ -84,6 +84,7 @@ test('counts go to the rows of their goods and dates, and a corrected date takes
     ['水', '2026-02-01', null],
     ['茶', null, null],
   ]);
+  // A corrected date takes its count along.
   await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-01-11' }] });
   await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-01-11', inventory: '37' }] });
   expect(await counts()).toEqual([
@@ -95,12 +96,12 @@ test('counts go to the rows of their goods and dates, and a corrected date takes
 });
 
 test('a task ends when everything is counted, and is sent with its own counts only', async () => {
-  const first = { goodsId: 1, produceDate: '2026-01-01', inventory: 38, stockItemId: 101 };
-  const items = [first, { ...first, produceDate: '2026-02-01', inventory: 5, stockItemId: 102 }];
-  expect(await savePd({ taskId: 11, status: 3, items: [first] })).toMatchObject({
+  const items = [{ goodsId: 1, produceDate: '2026-01-01', inventory: 38, stockItemId: 101 }];
+  expect(await savePd({ taskId: 11, status: 3, items })).toMatchObject({
     msg: '还有数据没有填写盘点结果，不能提交!',
   });
-  await savePd({ taskId: 11, status: 2, items });
+  const later = { goodsId: 1, produceDate: '2026-02-01', inventory: 0, stockItemId: 102 };
+  await savePd({ taskId: 11, status: 2, items: [later] });
   expect(await savePd({ taskId: 11, status: 3 })).toMatchObject({ msg: '茶至少要盘一个生产日期！' });
   await savePd({ taskId: 11, status: 2, items: [{ goodsId: 2, inventory: 0, unit: '罐' }] });
   expect(await savePd({ taskId: 11, status: 3 })).toMatchObject({ code: 0 });
@@ -121,7 +122,7 @@ test('a task ends when everything is counted, and is sent with its own counts on
           stock: 40,
           keyFlag: '1_2026-01-01_noBatch',
         }),
-        expect.objectContaining({ stockItemId: 102, inventory: 5 }),
+        expect.objectContaining({ stockItemId: 102, inventory: 0, stock: 5 }),
         expect.objectContaining({
           stockItemId: null,
           inventory: 0,
@@ -156,15 +157,24 @@ test('a first and a second count of the same goods are sent each with its own ta
   };
   expect(await found(13, 23)).toMatchObject([[{ inventory: 38 }], [{ inventory: 6 }]]);
   expect(await unsentWork()).toBe(2);
+  expect(await counts()).toEqual([
+    ['水', '2026-01-01', 37],
+    ['水', '2026-02-01', null],
+    ['茶', null, null],
+  ]);
   expect(await found(11, 21)).toMatchObject([[{ stockItemId: 101, inventory: 37 }], [{ inventory: 7 }]]);
   expect(await unsentWork()).toBe(0);
+  expect(await store.all('select id from inventory_item where inventoryId = 2')).toEqual([]);
 });
 
-test('a task that nobody has counted is only sent when the user says so', async () => {
-  expect(await pdUpload()).toMatchObject({ code: 1 });
-  expect(await pdUpload(11)).toMatchObject({ code: 11, msg: expect.stringContaining('还没有盘点') });
-  expect(sent).toEqual([]);
-  expect(await pdUpload(11, true)).toMatchObject({ code: 0 });
+test('a task that nobody has counted is sent only at the wish of the user', async () => {
+  await savePd({ taskId: 12, status: 2, items: [] });
+  await savePd({ taskId: 11, status: 2, items: [{ goodsId: 1, produceDate: '2026-01-01', inventory: 38 }] });
+  expect(await pdUpload(12)).toMatchObject({ code: 11 });
+  expect(await pdUpload()).toEqual({ code: 0, msg: '上传成功！' });
+  expect(sent).toMatchObject([{ taskId: 11 }]);
+  expect(await pdUpload(12, true)).toMatchObject({ code: 0 });
+  expect(sent[1]).toMatchObject({ taskId: 12, items: [] });
 });
 
 test('a free count is the whole list of a pass', async () => {

@@ -21,14 +21,14 @@ export const withoutCount = (pass: CountColumn) =>
 
 export const hasUnsentCount = `coalesce(${counted}, '') like '%inven%'`;
 
+/** Whether a task `t` has counts that wait: goods of its own, or whatever was found, counted in its pass. */
+export const hasCounts = `exists (select 1 from inventory_item i where i.inventoryId = t.inventoryId
+  and i.${counted} like '%inven' || t.times || ',%'
+  and (i.goodsId in (select goodsId from inventory_task_goods where taskId = t.id and times = t.times)
+    or not exists (select 1 from inventory_task_goods where taskId = t.id)))`;
+
 /** Rows of `inventory_item` that wait for the upload of a task; without a task nothing can be sent any more. */
 export const isCountedHere = `${hasUnsentCount} and inventoryId in (select inventoryId from inventory_task)`;
-
-/** Whether anything of a task in `inventory_task` was counted here. A free count has no goods of its own. */
-export const isCountedTask = `exists (select 1 from inventory_item i
-  where i.inventoryId = inventory_task.inventoryId and i.${counted} like '%inven' || inventory_task.times || ',%'
-    and (i.goodsId in (select goodsId from inventory_task_goods where taskId = inventory_task.id)
-      or not exists (select 1 from inventory_task_goods where taskId = inventory_task.id)))`;
 
 /** The service's rows would replace the counts that wait here. */
 export async function refuseOverUnsentCounts(sql: Sql): Promise<void> {

@@ -12,7 +12,8 @@ import { saveCgd, saveXsd } from './orders';
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
-jest.mock('expo-network', () => ({ getNetworkStateAsync: async () => ({ isConnected: true }) }));
+let mockConnected = true;
+jest.mock('expo-network', () => ({ getNetworkStateAsync: async () => ({ isConnected: mockConnected }) }));
 
 const water = {
   goodsId: 1,
@@ -125,6 +126,16 @@ test('of three orders the refused one stays, and only it is sent again', async (
   expect(await left()).toEqual([]);
 });
 
+test('without a network nothing is sent, and no order is marked as refused', async () => {
+  for (const note of ['一', '二']) await save(note);
+  service();
+  mockConnected = false;
+  expect(await ywdUpload()).toMatchObject({ msg: '无法连接服务器，请检查网络' });
+  mockConnected = true;
+  expect(sent).toEqual([]);
+  expect(await store.all('select id from upload_log')).toEqual([]);
+});
+
 test('orders that meet an expired sign-in go on after it, each once', async () => {
   for (const note of ['一', '二', '三']) await save(note);
   service({ code: 0 }, { code: 2, msg: '请先登录' });
@@ -138,7 +149,7 @@ test('an order whose answer was lost is sent again only after the user was asked
   await save('二');
   expect(await mayChange(id)).toMatchObject({ code: 0 });
   service('lost');
-  expect(await ywdUpload()).toMatchObject({ code: 1 });
+  expect(await ywdUpload()).toMatchObject({ code: 10 });
   expect(sent).toHaveLength(1);
   service();
   expect(await ywdUpload()).toMatchObject({ code: 1, msg: expect.stringContaining('上传成功：1条') });

@@ -60,19 +60,25 @@ export function uploadOne(kind: UploadKind, companyId: number, id: number, again
   });
 }
 
+/** Single uploads would fail as well. */
+const unreached = (taken: number) => ({
+  code: notReached,
+  msg: taken > 0 ? `上传成功：${taken}条。${noNetwork}` : noNetwork,
+});
+
 /**
- * All that wait, one after the other. What had no answer is left to the user. A lost network ends it, and so does a lost
- * sign-in, which is answered with its own code: the rest can go on once it is back.
+ * All that wait, one after the other. What had no answer is left to the user. A missing network ends it, and so does a
+ * lost sign-in; both are answered with their own code, for the rest can go on once they are back.
  */
 export async function uploadAll(kind: UploadKind, companyId: number, ids: readonly number[]) {
-  if (!(await getNetwork())) return { code: notReached, msg: noNetwork };
   let taken = 0;
   for (const id of ids) {
     if (isSending(kind.type, id) || (await isUnanswered(store, kind.type, id))) continue;
+    if (!(await getNetwork())) return unreached(taken);
     const { code, msg } = await whileSending(kind.type, id, () => sendOne(kind, companyId, id));
     if (code === 0) taken++;
     if (code === signedOut) return { code, msg };
-    if (code === notReached) break;
+    if (code === notReached) return unreached(taken);
   }
   return taken === ids.length
     ? { code: 0, msg: '上传成功！' }

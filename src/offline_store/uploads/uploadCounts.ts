@@ -6,36 +6,37 @@ import { anyOf } from '../conditions';
 import type { Task } from '../counts/countTask';
 import { foundItems } from '../counts/freeCount';
 import { taskItems } from '../counts/stockCount';
-import { hasUnsentCount, isCountedTask, withoutCount } from '../counts/unsentCounts';
+import { hasCounts, hasUnsentCount, withoutCount } from '../counts/unsentCounts';
 import { rowOf } from '../people/staff';
 import { freeCountBody, stockCountBody } from '../rules/countBodies';
 import { countColumn } from '../rules/countKeys';
+import { firstOwnId } from '../schema/statements';
 import { store } from '../store';
 import { notTaken, type UploadKind, uploadAll, uploadOne } from './upload';
 import { logTypes } from './uploadLog';
 
-/** The task goes with the counts that were sent; what other tasks of its plan counted stays, in the same rows too. */
-async function removeTask(
-  sql: Sql,
-  { id, times, inventoryId }: Task,
-  rowIds: readonly number[],
-): Promise<void> {
+/**
+ * The task goes with the counts that were sent. What other tasks of its plan counted stays, in the same rows too, and so
+ * does what they have yet to count: the service's rows go with the last task.
+ */
+async function removeTask(sql: Sql, task: Task, rowIds: readonly number[]): Promise<void> {
   const sent = anyOf('id', rowIds);
-  const pass = countColumn(times);
+  const pass = countColumn(task.times);
   if (pass) await sql.run(`update inventory_item set ${withoutCount(pass)} where ${sent.sql}`, sent.values);
-  await sql.run(`delete from inventory_item where ${sent.sql} and not ${hasUnsentCount}`, sent.values);
-  await sql.run('delete from inventory_task_goods where taskId = ?', [id]);
-  await sql.run('delete from inventory_task where id = ?', [id]);
-  // What nobody counted goes with the last task of its plan.
+  await sql.run('delete from inventory_task_goods where taskId = ?', [task.id]);
+  await sql.run('delete from inventory_task where id = ?', [task.id]);
   await sql.run(
-    `delete from inventory_item where inventoryId = ? and not ${hasUnsentCount}
-       and inventoryId not in (select inventoryId from inventory_task)`,
-    [inventoryId],
+    `delete from inventory_item where ${sent.sql} and id > ${firstOwnId} and not ${hasUnsentCount}`,
+    sent.values,
+  );
+  await sql.run(
+    `delete from inventory_item where inventoryId = ?
+       and not exists (select 1 from inventory_task t where t.inventoryId = inventory_item.inventoryId)`,
+    [task.inventoryId],
   );
 }
 
 const missing = '没有找到对应的盘点任务!';
-const nothingCounted = '该任务还没有盘点，上传后会从手机中移除，确定要上传吗？';
 
 const tasksOf = (worker: Worker): UploadKind => ({
   type: logTypes.count,
@@ -69,22 +70,23 @@ const tasksOf = (worker: Worker): UploadKind => ({
   },
 });
 
-const waiting = `select id, ${isCountedTask} as counted from inventory_task
-  where companyId = ? and ${notTaken(logTypes.count, 'inventory_task')} order by id`;
+const waiting = `select t.id, ${hasCounts} as counted
+  from inventory_task t where t.companyId = ? and ${notTaken(logTypes.count, 't')} order by t.id`;
+
+const uncounted = '这个任务在本机还没有盘点数据，上传后会从本机移除，确定要上传吗？';
 
 /** Uploads the counts of one task, or of all tasks that were counted here. Code 11 asks as `ywdUpload` does. */
 export async function pdUpload(taskId?: number, again = false): Promise<ApiResult<unknown>> {
   const { item, ...refused } = await answering(async (worker) => {
     const { companyId } = worker;
-    const kind = tasksOf(worker);
     const tasks = await store.all<{ id: number; counted: number }>(waiting, [companyId]);
     if (taskId) {
       const task = tasks.find(({ id }) => id === taskId) ?? refuse(missing);
-      if (!task.counted && !again) return { code: answerCodes.toConfirm, msg: nothingCounted };
-      return uploadOne(kind, companyId, taskId, again);
+      if (!task.counted && !again) return { code: answerCodes.toConfirm, msg: uncounted };
+      return uploadOne(tasksOf(worker), companyId, taskId, again);
     }
     const ids = tasks.filter(({ counted }) => counted).map(({ id }) => id);
-    return ids.length > 0 ? uploadAll(kind, companyId, ids) : refuse(missing);
+    return ids.length > 0 ? uploadAll(tasksOf(worker), companyId, ids) : refuse(missing);
   });
   return item ?? refused;
 }

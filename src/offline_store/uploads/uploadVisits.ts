@@ -1,4 +1,4 @@
-import type { ApiResult } from '@/core/api';
+import { type ApiResult, answerCodes } from '@/core/api';
 import { getDate } from '@/core/dates';
 import { answering, refuse } from '../answering';
 import type { Row } from '../schema/rows';
@@ -8,7 +8,7 @@ import { type UploadKind, uploadAll, uploadOne } from './upload';
 import { logTypes } from './uploadLog';
 
 const missing = '拜访记录未找到！';
-const notEnded = '还有拜访没有结束，请先结束拜访再上传！';
+const { signedOut, notReached } = answerCodes;
 
 const time = (text: string | null) => getDate(text) ?? null;
 
@@ -60,9 +60,13 @@ export async function bfUpload(id?: number, again = false): Promise<ApiResult<un
         : refuse(missing);
     }
     const ended = waiting.filter(({ status }) => status === 1).map((visit) => visit.id);
-    if (ended.length === 0) return refuse(waiting.length > 0 ? notEnded : missing);
+    const open = waiting.length - ended.length;
+    const notEnded = `还有${open}个拜访没有结束，请结束后再上传！`;
+    if (ended.length === 0) return refuse(open > 0 ? notEnded : missing);
     const answer = await uploadAll(visits, companyId, ended);
-    return answer.code === 0 && ended.length < waiting.length ? { code: 1, msg: notEnded } : answer;
+    const { code, msg } = answer;
+    const wentThrough = code !== signedOut && code !== notReached;
+    return open > 0 && wentThrough ? { code: 1, msg: `${msg}${notEnded}` } : answer;
   });
   return item ?? refused;
 }

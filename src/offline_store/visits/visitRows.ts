@@ -18,8 +18,8 @@ export const today = () => formatNow('yyyy-MM-dd');
 export const now = () => formatNow('yyyy-MM-dd hh:mm:ss');
 
 /**
- * The worker's visit that has not ended, also one that he left open on another day. One that he began with a network is ended with a network: this device
- * can't send it.
+ * The worker's visit that has not ended, of whichever day: it can't be sent before. One that he began with a network is
+ * ended with a network: this device can't send it.
  */
 export async function openVisit(sql: Sql, { companyId, workerId }: Worker): Promise<Visit | undefined> {
   const [open] = await sql.all<Visit>(

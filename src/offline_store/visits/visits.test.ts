@@ -85,16 +85,18 @@ test('visits of this device are listed and sent; the refused one and the open on
   for (const customerId of [1, 2, 1]) await endVisit({ id: (await startVisit({ customerId })).item?.id });
   const { item: open } = await startVisit({ customerId: 2 });
   expect((await getVisitList({ criteria: '阿娟' })).total).toBe(2);
-  expect(await bfUpload()).toMatchObject({ msg: expect.stringMatching('总共:3条，上传成功：2条') });
+  // It was left open overnight.
+  await store.run("update visiting set visitDate = '2026-01-08' where id = ?", [open?.id ?? 0]);
+  expect((await getKhbfVisiting()).item?.id).toBe(open?.id);
+  expect(await bfUpload()).toMatchObject({
+    msg: expect.stringMatching('总共:3条，上传成功：2条.*还有1个拜访没有结束'),
+  });
   expect(sent[0]).toMatchObject([{ customerId: 1, gateImg: null, lhPics: [] }]);
   expect(new Date(sent[0]?.[0]?.outTime ?? '').getTime()).toBeGreaterThan(Date.now() - 60_000);
   expect((await getVisitList({})).item).toMatchObject([
     { uploadStatus: 2, uploadMsg: '客户已停用', outTime: expect.any(String) },
     { id: open?.id, uploadStatus: 0, outTime: null },
   ]);
-  await store.run('update visiting set visitDate = ? where id = ?', ['2026-01-08', open?.id ?? 0]);
-  expect((await getKhbfVisiting()).item?.id).toBe(open?.id);
-  expect(await bfUpload()).toMatchObject({ code: 1, msg: expect.stringContaining('没有结束') });
   expect(await bfUpload(open?.id)).toEqual({ code: 0, msg: '上传成功！' });
   expect(await endVisit({ id: open?.id })).toMatchObject({ code: 1 });
 });
