@@ -1,7 +1,8 @@
-import { getGoodsKeyWithDate } from '@/core/keys';
+import { companyHas } from '@/core/login';
 import { randomString } from '@/core/numbers';
 import { Sheet } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
+import { scannedKey } from '../rules/scanning/mergeScanned';
 import { ScanSheet } from '../scanning/ScanSheet';
 import type { GoodsList } from './goodsList';
 import type { AddGoods } from './useAddGoods';
@@ -33,7 +34,11 @@ export function AddGoodsSheets<Line extends GoodsLine>({ list, adding }: Props<L
           {...scan}
           type={by === 'scanner' ? scan.type : undefined}
           lines={lines}
-          merge={{ keyOf: scan.keyOf ?? getGoodsKeyWithDate, prepare: own, requantify: recount }}
+          merge={{
+            keyOf: scan.keyOf ?? scannedKey(companyHas('batchEnable')),
+            prepare: own,
+            requantify: recount,
+          }}
           onLines={(merged) => refill(merged, 'scanner')}
           onClose={stop}
         />

@@ -51,7 +51,7 @@ export interface GoodsList<Line extends GoodsLine> {
     type: LineScan;
     params: ScanFilter;
     showPrice?: boolean;
-    /** Scanned goods take the place of a line with the same key: of the same goods, promotion and date unless given. */
+    /** Scanned goods take the place of a line with the same key: of the same goods, promotion, date and batch unless given. */
     keyOf?: (line: Line) => string;
     /** Why the list can't take scanned goods. */
     refuse?: (scanned: readonly Line[]) => string | undefined;

@@ -1,5 +1,4 @@
-import { getGoodsKeyWithDate } from '@/core/keys';
-import { mergeScanned, type ScanMode } from './mergeScanned';
+import { mergeScanned, type ScanMode, scannedKey } from './mergeScanned';
 
 interface Line {
   goodsId: number;
@@ -14,10 +13,10 @@ const page: Line[] = [
   { goodsId: 2, gift: 0, basicNumber: 4 },
 ];
 
-function merged(mode: ScanMode, scanned: Line[], gift = 0) {
+function merged(mode: ScanMode, scanned: Line[], { gift = 0, batches = false } = {}) {
   return mergeScanned(page, scanned, {
     mode,
-    keyOf: getGoodsKeyWithDate,
+    keyOf: scannedKey(batches),
     prepare: (line) => ({ ...line, gift }),
   });
 }
@@ -52,5 +51,11 @@ test.each<[string, ScanMode, Line[], unknown]>([
 ])('%s', (_, mode, scanned, result) => expect(merged(mode, scanned)).toEqual(result));
 
 test('the mark of the page is part of the key', () => {
-  expect(merged(0, [known], 1)).toEqual({ lines: [...page, { ...known, gift: 1 }] });
+  expect(merged(0, [known], { gift: 1 })).toEqual({ lines: [...page, { ...known, gift: 1 }] });
+});
+
+test('where batches are kept, another one leaves the line of the first alone', () => {
+  const other = { ...known, batch: 'B' };
+  expect(merged(2, [other], { batches: true })).toEqual({ lines: [...page, { ...other, gift: 0 }] });
+  expect(merged(0, [known], { batches: true })).toEqual({ ask: [2.5] });
 });

@@ -1,4 +1,9 @@
+import { type GoodsIdentity, getGoodsKeyWithDate } from '@/core/keys';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
+
+/** Which line of a page scanned goods belong to. Where the company keeps batches, each batch has a line of its own. */
+export const scannedKey = (batches: boolean) => (line: GoodsIdentity & { batch?: string | null }) =>
+  getGoodsKeyWithDate(line) + (batches ? `-${line.batch || ''}` : '');
 
 /** 0: first hand-over, which only asks when goods are there already; 1: adds up; 2: replaces. */
 export type ScanMode = 0 | 1 | 2;
