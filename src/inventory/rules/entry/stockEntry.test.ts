@@ -88,6 +88,8 @@ test('copied goods keep their quantity and come once', () => {
   expect(copied).toMatchObject({ id: null, goodsId: 2, basicNumber: 12, number: 1, basicNumberValue: 0 });
   expect(kept).toBe(held);
   expect(withSold([], sold)[0]).toMatchObject({ basicNumber: 30, number: 2, basicNumberValue: 6 });
+  const given = line({ basicNumber: 1, produceDate: '2026-01-01', gift: 1, promotionId: 5 });
+  expect(withSold([], [...sold, given])).toMatchObject([{ basicNumber: 31 }, { goodsId: 2 }]);
   // Another date is another line.
   expect(withSold([line({ produceDate: '2026-02-01' })], sold)).toHaveLength(3);
 });
