@@ -57,6 +57,12 @@ test('a keeper counts a task by goods, date and batch, and the stock follows', a
   await expect(editor).toHaveCount(0);
   await expect(tea).toHaveCount(3);
   await expect(tea.first()).toContainText('盘点: 26箱');
+  // The new day was wrong: its count moves to the right one.
+  await tea.first().click();
+  await press(page, '确定 1');
+  await dates.last().fill('20200102');
+  await press(page, '保存');
+  await expect(editor).toHaveCount(0);
 
   const scanner = await scan(page, '2100345001705');
   await scanner.getByRole('textbox', { name: '盘点', exact: true }).fill('5');
@@ -70,6 +76,8 @@ test('a keeper counts a task by goods, date and batch, and the stock follows', a
   await expect(page.getByText('添加成功！')).toBeVisible();
   await press(page, '返回');
   await expect(page.getByRole('checkbox', { name: /^溪澄茉莉绿茶/ })).toContainText('盘点: 5箱');
+  await expect(tea).toHaveCount(3);
+  await expect(tea.last()).toContainText('2020-01-02');
 
   await press(page, '完成盘点');
   await press(page, '确定');
@@ -106,8 +114,11 @@ test('a free count is made in three passes, each of the whole warehouse', async 
       await press(page, '保存');
       await press(page, '确定');
       await expect(editor.getByRole('textbox', { name: '清点袋' })).toHaveValue(`${pass}`);
+      await client.answerNext('/inventory/my/task/doing/detail2', refusal);
       await press(page, '保存');
       await expect(editor).toHaveCount(0);
+      await press(page, '确定');
+      await expect(page.getByText(`清点库存：${pass}袋`)).toBeVisible();
     }
     await press(page, '操作');
     await press(page, '完成');
@@ -136,7 +147,7 @@ test('goods that others are put together from are not counted', async ({ client,
   await expect(scanner).toContainText('零食组合');
 });
 
-test('more lines than one page are counted as a whole', async ({ client, page }) => {
+test('more lines than one page are counted and searched as a whole', async ({ client, page }) => {
   const line = (id: number) => ({
     id,
     goodsId: id,
@@ -146,7 +157,7 @@ test('more lines than one page are counted as a whole', async ({ client, page })
     inven1: id,
   });
   const items = Array.from({ length: 620 }, (_, index) => line(index + 1));
-  await page.route('**/api/inventory/my/task/doing/detail2', async (route) => {
+  await page.route('**/api/inventory/my/task/doing/detail*', async (route) => {
     const { pageSize } = route.request().postDataJSON();
     const item = { items: items.slice(0, pageSize), total: items.length, inventoryId: 1, status: 2 };
     await route.fulfill({ json: { code: 0, item } });
@@ -160,4 +171,7 @@ test('more lines than one page are counted as a whole', async ({ client, page })
       async () => ((await client.sent('/inventory/my/task/save2')) as { items: object[] }[])[0]?.items.length,
     )
     .toBe(619);
+  await client.open('inventoringtask', { item: { id: 1, status: 2 } });
+  await type(page, '品名过滤', '商品619');
+  await expect(page.getByRole('checkbox', { name: /^商品619/ })).toBeVisible();
 });

@@ -56,6 +56,8 @@ test('what is counted without a network arrives once and whole', async ({ client
   await boxes.first().fill('2');
   await press(page, '保存');
   await expect(editor).toHaveCount(0);
+  // The date that nobody has counted yet stays on the list.
+  await expect(tea).toHaveCount(3);
   await press(page, '完成盘点');
   await press(page, '确定');
   await expect(page.getByText('还有数据没有填写盘点结果，不能提交!')).toBeVisible();

@@ -116,7 +116,8 @@ export function storeCounts(
     const counted = item.inventory !== null && item.inventory !== undefined && item.inventory !== '';
     row.counts[pass] = counted ? Number(item.inventory) : null;
     row.note = item.note;
-    if (!known) task.rows.push(row);
+    const last = task.rows.findLastIndex((one) => one.goodsId === goodsId);
+    if (!known) task.rows.splice(last < 0 ? task.rows.length : last + 1, 0, row);
   }
   if (whole) task.rows = task.rows.filter(({ counts }) => counts.some((count) => typeof count === 'number'));
   return undefined;

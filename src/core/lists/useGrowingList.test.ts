@@ -53,7 +53,7 @@ test('a refused growth leaves the length as it was, so that the next scroll asks
   act(() => list().grow());
   expect(calls[2]?.query.size).toBe(100);
   // What was saved meanwhile must not take the growth back.
-  act(() => list().reload());
+  act(() => void list().reload());
   expect(calls[3]?.query.size).toBe(100);
 });
 

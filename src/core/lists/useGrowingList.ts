@@ -23,8 +23,8 @@ export interface GrowingList<Row> {
   setText: (text: string) => void;
   /** Searches with the text typed, or with the one given. */
   submit: (text?: string) => void;
-  /** Loads again at the length reached. */
-  reload: () => void;
+  /** Loads again at the length reached. Tells the rows, or nothing when it was refused or overtaken by another load. */
+  reload: () => Promise<Row[] | undefined>;
   /** Loads again from the first length. */
   restart: () => void;
   grow: () => void;
@@ -57,26 +57,26 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   const ask = useCallback(
     (rule: NextSize, cause: LoadCause) => {
       const reached = { size: asked.current, total: latest.current.shown.total };
-      void request(nextSize(reached, rule, { start, step }), cause);
+      return request(nextSize(reached, rule, { start, step }), cause);
     },
     [request, asked, latest, start, step],
   );
   const reload = useCallback(() => ask('keep', 'reload'), [ask]);
-  const restart = useCallback(() => ask('restart', 'reload'), [ask]);
+  const restart = useCallback(() => void ask('restart', 'reload'), [ask]);
 
   const grow = useCallback(() => {
     const { shown: now } = latest.current;
     if (now.loading || !now.answered) return;
     if (append) {
       if (now.total > now.size * now.page) void request(now.size, 'growth', now.page + 1);
-    } else if (mayGrow(now, growWhile)) ask('grow', 'growth');
+    } else if (mayGrow(now, growWhile)) void ask('grow', 'growth');
   }, [append, growWhile, latest, request, ask]);
 
   const growsByPull = growOn === 'pull' || growOn === 'both';
   const pull = () => {
     if (growsByPull && mayGrow(latest.current.shown, growWhile)) return grow();
     const next = sizeAfterPull(growsByPull ? 'reload' : pullRule, asked.current !== start);
-    if (next) ask(next, 'pull');
+    if (next) void ask(next, 'pull');
   };
 
   const submit = useCallback(
@@ -87,7 +87,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
         setTypedText(given);
       }
       const { size = 'restart', submitSize = size } = latest.current.config.search ?? {};
-      ask(submitSize, 'search');
+      void ask(submitSize, 'search');
     },
     [ask, latest],
   );
@@ -111,7 +111,7 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   const filterText = JSON.stringify(config.filters);
   useEffect(() => {
     latest.current.filters = filterText === undefined ? undefined : JSON.parse(filterText);
-    if (ready && !hold) reload();
+    if (ready && !hold) void reload();
   }, [ready, hold, filterText, latest, reload]);
   useEffect(() => () => clearTimeout(typing.current), []);
   useRefresh(config.events ?? noEvents, reload);

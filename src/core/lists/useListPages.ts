@@ -32,7 +32,7 @@ interface ListPages<Row, Filters, Item> {
   latest: RefObject<Latest<Row, Filters, Item>>;
   /** The length of the newest request. A refused one does not count: what it asked for was never shown. */
   asked: Readonly<RefObject<number>>;
-  request: (size: number, cause: LoadCause, wantedPage?: number) => Promise<void>;
+  request: (size: number, cause: LoadCause, wantedPage?: number) => Promise<Row[] | undefined>;
   /** Shows what the service has just stored, without a load. */
   change: (next: (rows: Row[]) => Row[]) => void;
 }
@@ -83,7 +83,7 @@ export function useListPages<Row, Filters, Item>(
 
   const request = useCallback(async (size: number, cause: LoadCause, wantedPage = 1) => {
     const { config: now, text: typed, filters } = latest.current;
-    if (now.ready === false || now.hold) return;
+    if (now.ready === false || now.hold) return undefined;
     const isNewest = begin();
     const query: ListQuery<Filters> = {
       text: now.search?.trim ? (trimSpace(typed) ?? '') : typed,
@@ -95,7 +95,7 @@ export function useListPages<Row, Filters, Item>(
     setShown((old) => ({ ...old, loading: true }));
     now.onLoad?.(query, cause);
     const result = await answerOf(() => loadPage(now, query));
-    if (!isNewest()) return;
+    if (!isNewest()) return undefined;
     if (result.code === 0 && result.item) {
       const { rows, total } = result.item;
       setShown((old) => ({
@@ -109,7 +109,7 @@ export function useListPages<Row, Filters, Item>(
         refusedText: '',
         code: 0,
       }));
-      return;
+      return rows;
     }
     const { rows: keep = 'keep', show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
     const words = result.msg || fallback;
@@ -123,9 +123,10 @@ export function useListPages<Row, Filters, Item>(
       refusedText: words || '加载失败',
       code: result.code,
     }));
-    if (!words || show === 'none') return;
+    if (!words || show === 'none') return undefined;
     if (show === 'alert') scrollableAlert('警告', words);
     else (show === 'info' ? toast.info : toast.fail)(words, ms);
+    return undefined;
   }, []);
 
   const change = useCallback((next: (rows: Row[]) => Row[]) => {

@@ -1,7 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useMemo, useState } from 'react';
-import { getGoodsKeyWithDate } from '@/core/keys';
-import { companyHas } from '@/core/login';
 import { goBack } from '@/core/nav';
 import { offerActions } from '@/core/records';
 import { alertBox, BottomBar, Button } from '@/core/ui';
@@ -17,7 +15,6 @@ import { freeCards } from './freeCards';
 import { type FreeCountKeeper, useFreeCount } from './useFreeCount';
 
 const onlySingle = { excludeType: 1 } as const;
-const keyWithBatch = (line: FreeLine) => `${getGoodsKeyWithDate(line)}-${line.batch || ''}`;
 
 function refuseGeneral(scanned: readonly FreeLine[]): string | undefined {
   const general = scanned.filter(isGeneral);
@@ -60,7 +57,6 @@ export function FreeCountEntry({ task, keeper }: Props) {
       type: 13,
       params: { warehouse: warehouseId, ...onlySingle },
       showPrice: false,
-      keyOf: companyHas('batchEnable') ? keyWithBatch : undefined,
       refuse: refuseGeneral,
     },
   };

@@ -25,7 +25,7 @@ export function GoodsCountEntry({ task, keeper }: Props) {
   const taskId = task?.id ?? 0;
   const open = task?.status === taskStates.counting;
   const count = useGoodsCount(taskId, keeper);
-  const { list, chosen, editing, complete } = count;
+  const { list, chosen, complete } = count;
   const [text, setText] = useState('');
   const [scanning, setScanning] = useState(false);
   const found = useMemo(() => [...findLines(list.rows, text)], [list.rows, text]);
@@ -52,7 +52,11 @@ export function GoodsCountEntry({ task, keeper }: Props) {
           if (await confirmEnd()) await complete.submit();
         }}
       />
-      <Button title={chosen.length > 0 ? `确定 ${chosen.length}` : '确定'} onPress={count.start} />
+      <Button
+        title={chosen.length > 0 ? `确定 ${chosen.length}` : '确定'}
+        busy={count.opening}
+        onPress={count.start}
+      />
     </BottomBar>
   ) : (
     <BottomBar>
@@ -64,6 +68,7 @@ export function GoodsCountEntry({ task, keeper }: Props) {
       list={{ ...list, rows: found }}
       keyOf={({ key = '' }) => key}
       extraData={chosen}
+      footer="全部加载了"
       row={(line) => (
         <View style={styles.row}>
           <CountCard
@@ -98,7 +103,7 @@ export function GoodsCountEntry({ task, keeper }: Props) {
         ]}
       />
       <CountSheet
-        entries={editing?.entries}
+        entries={count.entries}
         kind={kind}
         label="盘点"
         showStock
@@ -115,7 +120,7 @@ export function GoodsCountEntry({ task, keeper }: Props) {
         send={count.sendScanned}
         onClose={() => {
           setScanning(false);
-          list.reload();
+          void count.reload();
         }}
       />
     </>

@@ -6,27 +6,22 @@ import { useShown } from '@/core/nav';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { taskStates } from '../rules/counting/countTask';
 import {
-  countedLines,
   entriesOf,
   type FreeLine,
+  savedLine,
   sentLine,
   storedLine,
   withOtherGoods,
 } from '../rules/counting/freeLines';
-import { checkCountDates, noCounts } from '../rules/datedRows/counting';
+import { checkCountDates, isCounted, noCounts } from '../rules/datedRows/counting';
 import { warn } from './countDialogs';
-import { type CountKeeper, loadWhole, type SentCounts } from './countKeeper';
+import type { CountKeeper, SentCounts } from './countKeeper';
+import { loadWhole } from './loadWhole';
 
 interface Detail {
   items?: FreeLine[];
   total: number;
   inventoryId: number;
-  status: number;
-}
-
-/** What a save leaves of the count. */
-interface Saving {
-  kept: FreeLine[];
   status: number;
 }
 
@@ -43,25 +38,25 @@ export function useFreeCount(taskId: number, { kind, load, save, tasks }: FreeCo
   const { lines, inventoryId = 0 } = work;
 
   const { send, busy } = useSend({
-    send: (post, { kept, status }: Saving) =>
-      save(post, { items: kept.map(sentLine), status, inventoryId, taskId }),
+    send: (post, { counts, status }: { counts: readonly FreeLine[]; status: number }) =>
+      save(post, { items: counts.map(sentLine), status, inventoryId, taskId }),
     refuse: warn,
-    taken: async ({ kept, status }) => {
+    taken: async ({ counts, status }) => {
       setEntries(undefined);
       if (status === taskStates.done) {
         refresh(tasks.event);
         if (shown()) tasks.open();
         return;
       }
-      // The reload may fail, and the next save replaces the whole count.
-      setWork({ ...work, lines: kept });
+      // They stand there even if the lines can't be loaded now: the next save replaces the whole count.
+      setWork({ ...work, lines: counts.map(savedLine) });
       const { code, msg = '', item } = await loadWhole(load, taskId);
       if (code === 0) setWork(opened(item));
       else warn(msg);
     },
   });
-  const sendLines = (kept: FreeLine[], status: number) => {
-    if (kept.length > 0) void send({ kept, status });
+  const sendLines = (counts: readonly FreeLine[], status: number) => {
+    if (counts.length > 0) void send({ counts, status });
     else warn(noCounts);
   };
 
@@ -80,7 +75,7 @@ export function useFreeCount(taskId: number, { kind, load, save, tasks }: FreeCo
       if (fault) warn(fault);
       else sendLines(withOtherGoods(entries, lines), taskStates.counting);
     },
-    save: () => sendLines(countedLines(lines), taskStates.counting),
-    complete: () => sendLines(countedLines(lines), taskStates.done),
+    save: () => sendLines(lines.filter(isCounted), taskStates.counting),
+    complete: () => sendLines(lines.filter(isCounted), taskStates.done),
   };
 }

@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { formatDateyyyyMMdd } from '@/core/dates';
-import { useSend, useSubmit } from '@/core/forms';
+import { useLock, useSend, useSubmit } from '@/core/forms';
 import { useGrowingList } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { useShown } from '@/core/nav';
@@ -8,7 +8,6 @@ import { toast } from '@/core/ui';
 import { taskStates } from '../rules/counting/countTask';
 import {
   countsOf,
-  type GoodsUnderCount,
   mergeSaved,
   nextGoods,
   sentLine,
@@ -17,10 +16,8 @@ import {
 } from '../rules/counting/goodsLines';
 import { type CountRecord, checkCountDates, keyFlag, noCounts } from '../rules/datedRows/counting';
 import { warn } from './countDialogs';
-import { type CountKeeper, loadWhole, type SentCounts } from './countKeeper';
-
-/** Until the reload has brought its id, a line that was saved can only be counted, as any that the service has. */
-const taken = (line: TaskLine): TaskLine => ({ ...line, saved: true });
+import type { CountKeeper, SentCounts } from './countKeeper';
+import { loadWhole } from './loadWhole';
 
 export type GoodsCountKeeper = CountKeeper<
   SentCounts & { confirmSubmit?: 0 | 1 },
@@ -35,37 +32,47 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks }: Goods
       rows: (item?.items ?? []).map((line): TaskLine => ({ ...line, key: String(line.id || keyFlag(line)) })),
       total: item?.total ?? 0,
     }),
+    growOn: 'never',
     refused: { show: 'alert' },
   });
   const [chosen, setChosen] = useState<TaskLine[]>([]);
-  const [editing, setEditing] = useState<GoodsUnderCount>();
+  const [entries, setEntries] = useState<readonly TaskLine[]>();
+  const opening = useLock();
   const shown = useShown();
 
-  const goOn = (lines: readonly TaskLine[]) => {
+  /** Saved lines that were not loaded since lack their ids: counted again, they would be stored a second time. */
+  const unread = useRef(false);
+  const showSaved = (lines: readonly TaskLine[], keyOf: (line: TaskLine) => string | undefined) => {
+    unread.current = true;
+    list.change((rows) => mergeSaved(rows, lines, keyOf));
+  };
+  const reload = async () => {
+    const lines = await list.reload();
+    if (lines) unread.current = false;
+    return lines;
+  };
+  const goOn = async () => {
+    const lines = unread.current ? await reload() : list.rows;
+    if (!lines) return setEntries(undefined);
     const next = nextGoods(chosen, lines, kind);
     setChosen(next.chosen);
-    setEditing(next.editing);
+    setEntries(next.entries);
   };
-  /** The service has given the new lines their ids: without them the next save would store them once more. */
-  const show = (lines: TaskLine[]) => {
-    list.change(() => lines);
-    list.reload();
-  };
+
   const goods = useSend({
     send: (post, lines: TaskLine[]) =>
       save(post, { items: lines.map(sentLine), taskId, status: taskStates.counting }),
     refuse: warn,
     taken: (lines) => {
-      const merged = mergeSaved(list.rows, lines.map(taken), ({ key }) => key);
-      show(merged);
-      goOn(merged);
+      showSaved(lines, ({ key }) => key);
+      return goOn();
     },
   });
   const scanned = useSend({
     send: (post, { items, status }: CountRecord) =>
       save(post, { items: items.map(sentLine), taskId, status }),
     refuse: warn,
-    taken: ({ items }) => show(mergeSaved(list.rows, items.map(taken), keyFlag)),
+    taken: ({ items }) => showSaved(items, keyFlag),
   });
   const complete = useSubmit({
     send: (post, force) =>
@@ -82,18 +89,20 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks }: Goods
 
   return {
     list,
+    reload,
     chosen,
     toggle: (line: TaskLine) => setChosen((old) => toggleLine(old, line, kind)),
-    editing,
-    edit: (entries: readonly TaskLine[]) => setEditing(editing && { ...editing, entries }),
-    start: () => (chosen.length > 0 ? goOn(list.rows) : toast.info(kind.words.noGoods, 1000)),
-    skip: () => goOn(list.rows),
-    close: () => setEditing(undefined),
+    entries,
+    edit: setEntries,
+    start: () => (chosen.length > 0 ? opening.run(goOn) : toast.info(kind.words.noGoods, 1000)),
+    opening: opening.busy,
+    skip: () => opening.run(goOn),
+    close: () => setEntries(undefined),
     save: () => {
-      if (!editing) return;
-      const counts = countsOf(editing, kind);
+      if (!entries) return;
+      const counts = countsOf(entries, kind);
       const fault =
-        checkCountDates(editing.entries, formatDateyyyyMMdd(), kind) ?? (counts.length > 0 ? '' : noCounts);
+        checkCountDates(entries, formatDateyyyyMMdd(), kind) ?? (counts.length > 0 ? '' : noCounts);
       if (fault) warn(fault);
       else void goods.send(counts);
     },

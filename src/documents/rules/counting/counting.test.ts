@@ -36,15 +36,12 @@ test('goods are counted one after the other, each with all its lines', () => {
   expect(keys(toggleLine([laterTea, water], tea, task))).toEqual(['2', '3', '1']);
   expect(keys(toggleLine(chosen, tea, task))).toEqual(['3']);
   const first = nextGoods(chosen, lines, task);
-  expect(first.editing).toMatchObject({
-    goods: { key: '2' },
-    entries: [
-      { largeDataInventory: 2, littleDataInventory: 2 },
-      { largeDataInventory: '', littleDataInventory: '' },
-    ],
-  });
+  expect(first.entries).toMatchObject([
+    { largeDataInventory: 2, littleDataInventory: 2 },
+    { largeDataInventory: '', littleDataInventory: '' },
+  ]);
   const second = nextGoods(first.chosen, lines, task);
-  expect(keys(second.editing?.entries)).toEqual(['3']);
+  expect(keys(second.entries)).toEqual(['3']);
   expect(nextGoods(second.chosen, lines, task)).toEqual({ chosen: [] });
 });
 
@@ -54,8 +51,7 @@ test('without a network each chosen line stands for itself', () => {
   expect(isMarked([tea], laterTea, offlineTask)).toBe(true);
   expect(isMarked([tea], laterTea, task)).toBe(false);
   const first = nextGoods(chosen, lines, offlineTask);
-  expect(first.editing?.entries[1]).toMatchObject({ largeDataInventory: 0, littleDataInventory: 0 });
-  expect(first.editing && keys(countsOf(first.editing, offlineTask))).toEqual(['1']);
+  expect(keys(countsOf(first.entries ?? [], offlineTask))).toEqual(['1']);
   expect(keys(first.chosen)).toEqual(['2']);
 });
 
@@ -63,8 +59,13 @@ test.each([
   ['the books have it', 12, ['1']],
   ['the books have none', 0, ['1', '2']],
 ])('what was not counted: %s', (_, stock, sent) => {
-  // The goods may have been chosen through a date that was added by hand and has no stock.
-  const counts = countsOf({ goods: { ...tea, stock: 0 }, entries: [tea, { ...laterTea, stock }] }, task);
+  const counts = countsOf(
+    [
+      { ...tea, stock: 0 },
+      { ...laterTea, stock },
+    ],
+    task,
+  );
   expect(keys(counts)).toEqual(sent);
   expect(counts[1]?.inventory ?? 0).toBe(0);
 });

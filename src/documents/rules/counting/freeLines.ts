@@ -49,10 +49,11 @@ export function sentLine({ batch, unit, goodsId, goodsName, inventory, note, pro
   return { batch, baseUnit: unit, goodsId, goodsName, inventory, note, produceDate };
 }
 
-export const countedLines = (lines: readonly FreeLine[]) => lines.filter(isCounted);
+/** The line after its count was saved: what the picker and the scanner take for its quantity follows. */
+export const savedLine = (line: FreeLine): FreeLine => ({ ...line, basicNumber: line.inventory });
 
 /** Each save replaces the whole count: the entries of one goods take all lines of the others along. */
-export function withOtherGoods(entries: readonly FreeLine[], lines: readonly FreeLine[]) {
+export function withOtherGoods(entries: readonly FreeLine[], lines: readonly FreeLine[]): FreeLine[] {
   const counted = entries.filter(isCounted);
   return [...counted, ...lines.filter(({ goodsId }) => goodsId !== counted[0]?.goodsId)];
 }

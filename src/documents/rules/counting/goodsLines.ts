@@ -8,12 +8,6 @@ export interface TaskLine extends CountedEntry {
   type?: number | null;
 }
 
-/** The goods that is counted right now: the line through which it was chosen, and all its lines. */
-export interface GoodsUnderCount {
-  goods: TaskLine;
-  entries: readonly TaskLine[];
-}
-
 const isSameGoods = (a: TaskLine, b: TaskLine) => a.goodsId === b.goodsId;
 
 /** What stays chosen when a line is counted or taken back: usually all lines of its goods go together. */
@@ -28,27 +22,27 @@ export function toggleLine(chosen: readonly TaskLine[], line: TaskLine, kind: Co
 export const isMarked = (chosen: readonly TaskLine[], line: TaskLine, { singly }: CountKind) =>
   chosen.some((one) => (singly ? isSameGoods(one, line) : one.key === line.key));
 
-/** The first chosen goods with all its lines, and what is left to count after it. */
+/** All lines of the first chosen goods, and what is left to count after it. */
 export function nextGoods(
   chosen: readonly TaskLine[],
   lines: readonly TaskLine[],
   kind: CountKind,
-): { editing?: GoodsUnderCount; chosen: TaskLine[] } {
+): { entries?: TaskLine[]; chosen: TaskLine[] } {
   const [first] = chosen;
   if (!first) return { chosen: [] };
   // The list may have been loaded again since the tap.
   const goods = lines.find(({ key }) => key === first.key) ?? first;
   const entries = lines.filter((line) => isSameGoods(line, goods)).map((line) => preparedCount(line, kind));
-  return { editing: { goods, entries }, chosen: without(chosen, goods, kind) };
+  return { entries, chosen: without(chosen, goods, kind) };
 }
 
-/** What is stored of the goods. A date that the books have stays open until somebody counts it. */
-export function countsOf({ entries }: GoodsUnderCount, { zeroWithoutStock }: CountKind): TaskLine[] {
-  return entries.flatMap((entry) => {
-    if (isCounted(entry)) return entry;
-    return zeroWithoutStock && !Number(entry.stock) ? { ...entry, inventory: 0 } : [];
-  });
-}
+/** What is stored of the entries of one goods. */
+export const countsOf = (entries: readonly TaskLine[], { zeroWithoutStock }: CountKind): TaskLine[] =>
+  entries
+    .map((entry) =>
+      zeroWithoutStock && !isCounted(entry) && !Number(entry.stock) ? { ...entry, inventory: 0 } : entry,
+    )
+    .filter(isCounted);
 
 export function sentLine(line: TaskLine) {
   const { batch, unit, stockItemId, goodsId, inventory, note, stock, produceDate, type } = line;

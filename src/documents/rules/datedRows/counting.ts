@@ -9,8 +9,6 @@ import { isCalendarDate, isDashedDate, repeatsBatch, typedEntryDate } from './en
 export interface CountedEntry extends DatedEntry {
   /** Empty for entries that were added on the phone. */
   id?: number | '' | null;
-  /** Taken by the service, though its id may not have come yet. */
-  saved?: true;
   stockItemId?: number | '' | null;
   goodsId: number;
   goodsName?: string;
@@ -39,7 +37,7 @@ export interface CountKind extends Pick<EntryRules<CountedEntry>, 'readDate' | '
   /** Entries that the service knows can only be counted, if need be as 0. */
   keepsStored?: true;
   futureDates?: true;
-  /** Of goods that the books don't have, what nobody counted is stored as 0. */
+  /** An entry that the books don't have and nobody counted is stored as 0. */
   zeroWithoutStock?: true;
   /** Each chosen line opens its goods once more. */
   singly?: true;
@@ -93,7 +91,6 @@ export const countKinds = {
     ...taskCount,
     ...onDevice,
     readDate: (text) => ({ text: typedEntryDate(text) }),
-    uncounted: 0,
     keepsStored: undefined,
     zeroWithoutStock: undefined,
     singly: true,
@@ -145,7 +142,6 @@ function typedCount<Entry extends CountedEntry>(
 const addedCount = <Entry extends CountedEntry>(goods: Entry, { added }: CountKind): Entry => ({
   ...goods,
   id: '',
-  saved: undefined,
   stockItemId: '',
   produceDate: '',
   key: randomString(32),
@@ -160,7 +156,7 @@ export const countRules = <Entry extends CountedEntry>(kind: CountKind): EntryRu
   noDate: '请先输入已有条目的有效生产日期，然后增加条目;例:20220809/2022-08-09',
   count: (entry, field, text) => typedCount(entry, field, text, kind),
   add: (first) => addedCount(first, kind),
-  stays: ({ id, saved }) => Boolean(kind.keepsStored && (id || saved)),
+  stays: ({ id }) => Boolean(kind.keepsStored && id),
 });
 
 export const noCounts = '没有有效的盘点数据!';
