@@ -15,6 +15,8 @@ interface CountRow {
   note?: string | null;
   /** By pass; null where nobody has counted. */
   counts: (number | null)[];
+  /** Unknown to the books: it stands here for its count only. */
+  added?: true;
 }
 
 export interface CountTask {
@@ -112,6 +114,7 @@ export function storeCounts(
       batch: batch ?? '',
       stock: 0,
       counts: [],
+      added: true,
     };
     const counted = item.inventory !== null && item.inventory !== undefined && item.inventory !== '';
     row.counts[pass] = counted ? Number(item.inventory) : null;
@@ -119,7 +122,8 @@ export function storeCounts(
     const last = task.rows.findLastIndex((one) => one.goodsId === goodsId);
     if (!known) task.rows.splice(last < 0 ? task.rows.length : last + 1, 0, row);
   }
-  if (whole) task.rows = task.rows.filter(({ counts }) => counts.some((count) => typeof count === 'number'));
+  const isCounted = ({ counts }: CountRow) => counts.some((count) => typeof count === 'number');
+  task.rows = task.rows.filter((row) => isCounted(row) || !(whole || row.added));
   return undefined;
 }
 
