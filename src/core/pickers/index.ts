@@ -24,5 +24,6 @@ export { PhotoStrip } from './photos/PhotoStrip';
 export { PhotoUploadSheet } from './photos/PhotoUploadSheet';
 export { RecordPicker } from './RecordPicker';
 export type { Choice } from './records';
+export { SearchedCell } from './SearchedCell';
 export type { SortOption } from './sort/nextSort';
 export { SortPicker } from './sort/SortPicker';

@@ -4,7 +4,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ImageThumbView } from '../pickers';
 import { readPosition } from '../position';
-import { colors, Facts, type FactsProps, radius, Status, space, Txt, touch } from '../ui';
+import { colors, Facts, type FactsProps, radius, Status, type StatusKind, space, Txt, touch } from '../ui';
 
 /** What a row of the list tells of a shop, a company or another place. */
 export interface PlaceFacts {
@@ -13,7 +13,7 @@ export interface PlaceFacts {
   caption?: string;
   /** Beside the name. */
   figure?: string;
-  tag?: string;
+  tag?: { text: string; kind?: StatusKind };
   lines: FactsProps['lines'];
   /** Before the address. */
   addressCaption?: string;
@@ -66,9 +66,9 @@ function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }:
               </Txt>
               <Txt bold>{figure}</Txt>
             </View>
-            {tag ? (
+            {tag?.text ? (
               <View style={styles.tag}>
-                <Status kind="draft" text={tag} />
+                <Status kind={tag.kind ?? 'draft'} text={tag.text} />
               </View>
             ) : null}
             <Facts lines={lines} />

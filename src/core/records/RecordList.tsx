@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '../api';
 import {
@@ -12,7 +12,7 @@ import type { RefreshName } from '../login';
 import { type RouteName, type TabName, useLeave } from '../nav';
 import { FilterModal, type FilterTab, type FilterTabDef, type FilterValue, useFilterTabs } from '../pickers';
 import { removeStorage } from '../storage';
-import { colors, Page, toast } from '../ui';
+import { colors, Page, space, toast } from '../ui';
 import { RecordCard, type RecordFacts } from './RecordCard';
 import type { RecordAction } from './recordActions';
 import { useFilterInTitle } from './useFilterInTitle';
@@ -30,8 +30,10 @@ interface ListedRow {
 /** The values chosen per filter tab; a tab that is not offered has none. */
 export type RecordsQuery = ListQuery<Partial<Record<string, FilterValue[]>>>;
 
-export interface RecordsWork {
+export interface RecordsWork<Row = object> {
   reload: () => void;
+  /** Shows what the service has just stored of the row, without a load. */
+  change: (changes: Partial<Row>) => void;
   /** After a deletion, in lists that don't load again for it. */
   drop: () => void;
   /** Before a screen opens that changes a document. */
@@ -62,9 +64,13 @@ interface Props<Row extends ListedRow> {
   footer?: ReactNode;
   /** Tells the rows apart where their `id` does not. */
   keyOf?: (row: Row, index?: number) => string;
-  facts: (row: Row, index: number) => RecordFacts;
+  /** What the card of a row tells; or `card` draws it. */
+  facts?: (row: Row, index: number) => RecordFacts;
+  card?: (props: { row: Row; selected: boolean; onPress: (row: Row) => void }) => ReactElement;
+  /** Stands in the list's place as long as it can't load. */
+  instead?: ReactElement;
   /** What a tap on a row offers. */
-  actions?: (row: Row, work: RecordsWork) => readonly RecordAction[];
+  actions?: (row: Row, work: RecordsWork<Row>) => readonly RecordAction[];
   /** Heads what a tap offers, where it is not the document's number. */
   title?: (row: Row) => string | null | undefined;
   /** What a tap on a row does at once, in lists that offer no choice. */
@@ -85,7 +91,9 @@ export function RecordList<Row extends ListedRow>(props: Props<Row>) {
     summary,
     footer,
     keyOf = byId,
-    facts,
+    facts = noFacts,
+    card,
+    instead,
     actions,
     title = ({ code }) => code,
     onOpen,
@@ -101,7 +109,7 @@ export function RecordList<Row extends ListedRow>(props: Props<Row>) {
     hold: filter.visible,
     search: { on: 'submit', trim: true, size: 'keep' },
     ...growth,
-    ready: ready && growth?.ready !== false,
+    ready: ready && !instead && growth?.ready !== false,
     events: event,
     onLoad: (query, cause) => {
       if (cause === 'reload' || cause === 'pull') onReload?.(query, cause);
@@ -116,6 +124,8 @@ export function RecordList<Row extends ListedRow>(props: Props<Row>) {
   const { selected, open } = useRowActions<Row>(title, (row) =>
     (actions ?? noActions)(row, {
       reload: list.reload,
+      change: (changes) =>
+        list.change((rows) => rows.map((one) => (keyOf(one) === keyOf(row) ? { ...one, ...changes } : one))),
       drop: () => list.drop((one) => keyOf(one) === keyOf(row)),
       keepFilters: () => kept && keepFilters(kept, list.text, filter.tabs),
       offerAgain: () => void open(row),
@@ -145,28 +155,36 @@ export function RecordList<Row extends ListedRow>(props: Props<Row>) {
       }
       footer={footer}
     >
-      <GrowingListView
-        list={list}
-        extraData={selected}
-        keyOf={keyOf}
-        row={(row, index) => (
-          <RecordCard
-            row={row}
-            index={index}
-            facts={facts}
-            selected={row === selected}
-            onPress={actions ? open : onOpen}
-          />
-        )}
-      />
+      {instead ? (
+        <View style={styles.instead}>{instead}</View>
+      ) : (
+        <GrowingListView
+          list={list}
+          extraData={selected}
+          keyOf={keyOf}
+          row={(row, index) =>
+            card?.({ row, selected: row === selected, onPress: open }) ?? (
+              <RecordCard
+                row={row}
+                index={index}
+                facts={facts}
+                selected={row === selected}
+                onPress={actions ? open : onOpen}
+              />
+            )
+          }
+        />
+      )}
       <FilterModal {...filter.modal} close={closeFilter} />
     </Page>
   );
 }
 
 const noActions = () => [];
+const noFacts = () => ({ lines: [] });
 const byId = ({ type, id }: ListedRow) => `${type}-${id}`;
 
 const styles = StyleSheet.create({
+  instead: { padding: space.m },
   banner: { borderBottomWidth: 1, borderBottomColor: colors.line, backgroundColor: colors.group },
 });

@@ -18,7 +18,7 @@ const customerList: PartnerListKind<Distant<Stored<Customer>>> = {
     return {
       name,
       figure: distance ? `${toFixed(distance, 3)}km` : '没有经纬度',
-      tag: `${customerTypeName} ${terms && `（${terms}）`}`,
+      tag: { text: `${customerTypeName} ${terms && `（${terms}）`}` },
       lines: [[['', `${contactor || '无'}  ${phone || '无'}`]]],
       picture: imgFile?.url ?? '',
     };
@@ -64,7 +64,8 @@ export default function CustomerListScreen() {
           settlement: null,
           valid: null,
         });
-        return { ...result, item: { ...item, list: withDistance(item?.list ?? [], position ?? {}) } };
+        const list = withDistance(item?.list ?? [], position);
+        return { ...result, item: { list, total: item?.total ?? 0 } };
       }}
     />
   );

@@ -1,19 +1,11 @@
 import { type ReactElement, useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { ApiResult } from '@/core/api';
-import {
-  type GrowingList,
-  type GrowingListConfig,
-  GrowingListView,
-  ListSearch,
-  useGrowingList,
-} from '@/core/lists';
+import type { ApiResult, PageResult } from '@/core/api';
 import type { RefreshName } from '@/core/login';
-import { openRoute, useLeave } from '@/core/nav';
+import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
-import { type RecordAction, useRowActions } from '@/core/records';
-import { confirm, confirmDelete, Page, space } from '@/core/ui';
+import { type RecordAction, RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
+import { confirm, confirmDelete } from '@/core/ui';
 import { isValid, type Partner, type Stored } from '../../rules/partner';
 import { showOutcome } from './showOutcome';
 
@@ -34,62 +26,41 @@ export interface PartnerListKind<Row extends Stored<Partner>> {
   refuseRemoval: (msg: string) => void;
 }
 
-interface Props<Row extends Stored<Partner>>
-  extends Pick<GrowingListConfig<Row, undefined, unknown>, 'load'> {
+interface Props<Row extends Stored<Partner>> {
   kind: PartnerListKind<Row>;
+  load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
   /** Stands in the list's place as long as it can't load. */
   instead?: ReactElement;
 }
 
-const step = 10;
-
 export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }: Props<Row>) {
-  const { noun, facts } = kind;
-  const list = useGrowingList<Row, undefined, unknown>({
-    load,
-    ready: !instead,
-    start: kind.start,
-    step,
-    growOn: 'both',
-    growWhile: 'always',
-    search: { on: 'key', trim: true, size: 'keep' },
-    refused: { show: kind.refused },
-    events: kind.events,
-  });
-  useLeave({ to: '应用' });
-  const { selected, open } = useRowActions<Row>(
-    ({ name }) => (kind.titled ? name : undefined),
-    (row) => actionsOf(kind, row, list),
-  );
+  const { noun, facts, start, refused } = kind;
   const showAddress = useCallback((row: Row) => showPlace(row, `${noun}没有设置经纬度，无法查看！`), [noun]);
   return (
-    <Page scroll={false} banner={<ListSearch list={list} placeholder={kind.placeholder} />}>
-      {instead ? (
-        <View style={styles.instead}>{instead}</View>
-      ) : (
-        <GrowingListView
-          list={list}
-          extraData={selected}
-          keyOf={({ id }) => String(id)}
-          row={(row) => (
-            <PlaceCard
-              row={row}
-              facts={facts}
-              selected={row === selected}
-              onPress={open}
-              onAddress={showAddress}
-            />
-          )}
-        />
-      )}
-    </Page>
+    <RecordList<Row>
+      placeholder={kind.placeholder}
+      instead={instead}
+      load={load}
+      growth={{ ...growth, start, refused: { show: refused } }}
+      event={kind.events}
+      title={({ name }) => (kind.titled ? name : undefined)}
+      actions={(row, work) => actionsOf(kind, row, work)}
+      card={(card) => <PlaceCard {...card} facts={facts} onAddress={showAddress} />}
+    />
   );
 }
+
+const growth = {
+  step: 10,
+  growOn: 'both',
+  growWhile: 'always',
+  search: { on: 'key', trim: true, size: 'keep' },
+} as const;
 
 function actionsOf<Row extends Stored<Partner>>(
   kind: PartnerListKind<Row>,
   row: Row,
-  { reload, change }: GrowingList<Row>,
+  { reload, change }: RecordsWork<Row>,
 ): readonly RecordAction[] {
   const { noun } = kind;
   const { id, name = '' } = row;
@@ -97,8 +68,7 @@ function actionsOf<Row extends Stored<Partner>>(
   const switchStatus = async () => {
     const answer = await kind.switchStatus(id);
     // Customers do not show it: a second try before the list has loaded would switch it back.
-    if (answer.code === 0)
-      change((rows) => rows.map((one) => (one.id === id ? { ...one, valid: valid ? 0 : 1 } : one)));
+    if (answer.code === 0) change({ valid: valid ? 0 : 1 } as Partial<Row>);
     return answer;
   };
   return [
@@ -126,5 +96,3 @@ function actionsOf<Row extends Stored<Partner>>(
     },
   ];
 }
-
-const styles = StyleSheet.create({ instead: { padding: space.m } });

@@ -1,0 +1,68 @@
+import { useCallback, useState } from 'react';
+import { answerOf } from '../api/answerOf';
+import type { ApiResult } from '../api/contract';
+import { awaited, type Choices, refusedChoices } from '../choices';
+import { Cell } from '../ui';
+import { useLatest } from '../useLatest';
+import { useNewest } from '../useNewest';
+import { CascadePicker } from './cascade/CascadePicker';
+import type { CascadeFormat } from './cascade/cascadePath';
+import type { Choice } from './records';
+
+interface Props<Row extends Choice> {
+  label: string;
+  /** Follows 请选择 above the records. */
+  title: string;
+  required?: boolean;
+  format: Pick<CascadeFormat, 'label' | 'value'>;
+  /** The chosen record's own value, and how it reads. */
+  chosen?: string | number;
+  value?: string;
+  /** The choice can be taken back. */
+  clear?: boolean;
+  load: (keyword: string) => Promise<ApiResult<Row[]>>;
+  onPick: (chosen: Row | undefined) => void;
+}
+
+/** One row of a form whose value is a record that the service searches for. */
+export function SearchedCell<Row extends Choice>(props: Props<Row>) {
+  const { label, title, required, format, chosen, value, clear, load, onPick } = props;
+  const [open, setOpen] = useState(false);
+  const [rows, setRows] = useState<Choices<Row>>(awaited);
+  const begin = useNewest();
+  const latest = useLatest(load);
+  const search = useCallback(async (keyword: string) => {
+    const isNewest = begin();
+    const { code, item, msg } = await answerOf(() => latest.current(keyword));
+    if (!isNewest()) return;
+    if (code === 0) setRows(item ?? []);
+    else setRows((old) => (old.length > 0 ? old : refusedChoices(msg, () => void search(keyword))));
+  }, []);
+  return (
+    <>
+      <Cell
+        label={label}
+        required={required}
+        value={value}
+        placeholder="请选择"
+        onPress={() => setOpen(true)}
+      />
+      <CascadePicker<Row>
+        // Each opening starts with all records, also after a search and after a refusal.
+        key={String(open)}
+        visible={open}
+        title={title}
+        search
+        clear={clear}
+        data={rows}
+        format={format}
+        chooseData={chosen}
+        searchPage={search}
+        close={(taken) => {
+          if (taken) onPick(taken[0]);
+          setOpen(false);
+        }}
+      />
+    </>
+  );
+}
