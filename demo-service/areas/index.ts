@@ -2,6 +2,9 @@ import { type Handler, joined } from '../handlers';
 import { accountHandlers } from './account/account';
 import { profileHandlers } from './account/profiles';
 import { coreHandlers } from './core';
+import { agreementHandlers } from './display/agreements';
+import { displayCheckHandlers } from './display/checks';
+import { displayPhotoHandlers } from './display/photos';
 import { displayHandlers } from './displays';
 import { documentHandlers } from './documents';
 import { goodsHandlers } from './goods/goods';
@@ -67,5 +70,8 @@ export const areas: Record<string, Handler> = joined(
   expenseHandlers,
   staffFundHandlers,
   displayHandlers,
+  agreementHandlers,
+  displayCheckHandlers,
+  displayPhotoHandlers,
   offlineHandlers,
 );

@@ -1,5 +1,6 @@
 import { accountRoutes } from '@/account/routes';
 import type { RouteRow } from '@/core/nav';
+import { displayRoutes } from '@/display/routes';
 import { goodsRoutes } from '@/goods/routes';
 import { inventoryRoutes } from '@/inventory/routes';
 import { moneyRoutes } from '@/money/routes';
@@ -25,6 +26,7 @@ const built: readonly RouteRow[] = [
   ...inventoryRoutes,
   ...moneyRoutes,
   ...offlineRoutes,
+  ...displayRoutes,
 ];
 
 const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)

@@ -41,13 +41,6 @@ export const unbuiltRoutes = {
     { name: 'retaildisplayapplycheck', title: '门店陈列检核' },
     { name: 'retaildisplayapplysettle', title: '门店陈列审核上账' },
     { name: 'retaildisplayapplydetail', title: '门店陈列详情' },
-    '终端陈列管理',
-    '新增终端陈列',
-    '终端陈列检查',
-    '新增陈列检查',
-    '陈列拍照列表',
-    '新增陈列拍照',
-    '修改陈列检查',
   ],
   circle_directory: [
     '我的购买记录',

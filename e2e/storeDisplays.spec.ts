@@ -1,0 +1,142 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { answered, choose, press, type } from './hands';
+
+const store = '美佳生鲜超市（河堤路店）';
+
+async function photograph(page: Page, button: RegExp) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: button }).first().click();
+  const buffer = readFileSync(join(__dirname, '../assets/icon.png'));
+  await (await chooser).setFiles({ name: '陈列.png', mimeType: 'image/png', buffer });
+}
+
+/** Answers the question on top of the form, which has buttons of the same name. */
+const answer = (page: Page, name: string) =>
+  page.getByRole('dialog', { name: '提示' }).getByRole('button', { name, exact: true }).click();
+
+async function chooseBrand(page: Page) {
+  await press(page, '品牌');
+  await page.getByRole('dialog').getByRole('button').filter({ hasText: '溪澄' }).first().click();
+  await press(page, '确认');
+}
+
+test('an agreement names what is missing, is saved with its photo, and confirmed', async ({
+  client,
+  page,
+}) => {
+  await client.open('终端陈列管理');
+  await press(page, '新增终端陈列');
+  await press(page, '添加陈列类型');
+  await press(page, '保存');
+  await expect(
+    page.getByRole('alert').filter({ hasText: '第1行数据，陈列位置为空，请填写！' }),
+  ).toBeVisible();
+  expect(await client.sent('/display/terminal/save')).toEqual([]);
+
+  await press(page, '门店名称 请选择');
+  await page.getByPlaceholder('请输入查询值').fill('美佳');
+  await expect(page.getByRole('dialog').getByText('阿娟便利店（河堤路店）')).toHaveCount(0);
+  await page.getByRole('dialog').getByText(store).click();
+  await choose(page, '陈列类型', '端架');
+  await choose(page, '陈列属性', '付费陈列');
+  await type(page, '陈列位置', '入口右侧');
+  await type(page, '陈列费用/月', '280');
+  await chooseBrand(page);
+  await photograph(page, /^陈列照片/);
+  await expect(page.getByRole('button', { name: '查看图片' })).toBeVisible();
+  await press(page, '保存');
+  await answer(page, '返回');
+  const [saved] = await client.sent('/display/terminal/save');
+  expect(saved).toMatchObject({
+    storeName: store,
+    displayList: [{ cost: '280', displayStyle: '端架', pictureCheck: { uploadImg: [{ imgType: 0 }] } }],
+  });
+
+  await page.getByRole('button', { name: /筛选/ }).click();
+  await page.getByRole('tab', { name: /^陈列状态/ }).click();
+  await page.getByRole('option', { name: '待确认' }).click();
+  await press(page, '确认');
+  await page
+    .getByText('入口右侧')
+    .or(page.getByText(`${store} (付费陈列)`))
+    .first()
+    .click();
+  await press(page, '确认');
+  await press(page, '陈列确认');
+  await press(page, '确认');
+  await expect(page.getByRole('heading', { name: '终端陈列详情' })).toBeVisible();
+});
+
+test('a display is photographed near its store, and settled once however often it is pressed', async ({
+  client,
+  page,
+}) => {
+  await client.open('终端陈列检查');
+  await page
+    .getByRole('button', { name: /阿娟便利店/ })
+    .first()
+    .click();
+  await expect(page.getByText(/距离门店位置大于100m/)).toBeVisible();
+
+  await client.open('新增陈列检查', { ids: '1,2,3' });
+  // The checks come again, in another order, while the camera is open.
+  await photograph(page, /^陈列拍照$/);
+  await expect(page.getByText('拍照上传成功！')).toBeVisible();
+  expect(await client.sent('/display/terminal/picture/upload')).toMatchObject([
+    { displayId: 1, uploadImg: [{ imgType: 0 }] },
+  ]);
+
+  await page.getByRole('button', { name: /货架陈列/ }).click();
+  await press(page, '终端结算');
+  await press(page, '终端结算');
+  await expect(page.getByText('现金账户必填，请选择！').first()).toBeVisible();
+  await choose(page, '结算类型', '费用结算');
+  await client.answerNext('/display/terminal/settle/customer', { lose: true });
+  await client.answerNext('/display/terminal/check/store/detail', { result: { code: 1, msg: '请稍后再试' } });
+  const reloaded = answered(page, '/display/terminal/check/store/detail');
+  await press(page, '终端结算');
+  await reloaded;
+  // Nobody knows whether it was paid: the next try asks, also with another amount and in a sheet opened anew.
+  const doubt = page.getByText(/上次提交后没有收到答复/);
+  await press(page, '终端结算');
+  await expect(doubt).toBeVisible();
+  await press(page, '取消');
+  await page.getByRole('dialog', { name: '终端结算' }).getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: /货架陈列/ }).click();
+  await press(page, '终端结算');
+  await choose(page, '结算类型', '费用结算');
+  await type(page, '结算金额', '100');
+  await press(page, '终端结算');
+  await expect(doubt).toBeVisible();
+  expect(await client.sent('/display/terminal/settle/customer')).toHaveLength(1);
+
+  await client.open('新增陈列检查', { ids: '3' });
+  await expect(page.getByText('终端结算：待审核')).toBeVisible();
+  await page.getByRole('button', { name: /货架陈列/ }).click();
+  await expect(page.getByRole('button', { name: '业务结算', exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: '终端结算', exact: true })).toHaveCount(0);
+});
+
+test('photos of one store are filed one after the other', async ({ client, page }) => {
+  await client.open('陈列拍照列表');
+  await press(page, '新增陈列拍照');
+  await expect(page.getByText(/惠济区/)).toBeVisible();
+  await type(page, '门店名称', store);
+  await choose(page, '陈列类型', '堆头');
+  await chooseBrand(page);
+  await press(page, '保存');
+  await expect(page.getByText('陈列照片为必填项，请上传！').first()).toBeVisible();
+  await photograph(page, /^陈列照片/);
+  await expect(page.getByRole('button', { name: '查看图片' })).toBeVisible();
+  await press(page, '保存');
+  await answer(page, '继续新增');
+  await expect(page.getByRole('textbox', { name: '陈列编号' })).toHaveValue('02');
+  await expect(page.getByRole('textbox', { name: '门店名称' })).toHaveValue(store);
+  const [filed] = await client.sent('/display/capturing/save');
+  expect(filed).toMatchObject({ code: '01', style: '堆头', location: expect.stringContaining(',') });
+  await press(page, '返回');
+  await expect(page.getByText(store)).toBeVisible();
+});

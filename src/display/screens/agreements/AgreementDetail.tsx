@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { getTypeName, zdclTP } from '@/core/dictionaries';
+import { useLock, useRecord } from '@/core/forms';
+import { PhotoStrip } from '@/core/pickers';
+import {
+  BottomBar,
+  Button,
+  confirm,
+  EmptyView,
+  FieldCard,
+  LoadingRows,
+  Page,
+  Refused,
+  Sheet,
+  toast,
+} from '@/core/ui';
+import {
+  type AgreementGroup,
+  idsOf,
+  type StoredDisplay,
+  shownPhotos,
+  storeOf,
+  typeName,
+} from '../../rules/agreements/agreement';
+
+interface Props {
+  group: AgreementGroup;
+  /** The user decides whether the agreement is valid. */
+  confirming: boolean;
+  onDecided: (status: 2 | 3) => void;
+  onClose: () => void;
+}
+
+/** The displays of one agreement, on which a user with the right decides. */
+export function AgreementDetail({ group, confirming, onDecided, onClose }: Props) {
+  const [status, setStatus] = useState(group.status);
+  const { state, value, msg, retry } = useRecord(() =>
+    apiRequest('/display/terminal/audit/detail', { ids: idsOf(group) }),
+  );
+  const { run, busy } = useLock();
+  const decides = confirming && status === 1;
+  // Nobody decides on what he has not seen.
+  const seen = decides && value !== undefined;
+  const { storeName, displayType, contactor = '', phone = '', address } = group;
+
+  const decide = (next: 2 | 3) =>
+    run(async () => {
+      const text = `${storeName}(${typeName(displayType)}) 确认设为${next === 2 ? '有效' : '无效'}吗？`;
+      if (!(await confirm({ title: '提示', text, ok: '确认', cancel: '关闭', danger: next === 3 }))) return;
+      const reply = await apiRequest('/display/terminal/confirm', { ids: idsOf(group), status: next });
+      if (reply.code !== 0) {
+        toast.fail(reply.msg ?? '', 2000);
+        return;
+      }
+      toast.success(reply.msg || '操作成功！', 1000);
+      setStatus(next);
+      onDecided(next);
+    });
+
+  return (
+    <Sheet
+      visible
+      height={0.9}
+      title={decides ? '终端陈列确认' : '终端陈列详情'}
+      onClose={onClose}
+      footer={
+        <BottomBar>
+          <Button kind="quiet" title="返回" onPress={onClose} />
+          {seen && <Button kind="danger" title="设为无效" busy={busy} onPress={() => decide(3)} />}
+          {seen && <Button title="陈列确认" busy={busy} onPress={() => decide(2)} />}
+        </BottomBar>
+      }
+    >
+      <Page>
+        <FieldCard
+          title={`${storeName}\u00a0\u00a0(${getTypeName(zdclTP, status)})`}
+          lines={[
+            [
+              ['联系人：', `${contactor}(${phone})`],
+              ['经营面积：', `${storeOf(group).businessArea}m²`],
+            ],
+            [['门店地址:', address]],
+          ]}
+        />
+        {state === 'loading' && <LoadingRows />}
+        {state === 'refused' && <Refused text={msg} onRetry={retry} />}
+        {value?.length === 0 && <EmptyView />}
+        {value?.map((display) => (
+          <DisplayFacts key={display.id} display={display} decides={decides} audited={status !== 1} />
+        ))}
+      </Page>
+    </Sheet>
+  );
+}
+
+interface FactsOfDisplay {
+  display: StoredDisplay;
+  /** Whoever decides sees the photos. */
+  decides: boolean;
+  audited: boolean;
+}
+
+function DisplayFacts({ display, decides, audited }: FactsOfDisplay) {
+  const { displayStyle = '', cost, brandName, displayType, position, startDate, endDate } = display;
+  const { replierName, replyTime, contactor = '', phone = '', waterMark, pictures } = display;
+  const photos = shownPhotos(pictures);
+  return (
+    <FieldCard
+      title={`陈列类型： ${displayStyle}`}
+      lines={[
+        [['陈列费用/月：', cost]],
+        [['陈列品牌：', brandName]],
+        [
+          ['陈列属性：', typeName(displayType)],
+          ['陈列位置：', position],
+        ],
+        [['陈列时间：', `${startDate}~~${endDate}`]],
+        [audited && ['审核人/时间：', `${replierName ?? ''}\u00a0\u00a0${replyTime ?? ''}`]],
+        [decides && ['联系人：', `${contactor}(${phone})`], decides && ['陈列水印：', waterMark]],
+        [decides && ['陈列照片:', photos.length]],
+      ]}
+    >
+      {decides && <PhotoStrip files={photos} />}
+    </FieldCard>
+  );
+}

@@ -1,0 +1,152 @@
+import { apiRequest } from '@/core/api';
+import { formatDateyyyyMMdd, getCurrentFrist } from '@/core/dates';
+import { clsxTP, getTypeName, zdclTP } from '@/core/dictionaries';
+import { useOperations } from '@/core/login';
+import { openRoute } from '@/core/nav';
+import { trimSpace } from '@/core/numbers';
+import type { FilterTabDef } from '@/core/pickers';
+import { PlaceCard, type PlaceFacts } from '@/core/places';
+import { routeToPlace } from '@/core/position';
+import { type RecordAction, RecordList, type RecordsWork } from '@/core/records';
+import { BottomBar, Button, confirm, openSheet, type StatusKind, toast } from '@/core/ui';
+import { useDepartmentTab, workerTab } from '@/documents';
+import { type AgreementGroup, idsOf, storeOf, typeName } from '../../rules/agreements/agreement';
+import { AgreementDetail } from './AgreementDetail';
+
+const stateKinds: readonly StatusKind[] = ['draft', 'waiting', 'done', 'draft'];
+
+const facts = (group: AgreementGroup): PlaceFacts => {
+  const { storeName, workerName, costMoney, displayType, displayStyle, number, brandName } = group;
+  const { status = 0, startDate, endDate, contactor = '', phone = '' } = group;
+  return {
+    name: `${storeName} (${typeName(displayType)})`,
+    tag: { kind: stateKinds[status] ?? 'draft', text: getTypeName(zdclTP, status) },
+    lines: [
+      [
+        ['业务员：', workerName],
+        ['陈列费用/月：', costMoney],
+      ],
+      [
+        ['陈列类型：', displayStyle],
+        ['陈列数量：', number],
+      ],
+      [['陈列品牌：', brandName]],
+      [['陈列时间：', `${startDate}~~${endDate}`]],
+      [
+        ['联系人：', `${contactor}(${phone})`],
+        ['经营面积：', `${storeOf(group).businessArea}m²`],
+      ],
+    ],
+    addressCaption: '门店地址:',
+  };
+};
+
+const navigate = ({ storeName, address, location }: AgreementGroup) =>
+  routeToPlace({ name: storeName, address, location }, `门店：${storeName}没有设置经纬度，无法导航！`);
+
+const titleOf = ({ storeName, displayType }: AgreementGroup) => `${storeName}(${typeName(displayType)})`;
+
+async function remove(group: AgreementGroup, { reload }: RecordsWork) {
+  const sure = {
+    title: '提示',
+    text: `确认删除 ${titleOf(group)} 吗？`,
+    ok: '确认',
+    cancel: '关闭',
+    danger: true,
+  };
+  if (!(await confirm(sure))) return;
+  const { code, msg = '' } = await apiRequest('/display/terminal/del', { ids: idsOf(group) });
+  if (code !== 0) return toast.fail(msg, 2000);
+  toast.success(msg || '删除成功！', 1000);
+  reload();
+}
+
+const stylesTab: FilterTabDef = {
+  title: '陈列类型',
+  dataFormat: ['name', 'name'],
+  multiple: false,
+  load: async () => (await apiRequest('/common/display/type/list', {})).item,
+};
+
+const brandsTab: FilterTabDef = {
+  title: '品牌',
+  dataFormat: ['name', 'id'],
+  multiple: false,
+  load: async () => (await apiRequest('/common/company/brand/list', { kw: null })).item,
+};
+
+const thisMonth = () => {
+  const today = new Date();
+  const end = new Date(today.getFullYear(), today.getMonth() + 1, 0);
+  return [getCurrentFrist(), formatDateyyyyMMdd(end)];
+};
+
+/** Displays agreed with stores, from their first days to their confirmation. */
+export default function AgreementListScreen() {
+  const mayConfirm = useOperations('销售', '终端陈列管理', ['确认'])?.includes('确认') ?? false;
+  const tabs: FilterTabDef[] = [
+    { title: '陈列属性', dataFormat: ['name', 'id'], multiple: false, choices: clsxTP },
+    { ...workerTab('业务员'), multiple: false },
+    stylesTab,
+    brandsTab,
+    {
+      title: '陈列状态',
+      dataFormat: ['name', 'id'],
+      multiple: false,
+      choices: zdclTP,
+      chooseArr: zdclTP.filter(({ name }) => name === '有效'),
+    },
+    { title: '时间', dateType: 'date', chooseArr: thisMonth() },
+    ...useDepartmentTab(),
+  ];
+  const actions = (group: AgreementGroup, work: RecordsWork<AgreementGroup>): RecordAction[] => {
+    const confirming = mayConfirm && group.status === 1;
+    const show = () =>
+      openSheet((close) => (
+        <AgreementDetail
+          group={group}
+          confirming={confirming}
+          onDecided={(status) => work.change({ status })}
+          onClose={close}
+        />
+      ));
+    return [
+      ...(group.status === 3 ? [] : [{ text: '编辑', run: () => openRoute('新增终端陈列', group) }]),
+      { text: confirming ? '确认' : '详情', run: show },
+      { text: '删除', danger: true, run: () => remove(group, work) },
+    ];
+  };
+  return (
+    <RecordList<AgreementGroup>
+      placeholder="门店名称/联系人/地址"
+      tabs={tabs}
+      growth={{ start: 30, pull: 'restart', search: { on: 'key', trim: true, size: 'keep' } }}
+      load={({ text, size, filters }) =>
+        apiRequest('/display/terminal/list', {
+          displayType: filters.陈列属性?.[0],
+          workerId: filters.业务员?.[0],
+          displayStyle: filters.陈列类型?.[0],
+          brandId: filters.品牌?.[0],
+          status: filters.陈列状态?.[0],
+          monthStart: filters.时间?.[0],
+          monthEnd: filters.时间?.[1],
+          condition: trimSpace(text),
+          currentPage: 1,
+          pageSize: size,
+          departIds: filters.营销部门,
+        })
+      }
+      card={({ row, selected, onPress }) => (
+        <PlaceCard row={row} facts={facts} selected={selected} onPress={onPress} onAddress={navigate} />
+      )}
+      title={titleOf}
+      actions={actions}
+      event="终端陈列管理"
+      footer={
+        <BottomBar>
+          <Button title="新增终端陈列" onPress={() => openRoute('新增终端陈列', {})} />
+        </BottomBar>
+      }
+    />
+  );
+}

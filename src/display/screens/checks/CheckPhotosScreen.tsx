@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { StoredRecord, useRecord } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
+import { PhotoStrip } from '@/core/pickers';
+import { Button, CellField, EmptyView, FieldCard, Page, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { useMadeFrom } from '@/core/useMadeFrom';
+import { idsOf, typeName } from '../../rules/agreements/agreement';
+import type { DisplayCheck, StoreChecks } from '../../rules/checks/check';
+import { CameraCell } from './CameraCell';
+import { useCheckPhotos } from './useCheckPhotos';
+import { saveWatermark } from './WatermarkField';
+
+export default function CheckPhotosScreen() {
+  const { ids } = useRouteParams<'修改陈列检查'>();
+  const record = useRecord(
+    () => apiRequest('/display/terminal/check/store/detail', idsOf({ ids })),
+    ids,
+    !!ids,
+  );
+  if (!ids) {
+    return (
+      <Page>
+        <EmptyView />
+      </Page>
+    );
+  }
+  return <StoredRecord record={record}>{(store) => <CheckPhotos store={store} />}</StoredRecord>;
+}
+
+/** Corrects photos and watermarks of checks, whatever their state and span of days. */
+function CheckPhotos({ store }: { store: StoreChecks }) {
+  const [checks, setChecks] = useMadeFrom(store, ({ displayItemList = [] }) => displayItemList);
+  const latest = useLatest(checks);
+  const { take, remove } = useCheckPhotos({
+    change: (id, edit) =>
+      setChecks(
+        latest.current.map((check) =>
+          check.id === id ? { ...check, pictures: edit(check.pictures ?? []) } : check,
+        ),
+      ),
+    upload: (photo) => photo,
+  });
+  return (
+    <Page>
+      <FieldCard title={`门店名称：${store.storeName}`} lines={[]} />
+      {checks.map((check) => {
+        const { id, displayStyle = '', displayType, cost = 0, brandName, pictures = [] } = check;
+        return (
+          <FieldCard
+            key={id}
+            title={`陈列类型 ${displayStyle}`}
+            lines={[[['陈列属性：', `${typeName(displayType)} ${cost}元/月`]], [['陈列品牌：', brandName]]]}
+          >
+            <Watermark check={check} />
+            <CameraCell label="点击拍照" count={0} full={false} onPress={() => void take(check)} />
+            <PhotoStrip files={pictures} asks={false} onDelete={(photo) => void remove(check, photo)} />
+          </FieldCard>
+        );
+      })}
+    </Page>
+  );
+}
+
+function Watermark({ check }: { check: DisplayCheck }) {
+  const [text, setText] = useState(check.waterMark ?? '');
+  const locked = (check.pictures ?? []).length > 0;
+  return (
+    <>
+      <CellField
+        narrow
+        label="水印"
+        placeholder="请输入水印"
+        readOnly={locked}
+        value={text}
+        onChangeText={setText}
+      />
+      <Button
+        small
+        kind="outline"
+        title="设置水印"
+        onPress={() => {
+          if (locked) toast.fail('您已经添加照片不能修改水印！', 1000);
+          else void saveWatermark(check.id, text);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,93 @@
+import { apiRequest } from '@/core/api';
+import { formatNow } from '@/core/dates';
+import { clsxTP } from '@/core/dictionaries';
+import { openRoute } from '@/core/nav';
+import { trimSpace } from '@/core/numbers';
+import type { FilterTabDef } from '@/core/pickers';
+import {
+  type Distant,
+  nearestFirst,
+  PlaceCard,
+  type PlaceFacts,
+  useFirstFix,
+  withDistance,
+} from '@/core/places';
+import { showPlace } from '@/core/position';
+import { RecordList } from '@/core/records';
+import { LoadingRows, Refused, type StatusKind, toast } from '@/core/ui';
+import { type CheckStore, checkRangeKm, storeStates } from '../../rules/checks/check';
+
+type Store = Distant<CheckStore>;
+
+const stateKinds: readonly StatusKind[] = ['draft', 'audit', 'waiting', 'draft', 'done', 'warning'];
+
+const facts = ({ storeName, distance, status, img, ...store }: Store): PlaceFacts => {
+  const { styleGroupList = [], workerName, contactor = '', phone = '' } = store;
+  const state = storeStates.find(({ id }) => id === String(status));
+  return {
+    name: storeName,
+    figure: distance && `${distance}km`,
+    tag: state && { kind: stateKinds[status ?? 0] ?? 'draft', text: state.name },
+    lines: [
+      [['', styleGroupList.map(({ displayStyle }) => displayStyle).join(',')]],
+      [['业务员：', workerName]],
+      [['联系人：', `${contactor}(${phone})`]],
+    ],
+    addressCaption: '位置:',
+    picture: img ?? '',
+  };
+};
+
+const showOnMap = ({ storeName, location }: Store) =>
+  showPlace({ name: storeName, location }, `门店：${storeName}没有设置经纬度，无法查看！`);
+
+function check(store: Store) {
+  if (Number(store.distance) > checkRangeKm)
+    toast.fail('距离门店位置大于100m,不能检查。请重新定位或者靠近门店重新操作！', 1000);
+  else openRoute('新增陈列检查', { ids: store.ids });
+}
+
+const noWay = {
+  late: '还没有找到您的位置，找到后显示门店。请打开手机定位，或到空旷处稍候。',
+  refused: '门店按离您的距离显示，请允许使用您的位置。',
+};
+
+/** The stores whose displays are to be checked in a month, the nearest first. */
+export default function CheckStoreListScreen() {
+  const { position, state, retry } = useFirstFix();
+  const waiting =
+    state === 'looking' ? <LoadingRows title="加载中" /> : <Refused text={noWay[state]} onRetry={retry} />;
+  const tabs: FilterTabDef[] = [
+    { title: '陈列状态', dataFormat: ['name', 'id'], multiple: false, choices: storeStates },
+    { title: '陈列属性', dataFormat: ['name', 'id'], multiple: false, choices: clsxTP },
+    { title: '时间', dateType: 'month', multiple: false, clear: false, chooseArr: [formatNow('yyyy-MM')] },
+  ];
+  return (
+    <RecordList<Store>
+      placeholder="门店名称/联系人/地址"
+      tabs={tabs}
+      instead={position ? undefined : waiting}
+      growth={{ start: 30, growOn: 'never' }}
+      load={async ({ text, size, filters }) => {
+        const { item = [], ...reply } = await apiRequest('/display/terminal/check/store/list', {
+          brandId: null,
+          checkerId: null,
+          condition: trimSpace(text),
+          displayDate: filters.时间?.[0],
+          displayStyle: null,
+          displayType: filters.陈列属性?.[0],
+          status: filters.陈列状态?.[0],
+          location: null,
+          workerId: null,
+          currentPage: 1,
+          pageSize: size,
+        });
+        return { ...reply, item: { list: nearestFirst(withDistance(item, position)), total: item.length } };
+      }}
+      card={({ row, selected }) => (
+        <PlaceCard row={row} facts={facts} selected={selected} onPress={check} onAddress={showOnMap} />
+      )}
+      event="终端陈列检查"
+    />
+  );
+}

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { formatNow } from '@/core/dates';
+import { StoredRecord, useRecord } from '@/core/forms';
+import { refresh, useOperations, useRefresh } from '@/core/login';
+import { useHeader, useRouteParams } from '@/core/nav';
+import { offerActions } from '@/core/records';
+import { EmptyView, FieldCard, Page } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { useMadeFrom } from '@/core/useMadeFrom';
+import { idsOf } from '../../rules/agreements/agreement';
+import {
+  type DisplayCheck,
+  type Operation,
+  openOperations,
+  operations,
+  type StoreChecks,
+} from '../../rules/checks/check';
+import { CheckCard } from './CheckCard';
+import { OperationSheet } from './OperationSheet';
+import { useCheckPhotos } from './useCheckPhotos';
+
+export default function StoreChecksScreen() {
+  const { ids } = useRouteParams<'新增陈列检查'>();
+  useHeader({ title: '陈列检查' });
+  const record = useRecord(
+    () =>
+      apiRequest('/display/terminal/check/store/detail', {
+        displayDate: formatNow('yyyy-MM'),
+        ids: idsOf({ ids }),
+      }),
+    ids,
+    !!ids,
+  );
+  // What became of a settlement without an answer shows in the check itself.
+  useRefresh('没有答复的提交', record.retry);
+  if (!ids) {
+    return (
+      <Page>
+        <EmptyView />
+      </Page>
+    );
+  }
+  return (
+    <StoredRecord record={record}>{(store) => <Checks store={store} reload={record.retry} />}</StoredRecord>
+  );
+}
+
+/** The displays of one store: photographed by its salesman, audited and settled by whoever may. */
+function Checks({ store, reload }: { store: StoreChecks; reload: () => void }) {
+  const [checks, setChecks] = useMadeFrom(store, ({ displayItemList = [] }) => displayItemList);
+  const latest = useLatest(checks);
+  const granted = useOperations('销售', '终端陈列检查', operations) ?? [];
+  const [chosen, setChosen] = useState<{ id: number; operation: Operation }>();
+
+  const changed = () => {
+    refresh('终端陈列检查');
+    reload();
+  };
+  const photos = useCheckPhotos({
+    change: (id, edit) =>
+      setChecks(
+        latest.current.map((check) =>
+          check.id === id ? { ...check, pictures: edit(check.pictures ?? []) } : check,
+        ),
+      ),
+    upload: (photo) => [{ ...photo, imgType: 0 }],
+    taken: changed,
+  });
+  const offer = (check: DisplayCheck, open: readonly Operation[]) =>
+    offerActions(
+      `${check.displayStyle ?? ''}(${check.brandName ?? ''})`,
+      open.map((operation) => ({ text: operation, run: () => setChosen({ id: check.id, operation }) })),
+    );
+
+  const operated = checks.find(({ id }) => id === chosen?.id);
+  // A reload may show that it is done already.
+  const stillOpen = chosen && operated && openOperations(operated, granted).includes(chosen.operation);
+  return (
+    <Page>
+      <FieldCard title={store.storeName} lines={[[['业务员：', store.workerName]]]} />
+      {checks.length === 0 && <EmptyView />}
+      {checks.map((check) => {
+        const open = openOperations(check, granted);
+        return (
+          <CheckCard
+            key={check.id}
+            check={check}
+            onOperate={open.length > 0 ? () => void offer(check, open) : undefined}
+            onPhotograph={() => void photos.take(check)}
+            onDelete={(photo) => void photos.remove(check, photo)}
+          />
+        );
+      })}
+      {stillOpen && (
+        <OperationSheet
+          store={store}
+          check={operated}
+          operation={chosen.operation}
+          onClose={() => setChosen(undefined)}
+          onDone={changed}
+        />
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,178 @@
+import Plus from 'lucide-react-native/icons/plus';
+import type { Ask, UploadedFile } from '@/core/api';
+import { mapChoices } from '@/core/choices';
+import { locationRange } from '@/core/constants';
+import { formatNow } from '@/core/dates';
+import { useFields, useLock, useSubmit } from '@/core/forms';
+import { refresh, useLogin } from '@/core/login';
+import { goBack } from '@/core/nav';
+import { PhotoField } from '@/core/pickers';
+import { positionText, useHeldPosition } from '@/core/position';
+import {
+  alertBox,
+  BottomBar,
+  Button,
+  Cell,
+  CellField,
+  Group,
+  openSheet,
+  Page,
+  PickerCell,
+  Pointed,
+  Sheet,
+  toast,
+} from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { BrandPicker, CustomerPicker, PlusRow, SupplierPicker, useLookups } from '@/documents';
+import {
+  emptyRecord,
+  nextDisplay,
+  type PhotoRecord,
+  photoProblems,
+  withPhoto,
+} from '../../rules/photos/photoRecord';
+
+const wanted = { styles: (ask: Ask) => ask('/common/display/type/list', {}) };
+
+const thisMonth = () => formatNow('yyyy-MM');
+
+/** Files the photo of one display after the other, and where the salesman stood. */
+export default function PhotoEntryScreen() {
+  const { workerId, realname: workerName } = useLogin(({ login }) => login);
+  const fields = useFields<PhotoRecord>(emptyRecord(thisMonth()));
+  const { values, change, field, point, problemOf } = fields;
+  const { lists } = useLookups(wanted);
+  const { position, waiting, check } = useHeldPosition();
+  const held = useLatest(position);
+  const { run, busy: looking } = useLock();
+  const record = { ...values, workerId, workerName };
+
+  const { submit, busy: saving } = useSubmit({
+    checks: [() => point(photoProblems(record))],
+    send: (post) => {
+      const place = held.current;
+      const where = { address: place?.address ?? '', location: place ? positionText(place) : '' };
+      return post('/display/capturing/save', { ...record, ...where });
+    },
+    fallback: '保存失败!',
+    on: {
+      0: () => {
+        refresh('陈列照片列表');
+        alertBox({
+          title: '提示',
+          text: '您已保存成功，请选择以下操作',
+          buttons: [
+            { text: '返回', onPress: goBack },
+            { text: '继续新增', bold: true, onPress: () => change(nextDisplay(values)) },
+          ],
+        });
+      },
+    },
+  });
+  const save = () =>
+    run(async () => {
+      const { state } = await check();
+      if (state === 'ok') await submit();
+      else if (state === 'no fix') toast.fail('当前定位获取出错！');
+      else if (state === 'unknown') alertBox({ title: '警告', text: '定位出错，请重新操作！' });
+      else {
+        const text = `最新定位位置与当前位置偏差大于：${locationRange}米,当前位置更新为最新定位位置，请重新点击保存！`;
+        alertBox({ title: '警告', text });
+      }
+    });
+
+  const chooseStore = () =>
+    openSheet((close) => (
+      <Sheet visible height={1} onClose={close}>
+        <CustomerPicker
+          close={(chosen) => {
+            if (chosen?.[0]) change({ storeName: chosen[0].name });
+            close();
+          }}
+        />
+      </Sheet>
+    ));
+
+  return (
+    <Page
+      frozen={saving}
+      footer={
+        <BottomBar>
+          <Button kind="quiet" title="清空" onPress={() => change(emptyRecord(thisMonth()))} />
+          <Button title="保存" busy={looking || saving} onPress={save} />
+        </BottomBar>
+      }
+    >
+      <Group>
+        <Cell
+          label="当前位置："
+          value={position?.address}
+          placeholder={waiting ? '获取定位中' : '没有定位'}
+        />
+      </Group>
+      <Group divided>
+        <CellField
+          required
+          label="门店名称"
+          placeholder="请输入"
+          {...field('storeName')}
+          right={{ icon: Plus, label: '选择客户', onPress: chooseStore }}
+        />
+        <Pointed problem={problemOf('style')}>
+          <PickerCell
+            required
+            label="陈列类型"
+            options={mapChoices(lists.styles, ({ name }) => ({ value: name, label: name }))}
+            value={values.style}
+            name={values.style}
+            onPick={(style) => change({ style })}
+          />
+        </Pointed>
+        <Pointed problem={problemOf('brandId')}>
+          <PlusRow
+            required
+            label="品牌"
+            value={values.brandName}
+            picker={(close) => (
+              <BrandPicker
+                close={(chosen) => {
+                  if (chosen?.[0]) change({ brandId: chosen[0].id, brandName: chosen[0].name ?? '' });
+                  close();
+                }}
+              />
+            )}
+          />
+        </Pointed>
+        <PlusRow
+          label="供货商"
+          value={values.supplierName}
+          picker={(close) => (
+            <SupplierPicker
+              close={(chosen) => {
+                if (chosen?.[0]) change({ supplierId: chosen[0].id, supplierName: chosen[0].name ?? '' });
+                close();
+              }}
+            />
+          )}
+        />
+        <Pointed problem={problemOf('workerId')}>
+          <Cell required label="业务员" value={workerName} />
+        </Pointed>
+        <CellField label="陈列编号" placeholder="请输入" {...field('code')} />
+        <CellField label="陈列位置" placeholder="请输入" {...field('position')} />
+        <Pointed problem={problemOf('img')}>
+          <PhotoField<Pick<UploadedFile, 'url' | 'name'>>
+            required
+            removable
+            label="陈列照片"
+            type={7}
+            uploadType={3}
+            files={values.img ? [{ url: values.img, name: '' }] : []}
+            toFile={(file) => file}
+            onChange={([file]) => change(file ? withPhoto(file) : { img: '', uploadImg: {} })}
+          />
+        </Pointed>
+      </Group>
+    </Page>
+  );
+}
