@@ -9,7 +9,8 @@ import { ShownPrice } from '../parts/ShownPrice';
 import { typedPrices } from '../parts/typedPrices';
 import { soldIn } from '../rules/lines/saleLine';
 import { checkPrice, checkRows } from '../rules/quantities/checkRows';
-import type { EditedGoods, SelectionStep } from '../rules/selection/goodsSelection';
+import { goodsOf } from '../rules/quantities/quantityRow';
+import { type EditedGoods, type SelectionStep, withPrice } from '../rules/selection/goodsSelection';
 import type { PickerKind } from './pickerKinds';
 
 interface Props {
@@ -28,8 +29,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
   const { goods, rows } = edited;
   const { shape, dateText, mayLackDate, price } = kind.rules;
   const typed = price && typedPrices[price];
-  const settledRows = () => rows.map((row) => shape.settled(goods, row));
-  const change = (fields: Partial<EditedGoods>) => setEdited({ ...edited, ...fields });
+  const settledRows = () => rows.map((row) => shape.settled(goodsOf(goods, row), row));
   const isMeant = useMeantTap(editing);
 
   const confirm = () => {
@@ -85,7 +85,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
                 <typed.Field
                   goods={goods}
                   rows={rows}
-                  onChange={(priced, counted) => change({ goods: priced, rows: [...counted] })}
+                  onChange={(priced, counted) => setEdited(withPrice(edited, priced, counted))}
                 />
               ) : (
                 <ShownPrice
@@ -93,7 +93,13 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
                   goods={goods}
                   onUnit={(unit) => {
                     const sold = soldIn(goods, unit);
-                    change({ goods: sold, rows: rows.map((row) => shape.settled(sold, row)) });
+                    setEdited(
+                      withPrice(
+                        edited,
+                        sold,
+                        rows.map((row) => shape.settled(sold, row)),
+                      ),
+                    );
                   }}
                 />
               )}
@@ -104,7 +110,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           shape={shape}
           goods={goods}
           rows={rows}
-          onChange={(next) => change({ rows: next })}
+          onChange={(next) => setEdited({ goods, rows: next })}
           dated={kind.dated}
           batches={companyHas('batchEnable') && !kind.priceShown}
           stockShown={batchStock && showStock}

@@ -69,7 +69,7 @@ export function SalesGoodsPicker({
         onDone={(lines) => close?.(lines.map(asSaleLine))}
       />
       <PromotionSheet
-        promotion={promotions.find(({ id }) => id === shownPromotion)}
+        promotion={shownPromotion ? promotions.find(({ id }) => id === shownPromotion) : undefined}
         onClose={() => showPromotion(undefined)}
       />
     </>

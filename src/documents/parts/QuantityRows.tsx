@@ -3,9 +3,14 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Field, FieldRow, IconButton } from '@/core/ui';
-import type { QuantityCount, QuantityRow, QuantityShape } from '../rules/quantities/quantityRow';
+import {
+  goodsOf,
+  type PickedLine,
+  type QuantityCount,
+  type QuantityRow,
+  type QuantityShape,
+} from '../rules/quantities/quantityRow';
 import { pickedBatch, typedDate } from '../rules/quantities/stockBatch';
-import type { PickedLine } from '../rules/selection/goodsSelection';
 import { fieldText } from './fieldText';
 import { ProduceDateField } from './ProduceDateField';
 import { StockBatchSheet } from './StockBatchSheet';
@@ -48,11 +53,15 @@ export function QuantityRows(props: Props) {
   const second = useRef<TextInput>(null);
   const change = (index: number, fields: QuantityRow) =>
     onChange(rows.map((row, place) => (place === index ? { ...row, ...fields } : row)));
-  const two = Boolean(shape.large.unit(goods));
-  const counts = two ? [shape.large, shape.small] : [shape.small];
-  // Beside a date, two counts have room for four digits and a unit of one character.
-  const short = counts.every((count) => (count.unit(goods)?.length ?? 0) < 2);
-  const columns = two && dated && !batches && short ? 3 : Math.min(2, counts.length + (dated ? 1 : 0));
+  const countsOf = (row: QuantityRow) =>
+    shape.large.unit(goodsOf(goods, row)) ? [shape.large, shape.small] : [shape.small];
+  const columnsOf = (row: QuantityRow) => {
+    const counts = countsOf(row);
+    // Beside a date, two counts have room for four digits and a unit of one character.
+    const short = counts.every((count) => (count.unit(goodsOf(goods, row))?.length ?? 0) < 2);
+    const three = counts.length > 1 && dated && !batches && short;
+    return three ? 3 : Math.min(2, counts.length + (dated ? 1 : 0));
+  };
 
   const submit = (index: number) => {
     const offersDate = props.dateNeeded && goods.sgpbs?.length && !rows[index]?.produceDate;
@@ -61,9 +70,11 @@ export function QuantityRows(props: Props) {
   };
 
   const countField = (count: QuantityCount, index: number, row: QuantityRow) => {
-    const unit = count.unit(goods) ?? '';
+    const own = goodsOf(goods, row);
+    const unit = count.unit(own) ?? '';
+    const counts = countsOf(row);
     const first = count === counts[0];
-    const leads = first && two && index === 0;
+    const leads = first && counts.length > 1 && index === 0;
     const input = first ? autoFocus && startTyping : second;
     return (
       <Field
@@ -71,14 +82,14 @@ export function QuantityRows(props: Props) {
         label={first ? '数量：' : `数量：${unit ?? ''}`}
         bare={!first}
         required={first}
-        keyboard={count.whole(goods) ? 'number' : 'decimal'}
+        keyboard={count.whole(own) ? 'number' : 'decimal'}
         value={fieldText(count.count(row) || '')}
         unit={unit}
         inputRef={(index === 0 && input) || undefined}
         next={leads ? second : undefined}
         onSubmit={leads ? undefined : () => submit(index)}
         onChangeText={(text) => {
-          change(index, count.typed(goods, proposed ? uncounted(row, shape) : row, text));
+          change(index, count.typed(own, proposed ? uncounted(row, shape) : row, text));
           setProposed(false);
         }}
       />
@@ -90,8 +101,8 @@ export function QuantityRows(props: Props) {
       {rows.map((row, index) => (
         <View key={index} style={styles.row}>
           <View style={styles.fields}>
-            <FieldRow columns={columns} shares={columns === 3 ? [1, 1, dateShare] : undefined}>
-              {counts.map((count) => countField(count, index, row))}
+            <FieldRow columns={columnsOf(row)} shares={columnsOf(row) === 3 ? [1, 1, dateShare] : undefined}>
+              {countsOf(row).map((count) => countField(count, index, row))}
               {dated ? (
                 <ProduceDateField
                   value={row.produceDate}

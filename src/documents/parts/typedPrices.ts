@@ -3,8 +3,8 @@ import { exact, numberOf, toFixed } from '@/core/numbers';
 import { saleAmount } from '../rules/amounts/sumLines';
 import { asSaleLine, type GoodsLine } from '../rules/lines/goodsLine';
 import { amountOfRows } from '../rules/lines/linePrice';
-import type { QuantityRow } from '../rules/quantities/quantityRow';
-import { type SelectionRules, sumBasic } from '../rules/selection/goodsSelection';
+import { goodsOf, type QuantityRow } from '../rules/quantities/quantityRow';
+import type { SelectionRules } from '../rules/selection/goodsSelection';
 import { BasicPriceField } from './BasicPriceField';
 import { type PriceFieldProps, SalePriceField } from './SalePriceField';
 
@@ -27,7 +27,15 @@ export const typedPrices: Record<TypedPriceName, TypedPrice> = {
   },
   priceValue: {
     Field: BasicPriceField,
-    amount: (goods, rows) => toFixed(exact(sumBasic(rows) * numberOf(goods.priceValue))),
+    amount: (goods, rows) =>
+      toFixed(
+        exact(
+          rows.reduce(
+            (sum, row) => sum + numberOf(row.basicNumber) * numberOf(goodsOf(goods, row).priceValue),
+            0,
+          ),
+        ),
+      ),
     total: (lines) =>
       lines.reduce(
         (sum, { basicNumber, priceValue }) =>

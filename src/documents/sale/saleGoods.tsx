@@ -58,7 +58,7 @@ export function soldGoods(work: Changes, words: Words & { lastLine?: string }): 
         change((old) => removeLine(withoutGifts(old), line), true);
     },
     open: ({ promotionId }) => {
-      const promotion = document.promotions?.find(({ id }) => id === promotionId);
+      const promotion = promotionId ? document.promotions?.find(({ id }) => id === promotionId) : undefined;
       if (promotion) openSheet((close) => <PromotionSheet promotion={promotion} onClose={close} />);
     },
   };

@@ -12,7 +12,7 @@ export interface AdjustedLine extends SaleLine {
 }
 
 /** The price of one unit carried over to another. */
-function priceIn(
+export function priceIn(
   price: NumberLike,
   from: string | null | undefined,
   to: string | null | undefined,

@@ -1,6 +1,6 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { hjMoneyDdw } from '@/core/units';
-import type { QuantityRow } from '../quantities/quantityRow';
+import { goodsOf, type QuantityRow } from '../quantities/quantityRow';
 import type { GoodsLine } from './goodsLine';
 
 /** Gifts may cost nothing, everything else must cost something. */
@@ -21,7 +21,10 @@ export function marginShare(price: NumberLike, cost: NumberLike): string {
   return sold > 0 ? toFixed((sold - numberOf(cost)) / sold).toFixed(2) : '';
 }
 
-/** What the rows of one goods come to at its price per sale unit. */
+/** What the rows of one goods come to, each at its price per sale unit. */
 export function amountOfRows(goods: GoodsLine, rows: readonly QuantityRow[]): number {
-  return rows.reduce((sum, { basicNumber }) => toFixed(sum + hjMoneyDdw({ ...goods, basicNumber })), 0);
+  return rows.reduce(
+    (sum, row) => toFixed(sum + hjMoneyDdw({ ...goodsOf(goods, row), basicNumber: row.basicNumber })),
+    0,
+  );
 }

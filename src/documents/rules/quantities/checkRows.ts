@@ -2,7 +2,7 @@ import { datePattern } from '@/core/dates';
 import { type NumberLike, numberOf } from '@/core/numbers';
 import type { GoodsLine } from '../lines/goodsLine';
 import { lacksPrice } from '../lines/linePrice';
-import type { QuantityRow } from './quantityRow';
+import { dateAndBatch, type QuantityRow, standsAsHeld } from './quantityRow';
 
 const ownForm = (form: string) => `生产日期格式错误！请输入${form}格式的生产日期!`;
 
@@ -28,22 +28,28 @@ export type UndatedRows = 'notAll' | 'first';
 export const repeatedDateWords = '生产日期重复，请修改!';
 const undatedWords = '生产日期不能全部为空，请填写！';
 
-/** What is wrong with the rows of one goods, the first fault first. */
+/**
+ * What is wrong with the rows of one goods, the first fault first. Dates that the document held before are no fault of
+ * whoever only counts.
+ */
 export function checkRows(
   rows: readonly QuantityRow[],
   dateText: string,
   mayLackDate: UndatedRows = 'notAll',
 ): string | undefined {
   const onlyFirst = mayLackDate === 'first';
-  const seen = new Set<string>();
-  for (const [index, { basicNumber, produceDate, batch }] of rows.entries()) {
+  const seen = new Map<string, boolean>();
+  for (const [index, row] of rows.entries()) {
+    const { basicNumber, produceDate } = row;
+    const held = standsAsHeld(row, row.line);
     if (!(numberOf(basicNumber) > 0)) return noQuantityWords;
     if (badProduceDate(produceDate)) return dateText;
-    if (onlyFirst && index > 0 && !produceDate) return undatedWords;
-    const dated = JSON.stringify([produceDate || '', batch || '']);
-    if (seen.has(dated)) return onlyFirst ? repeatedDateWords : '生产日期不可重复，不可全部为空!';
-    seen.add(dated);
+    if (onlyFirst && index > 0 && !produceDate && !held) return undatedWords;
+    const dated = dateAndBatch(row);
+    if (seen.has(dated) && !(held && seen.get(dated)))
+      return onlyFirst ? repeatedDateWords : '生产日期不可重复，不可全部为空!';
+    seen.set(dated, held);
   }
-  const undated = rows.every(({ produceDate }) => !produceDate);
+  const undated = rows.every(({ produceDate }) => !produceDate) && ![...seen.values()].every(Boolean);
   return undated && rows.length > 1 ? undatedWords : undefined;
 }

@@ -1,13 +1,16 @@
 import type { NumberLike } from '@/core/numbers';
 import type { GoodsLine } from '../lines/goodsLine';
 
-/** One production date and batch of a goods, with its quantity. */
-export type QuantityRow = Pick<
+/** A goods line on its way through a picker. */
+export interface PickedLine extends GoodsLine {
+  /** Added in this picker, its quantity not yet confirmed. */
+  firstAdd?: boolean;
+  /** Its date and batch on the document, where another line may share them already. */
+  held?: string;
+}
+
+type Counted = Pick<
   GoodsLine,
-  | 'id'
-  | 'note'
-  | 'merchantId'
-  | 'merchantName'
   | 'produceDate'
   | 'batch'
   | 'baseNumber'
@@ -18,6 +21,22 @@ export type QuantityRow = Pick<
   | 'maxUnitNumber'
   | 'saleUnitNumber'
 >;
+
+/** One production date and batch of a goods, with its quantity. */
+export interface QuantityRow extends Counted {
+  /** The line that is counted anew. It keeps its own unit, price and all else that nobody types here. */
+  line?: PickedLine;
+}
+
+/** The goods as one of its rows counts it. */
+export const goodsOf = <Goods extends GoodsLine>(goods: Goods, { line }: QuantityRow) => line ?? goods;
+
+export const dateAndBatch = ({ produceDate, batch }: Pick<QuantityRow, 'produceDate' | 'batch'>) =>
+  JSON.stringify([produceDate || '', batch || '']);
+
+/** Whether date and batch are those that the document held before. */
+export const standsAsHeld = (row: Pick<QuantityRow, 'produceDate' | 'batch'>, line?: PickedLine) =>
+  line?.held === dateAndBatch(row);
 
 /** One of the two counts that make up a quantity. */
 export interface QuantityCount {

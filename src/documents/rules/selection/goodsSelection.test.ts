@@ -1,10 +1,13 @@
 import type { GoodsLine } from '../lines/goodsLine';
+import { checkRows } from '../quantities/checkRows';
+import { dateAndBatch } from '../quantities/quantityRow';
 import {
   type GoodsSelection,
   goodsSelection,
   isChanged,
   noSelection,
   type SelectionStep,
+  withPrice,
 } from './goodsSelection';
 import {
   orderSelection,
@@ -112,7 +115,7 @@ test.each([
     stockSelection,
     '生产日期格式错误！请输入2022-01-01格式的生产日期!',
   ],
-  ['a repeated date', [held({}), held({})], stockSelection, '生产日期重复，请修改!'],
+  ['what the document held twice', [held({}), held({})], stockSelection, undefined],
   ['a quantity not yet looked at', [], stockSelection, '请检查数量等信息填写是否正确！'],
 ])('%s opens the goods again', (_, lines, rules, text) => {
   const steps: SelectionStep[] = lines.length ? [{ type: 'start', lines }] : [tap(1, { step: 6 })];
@@ -227,4 +230,42 @@ test('lines stay themselves when their goods is confirmed again, and further dat
 test('a picked price is that of a basic unit, whatever unit the list names', () => {
   const [line] = walk([tap(1, { unitType: 1, price: 2.5 })], purchaseSelection).lines;
   expect(line).toMatchObject({ unitType: 0, unitValue: '个', priceValue: 2.5 });
+});
+
+test('lines of one goods keep their own units and prices when one of them is counted anew', () => {
+  const page = [
+    held({ id: 1, saleUnitPrice: 8, basicNumber: 3, saleUnitNumber: 3, reservedNumber3: 5 }),
+    held({ id: 2, saleUnitPrice: 90, price: 7.5, saleUnit: '箱', basicNumber: 24, reservedNumber3: 70 }),
+  ];
+  const start: SelectionStep = { type: 'start', lines: page };
+  const { editing } = walk([start, tap(1)]);
+  const [first, second] = editing?.rows ?? [];
+  if (!editing || !first || !second) throw new Error('both lines are to be edited');
+  const { small } = saleSelection.shape;
+  const counted = { ...editing, rows: [small.typed(editing.goods, first, '4'), second] };
+  const confirm = (edited: typeof counted) => walk([start, { type: 'confirm', edited }, finish]).done;
+  expect(confirm(counted)).toMatchObject([
+    { id: 1, basicNumber: 4, saleUnitPrice: 8, reservedNumber3: 5 },
+    { id: 2, basicNumber: 24, saleUnit: '箱', saleUnitPrice: 90, reservedNumber3: 70 },
+  ]);
+  const dearer = withPrice(counted, { ...editing.goods, saleUnitPrice: '10', price: 10 }, counted.rows);
+  expect(confirm(dearer)).toMatchObject([
+    { saleUnitPrice: '10' },
+    { saleUnit: '箱', saleUnitPrice: 120, price: 10 },
+  ]);
+});
+
+test('a date that is given twice only now is refused', () => {
+  const undated = { basicNumber: 1 };
+  const line = { ...held({}), held: dateAndBatch({}) };
+  expect(
+    checkRows(
+      [
+        { ...undated, line },
+        { ...undated, line },
+      ],
+      '',
+    ),
+  ).toBeUndefined();
+  expect(checkRows([{ ...undated, line }, undated], '')).toBe('生产日期不可重复，不可全部为空!');
 });

@@ -1,6 +1,8 @@
 import { getGoodsKey } from '@/core/keys';
 import { numberOf, toFixed } from '@/core/numbers';
+import { priceIn } from '../lines/adjustedLine';
 import { type GoodsLine, getGoodsDateBatchKey } from '../lines/goodsLine';
+import { pricedAt } from '../lines/saleLine';
 import {
   badProduceDate,
   checkPrice,
@@ -8,13 +10,14 @@ import {
   repeatedDateWords,
   type UndatedRows,
 } from '../quantities/checkRows';
-import type { QuantityRow, QuantityShape } from '../quantities/quantityRow';
+import {
+  dateAndBatch,
+  type PickedLine,
+  type QuantityRow,
+  type QuantityShape,
+  standsAsHeld,
+} from '../quantities/quantityRow';
 import { followPrices } from './followPrices';
-
-export interface PickedLine extends GoodsLine {
-  /** Added in this picker, its quantity not yet confirmed. */
-  firstAdd?: boolean;
-}
 
 /** The goods in the quantity pop-up: a copy of its first line, and a row for each of its lines. */
 export interface EditedGoods {
@@ -80,7 +83,7 @@ function started(lines: readonly GoodsLine[], rules: SelectionRules): GoodsSelec
     if (group) group.push(line);
     else groups.set(key, [line]);
   }
-  const opened = lines.map(rules.preloaded);
+  const opened = lines.map((line) => ({ ...rules.preloaded(line), held: dateAndBatch(line) }));
   return {
     lines: opened,
     opened,
@@ -89,10 +92,21 @@ function started(lines: readonly GoodsLine[], rules: SelectionRules): GoodsSelec
   };
 }
 
-/** What a line keeps for itself while its goods is counted anew. */
-function rowOf(line: PickedLine, { shape }: SelectionRules): QuantityRow {
-  const { id, note, merchantId, merchantName } = line;
-  return { ...shape.rowOf(line), id, note, merchantId, merchantName };
+/** A line with the unit and the price that were set for all rows of its goods. */
+function pricedLike(line: PickedLine, before: GoodsLine, after: GoodsLine): PickedLine {
+  const { saleUnit, saleUnitPrice, maxUnit, price, priceValue, gus } = after;
+  if (saleUnit !== before.saleUnit || saleUnit === line.saleUnit) {
+    return { ...line, saleUnit, saleUnitPrice, maxUnit, price, priceValue };
+  }
+  return pricedAt(line, priceIn(saleUnitPrice, saleUnit, line.saleUnit, gus));
+}
+
+/** The goods with another unit or price. */
+export function withPrice(edited: EditedGoods, goods: PickedLine, rows: readonly QuantityRow[]): EditedGoods {
+  return {
+    goods,
+    rows: rows.map((row) => (row.line ? { ...row, line: pricedLike(row.line, edited.goods, goods) } : row)),
+  };
 }
 
 function opened(
@@ -106,7 +120,7 @@ function opened(
   if (!goods) return selection;
   return {
     ...selection,
-    editing: { goods, rows: lines.map((line) => rowOf(line, rules)) },
+    editing: { goods, rows: lines.map((line) => ({ ...rules.shape.rowOf(line), line })) },
     notice: fault ? { kind: 'fail', text: fault } : undefined,
   };
 }
@@ -145,13 +159,17 @@ function removed(selection: GoodsSelection, key: string, rules: SelectionRules):
 
 function confirmed(selection: GoodsSelection, { goods, rows }: EditedGoods, rules: SelectionRules) {
   const key = getGoodsKey(goods);
-  const { firstAdd: _, ...known } = goods;
+  const { firstAdd: _, held: __, ...copied } = goods;
   const place = selection.lines.findIndex((line) => getGoodsKey(line) === key);
   const others = selection.lines.filter((line) => getGoodsKey(line) !== key);
   const lines = [
     ...others.slice(0, place),
-    // Only the first row may keep the id of the line that all are copied from.
-    ...rows.map((row) => ({ ...rules.merged(known, row), id: row.id })),
+    ...rows.map(({ line, ...counted }) => {
+      if (!line) return rules.merged({ ...copied, id: undefined }, counted);
+      const { firstAdd, ...own } = line;
+      const unpriced = rules.price && checkPrice(own[rules.price], own);
+      return rules.merged(unpriced ? pricedLike(own, goods, goods) : own, counted);
+    }),
     ...others.slice(place),
   ];
   const totals = { ...selection.totals, [key]: sumBasic(rows) };
@@ -161,23 +179,30 @@ function confirmed(selection: GoodsSelection, { goods, rows }: EditedGoods, rule
 }
 
 /** Why a goods needs the user's hand before the picker can close; empty where its pop-up says enough. */
-function lineFault(line: PickedLine, seen: ReadonlySet<string>, rules: SelectionRules): string | undefined {
+function lineFault(
+  line: PickedLine,
+  seen: ReadonlyMap<string, boolean>,
+  rules: SelectionRules,
+): string | undefined {
   if (line.firstAdd) return hasQuantity(line) ? '请检查数量等信息填写是否正确！' : '';
   const priceFault = rules.price && checkPrice(line[rules.price], line);
   if (priceFault) return priceFault;
   if (!hasQuantity(line)) return noQuantityWords;
   if (badProduceDate(line.produceDate)) return rules.dateText;
-  return seen.has(getGoodsDateBatchKey(line)) ? repeatedDateWords : undefined;
+  const key = getGoodsDateBatchKey(line);
+  // What stood there twice before can't be mended here, and stops no other goods.
+  const twice = seen.has(key) && !(seen.get(key) && standsAsHeld(line, line));
+  return twice ? repeatedDateWords : undefined;
 }
 
 function finished(selection: GoodsSelection, rules: SelectionRules): GoodsSelection {
-  const seen = new Set<string>();
+  const seen = new Map<string, boolean>();
   for (const line of selection.lines) {
     const fault = lineFault(line, seen, rules);
     if (fault !== undefined) return opened({ ...selection, walking: true }, getGoodsKey(line), rules, fault);
-    seen.add(getGoodsDateBatchKey(line));
+    seen.set(getGoodsDateBatchKey(line), standsAsHeld(line, line));
   }
-  const done = selection.lines.map(({ key, url, imgUrl, firstAdd, ...line }): GoodsLine => line);
+  const done = selection.lines.map(({ key, url, imgUrl, firstAdd, held, ...line }): GoodsLine => line);
   return { ...selection, walking: false, done };
 }
 
@@ -188,11 +213,16 @@ function repriced(
 ): GoodsSelection {
   const { lines, opened, editing } = selection;
   const [goods] = editing ? followPrices([editing.goods], before, after) : [];
+  const follow = (row: QuantityRow) => ({
+    ...row,
+    line: row.line && followPrices([row.line], before, after)[0],
+  });
   return {
     ...selection,
     lines: followPrices(lines, before, after),
     opened: followPrices(opened, before, after),
-    editing: editing && goods && goods !== editing.goods ? { ...editing, goods } : editing,
+    editing:
+      editing && goods && goods !== editing.goods ? { goods, rows: editing.rows.map(follow) } : editing,
   };
 }
 
