@@ -70,6 +70,8 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
   const latest = useLatest(config);
   const [work] = useState(() => ({ current: newWork() }));
   const written = useRef<string | undefined | typeof unknown>(undefined);
+  /** The text of a draft that goes on, until it stands on screen. */
+  const continued = useRef<string>(undefined);
   const closed = useRef(false);
   const owner = useRef<string | undefined>(undefined);
 
@@ -110,6 +112,7 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
       if (savedMeanwhile) toast.info('这张单据已经保存！', 2000);
       else if (wanted) {
         work.current = draft.work ?? work.current;
+        continued.current = toJson(draft);
         latest.current.read(draft);
       } else await storage.remove(key);
     };
@@ -127,6 +130,11 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
   // After every drawing, since the document's parts lie in many states; the text is compared before it is written.
   useEffect(() => {
     if (!settled || !keepWhile) return;
+    // Whoever empties it at once, before it is written again, has nothing to keep.
+    if (continued.current && latest.current.write()) {
+      written.current = continued.current;
+      continued.current = undefined;
+    }
     const timer = setTimeout(keep, writePause);
     return () => clearTimeout(timer);
   });

@@ -28,7 +28,7 @@ export async function untilReached<Item>(
 }
 
 /** Nobody signed in yet, or no network: asked again later. */
-const laterCodes: readonly number[] = [answerCodes.signedOut, answerCodes.notReached];
+export const laterCodes: readonly number[] = [answerCodes.signedOut, answerCodes.notReached];
 
 /** Says why the service refuses a list of choices: in its own words unless given others. */
 export async function orSay<Item>(

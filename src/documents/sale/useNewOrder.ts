@@ -41,7 +41,7 @@ interface Opening {
 export interface NewOrder {
   work: SaleWork;
   lookups: ReturnType<typeof useLookups<typeof lookup>>;
-  takeCustomer: (customer: CustomerRecord) => Promise<void>;
+  takeCustomer: (customer: CustomerRecord) => void;
   rememberStyle: (saleStyle: number) => void;
   /** Why the order can't be saved. What the save misses of lists and terms is asked for again. */
   problem: Check;

@@ -4,7 +4,7 @@ import { useSecondTry } from '@/core/login';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
-import { untilReached } from '../entry/useLookups';
+import { laterCodes, untilReached } from '../entry/useLookups';
 import type { Work } from '../entry/useWork';
 import type { CustomerRecord } from '../recordPickers/records';
 import { settlementMode } from '../rules/amounts/money';
@@ -15,15 +15,17 @@ import { goodsToReprice, repriceLines } from '../rules/sale/saleLines';
 export const tell = (words?: string) => words && toast.fail(words);
 
 /**
- * Asks what belongs to a customer and hands on the answer, unless he has changed by then. What a sign-in that expired
- * had refused is asked for again after the next one, everything else with the returned function.
+ * Asks what belongs to a customer and hands on the answer, unless another one is wanted by then. What a sign-in that
+ * expired had refused is asked for again after the next one, everything else with the returned function.
  */
 export function useCustomerAnswer<Item>(
-  customerId: number,
+  /** What the answer is for, such as the customer's id; nothing is asked without it. */
+  wantedFor: unknown,
   ask: () => Promise<ApiResult<Item>>,
   take: (item: Item | undefined) => unknown,
+  refused?: () => unknown,
 ): () => void {
-  const latest = useLatest({ ask, take });
+  const latest = useLatest({ ask, take, refused });
   const begin = useNewest();
   const [code, setCode] = useState(0);
   const load = useCallback(async () => {
@@ -32,15 +34,18 @@ export function useCustomerAnswer<Item>(
     if (!wanted()) return;
     setCode(result.code);
     if (result.code === 0) latest.current.take(result.item);
-    else tell(result.msg);
+    else {
+      tell(result.msg);
+      if (!laterCodes.includes(result.code)) latest.current.refused?.();
+    }
   }, []);
   useEffect(() => {
-    if (customerId === 0) return;
+    if (!wantedFor) return;
     void load();
     return () => {
       begin();
     };
-  }, [customerId, load]);
+  }, [wantedFor, load]);
   useSecondTry(code, load);
   return load;
 }
@@ -57,7 +62,7 @@ export function useCustomerTerms(customerId: number, onTerms: (terms: CustomerTe
 
 interface SaleCustomer {
   /** Puts a chosen customer on the document and gives the sold lines his prices. */
-  takeCustomer: (customer: CustomerRecord) => Promise<void>;
+  takeCustomer: (customer: CustomerRecord) => void;
   /** Asks again for promotions and terms that have not come. */
   askAgain: () => void;
 }
@@ -75,7 +80,7 @@ export function useSaleCustomer(
   onTerms: (terms: CustomerTerms, decided: Decided) => void,
 ): SaleCustomer {
   const ask = useAsk();
-  const { customerId } = document;
+  const { customerId, repricing } = document;
   /** The document as it was when its customer was chosen. */
   const chosenFor = useRef<SaleDocument>(undefined);
   const askPromotions = useCustomerAnswer(
@@ -94,37 +99,35 @@ export function useSaleCustomer(
     });
   });
 
+  const askPrices = useCustomerAnswer(
+    repricing,
+    () => ask('/business/sale/customer/info', { customerId, goodsIdList: [...(repricing ?? [])] }),
+    (prices) =>
+      change(
+        ({ sales, repricing: asked = [], ...old }) => ({
+          ...old,
+          sales: repriceLines(sales, asked, prices ?? []),
+        }),
+        true,
+      ),
+    () => change((old) => ({ ...old, repricing: undefined }), true),
+  );
+
   const askAgain = useCallback(() => {
     if (!current().promotions) askPromotions();
     if (!current().account) askTerms();
-  }, [current, askPromotions, askTerms]);
+    if (current().repricing) askPrices();
+  }, [current, askPromotions, askTerms, askPrices]);
 
   const takeCustomer = useCallback(
-    async (customer: CustomerRecord) => {
-      const { id } = customer;
+    (customer: CustomerRecord) => {
       const { customerId: before, sales } = current();
       chosenFor.current = current();
-      change((old) => forCustomer(old, customer));
-      if (id === before) return;
-      const goodsIdList = goodsToReprice(sales);
-      const repricing = goodsIdList.length > 0;
-      change((old) => ({ ...old, repricing }));
-      if (!repricing) return;
-      const askPrices = () => ask('/business/sale/customer/info', { customerId: id, goodsIdList });
-      const wanted = () => current().customerId === id;
-      const { code, msg, item } = await untilReached(askPrices, wanted, tell);
-      if (!wanted()) return;
-      if (code !== 0) tell(msg);
-      change(
-        (old) => ({
-          ...old,
-          repricing: false,
-          sales: code === 0 ? repriceLines(old.sales, goodsIdList, item ?? []) : old.sales,
-        }),
-        true,
-      );
+      const waiting = goodsToReprice(sales);
+      const changed = customer.id !== before && { repricing: waiting.length > 0 ? waiting : undefined };
+      change((old) => ({ ...forCustomer(old, customer), ...changed }));
     },
-    [ask, current, change],
+    [current, change],
   );
   return { takeCustomer, askAgain };
 }

@@ -15,7 +15,7 @@ export default function SalesOrderEntryScreen() {
   useCustomerAnswer(
     customerId,
     () => apiRequest('/customer/detail', { customerId }),
-    (customer) => customer && work.current().customerId === 0 && void takeCustomer(customer),
+    (customer) => customer && work.current().customerId === 0 && takeCustomer(customer),
   );
   const shown = useShown();
 

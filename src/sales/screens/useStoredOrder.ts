@@ -110,7 +110,7 @@ export function useStoredOrder(id: number): StoredOrder {
       customerChosen.current = true;
       // Another customer changes the prices of the lines.
       if (customer.id !== current().customerId) kept.current = true;
-      void takeCustomer(customer);
+      takeCustomer(customer);
     },
     draft,
   };

@@ -96,6 +96,11 @@ test('a customer without promotions keeps the gifts of a continued draft', () =>
   expect(order({ promotionGifts: [given], promotions }).promotionGifts).toEqual([]);
 });
 
+test('a continued draft still waits for the prices of its customer', () => {
+  const kept = JSON.parse(JSON.stringify(newOrderDraft(order({ repricing: [7] }))));
+  expect(fromNewOrderDraft(kept, sampleOrder()).repricing).toEqual([7]);
+});
+
 test('sums are sent without the noise of binary fractions', () => {
   const accounts = [5.1, 5.2, 5.12].map((money) => ({ key: `${money}`, accountId: 1, money }));
   const sales = [bottles(0.1, 1), bottles(0.2, 1), bottles(3, 5.14)];

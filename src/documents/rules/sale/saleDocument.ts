@@ -98,7 +98,7 @@ export interface SaleDocument extends SaleLines, CashRows {
   /** Not there until the service has told them: until then nothing that they gave is taken back. */
   promotions?: CustomerPromotion[];
   /** The sold goods wait for the prices of a customer who was just chosen. */
-  repricing?: boolean;
+  repricing?: readonly number[];
   /** Of documents that the service holds already. */
   stored?: StoredState;
   saleStyle: number;

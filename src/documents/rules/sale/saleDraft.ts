@@ -11,20 +11,23 @@ export interface DraftTerms {
   /** Settlement. */
   SI?: [number];
   AL?: AccountRow[];
+  /** Goods that wait for the prices of the customer. */
+  PR?: readonly number[];
 }
 
-type Terms = Pick<SaleDocument, 'invoice' | 'saleStyle' | 'settlement' | 'accounts'>;
+type Terms = Pick<SaleDocument, 'invoice' | 'saleStyle' | 'settlement' | 'accounts' | 'repricing'>;
 
-export function draftTerms({ invoice, saleStyle, settlement, accounts }: Terms): DraftTerms {
-  return { IE: invoice, VT: [saleStyle], SI: [settlement], AL: accounts };
+export function draftTerms({ invoice, saleStyle, settlement, accounts, repricing }: Terms): DraftTerms {
+  return { IE: invoice, VT: [saleStyle], SI: [settlement], AL: accounts, PR: repricing };
 }
 
-export function fromDraftTerms({ IE, VT, SI, AL }: DraftTerms, order: Terms): Terms {
+export function fromDraftTerms({ IE, VT, SI, AL, PR }: DraftTerms, order: Terms): Terms {
   return {
     invoice: IE ?? order.invoice,
     saleStyle: VT?.[0] ?? order.saleStyle,
     settlement: SI?.[0] ?? order.settlement,
     accounts: AL ?? order.accounts,
+    repricing: PR,
   };
 }
 

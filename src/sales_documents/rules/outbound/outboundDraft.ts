@@ -14,21 +14,24 @@ export interface SalesOutboundDraft {
   P3?: SaleLine[];
   /** The customer's account as it was; asked for anew when the document goes on. */
   CA?: CustomerAccount;
+  /** Goods that wait for the prices of the customer. */
+  PR?: readonly number[];
 }
 
 /** Without sold goods there is nothing to keep. */
 export function outboundDraft(document: SaleDocument): SalesOutboundDraft | undefined {
-  const { header, customerId, settlement, sales, gifts, account } = document;
+  const { header, customerId, settlement, sales, gifts, account, repricing } = document;
   if (sales.length === 0) return undefined;
   const customer = { MerId: customerId, MerName: header.merchantName };
-  return { B: header, ...customer, settId: [settlement], P1: sales, P3: gifts, CA: account };
+  const lines = { P1: sales, P3: gifts, PR: repricing };
+  return { B: header, ...customer, settId: [settlement], ...lines, CA: account };
 }
 
 export const isWorthContinuing = ({ B, P1 }: SalesOutboundDraft) =>
   (P1?.length ?? 0) > 0 || Object.keys(B ?? {}).length > 0;
 
 export function fromOutboundDraft(draft: SalesOutboundDraft, document: SaleDocument): SaleDocument {
-  const { B = {}, MerId = 0, MerName, settId, P1 = [], P3 = [] } = draft;
+  const { B = {}, MerId = 0, MerName, settId, P1 = [], P3 = [], PR } = draft;
   return {
     ...document,
     header: { ...B, merchantName: MerName ?? B.merchantName },
@@ -36,6 +39,7 @@ export function fromOutboundDraft(draft: SalesOutboundDraft, document: SaleDocum
     settlement: settId?.[0] ?? document.settlement,
     sales: P1,
     gifts: P3,
+    repricing: PR,
     account: undefined,
     promotions: undefined,
   };

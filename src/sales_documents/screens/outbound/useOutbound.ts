@@ -110,7 +110,7 @@ export function useOutbound(id: number): Outbound {
     askAgain,
     takeCustomer: (customer) => {
       customerChosen.current = true;
-      void takeCustomer(customer);
+      takeCustomer(customer);
     },
     draft,
   };
