@@ -51,12 +51,17 @@ export function useCustomerAnswer<Item>(
 }
 
 /** A customer's salesman, usual settlement and balances, whenever there is another customer. */
-export function useCustomerTerms(customerId: number, onTerms: (terms: CustomerTerms) => void): () => void {
+export function useCustomerTerms(
+  customerId: number,
+  onTerms: (terms: CustomerTerms) => void,
+  refused: () => void,
+): () => void {
   const ask = useAsk();
   return useCustomerAnswer(
     customerId,
     () => ask('/common/customer/get/one', { id: customerId }),
     (item) => onTerms(item ?? {}),
+    refused,
   );
 }
 
@@ -76,20 +81,23 @@ interface Decided {
 
 /** Loads a customer's promotions and terms whenever the document gets another customer. */
 export function useSaleCustomer(
-  { document, current, change }: Work<SaleDocument>,
+  { document, current, change, note }: Work<SaleDocument>,
   onTerms: (terms: CustomerTerms, decided: Decided) => void,
 ): SaleCustomer {
   const ask = useAsk();
   const { customerId, repricing } = document;
   /** The document as it was when its customer was chosen. */
   const chosenFor = useRef<SaleDocument>(undefined);
+  const refuse = (what: SaleDocument['refused']) => () =>
+    note((old) => ({ ...old, refused: { ...old.refused, ...what } }));
   const askPromotions = useCustomerAnswer(
     customerId,
     () => ask('/customer/promotion/list', { customerId }),
     // What he prepays follows his promotions and prices, whenever they come. A stored document goes on as it was paid.
     (item) => change((old) => ({ ...old, promotions: item ?? [] }), chosenFor.current !== undefined),
+    refuse({ promotions: true }),
   );
-  const askTerms = useCustomerTerms(customerId, (terms) => {
+  const takeTerms = (terms: CustomerTerms) => {
     const now = current();
     const before = chosenFor.current ?? now;
     const usual = Number(terms.customer?.settlement) || settlementMode.onDelivery;
@@ -97,8 +105,8 @@ export function useSaleCustomer(
       settlement: now.settlement === before.settlement ? usual : now.settlement,
       salesman: now.header.companyWorkerId !== before.header.companyWorkerId,
     });
-  });
-
+  };
+  const askTerms = useCustomerTerms(customerId, takeTerms, refuse({ account: true }));
   const askPrices = useCustomerAnswer(
     repricing,
     () => ask('/business/sale/customer/info', { customerId, goodsIdList: [...(repricing ?? [])] }),

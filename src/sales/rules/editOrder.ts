@@ -103,7 +103,7 @@ export function editProblem(
   return spokenFailure([
     { ends: sellerProblem(order, company, lookups) },
     { ends: repeatedGoods('产品:', all) },
-    { ends: checkTerms(order) },
+    { ends: checkTerms(order, company.stockViewPrice) },
     checkAccounts(order),
     // The later of two waiting messages is the one shown: a booked order names its warehouse before its lines.
     ...(booked

@@ -1,6 +1,7 @@
 import { awaited, refusedChoices } from '@/core/choices';
 import { bottles, plainCompany, sampleOrder } from '../../testing';
 import { newOrderBody, newOrderProblem, newOrderTotals, wrongInNewOrder } from './newOrder';
+import { checkTerms } from './saleCustomer';
 import type { SaleDocument } from './saleDocument';
 import { fromNewOrderDraft, newOrderDraft } from './saleDraft';
 import { changeSettlement } from './saleFunds';
@@ -94,6 +95,19 @@ test('a customer without promotions keeps the gifts of a continued draft', () =>
   expect(order({ promotionGifts: [given] }).promotionGifts).toEqual([given]);
   const promotions = [{ id: 1, name: '满赠', type: 2 }];
   expect(order({ promotionGifts: [given], promotions }).promotionGifts).toEqual([]);
+});
+
+const terms = { account: undefined, promotions: undefined };
+const refused = { account: true, promotions: true };
+test.each<[string, Partial<SaleDocument>, boolean]>([
+  ['answers on their way hold back every order', {}, true],
+  ['refused ones none that does without them', { refused }, false],
+  ['but one that is paid from the balances', { refused, settlement: 1 }, true],
+  ['and one with goods of a promotion', { refused, sales: [bottles(1, 9, { promotionId: 5 })] }, true],
+  ['or with prices to come', { refused, repricing: [7] }, true],
+])('%s', (_, fields, held) => {
+  const words = held ? '数据还没有加载，请稍后再试！' : undefined;
+  expect(checkTerms(sampleOrder({ ...terms, ...fields }))).toBe(words);
 });
 
 test('a continued draft still waits for the prices of its customer', () => {

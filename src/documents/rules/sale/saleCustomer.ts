@@ -1,8 +1,9 @@
 import type { CustomerRecord } from '../../recordPickers/records';
-import type { CustomerAccount } from '../amounts/money';
+import { type CustomerAccount, isPrepaid } from '../amounts/money';
 import type { GoodsLine } from '../lines/goodsLine';
 import type { SaleCompany, SaleDocument } from './saleDocument';
-import { isBooked } from './saleFunds';
+import { heldFunds, isBooked } from './saleFunds';
+import { isUntouched } from './saleSums';
 
 /** What a document needs to know of its customer. */
 export interface CustomerTerms {
@@ -22,15 +23,21 @@ export function accountOf({ customerAccount }: CustomerTerms): CustomerAccount {
   return { ...terms, money, leftMoney, leftCost };
 }
 
-/** Sums and limits follow from the customer's prices, promotions and balances: nothing is saved before they have come. */
-export function checkTerms({
-  customerId,
-  account,
-  promotions,
-  repricing,
-}: Pick<SaleDocument, 'customerId' | 'account' | 'promotions' | 'repricing'>): string | undefined {
-  const known = customerId === 0 || (account && promotions && !repricing);
-  return known ? undefined : '数据还没有加载，请稍后再试！';
+/**
+ * Sums and limits follow from the customer's prices, promotions and balances: nothing is saved while they are on their way.
+ * What the service refuses to tell holds back only a document that uses it; without prices, none uses the balances.
+ */
+export function checkTerms(document: SaleDocument, priced = true): string | undefined {
+  const { customerId, account, promotions, repricing, refused, sales, promotionGifts } = document;
+  const { fund, fees } = heldFunds(document);
+  const paysFromBalances = priced && !isBooked(document) && (isPrepaid(document) || fund > 0 || fees > 0);
+  const promoted =
+    promotionGifts.length > 0 || sales.some(({ promotionId, orientId }) => promotionId || orientId);
+  const missing =
+    repricing ||
+    (!account && (!refused?.account || paysFromBalances)) ||
+    (!promotions && (!refused?.promotions || (promoted && !isUntouched(document))));
+  return customerId !== 0 && missing ? '数据还没有加载，请稍后再试！' : undefined;
 }
 
 /**
@@ -56,6 +63,7 @@ export function forCustomer(
     customerId: id,
     account: undefined,
     promotions: undefined,
+    refused: undefined,
     promotionGifts: [],
   };
 }

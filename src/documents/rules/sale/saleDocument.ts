@@ -97,6 +97,8 @@ export interface SaleDocument extends SaleLines, CashRows {
   account?: CustomerAccount;
   /** Not there until the service has told them: until then nothing that they gave is taken back. */
   promotions?: CustomerPromotion[];
+  /** Which of the two the service refused to tell. */
+  refused?: { account?: boolean; promotions?: boolean };
   /** The sold goods wait for the prices of a customer who was just chosen. */
   repricing?: readonly number[];
   /** Of documents that the service holds already. */

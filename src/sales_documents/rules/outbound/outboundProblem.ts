@@ -66,7 +66,7 @@ export function outboundProblem(
   return spokenFailure([
     { ends: sellerProblem(document, company, lookups) },
     { ends: repeatedGoods('销售商品:', all) },
-    { ends: checkTerms(document) },
+    { ends: checkTerms(document, company.stockViewPrice) },
     checkAccounts(document),
     checkLines(all, lineChecks(company), company),
     ...(company.stockViewPrice ? moneyFindings(document, status) : []),

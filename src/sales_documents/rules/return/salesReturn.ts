@@ -69,7 +69,12 @@ export function forReturningCustomer(
   [warehouse]: SaleLookups['warehouses'],
 ): SaleDocument {
   const header = { warehouseId: warehouse?.id, reservedStr1: returnReasons[0] };
-  return { ...withHeader(withCustomer(document, customer), header), account: undefined, saleStyle: 1 };
+  return {
+    ...withHeader(withCustomer(document, customer), header),
+    account: undefined,
+    refused: undefined,
+    saleStyle: 1,
+  };
 }
 
 interface Staff {

@@ -58,13 +58,16 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
   /** The salesman whom the user found when he chose the customer: another one since then is his own choice. */
   const salesman = useRef<number>(undefined);
   const { workers, warehouses } = lookups.lists;
-  const askTerms = useCustomerTerms(chosen, (terms) =>
-    note((old) => {
-      const known = { ...old, account: {} };
-      const { companyWorkerId } = old.header;
-      const decided = onDevice ? Boolean(companyWorkerId) : companyWorkerId !== salesman.current;
-      return decided ? known : withReturnsSalesman(known, terms, { workers, user, ownFirst: onDevice });
-    }),
+  const askTerms = useCustomerTerms(
+    chosen,
+    (terms) =>
+      note((old) => {
+        const known = { ...old, account: {} };
+        const { companyWorkerId } = old.header;
+        const decided = onDevice ? Boolean(companyWorkerId) : companyWorkerId !== salesman.current;
+        return decided ? known : withReturnsSalesman(known, terms, { workers, user, ownFirst: onDevice });
+      }),
+    () => note((old) => ({ ...old, refused: { account: true } })),
   );
   return {
     work,

@@ -67,7 +67,7 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
     record,
     checks: [
       () => {
-        const missing = checkTerms({ ...current(), promotions: [] });
+        const missing = checkTerms({ ...current(), promotions: [] }, false);
         if (missing) askAgain();
         return missing;
       },
