@@ -82,7 +82,6 @@ test('a display is photographed near its store, and settled once however often i
   await expect(page.getByText(/距离门店位置大于100m/)).toBeVisible();
 
   await client.open('新增陈列检查', { ids: '1,2,3' });
-  // The checks come again, in another order, while the camera is open.
   await photograph(page, /^陈列拍照$/);
   await expect(page.getByText('拍照上传成功！')).toBeVisible();
   expect(await client.sent('/display/terminal/picture/upload')).toMatchObject([

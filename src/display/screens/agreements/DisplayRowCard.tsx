@@ -37,7 +37,7 @@ export function DisplayRowCard({ row, number, styles, photographed, problems, on
     <Group
       divided
       title={`陈列 ${number}`}
-      right={<IconButton icon={Trash} label={`删除陈列 ${number}`} color="out" onPress={onRemove} />}
+      right={<IconButton icon={Trash} label={`删除陈列 ${number}`} color="out" atEdge onPress={onRemove} />}
     >
       <Pointed problem={problemOf('displayStyle')}>
         <PickerCell

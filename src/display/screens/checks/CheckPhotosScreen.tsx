@@ -4,8 +4,6 @@ import { StoredRecord, useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { PhotoStrip } from '@/core/pickers';
 import { Button, CellField, EmptyView, FieldCard, Page, toast } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
-import { useMadeFrom } from '@/core/useMadeFrom';
 import { idsOf, typeName } from '../../rules/agreements/agreement';
 import type { DisplayCheck, StoreChecks } from '../../rules/checks/check';
 import { CameraCell } from './CameraCell';
@@ -31,17 +29,7 @@ export default function CheckPhotosScreen() {
 
 /** Corrects photos and watermarks of checks, whatever their state and span of days. */
 function CheckPhotos({ store }: { store: StoreChecks }) {
-  const [checks, setChecks] = useMadeFrom(store, ({ displayItemList = [] }) => displayItemList);
-  const latest = useLatest(checks);
-  const { take, remove } = useCheckPhotos({
-    change: (id, edit) =>
-      setChecks(
-        latest.current.map((check) =>
-          check.id === id ? { ...check, pictures: edit(check.pictures ?? []) } : check,
-        ),
-      ),
-    upload: (photo) => photo,
-  });
+  const { checks, take, remove } = useCheckPhotos(store, { upload: (photo) => photo });
   return (
     <Page>
       <FieldCard title={`门店名称：${store.storeName}`} lines={[]} />

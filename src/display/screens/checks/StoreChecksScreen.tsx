@@ -6,8 +6,6 @@ import { refresh, useOperations, useRefresh } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { offerActions } from '@/core/records';
 import { EmptyView, FieldCard, Page } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
-import { useMadeFrom } from '@/core/useMadeFrom';
 import { idsOf } from '../../rules/agreements/agreement';
 import {
   type DisplayCheck,
@@ -48,8 +46,6 @@ export default function StoreChecksScreen() {
 
 /** The displays of one store: photographed by its salesman, audited and settled by whoever may. */
 function Checks({ store, reload }: { store: StoreChecks; reload: () => void }) {
-  const [checks, setChecks] = useMadeFrom(store, ({ displayItemList = [] }) => displayItemList);
-  const latest = useLatest(checks);
   const granted = useOperations('销售', '终端陈列检查', operations) ?? [];
   const [chosen, setChosen] = useState<{ id: number; operation: Operation }>();
 
@@ -57,13 +53,7 @@ function Checks({ store, reload }: { store: StoreChecks; reload: () => void }) {
     refresh('终端陈列检查');
     reload();
   };
-  const photos = useCheckPhotos({
-    change: (id, edit) =>
-      setChecks(
-        latest.current.map((check) =>
-          check.id === id ? { ...check, pictures: edit(check.pictures ?? []) } : check,
-        ),
-      ),
+  const { checks, take, remove } = useCheckPhotos(store, {
     upload: (photo) => [{ ...photo, imgType: 0 }],
     taken: changed,
   });
@@ -87,8 +77,8 @@ function Checks({ store, reload }: { store: StoreChecks; reload: () => void }) {
             key={check.id}
             check={check}
             onOperate={open.length > 0 ? () => void offer(check, open) : undefined}
-            onPhotograph={() => void photos.take(check)}
-            onDelete={(photo) => void photos.remove(check, photo)}
+            onPhotograph={() => void take(check)}
+            onDelete={(photo) => void remove(check, photo)}
           />
         );
       })}

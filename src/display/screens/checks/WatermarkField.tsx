@@ -20,14 +20,14 @@ export async function saveWatermark(id: number, watermark: string): Promise<bool
 export function WatermarkField({ check }: { check: DisplayCheck }) {
   const [text, setText] = useMadeFrom(check.waterMark, (stored = '') => stored);
   const saved = useRef(check.waterMark ?? '');
-  const save = async () => {
+  const save = async (leaving = false) => {
     const before = saved.current;
-    if (text === before) return;
+    if (text === before || (leaving && !text.trim())) return;
     saved.current = text;
     if (!(await saveWatermark(check.id, text))) saved.current = before;
   };
   const latest = useLatest(save);
-  useEffect(() => () => void latest.current(), []);
+  useEffect(() => () => void latest.current(true), []);
   return (
     <CellField
       label="水印"

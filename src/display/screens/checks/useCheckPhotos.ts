@@ -4,12 +4,11 @@ import { uploadPhoto } from '@/core/pickers';
 import { getCurrentPosition, positionText, useHeldPosition } from '@/core/position';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
+import { useMadeFrom } from '@/core/useMadeFrom';
 import type { DisplayPhoto } from '../../rules/agreements/agreement';
-import type { DisplayCheck } from '../../rules/checks/check';
+import type { DisplayCheck, StoreChecks } from '../../rules/checks/check';
 
 interface Options {
-  /** Changes the photos of a check as it is by then: other answers may have come meanwhile. */
-  change: (id: number, edit: (photos: DisplayPhoto[]) => DisplayPhoto[]) => void;
   /** How the service takes the photo. */
   upload: (photo: DisplayPhoto) => DisplayPhoto | DisplayPhoto[];
   taken?: () => void;
@@ -22,8 +21,17 @@ const photoOf = ({ id, url, name, suffix }: UploadedFile): DisplayPhoto => ({
   suffix,
 });
 
-/** Photographs displays and stores each photo at once, with the place where it was taken. */
-export function useCheckPhotos({ change, upload, taken }: Options) {
+/** Photographs the displays of a store; each photo is stored at once, with the place where it was taken. */
+export function useCheckPhotos(store: StoreChecks, { upload, taken }: Options) {
+  const [checks, setChecks] = useMadeFrom(store, ({ displayItemList = [] }) => displayItemList);
+  // The checks may have come again while the camera was open.
+  const latest = useLatest({ checks, setChecks });
+  const change = (id: number, edit: (photos: DisplayPhoto[]) => DisplayPhoto[]) =>
+    latest.current.setChecks(
+      latest.current.checks.map((check) =>
+        check.id === id ? { ...check, pictures: edit(check.pictures ?? []) } : check,
+      ),
+    );
   const { position, hold } = useHeldPosition();
   const held = useLatest(position);
   const { run } = useLock();
@@ -64,5 +72,5 @@ export function useCheckPhotos({ change, upload, taken }: Options) {
       change(id, (photos) => photos.filter((other) => other !== photo && other.id !== photo.id));
       toast.success('照片删除成功！', 1000);
     });
-  return { take, remove };
+  return { checks, take, remove };
 }
