@@ -5,7 +5,9 @@ import { coreHandlers } from './core';
 import { agreementHandlers } from './display/agreements';
 import { displayCheckHandlers } from './display/checks';
 import { displayPhotoHandlers } from './display/photos';
-import { displayHandlers } from './displays';
+import { distributorDisplayHandlers } from './display/distributors';
+import { programmeHandlers } from './display/programmes';
+import { storeDisplayHandlers } from './display/stores';
 import { documentHandlers } from './documents';
 import { goodsHandlers } from './goods/goods';
 import { goodsListHandlers } from './goods/goodsLists';
@@ -69,9 +71,11 @@ export const areas: Record<string, Handler> = joined(
   prepaymentHandlers,
   expenseHandlers,
   staffFundHandlers,
-  displayHandlers,
   agreementHandlers,
   displayCheckHandlers,
   displayPhotoHandlers,
+  programmeHandlers,
+  distributorDisplayHandlers,
+  storeDisplayHandlers,
   offlineHandlers,
 );

@@ -5,6 +5,7 @@ import { now } from '../clock';
 import { handlers, matches, named, page, pageOf, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
 import { companyId } from '../sample/people';
+import { storeArea } from './display/programmes';
 
 type Customer = ReplyOf<'/customer/detail'>;
 type Supplier = ReplyOf<'/supplier/detail'>;
@@ -33,6 +34,7 @@ function customerOf(company: Company, row: CustomerRow): Customer {
     imgFile: img ? { id: row.id, fileName: '门头.svg', suffix: 'svg', url: img } : undefined,
     ...form,
     ...row,
+    area: storeArea(row.id),
     customerTypeName: nameIn(company.customerTypes, customerTypeId),
     customerLevelName: nameIn(company.customerTypes, customerLevelId),
     workerList,

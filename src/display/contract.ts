@@ -10,19 +10,110 @@ import type {
 import type { CheckStore, StoreChecks } from './rules/checks/check';
 import type { salesmanSettlementBody, storeSettlementBody } from './rules/checks/settlement';
 import type { FiledPhoto, PhotoRecord } from './rules/photos/photoRecord';
+import type { NumberLike } from '@/core/numbers';
+import type {
+  DisplayStore,
+  DistributorApplication,
+  DistributorInspection,
+  DistributorRow,
+  DistributorSummary,
+} from './rules/distributor/application';
+import type { bookingBody } from './rules/distributor/booking';
+import type { distributorBody } from './rules/distributor/entry';
+import type { DisplayActivity, DisplaySalesroom } from './rules/programme';
+import type { RetailApplication, RetailInspection, RetailRow } from './rules/retail/application';
+import type { retailBody } from './rules/retail/entry';
+import type { settlementBody } from './rules/retail/settlement';
 
-/** A store that displays and expenses can be named for. */
-export interface DisplaySalesroom {
-  id: number;
-  infoId?: number;
-  name: string;
-  address?: string;
-  area?: number;
+/** What every report of a photographed display says. */
+interface InspectionReport {
+  code: string;
+  /** A position text, and where that is. */
+  location: string | null;
+  address: string | null;
+  displayTypeId?: number;
+  picture1Id?: number;
+  pictureUrl: string;
 }
+
+export interface DistributorReport extends InspectionReport {
+  displayApplyId: number;
+  customerId?: number;
+  displaySalesmanId?: number;
+  displayStyleId?: number;
+  displayTypeName?: string;
+  checkIndex: number;
+}
+
+export interface RetailReport extends InspectionReport {
+  retailApplyId: number;
+  retailDisplayStyleId?: number;
+  checkMonth: string;
+}
+
+/** 1 passes, 2 rejects. */
+type Verdict = 1 | 2;
 
 declare module '@/core/api' {
   interface ServiceContract {
+    /** Of distributors (1) or stores (2). */
+    '/display/name/list': Call<
+      { customerType: 1 | 2; displayName: null },
+      { displayId: number; displayName: string }[]
+    >;
+    '/display/info': Call<{ id: number }, DisplayActivity>;
+
     '/display/apply/distributor/salesroom/list': Call<{ condition: string | null }, DisplaySalesroom[]>;
+    '/display/apply/distributor/list': Call<
+      Paging & {
+        condition: string | null;
+        brandId: null;
+        departId: null;
+        status: null;
+        startTime: null;
+        endTime: null;
+      },
+      PageResult<DistributorRow>
+    >;
+    /** The body is the application's id. */
+    '/display/apply/distributor/add/view/info': Call<number, DistributorApplication>;
+    '/display/apply/distributor/save': Posting<ReturnType<typeof distributorBody>, null>;
+    '/customer/cost/info': Call<{ customerId: number; month: string }, { targetMoney?: NumberLike }>;
+    '/display/apply/distributor/reply': Call<{ id: number; ok: Verdict }, null>;
+    '/display/apply/distributor/detail': Call<{ id: number }, DistributorSummary>;
+    '/display/apply/distributor/display/detail': Call<
+      { displayApplyId: number; displaySalesmanId?: number },
+      DisplayStore[]
+    >;
+    '/display/apply/distributor/inspect/detail': Call<
+      Paging & {
+        displayApplyId: number;
+        displayId?: number;
+        displaySalesmanId?: number;
+        /** Of all rounds while it is empty. */
+        checkIndex: number | '';
+        keyword?: string | null;
+      },
+      PageResult<DistributorInspection>
+    >;
+    '/display/apply/distributor/inspect': Call<DistributorReport, null>;
+    '/display/apply/distributor/audit/save': Call<
+      { displayApplyId: number; ok: Verdict; ids: number[]; auditNote: string },
+      null
+    >;
+    '/display/apply/distributor/cost/book': Posting<ReturnType<typeof bookingBody>, null>;
+
+    '/display/apply/retail/list': Call<
+      Paging & { condition: string | null; customerId: number | '' },
+      PageResult<RetailRow>
+    >;
+    '/display/apply/retail/detail': Call<{ id: number }, RetailApplication>;
+    '/display/apply/retail/save': Posting<ReturnType<typeof retailBody>, null>;
+    '/display/apply/retail/reply': Call<{ id: number; ok: 1 }, null>;
+    '/display/apply/retail/inspect/list': Call<{ id: number; checkMonth?: string }, RetailInspection[]>;
+    '/display/apply/retail/inspect': Call<RetailReport, null>;
+    '/display/apply/retail/audit': Call<{ displayApplyId: number; id: number; ok: Verdict }, null>;
+    '/display/apply/retail/settlement': Posting<ReturnType<typeof settlementBody>, null>;
   }
 }
 

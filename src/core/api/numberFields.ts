@@ -17,6 +17,7 @@ const names = [
   'totalFees totalFund totalMoney totalNumber totalReceivable turnover type unitType updatedBy userId',
   'userType valid validated vehicles versionId visitLineId visitlineId warehouseChargerId warehouseId',
   'warehouseId1 workerId workerSize',
+  'checkIndex displayId displayTypeId payType salesmanId salesroomCompanyId settleStatus',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;

@@ -15,7 +15,13 @@ export { type FilterTabDef, type FilterTabs, useFilterTabs } from './filter/useF
 export { daysOf, searchedTab, stateTab, timeTab } from './filter/usualTabs';
 export { MapLocationPicker } from './map/MapLocationPicker';
 export type { PickedPlace } from './map/pickedPlace';
-export { chooseOfflinePhoto, type OfflinePicture, uploadPhoto } from './photos/choosePhoto';
+export {
+  chooseOfflinePhoto,
+  type OfflinePicture,
+  photograph,
+  sendPhoto,
+  uploadPhoto,
+} from './photos/choosePhoto';
 export type { ImageEntry } from './photos/galleryStep';
 export { ImageGalleryView } from './photos/ImageGalleryView';
 export { ImageThumbView } from './photos/ImageThumbView';

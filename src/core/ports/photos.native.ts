@@ -1,4 +1,5 @@
 import type { ImagePickerAsset, ImagePickerResult } from 'expo-image-picker';
+import { middlePart } from './middlePart';
 import type { LocalPhoto, PhotoOptions } from './photos';
 
 export type { LocalPhoto, PhotoOptions } from './photos';
@@ -7,12 +8,14 @@ export const photoCancelled = '没有选择图片';
 
 async function fitInto(
   asset: ImagePickerAsset,
-  { box, quality = 1 }: PhotoOptions,
+  { box, cut, quality = 1 }: PhotoOptions,
 ): Promise<ImagePickerAsset> {
-  if (!box || Math.max(asset.width, asset.height) <= box) return asset;
+  if (!cut && (!box || Math.max(asset.width, asset.height) <= box)) return asset;
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const side = asset.width >= asset.height ? { width: box } : { height: box };
-  const picture = await ImageManipulator.manipulate(asset.uri).resize(side).renderAsync();
+  const made = ImageManipulator.manipulate(asset.uri);
+  if (cut) made.crop(middlePart(asset, cut)).resize(cut);
+  else made.resize(asset.width >= asset.height ? { width: box } : { height: box });
+  const picture = await made.renderAsync();
   const saved = await picture.saveAsync({ base64: true, compress: quality, format: SaveFormat.JPEG });
   return { ...asset, ...saved, mimeType: 'image/jpeg', fileSize: undefined };
 }

@@ -1,4 +1,5 @@
 import { dataUrlOf } from './dataUrl';
+import { middlePart } from './middlePart';
 
 export interface LocalPhoto {
   /** A local file; in the browser an address that holds the picture itself. */
@@ -14,6 +15,8 @@ export interface LocalPhoto {
 export interface PhotoOptions {
   /** Longest width and height; the picture keeps its proportions. */
   box?: number;
+  /** Cuts out the middle and brings it to this size, whatever the camera gave. */
+  cut?: { width: number; height: number };
   /** The user cuts the picture to size. */
   crop?: boolean;
   /** 0 to 1. */
@@ -46,19 +49,32 @@ function chooseFile(camera: boolean): Promise<File> {
 }
 
 /** Fits the picture into the box and compresses it; the file itself where that would make it larger. */
-async function compress(file: File, { box, quality }: PhotoOptions): Promise<Blob> {
+async function compress(file: File, { box, cut, quality }: PhotoOptions): Promise<Blob> {
   const picture = await createImageBitmap(file).catch(() => {
     throw new Error('图片无法打开');
   });
+  const part = middlePart(picture, cut ?? picture);
   const scale = box ? Math.min(1, box / Math.max(picture.width, picture.height)) : 1;
   const canvas = document.createElement('canvas');
-  canvas.width = Math.round(picture.width * scale);
-  canvas.height = Math.round(picture.height * scale);
-  canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  canvas.width = cut?.width ?? Math.round(picture.width * scale);
+  canvas.height = cut?.height ?? Math.round(picture.height * scale);
+  canvas
+    .getContext('2d')
+    ?.drawImage(
+      picture,
+      part.originX,
+      part.originY,
+      part.width,
+      part.height,
+      0,
+      0,
+      canvas.width,
+      canvas.height,
+    );
   picture.close();
   const mime = file.type === 'image/png' ? 'image/png' : 'image/jpeg';
   const smaller = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, mime, quality));
-  return smaller && (scale < 1 || smaller.size < file.size) ? smaller : file;
+  return smaller && (cut || scale < 1 || smaller.size < file.size) ? smaller : file;
 }
 
 async function photoFrom(camera: boolean, options: PhotoOptions): Promise<LocalPhoto> {

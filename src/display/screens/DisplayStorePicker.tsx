@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
 import { RecordPicker } from '@/core/pickers';
-import type { DisplaySalesroom } from '../contract';
+import type { DisplaySalesroom } from '../rules/programme';
 
 interface Props {
   /** Called with the store in a list, or with nothing when none was chosen. */

@@ -38,6 +38,8 @@ export interface Partner extends AddressRecord {
   brandStr?: string;
   /** Square metres. */
   businessArea?: Figure;
+  /** Of a store, in square metres: what its displays cost depends on it. */
+  area?: Figure;
   /** The legal representative. */
   legal?: string;
   accountPerson?: string;

@@ -1,6 +1,7 @@
 import { apiUpload } from '../../api/apiUpload';
-import type { UploadedFile } from '../../api/contract';
+import type { ApiResult, UploadedFile } from '../../api/contract';
 import { uploadMaxSize } from '../../constants';
+import type { LocalFile } from '../../ports/filePart';
 import { askPermission } from '../../ports/permissions';
 import { type LocalPhoto, pickPhoto, takePhoto } from '../../ports/photos';
 import { scaleSize } from '../../screen';
@@ -40,13 +41,15 @@ async function fromLibrary(onChosen: () => void): Promise<LocalPhoto | undefined
   return undefined;
 }
 
+type Cut = { width: number; height: number };
+
 interface Chosen {
   from: 'library' | 'camera';
   photo: LocalPhoto;
 }
 
 /** Nothing when the user cancels, refuses the permission or the picture can't be used. */
-async function choose(uploadType: 1 | 3): Promise<Chosen | undefined> {
+async function choose(uploadType: 1 | 3, cut?: Cut): Promise<Chosen | undefined> {
   const done = toast.loading('请稍等');
   const granted = await askPermission('photos')
     .catch(() => false)
@@ -63,7 +66,7 @@ async function choose(uploadType: 1 | 3): Promise<Chosen | undefined> {
   const photo =
     source === 0
       ? await fromLibrary(onChosen)
-      : await takePhoto({ box: scaleSize(cameraBox), quality, onChosen }).catch(() => undefined);
+      : await takePhoto({ box: scaleSize(cameraBox), cut, quality, onChosen }).catch(() => undefined);
   read();
   return photo && { from: source === 0 ? 'library' : 'camera', photo };
 }
@@ -78,17 +81,21 @@ export async function chooseOfflinePhoto(uploadType: 1 | 3 = 1): Promise<Offline
     : { name, size, suffix: mime, url: base64 };
 }
 
+/** A photo for a screen that sends it itself, once the service can be reached. */
+export const photograph = async (cut?: Cut): Promise<LocalPhoto | undefined> => (await choose(3, cut))?.photo;
+
+export function sendPhoto({ path, mime, name }: LocalFile, type = 1): Promise<ApiResult<UploadedFile>> {
+  return apiUpload('/common/file/upload/minio', { body: { file: { path, mime, name }, type } });
+}
+
 export async function uploadPhoto({
   uploadType = 1,
   type = 1,
 }: PhotoOptions = {}): Promise<UploadedFile | undefined> {
   const chosen = await choose(uploadType);
   if (!chosen) return undefined;
-  const { path, mime, name } = chosen.photo;
   const done = toast.loading('上传中', true);
-  const reply = await apiUpload<UploadedFile>('/common/file/upload/minio', {
-    body: { file: { path, mime, name }, type },
-  }).finally(done);
+  const reply = await sendPhoto(chosen.photo, type).finally(done);
   if (reply.code === 0) return reply.item;
   toast.fail(reply.msg || '上传失败请重新操作！', 2000);
   return undefined;

@@ -1,0 +1,41 @@
+import { toFixed } from '@/core/numbers';
+
+export const bookingWay = { cash: 1, fee: 3 } as const;
+
+export const bookingWays = [
+  { value: bookingWay.cash, label: '现金上账' },
+  { value: bookingWay.fee, label: '费用上账' },
+];
+
+/**
+ * The amount in front of what else was typed: 100 of "100元". Digits behind it, as in "1 200", leave open which amount was
+ * meant, and nothing is read.
+ */
+export function leadingAmount(typed: string): number {
+  const [, amount = '', rest = ''] = /^\s*([+-]?(?:\d+\.?\d*|\.\d+))(.*)$/s.exec(typed) ?? [];
+  return amount && !/\d/.test(rest) ? toFixed(amount) : Number.NaN;
+}
+
+export interface Booking {
+  /** Nothing while the application holds none. */
+  way?: number;
+  /** null once the way needs none. */
+  payAccountId?: number | null;
+  amount: string;
+  note?: string;
+}
+
+export function bookingProblem({ amount }: Booking): string | undefined {
+  const money = leadingAmount(amount);
+  if (money > 0) return undefined;
+  const ambiguous = Number.isNaN(money) && /^\s*[+-]?\.?\d/.test(amount);
+  return ambiguous ? '上账金额无法识别，请只输入数字' : '没有上账金额小于等于0';
+}
+
+export const bookingBody = ({ way, payAccountId, amount, note }: Booking, displayApplyId: number) => ({
+  bookCost: leadingAmount(amount),
+  note,
+  displayApplyId,
+  type: way,
+  payAccountId,
+});

@@ -1,0 +1,55 @@
+import type { NumberLike } from '@/core/numbers';
+
+/** A store that displays and expenses can be named for. */
+export interface DisplaySalesroom {
+  id: number;
+  infoId?: number;
+  name: string;
+  address?: string;
+  area?: number;
+}
+
+/** What one display costs in stores of this size. */
+export interface PriceBand {
+  areaMin?: NumberLike;
+  areaMax?: NumberLike;
+  money?: NumberLike;
+}
+
+/** A form of display that a programme pays for. */
+export interface DisplayStyle {
+  id?: number;
+  displayTypeId: number;
+  displayTypeName: string;
+  price?: PriceBand[];
+}
+
+/** When displays are checked: days of the month, both included. */
+export interface CheckRound {
+  /** The number that the checks of this round are filed under. */
+  indx: number;
+  startDate?: NumberLike;
+  endDate?: NumberLike;
+}
+
+/** A display programme, as the company has set it up. */
+export interface DisplayActivity {
+  id: number;
+  name: string;
+  startDate: string;
+  endDate: string;
+  /** The brands as one text. */
+  brands?: string;
+  brandNameList?: string[];
+  saleRatio?: NumberLike;
+  checkTimes?: NumberLike;
+  inspecConfigList?: CheckRound[];
+  displayStyles?: DisplayStyle[];
+  displayGoodsVoList?: { goodsName: string }[];
+}
+
+export const goodsOf = ({ displayGoodsVoList = [] }: Pick<DisplayActivity, 'displayGoodsVoList'>) =>
+  displayGoodsVoList.map(({ goodsName }) => goodsName).join('、');
+
+/** Counts and ratios that are left out while they say nothing. */
+export const unlessNone = (value: NumberLike) => (Number(value) ? String(value) : '');

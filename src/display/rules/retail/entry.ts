@@ -1,0 +1,105 @@
+import { exact, type NumberLike, numberOf, randomString, toFixed } from '@/core/numbers';
+import { type Problem, problemsOf } from '@/core/problem';
+import type { DisplayActivity, DisplayStyle, PriceBand } from '../programme';
+import type { RetailApplication, RetailForm } from './application';
+
+interface Person {
+  id?: number;
+  name?: string;
+}
+
+/** New forms have no id yet: the screen tells them apart by their key. */
+export interface EntryForm extends RetailForm {
+  key: string;
+}
+
+export interface RetailEntry {
+  activity?: DisplayActivity;
+  customer?: Person & { area?: NumberLike };
+  worker?: Person;
+  payType?: number;
+  startDate: string;
+  endDate: string;
+  description: string;
+  forms: readonly EntryForm[];
+}
+
+export const newRetailEntry = (today: string): RetailEntry => ({
+  startDate: today,
+  endDate: today,
+  description: '',
+  forms: [],
+});
+
+export function openedEntry(stored: RetailApplication, activity?: DisplayActivity): RetailEntry {
+  const { customerId, salesman, workerId, worker, payType, startDate, endDate } = stored;
+  const dated = startDate && endDate;
+  return {
+    activity,
+    customer: { id: customerId, name: salesman },
+    worker: { id: workerId, name: worker },
+    payType,
+    startDate: dated ? startDate.slice(0, 10) : '',
+    endDate: dated ? endDate.slice(0, 10) : '',
+    description: stored.descprition ?? '',
+    forms: (stored.retailDisplayStyleVoList ?? []).map((form) => ({ ...form, key: String(form.id) })),
+  };
+}
+
+/** The price of the first band that begins below the store's size, else of the first one. */
+export function bandPrice(bands: readonly PriceBand[], area: NumberLike): NumberLike {
+  const size = Number(area ?? 0);
+  return (bands.find(({ areaMin }) => Number(areaMin ?? 0) < size) ?? bands[0])?.money;
+}
+
+/** The style's own id is not that of the form. */
+export function formOfStyle({ id: _, price = [], ...style }: DisplayStyle, area: NumberLike): EntryForm {
+  return { ...style, key: randomString(10), displayTypeNumber: 1, displayTypePrice: bandPrice(price, area) };
+}
+
+/** What the displays of a form cost. */
+export const formCost = ({ displayTypePrice, displayTypeNumber }: RetailForm) =>
+  toFixed(exact(numberOf(displayTypePrice) * numberOf(displayTypeNumber)));
+
+const formProblems = ({ key, displayTypeId, displayTypeNumber, displayTypePosition }: EntryForm) =>
+  problemsOf(
+    [!displayTypeId, key, '请选择陈列形式'],
+    [!displayTypeNumber, key, '请输入陈列数量'],
+    [!displayTypePosition, key, '请输入陈列位置'],
+  );
+
+/** What its head lacks, else what its forms lack. */
+export function retailProblems(entry: RetailEntry): Problem[] {
+  const { activity, customer, startDate, endDate, payType, forms } = entry;
+  const head = problemsOf(
+    [!activity?.id, 'activity', '请选择陈列活动'],
+    [!customer?.id, 'customer', '请选择陈列客户'],
+    [!startDate || !endDate, 'dates', '请选择陈列开始时间'],
+    [!payType, 'payType', '请选择结算'],
+    [forms.length === 0, 'forms', '请选择陈列形式'],
+  );
+  return head.length > 0 ? head : forms.flatMap(formProblems);
+}
+
+export const isIncomplete = (form: EntryForm) => formProblems(form).length > 0;
+
+export function retailBody(entry: RetailEntry, status: 0 | 2, id?: number) {
+  const { activity, customer, worker, payType, startDate, endDate, description, forms } = entry;
+  return {
+    id,
+    customerId: customer?.id,
+    departId: null,
+    departName: null,
+    description,
+    displayId: activity?.id,
+    displayName: activity?.name,
+    startDate: startDate || null,
+    endDate: endDate || null,
+    payType,
+    retailDisplayStyleVoList: forms.map(({ key: _, ...form }) => form),
+    salesman: customer?.name,
+    worker: worker?.name ?? null,
+    workerId: worker?.id ?? null,
+    status,
+  };
+}
