@@ -86,7 +86,7 @@ declare module '@/core/api' {
       Worker[]
     >;
     '/company/cash/account/list': Call<
-      { condition: string; currentPage: number; pageSize: number },
+      { condition?: string; currentPage: number; pageSize: number },
       PageResult<CashAccount>
     >;
   }

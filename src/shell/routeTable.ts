@@ -25,6 +25,7 @@ const built: readonly RouteRow[] = [
   ...purchaseRoutes,
   ...inventoryRoutes,
   ...moneyRoutes,
+  ...displayRoutes,
   ...offlineRoutes,
   ...displayRoutes,
 ];

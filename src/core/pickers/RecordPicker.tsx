@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '../api/contract';
 import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '../lists';
@@ -23,7 +23,9 @@ interface Props<Row extends PickedRecord, Filters = undefined, Item = PageResult
   rowNote?: (row: Row) => string;
   /** What an empty list says after a search. */
   noMatch?: string;
-  /** The chosen record in a list, or nothing after 返回. */
+  /** Lets several records be marked, also under different searches; this tells them apart. */
+  marked?: (row: Row) => unknown;
+  /** The chosen record in a list, or nothing after 返回; those that are marked in their order. */
   onClose: (chosen?: Row[]) => void;
 }
 
@@ -39,18 +41,28 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
   rowTitle = nameOf,
   rowNote = addressOf,
   noMatch = '搜索结果为空',
+  marked,
   onClose,
 }: Props<Row, Filters, Item>) {
   const list = useGrowingList(config);
   const { rows } = list;
+  const [marks, setMarks] = useState<readonly Row[]>([]);
+  const isMarked = (row: Row) => marked && marks.some((mark) => marked(mark) === marked(row));
   const take = useCallback(
     async (index: number) => {
       const row = rows[index];
       if (!row) return;
+      if (marked) {
+        setMarks((old) => {
+          const others = old.filter((mark) => marked(mark) !== marked(row));
+          return others.length < old.length ? others : [...old, row];
+        });
+        return;
+      }
       const question = confirm && { title: '确认', text: `${confirm}${rowTitle(row)}吗？`, ok: '确认' };
       if (!question || (await ask(question))) onClose([row]);
     },
-    [rows, confirm, rowTitle, onClose],
+    [rows, confirm, rowTitle, marked, onClose],
   );
   return (
     <View style={styles.picker}>
@@ -65,14 +77,24 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
         joined
         keyOf={(row, index) => String(row.id ?? index)}
         row={(row, index) => (
-          <ChoiceRow title={rowTitle(row)} note={rowNote(row)} index={index} onPress={take} />
+          <ChoiceRow
+            title={rowTitle(row)}
+            note={rowNote(row)}
+            chosen={isMarked(row)}
+            index={index}
+            onPress={take}
+          />
         )}
-        extraData={take}
+        extraData={marked ? marks : take}
         empty={list.text ? noMatch : undefined}
         footer={list.growsAtEnd ? undefined : '滑动到底了，没有请搜索'}
       />
       <BottomBar>
-        <Button kind="quiet" title="返回" onPress={() => onClose()} />
+        {marked ? (
+          <Button title="确定" onPress={() => onClose([...marks])} />
+        ) : (
+          <Button kind="quiet" title="返回" onPress={() => onClose()} />
+        )}
       </BottomBar>
     </View>
   );

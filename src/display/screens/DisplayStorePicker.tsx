@@ -4,12 +4,16 @@ import { RecordPicker } from '@/core/pickers';
 import type { DisplaySalesroom } from '../rules/programme';
 
 interface Props {
-  /** Called with the store in a list, or with nothing when none was chosen. */
+  /** Lets several stores be marked. */
+  multiple?: boolean;
+  /** Called with the stores, or with nothing when none was chosen. */
   close?: (chosen?: DisplaySalesroom[]) => void;
 }
 
-/** Chooses one store; the whole content of a pop-up that its caller shows and hides. */
-export function DisplayStorePicker({ close = () => {} }: Props) {
+const identity = ({ infoId, id }: DisplaySalesroom) => infoId ?? id;
+
+/** Chooses stores; the whole content of a pop-up that its caller shows and hides. */
+export function DisplayStorePicker({ multiple = false, close = () => {} }: Props) {
   return (
     <RecordPicker<DisplaySalesroom, undefined, DisplaySalesroom[]>
       list={{
@@ -20,6 +24,7 @@ export function DisplayStorePicker({ close = () => {} }: Props) {
         search: { on: 'submit' },
         refused: { rows: 'clear', show: 'none' },
       }}
+      marked={multiple ? identity : undefined}
       confirm="确认选择门店:"
       placeholder="门店名称、手机号"
       onClose={close}

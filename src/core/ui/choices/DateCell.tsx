@@ -5,25 +5,37 @@ import { DatePicker } from './DatePicker';
 interface Props {
   label: string;
   required?: boolean;
-  /** yyyy-MM-dd; what stands behind the day is left out. */
+  mode?: 'date' | 'month';
+  /** yyyy-MM-dd, or yyyy-MM for a month; what stands behind is left out. */
   value?: string | null;
+  /** Shows the value without a choice. */
+  locked?: boolean;
   onPick: (date: string) => void;
 }
 
-/** One row of a form whose value is a day. */
-export function DateCell({ label, required, value, onPick }: Props) {
+/** One row of a form whose value is a day or a month. */
+export function DateCell({ label, required, mode = 'date', value, locked = false, onPick }: Props) {
   const [open, setOpen] = useState(false);
-  const day = value?.slice(0, 10);
+  const shown = value?.slice(0, mode === 'date' ? 10 : 7);
   return (
     <>
       <Cell
         label={label}
         required={required}
-        value={day}
+        value={shown}
         placeholder="请选择"
+        disabled={locked}
+        arrow={!locked}
         onPress={() => setOpen(true)}
       />
-      <DatePicker visible={open} title={label} value={day} onPick={onPick} onClose={() => setOpen(false)} />
+      <DatePicker
+        visible={open}
+        mode={mode}
+        title={label}
+        value={shown}
+        onPick={onPick}
+        onClose={() => setOpen(false)}
+      />
     </>
   );
 }

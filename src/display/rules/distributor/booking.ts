@@ -25,7 +25,8 @@ export interface Booking {
   note?: string;
 }
 
-export function bookingProblem({ amount }: Booking): string | undefined {
+export function bookingProblem({ way, amount }: Booking): string | undefined {
+  if (!way) return '请选择上账方式';
   const money = leadingAmount(amount);
   if (money > 0) return undefined;
   const ambiguous = Number.isNaN(money) && /^\s*[+-]?\.?\d/.test(amount);

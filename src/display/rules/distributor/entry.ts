@@ -20,7 +20,9 @@ export interface EntryStore extends Omit<DisplayStore, 'displayApplyStyleVoList'
 export interface DistributorEntry {
   activity?: DisplayActivity;
   customer?: Person;
-  salesman?: Person & { salePartmentId?: number };
+  salesman?: Person;
+  /** The department of a stored application; a new one belongs to that of its salesman. */
+  departId?: number;
   /** yyyy-MM */
   month: string;
   name: string;
@@ -36,7 +38,8 @@ export function openedEntry(stored: DistributorApplication, activity?: DisplayAc
   return {
     activity,
     customer: { id: customerId, name: customerName },
-    salesman: { id: salesmanId, name: salesman, salePartmentId: departId },
+    salesman: { id: salesmanId, name: salesman },
+    departId,
     month: (startTime ?? '').slice(0, 7),
     name,
     stores: (stored.displaySalesmanVoList ?? []).map(({ displayApplyStyleVoList = [], ...store }) => ({
@@ -127,17 +130,20 @@ export function monthEnd(month: string): string {
 }
 
 export function distributorBody(
-  { activity, customer, salesman, month, name, stores }: DistributorEntry,
+  entry: DistributorEntry,
   status: 0 | 2,
+  workers: readonly { id: number; salePartmentId?: number }[],
   id?: number,
 ) {
+  const { activity, customer, salesman, month, name, stores } = entry;
+  const departId = entry.departId ?? workers.find((worker) => worker.id === salesman?.id)?.salePartmentId;
   return {
     id,
     displayId: activity?.id,
     customerId: customer?.id,
     salesmanId: salesman?.id,
     salesman: salesman?.name,
-    departId: salesman?.salePartmentId,
+    departId,
     status,
     name,
     startTime: `${month}-01`,

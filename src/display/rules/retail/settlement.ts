@@ -36,7 +36,7 @@ export interface Settlement {
   busiCode?: string;
 }
 
-interface SettledFor {
+export interface SettledFor {
   customerId?: number;
   storeDisplayId?: number;
   checkMonth?: string;

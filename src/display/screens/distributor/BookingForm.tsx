@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { mapChoices } from '@/core/choices';
+import { FormPage, useSubmit } from '@/core/forms';
+import { alertBox, CellField, Group, PickerCell, scrollableAlert, useSheetGuard } from '@/core/ui';
+import { NoteField, useLookups, useToList } from '@/documents';
+import type { DistributorSummary } from '../../rules/distributor/application';
+import {
+  type Booking,
+  bookingBody,
+  bookingProblem,
+  bookingWay,
+  bookingWays,
+} from '../../rules/distributor/booking';
+import { cashAccounts } from '../programmes/cashAccounts';
+
+/** How much of an application is booked, and from where. */
+export function BookingForm({ id, application }: { id: number; application: DistributorSummary }) {
+  const [booking, setBooking] = useState<Booking>({ way: application.type, amount: '' });
+  const change = (changes: Partial<Booking>) => setBooking((old) => ({ ...old, ...changes }));
+  const { lists } = useLookups(cashAccounts);
+  const toList = useToList('displayapplys', { event: '经销商陈列' });
+  const { submit, busy } = useSubmit({
+    send: (post) => post('/display/apply/distributor/cost/book', bookingBody(booking, id)),
+    refuse: (words) => scrollableAlert('警告', words),
+    on: {
+      0: () => {
+        alertBox({ title: '提示', text: '上账成功!' });
+        toList();
+      },
+    },
+  });
+  useSheetGuard(() => !busy);
+  const book = () => {
+    const problem = bookingProblem(booking);
+    if (problem) alertBox({ title: '警告', text: problem });
+    else void submit();
+  };
+  return (
+    <FormPage button="结算" busy={busy} onPress={book}>
+      <Group divided>
+        <CellField readOnly label="总金额" value={String(application.totalAuditMoney ?? 0)} />
+        <PickerCell
+          required
+          label="上账方式"
+          options={bookingWays}
+          value={booking.way}
+          onPick={(way) => change({ way, ...(way === bookingWay.fee && { payAccountId: null }) })}
+        />
+        {booking.way === bookingWay.cash && (
+          <PickerCell
+            label="支付账户"
+            options={mapChoices(lists.accounts, ({ id: account, shortName }) => ({
+              value: account,
+              label: shortName,
+            }))}
+            value={booking.payAccountId ?? undefined}
+            onPick={(payAccountId) => change({ payAccountId })}
+          />
+        )}
+        <CellField
+          required
+          label="结算金额"
+          keyboard="decimal"
+          value={booking.amount}
+          onChangeText={(amount) => change({ amount })}
+        />
+      </Group>
+      <NoteField value={booking.note} placeholder="请输入备注" onChange={(note) => change({ note })} />
+    </FormPage>
+  );
+}

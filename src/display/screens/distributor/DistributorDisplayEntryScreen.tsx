@@ -1,0 +1,192 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { mapChoices } from '@/core/choices';
+import { StoredRecord, useFields, useRecord, useSend } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
+import {
+  alertBox,
+  BottomBar,
+  Button,
+  Cell,
+  CellField,
+  DateCell,
+  Group,
+  Page,
+  PickerCell,
+  Pointed,
+  Sheet,
+  scrollableAlert,
+  toast,
+} from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { CustomerPicker, optionsOf, useLookups, useToList } from '@/documents';
+import {
+  composedName,
+  type DistributorEntry,
+  distributorBody,
+  distributorProblems,
+  newDistributorEntry,
+  openedEntry,
+  withStores,
+} from '../../rules/distributor/entry';
+import { DisplayStorePicker } from '../DisplayStorePicker';
+import { distributorChoices } from '../programmes/choices';
+import { useFollowUp } from '../programmes/useFollowUp';
+import { ActivityRows } from './ActivityRows';
+import { loadApplication } from './loadApplication';
+import { StoreForms } from './StoreForms';
+
+/** A salesman applies for a distributor: displays in his stores, for one month of a programme. */
+export default function DistributorDisplayEntryScreen() {
+  const { id = 0 } = useRouteParams<'displayapplyadd'>();
+  const record = useRecord(() => loadApplication(id), id, id > 0);
+  if (!id) return <Entry open={() => newDistributorEntry} />;
+  return (
+    <StoredRecord record={record}>
+      {({ application, activity }) => <Entry id={id} open={() => openedEntry(application, activity)} />}
+    </StoredRecord>
+  );
+}
+
+function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
+  const [start] = useState(open);
+  const fields = useFields(start);
+  const { values, change, problemOf } = fields;
+  const { activity, customer, salesman, stores } = values;
+  const latest = useLatest(values);
+  const { lists } = useLookups(distributorChoices);
+  const programme = useFollowUp();
+  const chosenCustomer = useFollowUp();
+  const [picking, setPicking] = useState<'customer' | 'stores'>();
+  const locked = id !== undefined;
+
+  /** Customer and month give the application its name. */
+  const changeNamed = (changes: Partial<DistributorEntry>) =>
+    change({ ...changes, name: composedName({ ...latest.current, ...changes }) });
+  const pickCustomer = (customerId: number) =>
+    chosenCustomer.follow(
+      () => apiRequest('/customer/detail', { customerId }),
+      ({ name, workerList = [] }) => {
+        const [own] = workerList;
+        changeNamed({ customer: { id: customerId, name }, ...(own && { salesman: own }) });
+      },
+    );
+
+  const toList = useToList('displayapplys', { event: '经销商陈列' });
+  const { send, busy } = useSend({
+    send: (post, status: 0 | 2) =>
+      post('/display/apply/distributor/save', distributorBody(latest.current, status, lists.workers, id)),
+    refuse: (words) => scrollableAlert('错误信息', words),
+    taken: () => {
+      alertBox({ title: '保存成功', text: '恭喜!' });
+      toList();
+    },
+  });
+  const save = (status: 0 | 2) => {
+    const problem = fields.point(distributorProblems(values));
+    if (problem) alertBox({ title: '错误信息', text: problem });
+    else void send(status);
+  };
+  const waiting = busy || programme.waiting || chosenCustomer.waiting;
+  return (
+    <Page
+      frozen={busy}
+      footer={
+        <BottomBar>
+          <Button kind="quiet" title="添加门店" onPress={() => setPicking('stores')} />
+          <Button kind="quiet" title="暂存" disabled={waiting} onPress={() => save(0)} />
+          <Button title="保存" busy={waiting} onPress={() => save(2)} />
+        </BottomBar>
+      }
+    >
+      <Group divided>
+        <Pointed problem={problemOf('activity')}>
+          <PickerCell
+            required
+            label="活动主题"
+            options={mapChoices(lists.activities, ({ displayId, displayName }) => ({
+              value: displayId,
+              label: displayName,
+            }))}
+            value={activity?.id}
+            name={activity?.name}
+            locked={locked}
+            onPick={(displayId) =>
+              programme.follow(
+                () => apiRequest('/display/info', { id: displayId }),
+                (chosen) => change({ activity: chosen }),
+                (words) => toast.fail(words),
+              )
+            }
+          />
+        </Pointed>
+        <Pointed problem={problemOf('customer')}>
+          <Cell
+            required
+            label="客户"
+            value={customer?.name}
+            placeholder="请选择客户"
+            onPress={locked ? undefined : () => setPicking('customer')}
+          />
+        </Pointed>
+        <PickerCell
+          label="业务员"
+          options={optionsOf(lists.workers)}
+          value={salesman?.id}
+          name={salesman?.name}
+          locked={locked}
+          onPick={(workerId) => change({ salesman: lists.workers.find((worker) => worker.id === workerId) })}
+        />
+        <Pointed problem={problemOf('month')}>
+          <DateCell
+            required
+            mode="month"
+            label="陈列年月"
+            value={values.month}
+            locked={locked}
+            onPick={(month) => changeNamed({ month })}
+          />
+        </Pointed>
+        <CellField
+          required
+          label="活动名称"
+          placeholder="请输入活动名称"
+          readOnly={locked}
+          value={values.name}
+          error={problemOf('name')?.text}
+          onChangeText={(name) => change({ name })}
+        />
+      </Group>
+      {activity && <ActivityRows activity={activity} />}
+      <Pointed problem={problemOf('stores')} />
+      {stores.map((store) => (
+        <StoreForms
+          key={store.key}
+          store={store}
+          activity={activity}
+          problemOf={problemOf}
+          onChange={(next) => change({ stores: stores.map((one) => (one.key === store.key ? next : one)) })}
+          onRemove={() => change({ stores: stores.filter(({ key }) => key !== store.key) })}
+        />
+      ))}
+      <Sheet visible={picking !== undefined} height={1} onClose={() => setPicking(undefined)}>
+        {picking === 'customer' ? (
+          <CustomerPicker
+            close={(chosen) => {
+              setPicking(undefined);
+              if (chosen?.[0]) void pickCustomer(chosen[0].id);
+            }}
+          />
+        ) : (
+          <DisplayStorePicker
+            multiple
+            close={(chosen = []) => {
+              setPicking(undefined);
+              change({ stores: withStores(stores, chosen) });
+            }}
+          />
+        )}
+      </Sheet>
+    </Page>
+  );
+}

@@ -1,0 +1,109 @@
+import { apiRequest } from '@/core/api';
+import { StoredRecord, useRecord } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
+import { positionText, useHeldPosition } from '@/core/position';
+import { EmptyView, Group, Page } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import type { DistributorReport } from '../../contract';
+import type { DistributorForm, DistributorInspection } from '../../rules/distributor/application';
+import { type DisplayUnit, unitsOf } from '../../rules/units';
+import { PositionLine } from '../units/PositionLine';
+import { UnitRow } from '../units/UnitRow';
+import { UnsentBar } from '../units/UnsentBar';
+import { useUnitPhotos } from '../units/useUnitPhotos';
+
+type Report = Omit<DistributorReport, 'picture1Id' | 'pictureUrl'>;
+
+const mostInspections = 300;
+
+interface Checked {
+  forms: DistributorForm[];
+  inspections: DistributorInspection[];
+}
+
+/** The displays of one store, each photographed once in a round. */
+export default function DistributorDisplayStoreInspectionScreen() {
+  const {
+    salesroom,
+    displayApplyId = 0,
+    customerId,
+    checkIndex = 0,
+  } = useRouteParams<'displayapplycheckstore'>();
+  const displaySalesmanId = salesroom?.id;
+  const record = useRecord<Checked>(async () => {
+    const [stores, found] = await Promise.all([
+      apiRequest('/display/apply/distributor/display/detail', { displayApplyId, displaySalesmanId }),
+      apiRequest('/display/apply/distributor/inspect/detail', {
+        displayApplyId,
+        displaySalesmanId,
+        checkIndex,
+        currentPage: 1,
+        pageSize: mostInspections,
+      }),
+    ]);
+    // Without its inspection a display would look as if nobody had photographed it.
+    const refused = [stores, found].find(({ code }) => code !== 0);
+    if (refused) return { code: refused.code, msg: refused.msg };
+    const forms = stores.item?.[0]?.displayApplyStyleVoList ?? [];
+    return { code: 0, item: { forms, inspections: found.item?.list ?? [] } };
+  });
+  const { position } = useHeldPosition({ fixes: 1 });
+  const here = useLatest(position);
+  const photos = useUnitPhotos<Report>({
+    of: `distributor-${displayApplyId}-${displaySalesmanId}`,
+    same: (one, other) =>
+      one.code === other.code &&
+      one.displayStyleId === other.displayStyleId &&
+      one.checkIndex === other.checkIndex,
+    send: (report, { id, url }) =>
+      apiRequest('/display/apply/distributor/inspect', { ...report, picture1Id: id, pictureUrl: url }),
+    sent: record.retry,
+  });
+  const photograph = (form: DistributorForm, { code }: DisplayUnit) =>
+    photos.take(() => ({
+      displayApplyId,
+      customerId,
+      displaySalesmanId,
+      displayStyleId: form.id,
+      code,
+      location: here.current && positionText(here.current),
+      address: here.current?.address ?? null,
+      displayTypeId: form.displayTypeId,
+      displayTypeName: form.displayTypeName,
+      checkIndex,
+    }));
+  const unsentOf = (form: DistributorForm, { code }: DisplayUnit) =>
+    photos.waiting.find(({ report }) => report.displayStyleId === form.id && report.code === code)?.file.path;
+  return (
+    <StoredRecord record={record}>
+      {({ forms, inspections }) => (
+        <Page
+          banner={<PositionLine address={position?.address} />}
+          footer={
+            photos.waiting.length > 0 && (
+              <UnsentBar count={photos.waiting.length} busy={photos.busy} onSend={photos.sendAll} />
+            )
+          }
+        >
+          {forms.length === 0 && <EmptyView />}
+          {forms.map((form) => {
+            const units = unitsOf(form, form.displayNumber, inspections);
+            return (
+              <Group key={form.id} divided title={`陈列类型：${form.displayTypeName ?? ''}(${units.length})`}>
+                {units.map((unit) => (
+                  <UnitRow
+                    key={unit.code}
+                    unit={unit}
+                    url={unit.inspection?.pictureUrl}
+                    unsent={unsentOf(form, unit)}
+                    onPhotograph={() => void photograph(form, unit)}
+                  />
+                ))}
+              </Group>
+            );
+          })}
+        </Page>
+      )}
+    </StoredRecord>
+  );
+}

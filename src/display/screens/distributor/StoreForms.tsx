@@ -1,0 +1,101 @@
+import CircleMinus from 'lucide-react-native/icons/circle-minus';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import { StyleSheet, View } from 'react-native';
+import type { Problem } from '@/core/problem';
+import { alertBox, Cell, Field, Group, IconButton, PickerCell, Pointed, space, Txt } from '@/core/ui';
+import {
+  type EntryForm,
+  type EntryStore,
+  isIncomplete,
+  newForm,
+  typedForm,
+} from '../../rules/distributor/entry';
+import type { DisplayActivity } from '../../rules/programme';
+
+interface Props {
+  store: EntryStore;
+  activity: DisplayActivity | undefined;
+  problemOf: (key: string) => Problem | undefined;
+  onChange: (store: EntryStore) => void;
+  onRemove: () => void;
+}
+
+/** One store of an application with the displays that it will show. */
+export function StoreForms({ store, activity, problemOf, onChange, onRemove }: Props) {
+  const { salesroom, address, area, forms } = store;
+  const styleOptions = (activity?.displayStyles ?? []).map(({ displayTypeId, displayTypeName }) => ({
+    value: displayTypeId,
+    label: displayTypeName,
+  }));
+  const replace = (next: EntryForm) =>
+    onChange({ ...store, forms: forms.map((form) => (form.key === next.key ? next : form)) });
+  const pickType = (form: EntryForm, displayTypeId: number) => {
+    const next = typedForm(form, displayTypeId, activity, area);
+    if (next.price === undefined) alertBox({ title: '警告', text: '没找到陈列费用，您可能无法保存!' });
+    replace(next);
+  };
+  return (
+    <Group
+      divided
+      title={salesroom}
+      right={
+        <>
+          <Txt size={14} color="ink2">
+            {area ?? '没有面积'}
+          </Txt>
+          <IconButton icon={CircleMinus} label={`删除门店 ${salesroom}`} color="out" onPress={onRemove} />
+          <IconButton
+            icon={CirclePlus}
+            label={`添加陈列形式 ${salesroom}`}
+            color="accent"
+            onPress={() => onChange({ ...store, forms: [...forms, newForm()] })}
+          />
+        </>
+      }
+    >
+      <Cell label="地址" value={address} />
+      {forms.map((form) => (
+        <Pointed key={form.key} problem={isIncomplete(form) ? problemOf(form.key) : undefined}>
+          <PickerCell
+            label="陈列形式"
+            options={styleOptions}
+            value={form.displayTypeId}
+            name={form.displayTypeName}
+            onPick={(displayTypeId) => pickType(form, displayTypeId)}
+          />
+          <View style={styles.row}>
+            <View style={styles.field}>
+              <Field readOnly label="陈列费用" value={String(form.price ?? '')} />
+            </View>
+            <View style={styles.field}>
+              <Field
+                label="陈列数量"
+                keyboard="number"
+                placeholder="0"
+                value={String(form.displayNumber ?? '')}
+                onChangeText={(displayNumber) => replace({ ...form, displayNumber })}
+              />
+            </View>
+            <IconButton
+              icon={CircleMinus}
+              label="删除陈列形式"
+              color="out"
+              onPress={() => onChange({ ...store, forms: forms.filter(({ key }) => key !== form.key) })}
+            />
+          </View>
+        </Pointed>
+      ))}
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingLeft: space.l,
+    paddingBottom: space.m,
+  },
+  field: { flex: 1 },
+});

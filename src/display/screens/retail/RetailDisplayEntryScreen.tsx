@@ -1,0 +1,220 @@
+import { useEffect, useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { mapChoices } from '@/core/choices';
+import { formatNow } from '@/core/dates';
+import { StoredRecord, useFields, useRecord, useSend } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
+import {
+  actionSheet,
+  alertBox,
+  BottomBar,
+  Button,
+  Cell,
+  DateCell,
+  Group,
+  Page,
+  PickerCell,
+  Pointed,
+  Sheet,
+  scrollableAlert,
+} from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { CustomerPicker, NoteField, optionsOf, useLookups, useToList } from '@/documents';
+import { goodsOf } from '../../rules/programme';
+import { payWays } from '../../rules/retail/application';
+import {
+  type EntryForm,
+  formOfStyle,
+  newRetailEntry,
+  openedEntry,
+  type RetailEntry,
+  retailBody,
+  retailProblems,
+} from '../../rules/retail/entry';
+import { storeChoices } from '../programmes/choices';
+import { useFollowUp } from '../programmes/useFollowUp';
+import { loadApplication } from './loadApplication';
+import { RetailFormCard } from './RetailFormCard';
+
+const warn = (text: string) => alertBox({ title: '警告', text });
+
+/** A salesman applies for displays in a store, and says how the store is paid. */
+export default function RetailDisplayEntryScreen() {
+  const { id = 0, customerId } = useRouteParams<'retaildisplayapplyadd'>();
+  const record = useRecord(() => loadApplication(id), id, id > 0);
+  if (!id) return <Entry customerId={customerId} open={() => newRetailEntry(formatNow('yyyy-MM-dd'))} />;
+  return (
+    <StoredRecord record={record}>
+      {({ application, activity }) => <Entry id={id} open={() => openedEntry(application, activity)} />}
+    </StoredRecord>
+  );
+}
+
+interface EntryProps {
+  id?: number;
+  /** Chosen from the start. */
+  customerId?: number;
+  open: () => RetailEntry;
+}
+
+function Entry({ id, customerId: given, open }: EntryProps) {
+  const [start] = useState(open);
+  const fields = useFields(start);
+  const { values, change, problemOf } = fields;
+  const { activity, customer, worker, forms } = values;
+  const { lists } = useLookups(storeChoices);
+  const programme = useFollowUp();
+  const { follow: followCustomer, waiting: awaitsCustomer } = useFollowUp();
+  const [picking, setPicking] = useState(false);
+  const locked = id !== undefined;
+
+  const pickCustomer = (customerId: number) =>
+    followCustomer(
+      () => apiRequest('/customer/detail', { customerId }),
+      ({ name, area, workerList = [] }) => {
+        const [own] = workerList;
+        change({ customer: { id: customerId, name, area }, ...(own && { worker: own }) });
+      },
+    );
+  const pickGiven = useLatest(pickCustomer);
+  useEffect(() => {
+    if (given) void pickGiven.current(given);
+  }, [given]);
+
+  const addForm = async () => {
+    if (!activity?.displayStyles) return warn('请先选择陈列活动');
+    if (!customer) return warn('请选择门店客户');
+    const { displayStyles } = activity;
+    const actions = displayStyles.map(({ displayTypeName }) => ({ text: displayTypeName }));
+    const style = displayStyles[await actionSheet({ title: '陈列类型', actions })];
+    if (style) change({ forms: [...forms, formOfStyle(style, customer.area)] });
+  };
+  const replace = (next: EntryForm) =>
+    change({ forms: forms.map((form) => (form.key === next.key ? next : form)) });
+
+  const toList = useToList('retaildisplayapplys', { event: '门店陈列' });
+  const { send, busy } = useSend({
+    send: (post, status: 0 | 2) => post('/display/apply/retail/save', retailBody(values, status, id)),
+    refuse: (words) => scrollableAlert('警告', words),
+    taken: () => {
+      alertBox({ title: '提示', text: '陈列申请保存成功' });
+      toList();
+    },
+  });
+  const save = (status: 0 | 2) => {
+    const problems = retailProblems(values);
+    const first = fields.point(problems);
+    if (!first) return void send(status);
+    // Of the head the first problem speaks, of the forms each one.
+    const inForms = forms.some(({ key }) => key === problems[0]?.field);
+    for (const text of inForms ? [...problems.map((one) => one.text), '陈列形式不正确'] : [first]) warn(text);
+  };
+  const waiting = busy || programme.waiting || awaitsCustomer;
+  return (
+    <Page
+      frozen={busy}
+      footer={
+        <BottomBar>
+          <Button kind="quiet" title="添加陈列" onPress={() => void addForm()} />
+          <Button kind="quiet" title="暂存" disabled={waiting} onPress={() => save(0)} />
+          <Button title="保存" busy={waiting} onPress={() => save(2)} />
+        </BottomBar>
+      }
+    >
+      <Group divided>
+        <Pointed problem={problemOf('activity')}>
+          <PickerCell
+            required
+            label="活动主题"
+            options={mapChoices(lists.activities, ({ displayId, displayName }) => ({
+              value: displayId,
+              label: displayName,
+            }))}
+            value={activity?.id}
+            name={activity?.name}
+            locked={locked}
+            onPick={(displayId) =>
+              programme.follow(
+                () => apiRequest('/display/info', { id: displayId }),
+                (chosen) => change({ activity: chosen }),
+                (words) => scrollableAlert('警告', words),
+              )
+            }
+          />
+        </Pointed>
+        <Pointed problem={problemOf('customer')}>
+          <Cell
+            required
+            label="客户"
+            value={customer?.name}
+            placeholder="请选择门店"
+            onPress={locked ? undefined : () => setPicking(true)}
+          />
+        </Pointed>
+        <PickerCell
+          label="业务员"
+          options={optionsOf(lists.workers)}
+          value={worker?.id}
+          name={worker?.name}
+          locked={locked}
+          onPick={(workerId) => change({ worker: lists.workers.find((one) => one.id === workerId) })}
+        />
+        <Pointed problem={problemOf('payType')}>
+          <PickerCell
+            required
+            label="兑现方式"
+            options={payWays}
+            value={values.payType}
+            locked={locked}
+            onPick={(payType) => change({ payType })}
+          />
+        </Pointed>
+        <Pointed problem={problemOf('dates')}>
+          <DateCell
+            required
+            label="开始时间"
+            value={values.startDate}
+            locked={locked}
+            onPick={(startDate) => change({ startDate })}
+          />
+          <DateCell
+            required
+            label="截止时间"
+            value={values.endDate}
+            locked={locked}
+            onPick={(endDate) => change({ endDate })}
+          />
+        </Pointed>
+      </Group>
+      {activity && (
+        <Group divided>
+          <Cell label="商品" value={goodsOf(activity)} />
+          <Cell label="活动时间" value={`${activity.startDate ?? ''}-${activity.endDate ?? ''}`} />
+        </Group>
+      )}
+      <NoteField
+        value={values.description}
+        placeholder="请输入备注"
+        onChange={(description) => change({ description })}
+      />
+      <Pointed problem={problemOf('forms')} />
+      {forms.map((form) => (
+        <RetailFormCard
+          key={form.key}
+          form={form}
+          problem={problemOf(form.key)}
+          onChange={replace}
+          onRemove={() => change({ forms: forms.filter(({ key }) => key !== form.key) })}
+        />
+      ))}
+      <Sheet visible={picking} height={1} onClose={() => setPicking(false)}>
+        <CustomerPicker
+          close={(chosen) => {
+            setPicking(false);
+            if (chosen?.[0]) void pickCustomer(chosen[0].id);
+          }}
+        />
+      </Sheet>
+    </Page>
+  );
+}

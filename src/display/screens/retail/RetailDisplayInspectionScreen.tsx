@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { formatNow } from '@/core/dates';
+import { StoredRecord } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { useRouteParams } from '@/core/nav';
+import { positionText, useHeldPosition } from '@/core/position';
+import { Facts, Group, Page } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import type { RetailReport } from '../../contract';
+import type { RetailForm } from '../../rules/retail/application';
+import { type DisplayUnit, unitsOf } from '../../rules/units';
+import { PositionLine } from '../units/PositionLine';
+import { UnitRow } from '../units/UnitRow';
+import { UnsentBar } from '../units/UnsentBar';
+import { useUnitPhotos } from '../units/useUnitPhotos';
+import { useStoreDisplays } from './useStoreDisplays';
+
+type Report = Omit<RetailReport, 'picture1Id' | 'pictureUrl'>;
+
+/** The displays of a store, each photographed once a month. */
+export default function RetailDisplayInspectionScreen() {
+  const { storeName, storeDisplayId = 0, checkMonth: given } = useRouteParams<'retaildisplayapplycheck'>();
+  const [thisMonth] = useState(() => formatNow('yyyy-MM'));
+  const checkMonth = given && given !== 'null' ? given : thisMonth;
+  const record = useStoreDisplays(storeDisplayId, checkMonth);
+  const { position, check } = useHeldPosition({ fixes: 1 });
+  const here = useLatest(position);
+  const photos = useUnitPhotos<Report>({
+    of: `store-${storeDisplayId}`,
+    same: (one, other) =>
+      one.code === other.code &&
+      one.retailDisplayStyleId === other.retailDisplayStyleId &&
+      one.checkMonth === other.checkMonth,
+    send: (report, { id, url }) =>
+      apiRequest('/display/apply/retail/inspect', { ...report, picture1Id: id, pictureUrl: url }),
+    sent: () => {
+      record.retry();
+      refresh('门店陈列');
+      void check();
+    },
+  });
+  const photograph = (form: RetailForm, { code }: DisplayUnit) =>
+    photos.take(() => ({
+      retailApplyId: storeDisplayId,
+      retailDisplayStyleId: form.id,
+      code,
+      location: here.current && positionText(here.current),
+      address: here.current?.address ?? null,
+      displayTypeId: form.displayTypeId,
+      checkMonth,
+    }));
+  const unsentOf = (form: RetailForm, { code }: DisplayUnit) =>
+    photos.waiting.find(({ report }) => report.retailDisplayStyleId === form.id && report.code === code)?.file
+      .path;
+  return (
+    <StoredRecord record={record}>
+      {({ application, inspections }) => (
+        <Page
+          banner={<PositionLine address={position?.address} />}
+          footer={
+            photos.waiting.length > 0 && (
+              <UnsentBar count={photos.waiting.length} busy={photos.busy} onSend={photos.sendAll} />
+            )
+          }
+        >
+          <Group inset>
+            <Facts
+              lines={[
+                [['门店客户：', storeName]],
+                [['活动主题：', application.displayName]],
+                [['检核年月：', checkMonth]],
+              ]}
+            />
+          </Group>
+          {(application.retailDisplayStyleVoList ?? []).map((form) => (
+            <Group key={form.id} divided title={`陈列类型：${form.displayTypeName ?? ''}`}>
+              <View style={{ padding: 12 }}>
+                <Facts
+                  lines={[
+                    [
+                      ['数量：', `(${form.displayTypeNumber ?? ''})`],
+                      ['位置：', form.displayTypePosition],
+                    ],
+                  ]}
+                />
+              </View>
+              {unitsOf(form, form.displayTypeNumber, inspections).map((unit) => (
+                <UnitRow
+                  key={unit.code}
+                  unit={unit}
+                  url={unit.inspection?.picture1Url}
+                  unsent={unsentOf(form, unit)}
+                  onPhotograph={() => void photograph(form, unit)}
+                />
+              ))}
+            </Group>
+          ))}
+        </Page>
+      )}
+    </StoredRecord>
+  );
+}

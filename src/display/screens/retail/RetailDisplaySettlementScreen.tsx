@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { StoredRecord, useSend } from '@/core/forms';
+import { refresh, useRefresh } from '@/core/login';
+import { useRouteParams } from '@/core/nav';
+import { ImageThumbView } from '@/core/pickers';
+import { alertBox, BottomBar, Button, confirm, Group, Page, Sheet, scrollableAlert, space } from '@/core/ui';
+import { useMadeFrom } from '@/core/useMadeFrom';
+import type { RetailInspection } from '../../rules/retail/application';
+import { awaitsAudit, settlementCounts } from '../../rules/retail/settlement';
+import { unitStatus } from '../../rules/units';
+import { ApplicationFacts } from './ApplicationFacts';
+import { SettlementForm } from './SettlementForm';
+import { StoreDisplayRow } from './StoreDisplayRow';
+import { type StoreDisplays, useStoreDisplays } from './useStoreDisplays';
+
+/** Audits what a store displayed in a month, and pays for what passed. */
+export default function RetailDisplaySettlementScreen() {
+  const { storeDisplayId = 0, checkMonth } = useRouteParams<'retaildisplayapplysettle'>();
+  const record = useStoreDisplays(storeDisplayId, checkMonth);
+  // It may be settled all the same.
+  useRefresh('没有答复的提交', record.retry);
+  return (
+    <StoredRecord record={record}>
+      {(displays) => <Settlement displays={displays} reload={record.retry} />}
+    </StoredRecord>
+  );
+}
+
+interface Verdict {
+  id: number;
+  ok: 1 | 2;
+}
+
+function Settlement({ displays, reload }: { displays: StoreDisplays; reload: () => void }) {
+  const { application, inspections } = displays;
+  const opened = useRouteParams<'retaildisplayapplysettle'>();
+  const { storeDisplayId = 0, checkMonth } = opened;
+  const [rows, setRows] = useMadeFrom(inspections, (loaded) => loaded);
+  const [open, setOpen] = useState(false);
+  const { checked, audited, toSettle } = settlementCounts(rows);
+  const { send, busy } = useSend({
+    send: (_, verdict: Verdict) =>
+      apiRequest('/display/apply/retail/audit', { displayApplyId: storeDisplayId, ...verdict }),
+    refuse: (words) => scrollableAlert('警告', words),
+    taken: ({ id, ok }) => {
+      const status = ok === 1 ? unitStatus.toSettle : unitStatus.rejected;
+      setRows(rows.map((row) => (row.id === id ? { ...row, status } : row)));
+      refresh('门店陈列');
+    },
+  });
+  const judge = async ({ id, code }: RetailInspection, ok: 1 | 2) => {
+    const text = `确定编号:${code}${ok === 1 ? '' : '拒绝'}通过么？`;
+    if (await confirm({ title: '确认', text, ok: '确认' })) void send({ id, ok });
+  };
+  const settle = () => {
+    if (awaitsAudit(rows)) alertBox({ title: '警告', text: '还有没有审核的陈列,不能结算' });
+    else setOpen(true);
+  };
+  const settled = () => {
+    setOpen(false);
+    // Paid from now on, even if the reload fails.
+    setRows(
+      rows.map((row) => (row.status === unitStatus.toSettle ? { ...row, status: unitStatus.settled } : row)),
+    );
+    reload();
+    refresh('门店陈列');
+  };
+  return (
+    <Page
+      footer={
+        <BottomBar>
+          <Button title="结算" disabled={busy} onPress={settle} />
+        </BottomBar>
+      }
+    >
+      <ApplicationFacts
+        application={application}
+        time={checkMonth ?? ''}
+        counts={[[['已检核数量：', checked]], [['已审核数量：', audited]], [['可结算数量：', toSettle]]]}
+      />
+      {rows.length > 0 && (
+        <Group divided>
+          {rows.map((row) => (
+            <StoreDisplayRow
+              key={row.id}
+              inspection={row}
+              photo={<ImageThumbView url={row.picture1Url} height={100} />}
+            >
+              {row.status === unitStatus.toAudit && (
+                <View style={styles.buttons}>
+                  <Button small flex={1} kind="danger" title="拒绝" onPress={() => void judge(row, 2)} />
+                  <Button small flex={1} kind="outline" title="通过" onPress={() => void judge(row, 1)} />
+                </View>
+              )}
+            </StoreDisplayRow>
+          ))}
+        </Group>
+      )}
+      <Sheet visible={open} title="结算" onClose={() => setOpen(false)}>
+        <SettlementForm application={application} opened={opened} rows={rows} onSettled={settled} />
+      </Sheet>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: space.m } });
