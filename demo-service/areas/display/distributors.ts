@@ -60,30 +60,36 @@ const sample = (company: Company, id: number, state: number, first: number): Sto
 
 const applications = (company: Company) =>
   company.table<Stored>('distributorDisplays', () => [
+    sample(company, 5, status.toBook, 16),
     sample(company, 4, status.toConfirm, 12),
     sample(company, 3, status.toAudit, 8),
     sample(company, 2, status.toAudit, 4),
     sample(company, 1, status.draft, 0),
   ]);
 
-/** Two displays of the second application wait for their audit. */
+/** Of two applications a store has been photographed: one waits for its audit, the other for its money. */
 const inspections = (company: Company) =>
-  company.table<Inspection>('distributorInspections', () => {
-    const [store] = applications(company).find(({ id }) => id === 2)?.displaySalesmanVoList ?? [];
-    const [form] = store?.displayApplyStyleVoList ?? [];
-    return [0, 1].map((index) => ({
-      id: index + 1,
-      displayApplyId: 2,
-      displaySalesmanId: store?.id,
-      salesroom: store?.salesroom,
-      code: `${form?.displayTypeName}_${index}`,
-      displayTypeName: form?.displayTypeName ?? '',
-      money: form?.price,
-      checkIndex: Math.min(3, Math.ceil(Number(day(0).slice(8)) / 10)),
-      status: unit.toAudit,
-      pictureUrl: `/customers/${index + 7}.svg`,
-    }));
-  });
+  company.table<Inspection>('distributorInspections', () =>
+    [
+      { applyId: 2, reached: unit.toAudit },
+      { applyId: 5, reached: unit.passed },
+    ].flatMap(({ applyId, reached }) => {
+      const [store] = find(company, applyId)?.displaySalesmanVoList ?? [];
+      const [form] = store?.displayApplyStyleVoList ?? [];
+      return [0, 1].map((index) => ({
+        id: applyId * 10 + index,
+        displayApplyId: applyId,
+        displaySalesmanId: store?.id,
+        salesroom: store?.salesroom,
+        code: `${form?.displayTypeName}_${index}`,
+        displayTypeName: form?.displayTypeName ?? '',
+        money: form?.price,
+        checkIndex: Math.min(3, Math.ceil(Number(day(0).slice(8)) / 10)),
+        status: reached,
+        pictureUrl: `/customers/${applyId + index}.svg`,
+      }));
+    }),
+  );
 
 const find = (company: Company, wanted: number) => applications(company).find(({ id }) => id === wanted);
 const inspected = (company: Company, wanted: number) =>

@@ -51,7 +51,8 @@ export function GrowingListView<Row>({
     </View>
   ) : null;
 
-  const end = <FooterView total={total} pageSize={size} title={footer} />;
+  const byPull = list.more && !list.growsAtEnd ? '下拉或点这里加载更多' : undefined;
+  const end = <FooterView total={total} pageSize={size} title={footer ?? byPull} />;
 
   return (
     <View style={styles.fill}>

@@ -74,7 +74,7 @@ export function retailProblems(entry: RetailEntry): Problem[] {
   const head = problemsOf(
     [!activity?.id, 'activity', '请选择陈列活动'],
     [!customer?.id, 'customer', '请选择陈列客户'],
-    [!startDate || !endDate, 'dates', '请选择陈列开始时间'],
+    [!startDate || !endDate, 'startDate', '请选择陈列开始时间'],
     [!payType, 'payType', '请选择结算'],
     [forms.length === 0, 'forms', '请选择陈列形式'],
   );

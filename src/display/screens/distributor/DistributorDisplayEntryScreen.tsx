@@ -158,7 +158,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
         />
       </Group>
       {activity && <ActivityRows activity={activity} />}
-      <Pointed problem={problemOf('stores')} />
+      {problemOf('stores') && <Pointed problem={problemOf('stores')} />}
       {stores.map((store) => (
         <StoreForms
           key={store.key}

@@ -1,5 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
+import { refresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { positionText, useHeldPosition } from '@/core/position';
 import { EmptyView, Group, Page } from '@/core/ui';
@@ -57,7 +58,10 @@ export default function DistributorDisplayStoreInspectionScreen() {
       one.checkIndex === other.checkIndex,
     send: (report, { id, url }) =>
       apiRequest('/display/apply/distributor/inspect', { ...report, picture1Id: id, pictureUrl: url }),
-    sent: record.retry,
+    sent: () => {
+      record.retry();
+      refresh('经销商陈列');
+    },
   });
   const photograph = (form: DistributorForm, { code }: DisplayUnit) =>
     photos.take(() => ({

@@ -41,7 +41,7 @@ export function StoreForms({ store, activity, problemOf, onChange, onRemove }: P
       right={
         <>
           <Txt size={14} color="ink2">
-            {area ?? '没有面积'}
+            {area === undefined ? '没有面积' : `面积${area}`}
           </Txt>
           <IconButton icon={CircleMinus} label={`删除门店 ${salesroom}`} color="out" onPress={onRemove} />
           <IconButton

@@ -169,7 +169,7 @@ function Entry({ id, customerId: given, open }: EntryProps) {
             onPick={(payType) => change({ payType })}
           />
         </Pointed>
-        <Pointed problem={problemOf('dates')}>
+        <Pointed problem={problemOf('startDate')}>
           <DateCell
             required
             label="开始时间"
@@ -177,14 +177,14 @@ function Entry({ id, customerId: given, open }: EntryProps) {
             locked={locked}
             onPick={(startDate) => change({ startDate })}
           />
-          <DateCell
-            required
-            label="截止时间"
-            value={values.endDate}
-            locked={locked}
-            onPick={(endDate) => change({ endDate })}
-          />
         </Pointed>
+        <DateCell
+          required
+          label="截止时间"
+          value={values.endDate}
+          locked={locked}
+          onPick={(endDate) => change({ endDate })}
+        />
       </Group>
       {activity && (
         <Group divided>
@@ -197,7 +197,7 @@ function Entry({ id, customerId: given, open }: EntryProps) {
         placeholder="请输入备注"
         onChange={(description) => change({ description })}
       />
-      <Pointed problem={problemOf('forms')} />
+      {problemOf('forms') && <Pointed problem={problemOf('forms')} />}
       {forms.map((form) => (
         <RetailFormCard
           key={form.key}
