@@ -1,4 +1,5 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
+import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
 import type {
   AgreementGroup,
@@ -9,8 +10,6 @@ import type {
 } from './rules/agreements/agreement';
 import type { CheckStore, StoreChecks } from './rules/checks/check';
 import type { salesmanSettlementBody, storeSettlementBody } from './rules/checks/settlement';
-import type { FiledPhoto, PhotoRecord } from './rules/photos/photoRecord';
-import type { NumberLike } from '@/core/numbers';
 import type {
   DisplayStore,
   DistributorApplication,
@@ -20,6 +19,7 @@ import type {
 } from './rules/distributor/application';
 import type { bookingBody } from './rules/distributor/booking';
 import type { distributorBody } from './rules/distributor/entry';
+import type { FiledPhoto, PhotoRecord } from './rules/photos/photoRecord';
 import type { DisplayActivity, DisplaySalesroom } from './rules/programme';
 import type { RetailApplication, RetailInspection, RetailRow } from './rules/retail/application';
 import type { retailBody } from './rules/retail/entry';

@@ -25,7 +25,6 @@ const built: readonly RouteRow[] = [
   ...purchaseRoutes,
   ...inventoryRoutes,
   ...moneyRoutes,
-  ...displayRoutes,
   ...offlineRoutes,
   ...displayRoutes,
 ];
