@@ -1,7 +1,7 @@
 import { routeLinks } from './links';
 
 test('a route is offered to two map apps, the name safe inside the link', () => {
-  const [amap = '', baidu = ''] = routeLinks({ name: '阿娟 & 老李', latitude: '34.75', longitude: '113.62' });
+  const [amap = '', baidu = ''] = routeLinks({ name: '阿娟 & 老李', latitude: 34.75, longitude: 113.62 });
   const first = new URL(amap);
   expect([first.protocol, first.host]).toEqual(['iosamap:', 'path']);
   expect(Object.fromEntries(first.searchParams)).toEqual({

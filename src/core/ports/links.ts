@@ -3,8 +3,8 @@ import { toast } from '../ui/overlay/toast';
 
 export interface Destination {
   name: string;
-  latitude: string;
-  longitude: string;
+  latitude: number;
+  longitude: number;
 }
 
 /** Addresses of map apps that lead to the destination, the preferred one first. */

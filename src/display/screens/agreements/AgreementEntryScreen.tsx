@@ -18,12 +18,10 @@ export default function AgreementEntryScreen() {
 }
 
 function StoredAgreement({ group, ids }: { group: AgreementGroup; ids: string[] }) {
-  const record = useRecord(() => apiRequest('/display/terminal/audit/detail', { ids }), group.ids);
+  const record = useRecord(() => apiRequest('/display/terminal/audit/detail', { ids }));
   return (
     <StoredRecord record={record}>
-      {(displays) => (
-        <AgreementForm key={group.ids} isNew={false} opened={openedAgreement(group, displays)} />
-      )}
+      {(displays) => <AgreementForm isNew={false} opened={openedAgreement(group, displays)} />}
     </StoredRecord>
   );
 }

@@ -1,10 +1,10 @@
-import { apiRequest } from '@/core/api';
+import { apiRequest, listOf } from '@/core/api';
 import { formatDateyyyyMMdd, getCurrentFrist } from '@/core/dates';
 import { clsxTP, getTypeName, zdclTP } from '@/core/dictionaries';
 import { useOperations } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
-import type { FilterTabDef } from '@/core/pickers';
+import { type FilterTabDef, searchedTab } from '@/core/pickers';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace } from '@/core/position';
 import { type RecordAction, RecordList, type RecordsWork } from '@/core/records';
@@ -65,14 +65,12 @@ const stylesTab: FilterTabDef = {
   title: '陈列类型',
   dataFormat: ['name', 'name'],
   multiple: false,
-  load: async () => (await apiRequest('/common/display/type/list', {})).item,
+  load: () => listOf(apiRequest('/common/display/type/list', {})),
 };
 
 const brandsTab: FilterTabDef = {
-  title: '品牌',
-  dataFormat: ['name', 'id'],
+  ...searchedTab('品牌', (kw = '') => apiRequest('/common/company/brand/list', { kw })),
   multiple: false,
-  load: async () => (await apiRequest('/common/company/brand/list', { kw: null })).item,
 };
 
 const thisMonth = () => {

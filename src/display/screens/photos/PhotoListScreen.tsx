@@ -1,4 +1,4 @@
-import { apiRequest } from '@/core/api';
+import { apiRequest, listOf } from '@/core/api';
 import { formatDateyyyyMM, getlastMonth } from '@/core/dates';
 import { openRoute } from '@/core/nav';
 import { type FilterTabDef, ImageGalleryView, searchedTab } from '@/core/pickers';
@@ -22,7 +22,7 @@ const tabs: readonly FilterTabDef[] = [
     title: '业务员',
     dataFormat: ['name', 'id'],
     multiple: false,
-    load: async () => (await apiRequest('/sale/target/worker/list/1', {})).item,
+    load: () => listOf(apiRequest('/sale/target/worker/list/1', {})),
   },
   {
     ...searchedTab('品牌', (kw = '') => apiRequest('/common/company/brand/list', { kw })),
