@@ -18,7 +18,10 @@ interface HeldPosition {
   waiting: boolean;
   /** Takes a position and lets the next fixes refine it. */
   hold: (position: LocatedFix) => void;
-  /** Takes a fresh fix and compares. After `moved` the fresh fix is held, so that a second press goes through. */
+  /**
+   * Takes a fresh fix and compares. Unless the device stood still, the fresh fix is held from then on, so that a second
+   * press goes through.
+   */
   check: () => Promise<{ state: PositionState | 'no fix'; fresh?: LocatedFix }>;
 }
 
@@ -36,13 +39,21 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
   const watch = useCallback(() => {
     let taken = 0;
     let left = false;
+    let newest = 0;
+    /** Where the address was last looked up. */
+    let named: LocatedFix | null = null;
     let stop = () => {};
     const refine = async (fix: Fix) => {
       if (taken >= fixes) return;
       taken += 1;
+      const own = taken;
       if (taken === fixes) stop();
-      const located = await withAddress(fix);
-      if (left) return;
+      // A device that stands still reports every second: its address is known.
+      const still = checkPosition(named, fix, range) === 'ok';
+      const located = still && named ? { ...named, ...fix } : await withAddress(fix);
+      if (left || own < newest) return;
+      newest = own;
+      if (!still && located.address) named = located;
       keep(located);
       setWaiting(false);
     };
@@ -57,7 +68,7 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
       left = true;
       stop();
     };
-  }, [fixes, keep]);
+  }, [fixes, range, keep]);
 
   useEffect(() => {
     running.current = watch();
@@ -77,7 +88,7 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
     const fresh = (await getCurrentPosition())?.location;
     if (!fresh) return { state: 'no fix' as const };
     const state = checkPosition(held.current, fresh, range);
-    if (state === 'moved') keep(fresh);
+    if (state !== 'ok') keep(fresh);
     return { state, fresh };
   }, [keep, range]);
 

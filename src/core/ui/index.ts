@@ -49,6 +49,7 @@ export { Page } from './Page';
 export { takeLead, useAddedInView } from './pageScroll';
 export { PullRefresh } from './pull/PullRefresh';
 export { Status, type StatusKind } from './Status';
+export { Steps } from './Steps';
 export { Dialog } from './sheets/Dialog';
 export { Sheet } from './sheets/Sheet';
 export { useSheetGuard } from './sheets/sheetGuard';

@@ -1,6 +1,8 @@
 import { Field, Group, Txt } from '@/core/ui';
 
 interface Props {
+  label?: string;
+  required?: boolean;
   value?: string | null;
   placeholder: string;
   maxLength?: number;
@@ -12,11 +14,21 @@ interface Props {
 }
 
 /** What the user has to say about the whole document. */
-export function NoteField({ value, placeholder, maxLength = 200, lines, counted, onChange }: Props) {
+export function NoteField({
+  label = '备注',
+  required,
+  value,
+  placeholder,
+  maxLength = 200,
+  lines,
+  counted,
+  onChange,
+}: Props) {
   return (
     <Group inset>
       <Field
-        label="备注"
+        label={label}
+        required={required}
         placeholder={placeholder}
         value={value ?? ''}
         multiline

@@ -1,6 +1,6 @@
 import Check from 'lucide-react-native/icons/check';
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { Choices } from '../../choices';
 import { Txt } from '../Txt';
 import { colors } from '../theme';
@@ -8,6 +8,8 @@ import { colors } from '../theme';
 export interface ColumnOption<Value> {
   label: string;
   value: Value;
+  /** A second, smaller line. */
+  note?: string;
 }
 
 export interface ColumnProps<Value> {
@@ -41,9 +43,16 @@ export function Column<Value extends string | number>({ options, value, label, o
             onLayout={chosen ? ({ nativeEvent }) => showCurrent(nativeEvent.layout.y) : undefined}
             style={({ pressed }) => [styles.row, (chosen || pressed) && styles.chosen]}
           >
-            <Txt size={16} bold={chosen} lines={2} style={styles.label}>
-              {option.label}
-            </Txt>
+            <View style={styles.label}>
+              <Txt size={16} bold={chosen} lines={2}>
+                {option.label}
+              </Txt>
+              {option.note ? (
+                <Txt size={14} color="ink2">
+                  {option.note}
+                </Txt>
+              ) : null}
+            </View>
             {chosen && <Check size={18} strokeWidth={2.4} color={colors.accent} />}
           </Pressable>
         );
@@ -59,6 +68,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: rowHeight,
     paddingHorizontal: 16,
+    paddingVertical: 6,
     borderBottomWidth: 1,
     borderBottomColor: colors.hairline,
   },
