@@ -9,6 +9,9 @@ import { displayPhotoHandlers } from './display/photos';
 import { programmeHandlers } from './display/programmes';
 import { storeDisplayHandlers } from './display/stores';
 import { documentHandlers } from './documents';
+import { attendanceHandlers } from './field_work/attendance';
+import { incentiveHandlers } from './field_work/incentives';
+import { leaveHandlers } from './field_work/leave';
 import { goodsHandlers } from './goods/goods';
 import { goodsListHandlers } from './goods/goodsLists';
 import { countingHandlers } from './inventory/counting';
@@ -77,5 +80,8 @@ export const areas: Record<string, Handler> = joined(
   programmeHandlers,
   distributorDisplayHandlers,
   storeDisplayHandlers,
+  attendanceHandlers,
+  leaveHandlers,
+  incentiveHandlers,
   offlineHandlers,
 );

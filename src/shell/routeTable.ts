@@ -1,6 +1,7 @@
 import { accountRoutes } from '@/account/routes';
 import type { RouteRow } from '@/core/nav';
 import { displayRoutes } from '@/display/routes';
+import { fieldWorkRoutes } from '@/field_work/routes';
 import { goodsRoutes } from '@/goods/routes';
 import { inventoryRoutes } from '@/inventory/routes';
 import { moneyRoutes } from '@/money/routes';
@@ -27,6 +28,7 @@ const built: readonly RouteRow[] = [
   ...moneyRoutes,
   ...offlineRoutes,
   ...displayRoutes,
+  ...fieldWorkRoutes,
 ];
 
 const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)

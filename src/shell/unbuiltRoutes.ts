@@ -18,13 +18,6 @@ export const unbuiltRoutes = {
     '拜访客户',
     '拜访线路客户',
     '进店拜访',
-    '业务奖励',
-    '业务奖励明细',
-    '终端奖励明细',
-    '考勤',
-    { name: '考勤统计', title: '我的考勤统计' },
-    { name: '报休导航', header: false, params: 'top' },
-    { name: '详情', params: 'top' },
   ],
   circle_directory: [
     '我的购买记录',

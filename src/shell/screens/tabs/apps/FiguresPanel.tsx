@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOperations } from '@/core/login';
 import { openRoute, routeRow } from '@/core/nav';
-import { Group, Tabs, touch } from '@/core/ui';
+import { Group, Tabs, toast, touch } from '@/core/ui';
 import { type Measure, monthMeasures, todayMeasures } from '../../../rules/rewards';
 import { LazyScreen } from '../../frame/LazyScreen';
 import { MeasurePage } from './MeasurePage';
@@ -20,12 +20,17 @@ export function FiguresPanel() {
   const [chosen, setChosen] = useState(firstPage);
   const shown = pages.includes(chosen) ? chosen : firstPage;
 
-  const openRows = ({ opens, field, reward, bareRows, title, label }: Measure, isDay: boolean) => {
+  const openRows = async ({ opens, field, reward, bareRows, title, label }: Measure, isDay: boolean) => {
     if (opens) {
       openRoute(opens);
       return;
     }
-    void loadRows();
+    const loading = loadRows();
+    if (rows.current[isDay ? 'today' : 'month'].length === 0) {
+      const loaded = toast.loading(undefined, true);
+      await loading;
+      loaded();
+    }
     openRoute('详情', {
       data: isDay ? rows.current.today : rows.current.month,
       clickName: field,

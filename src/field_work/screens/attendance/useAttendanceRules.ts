@@ -1,0 +1,84 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { defaultKqRuleStorageName } from '@/core/constants';
+import { formatNow } from '@/core/dates';
+import { useRefresh, useSecondTry } from '@/core/login';
+import { inBackground, storage } from '@/core/storage';
+import { scrollableAlert, toast } from '@/core/ui';
+import { useNewest } from '@/core/useNewest';
+import type { AttendanceRule } from '../../rules/attendance/attendanceRule';
+import { type Clock, type ClockWindow, computeClockWindows } from '../../rules/attendance/clockWindows';
+
+interface Current {
+  rule: AttendanceRule;
+  clock: Clock;
+}
+
+const keepPlace = (place: number) => inBackground(storage.set(defaultKqRuleStorageName, String(place)));
+
+const currentOf = (rule: AttendanceRule): Current => ({
+  rule,
+  clock: computeClockWindows(rule, formatNow('yyyy-MM-dd hh:mm:ss')),
+});
+
+/** The rules that the user punches under, the one that he chose, and what he can punch now. */
+export function useAttendanceRules() {
+  const [rules, setRules] = useState<AttendanceRule[]>([]);
+  const [current, setCurrent] = useState<Current>();
+  const [load, setLoad] = useState({ loading: true, code: 0, refusal: '' });
+  const begin = useNewest();
+
+  const reload = useCallback(async () => {
+    const isNewest = begin();
+    setLoad((before) => ({ ...before, loading: true }));
+    const [kept, { code, item: found = [], msg }] = await Promise.all([
+      storage.get(defaultKqRuleStorageName).catch(() => null),
+      apiRequest('/attendance/rule/worker/rule', {}),
+    ]);
+    if (!isNewest()) return;
+    setLoad({ loading: false, code, refusal: code === 0 ? '' : msg || '出错！' });
+    if (code !== 0) {
+      toast.fail(msg ?? '');
+      return;
+    }
+    setRules(found);
+    const chosen = kept === null ? undefined : found[Number(kept)];
+    const rule = chosen ?? found[0];
+    setCurrent(rule && currentOf(rule));
+    if (!rule) scrollableAlert('提示', '未找到考勤规则，请联系本公司管理员设置考勤规则！');
+    else if (!chosen) keepPlace(0);
+    if (kept === null && found.length > 1) toast.success('账户设置了多条考勤规则，请切换考勤！', 1000);
+  }, []);
+
+  useEffect(() => void reload(), [reload]);
+  useSecondTry(load.code, reload);
+  useRefresh('没有答复的提交', reload);
+
+  // A ticking clock also notices midnight after the client has slept through it.
+  const date = useRef(formatNow('yyyy-MM-dd'));
+  useEffect(() => {
+    const clock = setInterval(() => {
+      const today = formatNow('yyyy-MM-dd');
+      if (today === date.current) return;
+      date.current = today;
+      toast.success('凌晨整点，数据重新加载！', 1000);
+      void reload();
+    }, 1000);
+    return () => clearInterval(clock);
+  }, [reload]);
+
+  return {
+    rules,
+    current,
+    ...load,
+    reload,
+    chooseRule: (place: number) => {
+      const rule = rules[place];
+      if (!rule) return;
+      setCurrent(currentOf(rule));
+      keepPlace(place);
+    },
+    chooseWindow: (chosen: ClockWindow) =>
+      setCurrent((before) => before && { ...before, clock: { ...before.clock, chosen } }),
+  };
+}

@@ -1,0 +1,47 @@
+import CircleX from 'lucide-react-native/icons/circle-x';
+import { StyleSheet, View } from 'react-native';
+import { Field, space, Txt } from '@/core/ui';
+
+/** yyyy-MM-dd; an empty end is open. */
+export interface DateSpan {
+  startDate: string;
+  endDate: string;
+}
+
+interface Props {
+  span: DateSpan;
+  onChoose: (field: keyof DateSpan) => void;
+  onClear: (field: keyof DateSpan) => void;
+}
+
+/** The days that a list is for, chosen one by one. */
+export function DateFilter({ span, onChoose, onClear }: Props) {
+  const end = (field: keyof DateSpan, label: string) => (
+    <View style={styles.field}>
+      <Field
+        label={label}
+        value={span[field]}
+        placeholder="请选择"
+        onPress={() => onChoose(field)}
+        right={
+          span[field]
+            ? { icon: CircleX, label: `清除${label}`, quiet: true, onPress: () => onClear(field) }
+            : undefined
+        }
+      />
+    </View>
+  );
+  return (
+    <View style={styles.row}>
+      <Txt size={14}>时间</Txt>
+      {end('startDate', '开始时间')}
+      <Txt size={14}>~~</Txt>
+      {end('endDate', '结束时间')}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  field: { flex: 1 },
+});

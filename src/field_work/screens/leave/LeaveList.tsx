@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type ApiResult, answerCodes, apiRequest, type PageResult } from '@/core/api';
+import { pageSizeNum } from '@/core/constants';
+import { formatNow } from '@/core/dates';
+import { useLock } from '@/core/forms';
+import { GrowingListView, useGrowingList } from '@/core/lists';
+import { type RefreshName, refresh } from '@/core/login';
+import { colors, confirm, Page, space, toast } from '@/core/ui';
+import { type LeaveRequest, waiting } from '../../rules/leave/leaveRequest';
+import { DaySheet } from '../calendar/CalendarUtil';
+import { DateFilter, type DateSpan } from './DateFilter';
+import { LeaveCard } from './LeaveCard';
+import { LeaveDetailSheet } from './LeaveDetailSheet';
+
+interface Asked extends DateSpan {
+  currentPage: number;
+  pageSize: number;
+}
+
+interface Props {
+  load: (asked: Asked) => Promise<ApiResult<PageResult<LeaveRequest>>>;
+  event: RefreshName;
+  /** The requests of others, to be answered, instead of the user's own. */
+  approving?: boolean;
+}
+
+/** Requests for leave and rest days, by the days that they are for. */
+export function LeaveList({ load, event, approving = false }: Props) {
+  const [span, setSpan] = useState<DateSpan>({ startDate: '', endDate: '' });
+  const [choosing, choose] = useState<keyof DateSpan>();
+  const [marked, mark] = useState(() => formatNow('yyyy-MM-dd'));
+  const [shown, show] = useState<LeaveRequest>();
+  const { run, busy } = useLock();
+  const list = useGrowingList<LeaveRequest, DateSpan>({
+    load: ({ size, filters }) => load({ currentPage: 1, pageSize: size, ...filters }),
+    start: pageSizeNum,
+    filters: span,
+    hold: choosing !== undefined,
+    events: event,
+  });
+
+  /** One step at a time. After one without an answer the list tells what became of it. */
+  const change = (call: () => Promise<ApiResult<null>>, words: string, done?: () => void) =>
+    run(async () => {
+      const { code, msg } = await call();
+      if (code === 0) {
+        toast.success(words, 1000);
+        done?.();
+      } else toast.fail(msg ?? '');
+      if (code === 0 || code === answerCodes.notReached) list.reload();
+    });
+
+  const repeal = async ({ id }: LeaveRequest) => {
+    if (!(await confirm({ text: '您确定要撤销申请吗？' }))) return;
+    await change(() => apiRequest('/attendance/leave/application/repeal', { id }), '撤销成功！');
+  };
+  const answer = ({ id }: LeaveRequest, status: 1 | 2) =>
+    change(
+      () => apiRequest('/attendance/leave/application/reply', { id, status }),
+      status === 1 ? '审批通过操作成功！' : '审批不通过操作成功！',
+      () => {
+        show(undefined);
+        refresh('请假记录');
+      },
+    );
+  const open = (row: LeaveRequest) =>
+    run(async () => {
+      const { code, item, msg } = await apiRequest('/attendance/leave/application/detail', { id: row.id });
+      if (code === 0 && item) show(item);
+      else toast.fail(msg ?? '');
+    });
+
+  const actionOf = (row: LeaveRequest) => {
+    if (approving) return { text: row.status === waiting ? '审批' : '详情', run: () => show(row) };
+    return row.status === waiting ? { text: '撤销', run: () => repeal(row) } : undefined;
+  };
+  return (
+    <Page
+      scroll={false}
+      banner={
+        <View style={styles.banner}>
+          <DateFilter
+            span={span}
+            onChoose={(field) => {
+              if (span[field]) mark(span[field]);
+              choose(field);
+            }}
+            onClear={(field) => setSpan({ ...span, [field]: '' })}
+          />
+        </View>
+      }
+    >
+      <GrowingListView
+        list={list}
+        keyOf={({ id }) => String(id)}
+        row={(row) => (
+          <LeaveCard
+            row={row}
+            named={approving}
+            action={actionOf(row)}
+            onOpen={approving ? () => show(row) : () => open(row)}
+          />
+        )}
+      />
+      {choosing && (
+        <DaySheet
+          start={formatNow('yyyy-MM-dd')}
+          day={marked}
+          onDay={mark}
+          onOk={() => {
+            setSpan({ ...span, [choosing]: marked });
+            choose(undefined);
+          }}
+          onClose={() => choose(undefined)}
+        />
+      )}
+      {shown && (
+        <LeaveDetailSheet
+          request={shown}
+          busy={busy}
+          onAnswer={approving ? (status) => answer(shown, status) : undefined}
+          onClose={() => show(undefined)}
+        />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    padding: space.m,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.group,
+  },
+});
