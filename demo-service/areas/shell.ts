@@ -54,7 +54,8 @@ export const announcements = (company: Company) =>
 /** Business areas that a role may not look into. */
 const closed: Record<SampleRole, readonly string[]> = {
   manager: [],
-  salesman: ['报表', '财务'],
+  // Nobody audits or settles what he photographed himself.
+  salesman: ['报表', '财务', '终端陈列管理', '终端陈列检查'],
   keeper: ['报表', '财务', '销售'],
   finance: ['仓库'],
   none: ['报表', '财务', '销售', '仓库', '采购'],
@@ -115,8 +116,10 @@ export const shellHandlers = {
   }),
   ...handlers({
     '/portal/menu/app/menus': (_, { user }) => reply(menusOf(user.role)),
-    '/permission/permission/permission/query': ({ module, operations }, { user }) =>
-      reply({ canOperations: closed[user.role].includes(module) ? [] : operations }),
+    '/permission/permission/permission/query': ({ module, moduleObject, operations }, { user }) => {
+      const isClosed = [module, moduleObject].some((name) => closed[user.role].includes(name));
+      return reply({ canOperations: isClosed ? [] : operations });
+    },
     '/business/circle/supplier/announcement/list': ({ supplierId, readStatus, ...paging }, { company }) =>
       page(
         announcements(company).filter(

@@ -39,7 +39,7 @@ const groups: [code: string, title: string, keys: string][] = [
 const grants: Record<SampleRole, 'all' | readonly string[]> = {
   manager: 'all',
   salesman:
-    '新增销售单 修改销售退货单 销售记录 新增客户 客户列表 客户目标 拜访 拜访记录 促销活动 门店陈列 陈列拍照列表 产品报价单 费用管理 商品管理 库存查看 新增收款 收款单列表 业务奖励 销售出库明细 我的供货商 商圈产品证件'.split(
+    '新增销售单 修改销售退货单 销售记录 新增客户 客户列表 客户目标 拜访 拜访记录 促销活动 门店陈列 陈列拍照列表 终端陈列管理 终端陈列检查 产品报价单 费用管理 商品管理 库存查看 新增收款 收款单列表 业务奖励 销售出库明细 我的供货商 商圈产品证件'.split(
       ' ',
     ),
   keeper:
