@@ -20,6 +20,9 @@ import { pickingHandlers } from './inventory/picking';
 import { stockHandlers } from './inventory/stock';
 import { stockRecordHandlers } from './inventory/stockRecords';
 import { stockTakingHandlers } from './inventory/stockTaking';
+import { carrierHandlers } from './logistics/carriers';
+import { deliveryHandlers } from './logistics/deliveries';
+import { shipmentHandlers } from './logistics/shipments';
 import { mapHandlers } from './map';
 import { expenseHandlers } from './money/expenses';
 import { moneyHandlers } from './money/money';
@@ -83,5 +86,8 @@ export const areas: Record<string, Handler> = joined(
   attendanceHandlers,
   leaveHandlers,
   incentiveHandlers,
+  carrierHandlers,
+  shipmentHandlers,
+  deliveryHandlers,
   offlineHandlers,
 );

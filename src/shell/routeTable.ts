@@ -4,6 +4,7 @@ import { displayRoutes } from '@/display/routes';
 import { fieldWorkRoutes } from '@/field_work/routes';
 import { goodsRoutes } from '@/goods/routes';
 import { inventoryRoutes } from '@/inventory/routes';
+import { logisticsRoutes } from '@/logistics/routes';
 import { moneyRoutes } from '@/money/routes';
 import { offlineRoutes } from '@/offline_screens/routes';
 import { partnerRoutes } from '@/partners/routes';
@@ -26,6 +27,7 @@ const built: readonly RouteRow[] = [
   ...purchaseRoutes,
   ...inventoryRoutes,
   ...moneyRoutes,
+  ...logisticsRoutes,
   ...offlineRoutes,
   ...displayRoutes,
   ...fieldWorkRoutes,

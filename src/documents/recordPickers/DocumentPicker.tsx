@@ -11,7 +11,12 @@ import { DocumentRow } from './DocumentRow';
 export interface DocumentPickerProps<Row> {
   tabs: readonly FilterTabDef[];
   load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
-  growth?: Pick<GrowingListConfig<Row, RecordsQuery['filters'], PageResult<Row>>, 'search' | 'pull'>;
+  growth?: Pick<
+    GrowingListConfig<Row, RecordsQuery['filters'], PageResult<Row>>,
+    'search' | 'pull' | 'start' | 'step'
+  >;
+  /** What can be searched for, where it is more than the number. */
+  placeholder?: string;
   /** Two documents with the same number are the same. */
   codeOf: (row: Row) => string;
   /** The line under the number: whom the document is with. */
@@ -29,7 +34,18 @@ const byKey = { search: { on: 'key', size: 'keep' } } as const;
 
 /** Chooses several business documents; the whole content of a pop-up that its caller shows and hides. */
 export function DocumentPicker<Row>(props: DocumentPickerProps<Row>) {
-  const { tabs, load, growth = byKey, codeOf, partnerOf, facts, chosen = [], close, leave } = props;
+  const {
+    tabs,
+    load,
+    growth = byKey,
+    placeholder = '单据编号',
+    codeOf,
+    partnerOf,
+    facts,
+    chosen = [],
+    close,
+    leave,
+  } = props;
   const filter = useFilterTabs(tabs);
   const list = useGrowingList<Row, RecordsQuery['filters']>({
     load,
@@ -55,7 +71,11 @@ export function DocumentPicker<Row>(props: DocumentPickerProps<Row>) {
   );
   return (
     <View style={styles.picker}>
-      <ListSearch list={list} placeholder="单据编号" filter={{ count: filter.badge, onPress: filter.open }} />
+      <ListSearch
+        list={list}
+        placeholder={placeholder}
+        filter={{ count: filter.badge, onPress: filter.open }}
+      />
       <GrowingListView
         list={list}
         joined

@@ -1,5 +1,6 @@
 import { type Problem, problemsOf } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
+import { regionCode } from '@/core/regions';
 import {
   type Customer,
   hasIndustry,
@@ -10,7 +11,6 @@ import {
   type Photos,
   settledMonthly,
 } from './partner';
-import { regionCode } from './regionPath';
 
 export const newCustomer: Customer = { settlement: 2, type: 3, initialMoney: 0 };
 

@@ -1,7 +1,7 @@
+import { regionPath } from '@/core/regions';
 import { customerBody, customerProblems, newCustomer } from './customer';
 import { isFloorArea, zzsReg } from './figures';
 import { type Customer, photosOf, type Supplier } from './partner';
-import { regionPath } from './regionPath';
 import { newSupplier, supplierBody, supplierProblems } from './supplier';
 
 const address = { provinceId: '410000', cityId: '410100', countyId: '410105', address: '经三路8号' };

@@ -18,7 +18,10 @@ export function searchedTab(
 }
 
 /** One of a few states. */
-export const stateTab = (title: string, states: readonly { id: number; name: string }[]): FilterTabDef => ({
+export const stateTab = (
+  title: string,
+  states: readonly { id: number | string; name: string }[],
+): FilterTabDef => ({
   title,
   dataFormat: ['name', 'id'],
   multiple: false,

@@ -3,9 +3,9 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RegionPicker } from '@/core/pickers';
+import { regionPath } from '@/core/regions';
 import { Cell, IconButton } from '@/core/ui';
 import type { SalesArea } from '../../rules/partner';
-import { regionPath } from '../../rules/regionPath';
 import type { PartnerForm } from './formRows';
 
 const label = '销售区域';

@@ -1,0 +1,205 @@
+import { positionText, readPosition } from '@/core/position';
+import { type Problem, problemsOf } from '@/core/problem';
+import { regionCode } from '@/core/regions';
+
+export const companyTypes = { line: 1, vehicle: 2, warehouse: 3, full: 4 } as const;
+
+export interface FileReference {
+  fileName?: string;
+  suffix?: string;
+  /** Relative to the image server. */
+  url?: string;
+}
+
+/** What a company offers. The meaning of the contents depends on its type: regions, or a plate number. */
+interface BusinessEntry {
+  content1?: string;
+  content1Bigint?: string | number;
+  content2?: string;
+  content2Bigint?: string | number;
+}
+
+interface CompanyFields {
+  id?: number;
+  name?: string;
+  /** A value of `companyTypes`. */
+  type?: number;
+  contactor?: string;
+  phone?: string;
+  province?: string;
+  provinceId?: string | number;
+  city?: string;
+  cityId?: string | number;
+  county?: string;
+  countyId?: string | number;
+  address?: string;
+  location?: string;
+  note?: string;
+  /** 1: collects the payment for the goods. */
+  collect?: number;
+  /** 1: the line also runs back. */
+  twoWay?: number;
+}
+
+/** A row of the list; its business area is put into words by the service. */
+export interface ListedCompany extends CompanyFields {
+  id: number;
+  businessArea?: string | number;
+}
+
+export interface LogisticsCompany {
+  logisticsCompany?: CompanyFields;
+  logisticsCompanyBusiList?: BusinessEntry[];
+  drivingLicenceFile?: FileReference;
+  gatePhotoFile?: FileReference;
+}
+
+/** A region with the names of its levels run together. */
+export interface Area {
+  names: string;
+  code: string;
+}
+
+export const noArea: Area = { names: '', code: '' };
+
+/** The form keeps what belongs to the other types; only the chosen type's content is sent. */
+export interface CompanyForm {
+  name: string;
+  contactor: string;
+  phone: string;
+  note: string;
+  type?: number;
+  collect: boolean;
+  twoWay: boolean;
+  start: Area;
+  end: Area;
+  plate: string;
+  licence: FileReference[];
+  area: Area;
+  areas: Area[];
+  photo: FileReference[];
+}
+
+const areaOf = (names?: string, code?: string | number): Area => ({
+  names: names ?? '',
+  code: code ? String(code) : '',
+});
+
+const filesOf = (file?: FileReference) => (file?.url ? [file] : []);
+
+export function openedCompany(stored: LogisticsCompany = {}): CompanyForm {
+  const { logisticsCompany: company = {}, logisticsCompanyBusiList: entries = [] } = stored;
+  const [first = {}] = entries;
+  const areas = entries.map(({ content1, content1Bigint }) =>
+    areaOf(content1, content1Bigint && regionCode(content1Bigint)),
+  );
+  return {
+    name: company.name ?? '',
+    contactor: company.contactor ?? '',
+    phone: company.phone ?? '',
+    note: company.note ?? '',
+    type: company.type,
+    collect: company.collect === 1,
+    twoWay: company.twoWay === 1,
+    start: areaOf(first.content1, first.content1Bigint),
+    end: areaOf(first.content2, first.content2Bigint),
+    plate: company.type === companyTypes.vehicle ? (first.content1 ?? '') : '',
+    licence: filesOf(stored.drivingLicenceFile),
+    area: areaOf(first.content1, first.content1Bigint),
+    areas: areas.length > 0 ? areas : [noArea],
+    photo: filesOf(stored.gatePhotoFile),
+  };
+}
+
+/** The address block of the form; names and ids run from the province down. */
+interface Address {
+  names: readonly string[];
+  ids: readonly (string | null)[];
+  text: string;
+  location: string;
+}
+
+/** All that is missing, in the order in which it is checked: the last one speaks. */
+export const companyProblems = (
+  { name, phone, contactor, type }: CompanyForm,
+  { text, ids }: Pick<Address, 'text' | 'ids'>,
+): Problem[] =>
+  problemsOf(
+    [!name, 'name', '请输入物流名称'],
+    [!phone, 'phone', '请输入联系电话'],
+    [!contactor, 'contactor', '请输入联系人'],
+    [!text, 'address', '请输入地址'],
+    [!ids[0], 'region', '请输入省市区'],
+    [!type, 'type', '请选择物流类型'],
+  );
+
+const emptyEntry = {
+  createdBy: null,
+  createdTime: '',
+  id: null,
+  logisticsCompanyId: null,
+  note: '',
+  revision: null,
+  tenantId: '',
+  type: null,
+  updatedBy: null,
+  updatedTime: '',
+  valid: null,
+};
+
+function entriesOf({ type, start, end, plate, area, areas }: CompanyForm) {
+  if (type === companyTypes.full)
+    return areas.map(({ names, code }) => ({ content1: names, ...(code && { content1Bigint: code }) }));
+  const none = { content1Bigint: null, content2: null, content2Bigint: null };
+  const content =
+    type === companyTypes.line
+      ? { content1: start.names, content1Bigint: start.code, content2: end.names, content2Bigint: end.code }
+      : type === companyTypes.vehicle
+        ? { ...none, content1: plate }
+        : { ...none, content1: area.names, content1Bigint: area.code };
+  return [{ ...emptyEntry, ...content }];
+}
+
+const sentFile = ({ fileName, suffix, url }: FileReference) => ({ fileName, suffix, url });
+
+function filesSent({ type, licence, photo }: CompanyForm) {
+  if (type === companyTypes.line) return {};
+  if (type === companyTypes.vehicle) return { drivingLicenceFile: licence[0] ? sentFile(licence[0]) : {} };
+  return { gatePhotoFile: sentFile(photo[0] ?? { fileName: '', suffix: '', url: '' }) };
+}
+
+export function companyBody(form: CompanyForm, { names, ids, text, location }: Address, id: number) {
+  const { name, contactor, phone, note, type, collect, twoWay } = form;
+  const point = readPosition(location);
+  return {
+    logisticsCompany: {
+      address: text,
+      city: names[1] ?? '',
+      cityId: ids[1] ?? '',
+      collect: Number(collect),
+      companyId: null,
+      contactor,
+      county: names[2] ?? '',
+      countyId: ids[2] ?? '',
+      createdBy: null,
+      createdTime: '',
+      gatePhoto: null,
+      id: id || null,
+      location: point ? positionText(point) : '',
+      name,
+      note,
+      onlineId: null,
+      phone,
+      province: names[0] ?? '',
+      provinceId: ids[0] ?? '',
+      revision: null,
+      ...(type === companyTypes.line && { twoWay: Number(twoWay) }),
+      type,
+      updatedBy: null,
+      updatedTime: '',
+      valid: null,
+    },
+    logisticsCompanyBusiList: entriesOf(form),
+    ...filesSent(form),
+  };
+}

@@ -1,0 +1,168 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { StoredRecord, useRecord, useSubmit } from '@/core/forms';
+import { RegionPicker } from '@/core/pickers';
+import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
+import { BottomBar, Button, Cell, CellField, confirm, Group, Page, Sheet, Switch, toast } from '@/core/ui';
+import {
+  type AddressForm,
+  addressFormBody,
+  fullAddress,
+  type ReceivingAddress,
+} from '../../rules/receivingAddress';
+
+const facts = (address: ReceivingAddress): RecordFacts => ({
+  name: { label: '收货人：', value: address.contact },
+  lines: [
+    [
+      { label: '电话：', value: address.phone, as: 'word' },
+      address.defaultAddr === 1 && { label: '', value: '默认', as: 'audit' },
+    ],
+    [{ label: '地址：', value: fullAddress(address), as: 'word' }],
+  ],
+});
+
+/** Where the company wants its goods. */
+export default function ReceivingAddressListScreen() {
+  const record = useRecord(async () => {
+    const { item = [], ...answer } = await apiRequest('/receive/address/list', {});
+    return { ...answer, item };
+  });
+  const [open, setOpen] = useState(false);
+  // What is typed stays while the form is closed.
+  const [form, setForm] = useState<AddressForm>({});
+  const edit = (address: AddressForm) => {
+    setForm(address);
+    setOpen(true);
+  };
+  const remove = async ({ id }: ReceivingAddress) => {
+    if (!(await confirm({ text: '确定要该删除收货地址吗？' }))) return;
+    const { code, msg = '' } = await apiRequest('/receive/address/del', [id]);
+    if (code !== 0) toast.fail(msg);
+    else {
+      toast.success('删除成功');
+      record.retry();
+    }
+  };
+  const { selected, open: offer } = useRowActions<ReceivingAddress>(
+    () => undefined,
+    (address) => [
+      { text: '修改', run: () => edit(address) },
+      { text: '删除', danger: true, run: () => remove(address) },
+    ],
+  );
+  return (
+    <StoredRecord record={record}>
+      {(addresses) => (
+        <Page
+          footer={
+            <BottomBar>
+              {/* An address that was only looked at must not be overwritten by a new one. */}
+              <Button title="新增" onPress={() => edit(form.id ? {} : form)} />
+            </BottomBar>
+          }
+        >
+          {addresses.map((address) => (
+            <RecordCard
+              key={address.id}
+              row={address}
+              facts={facts}
+              selected={address === selected}
+              onPress={offer}
+            />
+          ))}
+          <Sheet visible={open} title="收货地址" height={1} onClose={() => setOpen(false)}>
+            <AddressSheet
+              form={form}
+              onChange={(changes) => setForm((old) => ({ ...old, ...changes }))}
+              onClose={() => setOpen(false)}
+              onSaved={() => {
+                setOpen(false);
+                setForm({});
+                record.retry();
+              }}
+            />
+          </Sheet>
+        </Page>
+      )}
+    </StoredRecord>
+  );
+}
+
+interface Props {
+  form: AddressForm;
+  onChange: (changes: AddressForm) => void;
+  onClose: () => void;
+  onSaved: () => void;
+}
+
+function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
+  const [choosing, setChoosing] = useState(false);
+  const { submit, busy } = useSubmit({
+    send: (post) => post('/receive/address/save', addressFormBody(form)),
+    on: { 0: onSaved },
+  });
+  const { province, provinceId, city, cityId, county, countyId } = form;
+  return (
+    <Page
+      frozen={busy}
+      footer={
+        <BottomBar>
+          <Button kind="quiet" title="返回" onPress={onClose} />
+          <Button title="保存" busy={busy} onPress={submit} />
+        </BottomBar>
+      }
+    >
+      <Group divided>
+        <CellField
+          label="收货人："
+          placeholder="请输入收货人"
+          value={form.contact}
+          onChangeText={(contact) => onChange({ contact })}
+        />
+        <CellField
+          label="电话："
+          placeholder="请输入电话"
+          keyboard="phone"
+          value={form.phone}
+          onChangeText={(phone) => onChange({ phone })}
+        />
+        <Cell
+          label="省市区"
+          value={fullAddress({ province, city, county })}
+          placeholder="请选择"
+          onPress={() => setChoosing(true)}
+        />
+        <CellField
+          label="详细地址："
+          placeholder="请输入详细地址"
+          value={form.address}
+          onChangeText={(address) => onChange({ address })}
+        />
+        <Switch
+          row
+          label="默认收货地址:"
+          value={form.defaultAddr === 1}
+          onChange={(isDefault) => onChange({ defaultAddr: Number(isDefault) })}
+        />
+      </Group>
+      <RegionPicker
+        visible={choosing}
+        chooseData={[{ value: provinceId }, { value: cityId }, { value: countyId }]}
+        close={(region) => {
+          const [top, middle, last] = region ?? [];
+          if (top)
+            onChange({
+              province: top.label,
+              provinceId: top.value,
+              city: middle?.label ?? '',
+              cityId: middle?.value ?? '',
+              county: last?.label ?? '',
+              countyId: last?.value ?? '',
+            });
+          setChoosing(false);
+        }}
+      />
+    </Page>
+  );
+}

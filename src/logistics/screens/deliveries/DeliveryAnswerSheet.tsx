@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { useLock, useSubmit } from '@/core/forms';
+import { toFixed } from '@/core/numbers';
+import {
+  BottomBar,
+  Button,
+  Facts,
+  Field,
+  FieldScroll,
+  Group,
+  openSheet,
+  Sheet,
+  toast,
+  useSheetGuard,
+} from '@/core/ui';
+import { boxesOf, type DeliveryItem } from '../../rules/delivery';
+
+const received = 3;
+const refused = 4;
+
+/** Records whether the customer took the goods. */
+export function answerForCustomer(item: DeliveryItem, onDone: () => void): void {
+  openSheet((close) => (
+    <Sheet visible title="修改配送状态" height={2 / 3} onClose={close}>
+      <AnswerForm
+        item={item}
+        onDone={() => {
+          close();
+          onDone();
+        }}
+      />
+    </Sheet>
+  ));
+}
+
+function AnswerForm({ item, onDone }: { item: DeliveryItem; onDone: () => void }) {
+  const [note, setNote] = useState(item.note);
+  const lock = useLock();
+  useSheetGuard(() => !lock.busy);
+  const answer = (status: number, done: string) => ({
+    lock,
+    send: () => apiRequest('/logistics/delivery/sign', { id: item.id, status, note }),
+    on: {
+      0: () => {
+        toast.success(done, 1000);
+        onDone();
+      },
+    },
+  });
+  const take = useSubmit(answer(received, '签收成功'));
+  const refuse = useSubmit(answer(refused, '拒收成功！'));
+  return (
+    <>
+      <FieldScroll>
+        <Group inset>
+          <Facts
+            size={15}
+            lines={[
+              [['客户名称：', item.merchantName]],
+              [
+                ['单号：', item.code],
+                ['客户电话:', item.merchantPhone],
+              ],
+              [['出库仓库：', item.warehouseName]],
+              [['地址：', item.merchantAddress]],
+              [
+                ['金额：', toFixed(item.totalAmount)],
+                ['箱数：', boxesOf(item)],
+              ],
+              [
+                ['送货人:', item.deliverymanName],
+                ['司机电话:', item.phone],
+              ],
+            ]}
+          />
+        </Group>
+        <Group inset>
+          <Field
+            label="留言"
+            placeholder="留言"
+            multiline
+            lines={3}
+            maxLength={100}
+            value={note}
+            onChangeText={setNote}
+          />
+        </Group>
+      </FieldScroll>
+      <BottomBar>
+        <Button title="客户拒绝收货" kind="danger" busy={refuse.busy} onPress={refuse.submit} />
+        <Button title="客户收货" busy={take.busy} onPress={take.submit} />
+      </BottomBar>
+    </>
+  );
+}

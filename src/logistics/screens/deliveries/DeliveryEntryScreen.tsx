@@ -1,0 +1,199 @@
+import X from 'lucide-react-native/icons/x';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { apiRequest, listOf } from '@/core/api';
+import { pageSizefiftyNum } from '@/core/constants';
+import { FormPage, useSubmit } from '@/core/forms';
+import { toFixed } from '@/core/numbers';
+import { CascadePicker } from '@/core/pickers';
+import { Cell, CellField, Facts, type FactsProps, Field, Group, IconButton, toast } from '@/core/ui';
+import { useNewest } from '@/core/useNewest';
+import { DocumentPicker, NameLine, PlusRow, useToList, warehouseTab } from '@/documents';
+import {
+  boxesOf,
+  type Delivery,
+  type DeliveryDocument,
+  type Deliveryman,
+  deliveryProblem,
+  documentStateName,
+  mayTypeMeasure,
+  settlementName,
+  withDocuments,
+} from '../../rules/delivery';
+
+const warehouses = [{ ...warehouseTab('出库仓库'), multiple: false }];
+const chooserGrowth = {
+  start: pageSizefiftyNum,
+  step: pageSizefiftyNum,
+  search: { on: 'submit', size: 'keep' },
+} as const;
+
+const documentFacts = (document: DeliveryDocument): FactsProps['lines'] => [
+  [
+    ['金额：', toFixed(document.totalAmount)],
+    ['箱数：', boxesOf(document)],
+  ],
+  [
+    ['结算状态：', settlementName(document)],
+    ['单据状态：', documentStateName(document)],
+  ],
+  [['单据时间：', document.createdTime]],
+];
+
+/** Sends one of the company's own people out with a number of documents. */
+export default function DeliveryEntryScreen() {
+  const [delivery, setDelivery] = useState<Delivery>({});
+  // Stays ticked in the chooser, also after a document has left the delivery.
+  const [ticked, setTicked] = useState<readonly DeliveryDocument[]>([]);
+  const { orderList: documents = [] } = delivery;
+  const keep = (orderList: DeliveryDocument[]) => setDelivery((old) => ({ ...old, orderList }));
+  const toList = useToList('配送管理');
+  const { submit, busy } = useSubmit({
+    checks: [() => deliveryProblem(delivery)],
+    send: (post) => post('/logistics/delivery/save', delivery),
+    on: {
+      0: () => {
+        toast.success('保存成功', 1000);
+        toList();
+      },
+    },
+  });
+  return (
+    <FormPage button="完成" busy={busy} onPress={submit}>
+      <Group divided>
+        <DeliverymanRow
+          name={delivery.workerName}
+          chosen={delivery.workerId}
+          onChoose={({ id, name, phone }) =>
+            setDelivery((old) => ({ ...old, workerId: id, workerName: name, phone }))
+          }
+        />
+        <PlusRow
+          label="选择单据"
+          picker={(close) => (
+            <DocumentPicker<DeliveryDocument>
+              tabs={warehouses}
+              placeholder="单号、业务员"
+              growth={chooserGrowth}
+              load={({ text, size, filters }) =>
+                apiRequest('/logistics/delivery/order/list', {
+                  currentPage: 1,
+                  kw: text,
+                  pageSize: size,
+                  warehouseIds: filters.出库仓库 ?? [],
+                })
+              }
+              codeOf={({ code }) => code}
+              partnerOf={({ merchantName = '', workerName = '' }) => `${merchantName}  业务员：${workerName}`}
+              facts={documentFacts}
+              chosen={ticked}
+              close={(chosen) => {
+                setTicked(chosen);
+                keep(withDocuments(documents, chosen));
+                close();
+              }}
+              leave={close}
+            />
+          )}
+        />
+      </Group>
+      {documents.map((document) => (
+        <DocumentCard
+          key={document.code}
+          document={document}
+          onChange={(changes) =>
+            keep(documents.map((old) => (old.code === document.code ? { ...old, ...changes } : old)))
+          }
+          onRemove={() => keep(documents.filter(({ code }) => code !== document.code))}
+        />
+      ))}
+    </FormPage>
+  );
+}
+
+interface DeliverymanProps {
+  name?: string;
+  chosen?: number;
+  onChoose: (deliveryman: Deliveryman) => void;
+}
+
+function DeliverymanRow({ name, chosen, onChoose }: DeliverymanProps) {
+  const [open, setOpen] = useState(false);
+  const [people, setPeople] = useState<readonly Deliveryman[]>([]);
+  const begin = useNewest();
+  const search = useCallback(async (kw: string) => {
+    const isNewest = begin();
+    const found = await listOf(apiRequest('/logistics/delivery/deliveryman/list', { limit: null, kw }));
+    if (found && isNewest()) setPeople(found);
+  }, []);
+  return (
+    <>
+      <Cell required label="送货人" value={name} placeholder="请选择" onPress={() => setOpen(true)} />
+      <CascadePicker<Deliveryman>
+        // Each opening starts with everybody.
+        key={String(open)}
+        visible={open}
+        title="送货人"
+        search
+        data={people}
+        format={{ label: 'name', value: 'id' }}
+        chooseData={chosen}
+        searchPage={search}
+        close={(picked) => {
+          if (picked?.[0]) onChoose(picked[0]);
+          setOpen(false);
+        }}
+      />
+    </>
+  );
+}
+
+interface DocumentCardProps {
+  document: DeliveryDocument;
+  onChange: (changes: Partial<DeliveryDocument>) => void;
+  onRemove: () => void;
+}
+
+function DocumentCard({ document, onChange, onRemove }: DocumentCardProps) {
+  const measure = (field: 'weight' | 'volume') => (text: string) => {
+    if (mayTypeMeasure(text)) onChange({ [field]: text });
+    else toast.fail('请输入数字！', 1000);
+  };
+  return (
+    <Group inset>
+      <NameLine
+        button={<IconButton icon={X} label={`删除 ${document.code}`} color="out" onPress={onRemove} />}
+      >
+        <Facts size={15} lines={[[['客户名称：', document.merchantName]]]} />
+      </NameLine>
+      <View>
+        <Facts lines={[[['单号：', document.code]], ...documentFacts(document)]} />
+      </View>
+      <CellField
+        narrow
+        label="重量(kg)"
+        placeholder="重量"
+        keyboard="signed"
+        value={document.weight}
+        onChangeText={measure('weight')}
+      />
+      <CellField
+        narrow
+        label="体积"
+        placeholder="体积"
+        keyboard="signed"
+        value={document.volume}
+        onChangeText={measure('volume')}
+      />
+      <Field
+        label="备注"
+        placeholder="请输入备注"
+        multiline
+        lines={3}
+        maxLength={100}
+        value={document.deliveryNote}
+        onChangeText={(deliveryNote) => onChange({ deliveryNote })}
+      />
+    </Group>
+  );
+}

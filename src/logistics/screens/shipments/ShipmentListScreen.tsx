@@ -1,0 +1,49 @@
+import { apiRequest } from '@/core/api';
+import { openRoute } from '@/core/nav';
+import { RecordList } from '@/core/records';
+import { BottomBar, Button } from '@/core/ui';
+import type { Shipment } from '../../rules/shipment';
+import { sentFacts } from './shipmentFacts';
+
+/** Grows by ten rows whatever the service counts, and asks again with each letter. */
+export const shipmentGrowth = {
+  start: 50,
+  step: 10,
+  growOn: 'both',
+  growWhile: 'always',
+  search: { on: 'key', trim: true, size: 'keep' },
+  refused: { show: 'none' },
+} as const;
+
+/** What the company has sent. */
+export default function ShipmentListScreen() {
+  return (
+    <RecordList<Shipment>
+      placeholder="物流名称、物流单号"
+      growth={shipmentGrowth}
+      load={({ text, size }) =>
+        apiRequest('/send/goods/list', { condition: text, currentPage: '1', pageSize: size })
+      }
+      facts={sentFacts}
+      title={({ logisticsCode }) => logisticsCode}
+      actions={({ id }, { reload }) => [
+        { text: '新增物流', run: () => openRoute('新增物流单', { id }) },
+        { text: '详情', run: () => openRoute('我的发货详情', { id }) },
+        {
+          text: '删除',
+          danger: true,
+          run: async () => {
+            if ((await apiRequest('/send/goods/del', [id])).code === 0) reload();
+          },
+        },
+      ]}
+      event="我的发货"
+      back={null}
+      footer={
+        <BottomBar>
+          <Button title="新增" onPress={() => openRoute('新增发货')} />
+        </BottomBar>
+      }
+    />
+  );
+}
