@@ -121,7 +121,7 @@ test('a driver takes documents to their customers', async ({ client, page }) => 
   await type(page, '重量(kg)', '12.5');
   await press(page, '完成');
   await expect(page.getByRole('heading', { name: '配送管理', exact: true })).toBeVisible();
-  const item = page.getByRole('button', { name: /待确认/ }).first();
+  const item = page.getByRole('button', { name: /送货人：马俊杰/ });
   await expect(item).toContainText('12.5');
   await item.click();
   await press(page, '修改配送');

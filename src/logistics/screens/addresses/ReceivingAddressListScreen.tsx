@@ -1,9 +1,22 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord, useSubmit } from '@/core/forms';
 import { RegionPicker } from '@/core/pickers';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
-import { BottomBar, Button, Cell, CellField, confirm, Group, Page, Sheet, Switch, toast } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  Cell,
+  CellField,
+  confirm,
+  Group,
+  Page,
+  Sheet,
+  Switch,
+  space,
+  toast,
+} from '@/core/ui';
 import {
   type AddressForm,
   addressFormBody,
@@ -62,15 +75,17 @@ export default function ReceivingAddressListScreen() {
             </BottomBar>
           }
         >
-          {addresses.map((address) => (
-            <RecordCard
-              key={address.id}
-              row={address}
-              facts={facts}
-              selected={address === selected}
-              onPress={offer}
-            />
-          ))}
+          <View style={styles.addresses}>
+            {addresses.map((address) => (
+              <RecordCard
+                key={address.id}
+                row={address}
+                facts={facts}
+                selected={address === selected}
+                onPress={offer}
+              />
+            ))}
+          </View>
           <Sheet visible={open} title="收货地址" height={1} onClose={() => setOpen(false)}>
             <AddressSheet
               form={form}
@@ -166,3 +181,6 @@ function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
     </Page>
   );
 }
+
+// The cards bring the page's edge with them.
+const styles = StyleSheet.create({ addresses: { gap: space.m, marginHorizontal: -space.m } });
