@@ -12,7 +12,7 @@ import { companyTypes, type ListedCompany } from '../../rules/logisticsCompany';
 const facts = ({ name = '', type, contactor, phone, businessArea }: ListedCompany): PlaceFacts => ({
   caption: '物流名称：',
   name,
-  tag: getTypeName(wlTP, type),
+  tag: { text: getTypeName(wlTP, type) },
   lines: [
     [
       ['联系人：', contactor],
