@@ -3,14 +3,13 @@ import { StoredRecord, useRecord } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { positionText, useHeldPosition } from '@/core/position';
-import { EmptyView, Group, Page } from '@/core/ui';
+import { EmptyView, Group } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { DistributorReport } from '../../contract';
 import type { DistributorForm, DistributorInspection } from '../../rules/distributor/application';
 import { type DisplayUnit, unitsOf } from '../../rules/units';
-import { PositionLine } from '../units/PositionLine';
 import { UnitRow } from '../units/UnitRow';
-import { UnsentBar } from '../units/UnsentBar';
+import { UnitsPage } from '../units/UnitsPage';
 import { useUnitPhotos } from '../units/useUnitPhotos';
 
 type Report = Omit<DistributorReport, 'picture1Id' | 'pictureUrl'>;
@@ -52,10 +51,7 @@ export default function DistributorDisplayStoreInspectionScreen() {
   const here = useLatest(position);
   const photos = useUnitPhotos<Report>({
     of: `distributor-${displayApplyId}-${displaySalesmanId}`,
-    same: (one, other) =>
-      one.code === other.code &&
-      one.displayStyleId === other.displayStyleId &&
-      one.checkIndex === other.checkIndex,
+    keyOf: (report) => `${report.checkIndex}-${report.displayStyleId}-${report.code}`,
     send: (report, { id, url }) =>
       apiRequest('/display/apply/distributor/inspect', { ...report, picture1Id: id, pictureUrl: url }),
     sent: () => {
@@ -63,32 +59,22 @@ export default function DistributorDisplayStoreInspectionScreen() {
       refresh('经销商陈列');
     },
   });
-  const photograph = (form: DistributorForm, { code }: DisplayUnit) =>
-    photos.take(() => ({
-      displayApplyId,
-      customerId,
-      displaySalesmanId,
-      displayStyleId: form.id,
-      code,
-      location: here.current && positionText(here.current),
-      address: here.current?.address ?? null,
-      displayTypeId: form.displayTypeId,
-      displayTypeName: form.displayTypeName,
-      checkIndex,
-    }));
-  const unsentOf = (form: DistributorForm, { code }: DisplayUnit) =>
-    photos.waiting.find(({ report }) => report.displayStyleId === form.id && report.code === code)?.file.path;
+  const reportOf = (form: DistributorForm, { code }: DisplayUnit): Report => ({
+    displayApplyId,
+    customerId,
+    displaySalesmanId,
+    displayStyleId: form.id,
+    code,
+    location: here.current && positionText(here.current),
+    address: here.current?.address ?? null,
+    displayTypeId: form.displayTypeId,
+    displayTypeName: form.displayTypeName,
+    checkIndex,
+  });
   return (
     <StoredRecord record={record}>
       {({ forms, inspections }) => (
-        <Page
-          banner={<PositionLine address={position?.address} />}
-          footer={
-            photos.waiting.length > 0 && (
-              <UnsentBar count={photos.waiting.length} busy={photos.busy} onSend={photos.sendAll} />
-            )
-          }
-        >
+        <UnitsPage address={position?.address} photos={photos}>
           {forms.length === 0 && <EmptyView />}
           {forms.map((form) => {
             const units = unitsOf(form, form.displayNumber, inspections);
@@ -99,14 +85,14 @@ export default function DistributorDisplayStoreInspectionScreen() {
                     key={unit.code}
                     unit={unit}
                     url={unit.inspection?.pictureUrl}
-                    unsent={unsentOf(form, unit)}
-                    onPhotograph={() => void photograph(form, unit)}
+                    unsent={photos.unsentOf(reportOf(form, unit))}
+                    onPhotograph={() => photos.take(() => reportOf(form, unit))}
                   />
                 ))}
               </Group>
             );
           })}
-        </Page>
+        </UnitsPage>
       )}
     </StoredRecord>
   );

@@ -2,7 +2,7 @@ import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { StyleSheet, View } from 'react-native';
 import type { Problem } from '@/core/problem';
-import { alertBox, Cell, Field, Group, IconButton, PickerCell, Pointed, space, Txt } from '@/core/ui';
+import { alertBox, Cell, Field, Group, IconButton, PickerCell, Pointed, space } from '@/core/ui';
 import {
   type EntryForm,
   type EntryStore,
@@ -40,9 +40,6 @@ export function StoreForms({ store, activity, problemOf, onChange, onRemove }: P
       title={salesroom}
       right={
         <>
-          <Txt size={14} color="ink2">
-            {area === undefined ? '没有面积' : `面积${area}`}
-          </Txt>
           <IconButton icon={CircleMinus} label={`删除门店 ${salesroom}`} color="out" onPress={onRemove} />
           <IconButton
             icon={CirclePlus}
@@ -53,7 +50,7 @@ export function StoreForms({ store, activity, problemOf, onChange, onRemove }: P
         </>
       }
     >
-      <Cell label="地址" value={address} />
+      <Cell label="地址" value={address} note={area === undefined ? '没有面积' : `面积${area}`} />
       {forms.map((form) => (
         <Pointed key={form.key} problem={isIncomplete(form) ? problemOf(form.key) : undefined}>
           <PickerCell

@@ -6,14 +6,13 @@ import { StoredRecord } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { positionText, useHeldPosition } from '@/core/position';
-import { Facts, Group, Page } from '@/core/ui';
+import { Facts, Group, space } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { RetailReport } from '../../contract';
 import type { RetailForm } from '../../rules/retail/application';
 import { type DisplayUnit, unitsOf } from '../../rules/units';
-import { PositionLine } from '../units/PositionLine';
 import { UnitRow } from '../units/UnitRow';
-import { UnsentBar } from '../units/UnsentBar';
+import { UnitsPage } from '../units/UnitsPage';
 import { useUnitPhotos } from '../units/useUnitPhotos';
 import { useStoreDisplays } from './useStoreDisplays';
 
@@ -29,10 +28,7 @@ export default function RetailDisplayInspectionScreen() {
   const here = useLatest(position);
   const photos = useUnitPhotos<Report>({
     of: `store-${storeDisplayId}`,
-    same: (one, other) =>
-      one.code === other.code &&
-      one.retailDisplayStyleId === other.retailDisplayStyleId &&
-      one.checkMonth === other.checkMonth,
+    keyOf: (report) => `${report.checkMonth}-${report.retailDisplayStyleId}-${report.code}`,
     send: (report, { id, url }) =>
       apiRequest('/display/apply/retail/inspect', { ...report, picture1Id: id, pictureUrl: url }),
     sent: () => {
@@ -41,30 +37,19 @@ export default function RetailDisplayInspectionScreen() {
       void check();
     },
   });
-  const photograph = (form: RetailForm, { code }: DisplayUnit) =>
-    photos.take(() => ({
-      retailApplyId: storeDisplayId,
-      retailDisplayStyleId: form.id,
-      code,
-      location: here.current && positionText(here.current),
-      address: here.current?.address ?? null,
-      displayTypeId: form.displayTypeId,
-      checkMonth,
-    }));
-  const unsentOf = (form: RetailForm, { code }: DisplayUnit) =>
-    photos.waiting.find(({ report }) => report.retailDisplayStyleId === form.id && report.code === code)?.file
-      .path;
+  const reportOf = (form: RetailForm, { code }: DisplayUnit): Report => ({
+    retailApplyId: storeDisplayId,
+    retailDisplayStyleId: form.id,
+    code,
+    location: here.current && positionText(here.current),
+    address: here.current?.address ?? null,
+    displayTypeId: form.displayTypeId,
+    checkMonth,
+  });
   return (
     <StoredRecord record={record}>
       {({ application, inspections }) => (
-        <Page
-          banner={<PositionLine address={position?.address} />}
-          footer={
-            photos.waiting.length > 0 && (
-              <UnsentBar count={photos.waiting.length} busy={photos.busy} onSend={photos.sendAll} />
-            )
-          }
-        >
+        <UnitsPage address={position?.address} photos={photos}>
           <Group inset>
             <Facts
               lines={[
@@ -76,7 +61,7 @@ export default function RetailDisplayInspectionScreen() {
           </Group>
           {(application.retailDisplayStyleVoList ?? []).map((form) => (
             <Group key={form.id} divided title={`陈列类型：${form.displayTypeName ?? ''}`}>
-              <View style={{ padding: 12 }}>
+              <View style={{ padding: space.l }}>
                 <Facts
                   lines={[
                     [
@@ -91,13 +76,13 @@ export default function RetailDisplayInspectionScreen() {
                   key={unit.code}
                   unit={unit}
                   url={unit.inspection?.picture1Url}
-                  unsent={unsentOf(form, unit)}
-                  onPhotograph={() => void photograph(form, unit)}
+                  unsent={photos.unsentOf(reportOf(form, unit))}
+                  onPhotograph={() => photos.take(() => reportOf(form, unit))}
                 />
               ))}
             </Group>
           ))}
-        </Page>
+        </UnitsPage>
       )}
     </StoredRecord>
   );

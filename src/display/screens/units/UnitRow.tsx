@@ -2,7 +2,7 @@ import Camera from 'lucide-react-native/icons/camera';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { imageUrl } from '@/core/api';
-import { colors, IconButton, radius, Status, space, spaced, Txt } from '@/core/ui';
+import { colors, IconButton, radius, space, spaced, Txt } from '@/core/ui';
 import { type DisplayUnit, mayPhotograph, statusWhileChecking } from '../../rules/units';
 import { UnitStatus } from './UnitStatus';
 
@@ -46,7 +46,11 @@ export function UnitRow({ unit, url, unsent, onPhotograph }: Props) {
           <Txt bold>{code}</Txt>
         </Txt>
         <UnitStatus status={inspection?.status} text={statusWhileChecking(inspection?.status)} />
-        {unsent && <Status kind="warning" text="照片未上传" />}
+        {unsent && (
+          <Txt size={14} color="out">
+            照片未上传
+          </Txt>
+        )}
       </View>
       {open && <IconButton icon={CirclePlus} label={`拍照 ${code}`} color="accent" onPress={onPhotograph} />}
     </View>

@@ -1,0 +1,55 @@
+import MapPin from 'lucide-react-native/icons/map-pin';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomBar, Button, colors, Page, space, Txt } from '@/core/ui';
+import type { UnitPhotos } from './useUnitPhotos';
+
+interface Props {
+  /** Where the salesman stands, which goes with his photos. */
+  address: string | undefined;
+  photos: Pick<UnitPhotos<never>, 'unsent' | 'sendAll' | 'busy'>;
+  children: ReactNode;
+}
+
+/** The displays that are to be photographed. */
+export function UnitsPage({ address, photos, children }: Props) {
+  return (
+    <Page
+      banner={
+        <View style={styles.place}>
+          <MapPin size={18} color={colors.accent} />
+          <Txt size={14} color="ink2" style={styles.address}>
+            {`地址:${address ?? '暂未发现定位,请开启定位'}`}
+          </Txt>
+        </View>
+      }
+      footer={
+        photos.unsent > 0 && (
+          <BottomBar>
+            <Button
+              title={`上传未发送的照片（${photos.unsent}）`}
+              busy={photos.busy}
+              onPress={photos.sendAll}
+            />
+          </BottomBar>
+        )
+      }
+    >
+      {children}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+    backgroundColor: colors.group,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
+  address: { flex: 1 },
+});
