@@ -179,6 +179,41 @@ test('a signed-in user changes the password, then signs out after a question', a
   await expect(page.getByText('去登录')).toBeVisible();
 });
 
+test('whoever signs in after another user finds nothing of him, in no tab', async ({
+  client,
+  page,
+  context,
+}) => {
+  await client.open('库存查看');
+  await expect(page.getByText('成本总额：')).toBeVisible();
+  const second = await context.newPage();
+  await second.goto(`${client.url}/${encodeURIComponent('个人中心')}`);
+  await press(second, '退出登录');
+  await press(second, '确定');
+  await second.getByRole('tab', { name: '我的' }).click();
+  await second.getByText('去登录').click();
+  await second.getByText('我已阅读并同意').click();
+  await type(second, '手机号码', '13800000003');
+  await type(second, '密码', '123456');
+  await second.evaluate(() => {
+    const stock = { key: '库存查看', name: '库存查看', icon: 'ck8', text: '库存查看' };
+    localStorage.setItem('application_menu_storate_bsv', JSON.stringify({ 13800000003: [stock] }));
+    localStorage.setItem('xsdlb_searchStorage', '{"value":"阿娟"}');
+  });
+  // Nothing tells what he may see: certainly not what the last one saw.
+  await client.answerNext('/role/stock/price/type/user/list', { status: 502 });
+  await press(second, '登录');
+  await second.getByRole('tab', { name: '应用' }).click();
+  await second.getByText('库存查看').click();
+  await expect(second.getByRole('button', { name: /^溪澄天然饮用水\(/ }).first()).toBeVisible();
+  await expect(second.getByText('成本总额：')).toHaveCount(0);
+  expect(await second.evaluate(() => localStorage.getItem('xsdlb_searchStorage'))).toBeNull();
+
+  await expect(page.getByText('成本总额：')).toHaveCount(0);
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect(page.getByText('王建军')).toBeVisible();
+});
+
 test('a sign-in that expires lies over the open goods picker, which keeps what was chosen', async ({
   client,
   page,

@@ -1,6 +1,6 @@
 import './contract';
 
-export { deleteSqliteTable, revewTable } from './access/emptying';
+export { deleteSqliteTable, leaveOfflineData, revewTable } from './access/emptying';
 export * from './access/operations';
 export { getTableNameInSql, toLowerAndHump } from './access/tableNames';
 export { selectLoginInfo } from './answering';
@@ -29,6 +29,7 @@ export { mayChange } from './documents/documentStore';
 export { saveCgd, saveXsd } from './documents/orders';
 export { saveCgthd, saveXsthd } from './documents/returns';
 export { getOfflineInfo } from './getOfflineInfo';
+export { takesBack } from './leftData';
 export { getCpjgListByKh, getKhInfo, getKhzhInfo } from './people/customers';
 export { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';
 export { getOfflineInfoNoNet, offlineSkipObj } from './readiness/getOfflineInfoNoNet';

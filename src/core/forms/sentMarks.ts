@@ -1,6 +1,6 @@
 import { sha1 } from 'js-sha1';
 import { sentMarksStorageName } from '../constants';
-import { readJson, storage } from '../storage';
+import { ofOneUser, readJson, storage } from '../storage';
 
 interface SentMark {
   /** The id of the piece of work that was sent. */
@@ -18,6 +18,9 @@ const mostStored = 20;
 
 /** What a full storage did not take. */
 let held: readonly SentMark[] | undefined;
+ofOneUser(() => {
+  held = undefined;
+});
 let lastUpdate: Promise<void> = Promise.resolve();
 
 const readMarks = async () => held ?? (await readJson<SentMark[]>(sentMarksStorageName)) ?? [];

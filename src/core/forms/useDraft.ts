@@ -2,7 +2,7 @@ import { type RefObject, useCallback, useEffect, useRef, useState } from 'react'
 import { AppState } from 'react-native';
 import { toJson } from '../json';
 import { getLoginState } from '../login';
-import { readJson, storage } from '../storage';
+import { readJson, type StorageKey, storage } from '../storage';
 import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { doubtOf } from './sentMarks';
@@ -17,7 +17,7 @@ export interface DraftOffer {
 }
 
 interface DraftConfig<Value> {
-  key: string;
+  key: StorageKey;
   /** Puts the stored draft back on screen. */
   read: (draft: Value) => void;
   /** The draft of what is on screen now; nothing when there is nothing worth keeping. */
@@ -46,7 +46,7 @@ type Kept<Value> = Value & { work?: string };
 const writePause = 300;
 const unknown = Symbol();
 
-async function readDraft<Value extends object>(key: string): Promise<Kept<Value> | undefined> {
+async function readDraft<Value extends object>(key: StorageKey): Promise<Kept<Value> | undefined> {
   const kept = await readJson<Kept<Value> | string | number | null>(key);
   return typeof kept === 'object' && kept !== null ? kept : undefined;
 }

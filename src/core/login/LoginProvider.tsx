@@ -2,6 +2,7 @@ import { createContext, type ReactNode, Suspense, useEffect, useMemo } from 'rea
 import { inBackground, initPrintDykd } from '../storage';
 import { Txt } from '../ui';
 import { autoSignIn } from './autoSignIn';
+import { followOtherPages } from './followOtherPages';
 import { useAnyAction, useLogin } from './hooks';
 import { initialLoginState, type LoginAction } from './loginReducer';
 import { dispatch, getLoginState } from './loginStore';
@@ -31,6 +32,7 @@ export function LoginProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     inBackground(autoSignIn());
     initPrintDykd();
+    return followOtherPages();
   }, []);
   useAnyAction(signInLate);
   const value = useMemo(() => ({ state, dispatch }), [state]);

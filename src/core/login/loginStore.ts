@@ -1,5 +1,5 @@
 import { lxkd_skipStorgeName } from '../constants';
-import { addStorage, inBackground, loginAddStorage, loginoutRemoveStorage } from '../storage';
+import { addStorage, loginAddStorage, loginoutRemoveStorage } from '../storage';
 import { initialLoginState, type LoginAction, loginReducer, refreshEvent } from './loginReducer';
 import type { RefreshName } from './refreshNames';
 import type { LoginState } from './types';
@@ -19,7 +19,7 @@ let lastSignIn = Number.NEGATIVE_INFINITY;
 export const signedInAt = () => lastSignIn;
 
 function keep(action: LoginAction): void {
-  if (action.type === 'login') inBackground(loginAddStorage(action.payload.login));
+  if (action.type === 'login') loginAddStorage(action.payload.login);
   if (action.type === 'logout') loginoutRemoveStorage();
   if (action.type === 'setOfflineSkip') addStorage(lxkd_skipStorgeName, action.payload.offlineSkip);
 }

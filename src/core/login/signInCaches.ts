@@ -1,6 +1,6 @@
 import { apiRequestAsync } from '../api/apiRequest';
 import { businessConfigStorageName } from '../constants';
-import { inBackground, readJson, storage } from '../storage';
+import { inBackground, ofOneUser, readJson, storage } from '../storage';
 import type { BusinessConfig, CompanySwitch, PrintConfig, SalesDepartment, StockPriceType } from './types';
 
 const salesBusiness = 3;
@@ -10,15 +10,28 @@ const printConfigs = new Map<number, PrintConfig>();
 let salesDepartments: SalesDepartment[] = [];
 let stockPriceTypes: StockPriceType[] = [];
 
+/** Another one with each user: what was asked for the last one and comes late is dropped. */
+let user = Symbol();
+
+ofOneUser(() => {
+  user = Symbol();
+  businessConfig = {};
+  printConfigs.clear();
+  salesDepartments = [];
+  stockPriceTypes = [];
+});
+
 async function initSalePrintConfigs(): Promise<void> {
+  const asking = user;
   const { code, item } = await apiRequestAsync('/print/business/one', salesBusiness);
-  if (code === 0) printConfigs.set(salesBusiness, item ?? {});
+  if (code === 0 && asking === user) printConfigs.set(salesBusiness, item ?? {});
 }
 
 /** Loads the company's configuration, and behind it, without waiting, the print configuration of sales. */
 export async function initBasicConfigs(): Promise<void> {
+  const asking = user;
   const { code, item } = await apiRequestAsync('/common/company/conf/one');
-  if (code === 0) {
+  if (code === 0 && asking === user) {
     businessConfig = item ?? null;
     inBackground(storage.set(businessConfigStorageName, JSON.stringify(businessConfig)));
   }
@@ -26,13 +39,15 @@ export async function initBasicConfigs(): Promise<void> {
 }
 
 export async function initSaleDepartConfigs(): Promise<void> {
+  const asking = user;
   const { code, item } = await apiRequestAsync('/common/sale/partment/list', {});
-  if (code === 0) salesDepartments = item ?? [];
+  if (code === 0 && asking === user) salesDepartments = item ?? [];
 }
 
 export async function initUserStockPrices(): Promise<void> {
+  const asking = user;
   const { code, item } = await apiRequestAsync('/role/stock/price/type/user/list');
-  if (code === 0) stockPriceTypes = item ?? [];
+  if (code === 0 && asking === user) stockPriceTypes = item ?? [];
 }
 
 /** All that screens read synchronously after a sign-in into a company. */

@@ -1,8 +1,9 @@
 import type { Choice, FilterTab } from '../pickers';
+import type { StorageKey } from '../storage';
 
 /** Where a list keeps its search while one of its documents is changed. */
 export interface KeptFilters {
-  key: string;
+  key: StorageKey;
   /** Field of the stored record -> title of the filter tab. */
   tabs: Readonly<Record<string, string>>;
 }

@@ -1,5 +1,6 @@
-export { addStorage, inBackground, readJson, removeStorage, storage } from './keyValue';
-export { loginAddStorage, loginoutRemoveStorage, readLoginRecord, signInCleanup } from './loginStorage';
+export { addStorage, inBackground, leaveStorage, readJson, removeStorage, storage } from './keyValue';
+export { loginAddStorage, loginoutRemoveStorage, readLoginRecord } from './loginStorage';
+export { forgetUser, ofOneUser } from './ofOneUser';
 export {
   getPrintDykd,
   getPrintLineWidth,
@@ -9,3 +10,4 @@ export {
   setPrintDykd,
   setPrintSaleNumShow,
 } from './printSettings';
+export type { StorageKey } from './storedKeys';

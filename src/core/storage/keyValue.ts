@@ -2,18 +2,28 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { login_storageTokenName } from '../constants';
 import { fromJson, toJson } from '../json';
 import { secureStorage } from '../ports/secureStorage';
+import type { StorageKey } from './storedKeys';
 
-const secretKeys: readonly string[] = [login_storageTokenName];
+const secretKeys: readonly StorageKey[] = [login_storageTokenName];
+
+let left = false;
+
+/** Nothing is written any more: the device belongs to another user, and this page ends at once. */
+export function leaveStorage(): void {
+  left = true;
+}
 
 /** The device's key-value storage. Secrets lie in the system's secure store behind the same names. */
 export const storage = {
-  get(key: string): Promise<string | null> {
+  get(key: StorageKey): Promise<string | null> {
     return secretKeys.includes(key) ? secureStorage.get(key) : AsyncStorage.getItem(key);
   },
-  set(key: string, text: string): Promise<void> {
+  set(key: StorageKey, text: string): Promise<void> {
+    if (left) return Promise.resolve();
     return secretKeys.includes(key) ? secureStorage.set(key, text) : AsyncStorage.setItem(key, text);
   },
-  async remove(...keys: string[]): Promise<void> {
+  async remove(...keys: StorageKey[]): Promise<void> {
+    if (left) return;
     const secrets = keys.filter((key) => secretKeys.includes(key));
     const plain = keys.filter((key) => !secretKeys.includes(key));
     await Promise.all([
@@ -24,7 +34,7 @@ export const storage = {
 };
 
 /** The stored value, or nothing when the key is missing or its text is damaged. */
-export async function readJson<T>(key: string): Promise<T | undefined> {
+export async function readJson<T>(key: StorageKey): Promise<T | undefined> {
   try {
     const text = await storage.get(key);
     return text ? fromJson<T>(text) : undefined;
@@ -39,10 +49,10 @@ export function inBackground(work: Promise<unknown>): void {
 }
 
 /** Stores the value's JSON text; a value that says nothing (absent, null, false, 0, "") removes the key. */
-export function addStorage(key: string, value: unknown): void {
+export function addStorage(key: StorageKey, value: unknown): void {
   inBackground(value ? storage.set(key, toJson(value)) : storage.remove(key));
 }
 
-export function removeStorage(key: string): void {
+export function removeStorage(key: StorageKey): void {
   inBackground(storage.remove(key));
 }

@@ -1,22 +1,30 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { addStorage, lineWidthOf, loginoutRemoveStorage, signInCleanup, storage } from '.';
+import { addStorage, forgetUser, lineWidthOf, loginoutRemoveStorage, ofOneUser, storage } from '.';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
-test("another user finds nothing of the first one's work, the same user and a first user lose nothing", () => {
-  const wang = { loginPhone: '13800000001' };
-  expect(signInCleanup(undefined, wang)).toEqual([]);
-  expect(signInCleanup(wang, { ...wang })).toEqual([]);
-  const removed = signInCleanup(wang, { loginPhone: '13800000002' });
-  expect(removed).toEqual(expect.arrayContaining(['lxkdxsdSaveStorageName', 'xsbusinessStorage']));
-  expect(removed).not.toContain('bsv_app_login');
+test('what one user leaves is emptied for the next, but not what belongs to the device', async () => {
+  const kept = ['bsv_app_login', 'bsv_rn_printer_name'] as const;
+  const gone = [
+    'bsv_rn_login_token',
+    'xsbusinessStorage',
+    'xsdlb_searchStorage',
+    'businessConfigStorage',
+  ] as const;
+  for (const key of [...kept, ...gone]) await storage.set(key, '1');
+  const forget = jest.fn();
+  ofOneUser(forget);
+  await forgetUser();
+  expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual(kept);
+  expect(forget).toHaveBeenCalledTimes(1);
 });
 
 test('a sign-out keeps what its user has not saved yet', async () => {
-  const kept = ['bsv_app_login', 'xsbj_p_storageName', 'xsbusinessStorage'];
-  for (const key of [...kept, 'lxkdOfflineLoginStorageName']) await storage.set(key, '1');
+  const kept = ['bsv_app_login', 'xsbj_p_storageName', 'xsbusinessStorage'] as const;
+  await AsyncStorage.clear();
+  for (const key of [...kept, 'lxkdOfflineLoginStorageName'] as const) await storage.set(key, '1');
   loginoutRemoveStorage();
   expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual(kept);
 });

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { ApiResult } from '@/core/api';
 import { type Draft, type DraftOffer, type RecordState, useDraft, useRecord } from '@/core/forms';
+import type { StorageKey } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
 
 /**
@@ -29,7 +30,7 @@ interface Waiting<Kept extends object, Stored> {
   /** Puts a waiting document on screen, and over it what its draft has changed. */
   open: (stored: Stored, changes: Kept | undefined) => void;
   /** Where drafts are kept. */
-  key: string;
+  key: StorageKey;
   offered: (draft: Kept) => DraftOffer | undefined;
   /** Puts the draft of a new document back on screen. */
   read: (draft: Kept) => void;

@@ -1,8 +1,8 @@
-import { addStorage, readJson, removeStorage } from '@/core/storage';
+import { addStorage, readJson, removeStorage, type StorageKey } from '@/core/storage';
 import type { FundFeeSnapshot } from '../rules/sale/saleFunds';
 
 /** The fund and fees that a stored document held when it was opened; they wait on the device beside its draft. */
-export const fundsKeptAs = (storageKey: string) => ({
+export const fundsKeptAs = (storageKey: StorageKey) => ({
   of({ id, fund, fees, status, financialStatus }: FundFeeSnapshot): FundFeeSnapshot {
     const held = { id, fund, fees, status, financialStatus };
     addStorage(storageKey, held);

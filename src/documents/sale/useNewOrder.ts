@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { ApiResult } from '@/core/api';
 import type { Check, Draft, RecordState } from '@/core/forms';
-import { addStorage, readJson } from '@/core/storage';
+import { addStorage, readJson, type StorageKey } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
 import { useOwnHandler } from '../entry/HandlerRow';
 import { lookup, useLookups } from '../entry/useLookups';
@@ -31,9 +31,9 @@ interface Opening {
   /** Who writes the order. */
   user: { workerId?: number; realname?: string; departId?: number };
   /** Where the order under work is kept. */
-  draftKey: string;
+  draftKey: StorageKey;
   /** Holds the sale style chosen last, as a list of one. */
-  styleKey: string;
+  styleKey: StorageKey;
   /** An order that waits on this device for its upload, to be changed as if it were new. */
   waiting?: { id: number; load: () => Promise<ApiResult<StoredSale>> };
 }

@@ -1,3 +1,4 @@
+import { markLeft } from '../leftData';
 import { emptyTables, rebuildTables } from '../schema/statements';
 import { store } from '../store';
 
@@ -11,6 +12,14 @@ async function withoutData(sql: string): Promise<void> {
 
 /** Empties every offline table and keeps the tables. */
 export const deleteSqliteTable = (): Promise<void> => withoutData(emptyTables);
+
+/** Empties what a user leaves behind. What can't be emptied now goes before anybody reads it. */
+export async function leaveOfflineData(loginPhone: string): Promise<void> {
+  await markLeft(loginPhone);
+  await store.close().catch(() => undefined);
+  // Opening it empties it.
+  await withoutData('select 1');
+}
 
 /** Drops every offline table and makes them anew. Unsent work goes with them. */
 export const revewTable = (): Promise<void> => withoutData(rebuildTables);

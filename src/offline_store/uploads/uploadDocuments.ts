@@ -26,7 +26,7 @@ const waiting = `select id from business where companyId = ? and id > ${firstOwn
 
 /** The draft of an edit goes with the document that it changes; the draft of another one stays. */
 async function forgetDraft(id: number): Promise<void> {
-  for (const key of [lxkd_xsbjdStorageName, lxkd_cgbjdStorageName]) {
+  for (const key of [lxkd_xsbjdStorageName, lxkd_cgbjdStorageName] as const) {
     const draft = await readJson<{ B?: { id?: number } | null }>(key);
     if (draft?.B?.id === id) await storage.remove(key);
   }

@@ -1,7 +1,28 @@
 import { login_storageName } from '@/core/constants';
 import type { LoginRecord } from '@/core/login';
-import { readLoginRecord } from '@/core/storage';
+import { forgetUser, readLoginRecord } from '@/core/storage';
 import { confirm } from '@/core/ui';
+
+/** What the last user is about to lose, if anything. */
+function lossOf({ realname, loginPhone }: LoginRecord, unsent: number | undefined): string | undefined {
+  const name = realname ?? loginPhone;
+  // Another page of the browser holds the data, or they are damaged.
+  if (unsent === undefined)
+    return `暂时无法读取${name}的离线数据，其中可能还有单据没有上传，继续登录将清空这些数据。是否继续？`;
+  return unsent > 0
+    ? `${name}还有${unsent}条离线数据没有上传，继续登录将清空这些数据。是否继续？`
+    : undefined;
+}
+
+/** False when what the last user has not sent yet shall stay. */
+async function emptyOfflineData(last: LoginRecord, next: Partial<LoginRecord>): Promise<boolean> {
+  const { leaveOfflineData, takesBack, unsentWork } = await import('@/offline_store');
+  if (await takesBack(next.loginPhone)) return true;
+  const text = lossOf(last, await unsentWork());
+  if (text && !(await confirm({ text, danger: true }))) return false;
+  await leaveOfflineData(last.loginPhone);
+  return true;
+}
 
 /**
  * Whoever signs in after another user finds nothing of his. `refused` when what that one has not sent yet shall stay.
@@ -9,12 +30,7 @@ import { confirm } from '@/core/ui';
 export async function handOver(next: Partial<LoginRecord>): Promise<'same user' | 'next user' | 'refused'> {
   const last = await readLoginRecord(login_storageName);
   if (!last || last.loginPhone === next.loginPhone) return 'same user';
-  const { deleteSqliteTable, unsentWork } = await import('@/offline_store');
-  const unsent = await unsentWork();
-  // Another page of the browser holds the data, or they are damaged: nobody knows what would be lost.
-  if (unsent === undefined) return 'next user';
-  const text = `${last.realname ?? last.loginPhone}还有${unsent}条离线数据没有上传，继续登录将清空这些数据。是否继续？`;
-  if (unsent > 0 && !(await confirm({ text, danger: true }))) return 'refused';
-  await deleteSqliteTable();
+  if (!(await emptyOfflineData(last, next))) return 'refused';
+  await forgetUser();
   return 'next user';
 }

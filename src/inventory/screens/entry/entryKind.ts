@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
 import type { Post } from '@/core/forms';
+import type { StorageKey } from '@/core/storage';
 import { toast } from '@/core/ui';
 import { type GoodsList, type LineScan, orSay, type StockLine, type Warehouse, type Work } from '@/documents';
 import type { Demand } from '../../rules/entry/stockChecks';
@@ -28,7 +29,7 @@ export interface HeaderRowsProps {
 /** What tells the entries of transfers, out-bound and in-bound documents from one another. */
 export interface EntryKind {
   title: { fresh: string; stored: string };
-  draft: { key: string; question: string };
+  draft: { key: StorageKey; question: string };
   /** Opened after a save, and refreshed. */
   list: '调拨单列表' | '出库单列表' | '入库单列表';
   wanted: { [Name in keyof EntryLists]: (ask: Ask) => Promise<ApiResult<EntryLists[Name]>> };

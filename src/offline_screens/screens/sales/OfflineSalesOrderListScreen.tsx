@@ -1,5 +1,6 @@
 import { lxkd_xsdSearchStorageName } from '@/core/constants';
 import { openRoute } from '@/core/nav';
+import type { KeptFilters } from '@/core/records';
 import { delXsd, getXsdList, ywdUpload } from '@/offline_store';
 import { offlineWorkerTab } from '../lists/choiceTabs';
 import { OfflineRecordList } from '../lists/OfflineRecordList';
@@ -31,5 +32,5 @@ export default function OfflineSalesOrderListScreen() {
 }
 
 const tabs = [offlineWorkerTab('业务员')];
-const kept = { key: lxkd_xsdSearchStorageName, tabs: { status: '状态', ywy: '业务员' } };
+const kept: KeptFilters = { key: lxkd_xsdSearchStorageName, tabs: { status: '状态', ywy: '业务员' } };
 const facts = storedFacts('客户名称：');

@@ -1,5 +1,5 @@
 import { lxkd_bfSearchStorgeName } from '@/core/constants';
-import type { RecordFacts } from '@/core/records';
+import type { KeptFilters, RecordFacts } from '@/core/records';
 import { bfUpload, delVisit, getVisitList } from '@/offline_store';
 import { asPage } from '../lists/asPage';
 import { OfflineRecordList, type OfflineRow } from '../lists/OfflineRecordList';
@@ -42,4 +42,4 @@ export default function OfflineVisitRecordListScreen() {
   );
 }
 
-const kept = { key: lxkd_bfSearchStorgeName, tabs: { status: '状态' } };
+const kept: KeptFilters = { key: lxkd_bfSearchStorgeName, tabs: { status: '状态' } };
