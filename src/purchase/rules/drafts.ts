@@ -59,5 +59,6 @@ export function fromDraft(draft: PurchaseDraft, document: PurchaseDocument): Pur
     gifts: P3,
     account: undefined,
     prepayments: undefined,
+    refused: undefined,
   };
 }

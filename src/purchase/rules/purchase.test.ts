@@ -10,10 +10,10 @@ import { boughtBottles, plainCompany, samplePurchase } from '@/documents/testing
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
 import { newOrderBody, newOrderRules } from './newOrder';
 import { purchaseProblem } from './purchaseProblem';
-import { returnProblem, returnTotals } from './purchaseReturn';
-import { receiptBody, receiptRules } from './receipt';
+import { returnBody, returnProblem, returnTotals } from './purchaseReturn';
+import { receiptBody, receiptRules, receiptTotals } from './receipt';
 import { storedOrderBody, storedOrderRules } from './storedOrder';
-import { fromStoredOrder, fromStoredReceipt } from './storedPurchase';
+import { fromStoredOrder, fromStoredReceipt, fromStoredReturn } from './storedPurchase';
 import { supplierChosen } from './supplierChosen';
 
 const lookups = {
@@ -219,8 +219,11 @@ test('what is sent: ids as text, cash as typed, no cash on what is paid first', 
     paidMoney: 30,
     businessAccountList: [cash, { money: '-10' }],
   });
+  // Money that the supplier paid back is shown, and goes out with stored documents too.
+  const refund = { paidMoney: 30, businessAccountList: [cash, { money: '-10' }] };
+  expect(storedOrderBody(order, { id: 5, status: 2 }, lookups)).toMatchObject(refund);
   const receipt = receiptBody(order, { id: 5, status: 4 }, lookups);
-  expect(receipt).toMatchObject({ paidMoney: 40, businessAccountList: [cash] });
+  expect(receipt).toMatchObject(refund);
   expect(Object.keys(receipt.businessItemList[0] ?? {})).not.toContain('gus');
   const prepaid = samplePurchase({ accounts: [], ...header({ settlement: 1 }) });
   expect(newOrderBody(prepaid, lookups).businessAccountList).toBeNull();
@@ -257,10 +260,56 @@ test('a draft goes on with its supplier and lines, but not with its receiver and
   expect(orderDraft(samplePurchase(gifts))).toBeDefined();
 });
 
-test('goods that one supplier was paid for in advance are bought plainly from another', () => {
-  const tied = samplePurchase({ purchases: [boughtBottles(10, 10, { orientId: 5, orientType: 1 })] });
-  expect(supplierChosen(tied, { id: 4 }).purchases[0]?.orientId).toBe(5);
-  const [line] = supplierChosen(tied, { id: 9 }).purchases;
-  expect(line).toMatchObject({ basicNumber: 10, price: 10 });
-  expect(line?.orientId).toBeUndefined();
+test('goods that one supplier was paid for in advance are bought plainly from another, until he is chosen again', () => {
+  const plain = boughtBottles(10, 10);
+  const tied = { ...boughtBottles(10, 10, { orientId: 5, orientType: 1 }), goodsId: plain.goodsId };
+  const order = samplePurchase({ purchases: [tied, plain] });
+  expect(supplierChosen(order, { id: 4 }).purchases).toEqual(order.purchases);
+  const other = supplierChosen(order, { id: 9 });
+  const [sent] = newOrderBody(other, lookups).itemVoList;
+  expect(sent).toMatchObject({ basicNumber: 10, price: 10 });
+  expect(Object.keys(sent ?? {})).not.toEqual(expect.arrayContaining(['orientId']));
+  // Both are bought plainly now, and stand beside one another.
+  expect(problems.order({ ...other, account: {}, prepayments: [] })).toBeUndefined();
+  expect(supplierChosen(supplierChosen(other, { id: 8 }), { id: 4 }).purchases).toEqual(order.purchases);
+});
+
+test('a stored return keeps its refunds, whatever settlement its record names', () => {
+  const stored = { merchantId: 4, settlement: 1, businessAccountList: [{ accountId: 7, money: 40 }] };
+  const opened = fromStoredReturn(stored);
+  expect(returnBody(opened, { id: 5, status: 3 }, lookups)).toMatchObject({
+    paidMoney: 40,
+    businessAccountList: [{ accountId: 7, money: 40 }],
+  });
+});
+
+test('without the right to see prices the amounts stay as they came until a line is worth something else', () => {
+  const items = [boughtBottles(10, 10)];
+  const opened = fromStoredReceipt({ merchantId: 4, totalAmount: 90, orientMoney: 5, items });
+  expect(receiptTotals(opened, false).header).toMatchObject({ totalAmount: 90, orientMoney: 5 });
+  const more = { ...opened, purchases: [...opened.purchases, boughtBottles(18, 10)] };
+  expect(receiptTotals(more, false).header.totalAmount).toBe(280);
+  expect(receiptTotals(opened, true).header.totalAmount).toBe(100);
+});
+
+describe('what a supplier holds of ours', () => {
+  const unknown = { account: undefined, prepayments: undefined };
+  const refused = { account: true, prepayments: true };
+  const tied = { purchases: [boughtBottles(10, 10, { orientId: 5 })] };
+  const wait = '数据还没有加载，请稍后再试！';
+  const opened = { stored: { header: { merchantId: 4, fund: 50 } } };
+  test.each<[string, Partial<PurchaseDocument>, string | undefined]>([
+    ['is waited for', {}, wait],
+    ['holds nothing back when it is refused', { refused }, undefined],
+    ['must be known to pay with it', { refused, ...header({ fund: '50' }) }, wait],
+    [
+      'need not be known for what the document holds',
+      { refused, ...opened, ...header({ fund: 50 }) },
+      undefined,
+    ],
+    ['must be known for goods paid in advance', { refused, ...tied }, wait],
+    ['must be known for one of the two', { refused: { account: true } }, wait],
+  ])('%s', (_, fields, expected) => {
+    expect(problems.receipt(samplePurchase({ ...unknown, ...fields }))).toBe(expected);
+  });
 });

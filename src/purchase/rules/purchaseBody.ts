@@ -1,4 +1,4 @@
-import { type NumberLike, numberOf } from '@/core/numbers';
+import type { NumberLike } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
   isPrepaid,
@@ -35,11 +35,6 @@ export interface PurchaseBody {
 }
 
 export const idText = (id: number | undefined): string | undefined => (id ? `${id}` : undefined);
-
-/** Stored documents send only what was paid: money back into an account has no place on them. */
-export function withPaidRows(document: PurchaseDocument): PurchaseDocument {
-  return { ...document, accounts: document.accounts.filter(({ money }) => numberOf(money) > 0) };
-}
 
 export function warehouseOf({ header, stored }: PurchaseDocument, { warehouses }: PurchaseLookups) {
   const { warehouseId: id, warehouseName: name } = stored?.header ?? {};

@@ -7,16 +7,16 @@ export function labelsOf({ header, accounts, account }: PurchaseDocument): Label
   return moneyLabels({ amounts: header, accounts, account });
 }
 
-/** Fund and fees stay within what the supplier holds of ours. */
+/** Fund and fees stay within what the supplier holds of ours, where the service tells it. */
 export function balanceChecks(document: PurchaseDocument, over: '不能大于' | '不能超出'): readonly Finding[] {
-  const { header, account = {} } = document;
+  const { header, account } = document;
   const { fund, fees, usableFund, usableFees } = labelsOf(document);
   const used = { fund: numberOf(header.fund), fees: numberOf(header.fees) };
   return [
     used.fund < 0 && `${fund}不能小于0!`,
     used.fees < 0 && `${fees}不能小于0!`,
-    used.fund > 0 && exceeds(used.fund, account.leftMoney) && `${fund}${over}${usableFund}`,
-    used.fees > 0 && exceeds(used.fees, account.leftCost) && `${fees}${over}${usableFees}`,
+    account && used.fund > 0 && exceeds(used.fund, account.leftMoney) && `${fund}${over}${usableFund}`,
+    account && used.fees > 0 && exceeds(used.fees, account.leftCost) && `${fees}${over}${usableFees}`,
   ];
 }
 

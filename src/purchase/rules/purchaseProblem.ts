@@ -1,5 +1,5 @@
 import { isAwaited } from '@/core/choices';
-import { exceeds } from '@/core/numbers';
+import { exceeds, numberOf } from '@/core/numbers';
 import {
   checkLines,
   type Finding,
@@ -16,6 +16,7 @@ import {
   wrongLines,
 } from '@/documents/rules';
 import { type PurchaseLookups, warehouseOf } from './purchaseBody';
+import { isUntouched } from './storedPurchase';
 
 /** In which purchase documents differ when they are saved. */
 export interface SaveRules {
@@ -38,13 +39,29 @@ export function checkPayable(before: PurchaseHeader, now: PurchaseHeader, payabl
   return moved ? `已收帐的单据，${payable}：${current}不等于修改前${payable}：${old}` : undefined;
 }
 
+const isTied = ({ orientId }: StockLine) => Boolean(orientId);
+
+/** What the document draws on that its supplier holds of ours, besides what it was stored with. */
+function drawsOn(document: PurchaseDocument) {
+  const { header, stored, purchases } = document;
+  if (isBooked(document)) return { account: false, prepayments: false };
+  const held = stored?.header.merchantId === header.merchantId ? stored?.header : undefined;
+  const more = (name: 'fund' | 'fees') => numberOf(header[name]) > numberOf(held?.[name]);
+  return {
+    account: more('fund') || more('fees'),
+    prepayments: (numberOf(header.orientMoney) > 0 || purchases.some(isTied)) && !isUntouched(document),
+  };
+}
+
 /**
  * Sums and limits follow from what the supplier holds, and the warehouse goes out by its name: nothing is saved before
- * they have come.
+ * they have come. What the service refuses to tell holds back only a document that draws on it.
  */
 function checkAnswers(document: PurchaseDocument, lookups: PurchaseLookups): string | undefined {
-  const { header, account, prepayments } = document;
-  const known = !header.merchantId || (account && prepayments);
+  const { header, refused = {} } = document;
+  const draws = drawsOn(document);
+  const settled = (name: 'account' | 'prepayments') => document[name] || (refused[name] && !draws[name]);
+  const known = !header.merchantId || (settled('account') && settled('prepayments'));
   const named = !isAwaited(lookups.warehouses) || warehouseOf(document, lookups);
   return known && named ? undefined : '数据还没有加载，请稍后再试！';
 }

@@ -21,7 +21,7 @@ import {
   wrongLines,
 } from '@/documents/rules';
 import { boughtForNothing } from './newOrder';
-import { type PurchaseLookups, withPaidRows } from './purchaseBody';
+import type { PurchaseLookups } from './purchaseBody';
 import { checkPayable } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
 
@@ -63,7 +63,7 @@ export function wrongInReturn({ returns }: PurchaseDocument, company: LineContex
 
 /** Cash, fund and fees may fall short of what the goods are worth, but not exceed it. */
 function moneyProblem(document: PurchaseDocument): string | undefined {
-  const { header, accounts } = withPaidRows(document);
+  const { header, accounts } = document;
   const fund = `资金上帐(${toFixed(header.fund)})`;
   const fees = `费用上账(${toFixed(header.fees)})`;
   if (numberOf(header.fund) < 0) return `${fund}不能小于0!`;
@@ -122,16 +122,15 @@ export function returnBody(
   { id, status }: Pick<SentReturn, 'id' | 'status'>,
   lookups: PurchaseLookups,
 ): SentReturn {
-  const { header, returns } = document;
-  const paid = withPaidRows(document);
+  const { header, returns, accounts } = document;
   return {
     id,
     status,
     reservedStr1: header.reservedStr1,
-    businessAccountList: sentAccounts(paid, lookups),
+    businessAccountList: sentAccounts(document, lookups),
     companyWorkerId: header.companyWorkerId,
     financialStatus: document.stored?.header.financialStatus,
-    paidMoney: moneyFigures({}, paid.accounts).paid,
+    paidMoney: moneyFigures({}, accounts).paid,
     fund: typed(header.fund ?? ''),
     fees: typed(header.fees ?? ''),
     merchantId: header.merchantId,

@@ -1,20 +1,34 @@
+import { numberOf } from '@/core/numbers';
 import {
   type DocumentStatus,
   handlerOf,
   noPrice,
   type PurchaseDocument,
+  purchaseTotals,
   stockLineChecks,
 } from '@/documents/rules';
-import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody, withPaidRows } from './purchaseBody';
+import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody } from './purchaseBody';
 import { balanceChecks, receiptPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
+import { isUntouched } from './storedPurchase';
+
+/** Who may not see prices saves the amounts as they came, until he changes what they follow from. */
+export function receiptTotals(receipt: PurchaseDocument, priced: boolean): PurchaseDocument {
+  const totals = purchaseTotals(receipt);
+  const { totalAmount, orientMoney } = receipt.stored?.header ?? {};
+  if (priced || !isUntouched(receipt)) return totals;
+  return {
+    ...totals,
+    header: { ...totals.header, totalAmount, saleAmount: numberOf(totalAmount), orientMoney },
+  };
+}
 
 export const receiptRules: SaveRules = {
   groups: ({ purchases, gifts }) => ({ '采购产品:': [...purchases, ...gifts] }),
   lineChecks: stockLineChecks({ noPrice: noPrice('price') }),
   payable: '应付金额',
-  money: (receipt) => [...balanceChecks(receipt, '不能大于'), receiptPayment(withPaidRows(receipt))],
+  money: (receipt) => [...balanceChecks(receipt, '不能大于'), receiptPayment(receipt)],
 };
 
 /** A receipt as sent. */
@@ -37,7 +51,7 @@ export function receiptBody(
 ): SentReceipt {
   const { purchases, gifts, header } = receipt;
   return {
-    ...purchaseBody(withPaidRows(receipt), lookups),
+    ...purchaseBody(receipt, lookups),
     id,
     status,
     companyWorkerId: idText(header.companyWorkerId) ?? null,

@@ -15,6 +15,7 @@ export function linesWithout(lines: readonly StockLine[], fields: readonly strin
 
 const ofScreen = [
   'key',
+  'formerTie',
   'batchEnable',
   'cateName',
   'produceEnable',

@@ -7,7 +7,7 @@ import {
   type PurchaseDocument,
   stockLineChecks,
 } from '@/documents/rules';
-import { type PurchaseBody, type PurchaseLookups, purchaseBody, withPaidRows } from './purchaseBody';
+import { type PurchaseBody, type PurchaseLookups, purchaseBody } from './purchaseBody';
 import { balanceChecks, storedOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
 import { type SentLine, sentLines } from './sentLines';
@@ -18,7 +18,7 @@ export const storedOrderRules: SaveRules = {
   payable: '应收金额',
   money: (order) => [
     ...(isPrepaid(order.header) ? balanceChecks(order, '不能超出') : []),
-    storedOrderPayment(withPaidRows(order)),
+    storedOrderPayment(order),
   ],
   closed: ({ stored }) =>
     stored?.header.status === documentStatus.audited ? '单据是已审核状态，不能保存！' : undefined,
@@ -42,7 +42,7 @@ export function storedOrderBody(
   // Only what is paid first is paid from the supplier's balances; booked money stays where it is.
   const unpaid = prepaid || isBooked(order) ? {} : { fund: 0, fees: 0 };
   return {
-    ...purchaseBody(withPaidRows(order), lookups),
+    ...purchaseBody(order, lookups),
     ...unpaid,
     id,
     status,

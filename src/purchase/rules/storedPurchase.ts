@@ -1,4 +1,5 @@
-import { randomString } from '@/core/numbers';
+import { getGoodsKey } from '@/core/keys';
+import { randomString, toFixed } from '@/core/numbers';
 import {
   type AccountRow,
   accountRow,
@@ -9,7 +10,17 @@ import {
   type PurchaseHeader,
   type StockLine,
   shownLine,
+  stockAmount,
 } from '@/documents/rules';
+
+/** What each bought and returned line is worth. */
+const worthOf = ({ purchases, returns }: Pick<PurchaseDocument, 'purchases' | 'returns'>): string =>
+  [...purchases, ...returns].map((line) => `${getGoodsKey(line)}=${toFixed(stockAmount(line), 6)}`).join();
+
+/** Whether a stored document's lines are still worth, from its own supplier, what they were when it was opened. */
+export const isUntouched = (document: PurchaseDocument): boolean =>
+  document.stored?.header.merchantId === document.header.merchantId &&
+  document.stored?.worth === worthOf(document);
 
 type StoredAccount = Omit<AccountRow, 'key'>;
 
@@ -53,21 +64,20 @@ function document(
   lines: Partial<PurchaseDocument>,
 ): PurchaseDocument {
   const header = withNumberIds(stored);
-  // Cash on a prepaid document would count without being shown.
-  const cash = isPrepaid(header) ? [] : (rows ?? []);
-  return {
-    ...emptyPurchase(),
-    ...lines,
-    header,
-    accounts: (cash.length > 0 ? cash : [{ money: 0 }]).map((row) => accountRow(row)),
-    stored: { header },
-  };
+  const cash = rows?.length ? rows : [{ money: 0 }];
+  const accounts = cash.map((row) => accountRow(row));
+  const opened = { ...emptyPurchase(), ...lines, header, accounts };
+  return { ...opened, stored: { header, worth: worthOf(opened) } };
 }
+
+/** Cash on a document that is paid first would count without being shown. */
+const shownCash = (header: PurchaseHeader, rows?: readonly StoredAccount[] | null) =>
+  isPrepaid(withNumberIds(header)) ? [] : rows;
 
 export function fromStoredOrder(order: StoredOrder): PurchaseDocument {
   const { businessItemList = [], businessAccountList, ...header } = order;
   const lines = businessItemList.map(loaded);
-  return document(header, businessAccountList, {
+  return document(header, shownCash(header, businessAccountList), {
     purchases: lines.filter(({ gift }) => gift !== 1 && gift !== 2),
     returns: lines.filter(({ gift }) => gift === 2),
     gifts: lines.filter(({ gift }) => gift === 1).map((line) => ({ ...line, priceValue: line.price })),
@@ -79,12 +89,13 @@ export function fromStoredReceipt(receipt: StoredReceipt): PurchaseDocument {
   const { items = [], businessAccounts, ...header } = receipt;
   const free = ({ gift, price }: GoodsLine) => gift === 1 || ((price ?? '') !== '' && Number(price) === 0);
   const listed = (given: boolean) => items.filter((line) => free(line) === given).map(loaded);
-  return document(header, businessAccounts, {
+  return document(header, shownCash(header, businessAccounts), {
     purchases: listed(false).map((line) => ({ ...line, gift: 0 })),
     gifts: listed(true).map((line) => ({ ...line, gift: 1, price: 0, priceValue: 0 })),
   });
 }
 
+/** Returns have no settlement, whatever their record says. */
 export function fromStoredReturn(stored: StoredReturn): PurchaseDocument {
   const { businessItemList = [], businessAccountList, ...header } = stored;
   return document(header, businessAccountList, { returns: businessItemList.map(loaded) });

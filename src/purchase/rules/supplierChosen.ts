@@ -1,7 +1,15 @@
 import type { PurchaseDocument, StockLine } from '@/documents/rules';
 
-/** The same goods, no longer drawn from a prepayment. */
-const untied = ({ orientId, orientType, ...line }: StockLine): StockLine => line;
+/** A line counts as drawn from a prepayment only while the supplier who got that is chosen. */
+const tied =
+  (from: number, to: number) =>
+  ({ orientId, orientType, formerTie, ...line }: StockLine): StockLine => {
+    const tie = orientId ? { supplierId: from, orientId, orientType } : formerTie;
+    if (!tie) return line;
+    return tie.supplierId === to
+      ? { ...line, orientId: tie.orientId, orientType: tie.orientType }
+      : { ...line, formerTie: tie };
+  };
 
 /** The document for another supplier: what the last one held of ours must not pay him. Its lines stay. */
 export function supplierChosen(
@@ -10,13 +18,15 @@ export function supplierChosen(
 ): PurchaseDocument {
   const header = { ...document.header, merchantId: id, merchantName: name };
   if (id === document.header.merchantId) return { ...document, header };
+  const line = tied(document.header.merchantId ?? 0, id);
   return {
     ...document,
     header: { ...header, orientMoney: 0 },
-    purchases: document.purchases.map(untied),
-    returns: document.returns.map(untied),
-    gifts: document.gifts.map(untied),
+    purchases: document.purchases.map(line),
+    returns: document.returns.map(line),
+    gifts: document.gifts.map(line),
     account: undefined,
     prepayments: undefined,
+    refused: undefined,
   };
 }

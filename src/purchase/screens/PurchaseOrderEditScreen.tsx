@@ -31,6 +31,7 @@ const look: SettlementLook = {
   account: '选择账户',
   accountHint: '0.00',
   mostAccounts: 4,
+  paysBack: true,
   voucher: '凭证:',
 };
 

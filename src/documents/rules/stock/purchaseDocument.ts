@@ -61,11 +61,13 @@ export interface PurchaseDocument extends CashRows {
   account?: CustomerAccount;
   /** Not there until the service has told them. */
   prepayments?: OrientedPayment[];
+  /** Which of the two the service refused to tell. */
+  refused?: { account?: boolean; prepayments?: boolean };
   purchases: StockLine[];
   returns: StockLine[];
   gifts: StockLine[];
-  /** Of documents that the service holds already: what it held when it was opened. */
-  stored?: { header: PurchaseHeader };
+  /** Of documents that the service holds already: what it held when it was opened, and what its lines were worth. */
+  stored?: { header: PurchaseHeader; worth?: string };
 }
 
 export const emptyPurchase = (): PurchaseDocument => ({

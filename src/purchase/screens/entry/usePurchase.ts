@@ -96,16 +96,20 @@ export function usePurchase(opening: Opening) {
     });
   };
 
+  const refusing = (name: 'account' | 'prepayments') => () =>
+    note((old) => ({ ...old, refused: { ...old.refused, [name]: true } }));
   const supplierId = base.document.header.merchantId ?? 0;
   const askPrepayments = useCustomerAnswer(
     supplierId,
     () => ask('/purchase/orient/goods', { supplierId }),
     (item) => change((old) => ({ ...old, prepayments: item ?? [] })),
+    refusing('prepayments'),
   );
   const askTerms = useCustomerAnswer(
     supplierId,
     () => ask('/common/supplier/get/one', { id: supplierId }),
     (item) => takeTerms(item ?? {}),
+    refusing('account'),
   );
 
   const work: PurchaseWork = {

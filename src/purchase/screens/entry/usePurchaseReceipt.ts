@@ -3,18 +3,16 @@ import { cgrkStorageName } from '@/core/constants';
 import { type Post, useDraft, useLock, useRecord, useSubmit } from '@/core/forms';
 import { companyHas, refresh } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
-import { numberOf } from '@/core/numbers';
 import {
   documentStatus,
   emptyPurchase,
   fundsKeptAs,
   type PurchaseDocument,
-  purchaseTotals,
   settlementMode,
   useOwnHandler,
 } from '@/documents';
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/drafts';
-import { receiptBody, receiptRules, type SentReceipt } from '../../rules/receipt';
+import { receiptBody, receiptRules, receiptTotals, type SentReceipt } from '../../rules/receipt';
 import { fromStoredReceipt } from '../../rules/storedPurchase';
 import { openedFrom } from './openedFrom';
 import { useOpened } from './useOpened';
@@ -33,16 +31,7 @@ const emptyReceipt = (): PurchaseDocument => ({
   header: { settlement: settlementMode.onDelivery },
 });
 
-/** Who may not see prices enters quantities; the amounts stay as they came. */
-function receiptTotals(receipt: PurchaseDocument): PurchaseDocument {
-  const totals = purchaseTotals(receipt);
-  if (companyHas('stockViewPrice')) return totals;
-  const { totalAmount, orientMoney } = receipt.header;
-  return {
-    ...totals,
-    header: { ...totals.header, totalAmount, saleAmount: numberOf(totalAmount), orientMoney },
-  };
-}
+const totals = (receipt: PurchaseDocument) => receiptTotals(receipt, companyHas('stockViewPrice'));
 
 const offer = { text: '当期有一个正在进行的采购入库单，是否继续？', ok: '继续', cancel: '新增' };
 
@@ -53,7 +42,7 @@ export function usePurchaseReceipt(id: number) {
   const { work, lists, user, check, wrong } = usePurchase({
     rules: receiptRules,
     start: emptyReceipt,
-    total: receiptTotals,
+    total: totals,
     opened: isNew || record.value,
     terms: 'ofChosen',
   });

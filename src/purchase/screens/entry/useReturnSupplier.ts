@@ -2,12 +2,13 @@ import { useRef } from 'react';
 import { useAsk } from '@/core/api';
 import { toast } from '@/core/ui';
 import { type PurchaseDocument, useWriter, type Work } from '@/documents';
+import { supplierChosen } from '../../rules/supplierChosen';
 
 /**
  * Puts a chosen supplier on a return; the former one stays until the service has told who receives the goods. Until then
  * the return can't be saved: it would go to him.
  */
-export function useReturnSupplier({ current, noteHeader }: Work<PurchaseDocument>) {
+export function useReturnSupplier({ current, note, noteHeader }: Work<PurchaseDocument>) {
   const ask = useAsk();
   const { workerId } = useWriter();
   const awaited = useRef<number>(undefined);
@@ -24,9 +25,8 @@ export function useReturnSupplier({ current, noteHeader }: Work<PurchaseDocument
     const { contactor = '', phone = '', address = '', workerId: buyer } = item?.supplier ?? {};
     const { merchantWorker, merchantPhone, merchantAddress, companyWorkerId } = current().header;
     // The user may have been faster than the answer: what he typed meanwhile stands.
+    note((old) => supplierChosen(old, { id, name }));
     noteHeader({
-      merchantId: id,
-      merchantName: name,
       merchantWorker: merchantWorker === before.merchantWorker ? contactor : merchantWorker,
       merchantPhone: merchantPhone === before.merchantPhone ? phone : merchantPhone,
       merchantAddress: merchantAddress === before.merchantAddress ? address : merchantAddress,
