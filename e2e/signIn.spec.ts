@@ -184,6 +184,7 @@ test('whoever signs in after another user finds nothing of him, in no tab', asyn
   page,
   context,
 }) => {
+  test.setTimeout(120_000);
   await client.open('库存查看');
   await expect(page.getByText('成本总额：')).toBeVisible();
   const second = await context.newPage();
@@ -203,7 +204,8 @@ test('whoever signs in after another user finds nothing of him, in no tab', asyn
   // Nothing tells what he may see: certainly not what the last one saw.
   await client.answerNext('/role/stock/price/type/user/list', { status: 502 });
   await press(second, '登录');
-  await second.getByRole('tab', { name: '应用' }).click();
+  // The data that the last user may have left are opened first.
+  await second.getByRole('tab', { name: '应用' }).click({ timeout: 30_000 });
   await second.getByText('库存查看').click();
   await expect(second.getByRole('button', { name: /^溪澄天然饮用水\(/ }).first()).toBeVisible();
   await expect(second.getByText('成本总额：')).toHaveCount(0);

@@ -59,3 +59,14 @@ test('where batches are kept, another one leaves the line of the first alone', (
   expect(merged(2, [other], { batches: true })).toEqual({ lines: [...page, { ...other, gift: 0 }] });
   expect(merged(0, [known], { batches: true })).toEqual({ ask: [2.5] });
 });
+
+test('a line keeps its supplier, its note and its stored id when its goods are scanned again', () => {
+  const own = { id: 12, merchantId: 9, merchantName: '北方食品', note: '早上送' };
+  const scan = { ...known, merchantId: 4, merchantName: '豆野食品' };
+  const result = mergeScanned([{ ...known, ...own }], [scan], {
+    mode: 2,
+    keyOf: getGoodsKeyWithDate,
+    prepare: (line) => line,
+  });
+  expect(result).toEqual({ lines: [{ ...known, ...own }] });
+});

@@ -22,6 +22,12 @@ export interface ScanMerge<Line> {
 
 type Quantities = Partial<Record<'basicNumber' | 'saleUnitNumber', NumberLike>>;
 
+/** What a line was given on its page, or by the service when it was stored: the scanner knows only the goods. */
+const givenThere = ['id', 'note', 'merchantId', 'merchantName'];
+
+const givenTo = (line: object) =>
+  Object.fromEntries(Object.entries(line).filter(([name, value]) => givenThere.includes(name) && value));
+
 /**
  * Puts scanned lines among those of a page: in the place of a line with the same key, else at the end. `ask` holds
  * what the page has of each scanned line, when the user must first choose between adding up and replacing.
@@ -46,7 +52,7 @@ export function mergeScanned<Line extends Quantities>(
     free.delete(key);
     const earlier = numberOf(before[quantity]);
     const total = mode === 1 ? toFixed(numberOf(prepared[quantity]) + earlier, 2) : prepared[quantity];
-    merged[place] = requantify({ ...prepared, [quantity]: total });
+    merged[place] = requantify({ ...prepared, ...givenTo(before), [quantity]: total });
     return earlier;
   });
   const known = held.some((earlier) => earlier !== undefined);
