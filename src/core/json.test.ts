@@ -30,3 +30,9 @@ test('a changed copy keeps what it does not change; a field without a value of o
   );
   expect(toJson(without(order, ['lines', 'departId']))).toBe('{"customer":null,"places":[null,1]}');
 });
+
+test('computed numbers leave without the noise of binary fractions', () => {
+  expect(toJson({ basicNumber: 1.1 * 12, sum: 0.1 + 0.2, id: 900719925474, note: '1.10' })).toBe(
+    '{"basicNumber":13.2,"sum":0.3,"id":900719925474,"note":"1.10"}',
+  );
+});

@@ -10,15 +10,17 @@ export async function markLeft(loginPhone: string): Promise<void> {
   if (!(await storage.get(mark))) await storage.set(mark, loginPhone);
 }
 
+export const unmarkLeft = (): Promise<void> => storage.remove(mark);
+
 /** True when this user comes back to data that nobody could empty since: they are his again. */
 export async function takesBack(loginPhone: string | undefined): Promise<boolean> {
   if (!loginPhone || (await storage.get(mark)) !== loginPhone) return false;
-  await storage.remove(mark);
+  await unmarkLeft();
   return true;
 }
 
 export async function emptyLeft({ exec }: SqlDriver): Promise<void> {
   if (!(await storage.get(mark))) return;
   await exec(`begin;${emptyTables};commit`);
-  await storage.remove(mark);
+  await unmarkLeft();
 }

@@ -30,7 +30,7 @@ declare module '@/core/api' {
     '/customer/detail': Call<{ customerId: number }, Stored<Customer>>;
     '/customer/save': Posting<ReturnType<typeof customerBody>, null>;
     '/customer/del': Call<number[], null>;
-    '/customer/status/switch': Call<{ customerId: number }, null>;
+    '/customer/status/switch': Posting<{ customerId: number }, null>;
     '/customer/relate/off': Call<{ customerId: number }, null>;
     '/customer/visit/line/list': VisitLines;
     '/visit/line/list': VisitLines;
@@ -42,7 +42,7 @@ declare module '@/core/api' {
     '/supplier/detail': Call<{ supplierId: number }, Stored<Supplier>>;
     '/supplier/save': Posting<ReturnType<typeof supplierBody>, null>;
     '/supplier/del': Call<number[], null>;
-    '/supplier/status/switch': Call<{ supplierId: number }, null>;
+    '/supplier/status/switch': Posting<{ supplierId: number }, null>;
     /** Member companies with this telephone that the supplier is not related to. */
     '/supplier/relate/apply/no/list': Call<{ phone: string }, OnlineCompany[]>;
     '/supplier/relate/apply': Call<{ companyId: number; supplierId: number }, null>;

@@ -118,7 +118,11 @@ const storeStatement =
       problem: () => {
         const { company } = entering;
         const { id, businessList, customerId, supplierId } = statement;
+        const held = (findDocument(company, id ?? 0)?.businessList ?? []) as Line[];
         const settled = businessList.find(({ businessId, fund, fees }) => {
+          // What was settled meanwhile stays in the statement as it is.
+          const before = held.find((line) => line.businessId === businessId);
+          if (before && sum([fund, fees]) === sum([before.fund, before.fees])) return false;
           const owed = Math.abs(owedOf(company, businessId, id));
           return owed === 0 || Math.abs(sum([fund, fees])) > owed + 0.01;
         });

@@ -2,10 +2,16 @@ import { dispatch, login, logout } from '../login';
 import { navigationRef } from '../nav/navigationService';
 import { saveAntiRepeat } from './antiRepeat';
 import { apiRequest } from './apiRequest';
+import { apiUpload } from './apiUpload';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+
+// Only devices make a part of a form from a file.
+jest.mock('../ports/filePart', () => ({
+  filePart: async () => ({ name: 'a.jpg', value: new Blob(['a']) }),
+}));
 
 const service = jest.fn<Promise<Response>, [url: string, init: RequestInit]>();
 const opened = jest.fn();
@@ -95,6 +101,13 @@ describe('a call that is refused since nobody is signed in', () => {
     );
     routes('导航页', '登录', '忘记密码');
     await apiRequest('/common/company/conf/one');
+    expect(opened).toHaveBeenCalledTimes(1);
+  });
+
+  test('with a photo it opens the sign-in screen too', async () => {
+    service.mockImplementation(refused);
+    const file = { path: 'file:///a.jpg', mime: 'image/jpeg' };
+    expect(await apiUpload('/common/file/upload/minio', { body: { file } })).toMatchObject({ code: 2 });
     expect(opened).toHaveBeenCalledTimes(1);
   });
 

@@ -55,13 +55,12 @@ export async function send(path: string, init: RequestInit, limit: number): Prom
   }
 }
 
-async function request<P extends ServicePath>(
-  path: P,
+function post(
+  path: string,
   body: unknown,
   extraHeaders?: Record<string, string>,
   milliseconds = requestLimit,
-): Promise<ResultOf<P>> {
-  const call = leaving(path);
+): Promise<ApiResult> {
   const headers = withAntiRepeat({
     Accept: 'application/json',
     'Content-Type': 'application/json; charset=utf-8',
@@ -69,10 +68,25 @@ async function request<P extends ServicePath>(
     ...extraHeaders,
   });
   const init = { method: 'POST', headers, body: body === undefined ? undefined : toJson(body) };
-  const result = await send(path, init, milliseconds);
-  if (result.code !== answerCodes.signedOut) accepted(call);
-  else if (asksAgain(call)) return request(path, body, extraHeaders, milliseconds);
-  return result as ResultOf<P>;
+  return send(path, init, milliseconds);
+}
+
+/**
+ * Makes a call. Nobody signed in: the user is asked to, and what left before he was signed in goes once more.
+ */
+export async function signedIn(path: string, call: () => Promise<ApiResult>): Promise<ApiResult> {
+  const sent = leaving(path);
+  const result = await call();
+  if (result.code !== answerCodes.signedOut) accepted(sent);
+  else if (asksAgain(sent)) return signedIn(path, call);
+  return result;
+}
+
+async function request<P extends ServicePath>(
+  path: P,
+  ...[body, extraHeaders, milliseconds]: [unknown?, Record<string, string>?, number?]
+): Promise<ResultOf<P>> {
+  return (await signedIn(path, () => post(path, body, extraHeaders, milliseconds))) as ResultOf<P>;
 }
 
 /**

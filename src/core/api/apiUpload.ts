@@ -1,5 +1,5 @@
 import { filePart, type LocalFile } from '../ports/filePart';
-import { send, transportFailure, withAntiRepeat } from './apiRequest';
+import { send, signedIn, transportFailure, withAntiRepeat } from './apiRequest';
 import { identityHeaders } from './clientHeader';
 import { type ApiResult, answerCodes } from './contract';
 
@@ -16,9 +16,17 @@ interface UploadOptions {
  */
 export async function apiUpload<T = unknown>(
   path: string,
-  { body, headers }: UploadOptions,
+  options: UploadOptions,
   extraHeaders?: Record<string, string>,
 ): Promise<ApiResult<T>> {
+  return (await signedIn(path, () => upload(path, options, extraHeaders))) as ApiResult<T>;
+}
+
+async function upload(
+  path: string,
+  { body, headers }: UploadOptions,
+  extraHeaders?: Record<string, string>,
+): Promise<ApiResult> {
   const allHeaders = withAntiRepeat({
     Accept: 'application/json',
     ...headers,
@@ -33,7 +41,7 @@ export async function apiUpload<T = unknown>(
     form.append('multipartFile', part.value as Blob, part.name);
     const result = await send(path, { method: 'POST', headers: allHeaders, body: form }, uploadLimit);
     if (result.code === answerCodes.notReached) console.warn('ajax is error!', path, result.msg);
-    return result as ApiResult<T>;
+    return result;
   } catch (failure) {
     console.warn('ajax is error!', path, failure);
     return transportFailure('无法读取文件');

@@ -68,8 +68,8 @@ export interface Call<Body, Reply extends Emptiable<Reply>, Beside = unknown> {
 }
 
 /**
- * A call that stores something new unless its body has an `id`. The service stores two when it is sent twice, so that
- * `apiRequest` does not take it: `useSubmit` hands its `send` a `post` that asks first.
+ * A call that must not be made twice: it stores something new unless its body has an `id`, or it is a switch, which a
+ * second call would turn back. `apiRequest` does not take it: `useSubmit` hands its `send` a `post` that asks first.
  */
 export interface Posting<Body, Reply extends Emptiable<Reply>> extends Call<Body, Reply> {
   storesNew: true;

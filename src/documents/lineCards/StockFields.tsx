@@ -75,11 +75,15 @@ export function StockFields({ line, onChange, price, counted }: Props) {
 }
 
 /** The price of a bought line, per piece or per box. */
-export function PurchasePrice({ line, onChange }: Pick<Props, 'line' | 'onChange'>) {
+export function PurchasePrice({
+  line,
+  label = '价格:',
+  onChange,
+}: Pick<Props, 'line' | 'onChange'> & { label?: string }) {
   const { gus, unitValue } = line;
   return (
     <Field
-      label="价格:"
+      label={label}
       keyboard="decimal"
       value={priceText(line.priceValue)}
       unit={unitValue ? `元/${unitValue}` : '元'}

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/core/ui';
 
-export function Subtotal({ amount }: { amount: number }) {
+export function Subtotal({ caption = '小计(元):', amount }: { caption?: string; amount: number }) {
   return (
     <View style={styles.box}>
       <Txt size={12} color="ink2">
-        小计(元):
+        {caption}
       </Txt>
       <Txt size={20} bold fit>
         {amount}

@@ -33,10 +33,10 @@ export function SuppliedCard({ line, index, actions, wrong }: GoodsCardProps<Sto
       <StockFields
         line={line}
         counted
-        price={<PurchasePrice line={line} onChange={change} />}
+        price={<PurchasePrice label="价格：" line={line} onChange={change} />}
         onChange={change}
       />
-      <Subtotal amount={toFixed(stockAmount(line))} />
+      <Subtotal caption="小计(元)：" amount={toFixed(stockAmount(line))} />
     </LineCard>
   );
 }

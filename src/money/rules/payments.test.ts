@@ -129,7 +129,8 @@ test.each([
   [{ fund: 0, fees: 20.5 }, '费用抵扣不能超出费用余额:20'],
   [{ fund: -500, fees: -1 }, undefined],
   [{ fund: 0, fees: 30 }, undefined, 30],
-  [{ fund: 0, fees: 30.5 }, '费用抵扣不能超出费用余额:20', 30],
+  [{ fund: 0, fees: 50 }, undefined, 30],
+  [{ fund: 0, fees: 50.5 }, '费用抵扣不能超出费用余额:50', 30],
 ])('deductions %o against 100 and 20', (sums, words, fees = 0) => {
   expect(balanceChecks(sums, { money: 100, cost: 20 }, { fund: 0, fees })).toBe(words);
 });

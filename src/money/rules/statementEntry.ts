@@ -12,8 +12,9 @@ export type StatementWork = MoneyDocument<ReconciledLine>;
 
 export const statementStatus = { toSettle: 3, settled: 4 } as const;
 
-export const deductsTooMuch = ({ fund, fees, money }: ReconciledLine) =>
-  exceeds(Math.abs(sum(fund, fees)), Math.abs(money));
+/** What can't be edited was settled meanwhile, with the deductions that the statement held. */
+export const deductsTooMuch = ({ fund, fees, money, fixed }: ReconciledLine) =>
+  !fixed && exceeds(Math.abs(sum(fund, fees)), Math.abs(money));
 
 const words = {
   sales: {

@@ -1,3 +1,4 @@
+import { without } from '@/core/keys';
 import { exact } from '@/core/numbers';
 import { sentAmount } from '@/documents/rules';
 import { documentTypes, isReturn, type Side } from './documentKinds';
@@ -80,7 +81,7 @@ export function storedStatementLine(side: Side, line: StatementLine): Reconciled
 
 /** What the service gets of a line; it works out itself what is owed. */
 export const sentStatementLine = (line: ReconciledLine) => ({
-  ...line.stored,
+  ...without(line.stored ?? {}, ['money', 'key']),
   businessId: line.businessId,
   businessCode: line.busiCode,
   type: line.type,

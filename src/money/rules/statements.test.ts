@@ -118,6 +118,11 @@ test('a statement may be empty, but deducts no more than each document owes and 
   expect(leftToSettle(left)).toBe(50);
 });
 
+test('a document that was settled meanwhile does not hold its statement back', () => {
+  const settled = { ...storedStatementLine('sales', document('delivery', 4, amounts)), fund: 30 };
+  expect(statementProblems('sales', work([settled]), { money: 100 })).toEqual([]);
+});
+
 test('a stored statement goes back with all its fields, and without what the service works out', () => {
   const stored: ReconciliationStatement = {
     id: 8,
@@ -131,7 +136,8 @@ test('a stored statement goes back with all its fields, and without what the ser
     settleTime: '2026-01-01',
     voucher1Url: '/a.png',
     voucher2Url: '',
-    businessList: [{ ...document('saleReturn', 3, plain), fund: -5 }],
+    // Some services send what only screens hold.
+    businessList: [{ ...document('saleReturn', 3, plain), fund: -5, ...{ money: 70, key: 1 } }],
   };
   const opened = openedStatement('sales', stored);
   const vouchers = [...opened.vouchers, { url: '/serverimg/b.png' }];
@@ -148,7 +154,7 @@ test('a stored statement goes back with all its fields, and without what the ser
     businessList: [{ preTotalAmount: -100, preTotalSub: -10, prePaidMoney: -20, fund: -5, fees: 0 }],
   });
   for (const field of ['code', 'createdTime', 'totalDiscount']) expect(body).not.toHaveProperty(field);
-  expect(body.businessList[0]).not.toHaveProperty('money');
+  for (const field of ['money', 'key']) expect(body.businessList[0]).not.toHaveProperty(field);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { without } from '@/core/keys';
 import { phoneReg } from '@/core/numbers';
 import { readPosition } from '@/core/position';
 import { type Problem, problemsOf } from '@/core/problem';
@@ -68,7 +69,7 @@ function photoChanges(stored: Photos, held: Photos) {
 /** The service takes the whole record back, with what the form changed. */
 export function supplierBody(supplier: Supplier, { id, address, photos, stored }: Filled) {
   return {
-    ...supplier,
+    ...(without(supplier, ['latitude', 'longitude']) as Supplier),
     ...address,
     ...photoChanges(photosOf(stored), photos),
     id: id || null,

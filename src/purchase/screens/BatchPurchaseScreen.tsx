@@ -1,5 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Ask } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { BottomBar, Cell, Group, IconButton, Sheet } from '@/core/ui';
@@ -39,7 +39,18 @@ export default function BatchPurchaseScreen() {
   const { suppliers } = lists;
   /** The line that is to get another supplier. */
   const [changing, setChanging] = useState<StockLine>();
-  const { wrong, refuse } = useWrongLines(() => wrongInBatch(document, lineContext()));
+  /** The lines that a refused save has looked at. Goods that were picked since have no price yet. */
+  const tested = useRef<readonly (string | undefined)[]>([]);
+  const { wrong, refuse } = useWrongLines(() =>
+    wrongInBatch(
+      { ...document, lines: document.lines.filter(({ key }) => tested.current.includes(key)) },
+      lineContext(),
+    ),
+  );
+  const markWrong = () => {
+    tested.current = current().lines.map(({ key }) => key);
+    refuse();
+  };
   const toList = useToList('采购订单列表');
 
   // The goods may be there before the list that names their suppliers.
@@ -48,7 +59,7 @@ export default function BatchPurchaseScreen() {
   }, [suppliers, note]);
 
   const { submit, busy } = useSubmit({
-    checks: [refilling(() => batchProblem(current(), lineContext()), refuse)],
+    checks: [refilling(() => batchProblem(current(), lineContext()), markWrong)],
     send: (post) => post('/batch/purchase/save', batchBody(current())),
     on: { 0: toList },
   });

@@ -37,7 +37,7 @@ const customerList: PartnerListKind<Distant<Stored<Customer>>> = {
           },
         ]
       : [],
-  switchStatus: (customerId) => apiRequest('/customer/status/switch', { customerId }),
+  switchStatus: (post, customerId) => post('/customer/status/switch', { customerId }),
   remove: (id) => apiRequest('/customer/del', [id]),
   refuseRemoval: (msg) => scrollableAlert('删除失败提示', msg),
 };

@@ -1,5 +1,6 @@
 import { type ReactElement, useCallback } from 'react';
 import type { ApiResult, PageResult } from '@/core/api';
+import { type Post, useSend } from '@/core/forms';
 import type { RefreshName } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
@@ -21,7 +22,7 @@ export interface PartnerListKind<Row extends Stored<Partner>> {
   facts: (row: Row) => PlaceFacts;
   /** What concerns the member company that the partner is. */
   relation: (row: Row, reload: () => void) => readonly RecordAction[];
-  switchStatus: (id: number) => Promise<ApiResult<unknown>>;
+  switchStatus: (post: Post, id: number) => Promise<ApiResult<unknown>>;
   remove: (id: number) => Promise<ApiResult<unknown>>;
   refuseRemoval: (msg: string) => void;
 }
@@ -36,6 +37,7 @@ interface Props<Row extends Stored<Partner>> {
 export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }: Props<Row>) {
   const { noun, facts, start, refused } = kind;
   const showAddress = useCallback((row: Row) => showPlace(row, `${noun}没有设置经纬度，无法查看！`), [noun]);
+  const status = useSend<number, unknown>({ send: (post, id) => kind.switchStatus(post, id) });
   return (
     <RecordList<Row>
       placeholder={kind.placeholder}
@@ -44,7 +46,7 @@ export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }
       growth={{ ...growth, start, refused: { show: refused } }}
       event={kind.events}
       title={({ name }) => (kind.titled ? name : undefined)}
-      actions={(row, work) => actionsOf(kind, row, work)}
+      actions={(row, work) => actionsOf(kind, row, work, status.send)}
       card={(card) => <PlaceCard {...card} facts={facts} onAddress={showAddress} />}
     />
   );
@@ -61,23 +63,22 @@ function actionsOf<Row extends Stored<Partner>>(
   kind: PartnerListKind<Row>,
   row: Row,
   { reload, change }: RecordsWork<Row>,
+  switchStatus: (id: number) => Promise<boolean>,
 ): readonly RecordAction[] {
   const { noun } = kind;
   const { id, name = '' } = row;
   const valid = isValid(row);
-  const switchStatus = async () => {
-    const answer = await kind.switchStatus(id);
-    // Customers do not show it: a second try before the list has loaded would switch it back.
-    if (answer.code === 0) change({ valid: valid ? 0 : 1 } as Partial<Row>);
-    return answer;
-  };
   return [
     ...kind.relation(row, reload),
     {
       text: `修改${noun}状态`,
       run: async () => {
         const title = `是否把${noun}：${name}的状态修改为： ${valid ? '无效' : '有效'}`;
-        if (await confirm({ title, text: name })) await showOutcome(switchStatus(), reload);
+        if (!(await confirm({ title, text: name }))) return;
+        // Customers do not show it: a second try before the list has loaded would switch it back.
+        if (await switchStatus(id)) change({ valid: valid ? 0 : 1 } as Partial<Row>);
+        // What has no answer may have been switched all the same.
+        reload();
       },
     },
     { text: '修改', run: () => openRoute(`新增${noun}`, { id }) },

@@ -56,7 +56,7 @@ const supplierList: PartnerListKind<Stored<Supplier>> = {
           run: () => askForRelation({ supplierId: id, phone, reload }),
         },
   ],
-  switchStatus: (supplierId) => apiRequest('/supplier/status/switch', { supplierId }),
+  switchStatus: (post, supplierId) => post('/supplier/status/switch', { supplierId }),
   remove: (id) => apiRequest('/supplier/del', [id]),
   refuseRemoval: (msg) => toast.fail(msg),
 };
