@@ -99,6 +99,7 @@ test('a supplier goes back whole, with the photos that came and went', () => {
   const stored = {
     ...maker,
     revision: 4,
+    ...{ latitude: 34.8, longitude: 113.6 },
     logoFile: { id: 3, url: '/a/logo.png' },
     imgFile: { id: 4, url: '/a/shop.png' },
     licenseList: [{ id: 5, url: '/a/license.png' }],
@@ -118,6 +119,7 @@ test('a supplier goes back whole, with the photos that came and went', () => {
     delLicenseIdList: [license?.id],
   });
   expect([body.addImg, body.delImgId, body.delLegalIdList]).toEqual([undefined, undefined, undefined]);
+  expect(Object.keys(body)).not.toEqual(expect.arrayContaining(['latitude']));
 });
 
 test.each([
