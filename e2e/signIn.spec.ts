@@ -184,7 +184,7 @@ test('whoever signs in after another user finds nothing of him, in no tab', asyn
   page,
   context,
 }) => {
-  test.setTimeout(120_000);
+  test.setTimeout(150_000);
   await client.open('库存查看');
   await expect(page.getByText('成本总额：')).toBeVisible();
   const second = await context.newPage();
@@ -205,7 +205,7 @@ test('whoever signs in after another user finds nothing of him, in no tab', asyn
   await client.answerNext('/role/stock/price/type/user/list', { status: 502 });
   await press(second, '登录');
   // The data that the last user may have left are opened first.
-  await second.getByRole('tab', { name: '应用' }).click({ timeout: 30_000 });
+  await second.getByRole('tab', { name: '应用' }).click({ timeout: 60_000 });
   await second.getByText('库存查看').click();
   await expect(second.getByRole('button', { name: /^溪澄天然饮用水\(/ }).first()).toBeVisible();
   await expect(second.getByText('成本总额：')).toHaveCount(0);

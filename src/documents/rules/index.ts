@@ -99,6 +99,7 @@ export {
   payPrepaid,
   proposedFunds,
   type SaleTotals,
+  takesCash,
   withHeldMoney,
 } from './sale/saleFunds';
 export {

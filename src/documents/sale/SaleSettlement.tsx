@@ -8,6 +8,7 @@ import { Amount } from '../parts/Amount';
 import { type CashAccount, isPrepaid } from '../rules/amounts/money';
 import { moneyFigures } from '../rules/amounts/moneyFigures';
 import type { SaleDocument } from '../rules/sale/saleDocument';
+import { takesCash } from '../rules/sale/saleFunds';
 import type { SaleWork } from './useSaleWork';
 
 /** The document's quantity and amount, over its settlement. */
@@ -120,10 +121,10 @@ interface ReceivedProps {
   fullText: string;
 }
 
-/** What the customer pays now, and what he goes on owing. Prepaid documents have none of it. */
+/** What the customer pays now, and what he goes on owing. Prepaid documents have none of it, but what was booked. */
 export function Received({ work, ...rows }: ReceivedProps) {
   const { document, change } = work;
-  if (isPrepaid(document)) return null;
+  if (!takesCash(document)) return null;
   const { receivable, orderDebt } = moneyFigures(document.header, document.accounts);
   const debt = toFixed(orderDebt);
   return (

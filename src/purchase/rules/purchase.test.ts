@@ -274,6 +274,19 @@ test('goods that one supplier was paid for in advance are bought plainly from an
   expect(supplierChosen(supplierChosen(other, { id: 8 }), { id: 4 }).purchases).toEqual(order.purchases);
 });
 
+test('what was booked in cash stays when the document is to be paid first', () => {
+  const rows = [{ accountId: 7, money: 40 }];
+  const receipt = { merchantId: 4, financialStatus: 2, settlement: 2, businessAccounts: rows };
+  const prepaid = settledBy(fromStoredReceipt(receipt), 1);
+  const sent = receiptBody(prepaid, { id: 5, status: 2 }, lookups);
+  expect(sent).toMatchObject({ settlement: '1', paidMoney: 40, businessAccountList: rows });
+  const again = fromStoredReceipt({ ...receipt, settlement: 1 });
+  expect(receiptBody(again, { id: 5, status: 2 }, lookups)).toMatchObject({ paidMoney: 40 });
+  const open = settledBy(fromStoredReceipt({ ...receipt, financialStatus: 1 }), 1);
+  const body = receiptBody(open, { id: 5, status: 2 }, lookups);
+  expect(body).toMatchObject({ paidMoney: 0, businessAccountList: null });
+});
+
 test('a stored return keeps its refunds, whatever settlement its record names', () => {
   const stored = { merchantId: 4, settlement: 1, businessAccountList: [{ accountId: 7, money: 40 }] };
   const opened = fromStoredReturn(stored);

@@ -1,13 +1,13 @@
 import type { NumberLike } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
-  isPrepaid,
   moneyFigures,
   named,
   type PurchaseDocument,
   type SaleLookups,
   sentAccounts,
   sentAmount,
+  takesCash,
 } from '@/documents/rules';
 
 export type PurchaseLookups = Pick<SaleLookups, 'workers' | 'warehouses' | 'cashAccounts'>;
@@ -43,7 +43,6 @@ export function warehouseOf({ header, stored }: PurchaseDocument, { warehouses }
 
 export function purchaseBody(document: PurchaseDocument, lookups: PurchaseLookups): PurchaseBody {
   const { header, accounts } = document;
-  const prepaid = isPrepaid(header);
   return {
     merchantId: header.merchantId,
     merchantName: header.merchantName,
@@ -59,7 +58,9 @@ export function purchaseBody(document: PurchaseDocument, lookups: PurchaseLookup
     fund: sentAmount(header.fund),
     fees: sentAmount(header.fees),
     paidMoney: moneyFigures({}, accounts).paid,
-    businessAccountList: prepaid ? null : sentAccounts(document, lookups),
+    businessAccountList: takesCash({ ...document, settlement: header.settlement })
+      ? sentAccounts(document, lookups)
+      : null,
     reservedStr8: header.reservedStr8 || null,
     note: header.note,
   };

@@ -5,6 +5,7 @@ import {
   accountRow,
   emptyPurchase,
   type GoodsLine,
+  isBooked,
   isPrepaid,
   type PurchaseDocument,
   type PurchaseHeader,
@@ -70,9 +71,9 @@ function document(
   return { ...opened, stored: { header, worth: worthOf(opened) } };
 }
 
-/** Cash on a document that is paid first would count without being shown. */
+/** Cash on a document that is paid first would count without being shown; only what was booked is. */
 const shownCash = (header: PurchaseHeader, rows?: readonly StoredAccount[] | null) =>
-  isPrepaid(withNumberIds(header)) ? [] : rows;
+  isPrepaid(withNumberIds(header)) && !isBooked({ stored: { header } }) ? [] : rows;
 
 export function fromStoredOrder(order: StoredOrder): PurchaseDocument {
   const { businessItemList = [], businessAccountList, ...header } = order;

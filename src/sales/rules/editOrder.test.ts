@@ -82,7 +82,7 @@ describe('a stored order whose promotion may have ended', () => {
     expect(changeSettlement(poor, 3, editTotals).header.fund).toBe(50);
   });
 
-  test('once booked, has its cash and discount again after a look at another settlement', () => {
+  test('once booked, keeps its cash, and has its discount again after a look at another settlement', () => {
     const booked = fromStoredSale({
       id: 7,
       merchantId: 8,
@@ -96,7 +96,7 @@ describe('a stored order whose promotion may have ended', () => {
       saleBusinessItemVoList: [],
     });
     const prepaid = changeSettlement(booked, 1, editTotals);
-    expect([prepaid.accounts[0]?.money, prepaid.header.subCost]).toEqual(['', 0]);
+    expect([prepaid.accounts[0]?.money, prepaid.header.subCost]).toEqual([250, 0]);
     const back = changeSettlement(changeSettlement(prepaid, 1, editTotals), 2, editTotals);
     expect(back).toMatchObject({ accounts: booked.accounts, header: { subCost: 5, fund: 50 } });
   });

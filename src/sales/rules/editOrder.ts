@@ -32,6 +32,7 @@ import {
   sellerProblem,
   sentAccounts,
   spokenFailure,
+  takesCash,
   toWireLines,
   type WireLine,
   type WrongLines,
@@ -135,7 +136,7 @@ export function editBody(order: SaleDocument, lookups: SaleLookups, company: Sal
       6,
     ),
     subCost: prepaid ? 0 : header.subCost,
-    businessAccountList: prepaid ? null : sentAccounts(order, lookups),
+    businessAccountList: takesCash(order) ? sentAccounts(order, lookups) : null,
     saleBusinessItemVoList: toWireLines(linesOf(order)),
   };
 }

@@ -1,5 +1,5 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { type CustomerAccount, hideCash, isPrepaid, showCash } from '../amounts/money';
+import { type CashRows, type CustomerAccount, hideCash, isPrepaid, showCash } from '../amounts/money';
 import { type FundFees, moneyFigures, proposeFundFees } from '../amounts/moneyFigures';
 import type { SaleDocument } from './saleDocument';
 import { rounded, withHeader } from './saleSums';
@@ -15,9 +15,21 @@ export interface SaleTotals {
   propose: (document: SaleDocument) => FundFees;
 }
 
-/** Once the money of a document is booked, the customer must go on owing the same. */
-export function isBooked({ stored }: { stored?: { header: { financialStatus?: number } } }): boolean {
+interface Booked {
+  header: { financialStatus?: number };
+}
+
+/**
+ * Once the money of a document is booked, the customer must go on owing the same: its cash, fund and fees stay, whatever
+ * settlement is chosen.
+ */
+export function isBooked({ stored }: { stored?: Booked }): boolean {
   return numberOf(stored?.header.financialStatus) > 1;
+}
+
+/** Prepaid documents take no cash. What was booked on them is shown and sent. */
+export function takesCash(document: CashRows & { settlement?: number; stored?: Booked }): boolean {
+  return !isPrepaid(document) || (isBooked(document) && document.accounts.some(({ accountId }) => accountId));
 }
 
 /** Whether fund and fees follow from what is to be paid. Those of a booked document stay. */
@@ -82,7 +94,8 @@ export function changeSettlement(
     const subCost = isPrepaid(document) ? document.stored?.header.subCost : document.header.subCost;
     return withHeader({ ...changed, ...showCash(document) }, { ...held, subCost });
   }
-  const prepaid = withHeader({ ...changed, ...hideCash(document) }, { subCost: 0 });
+  const cash = isBooked(document) ? {} : hideCash(document);
+  const prepaid = withHeader({ ...changed, ...cash }, { subCost: 0 });
   return document.returns.length > 0
     ? totals.total({ ...prepaid, returns: [] }, true)
     : payPrepaid(prepaid, totals);

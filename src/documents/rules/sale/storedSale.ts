@@ -11,6 +11,7 @@ import {
   saleStyles,
   storedHeader,
 } from './saleDocument';
+import { takesCash } from './saleFunds';
 import { listOf } from './saleLines';
 import { worthOf } from './saleSums';
 import { fromWireLine } from './wireLine';
@@ -40,8 +41,9 @@ export function fromStoredSale(
   const totalNumber = toFixed(numberOf(header.totalNumber) - addProNumber, 6);
   const loaded = { ...header, totalNumber, addProNumber };
   const settlement = header.settlement ?? settlementMode.onDelivery;
-  // Cash on a prepaid document would count without being shown.
-  const cash = settlement === settlementMode.prepaid ? [] : (businessAccountList ?? []);
+  const cash = businessAccountList?.length ? businessAccountList : [{ money: 0 }];
+  const accounts = cash.map((row) => accountRow(row));
+  const shown = takesCash({ accounts, settlement, stored: { header: loaded } });
   return {
     ...lines,
     stored: { header: loaded, promotionGifts: lines.promotionGifts, worth: worthOf(lines) },
@@ -51,7 +53,7 @@ export function fromStoredSale(
     settlement,
     departmentLocked: Boolean(header.departId),
     invoice: header.invoice === 1,
-    accounts: (cash.length > 0 ? cash : [{ money: 0 }]).map((row) => accountRow(row)),
+    accounts: shown ? accounts : [accountRow({ money: 0 })],
   };
 }
 

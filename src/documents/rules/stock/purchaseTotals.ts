@@ -1,6 +1,7 @@
 import { numberOf } from '@/core/numbers';
 import { hideCash, settlementMode, showCash } from '../amounts/money';
 import { stockAmount, sumLines } from '../amounts/sumLines';
+import { isBooked } from '../sale/saleFunds';
 import { rounded } from '../sale/saleSums';
 import type { PurchaseDocument } from './purchaseDocument';
 
@@ -36,6 +37,8 @@ export function purchaseTotals(document: PurchaseDocument): PurchaseDocument {
 }
 
 export function settledBy(document: PurchaseDocument, settlement: number | undefined): PurchaseDocument {
-  const cash = settlement === settlementMode.prepaid ? hideCash(document) : showCash(document);
+  const prepaid = settlement === settlementMode.prepaid;
+  if (prepaid && isBooked(document)) return { ...document, header: { ...document.header, settlement } };
+  const cash = prepaid ? hideCash(document) : showCash(document);
   return { ...document, ...cash, header: { ...document.header, settlement } };
 }

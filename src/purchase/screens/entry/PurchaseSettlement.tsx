@@ -11,6 +11,7 @@ import {
   moneyFigures,
   NoteField,
   type PurchaseDocument,
+  takesCash,
   type Work,
 } from '@/documents';
 
@@ -70,6 +71,7 @@ function Payment({ work, accounts, look }: Omit<Props, 'priced'>) {
   const { document, note, noteHeader } = work;
   const { header, account = {} } = document;
   const prepaid = isPrepaid(header);
+  const cash = takesCash({ ...document, settlement: header.settlement });
   const { net, receivable, orderDebt, fundLeft, feesLeft } = moneyFigures(header, document.accounts, account);
   const typed = (label: string, field: 'fund' | 'fees' | 'subCost' | 'otherFees', placeholder: string) => (
     <MoneyField
@@ -104,7 +106,7 @@ function Payment({ work, accounts, look }: Omit<Props, 'priced'>) {
       {balance('费用', 'fees', account.leftCost, feesLeft)}
       {prepaid && look.prepaidInFull ? null : typed('优惠金额：', 'subCost', '0.00')}
       {typed('采购花费：', 'otherFees', '0.00')}
-      {prepaid ? null : (
+      {cash ? (
         <AccountRows
           rows={document.accounts}
           accounts={accounts}
@@ -116,8 +118,8 @@ function Payment({ work, accounts, look }: Omit<Props, 'priced'>) {
           fullText={look.mostAccounts ? undefined : '最多只能有5个账户'}
           onChange={(rows) => note((old) => ({ ...old, accounts: rows }))}
         />
-      )}
-      {first || prepaid ? null : debt}
+      ) : null}
+      {first || !cash ? null : debt}
     </Group>
   );
 }

@@ -11,6 +11,7 @@ import {
   saleBody,
   sentAccounts,
   sentAmount,
+  takesCash,
   toWireLines,
   unsentFields,
   type WireLine,
@@ -51,7 +52,7 @@ export function outboundBody(
     reservedStr6: header.reservedStr6 || null,
     subCost: prepaid ? 0 : sentAmount(header.subCost),
     totalNumber: toFixed(numberOf(header.totalNumber) + numberOf(header.addProNumber), 6),
-    businessAccountList: prepaid ? null : sentAccounts(document, lookups),
+    businessAccountList: takesCash(document) ? sentAccounts(document, lookups) : null,
     saleBusinessItemVoList: toWireLines([...sales, ...gifts], unsent),
   };
 }
