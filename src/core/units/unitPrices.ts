@@ -36,3 +36,7 @@ export function hjMoneyDdw({
   const saleUnits = numberOf(basicNumber) / (unitNamed(gus, saleUnit)?.value || 1);
   return toFixed(numberOf(saleUnitPrice) * saleUnits, 4);
 }
+
+/** "1.15元/瓶"; the service may know no name of the unit. */
+export const perUnit = (price: string, unit: string | null | undefined): string =>
+  unit ? `${price}/${unit}` : price;

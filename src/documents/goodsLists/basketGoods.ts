@@ -3,7 +3,7 @@ import type { BasketGoods } from '../rules/selection/basket';
 
 /** A price of one price type. */
 export interface TypePrice {
-  priceTypeName: string;
+  priceTypeName?: string;
   price: NumberLike;
 }
 

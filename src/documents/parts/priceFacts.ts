@@ -10,7 +10,7 @@ interface Priced {
 
 /** The prices of a goods by price type, each beside what it earns. */
 export function priceFacts({ arrivePrice, goodsPriceList }: Priced): Fact[][] {
-  return (goodsPriceList ?? []).map(({ priceTypeName, price }) => [
+  return (goodsPriceList ?? []).map(({ priceTypeName = '', price }) => [
     [`${priceTypeName} ：`, price],
     [`${priceTypeName}毛利率 ：`, marginShare(price, arrivePrice)],
   ]);

@@ -1,8 +1,9 @@
 import type { NumberLike } from '@/core/numbers';
 import { toFixed } from '@/core/numbers';
+import { perUnit } from '@/core/units';
 
 interface UnitPrice {
-  priceTypeName: string;
+  priceTypeName?: string;
   price: NumberLike;
   unit?: string | null;
 }
@@ -43,6 +44,6 @@ export function firstPrices({ goodsPriceList }: GoodsItem): string {
   const type = prices[0]?.priceTypeName;
   const texts = prices
     .filter(({ priceTypeName }) => priceTypeName === type)
-    .map(({ price, unit }) => `${toFixed(price)}/${unit ?? ''}`);
+    .map(({ price, unit }) => perUnit(`${toFixed(price)}`, unit));
   return type === undefined ? '' : `${type}：${texts.join(' ')}`;
 }

@@ -3,7 +3,7 @@ export type Typed = string | number;
 
 export interface GoodsUnitEntry {
   id?: number | null;
-  unitName: string;
+  unitName?: string;
   /** Basic units in one of this unit. */
   value: Typed;
   barcode?: string;
@@ -12,8 +12,8 @@ export interface GoodsUnitEntry {
 export interface GoodsPrice {
   goodsId: number;
   priceTypeId: number;
-  priceTypeName: string;
-  unit: string;
+  priceTypeName?: string;
+  unit?: string;
   price: Typed;
 }
 

@@ -64,7 +64,7 @@ function replaceUnit(goods: Priced, index: number, entry: GoodsUnitEntry): Goods
 }
 
 /** Gives the prices of `unit` the name and the derived prices of `entry`. */
-function repriced(goods: Priced, unit: string, entry: GoodsUnitEntry): GoodsPrice[] {
+function repriced(goods: Priced, unit: string | undefined, entry: GoodsUnitEntry): GoodsPrice[] {
   return pricesOf(goods).map((price) =>
     price.unit === unit
       ? {
@@ -123,12 +123,12 @@ export function setUnitValue(goods: Priced, index: number, text: string): Change
 
 export function setUnitPrice(
   goods: Priced,
-  { goodsId, type, unit }: { goodsId: number; type: PriceType; unit: string },
+  { goodsId, type, unit }: { goodsId: number; type: PriceType; unit?: string },
   text: string,
 ): Change {
   const typed = typedNumber(text);
   if (typed === undefined) return { refused: notANumber };
-  const set = (prices: GoodsPrice[], name: string, price: Typed): GoodsPrice[] => {
+  const set = (prices: GoodsPrice[], name: string | undefined, price: Typed): GoodsPrice[] => {
     const place = prices.findIndex((entry) => entry.priceTypeId === type.id && entry.unit === name);
     if (place >= 0) return prices.map((entry, index) => (index === place ? { ...entry, price } : entry));
     return [...prices, { goodsId, price, priceTypeId: type.id, priceTypeName: type.name, unit: name }];

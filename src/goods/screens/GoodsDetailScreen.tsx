@@ -6,6 +6,7 @@ import { useRouteParams } from '@/core/nav';
 import { numberOf } from '@/core/numbers';
 import { ImageThumbView } from '@/core/pickers';
 import { type Fact, FieldCard, Page, Txt } from '@/core/ui';
+import { perUnit } from '@/core/units';
 import type { CompanyGoods } from '../rules/goodsTypes';
 
 const photoNames = ['正面：', '侧面:', '俯视:'];
@@ -24,8 +25,8 @@ function GoodsDetail({ goods }: { goods: CompanyGoods }) {
   const { unit, step, companyGoodsImgVoList: images, goodsPriceVoList: prices } = goods;
   const priceFacts = (prices ?? []).map(
     ({ priceTypeName, price, unit: per }): Fact => [
-      `${priceTypeName}: `,
-      `${numberOf(price).toFixed(2)} 元/${per}`,
+      `${priceTypeName ?? ''}: `,
+      perUnit(`${numberOf(price).toFixed(2)} 元`, per),
     ],
   );
   const photoOf = (type: number) =>

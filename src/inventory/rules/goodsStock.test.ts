@@ -38,6 +38,13 @@ test('goods with a cost price alone, or with nothing but their id', () => {
     unitPrices: ['0 元/瓶', '0 元/箱'],
   });
   expect(stockFigures({ goodsId: 1 }, 'realTime')).toMatchObject({ stock: '0', unitPrices: [] });
+  // The service knows no name of the units.
+  expect(stockFigures({ ...water, unit: undefined, gus: [{ value: 1 }] }, 'available')).toMatchObject({
+    stock: '12.5',
+    firstPrice: '库存成本：1.1',
+    cost: { each: '1.1元' },
+    unitPrices: ['1.15元'],
+  });
 });
 
 test('the warehouses that a worker keeps, else the main ones, else none', () => {

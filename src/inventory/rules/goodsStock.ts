@@ -1,5 +1,5 @@
 import { exact, type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import type { UnitList } from '@/core/units';
+import { perUnit } from '@/core/units';
 import type { Warehouse } from '@/documents/rules';
 
 interface StockPrice {
@@ -22,14 +22,14 @@ export interface GoodsStock {
   /** Cost per basic unit; the service leaves it out for roles that may not see it. */
   arrivePrice?: NumberLike;
   goodsPrices?: StockPrice[];
-  gus?: UnitList;
+  gus?: readonly { unitName?: string; value: number }[];
 }
 
 /** The two ways to look at the stock, in the order of their tabs. */
 export const stockViews = {
-  realTime: { title: '实时库存', path: '/inventory/info/remind/real/list', pull: 'restart', perUnit: ' 元/' },
+  realTime: { title: '实时库存', path: '/inventory/info/remind/real/list', pull: 'restart', yuan: ' 元' },
   /** Without what documents on their way will take. Tells what the goods are worth, too. */
-  available: { title: '可用库存', path: '/inventory/info/remind/list', pull: 'reload', perUnit: '元/' },
+  available: { title: '可用库存', path: '/inventory/info/remind/list', pull: 'reload', yuan: '元' },
 } as const;
 
 export type StockViewName = keyof typeof stockViews;
@@ -55,20 +55,23 @@ export function stockFigures(
   { unit = '', baseNumber, arrivePrice, ...goods }: GoodsStock,
   view: StockViewName,
 ): StockFigures {
-  const { perUnit } = stockViews[view];
+  const { yuan } = stockViews[view];
   const prices = goods.goodsPrices ?? [];
   const [first] = prices;
   const sale = prices.find(({ priceTypeId }) => priceTypeId !== costPriceType);
   return {
     stock: goods.numberStr || `${toFixed(baseNumber)}${unit}`,
-    firstPrice: first && `${first.priceTypeName ?? ''}：${toFixed(first.price)}/${unit}`,
+    firstPrice: first && `${first.priceTypeName ?? ''}：${perUnit(`${toFixed(first.price)}`, unit)}`,
     cost:
       numberOf(arrivePrice) > 0
-        ? { each: `${toFixed(arrivePrice)}元 /${unit}`, all: `${times(arrivePrice, baseNumber)}元` }
+        ? {
+            each: perUnit(`${toFixed(arrivePrice)}元 `, unit).trimEnd(),
+            all: `${times(arrivePrice, baseNumber)}元`,
+          }
         : undefined,
     priceName: sale?.priceTypeName ?? '',
-    unitPrices: (goods.gus ?? []).map(
-      ({ value, unitName }) => `${times(value, sale?.price)}${perUnit}${unitName}`,
+    unitPrices: (goods.gus ?? []).map(({ value, unitName }) =>
+      perUnit(`${times(value, sale?.price)}${yuan}`, unitName),
     ),
     worth: view === 'available' ? `${times(sale?.price, baseNumber)}元` : undefined,
   };

@@ -22,7 +22,7 @@ const narrowestCell = 75;
 /** A price for each price type and unit; the extra units follow the basic one until they are typed. */
 export function PriceTable({ form, goodsId, priceTypes }: Props) {
   const { goods } = form;
-  const { unit, companyGoodsUnitsList: units = [], arrivePrice } = goods;
+  const { unit = '', companyGoodsUnitsList: units = [], arrivePrice } = goods;
   const { width } = useWindowDimensions();
   const inputOf = useInputs();
   if (units.length === 0) return null;
@@ -35,7 +35,7 @@ export function PriceTable({ form, goodsId, priceTypes }: Props) {
           <Txt size={12} color="ink2" style={styles.type}>
             价格(毛利率)
           </Txt>
-          {units.map(({ unitName, value }, index) =>
+          {units.map(({ unitName = '', value }, index) =>
             index === 0 ? (
               <Txt key={index} size={14} bold style={cell}>
                 {unitName}
@@ -63,7 +63,7 @@ export function PriceTable({ form, goodsId, priceTypes }: Props) {
                 color="ink2"
               >{`(${margin(priceOf(goods, type.id, unit)?.price, arrivePrice)}%)`}</Txt>
             </View>
-            {units.map(({ unitName }, index) => (
+            {units.map(({ unitName = '' }, index) => (
               <View key={index} style={cell}>
                 <CellField
                   narrow

@@ -23,9 +23,9 @@ function factsOf(product: GeneralProduct): RecordFacts {
         { label: '箱规：', value: packNorms },
         { label: '到岸价：', value: arrivePrice, as: 'number' },
       ],
-      ...(goodsPriceList ?? []).map((one) => [
-        { label: `${one.priceTypeName}：`, value: numberOf(one.price).toFixed(2), as: 'number' as const },
-        { label: `${one.priceTypeName}毛利率：`, value: marginShare(one.price, arrivePrice) },
+      ...(goodsPriceList ?? []).map(({ priceTypeName = '', ...one }) => [
+        { label: `${priceTypeName}：`, value: numberOf(one.price).toFixed(2), as: 'number' as const },
+        { label: `${priceTypeName}毛利率：`, value: marginShare(one.price, arrivePrice) },
       ]),
     ],
   };
