@@ -65,7 +65,7 @@ test('a line keeps its supplier, its note and its stored id when its goods are s
   const scan = { ...known, merchantId: 4, merchantName: '豆野食品' };
   const result = mergeScanned([{ ...known, ...own }], [scan], {
     mode: 2,
-    keyOf: getGoodsKeyWithDate,
+    keyOf: scannedKey(false),
     prepare: (line) => line,
   });
   expect(result).toEqual({ lines: [{ ...known, ...own }] });

@@ -3,7 +3,7 @@ import { toast } from '@/core/ui';
 
 /**
  * Loads the list again after one of its partners was changed, and tells a refusal. What has no answer may have been done
- * all the same: a status that still looks like the old one would be switched back by the next try.
+ * all the same.
  */
 export async function showOutcome(
   answer: Promise<ApiResult<unknown>>,
