@@ -1,5 +1,6 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { storage } from './keyValue';
-import { keysOfOneSignIn, keysOfOneUser } from './storedKeys';
+import { familiesOfOneUser, keysOfOneSignIn, keysOfOneUser, type StorageKey } from './storedKeys';
 
 const memories: (() => void)[] = [];
 
@@ -8,8 +9,12 @@ export function ofOneUser(forget: () => void): void {
   memories.push(forget);
 }
 
+const isOfOneUser = (key: string): key is StorageKey =>
+  familiesOfOneUser.some((family) => key.startsWith(family));
+
 /** Empties all that belongs to the last user, in memory and in the device's storage. */
 export async function forgetUser(): Promise<void> {
   for (const forget of memories) forget();
-  await storage.remove(...keysOfOneSignIn, ...keysOfOneUser);
+  const ofRecords = (await AsyncStorage.getAllKeys()).filter(isOfOneUser);
+  await storage.remove(...keysOfOneSignIn, ...keysOfOneUser, ...ofRecords);
 }

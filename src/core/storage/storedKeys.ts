@@ -100,5 +100,11 @@ export const keysOfOneUser = [
   'lxkdxsdStyleStorageName',
 ] as const;
 
+/** How the keys of one user begin where each record has one of its own. */
+export const familiesOfOneUser = ['displayPhotos-'] as const;
+
 export type StorageKey =
-  (typeof keysOfTheDevice)[number] | (typeof keysOfOneSignIn)[number] | (typeof keysOfOneUser)[number];
+  | (typeof keysOfTheDevice)[number]
+  | (typeof keysOfOneSignIn)[number]
+  | (typeof keysOfOneUser)[number]
+  | `${(typeof familiesOfOneUser)[number]}${string}`;
