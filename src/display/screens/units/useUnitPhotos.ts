@@ -37,7 +37,7 @@ const size = { width: 300, height: 400 };
 
 /** Photographs displays. What finds no network stays on the device, also when the client is closed, until it is sent. */
 export function useUnitPhotos<Report>({ of, keyOf, send, sent }: Options<Report>): UnitPhotos<Report> {
-  const storageName = `displayPhotos-${of}`;
+  const storageName = `displayPhotos-${of}` as const;
   const { busy, run } = useLock();
   const [waiting, setWaiting] = useState<readonly UnitPhoto<Report>[]>([]);
   /** The same, as the next step needs it before anything is drawn. */
