@@ -22,3 +22,6 @@ export const day = (fromToday: number) => inChina(clock() + fromToday * oneDay).
 
 /** yyyy-MM-dd hh:mm:ss */
 export const now = () => inChina(clock()).slice(0, 19).replace('T', ' ');
+
+/** The same form of a time that travelled as ISO text. */
+export const localTime = (iso: string) => inChina(Date.parse(iso)).slice(0, 19).replace('T', ' ');

@@ -12,6 +12,7 @@ import { documentHandlers } from './documents';
 import { attendanceHandlers } from './field_work/attendance';
 import { incentiveHandlers } from './field_work/incentives';
 import { leaveHandlers } from './field_work/leave';
+import { visitHandlers } from './field_work/visits';
 import { goodsHandlers } from './goods/goods';
 import { goodsListHandlers } from './goods/goodsLists';
 import { countingHandlers } from './inventory/counting';
@@ -89,5 +90,6 @@ export const areas: Record<string, Handler> = joined(
   carrierHandlers,
   shipmentHandlers,
   deliveryHandlers,
+  visitHandlers,
   offlineHandlers,
 );

@@ -6,9 +6,9 @@ import type { Company } from '../installation';
 const placesPerSearch = 30;
 
 function spots(company: Company) {
-  return company.customers.map((customer) => {
-    const [latitude = 0, longitude = 0] = customer.location.split(',').map(Number);
-    return { ...customer, location: { latitude, longitude } };
+  return company.customers.flatMap((customer) => {
+    const [latitude, longitude] = customer.location.split(',').map(Number);
+    return latitude && longitude ? [{ ...customer, location: { latitude, longitude } }] : [];
   });
 }
 

@@ -1,11 +1,13 @@
 import { areaList } from '@vant/area-data';
 import type { BodyOf, ReplyOf } from '../../src/core/api/contract';
-import { customerAccount, supplierAccount } from '../books';
+import { customerAccount, documentsOf, supplierAccount } from '../books';
 import { now } from '../clock';
 import { handlers, matches, named, page, pageOf, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
+import { visitLines } from '../sample/partners';
 import { companyId } from '../sample/people';
 import { storeArea } from './display/programmes';
+import { lastVisitOf } from './field_work/visitRecords';
 
 type Customer = ReplyOf<'/customer/detail'>;
 type Supplier = ReplyOf<'/supplier/detail'>;
@@ -16,10 +18,6 @@ type SupplierRow = Company['suppliers'][number];
 /** What the forms add to the rows of the sample company. */
 const customerForms = (company: Company) => company.table<Customer>('customerForms', () => []);
 const supplierForms = (company: Company) => company.table<Supplier>('supplierForms', () => []);
-
-const visitLines = ['周一 惠济线', '周二 金水线', '周三 中原线', '周四 二七线', '周五 管城线'].map(
-  (name, index) => ({ id: index + 1, name }),
-);
 
 const nameIn = (rows: readonly { id: number; name: string }[], id: number | undefined) =>
   rows.find((row) => row.id === id)?.name;
@@ -114,6 +112,7 @@ function saveCustomer(company: Company, sent: BodyOf<'/customer/save'>): void {
     customerTypeId: sent.customerTypeId ?? 1,
     customerLevelId: sent.customerLevelId ?? 0,
     workerId: workerIds[0] ?? 0,
+    visitLineId: sent.visitLineId ?? old?.visitLineId ?? 0,
     img: addImg?.url ?? old?.img ?? '',
   });
   if (old) return;
@@ -207,7 +206,6 @@ export const partnerHandlers = handlers({
   '/company/cus/type/list': (kind, { company }) =>
     reply(company.customerTypes.filter(({ type }) => type === kind)),
   '/customer/visit/line/list': (paging) => page(visitLines, paging),
-  '/visit/line/list': (paging) => page(visitLines, paging),
 
   '/customer/list': ({ name, ...paging }, { company }) => {
     const found = company.customers.filter((row) =>
@@ -217,7 +215,15 @@ export const partnerHandlers = handlers({
   },
   '/customer/detail': ({ customerId }, { company }) => {
     const row = company.customers.find(({ id }) => id === customerId);
-    return row ? reply(customerOf(company, row)) : refuse('客户不存在');
+    if (!row) return refuse('客户不存在');
+    return reply({
+      ...customerOf(company, row),
+      money: customerAccount(company, row.id).money,
+      lastBusiness: documentsOf(company, 'salesOrder')
+        .filter(({ merchantId }) => Number(merchantId) === row.id)
+        .at(-1)?.createdTime,
+      lastVisit: lastVisitOf(company, row.id)?.visitDate,
+    });
   },
   '/customer/save': (sent, { company }) => {
     const twin = company.customers.find(({ id, name }) => name === sent.name && id !== sent.id);

@@ -143,7 +143,6 @@ export const shellHandlers = {
     '/excitation/statistic/today/estimate/data/permission/detail/3': () => perSalesman(displays),
     '/excitation/statistic/month/data/permission/detail': () => perSalesman(month),
 
-    '/visiting/daily/doing': () => reply(),
     '/app/general/not/audit/get': (_, { company }) => {
       const waiting = (kind: KindName, ...status: number[]) =>
         searchDocuments(company, kind, { status }).length;

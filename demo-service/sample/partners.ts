@@ -23,6 +23,10 @@ const streets: [string, number, string, number, number][] = [
   ['秦岭路 qin ling lu', 410102, '中原区', 34.7592, 113.5984],
   ['文化路 wen hua lu', 410105, '金水区', 34.7987, 113.6655],
 ];
+/** The rounds of the salesmen, each through one district. */
+export const visitLines = ['周一 惠济线', '周二 金水线', '周三 中原线', '周四 二七线', '周五 管城线'].map(
+  (name, index) => ({ id: index + 1, name }),
+);
 const surnames = '王李张刘陈杨赵黄周吴徐孙马朱胡郭'.split('');
 const givenNames = '娟 建国 秀英 伟 丽华 志强 桂兰 勇 淑珍 海燕 新民 国栋'.split(' ');
 
@@ -60,6 +64,7 @@ export function customers(count = 200) {
     if (!street) throw new Error('no street');
     const shop = spelled(shops[index % shops.length] ?? '', random.of(kinds));
     const branch = spelled(street[0], '店 dian');
+    const at = place(street, index + 1);
     return {
       id: index + 1,
       companyId,
@@ -71,7 +76,13 @@ export function customers(count = 200) {
       code: `KH${String(index + 1).padStart(5, '0')}`,
       contactor: random.of(surnames) + random.of(givenNames),
       phone: `139${String(10000000 + index * 7919).slice(-8)}`,
-      ...place(street, index + 1),
+      ...at,
+      // Some were never found on the map, and some belong to no salesman's round.
+      location: index % 10 === 6 ? '' : at.location,
+      visitLineId:
+        index % 4 === 3
+          ? 0
+          : (visitLines.find(({ name }) => at.county.startsWith(name.slice(3, 5)))?.id ?? 0),
       customerTypeId: random.whole(1, 3),
       customerLevelId: random.whole(4, 6),
       /** 1 先款后货 (only of customers with a fund), 2 货到付款, 3 账期, 4 销结. */

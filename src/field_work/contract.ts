@@ -1,4 +1,5 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
+import type { NumberLike } from '@/core/numbers';
 import type { AttendanceRule } from './rules/attendance/attendanceRule';
 import type { AttendanceDayItem, AttendanceSummary } from './rules/attendance/monthStats';
 import type { HolidayDay } from './rules/attendance/restRules';
@@ -9,20 +10,63 @@ import type {
   UnsettledEntry,
 } from './rules/incentives/incentive';
 import type { LeaveForm, LeaveRequest } from './rules/leave/leaveRequest';
+import type { VisitRecord } from './rules/visits/visitRecord';
 
-/** The customer whom the salesman is with right now. */
-interface VisitInProgress {
-  customerId: number;
-  customerName: string;
-  visitlineId: number;
-  visitlineName: string;
+export interface VisitLine {
+  id: number;
+  name: string;
+  customerNumber?: NumberLike;
+  workerName: string;
+  /** The last visit on the line, and the days until the next. */
+  visitDate: string;
+  visitInterval?: NumberLike;
 }
 
-declare module '@/core/api' {
-  interface ServiceContract {
-    /** Nothing while no visit is in progress. */
-    '/visiting/daily/doing': Call<Record<string, never>, VisitInProgress>;
-  }
+/** What both lists of customers tell. */
+export interface CustomerToVisit {
+  contactor?: string;
+  phone?: string;
+  /** The last visit, and the days until the next. */
+  visitDate: string;
+  days?: NumberLike;
+  address?: string;
+  location?: string;
+}
+
+export interface LineCustomer extends CustomerToVisit {
+  customerId: number;
+  customerName: string;
+}
+
+export interface NoLineCustomer extends CustomerToVisit {
+  id: number;
+  name: string;
+  lastBillingTime: string;
+}
+
+export interface DailyVisitSummary {
+  workerId: number;
+  workerName: string;
+  visitDate: string;
+  /** Stores visited, and those of them that bought. */
+  allNumber?: NumberLike;
+  dealNumber?: NumberLike;
+  dealMoney?: NumberLike;
+}
+
+interface StoredPicture {
+  url: string;
+  suffix?: string;
+  fileName: string;
+}
+
+/** 0 before tidying, 1 after. */
+export type TidyType = 0 | 1;
+
+export interface VisitPhoto {
+  id: number;
+  type: TidyType;
+  picture?: StoredPicture;
 }
 
 type Nothing = Record<string, never>;
@@ -42,6 +86,37 @@ export interface ClockInRecord {
 
 declare module '@/core/api' {
   interface ServiceContract {
+    '/visit/line/list': Call<Paging & { condition: string }, PageResult<VisitLine>>;
+    '/visit/line/customer/list': Call<{ id?: number | ''; keyword: string }, LineCustomer[]>;
+    '/customer/visit/no/line/customers': Call<{ keyword: string }, NoLineCustomer[]>;
+
+    /** Nothing while no visit is in progress. */
+    '/visiting/daily/doing': Call<Nothing, VisitRecord>;
+    /** Of the customer's last visit. */
+    '/visiting/comment/note': Call<{ customerId: number }, { note?: string; commentText?: string }>;
+    '/customer/location/update': Call<{ customerId: number; location: string }, null>;
+    '/visiting/daily/create': Posting<
+      { customerId: number; location: string; address: string; gateImg?: { url: string } },
+      VisitRecord
+    >;
+    '/visiting/daily/end': Call<{ visitingId: number; note: string }, null>;
+
+    '/visiting/picturing/detail': Call<{ visitingId: number }, VisitPhoto[]>;
+    '/visiting/picturing': Posting<
+      { visitingId: number; type: TidyType; picture: StoredPicture },
+      VisitPhoto
+    >;
+    '/visiting/picturing/del': Call<{ visitingId: number; id: number }, null>;
+    /** The customer's display checks that wait, as ids with commas between. */
+    '/display/terminal/check/visit/entrance': Call<number, string>;
+
+    '/visiting/daily/list': Call<
+      Paging & { startDate: ''; endDate: ''; workerId: string },
+      PageResult<DailyVisitSummary>
+    >;
+    '/visiting/daily/detail/list': Call<{ visitDate: string; workerId: number }, VisitRecord[]>;
+    '/visiting/visit/comment': Call<{ visitingId: number; commentText: string }, null>;
+
     '/attendance/rule/worker/rule': Call<Nothing, AttendanceRule[]>;
     '/system/definition/current/year/holiday/list': Call<Nothing, HolidayDay[]>;
     '/attendance/create': Posting<ClockInRecord, null>;

@@ -1,2 +1,4 @@
-export { useVisit } from './screens/visit/useVisit';
-export { VisitedCustomer } from './screens/visit/VisitedCustomer';
+export { useVisitedCustomer } from './screens/visits/customers/useVisitedCustomer';
+export { openVisits } from './screens/visits/openVisits';
+export { useVisit } from './screens/visits/store/useVisit';
+export { VisitedCustomer } from './screens/visits/store/VisitedCustomer';

@@ -1,8 +1,34 @@
 import { defineRoutes } from '@/core/nav';
 import type { IncentiveStatistic } from './rules/incentives/incentive';
 
+declare module '@/core/login' {
+  interface RefreshNames {
+    /** A visit has begun or ended. */
+    正在拜访: true;
+    /** The lists in 报休导航. */
+    请假记录: true;
+    请假审批记录: true;
+  }
+}
+
 declare module '@/core/nav' {
   interface RouteParams {
+    /** 2: the customers of no line first. */
+    拜访线路: { type?: 1 | 2 } | undefined;
+    选择拜访线路: undefined;
+    拜访线路客户: { visitlineId?: number | ''; visitlineName?: string };
+    拜访客户: undefined;
+    /** Without a line for a customer who belongs to none. */
+    进店拜访: {
+      visitedId?: number;
+      customerId?: number;
+      customerName?: string;
+      visitlineId?: number | '';
+      visitlineName?: string;
+    };
+    拜访记录: undefined;
+    当日拜访详情: { workerId: number; visitDate: string; workerName: string };
+
     考勤: undefined;
     考勤统计: undefined;
     报休导航: undefined;
@@ -22,15 +48,14 @@ declare module '@/core/nav' {
   }
 }
 
-declare module '@/core/login' {
-  interface RefreshNames {
-    /** The lists in 报休导航. */
-    请假记录: true;
-    请假审批记录: true;
-  }
-}
-
 export const fieldWorkRoutes = defineRoutes([
+  { name: '拜访线路', screen: () => import('./screens/visits/lines/VisitLineTabsScreen') },
+  { name: '选择拜访线路', screen: () => import('./screens/visits/lines/VisitLineSelectScreen') },
+  { name: '拜访线路客户', screen: () => import('./screens/visits/customers/LineCustomerListScreen') },
+  { name: '拜访客户', screen: () => import('./screens/visits/customers/NoLineCustomerListScreen') },
+  { name: '进店拜访', screen: () => import('./screens/visits/store/StoreVisitScreen') },
+  { name: '拜访记录', screen: () => import('./screens/visits/records/VisitRecordListScreen') },
+  { name: '当日拜访详情', screen: () => import('./screens/visits/records/DailyVisitDetailScreen') },
   { name: '考勤', screen: () => import('./screens/attendance/AttendanceClockScreen') },
   {
     name: '考勤统计',

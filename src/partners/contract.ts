@@ -6,8 +6,6 @@ import type { supplierBody } from './rules/supplier';
 /** 1 types of suppliers, 2 types of customers, 3 levels of customers. */
 type TypeKind = 1 | 2 | 3;
 
-type VisitLines = Call<{ condition: ''; currentPage: 1; pageSize: 10 }, PageResult<Named>>;
-
 interface CustomerQuery {
   currentPage: 1;
   pageSize: number;
@@ -32,8 +30,7 @@ declare module '@/core/api' {
     '/customer/del': Call<number[], null>;
     '/customer/status/switch': Posting<{ customerId: number }, null>;
     '/customer/relate/off': Call<{ customerId: number }, null>;
-    '/customer/visit/line/list': VisitLines;
-    '/visit/line/list': VisitLines;
+    '/customer/visit/line/list': Call<{ condition: ''; currentPage: 1; pageSize: 10 }, PageResult<Named>>;
 
     '/supplier/list': Call<
       { criteria: string | null; currentPage: '1'; pageSize: number },

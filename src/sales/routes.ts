@@ -10,7 +10,7 @@ declare module '@/core/login' {
 declare module '@/core/nav' {
   interface RouteParams {
     /** From a store visit: its customer, and the route to return to after the save. */
-    新增销售单: { customerId?: number; goBack?: RouteName } | undefined;
+    新增销售单: ({ customerId?: number; goBack?: RouteName } & RouteParams['进店拜访']) | undefined;
     修改销售订单: { id: number };
     销售订单记录: undefined;
     销售单详情: { id: number };

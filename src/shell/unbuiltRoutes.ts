@@ -10,15 +10,6 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  field_work: [
-    '拜访记录',
-    '当日拜访详情',
-    '拜访线路',
-    '选择拜访线路',
-    '拜访客户',
-    '拜访线路客户',
-    '进店拜访',
-  ],
   circle_directory: [
     '我的购买记录',
     { name: '商圈模块', header: false, params: 'top' },

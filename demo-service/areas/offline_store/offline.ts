@@ -1,6 +1,8 @@
 import { columnsOf, tableNamed } from '../../../src/offline_store/testing';
+import { localTime } from '../../clock';
 import { handlers, reply } from '../../handlers';
-import { categoryTables, visitsOf } from './offlineTables';
+import { addVisit } from '../field_work/visitRecords';
+import { categoryTables } from './offlineTables';
 
 /** A row as the client's table has it, in the company of whoever asks. */
 function rowOf(table: string, row: object, companyId: number) {
@@ -26,10 +28,9 @@ export const offlineHandlers = handlers({
     });
   },
   '/visiting/daily/create/offline': (sent, { company }) => {
-    const visits = visitsOf(company);
-    for (const { outTime, ...visit } of sent) {
-      const id = Math.max(0, ...visits.map((one) => one.id)) + 1;
-      visits.push({ ...visit, id, outTIme: outTime });
+    for (const { inTime, outTime, ...visit } of sent) {
+      const ended = localTime(outTime ?? inTime);
+      addVisit(company, { ...visit, inTime: localTime(inTime), outTime: ended, status: 1 });
     }
     return reply(null);
   },

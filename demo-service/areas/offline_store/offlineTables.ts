@@ -1,9 +1,9 @@
 import { balance, customerAccount, documentsOf, prepaidOf, supplierAccount } from '../../books';
 import { orientType, priceIn } from '../../books/goodsRows';
 import { byGoods } from '../../books/stock';
-import { day } from '../../clock';
 import type { Company } from '../../installation';
 import type { SampleUser } from '../../sample/people';
+import { visitsOf } from '../field_work/visitRecords';
 import { counting, takeOf, tasksFor } from '../inventory/countTasks';
 import { takingUnits } from '../inventory/stockTaking';
 
@@ -225,30 +225,6 @@ function countTables(company: Company, workerId: number): Tables {
   };
 }
 
-interface StoredVisit {
-  id: number;
-  customerId: number;
-  workerId: number;
-  visitDate: string;
-  [field: string]: unknown;
-}
-
-export const visitsOf = (company: Company) =>
-  company.table<StoredVisit>('visits', () =>
-    company.customers.slice(0, 20).map(({ id, workerId }) => ({
-      id,
-      customerId: id,
-      workerId,
-      visitDate: day(-7 - (id % 5)),
-      inTime: `${day(-7 - (id % 5))} 10:00:00`,
-      outTIme: `${day(-7 - (id % 5))} 10:25:00`,
-      minutes: 25,
-      status: 1,
-      note: id % 2 ? '货架上缺饮用水' : '下周补货',
-      commentText: id % 3 ? null : '跟进促销陈列',
-    })),
-  );
-
 /** What the synchronisation brings of each category, by the names of the client's tables. */
 export function categoryTables(company: Company, type: number, { workerId, companyId }: SampleUser): Tables {
   const { roles, departments, goods, goodsUnits, goodsPrices } = company;
@@ -306,7 +282,8 @@ export function categoryTables(company: Company, type: number, { workerId, compa
         ),
       };
     },
-    () => ({ visiting: visitsOf(company) }),
+    // The column's name has an odd capital.
+    () => ({ visiting: visitsOf(company).map(({ outTime, ...visit }) => ({ ...visit, outTIme: outTime })) }),
   ];
   return categories[type]?.() ?? {};
 }

@@ -1,5 +1,5 @@
 export { checkPosition, type PositionState } from './checkPosition';
-export { getCurrentPosition, stopWatchPosition, watchPosition } from './currentPosition';
+export { getCurrentPosition, type LocatedFix, stopWatchPosition, watchPosition } from './currentPosition';
 export { getDistanceNum, type PointText } from './getDistanceNum';
 export { LinkToGd } from './LinkToGd';
 export { PositionActions } from './PositionActions';

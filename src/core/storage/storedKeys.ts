@@ -101,7 +101,7 @@ export const keysOfOneUser = [
 ] as const;
 
 /** How the keys of one user begin where each record has one of its own. */
-export const familiesOfOneUser = ['displayPhotos-'] as const;
+export const familiesOfOneUser = ['displayPhotos-', 'visitPhotos-', 'gatePhoto-'] as const;
 
 export type StorageKey =
   | (typeof keysOfTheDevice)[number]

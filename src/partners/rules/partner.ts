@@ -81,6 +81,11 @@ export interface Customer extends Partner {
   taxCode?: string;
   customerAreaList?: SalesArea[];
   visitLineId?: number;
+  /** What he has with us; he owes it when it is not above 0. */
+  money?: Figure;
+  /** When he last bought, and was last visited. */
+  lastBusiness?: string;
+  lastVisit?: string;
 }
 
 export interface Supplier extends Partner {

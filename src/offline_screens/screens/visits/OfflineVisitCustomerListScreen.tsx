@@ -1,28 +1,14 @@
-import { useCallback, useEffect, useState } from 'react';
-import { useRefresh } from '@/core/login';
+import { useCallback } from 'react';
 import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
+import { useVisitedCustomer } from '@/field_work';
 import { type CustomerToVisit, getKhbfDatalist, getKhbfVisiting } from '@/offline_store';
 import { asPage } from '../lists/asPage';
 import { VisitCustomerFacts } from './VisitCustomerFacts';
 
-/** The customer whose visit has not ended. */
-function useVisitedCustomer(): number | undefined {
-  const [id, setId] = useState<number>();
-  const look = useCallback(async () => {
-    const { code, item } = await getKhbfVisiting();
-    setId((code === 0 && item?.customerId) || undefined);
-  }, []);
-  useEffect(() => {
-    void look();
-  }, [look]);
-  useRefresh(['离线客户拜访', '离线正在拜访'], look);
-  return id;
-}
-
 /** Whom a salesman can visit without a network. */
 export default function OfflineVisitCustomerListScreen() {
-  const visited = useVisitedCustomer();
+  const { visited } = useVisitedCustomer(getKhbfVisiting, events);
   const facts = useCallback(
     (customer: CustomerToVisit) => (
       <VisitCustomerFacts customer={customer} visiting={customer.id === visited} />
@@ -50,4 +36,5 @@ export default function OfflineVisitCustomerListScreen() {
   );
 }
 
+const events = ['离线客户拜访', '离线正在拜访'] as const;
 const growth = { pages: 'append', search: { on: 'key' } } as const;

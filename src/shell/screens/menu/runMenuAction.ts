@@ -1,18 +1,8 @@
-import { apiRequest } from '@/core/api';
-import { visitStorageName } from '@/core/constants';
-import { formatNow } from '@/core/dates';
 import { busiConfigs } from '@/core/login';
 import { openRoute, type RouteName } from '@/core/nav';
-import { storage } from '@/core/storage';
 import { actionSheet, alertBox, toast } from '@/core/ui';
+import { openVisits } from '@/field_work';
 import type { MenuAction } from '../../rules/menuCatalogue';
-
-/** The visit line that a salesman chose, kept for one day. */
-interface VisitLineSession {
-  visitingDate?: string;
-  visitingLineId?: number;
-  visitingLine?: string;
-}
 
 interface Choice {
   text: string;
@@ -43,35 +33,6 @@ async function choose(offered: readonly Choice[]): Promise<void> {
   else openRoute(chosen.opens);
 }
 
-function readSession(text: string | null): VisitLineSession | null {
-  try {
-    return text ? JSON.parse(text) : null;
-  } catch {
-    return null;
-  }
-}
-
-/** Goes on with the visit in progress, or with today's line, or starts at the choice of a line. */
-async function visit(shown: () => boolean): Promise<void> {
-  const answered = toast.loading();
-  const { code, item } = await apiRequest('/visiting/daily/doing', {});
-  answered();
-  if (!shown()) return;
-  if (code === 0 && item) {
-    const { customerId, customerName, visitlineId, visitlineName } = item;
-    openRoute('进店拜访', { customerId, customerName, visitlineId, visitlineName });
-    return;
-  }
-  const session = readSession(await storage.get(visitStorageName));
-  if (session?.visitingDate === formatNow('yyyy-MM-dd')) {
-    const { visitingLineId: visitlineId, visitingLine: visitlineName } = session;
-    openRoute('拜访线路客户', { visitlineId, visitlineName });
-    return;
-  }
-  await storage.remove(visitStorageName);
-  openRoute('拜访线路');
-}
-
 /** `shown` tells whether the user is still where he pressed. */
 export async function runMenuAction(action: MenuAction, shown: () => boolean): Promise<void> {
   if (action !== 'bfPress') {
@@ -80,7 +41,7 @@ export async function runMenuAction(action: MenuAction, shown: () => boolean): P
     return;
   }
   try {
-    await visit(shown);
+    await openVisits(shown);
   } catch (failure) {
     alertBox({ title: '警告', text: String(failure) });
   }

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { ApiResult } from '@/core/api';
+import { useSecondTry } from '@/core/login';
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
-import { type OpenVisit, resolveOpenVisit } from '../../rules/openVisit';
+import { type OpenVisit, resolveOpenVisit } from '../../../rules/visits/openVisit';
 import { askAboutOpenVisit } from './askAboutOpenVisit';
 
 interface Customer {
@@ -33,14 +34,16 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
   const [now, setNow] = useState<State<Visit>>({ customer: { id, name }, state: 'checking' });
   const latest = useLatest(keeper);
   const begin = useNewest();
+  const [code, setCode] = useState(0);
 
   const check = useCallback(async (): Promise<void> => {
     const isNewest = begin();
     const asked = { customer: { id, name } };
     setNow({ ...asked, state: 'checking' });
-    const { code, item } = await latest.current.doing();
+    const answer = await latest.current.doing();
     if (!isNewest()) return;
-    const doing = code === 0 ? item : undefined;
+    setCode(answer.code);
+    const doing = answer.code === 0 ? answer.item : undefined;
     const found = resolveOpenVisit(doing, id);
     if (!doing || found !== 'ask') {
       setNow({ ...asked, visit: doing, state: 'ready' });
@@ -48,10 +51,10 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
     }
     setNow({ ...asked, state: 'asking' });
     const other = { id: doing.customerId ?? 0, name: doing.customerName ?? '' };
-    const answer = await askAboutOpenVisit(other.name);
+    const decision = await askAboutOpenVisit(other.name);
     if (!isNewest()) return;
-    if (answer === 'back') latest.current.leave();
-    else if (answer === 'goOn') setNow({ customer: other, visit: doing, state: 'ready' });
+    if (decision === 'back') latest.current.leave();
+    else if (decision === 'goOn') setNow({ customer: other, visit: doing, state: 'ready' });
     else {
       const ended = await latest.current.end(doing, '终止该拜访重新开始新拜访');
       if (!isNewest()) return;
@@ -67,5 +70,8 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
     };
   }, [check]);
 
-  return { ...now, begin: (visit: Visit) => setNow((old) => ({ ...old, visit })) };
+  // Nobody answered whether a visit is open.
+  useSecondTry(code, check);
+
+  return { ...now, check, begin: (visit: Visit) => setNow((old) => ({ ...old, visit })) };
 }

@@ -1,5 +1,7 @@
 import Store from 'lucide-react-native/icons/store';
 import { StyleSheet, View } from 'react-native';
+import type { NumberLike } from '@/core/numbers';
+import { ImageThumbView } from '@/core/pickers';
 import { colors, Facts, Figure, Group, radius, space, Txt } from '@/core/ui';
 
 interface Props {
@@ -8,22 +10,27 @@ interface Props {
     contactor?: string | null;
     phone?: string | null;
     /** What he has left; he owes it when it is not above 0. */
-    money?: number | null;
+    money?: NumberLike;
     lastBusiness?: string | null;
     lastVisit?: string | null;
+    imgFile?: { url?: string };
   };
 }
 
 /** What a salesman should know when he enters a store. */
 export function VisitedCustomer({ name, card = {} }: Props) {
-  const { contactor, phone, money, lastBusiness, lastVisit } = card;
+  const { contactor, phone, money, lastBusiness, lastVisit, imgFile } = card;
   const holds = Number(money) > 0;
   return (
     <Group inset>
       <View style={styles.head}>
-        <View style={styles.shop}>
-          <Store size={28} strokeWidth={1.5} color={colors.ink3} />
-        </View>
+        {imgFile?.url ? (
+          <ImageThumbView url={imgFile.url} height={side} />
+        ) : (
+          <View style={styles.shop}>
+            <Store size={28} strokeWidth={1.5} color={colors.ink3} />
+          </View>
+        )}
         <View style={styles.words}>
           <Txt size={16} bold lines={2}>
             <Txt size={12} color="ink2" style={styles.caption}>

@@ -1,0 +1,156 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { bags, pickGoods, press, type } from './hands';
+
+test.use({ user: '13800000002' });
+test.setTimeout(120_000);
+
+const unplaced = '老街坊生鲜超市（河堤路店）';
+const neighbour = '好邻居生鲜超市（河堤路店）';
+const line = { visitlineId: 1, visitlineName: '周一 惠济线' };
+
+/** The camera opens at once. */
+async function photograph(page: Page, button: string): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, button);
+  const buffer = readFileSync(join(__dirname, '../assets/icon.png'));
+  await (await chooser).setFiles({ name: `${button}.png`, mimeType: 'image/png', buffer });
+}
+
+const enter = async (page: Page, customer: string) => {
+  await page.getByRole('button', { name: new RegExp(`^客户: ${customer}`) }).click();
+  await press(page, '进店拜访');
+};
+
+async function start(page: Page): Promise<void> {
+  await press(page, '开始拜访');
+  await expect(page.getByText(/^开始拜访前请先拍照/)).toBeVisible();
+  await photograph(page, '拜访拍照');
+  await expect(page.getByRole('button', { name: '查看图片' })).toHaveCount(2);
+  await press(page, '开始拜访');
+  await expect(page.getByRole('button', { name: '结束拜访' })).toBeVisible();
+}
+
+test('a salesman goes along his line: door, order, shelves, end', async ({ client, page }) => {
+  await client.open('应用');
+  await page.getByRole('button', { name: '编辑' }).click();
+  await page.getByRole('checkbox', { name: '拜访', exact: true }).click();
+  await page.getByRole('button', { name: /保存/ }).click();
+  await press(page, '拜访');
+  await page.getByRole('button', { name: new RegExp(line.visitlineName) }).click();
+  await press(page, '确认拜访');
+  await enter(page, neighbour);
+  await start(page);
+  const [begun] = await client.sent('/visiting/daily/create');
+  expect(begun).toMatchObject({ customerId: 3, gateImg: { url: expect.stringMatching(/^\/upload\//) } });
+  expect(begun).toHaveProperty('location', expect.stringMatching(/^34\.87\d+,113\.62\d+$/));
+
+  await press(page, '销售开单');
+  await expect(page.getByRole('button', { name: `客户名称：${neighbour}` })).toBeVisible();
+  await pickGoods(page, '销', [bags]);
+  await press(page, '下一步');
+  await press(page, '完成');
+
+  await press(page, '陈列检查');
+  await expect(page.getByRole('heading', { name: '新增陈列检查' })).toBeVisible();
+  await press(page, '返回');
+  await type(page, '备注', '缺冰红茶');
+  await press(page, '结束拜访');
+  await press(page, '确定');
+  await expect(page.getByRole('heading', { name: `拜访线路(${line.visitlineName})` })).toBeVisible();
+  expect(await client.sent('/visiting/daily/end')).toMatchObject([{ note: '缺冰红茶' }]);
+
+  // Today's line is remembered.
+  await press(page, '返回');
+  await press(page, '返回');
+  await press(page, '拜访');
+  await expect(page.getByRole('heading', { name: `拜访线路(${line.visitlineName})` })).toBeVisible();
+});
+
+test('no visit begins without the customer, and none twice', async ({ client, page }) => {
+  await client.answerNext('/customer/detail', { result: { code: 1, msg: '客户资料读取失败' } });
+  await client.open('进店拜访', { customerId: 7, customerName: unplaced, ...line });
+  await expect(page.getByText('客户资料读取失败')).toBeVisible();
+  await press(page, '开始拜访');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await expect(page.getByText('郭桂兰')).toBeVisible();
+
+  await press(page, '开始拜访');
+  await expect(page.getByText(/^当前客户没有经纬度定位/)).toBeVisible();
+  await press(page, '取消');
+  expect(await client.sent('/customer/location/update')).toEqual([]);
+  await press(page, '开始拜访');
+  await press(page, '开始拜访');
+  await expect(page.getByText(/^开始拜访前请先拍照/)).toBeVisible();
+  await photograph(page, '拜访拍照');
+  await expect(page.getByRole('button', { name: '查看图片' })).toHaveCount(2);
+  // The answer is lost, but the visit has begun.
+  await client.answerNext('/visiting/daily/create', { lose: true });
+  await press(page, '开始拜访');
+  await expect(page.getByText(/^接口请求出错/)).toBeVisible();
+  await press(page, '确定');
+  await press(page, '开始拜访');
+  await expect(page.getByRole('button', { name: '结束拜访' })).toBeVisible();
+  expect(await client.sent('/visiting/daily/create')).toHaveLength(1);
+  expect(await client.sent('/customer/location/update')).toHaveLength(1);
+
+  await client.open('进店拜访', { customerId: 3, customerName: neighbour, ...line });
+  await press(page, '重新拜访');
+  await expect(page.getByText('胡桂兰')).toBeVisible();
+  await expect(page.getByRole('button', { name: '开始拜访' })).toBeVisible();
+  expect(await client.sent('/visiting/daily/end')).toMatchObject([{ note: '终止该拜访重新开始新拜访' }]);
+});
+
+test('a photo taken without reception goes up later, and the manager sees it', async ({ client, page }) => {
+  await client.open('进店拜访', { customerId: 3, customerName: neighbour, ...line });
+  await start(page);
+  await client.connect(false);
+  await press(page, '理货拍照');
+  await photograph(page, '理货后拍照');
+  await expect(page.getByText('1张照片等待上传')).toBeVisible();
+  await expect(page.getByRole('button', { name: /查看：前:0\/后:1/ })).toBeVisible();
+  await client.connect(true);
+  // The client is killed and started again.
+  await page.reload();
+  await expect(page.getByRole('button', { name: /查看：前:0\/后:1/ })).toBeVisible();
+  await expect(page.getByText('1张照片等待上传')).toBeHidden();
+  expect(await client.sent('/visiting/picturing')).toMatchObject([{ type: 1 }]);
+
+  await client.signIn('13800000001');
+  await client.open('拜访记录');
+  await page
+    .getByRole('button', { name: /^业务员/ })
+    .first()
+    .click();
+  await page.getByRole('radio', { name: '李晓峰' }).click();
+  await page
+    .getByRole('button', { name: /业务员： ?李晓峰/ })
+    .first()
+    .click();
+  await press(page, '详情');
+  await expect(page.getByText('理货后拍照:1')).toBeVisible();
+  await press(page, '修改批注');
+  await type(page, '批注', '陈列很好');
+  await press(page, '保存');
+  await expect(page.getByText('陈列很好')).toBeVisible();
+});
+
+test('a customer far away is not entered, and without a position the salesman is told what to do', async ({
+  client,
+  page,
+}) => {
+  await client.open('拜访线路', { type: 2 });
+  await enter(page, '惠民副食批发部（河堤路店）');
+  await expect(page.getByText(/^当前位置距离客户大于500m/)).toBeVisible();
+  await press(page, '确定');
+
+  await page.context().clearPermissions();
+  await client.open('拜访线路客户', line);
+  await expect(page.getByText('无法定位到您的位置请重新定位')).toBeVisible();
+  await client.open('进店拜访', { customerId: 3, customerName: neighbour, ...line });
+  await expect(page.getByText('胡桂兰')).toBeVisible();
+  await press(page, '开始拜访');
+  await expect(page.getByText(/^未找到定位信息，不能开始拜访/)).toBeVisible();
+});

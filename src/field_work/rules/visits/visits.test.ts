@@ -1,0 +1,55 @@
+import { type BillingOrder, billingInterval, byBillingInterval, isTooFar } from './nearbyCustomers';
+import { photoRows, type VisitRecord } from './visitRecord';
+
+const now = new Date(2026, 2, 10, 12, 0, 0);
+
+test.each([
+  ['never bought', undefined, ''],
+  ['half an hour ago', '2026-03-10 11:30:00', ''],
+  ['11 hours ago', '2026-03-10 01:00:00', 0],
+  ['12 hours ago', '2026-03-10 00:00:00', 1],
+  ['23 hours ago', '2026-03-09 13:00:00', 1],
+  ['35 hours ago', '2026-03-09 01:00:00', 1],
+  ['36 hours ago', '2026-03-09 00:00:00', 2],
+  ['a clock that runs behind', '2026-03-10 15:00:00', 0],
+])('%s: %s', (_case, last, days) => {
+  expect(billingInterval(last, now)).toBe(days);
+});
+
+test.each<[BillingOrder, number[]]>([
+  ['down', [1, 2, 4, 3, 5]],
+  ['up', [3, 5, 2, 4, 1]],
+])('%s: customers with the same interval keep their order', (order, ids) => {
+  const rows = [
+    { id: 1, kdjg: 5 },
+    { id: 2, kdjg: 2 },
+    { id: 3, kdjg: '' as const },
+    { id: 4, kdjg: 2 },
+    { id: 5, kdjg: 0 },
+  ];
+  expect(byBillingInterval(rows, order).map(({ id }) => id)).toEqual(ids);
+});
+
+const door = { latitude: 34.75, longitude: 113.62 };
+const north = (metres: number) => `${34.75 + metres / 111_194.93},113.62`;
+
+test.each([
+  ['500 metres', door, north(500), false],
+  ['501 metres', door, north(501), true],
+  ['a customer without a position', door, '', false],
+  ['no fix', undefined, north(9000), false],
+])('%s: kept out %j', (_case, position, location, kept) => {
+  expect(isTooFar(position, location)).toBe(kept);
+});
+
+test('photos without a picture or a type count as taken before tidying', () => {
+  const visit = {
+    displayImgList: [{ type: 1, url: 'a' }, { type: 0 }, { url: 'b' }],
+    displayCapturings: [{ img: 'c', imgType: '1' }, { img: 'd' }],
+  } as VisitRecord;
+  expect(photoRows(visit)).toEqual([
+    { title: '理货前拍照:', count: 2, files: [{ type: 0 }, { url: 'b' }] },
+    { title: '理货后拍照:', count: 1, files: [{ type: 1, url: 'a' }] },
+    { title: '陈列拍照:', count: 1, files: [{ url: 'd' }] },
+  ]);
+});

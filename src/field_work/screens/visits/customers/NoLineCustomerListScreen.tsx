@@ -1,0 +1,5 @@
+import { NoLineCustomerList } from './NoLineCustomerList';
+
+export default function NoLineCustomerListScreen() {
+  return <NoLineCustomerList />;
+}

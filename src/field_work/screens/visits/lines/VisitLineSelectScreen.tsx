@@ -1,0 +1,5 @@
+import { VisitLineList } from './VisitLineList';
+
+export default function VisitLineSelectScreen() {
+  return <VisitLineList />;
+}

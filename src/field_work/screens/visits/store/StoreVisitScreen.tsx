@@ -1,0 +1,121 @@
+import { apiRequest } from '@/core/api';
+import { useRecord, useSend } from '@/core/forms';
+import { replaceRoute, useLeave, useRouteParams } from '@/core/nav';
+import { useHeldPosition } from '@/core/position';
+import { BottomBar, Button, confirm, Facts, Group, LoadingView, Page, Refused } from '@/core/ui';
+import { useMadeFrom } from '@/core/useMadeFrom';
+import { NoteField } from '@/documents';
+import type { VisitRecord } from '../../../rules/visits/visitRecord';
+import { PlaceLine } from '../PlaceLine';
+import { GatePhotoField } from './GatePhotoField';
+import { doing, endVisit, tellLists } from './keptVisits';
+import { useGatePhoto } from './useGatePhoto';
+import { useStartVisit } from './useStartVisit';
+import { useVisit } from './useVisit';
+import { useVisitPhotos } from './useVisitPhotos';
+import { VisitedCustomer } from './VisitedCustomer';
+import { VisitLinks } from './VisitLinks';
+import { VisitPhotosCell } from './VisitPhotos';
+
+/** One visit to a store, from the door to its end. */
+export default function StoreVisitScreen() {
+  const opened = useRouteParams<'进店拜访'>();
+  const { customerId = 0, customerName = '', visitlineId = '', visitlineName = '' } = opened;
+  const line = { name: '拜访线路客户', params: { visitlineId, visitlineName } } as const;
+  useLeave({
+    to: { header: visitlineId ? line : { name: '拜访线路', params: { type: 2 } }, system: '应用' },
+  });
+  const held = useHeldPosition({ fixes: Number.POSITIVE_INFINITY });
+
+  const ending = useSend({
+    send: (_post, { id, note }: { id: number; note: string }) => endVisit(id, note),
+    taken: tellLists,
+  });
+  const { customer, visit, state, begin, check } = useVisit<VisitRecord>(
+    { id: customerId, name: customerName },
+    {
+      doing,
+      end: ({ id }, note) => ending.send({ id, note }),
+      leave: () => replaceRoute('应用'),
+    },
+  );
+  const ready = state === 'ready';
+  const about = { customerId: customer.id };
+  const card = useRecord(() => apiRequest('/customer/detail', about), customer.id, ready);
+  const last = useRecord(() => apiRequest('/visiting/comment/note', about), customer.id, ready);
+  const gate = useGatePhoto(customer.id);
+  const photos = useVisitPhotos(visit?.id);
+  const [note, setNote] = useMadeFrom(visit?.id, () => '');
+
+  const starting = useStartVisit({
+    customerId: customer.id,
+    card,
+    held,
+    gate,
+    begun: (begun) => {
+      tellLists();
+      if (begun.customerId === customer.id) begin(begun);
+      else void check();
+    },
+  });
+
+  const end = async (id: number) => {
+    const unsent = photos.waiting.length;
+    const lost = unsent > 0 ? `还有${unsent}张照片没有上传，结束拜访后会丢失。` : '';
+    const agreed = await confirm({ title: '确认', text: `${lost}确定结束拜访吗?`, danger: unsent > 0 });
+    if (!agreed || !(await ending.send({ id, note }))) return;
+    if (visitlineId) replaceRoute(line.name, line.params);
+    else replaceRoute('拜访线路', { type: 1 });
+  };
+  const { commentText, note: lastNote } = last.value ?? {};
+  // Who goes on with another customer's visit writes his order.
+  const order =
+    visit && customer.id !== customerId
+      ? {
+          ...about,
+          customerName: customer.name,
+          visitlineId: visit.visitlineId,
+          visitlineName: visit.visitlineName,
+        }
+      : opened;
+  return (
+    <Page
+      frozen={ending.busy}
+      footer={
+        ready && (
+          <BottomBar>
+            {visit ? (
+              <Button title="结束拜访" busy={ending.busy} onPress={() => end(visit.id)} />
+            ) : (
+              <Button title="开始拜访" busy={starting.busy} onPress={starting.submit} />
+            )}
+          </BottomBar>
+        )
+      }
+    >
+      <Group>
+        <PlaceLine position={held.position} locating={held.waiting} />
+      </Group>
+      {card.state === 'refused' ? (
+        <Refused text={card.msg} onRetry={card.retry} />
+      ) : (
+        <VisitedCustomer name={customer.name} card={card.value} />
+      )}
+      <VisitLinks customer={customer} order={order} onPhoto={photos.offer} />
+      {visit && <VisitPhotosCell photos={photos} />}
+      {gate.needed && <GatePhotoField photo={gate} visit={visit} />}
+      {visit && (commentText || lastNote) ? (
+        <Group inset>
+          <Facts
+            lines={[
+              [Boolean(commentText) && ['上次批注：', commentText]],
+              [Boolean(lastNote) && ['上次备注：', lastNote]],
+            ]}
+          />
+        </Group>
+      ) : null}
+      {visit ? <NoteField value={note} placeholder="输入备注" lines={5} counted onChange={setNote} /> : null}
+      <LoadingView loading={state === 'checking'} />
+    </Page>
+  );
+}

@@ -1,0 +1,73 @@
+import Camera from 'lucide-react-native/icons/camera';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ImageThumbView } from '@/core/pickers';
+import { Button, Cell, Group, IconButton, Page, Sheet, space, Txt } from '@/core/ui';
+import type { TidyType } from '../../../contract';
+import type { VisitPhotos } from './useVisitPhotos';
+
+const kinds: readonly { type: TidyType; label: string }[] = [
+  { type: 0, label: '理货前拍照' },
+  { type: 1, label: '理货后拍照' },
+];
+
+/** How many photos of the shelves there are; a tap shows them. */
+export function VisitPhotosCell({ photos }: { photos: VisitPhotos }) {
+  const [open, setOpen] = useState(false);
+  const { count, waiting, send, sending } = photos;
+  return (
+    <Group divided>
+      <Cell label="理货照片" value={`查看：前:${count(0)}/后:${count(1)}`} onPress={() => setOpen(true)} />
+      {waiting.length > 0 && (
+        <Cell
+          label={`${waiting.length}张照片等待上传`}
+          note="已保存在手机上，有网络时继续上传"
+          right={<Button small kind="outline" title="继续上传" busy={sending} onPress={send} />}
+        />
+      )}
+      <Sheet visible={open} title="理货拍照详情" height={0.6} closeWith="关闭" onClose={() => setOpen(false)}>
+        <Page>
+          <View style={styles.kinds}>
+            {kinds.map((kind) => (
+              <PhotosOfKind key={kind.type} {...kind} photos={photos} />
+            ))}
+          </View>
+        </Page>
+      </Sheet>
+    </Group>
+  );
+}
+
+function PhotosOfKind({ type, label, photos }: (typeof kinds)[number] & { photos: VisitPhotos }) {
+  const { rows, waiting, count, add, remove } = photos;
+  const shown = rows.flatMap(({ id, picture, type: own }) =>
+    own === type && picture?.url ? { id, url: picture.url } : [],
+  );
+  const onTheWay = waiting.filter(({ about }) => about === type);
+  return (
+    <Group
+      title={`${label} ${count(type)}`}
+      right={<IconButton icon={Camera} label={label} text="拍照" onPress={() => add(type)} />}
+    >
+      <ScrollView horizontal contentContainerStyle={styles.strip}>
+        {shown.map(({ id, url }) => (
+          <ImageThumbView key={id} url={url} imgList={shown} onDel={() => remove(id)} />
+        ))}
+        {onTheWay.map(({ file }) => (
+          <View key={file.path} style={styles.waiting}>
+            <ImageThumbView url={file.path} height={64} />
+            <Txt size={12} color="warn">
+              待上传
+            </Txt>
+          </View>
+        ))}
+      </ScrollView>
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  kinds: { gap: space.m },
+  strip: { gap: 14, padding: space.l, minHeight: 104 },
+  waiting: { alignItems: 'center' },
+});

@@ -1,0 +1,71 @@
+import { apiRequest, type ReplyOf } from '@/core/api';
+import { locationRange } from '@/core/constants';
+import { notSent, type RecordState, useSubmit } from '@/core/forms';
+import { type LocatedFix, positionText, type useHeldPosition } from '@/core/position';
+import { alertBox, confirm, scrollableAlert, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import type { VisitRecord } from '../../../rules/visits/visitRecord';
+import { startVisit } from './keptVisits';
+import type { GatePhoto } from './useGatePhoto';
+
+interface Door {
+  customerId: number;
+  /** Without it nobody knows whether the customer has a position that must not be lost. */
+  card: RecordState<ReplyOf<'/customer/detail'>>;
+  held: ReturnType<typeof useHeldPosition>;
+  gate: GatePhoto;
+  begun: (visit: VisitRecord) => void;
+}
+
+const stopped = { code: notSent };
+
+const warn = (text: string) => alertBox({ title: '警告', text });
+
+/** Whether the salesman stands still at the door; if not, he is told what to do. */
+async function standsStill({ check }: Door['held']): Promise<LocatedFix | undefined> {
+  const { state, fresh } = await check();
+  if (state === 'no fix')
+    toast.fail('未找到定位信息，不能开始拜访！请打开手机定位，到门外或窗边再试。', 3000);
+  if (state === 'unknown') warn('定位出错，请重新操作！');
+  if (state === 'moved')
+    warn(`最新定位位置与当前位置偏差大于：${locationRange}米,当前位置更新为最新定位位置，请重新点击保存！`);
+  return state === 'ok' ? fresh : undefined;
+}
+
+/** The customer's place on the map; one who has none gets the salesman's, if he says so. */
+async function placeCustomer({ customerId, card }: Door, location: string): Promise<boolean> {
+  if (card.value?.location) return true;
+  const agreed = await confirm({
+    title: '提示',
+    text: '当前客户没有经纬度定位，点击开始拜访后系统会把当前定位更新为客户定位。请您确保定位准确 ！',
+    ok: '开始拜访',
+  });
+  if (!agreed) return false;
+  const { code, msg } = await apiRequest('/customer/location/update', { customerId, location });
+  if (code === 0) card.retry();
+  else scrollableAlert('错误', msg);
+  return code === 0;
+}
+
+/** Begins the visit once the position, the customer and the photo of his door allow it. Each press checks all of it again. */
+export function useStartVisit(door: Door) {
+  // The position and the photo may come while a press is under way.
+  const latest = useLatest(door);
+  return useSubmit<VisitRecord>({
+    record: door.card,
+    send: async () => {
+      const fresh = await standsStill(door.held);
+      if (!fresh) return stopped;
+      const { customerId, held, gate } = latest.current;
+      const position = held.position ?? fresh;
+      const location = positionText(position);
+      if (!(await placeCustomer(door, location))) return stopped;
+      const url = gate.needed ? await gate.ready() : undefined;
+      if (gate.needed && !url) return stopped;
+      const gateImg = url ? { url } : undefined;
+      return startVisit({ customerId, location, address: position.address, gateImg });
+    },
+    refuse: (words) => scrollableAlert('警告', words),
+    on: { 0: ({ item }) => item && door.begun(item) },
+  });
+}
