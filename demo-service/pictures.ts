@@ -24,12 +24,17 @@ const shapes = [
 /** A shop with its awning. */
 const shop = '<path d="M40 44h120l14 40H26zM36 92h128v72h-40v-46H92v46H36z"/>';
 
+/** A sheet with its lines and its seal. */
+const licence =
+  '<path d="M48 34h104v132H48zM60 52v8h80v-8zM60 72v6h80v-6zM60 88v6h56v-6z" fill-rule="evenodd"/><circle cx="126" cy="140" r="13" fill="#fff"/>';
+
 function drawing(name: string): string {
   const number = [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 9973, 7);
   const hue = (number * 47) % 360;
-  if (name.startsWith('/customers/')) {
+  const sign = name.startsWith('/customers/') ? shop : name.startsWith('/certificates/') && licence;
+  if (sign) {
     return `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 200 200">
-<rect width="200" height="200" fill="hsl(${hue} 34% 93%)"/><g fill="hsl(${hue} 46% 44%)">${shop}</g></svg>`;
+<rect width="200" height="200" fill="hsl(${hue} 34% 93%)"/><g fill="hsl(${hue} 46% 44%)">${sign}</g></svg>`;
   }
   const shape = shapes[number % shapes.length];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="0 0 200 200">

@@ -1,6 +1,7 @@
 import { type Handler, joined } from '../handlers';
 import { accountHandlers } from './account/account';
 import { profileHandlers } from './account/profiles';
+import { certificateHandlers } from './certificates/certificates';
 import { coreHandlers } from './core';
 import { agreementHandlers } from './display/agreements';
 import { displayCheckHandlers } from './display/checks';
@@ -87,6 +88,7 @@ export const areas: Record<string, Handler> = joined(
   attendanceHandlers,
   leaveHandlers,
   incentiveHandlers,
+  certificateHandlers,
   carrierHandlers,
   shipmentHandlers,
   deliveryHandlers,

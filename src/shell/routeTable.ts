@@ -1,4 +1,5 @@
 import { accountRoutes } from '@/account/routes';
+import { certificateRoutes } from '@/certificates/routes';
 import type { RouteRow } from '@/core/nav';
 import { displayRoutes } from '@/display/routes';
 import { fieldWorkRoutes } from '@/field_work/routes';
@@ -28,6 +29,7 @@ const built: readonly RouteRow[] = [
   ...inventoryRoutes,
   ...moneyRoutes,
   ...logisticsRoutes,
+  ...certificateRoutes,
   ...offlineRoutes,
   ...displayRoutes,
   ...fieldWorkRoutes,

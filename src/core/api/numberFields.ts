@@ -19,7 +19,7 @@ const names = [
   'valid validated vehicles versionId visitLineId visitlineId warehouseChargerId warehouseId',
   'warehouseId1 workerId workerSize',
   'checkIndex displayId displayTypeId payType salesmanId salesroomCompanyId settleStatus',
-  'collect defaultAddr deliveryStatus feeStyle twoWay',
+  'certiTypeId collect defaultAddr deliveryStatus feeStyle twoWay',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;

@@ -6,16 +6,19 @@ interface Props {
   button: string;
   busy: boolean;
   onPress: () => void;
+  /** In a pop-up: goes without sending. */
+  onBack?: () => void;
   children: ReactNode;
 }
 
 /** A form with the one button that sends it. */
-export function FormPage({ button, busy, onPress, children }: Props) {
+export function FormPage({ button, busy, onPress, onBack, children }: Props) {
   return (
     <Page
       frozen={busy}
       footer={
         <BottomBar>
+          {onBack && <Button kind="quiet" title="返回" onPress={onBack} />}
           <Button title={button} busy={busy} onPress={onPress} />
         </BottomBar>
       }

@@ -21,6 +21,8 @@ interface Props<File extends ImageEntry> extends PhotoOptions {
   toFile: (uploaded: UploadedFile) => File;
   /** Whether a photo can be taken away; only of several unless given. */
   removable?: boolean;
+  /** Whether the user is asked before a photo goes. */
+  asks?: boolean;
   readOnly?: boolean;
 }
 
@@ -34,6 +36,7 @@ export function PhotoField<File extends ImageEntry>({
   onLimit,
   toFile,
   removable = max > 1,
+  asks,
   readOnly = false,
   ...options
 }: Props<File>) {
@@ -67,6 +70,7 @@ export function PhotoField<File extends ImageEntry>({
       />
       <PhotoStrip
         files={files}
+        asks={asks}
         onDelete={
           removable && !readOnly
             ? ({ url }) => onChange(latest.current.filter((file) => file.url !== url))

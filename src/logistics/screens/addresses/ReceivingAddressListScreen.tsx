@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { StoredRecord, useRecord, useSubmit } from '@/core/forms';
+import { FormPage, StoredRecord, useRecord, useSubmit } from '@/core/forms';
 import { RegionPicker } from '@/core/pickers';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
 import {
@@ -119,15 +119,7 @@ function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
   });
   const { province, provinceId, city, cityId, county, countyId } = form;
   return (
-    <Page
-      frozen={busy}
-      footer={
-        <BottomBar>
-          <Button kind="quiet" title="返回" onPress={onClose} />
-          <Button title="保存" busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
+    <FormPage button="保存" busy={busy} onPress={submit} onBack={onClose}>
       <Group divided>
         <CellField
           label="收货人："
@@ -178,7 +170,7 @@ function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
           setChoosing(false);
         }}
       />
-    </Page>
+    </FormPage>
   );
 }
 

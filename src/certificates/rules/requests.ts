@@ -1,0 +1,107 @@
+import { askableTypes, type CertificateFile } from './certificates';
+
+interface RequestedCertificate {
+  type?: number;
+  files?: CertificateFile[];
+}
+
+interface AskedGoods {
+  goodsId?: number;
+  goodsName?: string;
+  productionDate?: string;
+  batch?: string;
+  /** 1: the external report, 2: that of the batch, 3: both. */
+  type?: number;
+  certList?: RequestedCertificate[];
+}
+
+/** One company asks another for copies of its certificates, or for the reports of goods. */
+export interface CertificateRequest {
+  id: number;
+  type?: number;
+  partnerName?: string;
+  createdTime?: string;
+  processTime?: string;
+  /** 1: answered. */
+  status?: number;
+  companyCertAskList?: { certiTypeId?: number }[];
+  goodsCertAskList?: AskedGoods[];
+  certList?: RequestedCertificate[];
+}
+
+export const requestTypes = ['全部', '公司证件', '产品证件'] as const;
+export const ofCompany = 1;
+const ofGoods = 2;
+
+export const isAnswered = ({ status }: CertificateRequest) => status === 1;
+
+/** The reports of goods; the bit asks for them, the type answers. */
+const reports = [
+  { name: '外检报告', bit: 1, type: 6 },
+  { name: '批次报告', bit: 2, type: 7 },
+] as const;
+
+interface Asked {
+  name: string;
+  asked: boolean;
+  files: readonly CertificateFile[];
+}
+
+/** What a request asks for, part by part, with the files that answer it. */
+export interface AskedPart {
+  goods?: AskedGoods;
+  kinds: Asked[];
+}
+
+/** Of several certificates of a type the first answers. */
+const filesOf = (certificates: readonly RequestedCertificate[] = [], wanted: number) =>
+  certificates.find(({ type }) => type === wanted)?.files ?? [];
+
+export function askedParts({
+  type,
+  companyCertAskList,
+  goodsCertAskList,
+  certList,
+}: CertificateRequest): AskedPart[] {
+  if (type === ofCompany)
+    return [
+      {
+        kinds: askableTypes.map(({ id, name }) => ({
+          name,
+          asked: companyCertAskList?.some(({ certiTypeId }) => certiTypeId === id) ?? false,
+          files: filesOf(certList, id),
+        })),
+      },
+    ];
+  if (type !== ofGoods) return [];
+  return (goodsCertAskList ?? []).map((goods) => ({
+    goods,
+    kinds: reports.map(({ name, bit, type: answer }) => ({
+      name,
+      asked: ((goods.type ?? 0) & bit) !== 0,
+      files: filesOf(goods.certList, answer),
+    })),
+  }));
+}
+
+/** The lines of one goods get the same reports, whatever their batch. */
+export function withReports(
+  request: CertificateRequest,
+  answers: readonly { goodsId?: number; goodsCertList?: RequestedCertificate[] }[] = [],
+): CertificateRequest {
+  return {
+    ...request,
+    goodsCertAskList: request.goodsCertAskList?.map((goods) => ({
+      ...goods,
+      certList: answers
+        .filter(({ goodsId }) => goodsId === goods.goodsId)
+        .flatMap(({ goodsCertList = [] }) => goodsCertList),
+    })),
+  };
+}
+
+/** The last thing that is wrong speaks. */
+export function companyRequestProblem(types: readonly number[], onlineId?: number): string | undefined {
+  if (!onlineId) return '不是平台供货商，不能索证，请线下索证！';
+  return types.length > 0 ? undefined : '请选择选项';
+}

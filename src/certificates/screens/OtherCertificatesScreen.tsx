@@ -1,0 +1,22 @@
+import { apiRequest } from '@/core/api';
+import { SupplierPicker } from '@/documents';
+import { otherSetBody, partnerTypes } from '../rules/certificates';
+import { PartnerCertificates, type PartnerKind } from './PartnerCertificates';
+
+const kind: PartnerKind = {
+  route: '其他公司证件',
+  type: partnerTypes.other,
+  placeholder: '客户名称',
+  growth: { start: 50, growOn: 'never', pull: { add: 10 }, refused: { show: 'none' } },
+  actions: ['remove'],
+  remove: (partnerId) => apiRequest('/certificates/company/cert/partner/other/del', [partnerId]),
+  picker: (close) => <SupplierPicker type={3} close={close} />,
+  onePicture: true,
+  save: (post, form) => post('/certificates/company/cert/partner/save', otherSetBody(form)),
+  saved: () => '保存成功！',
+};
+
+/** Companies that are neither supplier nor customer: their certificates are entered and deleted, never changed. */
+export default function OtherCertificatesScreen() {
+  return <PartnerCertificates kind={kind} />;
+}

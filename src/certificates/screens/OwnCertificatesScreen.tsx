@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { FormPage, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { PhotoField } from '@/core/pickers';
+import { RecordList } from '@/core/records';
+import {
+  BottomBar,
+  Button,
+  confirmDelete,
+  DateCell,
+  Group,
+  openSheet,
+  PickerCell,
+  Sheet,
+  toast,
+  useSheetGuard,
+} from '@/core/ui';
+import { NoteField } from '@/documents';
+import {
+  certificateTypes,
+  type OwnCertificate,
+  openedCertificate,
+  ownCertificateBody,
+} from '../rules/certificates';
+import { CertificateCard } from './CertificateCard';
+import { toFile } from './toFile';
+
+const types = certificateTypes.map(({ id, name }) => ({ value: id, label: name }));
+
+function edit(stored?: OwnCertificate): void {
+  openSheet((close) => (
+    <Sheet visible title={stored ? '编辑证件' : '新增证件'} height={1} onClose={close}>
+      <CertificateForm stored={stored} close={close} />
+    </Sheet>
+  ));
+}
+
+async function remove({ id, name }: OwnCertificate, reload: () => void): Promise<void> {
+  if (!(await confirmDelete(name, '是否确定删除'))) return;
+  const { code, msg = '' } = await apiRequest('/certificates/company/cert/my/del', { id });
+  if (code === 0) reload();
+  else toast.fail(msg);
+}
+
+/** The licences of the signed-in company. */
+export default function OwnCertificatesScreen() {
+  return (
+    <RecordList<OwnCertificate>
+      growth={{ growOn: 'never' }}
+      load={async () => {
+        const { item: list = [], ...answer } = await apiRequest('/certificates/company/cert/my/list', {});
+        return { ...answer, item: { list, total: list.length } };
+      }}
+      card={({ row, selected, onPress }) => (
+        <CertificateCard
+          row={row}
+          title={row.name}
+          lines={[[['有效时间：', row.endDate]]]}
+          selected={selected}
+          onPress={onPress}
+          pictures={[{ files: row.backFiles ?? [] }]}
+        />
+      )}
+      title={({ name }) => name}
+      actions={(certificate, { reload }) => [
+        { text: '编辑', run: () => edit(certificate) },
+        { text: '删除', danger: true, run: () => remove(certificate, reload) },
+      ]}
+      event="本公司证件"
+      back={null}
+      footer={
+        <BottomBar>
+          <Button title="新增证件" onPress={() => edit()} />
+        </BottomBar>
+      }
+    />
+  );
+}
+
+function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: () => void }) {
+  const [form, setForm] = useState(() => openedCertificate(stored));
+  const change = (changes: Partial<typeof form>) => setForm((old) => ({ ...old, ...changes }));
+  const { submit, busy } = useSubmit({
+    checks: [() => !form.type && '请选择证件类型'],
+    send: (post) => post('/certificates/company/cert/my/save', ownCertificateBody(form, stored)),
+    on: {
+      0: () => {
+        toast.success('证件保存成功！');
+        refresh('本公司证件');
+        close();
+      },
+    },
+  });
+  useSheetGuard(() => !busy);
+  return (
+    <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
+      <Group divided>
+        <PickerCell
+          required
+          label="证件类型"
+          options={types}
+          value={form.type as (typeof types)[number]['value'] | undefined}
+          onPick={(type) => change({ type, name: types.find(({ value }) => value === type)?.label })}
+        />
+        <DateCell label="有效日期" value={form.endDate} onPick={(endDate) => change({ endDate })} />
+        <PhotoField
+          label="添加证件："
+          files={form.files}
+          toFile={toFile}
+          max={Number.POSITIVE_INFINITY}
+          asks={false}
+          onChange={(files) => change({ files })}
+        />
+      </Group>
+      <NoteField
+        value={form.note}
+        placeholder="输入备注"
+        lines={5}
+        counted
+        onChange={(note) => change({ note })}
+      />
+    </FormPage>
+  );
+}
