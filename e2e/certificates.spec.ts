@@ -24,7 +24,7 @@ test('the company keeps its own certificates', async ({ client, page }) => {
     addFiles: object[];
     delFileIds: number[];
   }[];
-  expect(first).toMatchObject({ id: null, type: 2, name: '生产许可证', addFiles: [{ suffix: 'png' }] });
+  expect(first).toMatchObject({ id: null, type: 2, name: '生产许可证', addFiles: [{ suffix: '.png' }] });
   expect([second?.addFiles, second?.delFileIds.length]).toEqual([[], 1]);
 });
 

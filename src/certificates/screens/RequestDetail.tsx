@@ -8,9 +8,9 @@ import {
   BottomBar,
   Button,
   Facts,
-  FieldScroll,
   Group,
   openSheet,
+  Page,
   Sheet,
   Switch,
   space,
@@ -76,53 +76,54 @@ function RequestParts({
     },
   });
   return (
-    <>
-      <FieldScroll>
-        <Group inset>
-          <Facts
-            size={15}
-            lines={[
-              [[`${side.partner}：`, partnerName]],
-              [['申请时间：', createdTime]],
-              [['状态：', stateName(request)]],
-              [['处理时间：', processTime]],
-            ]}
-          />
+    <Page
+      footer={
+        <BottomBar>
+          <Button title="关闭" kind={process && !done ? 'quiet' : 'main'} onPress={close} />
+          {process && !done && <Button title="处理" busy={busy} onPress={submit} />}
+        </BottomBar>
+      }
+    >
+      <Group inset>
+        <Facts
+          size={15}
+          lines={[
+            [[`${side.partner}：`, partnerName]],
+            [['申请时间：', createdTime]],
+            [['状态：', stateName(request)]],
+            [['处理时间：', processTime]],
+          ]}
+        />
+      </Group>
+      {askedParts(request).map(({ goods, kinds }, index) => (
+        <Group key={index} inset>
+          {goods && (
+            <Facts
+              size={15}
+              lines={[
+                [['品名：', goods.goodsName]],
+                [
+                  ['生产日期：', goods.productionDate],
+                  ['批次信息：', goods.batch],
+                ],
+              ]}
+            />
+          )}
+          {kinds.map(({ name, asked, files }) => (
+            <View key={name}>
+              <Switch row disabled label={name} value={asked} />
+              <ScrollView horizontal>
+                <View style={styles.files}>
+                  {files.map((file) => (
+                    <RequestedFile key={file.url} file={file} all={files} />
+                  ))}
+                </View>
+              </ScrollView>
+            </View>
+          ))}
         </Group>
-        {askedParts(request).map(({ goods, kinds }, index) => (
-          <Group key={index} inset>
-            {goods && (
-              <Facts
-                size={15}
-                lines={[
-                  [['品名：', goods.goodsName]],
-                  [
-                    ['生产日期：', goods.productionDate],
-                    ['批次信息：', goods.batch],
-                  ],
-                ]}
-              />
-            )}
-            {kinds.map(({ name, asked, files }) => (
-              <View key={name}>
-                <Switch row disabled label={name} value={asked} />
-                <ScrollView horizontal>
-                  <View style={styles.files}>
-                    {files.map((file) => (
-                      <RequestedFile key={file.url} file={file} all={files} />
-                    ))}
-                  </View>
-                </ScrollView>
-              </View>
-            ))}
-          </Group>
-        ))}
-      </FieldScroll>
-      <BottomBar>
-        <Button title="关闭" kind={process && !done ? 'quiet' : 'main'} onPress={close} />
-        {process && !done && <Button title="处理" busy={busy} onPress={submit} />}
-      </BottomBar>
-    </>
+      ))}
+    </Page>
   );
 }
 

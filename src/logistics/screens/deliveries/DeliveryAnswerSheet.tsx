@@ -7,9 +7,9 @@ import {
   Button,
   Facts,
   Field,
-  FieldScroll,
   Group,
   openSheet,
+  Page,
   Sheet,
   toast,
   useSheetGuard,
@@ -51,46 +51,47 @@ function AnswerForm({ item, onDone }: { item: DeliveryItem; onDone: () => void }
   const take = useSubmit(answer(received, '签收成功'));
   const refuse = useSubmit(answer(refused, '拒收成功！'));
   return (
-    <>
-      <FieldScroll>
-        <Group inset>
-          <Facts
-            size={15}
-            lines={[
-              [['客户名称：', item.merchantName]],
-              [
-                ['单号：', item.code],
-                ['客户电话:', item.merchantPhone],
-              ],
-              [['出库仓库：', item.warehouseName]],
-              [['地址：', item.merchantAddress]],
-              [
-                ['金额：', toFixed(item.totalAmount)],
-                ['箱数：', boxesOf(item)],
-              ],
-              [
-                ['送货人:', item.deliverymanName],
-                ['司机电话:', item.phone],
-              ],
-            ]}
-          />
-        </Group>
-        <Group inset>
-          <Field
-            label="留言"
-            placeholder="留言"
-            multiline
-            lines={3}
-            maxLength={100}
-            value={note}
-            onChangeText={setNote}
-          />
-        </Group>
-      </FieldScroll>
-      <BottomBar>
-        <Button title="客户拒绝收货" kind="danger" busy={refuse.busy} onPress={refuse.submit} />
-        <Button title="客户收货" busy={take.busy} onPress={take.submit} />
-      </BottomBar>
-    </>
+    <Page
+      footer={
+        <BottomBar>
+          <Button title="客户拒绝收货" kind="danger" busy={refuse.busy} onPress={refuse.submit} />
+          <Button title="客户收货" busy={take.busy} onPress={take.submit} />
+        </BottomBar>
+      }
+    >
+      <Group inset>
+        <Facts
+          size={15}
+          lines={[
+            [['客户名称：', item.merchantName]],
+            [
+              ['单号：', item.code],
+              ['客户电话:', item.merchantPhone],
+            ],
+            [['出库仓库：', item.warehouseName]],
+            [['地址：', item.merchantAddress]],
+            [
+              ['金额：', toFixed(item.totalAmount)],
+              ['箱数：', boxesOf(item)],
+            ],
+            [
+              ['送货人:', item.deliverymanName],
+              ['司机电话:', item.phone],
+            ],
+          ]}
+        />
+      </Group>
+      <Group inset>
+        <Field
+          label="留言"
+          placeholder="留言"
+          multiline
+          lines={3}
+          maxLength={100}
+          value={note}
+          onChangeText={setNote}
+        />
+      </Group>
+    </Page>
   );
 }

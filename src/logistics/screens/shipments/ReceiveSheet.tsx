@@ -9,9 +9,9 @@ import {
   CellField,
   Facts,
   Field,
-  FieldScroll,
   Group,
   openSheet,
+  Page,
   Sheet,
   toast,
   useSheetGuard,
@@ -84,22 +84,37 @@ function ReceiveForm({ shipment, circle, onDone, close }: Props & { close: () =>
   const shownFees = circle ? toFixed(fees) : (fees ?? '');
   const figure = (value: Receipt['actualNumber']) => String(value || '');
   return (
-    <>
-      <FieldScroll>
-        <Group inset>
-          <Facts
-            size={15}
-            lines={[
-              [[`承运物流${colon}`, logisticsCompanyName]],
-              [[`结算方式${colon}`, freightPayer(shipment)]],
-              [
-                [`总件数${colon}`, packNumber],
-                [`运费${colon}`, `${shownFees}元`],
-              ],
-              feeStyle === 1 ? [] : [['实付运费：', `${shownFees}元`]],
-            ]}
-          />
-        </Group>
+    <Page
+      footer={
+        <BottomBar>
+          {circle ? (
+            <Button title="拒绝收货" kind="danger" busy={refuse.busy} onPress={refuse.submit} />
+          ) : (
+            <Button title="返回" kind="quiet" onPress={close} />
+          )}
+          {signed ? (
+            <Button title="验货" onPress={inspect} />
+          ) : (
+            <Button title={circle ? '确认收货' : '签收'} busy={sign.busy} onPress={sign.submit} />
+          )}
+        </BottomBar>
+      }
+    >
+      <Group inset>
+        <Facts
+          size={15}
+          lines={[
+            [[`承运物流${colon}`, logisticsCompanyName]],
+            [[`结算方式${colon}`, freightPayer(shipment)]],
+            [
+              [`总件数${colon}`, packNumber],
+              [`运费${colon}`, `${shownFees}元`],
+            ],
+            circle && feeStyle !== 1 ? [['实付运费：', `${shownFees}元`]] : [],
+          ]}
+        />
+      </Group>
+      <Group divided>
         <CellField
           label="实运件数："
           placeholder={circle ? '请输入' : '实运件数'}
@@ -117,32 +132,20 @@ function ReceiveForm({ shipment, circle, onDone, close }: Props & { close: () =>
             onChangeText={(actualFreight) => change({ actualFreight })}
           />
         )}
-        {circle && (
-          <Group inset>
-            <Field
-              label="留言"
-              placeholder="留言"
-              multiline
-              lines={3}
-              maxLength={100}
-              value={receipt.note}
-              onChangeText={(note) => change({ note })}
-            />
-          </Group>
-        )}
-      </FieldScroll>
-      <BottomBar>
-        {circle ? (
-          <Button title="拒绝收货" kind="danger" busy={refuse.busy} onPress={refuse.submit} />
-        ) : (
-          <Button title="返回" kind="quiet" onPress={close} />
-        )}
-        {signed ? (
-          <Button title="验货" onPress={inspect} />
-        ) : (
-          <Button title={circle ? '确认收货' : '签收'} busy={sign.busy} onPress={sign.submit} />
-        )}
-      </BottomBar>
-    </>
+      </Group>
+      {circle && (
+        <Group inset>
+          <Field
+            label="留言"
+            placeholder="留言"
+            multiline
+            lines={3}
+            maxLength={100}
+            value={receipt.note}
+            onChangeText={(note) => change({ note })}
+          />
+        </Group>
+      )}
+    </Page>
   );
 }
