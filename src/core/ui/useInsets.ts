@@ -1,3 +1,4 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { createContext, useContext } from 'react';
 import { type EdgeInsets, initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
@@ -20,5 +21,6 @@ export const BottomKept = createContext(false);
 /** What the lowest part of a page or sheet leaves free below itself. */
 export function useBottomInset(): number {
   const { bottom } = useInsets();
-  return useContext(BottomKept) ? 0 : bottom;
+  const aboveTabs = useContext(BottomTabBarHeightContext) !== undefined;
+  return useContext(BottomKept) || aboveTabs ? 0 : bottom;
 }
