@@ -85,11 +85,11 @@ test('leave is asked for once, and taken back', async ({ client, page }) => {
 
   await page.getByRole('tab', { name: '请假记录' }).click();
   const repeal = page.getByRole('button', { name: '撤销' });
-  const waiting = await repeal.count();
+  await expect(repeal).toHaveCount(2);
   await repeal.first().click();
   await press(page, '确定');
   await expect(page.getByText('撤销成功！')).toBeVisible();
-  await expect(repeal).toHaveCount(waiting - 1);
+  await expect(repeal).toHaveCount(1);
 });
 
 test.describe('his manager', () => {

@@ -9,6 +9,8 @@ interface SendConfig<What, Item> extends Pick<SubmitConfig<Item>, 'fallback' | '
   send: (post: Post, what: What) => Promise<ApiResult<Item>>;
   /** The service has it. */
   taken?: (what: What) => void | Promise<void>;
+  /** What a reply of another code does; codes without an entry show their message. */
+  on?: Partial<Record<number, (result: ApiResult<Item>, what: What) => void>>;
 }
 
 interface Send<What> {
@@ -22,10 +24,17 @@ export function useSend<What, Item = null>(config: SendConfig<What, Item>): Send
   const { run, busy } = useLock();
   const latest = useLatest(config);
   const sending = useRef<{ what: What; taken: boolean } | undefined>(undefined);
+  const answers = Object.fromEntries(
+    Object.entries(config.on ?? {}).map(([code, handle]) => [
+      code,
+      (result: ApiResult<Item>) => sending.current && handle?.(result, sending.current.what),
+    ]),
+  );
   const { submit } = useSubmit<Item>({
     ...config,
     send: (post) => latest.current.send(post, (sending.current as { what: What }).what),
     on: {
+      ...answers,
       0: async () => {
         if (!sending.current) return;
         sending.current.taken = true;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { type ApiResult, answerCodes, apiRequest } from '@/core/api';
+import { answerCodes, apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { getTypeName, jlTP } from '@/core/dictionaries';
-import { useLock } from '@/core/forms';
+import { useSend } from '@/core/forms';
 import { openRoute } from '@/core/nav';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
-import { toast } from '@/core/ui';
+import { toast, Waiting } from '@/core/ui';
 import {
   auditStates,
   type IncentiveStatistic,
@@ -49,39 +49,33 @@ const facts = (row: IncentiveStatistic): RecordFacts => ({
 const title = ({ workerName, type, statisticMonth }: IncentiveStatistic) =>
   `${workerName} (${getTypeName(jlTP, type)} ${statisticMonth ?? ''}) `;
 
-interface Unsettled {
+interface Step {
   statistic: IncentiveStatistic;
-  entries: UnsettledEntry[];
   reload: () => void;
 }
 
 /** What the salesmen earned month by month, to be audited. */
 export default function SalesIncentiveScreen() {
-  const { run, busy } = useLock();
-  const [unsettled, setUnsettled] = useState<Unsettled>();
-
-  /** One audit at a time. After one without an answer the list tells what became of it. */
-  const change = (call: () => Promise<ApiResult<unknown>>, done: string, reload: () => void) =>
-    run(async () => {
-      const { code, msg } = await call();
-      if (code === 0) {
-        toast.success(done, 1000);
-        setUnsettled(undefined);
-      } else if (code !== answerCodes.toConfirm) toast.fail(msg ?? '');
-      if (code === 0 || code === answerCodes.notReached) reload();
-    });
-
-  const audit = (statistic: IncentiveStatistic, forceApprove: 0 | 1, reload: () => void) =>
-    change(
-      async () => {
-        const answer = await apiRequest('/excitation/statistic/check', { id: statistic.id, forceApprove });
-        if (answer.code === answerCodes.toConfirm)
-          setUnsettled({ statistic, entries: answer.item ?? [], reload });
-        return answer;
-      },
-      '审核成功！',
-      reload,
-    );
+  const [unsettled, setUnsettled] = useState<Step & { entries: UnsettledEntry[] }>();
+  const audit = useSend<Step & { forceApprove: 0 | 1 }, UnsettledEntry[]>({
+    send: (_, { statistic, forceApprove }) =>
+      apiRequest('/excitation/statistic/check', { id: statistic.id, forceApprove }),
+    taken: ({ reload }) => {
+      setUnsettled(undefined);
+      toast.success('审核成功！', 1000);
+      reload();
+    },
+    on: {
+      [answerCodes.toConfirm]: ({ item = [] }, step) => setUnsettled({ ...step, entries: item }),
+    },
+  });
+  const withdrawal = useSend<Step>({
+    send: (_, { statistic }) => apiRequest('/excitation/statistic/check/cancel', [statistic.id]),
+    taken: ({ reload }) => {
+      toast.success('反审核成功！', 1000);
+      reload();
+    },
+  });
 
   const details = ({ type }: IncentiveStatistic) =>
     type === planTypes.displays ? '终端奖励明细' : '业务奖励明细';
@@ -94,29 +88,22 @@ export default function SalesIncentiveScreen() {
         load={load}
         facts={facts}
         title={title}
-        actions={(row, { reload }) => [
-          row.status === audited
-            ? {
-                text: '反审核',
-                run: () =>
-                  change(
-                    () => apiRequest('/excitation/statistic/check/cancel', [row.id]),
-                    '反审核成功！',
-                    reload,
-                  ),
-              }
-            : { text: '审核', run: () => audit(row, 0, reload) },
-          { text: '明细', run: () => openRoute(details(row), row) },
+        actions={(statistic, { reload }) => [
+          statistic.status === audited
+            ? { text: '反审核', run: () => withdrawal.send({ statistic, reload }) }
+            : { text: '审核', run: () => audit.send({ statistic, reload, forceApprove: 0 }) },
+          { text: '明细', run: () => openRoute(details(statistic), statistic) },
         ]}
         back={null}
       />
+      {(audit.busy || withdrawal.busy) && <Waiting title="请稍等" />}
       {unsettled && (
         <UnsettledSheet
           type={unsettled.statistic.type}
           entries={unsettled.entries}
-          busy={busy}
+          busy={audit.busy}
           onClose={() => setUnsettled(undefined)}
-          onForce={() => audit(unsettled.statistic, 1, unsettled.reload)}
+          onForce={() => audit.send({ ...unsettled, forceApprove: 1 })}
         />
       )}
     </>

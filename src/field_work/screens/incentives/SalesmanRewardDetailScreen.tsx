@@ -20,7 +20,7 @@ export default function SalesmanRewardDetailScreen() {
       ...(companyHas('saleDepartment') && { departId: departmentId }),
     }),
   );
-  const { recount, busy } = useRecount(record.retry);
+  const { send: recount, busy } = useRecount(record.retry);
   return (
     <StoredRecord record={record}>
       {(detail) => (

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { answerCodes, apiRequest } from '@/core/api';
-import { useLock } from '@/core/forms';
+import { apiRequest } from '@/core/api';
+import { useSend } from '@/core/forms';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
-import { BottomBar, Button, colors, Facts, Page, space, toast } from '@/core/ui';
+import { BottomBar, Button, colors, Facts, Page, space, toast, Waiting } from '@/core/ui';
 import {
   auditStates,
   type DisplayRewardItem,
@@ -42,30 +42,30 @@ export default function TerminalDisplayRewardDetailScreen() {
     growOn: 'never',
   });
   const recounting = useRecount(list.reload);
-  const { run } = useLock();
 
   const step = status === 1 ? '审核' : '反审核';
-  const change = ({ tdcId, excitationFinancialStatus }: DisplayRewardItem) =>
-    run(async () => {
-      const refusal = itemRefusal(excitationFinancialStatus, step);
-      if (refusal) {
-        toast.fail(refusal, 1000);
-        return;
-      }
-      const { code, msg } = await apiRequest('/excitation/statistic/check/terminal/display', {
+  const { send, busy } = useSend({
+    send: (_, tdcId: number) =>
+      apiRequest('/excitation/statistic/check/terminal/display', {
         esmId: id,
         status: step === '审核' ? itemStates.audited : itemStates.waiting,
         tdcIds: [tdcId],
-      });
-      if (code === 0) toast.success(`${step}成功！`, 1000);
-      else toast.fail(msg ?? '');
-      if (code === 0 || code === answerCodes.notReached) list.reload();
-    });
+      }),
+    taken: () => {
+      toast.success(`${step}成功！`, 1000);
+      list.reload();
+    },
+  });
+  const change = ({ tdcId, excitationFinancialStatus }: DisplayRewardItem) => {
+    const refusal = itemRefusal(excitationFinancialStatus, step);
+    if (refusal) toast.fail(refusal, 1000);
+    else void send(tdcId);
+  };
   const { selected, open } = useRowActions(title, (item) => [{ text: step, run: () => change(item) }]);
 
   const recount = status !== 1 && (
     <BottomBar>
-      <Button title="重新统计" busy={recounting.busy} onPress={() => recounting.recount(statistic)} />
+      <Button title="重新统计" busy={recounting.busy} onPress={() => recounting.send(statistic)} />
     </BottomBar>
   );
   return (
@@ -100,6 +100,7 @@ export default function TerminalDisplayRewardDetailScreen() {
         keyOf={({ tdcId }) => String(tdcId)}
         row={(item) => <RecordCard row={item} facts={facts} selected={item === selected} onPress={open} />}
       />
+      {busy && <Waiting title="请稍等" />}
     </Page>
   );
 }

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ApiResult, answerCodes, apiRequest, type PageResult } from '@/core/api';
+import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { formatNow } from '@/core/dates';
-import { useLock } from '@/core/forms';
+import { useLock, useSend } from '@/core/forms';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { type RefreshName, refresh } from '@/core/login';
-import { colors, confirm, Page, space, toast } from '@/core/ui';
+import { colors, confirm, Page, space, toast, Waiting } from '@/core/ui';
 import { type LeaveRequest, waiting } from '../../rules/leave/leaveRequest';
 import { DaySheet } from '../calendar/CalendarUtil';
 import { DateFilter, type DateSpan } from './DateFilter';
@@ -31,7 +31,6 @@ export function LeaveList({ load, event, approving = false }: Props) {
   const [choosing, choose] = useState<keyof DateSpan>();
   const [marked, mark] = useState(() => formatNow('yyyy-MM-dd'));
   const [shown, show] = useState<LeaveRequest>();
-  const { run, busy } = useLock();
   const list = useGrowingList<LeaveRequest, DateSpan>({
     load: ({ size, filters }) => load({ currentPage: 1, pageSize: size, ...filters }),
     start: pageSizeNum,
@@ -40,33 +39,30 @@ export function LeaveList({ load, event, approving = false }: Props) {
     events: event,
   });
 
-  /** One step at a time. After one without an answer the list tells what became of it. */
-  const change = (call: () => Promise<ApiResult<null>>, words: string, done?: () => void) =>
-    run(async () => {
-      const { code, msg } = await call();
-      if (code === 0) {
-        toast.success(words, 1000);
-        done?.();
-      } else toast.fail(msg ?? '');
-      if (code === 0 || code === answerCodes.notReached) list.reload();
-    });
-
+  const repealing = useSend({
+    send: (_, id: number) => apiRequest('/attendance/leave/application/repeal', { id }),
+    taken: () => {
+      toast.success('撤销成功！', 1000);
+      list.reload();
+    },
+  });
   const repeal = async ({ id }: LeaveRequest) => {
-    if (!(await confirm({ text: '您确定要撤销申请吗？' }))) return;
-    await change(() => apiRequest('/attendance/leave/application/repeal', { id }), '撤销成功！');
+    if (await confirm({ text: '您确定要撤销申请吗？' })) await repealing.send(id);
   };
-  const answer = ({ id }: LeaveRequest, status: 1 | 2) =>
-    change(
-      () => apiRequest('/attendance/leave/application/reply', { id, status }),
-      status === 1 ? '审批通过操作成功！' : '审批不通过操作成功！',
-      () => {
-        show(undefined);
-        refresh('请假记录');
-      },
-    );
-  const open = (row: LeaveRequest) =>
-    run(async () => {
-      const { code, item, msg } = await apiRequest('/attendance/leave/application/detail', { id: row.id });
+  const answering = useSend({
+    send: (_, answer: { id: number; status: 1 | 2 }) =>
+      apiRequest('/attendance/leave/application/reply', answer),
+    taken: ({ status }) => {
+      toast.success(status === 1 ? '审批通过操作成功！' : '审批不通过操作成功！', 1000);
+      show(undefined);
+      list.reload();
+      refresh('请假记录');
+    },
+  });
+  const opening = useLock();
+  const open = ({ id }: LeaveRequest) =>
+    opening.run(async () => {
+      const { code, item, msg } = await apiRequest('/attendance/leave/application/detail', { id });
       if (code === 0 && item) show(item);
       else toast.fail(msg ?? '');
     });
@@ -103,6 +99,7 @@ export function LeaveList({ load, event, approving = false }: Props) {
           />
         )}
       />
+      {(repealing.busy || opening.busy) && <Waiting title="请稍等" />}
       {choosing && (
         <DaySheet
           start={formatNow('yyyy-MM-dd')}
@@ -118,8 +115,8 @@ export function LeaveList({ load, event, approving = false }: Props) {
       {shown && (
         <LeaveDetailSheet
           request={shown}
-          busy={busy}
-          onAnswer={approving ? (status) => answer(shown, status) : undefined}
+          busy={answering.busy}
+          onAnswer={approving ? (status) => answering.send({ id: shown.id, status }) : undefined}
           onClose={() => show(undefined)}
         />
       )}
