@@ -29,7 +29,7 @@ export { mayChange } from './documents/documentStore';
 export { saveCgd, saveXsd } from './documents/orders';
 export { saveCgthd, saveXsthd } from './documents/returns';
 export { getOfflineInfo } from './getOfflineInfo';
-export { takesBack } from './leftData';
+export { isLeftBy, unmarkLeft } from './leftData';
 export { getCpjgListByKh, getKhInfo, getKhzhInfo } from './people/customers';
 export { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';
 export { getOfflineInfoNoNet, offlineSkipObj } from './readiness/getOfflineInfoNoNet';

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { leaveOfflineData } from './access/emptying';
-import { markLeft, takesBack } from './leftData';
+import { isLeftBy, markLeft, unmarkLeft } from './leftData';
 import { sampleDevice } from './sampleDevice';
 import { store } from './store';
 import { unsentWork } from './unsentWork';
@@ -54,7 +54,8 @@ test('whoever comes back to data that nobody could read since finds them', async
   await store.close();
   await markLeft(wang);
   await markLeft('13800000002');
-  expect(await takesBack('13800000002')).toBe(false);
-  expect(await takesBack(wang)).toBe(true);
+  expect(await isLeftBy('13800000002')).toBe(false);
+  expect(await isLeftBy(wang)).toBe(true);
+  await unmarkLeft();
   expect(await unsentWork()).toBe(1);
 });

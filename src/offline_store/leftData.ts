@@ -12,11 +12,9 @@ export async function markLeft(loginPhone: string): Promise<void> {
 
 export const unmarkLeft = (): Promise<void> => storage.remove(mark);
 
-/** True when this user comes back to data that nobody could empty since: they are his again. */
-export async function takesBack(loginPhone: string | undefined): Promise<boolean> {
-  if (!loginPhone || (await storage.get(mark)) !== loginPhone) return false;
-  await unmarkLeft();
-  return true;
+/** Whether the data are this user's, who left them when nobody could empty them. */
+export async function isLeftBy(loginPhone: string | undefined): Promise<boolean> {
+  return loginPhone !== undefined && (await storage.get(mark)) === loginPhone;
 }
 
 export async function emptyLeft({ exec }: SqlDriver): Promise<void> {

@@ -1,6 +1,6 @@
 export { addStorage, inBackground, leaveStorage, readJson, removeStorage, storage } from './keyValue';
 export { loginAddStorage, loginoutRemoveStorage, readLoginRecord } from './loginStorage';
-export { forgetUser, ofOneUser } from './ofOneUser';
+export { forgetUser, ofOneUser, unsentRecords } from './ofOneUser';
 export {
   getPrintDykd,
   getPrintLineWidth,

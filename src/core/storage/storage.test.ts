@@ -1,5 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { addStorage, forgetUser, lineWidthOf, loginoutRemoveStorage, ofOneUser, storage } from '.';
+import {
+  addStorage,
+  forgetUser,
+  lineWidthOf,
+  loginoutRemoveStorage,
+  ofOneUser,
+  storage,
+  unsentRecords,
+} from '.';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -14,7 +22,8 @@ test('what one user leaves is emptied for the next, but not what belongs to the 
     'xsdlb_searchStorage',
     'businessConfigStorage',
   ] as const;
-  for (const key of [...kept, ...gone]) await storage.set(key, '1');
+  for (const key of [...kept, ...gone]) await storage.set(key, '[1, 2]');
+  expect(await unsentRecords()).toBe(2);
   const forget = jest.fn();
   ofOneUser(forget);
   await forgetUser();

@@ -100,11 +100,11 @@ export const keysOfOneUser = [
   'lxkdxsdStyleStorageName',
 ] as const;
 
-/** How the keys of one user begin where each record has one of its own. */
-export const familiesOfOneUser = ['displayPhotos-', 'visitPhotos-', 'gatePhoto-'] as const;
+/** So begin the keys of lists that wait for their upload. Whoever signs in next is asked before they go. */
+export const listsToUpload = ['displayPhotos-', 'visitPhotos-', 'gatePhoto-'] as const;
 
 export type StorageKey =
   | (typeof keysOfTheDevice)[number]
   | (typeof keysOfOneSignIn)[number]
   | (typeof keysOfOneUser)[number]
-  | `${(typeof familiesOfOneUser)[number]}${string}`;
+  | `${(typeof listsToUpload)[number]}${string}`;

@@ -1,14 +1,18 @@
 import { login_storageName } from '@/core/constants';
 import type { LoginRecord } from '@/core/login';
-import { forgetUser, readLoginRecord } from '@/core/storage';
+import { forgetUser, readLoginRecord, unsentRecords } from '@/core/storage';
 import { confirm } from '@/core/ui';
 
-/** What the last user is about to lose, if anything. */
-function lossOf({ realname, loginPhone }: LoginRecord, unsent: number | undefined): string | undefined {
+/** What the last user is about to lose, if anything. `offline` is undefined when nobody can tell. */
+function lossOf(
+  { realname, loginPhone }: LoginRecord,
+  { offline, records }: { offline?: number; records: number },
+): string | undefined {
   const name = realname ?? loginPhone;
   // Another page of the browser holds the data, or they are damaged.
-  if (unsent === undefined)
+  if (offline === undefined)
     return `暂时无法读取${name}的离线数据，其中可能还有单据没有上传，继续登录将清空这些数据。是否继续？`;
+  const unsent = offline + records;
   return unsent > 0
     ? `${name}还有${unsent}条离线数据没有上传，继续登录将清空这些数据。是否继续？`
     : undefined;
@@ -16,11 +20,13 @@ function lossOf({ realname, loginPhone }: LoginRecord, unsent: number | undefine
 
 /** False when what the last user has not sent yet shall stay. */
 async function emptyOfflineData(last: LoginRecord, next: Partial<LoginRecord>): Promise<boolean> {
-  const { leaveOfflineData, takesBack, unsentWork } = await import('@/offline_store');
-  if (await takesBack(next.loginPhone)) return true;
-  const text = lossOf(last, await unsentWork());
+  const { isLeftBy, leaveOfflineData, unmarkLeft, unsentWork } = await import('@/offline_store');
+  // Nobody could empty them since he left: they are his again.
+  const his = await isLeftBy(next.loginPhone);
+  const offline = his ? 0 : await unsentWork();
+  const text = lossOf(last, { offline, records: await unsentRecords() });
   if (text && !(await confirm({ text, danger: true }))) return false;
-  await leaveOfflineData(last.loginPhone);
+  await (his ? unmarkLeft() : leaveOfflineData(last.loginPhone));
   return true;
 }
 

@@ -65,7 +65,11 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
 
   const enter = async (record: Partial<LoginRecord> = {}) => {
     const handedOver = await handOver(record);
-    if (handedOver === 'refused') return;
+    if (handedOver === 'refused') {
+      // Another page of the browser may still work as the last user.
+      await apiRequest('/portal/logout');
+      return;
+    }
     release();
     if (record.companyId) await loadSignInCaches();
     dispatch(login(record));
