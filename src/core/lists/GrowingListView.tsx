@@ -52,7 +52,7 @@ export function GrowingListView<Row>({
   ) : null;
 
   const byPull = list.more && !list.growsAtEnd ? '下拉或点这里加载更多' : undefined;
-  const end = <FooterView total={total} pageSize={size} title={footer ?? byPull} />;
+  const end = <FooterView total={total} pageSize={list.more ? size : total} title={footer ?? byPull} />;
 
   return (
     <View style={styles.fill}>

@@ -68,7 +68,6 @@ export function GoodsCountEntry({ task, keeper }: Props) {
       list={{ ...list, rows: found }}
       keyOf={({ key = '' }) => key}
       extraData={chosen}
-      footer="全部加载了"
       row={(line) => (
         <View style={styles.row}>
           <CountCard

@@ -51,13 +51,16 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks }: Goods
     if (lines) unread.current = false;
     return lines;
   };
-  const goOn = async () => {
+  const openFirst = async (left: TaskLine[]) => {
+    setChosen(left);
     const lines = unread.current ? await reload() : list.rows;
     if (!lines) return setEntries(undefined);
-    const next = nextGoods(chosen, lines, kind);
+    const next = nextGoods(left, lines, kind);
     setChosen(next.chosen);
     setEntries(next.entries);
   };
+
+  const goOn = () => openFirst(kind.singly ? chosen.slice(1) : chosen);
 
   const goods = useSend({
     send: (post, lines: TaskLine[]) =>
@@ -94,7 +97,8 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks }: Goods
     toggle: (line: TaskLine) => setChosen((old) => toggleLine(old, line, kind)),
     entries,
     edit: setEntries,
-    start: () => (chosen.length > 0 ? opening.run(goOn) : toast.info(kind.words.noGoods, 1000)),
+    start: () =>
+      chosen.length > 0 ? opening.run(() => openFirst(chosen)) : toast.info(kind.words.noGoods, 1000),
     opening: opening.busy,
     skip: () => opening.run(goOn),
     close: () => setEntries(undefined),

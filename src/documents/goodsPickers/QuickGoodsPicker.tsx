@@ -45,7 +45,13 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
     },
     read: ({ item }) => {
       const { rows, total } = readGoodsList(item);
-      return { rows: rows.map((row) => ({ ...row, goodsName: row.goodsName ?? row.name })), total };
+      // Some lists know their goods by `id` and `name`.
+      const named = rows.map((row) => ({
+        ...row,
+        goodsId: row.goodsId ?? Number(row.id),
+        goodsName: row.goodsName ?? row.name,
+      }));
+      return { rows: named, total };
     },
     filters: { listed, params },
     pull: 'shorten',

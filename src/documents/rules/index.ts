@@ -37,6 +37,7 @@ export {
   type MoneyWords,
   moneyLabels,
   movesTooMuch,
+  refundFault,
 } from './checks/checkMoney';
 export { type Finding, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';

@@ -10,6 +10,7 @@ import { StockFields } from '../lineCards/StockFields';
 import { GoodsName } from '../parts/GoodsName';
 import { StockBatchSheet } from '../parts/StockBatchSheet';
 import { needsBatch, needsDate } from '../rules/checks/checkLines';
+import { typedEntryDate } from '../rules/datedRows/entryDates';
 import { asStockLine, type StockLine } from '../rules/lines/goodsLine';
 
 const factsOf = {
@@ -60,7 +61,8 @@ export function MovedCard(props: Props) {
           keyboard="date"
           required={needsDate(line, company)}
           value={produceDate ?? ''}
-          onChangeText={(text) => actions.change(dated(line, text))}
+          // Not every phone has a hyphen on this keyboard.
+          onChangeText={(text) => actions.change(dated(line, typedEntryDate(text)))}
           right={
             offersStock && sgpbs?.length
               ? { icon: CalendarDays, label: '选择生产日期', onPress: () => setChoosing(true) }

@@ -119,7 +119,7 @@ test.each<[GivenSaleReturn, string]>([
   [{ paidMoney: 40 }, '退款金额总和计算错误！'],
   [
     { businessAccountList: [{ accountId: 1, money: 0 }, { accountId: 1, money: 25 }, { money: 25 }] },
-    '第2行退款账户缺少账户ID，请取消！',
+    '第3行退款账户缺少账户ID，请取消！',
   ],
   [{ subCost: 121 }, '折价只能小于应退金额！'],
   [{ subCost: 1 }, '资金、费用、退款金额之和大于应退金额-折价！'],

@@ -110,8 +110,9 @@ async function saveReturn(
   lines: readonly GivenLine[],
   kind: ReturnKind,
 ): Promise<number> {
-  const accounts = (document.businessAccountList ?? []).filter((account) => figureOf(account, 'money'));
-  const problem = returnProblem(document, lines, accounts, kind.words);
+  const given = document.businessAccountList ?? [];
+  const accounts = given.filter((account) => figureOf(account, 'money'));
+  const problem = returnProblem(document, lines, given, kind.words);
   if (problem) refuse(problem);
   const { table, unread, missing } = kind.partner;
   const partner = await rowOf(table, document.merchantId, unread);

@@ -1,5 +1,5 @@
 import { floatEq4, toFixed } from '@/core/numbers';
-import { asShown } from '@/documents/rules';
+import { asShown, refundFault } from '@/documents/rules';
 import {
   figureOf,
   firstWords,
@@ -21,7 +21,7 @@ export interface ReturnWords {
 
 const apart = (a: number, b: number) => Math.abs(toFixed(a - b, 6)) > floatEq4;
 
-/** Why the money of a return does not add up. `accounts` are the rows with money in them. */
+/** Why the money of a return does not add up. */
 export function returnProblem(
   document: GivenHeader,
   lines: readonly GivenLine[],
@@ -32,16 +32,14 @@ export function returnProblem(
   const { basic, sold } = worthOf(lines);
   const [totalAmount, paidMoney, subCost] = [amount('totalAmount'), amount('paidMoney'), amount('subCost')];
   const taken = toFixed(amount('fees') + amount('fund') + paidMoney, 6);
+  const wrongRefund = refundFault(accounts as Parameters<typeof refundFault>[0]) ?? '';
   return firstWords([
     ...required.map(([field, words]) => [!(amount(field) > 0), words] as const),
     [totalAmount <= 0, '单据总金额不能小于0!'],
     [paidMoney < 0, '已付金额不能小于0!'],
     [amount('fund') < 0, '退货资金不能小于0!'],
     [amount('fees') < 0, '退货费用不能小于0!'],
-    ...accounts.flatMap((account, index) => [
-      [!account.accountId, `第${index + 1}行退款账户缺少账户ID，请取消！`] as const,
-      [figureOf(account, 'money') < 0, `第${index + 1}行退款金额不能小于0！`] as const,
-    ]),
+    [wrongRefund, wrongRefund],
     [apart(basic, totalAmount) && apart(sold, totalAmount), '应退金额计算错误！'],
     [apart(moneyOf(accounts), paidMoney), '退款金额总和计算错误！'],
     [toFixed(subCost - asShown(totalAmount), 6) > floatEq4, discountOver],

@@ -1,4 +1,4 @@
-import { exceeds, numberOf, toFixed } from '@/core/numbers';
+import { exceeds, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { type AccountRow, type CustomerAccount, type DocumentAmounts, isPrepaid } from '../amounts/money';
 import { feeShare, filledRows, moneyFigures } from '../amounts/moneyFigures';
 
@@ -97,6 +97,18 @@ export function movesTooMuch(
 export function checkAccounts(money: Pick<MoneyCase, 'accounts' | 'settlement'>) {
   if (isPrepaid(money)) return undefined;
   return filledRows(money.accounts).every(({ accountId }) => accountId) ? undefined : '请选择账户';
+}
+
+/** What the device says of a refund that it can't store. Rows without money don't go along, but the user sees them. */
+export function refundFault(
+  rows: readonly { accountId?: NumberLike; money?: NumberLike }[],
+): string | undefined {
+  for (const [index, { accountId, money }] of rows.entries()) {
+    if (!numberOf(money)) continue;
+    if (!accountId) return `第${index + 1}行退款账户缺少账户ID，请取消！`;
+    if (numberOf(money) < 0) return `第${index + 1}行退款金额不能小于0！`;
+  }
+  return undefined;
 }
 
 /** What one kind of document lets a booked receivable do, and what it says when it did more. */

@@ -52,7 +52,7 @@ test('without a network each chosen line stands for itself', () => {
   expect(isMarked([tea], laterTea, task)).toBe(false);
   const first = nextGoods(chosen, lines, offlineTask);
   expect(keys(countsOf(first.entries ?? [], offlineTask))).toEqual(['1']);
-  expect(keys(first.chosen)).toEqual(['2']);
+  expect(keys(first.chosen)).toEqual(['1', '2']);
 });
 
 test.each([

@@ -22,7 +22,7 @@ export function toggleLine(chosen: readonly TaskLine[], line: TaskLine, kind: Co
 export const isMarked = (chosen: readonly TaskLine[], line: TaskLine, { singly }: CountKind) =>
   chosen.some((one) => (singly ? isSameGoods(one, line) : one.key === line.key));
 
-/** All lines of the first chosen goods, and what is left to count after it. */
+/** All lines of the first chosen goods, and what stays chosen: a single line until it was counted or passed over. */
 export function nextGoods(
   chosen: readonly TaskLine[],
   lines: readonly TaskLine[],
@@ -33,7 +33,7 @@ export function nextGoods(
   // The list may have been loaded again since the tap.
   const goods = lines.find(({ key }) => key === first.key) ?? first;
   const entries = lines.filter((line) => isSameGoods(line, goods)).map((line) => preparedCount(line, kind));
-  return { entries, chosen: without(chosen, goods, kind) };
+  return { entries, chosen: kind.singly ? [...chosen] : without(chosen, goods, kind) };
 }
 
 /** What is stored of the entries of one goods. */

@@ -67,6 +67,8 @@ test('a picking shows the order in boxes and pieces, and adds up what was picked
 });
 
 test('an order in boxes is compared with the picked goods in pieces', () => {
+  const unpicked = preparedPicking({ ...ordered, items: [] });
+  expect(unpicked.items).toMatchObject([{ unit: ordered.unit, basicUnit: ordered.unit }]);
   const boxes = preparedPicking({ ...ordered, unit: '箱', items: [{ unit: '箱', basicNumber: 24 }] });
   expect(pickedAgainstOrder(boxes)).toEqual({ ordered: '30个', picked: '24个' });
 });

@@ -75,19 +75,21 @@ export const pickingUnits = ({ gus, unit }: GoodsLine): UnitList =>
 export function preparedPicking<Goods extends PickingRecord>(record: Goods): Goods & Picking {
   const gus = pickingUnits(record);
   const { large, little, units } = unitsOf(record, gus);
+  const { barcode, unit, price } = record;
+  const picked = record.items?.length ? record.items : [{ barcode, unit, price }];
   return {
     ...record,
     ...units,
     largeDataStock: large,
     littleDataStock: little,
-    items: (record.items ?? []).map((entry) => {
-      const picked = unitsOf({ ...entry, unit: entry.unit ?? record.unit }, gus);
+    items: picked.map((entry) => {
+      const counted = unitsOf({ ...entry, unit: entry.unit ?? unit }, gus);
       return {
         ...entry,
-        ...picked.units,
+        ...counted.units,
         key: randomString(32),
-        largeDataInventory: picked.large,
-        littleDataInventory: picked.little,
+        largeDataInventory: counted.large,
+        littleDataInventory: counted.little,
       };
     }),
   };

@@ -1,5 +1,5 @@
 import { withNumbers } from '@/core/keys';
-import { numberOf, toFixed } from '@/core/numbers';
+import { exact, numberOf, toFixed } from '@/core/numbers';
 import { conversionNumstr } from '@/core/units';
 import { saleAmount } from '../amounts/sumLines';
 import type { SaleLine } from '../lines/goodsLine';
@@ -48,7 +48,7 @@ function giftLine(gift: PromotionGift, promotionName: string): SaleLine {
   const value = tus.find(({ unitName }) => unitName === givenUnit)?.value;
   const units = gus.length > 0 ? gus : [{ unitName: unit, value: 1 }];
   const inBasic = gus.length > 0 ? numberOf(gift.basicNumber) : number;
-  const basicNumber = gus.length > 0 && value !== undefined ? number * value : inBasic;
+  const basicNumber = gus.length > 0 && value !== undefined ? exact(number * value) : inBasic;
   return {
     ...gift,
     gus: units,

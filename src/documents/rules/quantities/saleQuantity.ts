@@ -1,4 +1,4 @@
-import { numberOf } from '@/core/numbers';
+import { exact, numberOf } from '@/core/numbers';
 import { unitNamed } from '@/core/units';
 import type { GoodsLine } from '../lines/goodsLine';
 import { saleTotalsOf } from '../lines/saleLine';
@@ -58,7 +58,7 @@ export function saleQuantity({ asTyped = false } = {}): QuantityShape {
 function countedAlone(goods: GoodsLine, row: QuantityRow): QuantityRow {
   const { saleUnit, gus } = goods;
   const count = row.saleUnitNumber ?? '';
-  const basicNumber = numberOf(count) * (unitNamed(gus, saleUnit)?.value || 1);
+  const basicNumber = exact(numberOf(count) * (unitNamed(gus, saleUnit)?.value || 1));
   return { ...row, basicNumber, number: numberOf(count), numberStr: `${count || 0}${saleUnit ?? ''}` };
 }
 

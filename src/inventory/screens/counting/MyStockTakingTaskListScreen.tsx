@@ -12,7 +12,6 @@ const tabs = [
     title: '任务状态',
     multiple: false,
     clear: false,
-    chooseArr: [every],
     choices: [
       every,
       { label: '设置中', value: '1' },
@@ -54,7 +53,7 @@ const load = ({ size, filters }: RecordsQuery) =>
     endDate: null,
     currentPage: 1,
     pageSize: size,
-    status: filters.任务状态?.[0] || undefined,
+    status: filters.任务状态?.[0],
     inventoryType: filters.盘点类型?.[0],
   });
 

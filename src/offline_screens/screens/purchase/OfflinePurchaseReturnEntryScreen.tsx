@@ -2,7 +2,14 @@ import { AnsweredBy } from '@/core/api';
 import { useLock, useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { type DocumentStatus, documentStatus, lineContext, useToList, useWrongLines } from '@/documents';
+import {
+  type DocumentStatus,
+  documentStatus,
+  lineContext,
+  refundFault,
+  useToList,
+  useWrongLines,
+} from '@/documents';
 import { offlineAnswers, saveCgthd } from '@/offline_store';
 import { PurchaseReturnForm, returnBody, returnProblem, usePurchaseReturn, wrongInReturn } from '@/purchase';
 
@@ -23,7 +30,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
       () => {
         const problem = returnProblem(current(), lineContext());
         if (problem) refuse();
-        return problem;
+        return problem ?? refundFault(current().accounts);
       },
     ],
     send: () => {

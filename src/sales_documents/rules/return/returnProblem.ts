@@ -12,6 +12,7 @@ import {
   type LineContext,
   movesTooMuch,
   noPrice,
+  refundFault,
   repeatedGoods,
   type SaleCompany,
   type SaleDocument,
@@ -108,6 +109,7 @@ export function waitingReturnProblem(
     ...goodsAndMoney(document),
     checkLines(document.sales, waitingLineChecks, context),
     warehouseProblem(document, lookups),
+    { ends: refundFault(document.accounts) },
   ]);
 }
 
