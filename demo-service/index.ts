@@ -19,7 +19,7 @@ if (process.argv.includes('--reset')) {
     console.error(`演示服务无法启动：${message}。换一个端口：PORT=8321 npm start`);
     process.exit(1);
   });
-  server.listen(Number(process.env.PORT ?? 8320), () => {
+  server.listen(Number(process.env.PORT ?? 8320), process.env.DEMO_HOST ?? '127.0.0.1', () => {
     const { port } = server.address() as AddressInfo;
     console.log(`Brisvane  http://localhost:${port}${accounts}`);
   });

@@ -46,10 +46,10 @@ function drawing(name: string): string {
 /** What was uploaded, or a simple drawing for the addresses of the sample company (/goods/12.svg). */
 export function picture(path: string, response: ServerResponse): void {
   if (path.startsWith('/upload/')) {
+    const file = readUpload(path);
+    if (!file) return void response.writeHead(404).end();
     const type = types[extname(path).toLowerCase()] ?? 'application/octet-stream';
-    response
-      .writeHead(200, { 'Content-Type': type, 'X-Content-Type-Options': 'nosniff' })
-      .end(readUpload(path));
+    response.writeHead(200, { 'Content-Type': type, 'X-Content-Type-Options': 'nosniff' }).end(file);
     return;
   }
   const found = path.endsWith('.svg');

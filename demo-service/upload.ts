@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, extname, join } from 'node:path';
 import type { ApiResult, UploadedFile } from '../src/core/api/contract';
 
@@ -37,4 +37,8 @@ export async function storeUpload(raw: Buffer, contentType: string): Promise<Upl
   return { result: { code: 0, item }, fields };
 }
 
-export const readUpload = (name: string): Buffer => readFileSync(join(folder, basename(name)));
+/** Nothing where no such file was uploaded. */
+export function readUpload(name: string): Buffer | undefined {
+  const file = join(folder, basename(name));
+  return existsSync(file) ? readFileSync(file) : undefined;
+}

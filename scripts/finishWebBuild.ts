@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { splitShared } from './splitShared';
 
@@ -52,9 +52,22 @@ addEventListener('fetch', (event) => {
 });
 `;
 
+/** A build for all platforms lists the bundles and pictures of the phones here. */
+function phoneFiles(metadata: string): string[] {
+  if (!existsSync(metadata)) return [];
+  const { fileMetadata = {} } = JSON.parse(readFileSync(metadata, 'utf8')) as {
+    fileMetadata?: Record<string, { bundle: string; assets: { path: string }[] }>;
+  };
+  return Object.values(fileMetadata).flatMap(({ bundle, assets }) => [
+    `/${bundle}`,
+    ...assets.map(({ path }) => `/${path}`),
+  ]);
+}
+
 const folder = dirname(file);
+const ofPhones = new Set(phoneFiles(join(folder, 'metadata.json')));
 const files = readdirSync(folder, { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile())
   .map((entry) => `/${relative(folder, join(entry.parentPath, entry.name))}`)
-  .filter((path) => !/^\/(index\.html|metadata\.json|keeper\.js)$/.test(path));
+  .filter((path) => !/^\/(index\.html|metadata\.json|keeper\.js)$/.test(path) && !ofPhones.has(path));
 writeFileSync(join(folder, 'keeper.js'), keeper(files));
