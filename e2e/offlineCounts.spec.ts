@@ -57,6 +57,7 @@ test('what is counted without a network arrives once and whole', async ({ client
   await press(page, '保存');
   await expect(editor).toHaveCount(0);
   // The date that nobody has counted yet stays on the list.
+  await type(page, '品名过滤', '溪澄冰红茶');
   await expect(tea).toHaveCount(3);
   await press(page, '完成盘点');
   await press(page, '确定');

@@ -78,6 +78,10 @@ test('a refused transfer leads to the line that it speaks of, each time', async 
   await page.getByPlaceholder('备注信息...').scrollIntoViewIfNeeded();
   await audit();
   await expect(wrong.first()).toBeInViewport();
+  // The keyboard of a phone may have no hyphen.
+  const date = page.getByRole('textbox', { name: '生产日期：' }).first();
+  await date.fill('20260101');
+  await expect(date).toHaveValue('2026-01-01');
 });
 
 test('an in-bound document outlives a reload, and its goods come in once', async ({ client, page }) => {
