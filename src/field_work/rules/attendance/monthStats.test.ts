@@ -32,6 +32,6 @@ test.each([
   ['13:00', '上班 未打卡', '下班 未开始', undefined],
   ['13:01', '上班 未打卡', '下班 未打卡', '缺卡'],
 ])('at %s the day reads %s, %s', (time, on, off, badge) => {
-  const [first, second] = punchSteps(item({}), new Date(`2026-03-18T${time}:30`));
+  const [first, second] = punchSteps(item({}), `2026-03-18 ${time}:30`);
   expect([first.title, second.title, second.badge]).toEqual([on, off, badge]);
 });

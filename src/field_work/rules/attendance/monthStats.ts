@@ -104,12 +104,12 @@ interface PunchStep {
   lines: [caption: string, value?: string][];
 }
 
-/** Both punches of a day as they stand `now`. */
-export function punchSteps(item: AttendanceDayItem, now: Date): [on: PunchStep, off: PunchStep] {
+/** Both punches of a day as they stand `now`, which is yyyy-MM-dd hh:mm:ss. */
+export function punchSteps(item: AttendanceDayItem, now: string): [on: PunchStep, off: PunchStep] {
   const { defaultInTime, defaultOutTime } = item;
   const hours = Math.floor((timeOf(defaultOutTime) - timeOf(defaultInTime)) / hour);
-  const onBegun = toMinute(now.getTime() + kq_sNum * hour) > defaultInTime;
-  const offBegun = toMinute(now.getTime()) > toMinute(timeOf(defaultInTime) + (hours / 2) * hour);
+  const onBegun = toMinute(timeOf(now) + kq_sNum * hour) > defaultInTime;
+  const offBegun = toMinute(timeOf(now)) > toMinute(timeOf(defaultInTime) + (hours / 2) * hour);
   const step = (
     begun: boolean,
     name: string,

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { formatNow } from '@/core/dates';
 import { useRecord } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { Button, ColumnPicker, Group, LoadingView, Page, Refused, space, Txt, toast } from '@/core/ui';
@@ -12,11 +11,12 @@ import {
   summaryFacts,
 } from '../../rules/attendance/monthStats';
 import { MonthCalendar } from '../calendar/MonthCalendar';
+import { companyDay } from './companyTime';
 import { PunchDaySheet } from './PunchDaySheet';
 
 export default function AttendanceCalendarScreen() {
   const user = useLogin(({ login }) => login);
-  const [month, setMonth] = useState(() => formatNow('yyyy-MM'));
+  const [month, setMonth] = useState(() => companyDay().slice(0, 7));
   const record = useRecord(
     () => apiRequest('/attendance/statistics/daily/personal', { month, ruleId: '' }),
     month,
@@ -77,8 +77,8 @@ export default function AttendanceCalendarScreen() {
         </Group>
         <Group>
           <MonthCalendar
-            start={formatNow('yyyy-MM-dd')}
-            last={formatNow('yyyy-MM-dd')}
+            start={companyDay()}
+            last={companyDay()}
             marks={Object.fromEntries(marked.map(({ date, marks }) => [date, marks]))}
             onDay={openDay}
             onMonth={setMonth}

@@ -1,11 +1,11 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatNow } from '@/core/dates';
 import { useLogin } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { BottomBar, Button, ColumnPicker, Group, LoadingView, Page, Refused, space, Txt } from '@/core/ui';
 import { ruleInUse } from '../../rules/attendance/attendanceRule';
+import { companyDay } from './companyTime';
 import { PunchBoxes } from './PunchBoxes';
 import { PunchButton } from './PunchButton';
 import { ReasonSheet } from './ReasonSheet';
@@ -42,7 +42,7 @@ export default function AttendanceClockScreen() {
               </Txt>
               <View style={styles.facts}>
                 <Txt size={14} color="ink2">
-                  {formatNow('yyyy-MM-dd')}
+                  {companyDay()}
                 </Txt>
                 <Txt size={14} color="ink2">{`员工:${user.username ?? ''}`}</Txt>
               </View>

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
-import { formatNow } from '@/core/dates';
 import { colors, Txt } from '@/core/ui';
 import type { PunchType } from '../../rules/attendance/clockWindows';
+import { companyTime } from './companyTime';
 
 interface Props {
   /** 0 without a position, 1 away from the place of the rule, 2 there. */
@@ -45,10 +45,12 @@ export function PunchButton({ range, type, busy, onPress }: Props) {
   );
 }
 
+const clockTime = () => companyTime().slice(11);
+
 function ClockText() {
-  const [time, setTime] = useState(() => formatNow('hh:mm:ss'));
+  const [time, setTime] = useState(() => clockTime());
   useEffect(() => {
-    const clock = setInterval(() => setTime(formatNow('hh:mm:ss')), 1000);
+    const clock = setInterval(() => setTime(clockTime()), 1000);
     return () => clearInterval(clock);
   }, []);
   return (

@@ -7,6 +7,7 @@ import {
   punchSteps,
   restedWithoutPunch,
 } from '../../rules/attendance/monthStats';
+import { companyTime } from './companyTime';
 
 interface Props {
   item: AttendanceDayItem;
@@ -34,7 +35,7 @@ export function PunchDaySheet({ item, marks, onClose }: Props) {
           <Txt bold>当天休息未打卡</Txt>
         ) : (
           <Steps
-            steps={punchSteps(item, new Date()).map(({ begun, title, badge, lines }) => ({
+            steps={punchSteps(item, companyTime()).map(({ begun, title, badge, lines }) => ({
               title,
               right: badge && <Status kind="waiting" text={badge} />,
               done: begun,

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { formatNow } from '@/core/dates';
 import { getTypeName, jjrTP } from '@/core/dictionaries';
 import { type RecordState, useRecord } from '@/core/forms';
 import { Button, EmptyView, Facts, Group, LoadingRows, Refused, Sheet, space } from '@/core/ui';
 import type { RuleInUse } from '../../rules/attendance/attendanceRule';
 import { groupHolidays, type HolidayDay, hasHolidays, restFacts } from '../../rules/attendance/restRules';
+import { companyDay } from './companyTime';
 
 interface Props {
   visible: boolean;
@@ -18,7 +18,7 @@ interface Props {
 export function RuleSheet({ visible, rule, onClose }: Props) {
   const [holidays, showHolidays] = useState(false);
   const { name, type, rest = {} } = rule;
-  const facts = restFacts(type, rest, formatNow('yyyy-MM-dd'));
+  const facts = restFacts(type, rest, companyDay());
   return (
     <>
       <Sheet visible={visible} title="查看考勤规则" height={0.5} onClose={onClose} closeWith="关闭">

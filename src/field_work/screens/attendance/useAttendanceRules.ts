@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { defaultKqRuleStorageName } from '@/core/constants';
-import { formatNow } from '@/core/dates';
 import { useRefresh, useSecondTry } from '@/core/login';
 import { inBackground, storage } from '@/core/storage';
 import { scrollableAlert, toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
 import type { AttendanceRule } from '../../rules/attendance/attendanceRule';
 import { type Clock, type ClockWindow, computeClockWindows } from '../../rules/attendance/clockWindows';
+import { companyDay, companyTime } from './companyTime';
 
 interface Current {
   rule: AttendanceRule;
@@ -18,7 +18,7 @@ const keepPlace = (place: number) => inBackground(storage.set(defaultKqRuleStora
 
 const currentOf = (rule: AttendanceRule): Current => ({
   rule,
-  clock: computeClockWindows(rule, formatNow('yyyy-MM-dd hh:mm:ss')),
+  clock: computeClockWindows(rule, companyTime()),
 });
 
 /** The rules that the user punches under, the one that he chose, and what he can punch now. */
@@ -55,10 +55,10 @@ export function useAttendanceRules() {
   useRefresh('没有答复的提交', reload);
 
   // A ticking clock also notices midnight after the client has slept through it.
-  const date = useRef(formatNow('yyyy-MM-dd'));
+  const date = useRef(companyDay());
   useEffect(() => {
     const clock = setInterval(() => {
-      const today = formatNow('yyyy-MM-dd');
+      const today = companyDay();
       if (today === date.current) return;
       date.current = today;
       toast.success('凌晨整点，数据重新加载！', 1000);

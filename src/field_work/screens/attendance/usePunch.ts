@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { dklocationRange, locationRange } from '@/core/constants';
-import { formatNow } from '@/core/dates';
 import { useLock, useSend } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { checkPosition, positionText, readPosition, useHeldPosition } from '@/core/position';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
 import { type AttendanceRule, type RuleInUse, ruleInUse } from '../../rules/attendance/attendanceRule';
 import { type Clock, lateOrEarly, type PunchType } from '../../rules/attendance/clockWindows';
+import { companyDay, companyTime } from './companyTime';
 
 type Position = NonNullable<ReturnType<typeof useHeldPosition>['position']>;
 
@@ -65,7 +65,7 @@ export function usePunch({ current, reload }: Loaded) {
     }
     const { rule, clock } = current;
     const { today, chosen } = clock;
-    if (today !== formatNow('yyyy-MM-dd')) {
+    if (today !== companyDay()) {
       reload();
       return;
     }
@@ -99,7 +99,7 @@ export function usePunch({ current, reload }: Loaded) {
       return;
     }
     const ready = { where, day: chosen.day, ruleId: inUse.id, overRange: overRange(inUse, where) };
-    const why = lateOrEarly(chosen, formatNow('yyyy-MM-dd hh:mm:ss'), rule, today);
+    const why = lateOrEarly(chosen, companyTime(), rule, today);
     if (why) setAsked({ ...ready, why });
     else await send(ready);
   };
