@@ -57,6 +57,8 @@ test('a salesman goes along his line: door, order, shelves, end', async ({ clien
   await expect(page.getByRole('heading', { name: '新增陈列检查' })).toBeVisible();
   await press(page, '返回');
   await type(page, '备注', '缺冰红茶');
+  // The answer is lost, but the visit has ended.
+  await client.answerNext('/visiting/daily/end', { lose: true });
   await press(page, '结束拜访');
   await press(page, '确定');
   await expect(page.getByRole('heading', { name: `拜访线路(${line.visitlineName})` })).toBeVisible();
@@ -80,6 +82,7 @@ test('no visit begins without the customer, and none twice', async ({ client, pa
   await press(page, '开始拜访');
   await expect(page.getByText(/^当前客户没有经纬度定位/)).toBeVisible();
   await press(page, '取消');
+  await expect(page.getByText(/^当前客户没有经纬度定位/)).toBeHidden();
   expect(await client.sent('/customer/location/update')).toEqual([]);
   await press(page, '开始拜访');
   await press(page, '开始拜访');

@@ -36,7 +36,13 @@ function createQueue<About>(key: StorageKey) {
   const restored = readJson<WaitingPhoto<About>[]>(key).then((kept = []) => {
     if (kept.length > 0) keep([...kept, ...state.get().waiting]);
   });
-  const queue = { state, add, send, enter: undefined as EnterPhoto<About> | undefined };
+  const queue = {
+    state,
+    add,
+    send,
+    forget: () => keep([]),
+    enter: undefined as EnterPhoto<About> | undefined,
+  };
   let work: Promise<void> | undefined;
 
   async function sendOne({ file, about, uploaded }: WaitingPhoto<About>): Promise<ApiResult> {
@@ -55,12 +61,15 @@ function createQueue<About>(key: StorageKey) {
       const { file } = photo;
       const { code, msg } = await sendOne(photo);
       change({ code });
+      const others = state.get().waiting.filter((one) => one.file !== file);
       if (mayArrive(code)) {
+        // The next attempt begins with the others: this one may never go.
+        keep([...others, ...state.get().waiting.filter((one) => one.file === file)]);
         toast.info('照片还没有传上去，已保存在手机上，有网络时继续上传', 2000);
         break;
       }
       if (code !== 0) toast.fail(msg || '上传失败请重新操作！', 2000);
-      keep(state.get().waiting.filter((one) => one.file !== file));
+      keep(others);
       [photo] = state.get().waiting;
     }
     work = undefined;
@@ -107,6 +116,8 @@ export function useWaitingPhotos<About>(key: StorageKey, enter: EnterPhoto<About
     sending,
     /** Sends what waits; ends once it is there or can't be sent now. */
     send: queue.send,
+    /** Gives up what waits. */
+    forget: queue.forget,
     take: async (about: About) => {
       const photo = await photograph();
       if (photo) await queue.add(photo, about);

@@ -25,8 +25,6 @@ export default function StoreVisitScreen() {
   useLeave({
     to: { header: visitlineId ? line : { name: '拜访线路', params: { type: 2 } }, system: '应用' },
   });
-  const held = useHeldPosition({ fixes: Number.POSITIVE_INFINITY });
-
   const ending = useSend({
     send: (_post, { id, note }: { id: number; note: string }) => endVisit(id, note),
     taken: tellLists,
@@ -39,6 +37,8 @@ export default function StoreVisitScreen() {
       leave: () => replaceRoute('应用'),
     },
   );
+  // The position decides about the start; after it the phone's battery is worth more.
+  const held = useHeldPosition({ fixes: visit ? 1 : Number.POSITIVE_INFINITY });
   const ready = state === 'ready';
   const about = { customerId: customer.id };
   const card = useRecord(() => apiRequest('/customer/detail', about), customer.id, ready);
@@ -64,6 +64,7 @@ export default function StoreVisitScreen() {
     const lost = unsent > 0 ? `还有${unsent}张照片没有上传，结束拜访后会丢失。` : '';
     const agreed = await confirm({ title: '确认', text: `${lost}确定结束拜访吗?`, danger: unsent > 0 });
     if (!agreed || !(await ending.send({ id, note }))) return;
+    photos.forget();
     if (visitlineId) replaceRoute(line.name, line.params);
     else replaceRoute('拜访线路', { type: 1 });
   };

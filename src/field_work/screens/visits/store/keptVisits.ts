@@ -4,9 +4,6 @@ import type { VisitRecord } from '../../../rules/visits/visitRecord';
 
 export const doing = () => apiRequest('/visiting/daily/doing', {});
 
-/** Whether it is known which visit is open: a refusal says that there is none. */
-const isAnswer = ({ code }: ApiResult) => code !== answerCodes.notReached && code !== answerCodes.signedOut;
-
 export function tellLists(): void {
   refresh('选择拜访线路');
   refresh('拜访客户');
@@ -14,17 +11,18 @@ export function tellLists(): void {
   refresh('正在拜访');
 }
 
-/** An end whose answer is lost may have worked: then the visit is not open any more. */
+/** An end whose answer was lost may have worked: then the visit is not open any more, and can't be ended again. */
 export async function endVisit(visitingId: number, note: string): Promise<ApiResult<null>> {
   const answer = await apiRequest('/visiting/daily/end', { visitingId, note });
-  if (answer.code !== answerCodes.notReached) return answer;
+  if (answer.code === 0) return answer;
   const open = await doing();
-  return isAnswer(open) && open.item?.id !== visitingId ? { code: 0 } : answer;
+  return open.code === 0 && open.item?.id !== visitingId ? { code: 0 } : answer;
 }
 
 /** Begins a visit, or answers the one that is open, be it of another customer: an earlier start may have worked. */
 export async function startVisit(body: BodyOf<'/visiting/daily/create'>): Promise<ApiResult<VisitRecord>> {
   const open = await doing();
-  if (!isAnswer(open) || open.item) return open;
+  const unknown = open.code === answerCodes.notReached || open.code === answerCodes.signedOut;
+  if (unknown || open.item) return open;
   return postOnce('/visiting/daily/create', body);
 }

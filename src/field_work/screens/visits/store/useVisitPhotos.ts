@@ -33,7 +33,7 @@ export function useVisitPhotos(visitingId: number | undefined) {
     if (answer.code === 0 && answer.item) add(answer.item);
     return answer;
   };
-  const { waiting, take, send, sending } = useWaitingPhotos(`visitPhotos-${visitingId ?? 0}`, store);
+  const { waiting, take, send, forget, sending } = useWaitingPhotos(`visitPhotos-${visitingId ?? 0}`, store);
 
   const count = (type: TidyType) =>
     rows.filter((photo) => photo.type === type).length + waiting.filter(({ about }) => about === type).length;
@@ -42,6 +42,7 @@ export function useVisitPhotos(visitingId: number | undefined) {
     rows,
     waiting,
     send,
+    forget,
     sending,
     count,
     /** From the sheet with the photos. */
