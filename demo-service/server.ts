@@ -6,6 +6,7 @@ import { answerClient, connectClient } from './client';
 import type { Context } from './handlers';
 import { identityFault, newEcho } from './identity';
 import { installationOf, keep } from './installation';
+import { outline } from './outlines';
 import { picture } from './pictures';
 import type { SampleUser } from './sample/people';
 import { smsCodeOf } from './smsCodes';
@@ -108,12 +109,13 @@ async function demo(url: URL, request: IncomingMessage, response: ServerResponse
 async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
   const url = new URL(request.url ?? '/', 'http://localhost');
   const path = decodeURIComponent(url.pathname);
-  if (path.startsWith('/api/') || path.startsWith('/serverimg/')) {
+  if (/^\/(api|serverimg|geojson)\//.test(path)) {
     allowOrigins(request, response);
     if (request.method === 'OPTIONS') return void response.writeHead(204).end();
   }
   if (path.startsWith('/api/')) return api(path.slice('/api'.length), request, response);
   if (path.startsWith('/serverimg/')) return picture(path.slice('/serverimg'.length), response);
+  if (path.startsWith('/geojson/')) return outline(path, response);
   if (path.startsWith('/demo/')) return demo(url, request, response);
   return answerClient(request, response);
 }

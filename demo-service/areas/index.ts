@@ -35,6 +35,13 @@ import { offlineHandlers } from './offline_store/offline';
 import { partnerHandlers } from './partners';
 import { purchaseHandlers } from './purchase/purchase';
 import { purchaseRecordHandlers } from './purchase/purchaseRecords';
+import { billingHandlers } from './reports/billing';
+import { dailyReportHandlers } from './reports/dailyReport';
+import { debtHandlers } from './reports/debts';
+import { flowGoodsHandlers } from './reports/flowGoods';
+import { heatSpotHandlers } from './reports/heatSpots';
+import { lineReportHandlers } from './reports/lineReports';
+import { stockHistoryHandlers } from './reports/stockHistory';
 import { customerHistoryHandlers } from './sales/customerHistory';
 import { customerPromotionHandlers } from './sales/customerPromotions';
 import { salesHandlers } from './sales/sales';
@@ -94,4 +101,11 @@ export const areas: Record<string, Handler> = joined(
   deliveryHandlers,
   visitHandlers,
   offlineHandlers,
+  lineReportHandlers,
+  billingHandlers,
+  dailyReportHandlers,
+  debtHandlers,
+  flowGoodsHandlers,
+  heatSpotHandlers,
+  stockHistoryHandlers,
 );

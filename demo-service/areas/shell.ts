@@ -6,6 +6,7 @@ import type { Company } from '../installation';
 import { menusOf } from '../sample/menus';
 import type { SampleRole } from '../sample/people';
 import { randomFrom } from '../sample/random';
+import { owedInAll, unvisited } from './reports/debts';
 
 type Headline = RowOf<ReplyOf<'/app/portal/home/notice/list'>>;
 
@@ -99,7 +100,6 @@ const month = (days: number) => {
     customerDebt: debt * days,
     displayPhotoNumber: 6 * days,
     xx: 3 * days,
-    noVisit: 14,
   };
 };
 
@@ -137,7 +137,9 @@ export const shellHandlers = {
     '/excitation/statistic/today/estimate/data/permission/1': () => reply(today(1)),
     '/excitation/statistic/today/estimate/data/permission/2': () => reply(visits(1)),
     '/excitation/statistic/today/estimate/data/permission/3': () => reply(displays(1)),
-    '/excitation/statistic/month/data/permission': () => reply(month(17)),
+    // The two figures that a tap explains are those of the lists behind them.
+    '/excitation/statistic/month/data/permission': (_, { company }) =>
+      reply({ ...month(17), customerDebt: owedInAll(company), noVisit: unvisited(company).length }),
     '/excitation/statistic/today/estimate/data/permission/detail/1': () => perSalesman(today),
     '/excitation/statistic/today/estimate/data/permission/detail/2': () => perSalesman(visits),
     '/excitation/statistic/today/estimate/data/permission/detail/3': () => perSalesman(displays),

@@ -34,7 +34,14 @@ export { CustomerPicker } from './recordPickers/CustomerPicker';
 export { DocumentPicker, type DocumentPickerProps } from './recordPickers/DocumentPicker';
 export type { CustomerRecord, Supplier } from './recordPickers/records';
 export { SupplierPicker } from './recordPickers/SupplierPicker';
-export { customerTab, goodsTab, warehouseTab, workerTab } from './records/choiceTabs';
+export {
+  categoryTab,
+  customerTab,
+  goodsTab,
+  supplierTab,
+  warehouseTab,
+  workerTab,
+} from './records/choiceTabs';
 export { PicturedCard } from './records/PicturedCard';
 export { outboundStates, statusFact } from './records/statusFact';
 export { useDepartmentTab } from './records/useDepartmentTab';

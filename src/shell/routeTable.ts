@@ -11,6 +11,7 @@ import { offlineRoutes } from '@/offline_screens/routes';
 import { partnerRoutes } from '@/partners/routes';
 import { printingRoutes } from '@/printing/routes';
 import { purchaseRoutes } from '@/purchase/routes';
+import { reportRoutes } from '@/reports/routes';
 import { salesRoutes } from '@/sales/routes';
 import { salesDocumentRoutes } from '@/sales_documents/routes';
 import { shellRoutes } from './routes';
@@ -30,6 +31,7 @@ const built: readonly RouteRow[] = [
   ...moneyRoutes,
   ...logisticsRoutes,
   ...certificateRoutes,
+  ...reportRoutes,
   ...offlineRoutes,
   ...displayRoutes,
   ...fieldWorkRoutes,

@@ -70,28 +70,6 @@ export const unbuiltRoutes = {
     '产品证件',
     '产品证件详情',
   ],
-  reports: [
-    '流量产品管理',
-    '产品热点',
-    '产品热点地图',
-    '客户开单统计',
-    '客户总欠款统计',
-    '客户欠款列表',
-    '客户欠款单据详情',
-    '流量产品统计',
-    '流量产品销售统计详情',
-    '销售出库明细',
-    '销售退货明细',
-    '调整单明细',
-    '调拨单明细',
-    '库存历史明细',
-    '经营日报',
-    '供货商销售热点',
-    '首页商户信息',
-    '首页商户基本信息',
-    '客户欠款总额明细',
-    '20天未拜访门店数明细',
-  ],
 } as const satisfies Record<string, readonly (string | Unbuilt)[]>;
 
 type Entry = (typeof unbuiltRoutes)[keyof typeof unbuiltRoutes][number];

@@ -3,9 +3,9 @@ import { saveDocument } from '../orders';
 import { sampleMoves, sampleStockTakes } from './inventory';
 import { sampleMoney } from './money';
 import { samplePurchases } from './purchase';
-import { sampleSales } from './sales';
+import { sampleSales, sampleVanSales } from './sales';
 
-const all = [sampleSales, samplePurchases, sampleMoves, sampleStockTakes, sampleMoney];
+const all = [sampleSales, samplePurchases, sampleMoves, sampleStockTakes, sampleMoney, sampleVanSales];
 
 /** Samples need few goods; in a large company looking each one up would take seconds. */
 function withFewGoods(company: SampleCompany): SampleCompany {

@@ -64,3 +64,27 @@ export const sampleSales: SampleDocuments = (company, enter) => {
     enter('salesAdjustment', { ...about, ...created, warehouseId: undefined, totalAmount }, [adjusted]);
   });
 };
+
+/** Deliveries straight from the van, paid at once: so that today and yesterday have sales on every day of the month. */
+export const sampleVanSales: SampleDocuments = (company, enter) => {
+  for (let index = 0; index < 8; index++) {
+    // Two goods sell in every part of the town.
+    const lines = [300, 307, 310 + index * 5].map((place) =>
+      sampleLine(company, place, 6 + 17 * (index % 5), 'sale'),
+    );
+    const totalAmount = amountOf(lines);
+    const header = {
+      ...ofCustomer(company, 71 + ((index * 21) % 130)),
+      ...keeper,
+      createdTime: daysAgo(index % 2, index),
+      status: 4,
+      warehouseId: 1,
+      saleStyle: 1,
+      settlement: 2,
+      totalAmount,
+      paidMoney: totalAmount,
+      businessAccountList: cash(totalAmount),
+    };
+    enter('salesOutbound', header, lines);
+  }
+};

@@ -9,10 +9,10 @@ import {
   useGrowingList,
 } from '../lists';
 import type { RefreshName } from '../login';
-import { type RouteName, type TabName, useLeave } from '../nav';
+import { useLeave } from '../nav';
 import { FilterModal, type FilterTab, type FilterTabDef, type FilterValue, useFilterTabs } from '../pickers';
 import { removeStorage } from '../storage';
-import { colors, Page, space, toast } from '../ui';
+import { colors, EmptyView, FilterButton, Page, space, toast } from '../ui';
 import { RecordCard, type RecordFacts } from './RecordCard';
 import type { RecordAction } from './recordActions';
 import { useFilterInTitle } from './useFilterInTitle';
@@ -42,12 +42,16 @@ export interface RecordsWork<Row = object> {
   offerAgain: () => void;
 }
 
-interface Props<Row extends ListedRow> {
+interface Props<Row extends object> {
   /** What can be searched for; a list without it has no search. */
   placeholder?: string;
   /** Words of the button that searches, where they are not the usual ones. */
   searchButton?: string;
   tabs?: readonly FilterTabDef[];
+  /** What is chosen outside the filter, such as the days above the rows. */
+  chosen?: RecordsQuery['filters'];
+  /** Says what has to be chosen before the list can load. */
+  needs?: (filters: RecordsQuery['filters']) => string | undefined;
   /** What the filter still lacks when the user wants to close it. */
   unfinished?: (tabs: readonly FilterTab[]) => string | undefined;
   /** How long the list is and grows, what a pull and a refusal do, where it is not as usual. */
@@ -58,8 +62,10 @@ interface Props<Row extends ListedRow> {
   load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
   /** Whatever else the filters decide, such as sums. A search and a longer list leave it as it is. */
   onReload?: (query: RecordsQuery, cause: 'reload' | 'pull') => void;
-  /** Between the search bar and the rows. */
-  summary?: ReactNode;
+  /** Between the search bar and the rows; a function places the filter's button there. */
+  summary?: ReactNode | ((filterButton: ReactNode) => ReactNode);
+  /** For what follows every letter of the search, not only the search itself. */
+  onType?: (text: string) => void;
   /** Below the rows; usually a `BottomBar`. */
   footer?: ReactNode;
   /** Tells the rows apart where their `id` does not. */
@@ -79,15 +85,17 @@ interface Props<Row extends ListedRow> {
   event?: RefreshName;
   kept?: KeptFilters;
   /** Where a step back leads: to the applications unless given, with null to the screen before. */
-  back?: TabName | RouteName | null;
+  back?: Parameters<typeof useLeave>[0]['to'] | null;
 }
 
 const noTabs: readonly FilterTabDef[] = [];
 
 /** Records of one kind: filter, search, rows and what can be done with each. */
-export function RecordList<Row extends ListedRow>(props: Props<Row>) {
-  const { placeholder, searchButton, tabs = noTabs, unfinished, growth, load, onReload } = props;
+export function RecordList<Row extends object>(props: Props<Row>) {
+  const { placeholder, searchButton, tabs = noTabs, chosen, needs, unfinished, growth, load } = props;
   const {
+    onReload,
+    onType,
     summary,
     footer,
     keyOf = byId,
@@ -95,7 +103,7 @@ export function RecordList<Row extends ListedRow>(props: Props<Row>) {
     card,
     instead,
     actions,
-    title = ({ code }) => code,
+    title = codeOf,
     onOpen,
     event,
     kept,
@@ -103,13 +111,15 @@ export function RecordList<Row extends ListedRow>(props: Props<Row>) {
   } = props;
   const filter = useFilterTabs(tabs);
   const ready = useKeptFilters(kept, { choose: filter.choose, text: (text) => list.setText(text) });
+  const filters = { ...filter.values(), ...chosen };
+  const needed = needs?.(filters);
   const list = useGrowingList<Row, RecordsQuery['filters']>({
     load,
-    filters: filter.values(),
+    filters,
     hold: filter.visible,
     search: { on: 'submit', trim: true, size: 'keep' },
     ...growth,
-    ready: ready && !instead && growth?.ready !== false,
+    ready: ready && !instead && !needed && growth?.ready !== false,
     events: event,
     onLoad: (query, cause) => {
       if (cause === 'reload' || cause === 'pull') onReload?.(query, cause);
@@ -131,25 +141,37 @@ export function RecordList<Row extends ListedRow>(props: Props<Row>) {
       offerAgain: () => void open(row),
     }),
   );
-  const closeFilter = (chosen: FilterTab[], done?: true) => {
-    const lacking = done && unfinished?.(chosen);
+  const closeFilter = (changed: FilterTab[], done?: true) => {
+    const lacking = done && unfinished?.(changed);
     if (lacking) toast.fail(lacking, 1000);
-    filter.close(chosen, lacking ? undefined : done);
+    else if (done && needed) toast.fail(needed, 2000);
+    filter.close(changed, lacking ? undefined : done);
   };
 
   const filterButton = tabs.length > 0 ? { count: filter.badge, onPress: filter.open } : undefined;
-  useFilterInTitle(placeholder === undefined ? filterButton : undefined);
+  const placesButton = typeof summary === 'function';
+  useFilterInTitle(placeholder === undefined && !placesButton ? filterButton : undefined);
+  const setText = (text: string) => {
+    list.setText(text);
+    onType?.(text);
+  };
   const search = placeholder !== undefined && (
-    <ListSearch list={list} placeholder={placeholder} button={searchButton} filter={filterButton} />
+    <ListSearch
+      list={{ ...list, setText }}
+      placeholder={placeholder}
+      button={searchButton}
+      filter={filterButton}
+    />
   );
+  const told = placesButton ? summary(filterButton && <FilterButton {...filterButton} />) : summary;
   return (
     <Page
       scroll={false}
       banner={
-        (search || summary) && (
+        (search || told) && (
           <View style={styles.banner}>
             {search}
-            {summary}
+            {told}
           </View>
         )
       }
@@ -157,6 +179,8 @@ export function RecordList<Row extends ListedRow>(props: Props<Row>) {
     >
       {instead ? (
         <View style={styles.instead}>{instead}</View>
+      ) : needed && !list.answered ? (
+        <EmptyView title={needed} />
       ) : (
         <GrowingListView
           list={list}
@@ -182,6 +206,7 @@ export function RecordList<Row extends ListedRow>(props: Props<Row>) {
 
 const noActions = () => [];
 const noFacts = () => ({ lines: [] });
+const codeOf = ({ code }: ListedRow) => code;
 const byId = ({ type, id }: ListedRow) => `${type}-${id}`;
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { apiRequest } from '@/core/api';
+import { apiRequest, listOf } from '@/core/api';
 import { type FilterTabDef, searchedTab } from '@/core/pickers';
 
 /** Filter tabs of what documents are with, of and from. */
@@ -10,6 +10,26 @@ export const customerTab: FilterTabDef = {
 export const goodsTab = searchedTab('商品', (condition) =>
   apiRequest('/common/company/goods/list15', { condition }),
 );
+
+/** One category; those below another one are marked, as the list is flat. */
+export const categoryTab: FilterTabDef = {
+  title: '类别',
+  dataFormat: ['name', 'id'],
+  multiple: false,
+  load: async () => {
+    const found = await listOf(apiRequest('/category/list', {}));
+    return found?.map((category) => ({
+      ...category,
+      name: '—'.repeat(Math.max(0, (category.lvl ?? 1) - 1)) + category.name,
+    }));
+  },
+};
+
+/** One supplier of goods. */
+export const supplierTab: FilterTabDef = {
+  ...searchedTab('供货商', (keyword) => apiRequest('/common/supplier/list', { keyword })),
+  multiple: false,
+};
 
 export function warehouseTab(title: string): FilterTabDef {
   return {

@@ -9,6 +9,8 @@ export interface FilterTabDef extends FilterTab {
   choices?: readonly Choice[];
   /** Loads the choices, or nothing to keep the old ones; a tab with a search box asks again with each keyword. */
   load?: (keyword: string) => Promise<readonly Choice[] | undefined>;
+  /** Has no value, not even an empty one, until the user has been in the filter. */
+  unset?: true;
 }
 
 export interface FilterTabs {
@@ -42,7 +44,7 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
   const [answered, setAnswered] = useState<Record<string, boolean>>({});
   const [visible, setVisible] = useState(false);
 
-  const tabs: FilterTab[] = defs.map(({ choices: _choices, load: _load, ...tab }) => {
+  const tabs: FilterTab[] = defs.map(({ choices: _choices, load: _load, unset: _unset, ...tab }) => {
     const { viewed: _viewed, ...own } = kept[tab.title] ?? {};
     return { ...tab, ...own };
   });
@@ -99,7 +101,9 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
     badge: tabs.filter((tab) => countOf(tab) > 0).length,
     values: (scope = 'all') =>
       Object.fromEntries(
-        tabs.map((tab) => [tab.title, scope === 'all' || kept[tab.title]?.viewed ? valuesOf(tab) : []]),
+        tabs
+          .filter(({ title }, index) => kept[title] || !defs[index]?.unset)
+          .map((tab) => [tab.title, scope === 'all' || kept[tab.title]?.viewed ? valuesOf(tab) : []]),
       ),
     records: <Row extends Choice>(title: string) =>
       (tabs.find((tab) => tab.title === title)?.chooseArr ?? []).filter(

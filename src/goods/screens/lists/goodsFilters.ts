@@ -1,5 +1,5 @@
-import { apiRequest, listOf } from '@/core/api';
 import type { FilterTabDef, FilterTabs, SortOption } from '@/core/pickers';
+import { categoryTab, supplierTab } from '@/documents';
 import type { GoodsListBody } from '../../rules/goodsList';
 
 const all = { id: '', name: '全部' };
@@ -12,24 +12,8 @@ export const goodsTabs: readonly FilterTabDef[] = [
     choices: [all, { id: '1', name: '上架' }, { id: '0', name: '下架' }],
     chooseArr: [all],
   },
-  {
-    ...single,
-    title: '类别',
-    load: async () => {
-      const { code, item = [] } = await apiRequest('/category/list', {});
-      if (code !== 0) return undefined;
-      return item.map((category) => ({
-        ...category,
-        name: '—'.repeat(Math.max(0, (category.lvl ?? 1) - 1)) + category.name,
-      }));
-    },
-  },
-  {
-    ...single,
-    title: '供货商',
-    search: true,
-    load: (keyword) => listOf(apiRequest('/common/supplier/list', { keyword: keyword || undefined })),
-  },
+  categoryTab,
+  supplierTab,
   {
     ...single,
     title: '状态',

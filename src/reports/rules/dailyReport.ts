@@ -1,0 +1,79 @@
+import { exact, type NumberLike, numberOf } from '@/core/numbers';
+
+export interface WorkerDay {
+  workerName?: string;
+  totalSale?: NumberLike;
+  totalReturn?: NumberLike;
+  totalGrossProfit?: NumberLike;
+  /** 0.25 for a quarter of the sales. */
+  totalGrossMargin?: NumberLike;
+  customerNumber?: NumberLike;
+  customerBusinessPrice?: NumberLike;
+}
+
+export interface BrandDay {
+  brandName?: string;
+  sale?: NumberLike;
+  gross?: NumberLike;
+}
+
+export interface GoodsDay {
+  goodsName?: string;
+  sale?: NumberLike;
+}
+
+/** An order that rows can be put into, and the column that it goes by. */
+export interface ColumnOrder {
+  title: string;
+  column: string;
+  sort: '' | 'up' | 'down';
+}
+
+const order = (title: string, column: string): ColumnOrder => ({ title, column, sort: '' });
+
+export type DayPage = 'workers' | 'brands' | 'goods';
+
+/** Salesmen are put in order by the service, the rest here. */
+export const dayOrders: Record<DayPage, readonly ColumnOrder[]> = {
+  workers: [
+    order('业务员', 'workerName'),
+    order('销售额', 'totalSale'),
+    order('退货额', 'totalReturn'),
+    order('毛利额', 'totalGrossProfit'),
+    order('毛利率', 'totalGrossMargin'),
+    order('开单数量', 'customerNumber'),
+    order('客单价', 'customerBusinessPrice'),
+  ],
+  brands: [order('销售额', 'sale'), order('毛利额', 'gross')],
+  goods: [order('销售额', 'sale')],
+};
+
+export const chosenOrder = (orders: readonly ColumnOrder[]) => orders.find(({ sort }) => sort);
+
+/** The rows in the chosen order; without one as the service sent them. */
+export function inOrder<Row extends BrandDay | GoodsDay>(
+  rows: readonly Row[],
+  orders: readonly ColumnOrder[],
+): Row[] {
+  const chosen = chosenOrder(orders);
+  if (!chosen) return [...rows];
+  const valueIn = (row: Row) => numberOf((row as Record<string, NumberLike>)[chosen.column]);
+  const sign = chosen.sort === 'up' ? 1 : -1;
+  return [...rows].sort((a, b) => sign * (valueIn(a) - valueIn(b)));
+}
+
+/** What all salesmen sold together. */
+export function salesmanTotals(rows: readonly WorkerDay[]) {
+  const total = (field: keyof WorkerDay) => exact(rows.reduce((sum, row) => sum + numberOf(row[field]), 0));
+  const sale = total('totalSale');
+  const orders = total('customerNumber');
+  return {
+    sale,
+    returned: total('totalReturn'),
+    profit: total('totalGrossProfit'),
+    /** In percent: the mean of the salesmen's margins, whatever each of them sold. */
+    margin: rows.length > 0 ? (100 * total('totalGrossMargin')) / rows.length : 0,
+    orders,
+    perOrder: orders ? sale / orders : 0,
+  };
+}

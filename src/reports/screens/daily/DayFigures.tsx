@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { space, Txt } from '@/core/ui';
+import type { DailyReport } from '../../contract';
+
+const figures = [
+  ['销售额', 'totalSale'],
+  ['退货额', 'totalReturn'],
+  ['毛利额', 'totalGrossProfit'],
+  ['库存金额', 'stockMoney'],
+  ['应出勤人数', 'requiredDutyNumber'],
+  ['实出勤人数', 'actualDutyNumber'],
+] as const;
+
+/** Six figures, three in a row. */
+export function DayFigures({ report }: { report: DailyReport }) {
+  return (
+    <View style={styles.figures}>
+      {figures.map(([caption, field]) => (
+        <View key={field} style={styles.figure}>
+          <Txt size={12} color="ink2">
+            {caption}
+          </Txt>
+          <Txt size={17} bold fit>
+            {report[field] ?? ''}
+          </Txt>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  figures: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.m, padding: space.l, paddingTop: 0 },
+  figure: { width: '33.3%', paddingRight: space.m },
+});

@@ -1,0 +1,85 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { toFixed } from '@/core/numbers';
+import { EmptyView, type Fact, Facts, Group, space, Txt } from '@/core/ui';
+import { useDrawnParts } from '@/documents';
+import type { DailyReport } from '../../contract';
+import {
+  type BrandDay,
+  type DayPage,
+  type dayOrders,
+  type GoodsDay,
+  inOrder,
+  type WorkerDay,
+} from '../../rules/dailyReport';
+
+interface Props {
+  page: DayPage;
+  report: DailyReport;
+  orders: typeof dayOrders;
+}
+
+/** The best-selling hundred tell enough. */
+const goodsShown = 100;
+
+const workerLines = (row: WorkerDay, place: number): Fact[][] => [
+  [
+    ['业务员：', row.workerName],
+    ['排名：', place + 1],
+  ],
+  [
+    ['销售额：', toFixed(row.totalSale)],
+    ['退货额(元)：', toFixed(row.totalReturn)],
+  ],
+  [
+    ['开单数量：', row.customerNumber],
+    ['客单价：', toFixed(row.customerBusinessPrice)],
+  ],
+  [
+    ['毛利额：', toFixed(row.totalGrossProfit)],
+    ['毛利率：', `${toFixed(100 * Number(row.totalGrossMargin ?? 0))}%`],
+  ],
+];
+
+/** One of the three lists of the daily report. */
+export function DayRows({ page, report, orders }: Props) {
+  const { workerDailyList = [], brandSales = [], goodsSales = [] } = report;
+  const rows: ReactElement[] = {
+    workers: () =>
+      workerDailyList.map((row, place) => <DayRow key={place} lines={workerLines(row, place)} />),
+    brands: () =>
+      inOrder<BrandDay>(brandSales, orders.brands).map(({ brandName = '', sale, gross }, place) => (
+        <DayRow
+          key={place}
+          title={`${place + 1}.${brandName}`}
+          lines={[
+            [
+              ['销售额：', toFixed(sale)],
+              ['毛利额：', toFixed(gross)],
+            ],
+          ]}
+        />
+      )),
+    goods: () =>
+      inOrder<GoodsDay>(goodsSales, orders.goods)
+        .slice(0, goodsShown)
+        .map(({ goodsName = '', sale }, place) => (
+          <DayRow key={place} title={`${place + 1}.${goodsName}`} lines={[[['销售额：', toFixed(sale)]]]} />
+        )),
+  }[page]();
+  const { drawn } = useDrawnParts([rows]);
+  return rows.length > 0 ? <Group divided>{drawn[0]}</Group> : <EmptyView />;
+}
+
+function DayRow({ title, lines }: { title?: string; lines: readonly (readonly Fact[])[] }) {
+  return (
+    <View style={styles.row}>
+      {title && <Txt bold>{title}</Txt>}
+      <Facts lines={lines} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 2, paddingHorizontal: space.l, paddingVertical: space.m },
+});

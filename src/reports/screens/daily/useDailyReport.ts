@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { formatNow } from '@/core/dates';
+import { useGrowingList } from '@/core/lists';
+import { useFilterTabs } from '@/core/pickers';
+import { useDepartmentTab } from '@/documents';
+import type { DailyReport } from '../../contract';
+import { chosenOrder, dayOrders } from '../../rules/dailyReport';
+import { useWholeAnswer } from '../frame/useWholeAnswer';
+
+const sorts = { '': null, up: 0, down: 1 } as const;
+
+/** The business of one day, asked for anew with every change of the day, the departments or the salesmen's order. */
+export function useDailyReport() {
+  const [queryDate, setDate] = useState(() => formatNow('yyyy-MM-dd'));
+  const [orders, setOrders] = useState(dayOrders);
+  const tabs = useDepartmentTab();
+  const filter = useFilterTabs(tabs);
+  const { item: report = {}, keep } = useWholeAnswer<DailyReport>();
+  const chosen = chosenOrder(orders.workers);
+  const list = useGrowingList({
+    load: ({ filters }) => keep(apiRequest('/data/io/business/daily/report', filters)),
+    read: ({ item }) => ({ rows: item?.workerDailyList ?? [], total: 0 }),
+    filters: {
+      column: chosen?.column ?? null,
+      queryDate,
+      sort: sorts[chosen?.sort ?? ''],
+      // Left out where the filter offers no departments.
+      departIds: filter.values().营销部门,
+    },
+    hold: filter.visible,
+    growOn: 'never',
+  });
+  return {
+    report,
+    list,
+    queryDate,
+    setDate,
+    orders,
+    setOrders,
+    filter: tabs.length > 0 ? filter : undefined,
+  };
+}

@@ -1,0 +1,34 @@
+import { apiRequest } from '@/core/api';
+import { type RecordFacts, RecordList } from '@/core/records';
+import type { UnvisitedStore } from '../../contract';
+import { byPlace } from '../frame/ReportList';
+
+const facts = ({ customerName, address, contactor, phone }: UnvisitedStore): RecordFacts => ({
+  name: { label: '客户名称：', value: customerName },
+  lines: [
+    [{ label: '地址：', value: address, as: 'word' }],
+    [
+      { label: '联系人：', value: contactor },
+      { label: '联系电话：', value: phone },
+    ],
+  ],
+});
+
+/** The stores behind the month's figure of those that nobody visited for 20 days. */
+export default function UnvisitedStoresDetailScreen() {
+  return (
+    <RecordList
+      growth={{ step: 10, growOn: 'both', growWhile: 'always' }}
+      load={({ size }) =>
+        apiRequest('/excitation/statistic/no/visit/data/permission/list', {
+          condition: '',
+          currentPage: 1,
+          pageSize: size,
+        })
+      }
+      keyOf={byPlace}
+      facts={facts}
+      back={null}
+    />
+  );
+}

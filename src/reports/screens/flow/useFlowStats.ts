@@ -1,0 +1,40 @@
+import { apiRequest } from '@/core/api';
+import { type GrowingList, useGrowingList } from '@/core/lists';
+import { daysOf, type FilterTabs } from '@/core/pickers';
+import type { RecordsQuery } from '@/core/records';
+import type { FlowGoodsRow, FlowGoodsStats } from '../../contract';
+import type { Days } from '../frame/DaysHead';
+import { useWholeAnswer } from '../frame/useWholeAnswer';
+
+interface Asked {
+  filter: FilterTabs;
+  days: Days;
+  /** The list loads while it is on screen, and keeps its rows and sums for when it comes back. */
+  shown: boolean;
+}
+
+/** One of the two statistics: a single answer brings its rows and its sums. */
+export function useFlowStats(
+  path: '/data/io/flow/goods/worker' | '/data/io/flow/goods/customer',
+  { filter, days, shown }: Asked,
+): { list: GrowingList<FlowGoodsRow>; stats: FlowGoodsStats } {
+  const { item: stats = {}, keep } = useWholeAnswer<FlowGoodsStats>();
+  const list = useGrowingList<FlowGoodsRow, RecordsQuery['filters'], FlowGoodsStats>({
+    load: ({ size, filters }) =>
+      keep(
+        apiRequest(path, {
+          currentPage: 1,
+          pageSize: size,
+          ...daysOf(days),
+          customerIdList: filters.客户 ?? [],
+          workerIdList: filters.业务员,
+          departIds: filters.营销部门,
+        }),
+      ),
+    read: ({ item }) => ({ rows: item?.pageInfo?.list ?? [], total: item?.pageInfo?.total ?? 0 }),
+    filters: { ...filter.values(), 时间: [...days] },
+    hold: filter.visible || !shown,
+    pull: 'none',
+  });
+  return { list, stats };
+}

@@ -1,0 +1,35 @@
+import { apiRequest, listOf } from '@/core/api';
+import { type FilterTabDef, searchedTab } from '@/core/pickers';
+import { orSay } from '@/documents';
+
+// What reports are narrowed to. They say so when the service refuses the choices.
+
+export const customers: FilterTabDef = {
+  ...searchedTab('客户', (keyword) => orSay(apiRequest('/customer/target/customer/list', { keyword }))),
+  dataFormat: ['name', 'customerId'],
+};
+
+const workers = (keyword?: string) =>
+  orSay(apiRequest('/common/company/worker/data/auth/list', { jobTitleType: -1, keyword }));
+
+export const salesmen: FilterTabDef = { ...searchedTab('业务员', workers), unset: true };
+
+/** One of them, or the customers that have none. */
+export const salesmanOrNone: FilterTabDef = {
+  ...salesmen,
+  multiple: false,
+  load: async (keyword) => {
+    const found = await listOf(workers(keyword || undefined));
+    return found && [{ id: 0, name: '无业务员' }, ...found];
+  },
+};
+
+export const goods = searchedTab('商品', (condition) =>
+  orSay(apiRequest('/common/company/goods/list15', { condition })),
+);
+
+export const warehouses = (title: string): FilterTabDef => ({
+  title,
+  dataFormat: ['name', 'id'],
+  load: () => listOf(orSay(apiRequest('/common/warehouse/access/list', {}))),
+});
