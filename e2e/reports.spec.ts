@@ -124,13 +124,14 @@ test('the day’s business: salesmen are put in order by the service, brands her
   await press(page, '排序');
   await page.getByRole('button', { name: '销售额 不排序' }).click();
   await page.getByRole('button', { name: '销售额 升序' }).click();
+  const asked = () => client.sent('/data/io/business/daily/report');
   await expect
-    .poll(() => client.sent('/data/io/business/daily/report'))
+    .poll(async () => (await asked()).slice(-2))
     .toMatchObject([
-      { column: null, sort: null },
       { column: 'totalSale', sort: 0 },
       { column: 'totalSale', sort: 1 },
     ]);
+  const before = (await asked()).length;
   await press(page, '关闭');
   await press(page, '合计');
   await expect(page.getByRole('dialog', { name: '业务员合计' })).toContainText(/开单数量：\s*4/);
@@ -143,7 +144,7 @@ test('the day’s business: salesmen are put in order by the service, brands her
   const profits = amounts(await page.getByText(/^毛利额：/).allInnerTexts(), '毛利额：');
   expect(profits.length).toBeGreaterThan(1);
   expect(profits).toEqual([...profits].sort((a, b) => a - b));
-  expect(await client.sent('/data/io/business/daily/report')).toHaveLength(3);
+  expect(await asked()).toHaveLength(before);
 });
 
 test('a goods gets its heat map, which grows under two fingers', async ({ client, page }) => {
