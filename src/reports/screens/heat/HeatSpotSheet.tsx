@@ -1,23 +1,13 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import CircleX from 'lucide-react-native/icons/circle-x';
+import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSubmit } from '@/core/forms';
+import { StyleSheet, View } from 'react-native';
+import { FormPage, useSubmit } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { CascadePicker } from '@/core/pickers';
 import type { RegionNode } from '@/core/regions';
-import {
-  BottomBar,
-  Button,
-  Cell,
-  DatePicker,
-  Field,
-  IconButton,
-  RadioRow,
-  Sheet,
-  toast,
-  useSheetGuard,
-} from '@/core/ui';
+import { Cell, DatePicker, Field, Group, IconButton, RadioRow, Sheet, toast, useSheetGuard } from '@/core/ui';
 import type { HeatSpot } from '../../contract';
 import { emptyHeatSpot, heatSpotProblem } from '../../rules/heat/heatSpotForm';
 import { sources } from './heatSpotFacts';
@@ -32,9 +22,24 @@ const days = { startTime: '开始时间', endTime: '结束时间' } as const;
 type Day = keyof typeof days;
 
 /** Asks for which days and where a goods' sales shall be added up. */
-export function HeatSpotSheet({ spot, onCreated, onClose }: Props) {
-  const { goodsId, goodsName, startTime = '', endTime = '' } = spot;
-  const [form, setForm] = useState({ ...emptyHeatSpot, startTime, endTime });
+export function HeatSpotSheet(props: Props) {
+  const { onClose } = props;
+  return (
+    <Sheet
+      visible
+      title="创建热点地图"
+      height={2 / 3}
+      right={<IconButton icon={X} label="关闭" color="ink2" onPress={onClose} />}
+      onClose={onClose}
+    >
+      <HeatSpotForm {...props} />
+    </Sheet>
+  );
+}
+
+function HeatSpotForm({ spot, onCreated, onClose }: Props) {
+  const { goodsId, goodsName } = spot;
+  const [form, setForm] = useState(emptyHeatSpot);
   const [picking, setPicking] = useState<Day | 'region'>();
   const { submit, busy } = useSubmit({
     checks: [() => heatSpotProblem(form)],
@@ -54,6 +59,7 @@ export function HeatSpotSheet({ spot, onCreated, onClose }: Props) {
       },
     },
   });
+  useSheetGuard(() => !busy);
   const chooseRegion = (path?: RegionNode[]) => {
     setPicking(undefined);
     if (!path) return;
@@ -67,20 +73,8 @@ export function HeatSpotSheet({ spot, onCreated, onClose }: Props) {
   const day = picking === 'region' ? undefined : picking;
 
   return (
-    <Sheet
-      visible
-      title="创建热点地图"
-      height={2 / 3}
-      onClose={onClose}
-      footer={
-        <BottomBar>
-          <Button kind="quiet" title="关闭" onPress={onClose} />
-          <Button title="创建热点" busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
-      <KeptWhile busy={busy} />
-      <ScrollView keyboardShouldPersistTaps="handled">
+    <FormPage button="创建热点" busy={busy} onPress={submit}>
+      <Group divided>
         <Cell label="商品：" value={goodsName} />
         <RadioRow
           label="数据来源"
@@ -104,18 +98,20 @@ export function HeatSpotSheet({ spot, onCreated, onClose }: Props) {
             />
           ))}
         </View>
-        <Cell
-          label="地区"
-          value={form.codeName}
-          placeholder="请选择"
-          right={
-            form.codeName ? (
-              <IconButton icon={CircleX} label="清除地区" onPress={() => chooseRegion([])} />
-            ) : undefined
-          }
-          onPress={() => setPicking('region')}
-        />
-      </ScrollView>
+        <View style={styles.region}>
+          <View style={styles.fill}>
+            <Cell
+              label="地区"
+              value={form.codeName}
+              placeholder="请选择"
+              onPress={() => setPicking('region')}
+            />
+          </View>
+          {form.codeName ? (
+            <IconButton icon={CircleX} label="清除地区" color="ink2" onPress={() => chooseRegion([])} />
+          ) : null}
+        </View>
+      </Group>
       <DatePicker
         visible={day !== undefined}
         title={day && days[day]}
@@ -130,14 +126,12 @@ export function HeatSpotSheet({ spot, onCreated, onClose }: Props) {
         chooseData={form.code}
         close={chooseRegion}
       />
-    </Sheet>
+    </FormPage>
   );
 }
 
-/** The sheet stays while its request is out. */
-function KeptWhile({ busy }: { busy: boolean }) {
-  useSheetGuard(() => !busy);
-  return null;
-}
-
-const styles = StyleSheet.create({ fields: { gap: 12, padding: 12 } });
+const styles = StyleSheet.create({
+  fields: { gap: 12, padding: 12 },
+  region: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1 },
+});
