@@ -2,6 +2,7 @@ import { type Handler, joined } from '../handlers';
 import { accountHandlers } from './account/account';
 import { profileHandlers } from './account/profiles';
 import { certificateHandlers } from './certificates/certificates';
+import { portalHandlers } from './circle_directory/portal';
 import { coreHandlers } from './core';
 import { agreementHandlers } from './display/agreements';
 import { displayCheckHandlers } from './display/checks';
@@ -100,6 +101,7 @@ export const areas: Record<string, Handler> = joined(
   shipmentHandlers,
   deliveryHandlers,
   visitHandlers,
+  portalHandlers,
   offlineHandlers,
   lineReportHandlers,
   billingHandlers,

@@ -26,6 +26,7 @@ export { LineCard } from './lineCards/LineCard';
 export { Amount } from './parts/Amount';
 export { priceText } from './parts/fieldText';
 export { GoodsName } from './parts/GoodsName';
+export { GoodsPicture } from './parts/GoodsPicture';
 export { NameLine } from './parts/NameLine';
 export { PlusRow } from './parts/PlusRow';
 export { priceFacts } from './parts/priceFacts';

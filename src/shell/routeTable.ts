@@ -1,5 +1,6 @@
 import { accountRoutes } from '@/account/routes';
 import { certificateRoutes } from '@/certificates/routes';
+import { directoryRoutes } from '@/circle_directory/routes';
 import type { RouteRow } from '@/core/nav';
 import { displayRoutes } from '@/display/routes';
 import { fieldWorkRoutes } from '@/field_work/routes';
@@ -35,6 +36,7 @@ const built: readonly RouteRow[] = [
   ...offlineRoutes,
   ...displayRoutes,
   ...fieldWorkRoutes,
+  ...directoryRoutes,
 ];
 
 const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)

@@ -5,13 +5,15 @@ import { colors, Tabs, useFrozen } from '../ui';
 interface Props {
   /** Title -> the list under it. */
   views: Readonly<Record<string, ReactElement>>;
+  /** The one shown at first. */
+  first?: number;
 }
 
 /** Several lists in one screen. Each loads when it is first shown, and keeps its search and its place after that. */
-export function RecordViews({ views }: Props) {
+export function RecordViews({ views, first = 0 }: Props) {
   const titles = Object.keys(views);
-  const [shown, show] = useState(0);
-  const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([0]));
+  const [shown, show] = useState(first);
+  const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([first]));
   const turn = (index: number) => {
     show(index);
     setOpened((before) => new Set([...before, index]));

@@ -1,0 +1,45 @@
+import type { Call, PageResult, Paging, Posting } from '@/core/api';
+import type { Announcement, announcementBody } from './rules/announcement';
+import type { Article, InvestmentPost, OwnInvestment, OwnRecruitment, RecruitmentPost } from './rules/posts';
+
+interface OwnPostsQuery {
+  condition: string;
+  currentPage: '1' | 1;
+  pageSize: number;
+  startDate: '';
+  endDate: '';
+  status: '';
+}
+
+type Deleted = Call<readonly [id: number], null>;
+
+declare module '@/core/api' {
+  interface ServiceContract {
+    '/portal/index/investment/list': Call<
+      Paging & { kw: string },
+      PageResult<{ id: number; title: string; companyName?: string; lastTime?: string }>
+    >;
+    '/portal/index/recruit/list': Call<
+      Paging & { kw: string },
+      PageResult<{ id: number; title: string; responsibility?: string; company?: string; time?: string }>
+    >;
+    '/portal/index/notice/list': Call<Paging, PageResult<Article>>;
+    '/portal/index/information/list': Call<Paging, PageResult<Article>>;
+    '/portal/index/notice/detail': Call<{ id?: number }, Article>;
+    '/portal/index/information/detail': Call<{ id?: number }, Article>;
+
+    '/business/circle/investment/detail': Call<{ id?: number }, InvestmentPost>;
+    '/business/circle/recruit/detail': Call<{ id: number | '' }, RecruitmentPost>;
+    '/business/circle/investment/list': Call<OwnPostsQuery, PageResult<OwnInvestment>>;
+    '/business/circle/recruit/list': Call<OwnPostsQuery, PageResult<OwnRecruitment>>;
+    '/business/circle/investment/del': Deleted;
+    '/business/circle/recruit/del': Deleted;
+    /** Puts a post on top of the portal's list. */
+    '/business/circle/recruit/flush': Call<{ id: number }, null>;
+
+    '/business/circle/anouncement/list': Call<Paging & { condition: string }, PageResult<Announcement>>;
+    '/business/circle/anouncement/detail': Call<{ id?: number }, Announcement>;
+    '/business/circle/anouncement/save': Posting<ReturnType<typeof announcementBody>, null>;
+    '/business/circle/anouncement/del': Deleted;
+  }
+}

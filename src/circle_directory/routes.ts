@@ -1,0 +1,38 @@
+import { defineRoutes } from '@/core/nav';
+
+declare module '@/core/nav' {
+  interface RouteParams {
+    更多招商: undefined;
+    招商详情: { id: number };
+    更多招聘: undefined;
+    招聘详情: { id: number };
+    更多公告: undefined;
+    公告详情: { id: number };
+    更多资讯: undefined;
+    资讯详情: { id: number };
+    招商招聘: undefined;
+    '招商详情(商圈)': { id: number };
+    '招聘详情(商圈)': { id: number };
+    我的公告: undefined;
+    '公告详情(商圈)': { id: number };
+    /** `id` 0: a new one. */
+    新增公告: { id: number };
+  }
+}
+
+export const directoryRoutes = defineRoutes([
+  { name: '更多招商', screen: () => import('./screens/portal/PortalInvestmentListScreen') },
+  { name: '招商详情', screen: () => import('./screens/portal/PortalInvestmentDetailScreen') },
+  { name: '更多招聘', screen: () => import('./screens/portal/PortalRecruitmentListScreen') },
+  { name: '招聘详情', screen: () => import('./screens/portal/PortalRecruitmentDetailScreen') },
+  { name: '更多公告', screen: () => import('./screens/portal/PortalNoticeListScreen') },
+  { name: '公告详情', screen: () => import('./screens/portal/PortalNoticeDetailScreen') },
+  { name: '更多资讯', screen: () => import('./screens/portal/PortalNewsListScreen') },
+  { name: '资讯详情', screen: () => import('./screens/portal/PortalNewsDetailScreen') },
+  { name: '招商招聘', screen: () => import('./screens/own/MyInvestmentRecruitmentScreen') },
+  { name: '招商详情(商圈)', screen: () => import('./screens/own/CircleInvestmentDetailScreen') },
+  { name: '招聘详情(商圈)', screen: () => import('./screens/own/CircleRecruitmentDetailScreen') },
+  { name: '我的公告', screen: () => import('./screens/own/MyAnnouncementListScreen') },
+  { name: '公告详情(商圈)', screen: () => import('./screens/own/CircleAnnouncementDetailScreen') },
+  { name: '新增公告', screen: () => import('./screens/own/AnnouncementEntryScreen') },
+]);

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
+import { CellField, DateCell, Group, PickerCell, Pointed, Switch, space, toast } from '@/core/ui';
+import { NoteField, useToList } from '@/documents';
+import {
+  type Announcement,
+  announcementBody,
+  announcementProblems,
+  openedAnnouncement,
+  ranges,
+} from '../../rules/announcement';
+
+export default function AnnouncementEntryScreen() {
+  const { id = 0 } = useRouteParams<'新增公告'>();
+  const record = useRecord<{ stored?: Announcement }>(async () => {
+    if (id === 0) return { code: 0, item: {} };
+    const { item, ...answer } = await apiRequest('/business/circle/anouncement/detail', { id });
+    return { ...answer, item: item && { stored: item } };
+  });
+  return (
+    <StoredRecord record={record}>
+      {({ stored }) => <AnnouncementEntry id={id} stored={stored} />}
+    </StoredRecord>
+  );
+}
+
+function AnnouncementEntry({ id, stored }: { id: number; stored?: Announcement }) {
+  const [start] = useState(() => openedAnnouncement(stored));
+  const { values, change, field, point, problemOf } = useFields(start);
+  const toList = useToList('我的公告');
+  const { submit, busy } = useSubmit({
+    checks: [() => point(announcementProblems(values))],
+    send: (post) => post('/business/circle/anouncement/save', announcementBody(values, id)),
+    on: {
+      0: () => {
+        toast.success('保存成功', 1000);
+        toList();
+      },
+    },
+  });
+  return (
+    <FormPage button="保存" busy={busy} onPress={submit}>
+      <View style={{ gap: space.m }}>
+        <Group divided>
+          <CellField required label="标题：" placeholder="请输入标题" {...field('title')} />
+          <DateCell
+            required
+            label="开始时间："
+            value={values.startDate}
+            locked={id !== 0}
+            onPick={(startDate) => change({ startDate })}
+          />
+          <DateCell
+            required
+            label="结束时间："
+            value={values.endDate}
+            locked={id !== 0}
+            onPick={(endDate) => change({ endDate })}
+          />
+          <Pointed problem={problemOf('showRange')}>
+            <PickerCell
+              required
+              label="发布范围:"
+              options={ranges}
+              value={values.showRange}
+              onPick={(showRange) => change({ showRange })}
+            />
+          </Pointed>
+          <Switch
+            row
+            label="发布状态:"
+            value={values.published}
+            onChange={(published) => change({ published })}
+          />
+        </Group>
+        <NoteField
+          label="公告内容："
+          placeholder="请输入内容"
+          lines={3}
+          maxLength={10000}
+          value={values.content}
+          onChange={(content) => change({ content })}
+        />
+      </View>
+    </FormPage>
+  );
+}
