@@ -85,7 +85,7 @@ test('no visit begins without the customer, and none twice', async ({ client, pa
   await expect(page.getByText(/^当前客户没有经纬度定位/)).toBeHidden();
   expect(await client.sent('/customer/location/update')).toEqual([]);
   await press(page, '开始拜访');
-  await press(page, '开始拜访');
+  await page.getByRole('dialog').getByRole('button', { name: '开始拜访' }).click();
   await expect(page.getByText(/^开始拜访前请先拍照/)).toBeVisible();
   await photograph(page, '拜访拍照');
   await expect(page.getByRole('button', { name: '查看图片' })).toHaveCount(2);

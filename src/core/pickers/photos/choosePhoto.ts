@@ -41,7 +41,7 @@ async function fromLibrary(onChosen: () => void): Promise<LocalPhoto | undefined
   return undefined;
 }
 
-type Cut = { width: number; height: number };
+export type Cut = { width: number; height: number };
 
 interface Chosen {
   from: 'library' | 'camera';

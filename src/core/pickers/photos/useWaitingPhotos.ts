@@ -5,7 +5,7 @@ import type { LocalFile } from '../../ports/filePart';
 import { addStorage, ofOneUser, readJson, type StorageKey } from '../../storage';
 import { createStore, toast } from '../../ui';
 import { useLatest } from '../../useLatest';
-import { photograph, sendPhoto } from './choosePhoto';
+import { type Cut, photograph, sendPhoto } from './choosePhoto';
 
 interface WaitingPhoto<About> {
   file: LocalFile;
@@ -15,17 +15,28 @@ interface WaitingPhoto<About> {
   uploaded?: UploadedFile;
 }
 
-/**
- * Enters an uploaded photo where it belongs. `again` tells that it may be there already, since an earlier answer was
- * lost.
- */
-type EnterPhoto<About> = (file: UploadedFile, about: About, again: boolean) => Promise<ApiResult>;
+interface PhotoRules<About> {
+  /**
+   * Enters an uploaded photo where it belongs. `again` tells that it may be there already, since an earlier answer was
+   * lost.
+   */
+  enter: (file: UploadedFile, about: About, again: boolean) => Promise<ApiResult>;
+  /** A new photo takes the place of the waiting one with the same key. */
+  keyOf?: (about: About) => string;
+  /** Says that a photo could not be sent and waits. */
+  missed?: () => void;
+  /** Says why the service does not want a photo; it is dropped. */
+  refused?: (msg: string) => void;
+}
+
+const sayMissed = () => toast.info('照片还没有传上去，已保存在手机上，有网络时继续上传', 2000);
+const sayRefused = (msg: string) => toast.fail(msg || '上传失败请重新操作！', 2000);
 
 /** Another attempt may reach the service; what it refused for reasons of its own stays refused. */
 const mayArrive = (code: number) => code === answerCodes.notReached || code === answerCodes.signedOut;
 
 /** The photos under one key, whichever screen shows them: sending goes on after the screen was left. */
-function createQueue<About>(key: StorageKey) {
+function createQueue<About>(key: StorageKey, firstRules: PhotoRules<About>) {
   const state = createStore({ waiting: [] as readonly WaitingPhoto<About>[], sending: false, code: 0 });
   const change = (changes: Partial<ReturnType<typeof state.get>>) =>
     state.set({ ...state.get(), ...changes });
@@ -36,53 +47,55 @@ function createQueue<About>(key: StorageKey) {
   const restored = readJson<WaitingPhoto<About>[]>(key).then((kept = []) => {
     if (kept.length > 0) keep([...kept, ...state.get().waiting]);
   });
-  const queue = {
-    state,
-    add,
-    send,
-    forget: () => keep([]),
-    enter: undefined as EnterPhoto<About> | undefined,
-  };
+  const queue = { state, add, send, forget: () => keep([]), rules: firstRules };
   let work: Promise<void> | undefined;
 
   async function sendOne({ file, about, uploaded }: WaitingPhoto<About>): Promise<ApiResult> {
-    if (uploaded) return queue.enter?.(uploaded, about, true) ?? { code: answerCodes.notReached };
+    if (uploaded) return queue.rules.enter(uploaded, about, true);
     const { code, item, msg } = await sendPhoto(file);
     if (code !== 0 || !item) return { code: code || 1, msg };
     keep(state.get().waiting.map((one) => (one.file === file ? { ...one, uploaded: item } : one)));
-    return queue.enter?.(item, about, false) ?? { code: answerCodes.notReached };
+    return queue.rules.enter(item, about, false);
   }
 
-  async function sendAll(): Promise<void> {
+  async function sendAll(quiet: boolean): Promise<void> {
     await restored;
-    change({ sending: true });
     let [photo] = state.get().waiting;
+    const done = photo && !quiet ? toast.loading('上传中') : undefined;
+    change({ sending: true });
     while (photo) {
       const { file } = photo;
-      const { code, msg } = await sendOne(photo);
+      const { code, msg = '' } = await sendOne(photo);
+      const { missed = sayMissed, refused = sayRefused } = queue.rules;
+      const { waiting } = state.get();
+      const others = waiting.filter((one) => one.file !== file);
       change({ code });
-      const others = state.get().waiting.filter((one) => one.file !== file);
       if (mayArrive(code)) {
         // The next attempt begins with the others: this one may never go.
-        keep([...others, ...state.get().waiting.filter((one) => one.file === file)]);
-        toast.info('照片还没有传上去，已保存在手机上，有网络时继续上传', 2000);
+        keep([...others, ...waiting.filter((one) => one.file === file)]);
+        if (!quiet) missed();
         break;
       }
-      if (code !== 0) toast.fail(msg || '上传失败请重新操作！', 2000);
+      if (code !== 0) refused(msg);
       keep(others);
-      [photo] = state.get().waiting;
+      [photo] = others;
     }
     work = undefined;
     change({ sending: false });
+    done?.();
   }
 
-  function send(): Promise<void> {
-    work ??= sendAll();
+  /** `quiet` where the user did not ask for it. */
+  function send(quiet = false): Promise<void> {
+    work ??= sendAll(quiet);
     return work;
   }
 
   async function add({ path, mime, name }: LocalFile, about: About): Promise<void> {
-    keep([...state.get().waiting, { file: { path, mime, name }, about }]);
+    const { keyOf } = queue.rules;
+    const isReplaced = (photo: WaitingPhoto<About>) => keyOf?.(photo.about) === keyOf?.(about);
+    const others = state.get().waiting.filter((photo) => !keyOf || !isReplaced(photo));
+    keep([...others, { file: { path, mime, name }, about }]);
     await send();
   }
   return queue;
@@ -92,8 +105,8 @@ type Queue<About> = ReturnType<typeof createQueue<About>>;
 const queues = new Map<StorageKey, Queue<never>>();
 ofOneUser(() => queues.clear());
 
-function queueOf<About>(key: StorageKey): Queue<About> {
-  const queue = (queues.get(key) as Queue<About> | undefined) ?? createQueue<About>(key);
+function queueOf<About>(key: StorageKey, rules: PhotoRules<About>): Queue<About> {
+  const queue = (queues.get(key) as Queue<About> | undefined) ?? createQueue(key, rules);
   queues.set(key, queue as unknown as Queue<never>);
   return queue;
 }
@@ -102,25 +115,28 @@ function queueOf<About>(key: StorageKey): Queue<About> {
  * Photos on their way to the service. One that was taken without reception waits on the device, under `key`, and leaves
  * when there is reception again, also after the client was closed.
  */
-export function useWaitingPhotos<About>(key: StorageKey, enter: EnterPhoto<About>) {
-  const queue = useMemo(() => queueOf<About>(key), [key]);
-  const latest = useLatest(enter);
+export function useWaitingPhotos<About>(key: StorageKey, rules: PhotoRules<About>, cut?: Cut) {
+  const latest = useLatest(rules);
+  const queue = useMemo(() => queueOf(key, latest.current), [key]);
   useEffect(() => {
-    queue.enter = (...photo) => latest.current(...photo);
-    void queue.send();
+    queue.rules = rules;
+  });
+  useEffect(() => {
+    void queue.send(true);
   }, [queue]);
   const { waiting, sending, code } = queue.state.use();
-  useSecondTry(code, queue.send);
+  useSecondTry(code, () => void queue.send(true));
   return {
     waiting,
     sending,
     /** Sends what waits; ends once it is there or can't be sent now. */
-    send: queue.send,
+    send: () => queue.send(),
     /** Gives up what waits. */
     forget: queue.forget,
-    take: async (about: About) => {
-      const photo = await photograph();
-      if (photo) await queue.add(photo, about);
+    /** `about` is asked once the photo is there. */
+    take: async (about: () => About) => {
+      const photo = await photograph(cut);
+      if (photo) await queue.add(photo, about());
     },
   };
 }

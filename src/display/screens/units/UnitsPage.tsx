@@ -7,7 +7,7 @@ import type { UnitPhotos } from './useUnitPhotos';
 interface Props {
   /** Where the salesman stands, which goes with his photos. */
   address: string | undefined;
-  photos: Pick<UnitPhotos<never>, 'unsent' | 'sendAll' | 'busy'>;
+  photos: Pick<UnitPhotos<never>, 'unsent' | 'sendAll'>;
   children: ReactNode;
 }
 
@@ -26,11 +26,7 @@ export function UnitsPage({ address, photos, children }: Props) {
       footer={
         photos.unsent > 0 && (
           <BottomBar>
-            <Button
-              title={`上传未发送的照片（${photos.unsent}）`}
-              busy={photos.busy}
-              onPress={photos.sendAll}
-            />
+            <Button title={`上传未发送的照片（${photos.unsent}）`} onPress={photos.sendAll} />
           </BottomBar>
         )
       }

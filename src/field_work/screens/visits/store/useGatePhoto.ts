@@ -21,16 +21,19 @@ export function useGatePhoto(customerId: number): GatePhoto {
   const uploaded = useRef(url);
   // One that was left over on another day shows nothing of today.
   const key = `gatePhoto-${customerId}-${formatNow('yyyy-MM-dd')}` as const;
-  const { waiting, take, send } = useWaitingPhotos<null>(key, async (file) => {
-    uploaded.current = file.url;
-    setUrl(file.url);
-    return { code: 0 };
+  const { waiting, take, send } = useWaitingPhotos<'gate'>(key, {
+    keyOf: (gate) => gate,
+    enter: async (file) => {
+      uploaded.current = file.url;
+      setUrl(file.url);
+      return { code: 0 };
+    },
   });
   const latest = useLatest(waiting);
-  const photograph = () => take(null);
+  const photograph = () => take(() => 'gate');
   return {
     needed,
-    url: waiting.at(-1)?.file.path ?? url,
+    url: waiting[0]?.file.path ?? url,
     take: photograph,
     ready: async () => {
       await send();

@@ -16,7 +16,7 @@ export function useVisitPhotos(visitingId: number | undefined) {
     growOn: 'never',
   });
 
-  const store = async ({ url, suffix, name }: UploadedFile, type: TidyType, again: boolean) => {
+  const enter = async ({ url, suffix, name }: UploadedFile, type: TidyType, again: boolean) => {
     const add = (photo: VisitPhoto) =>
       change((photos) => [...photos.filter(({ id }) => id !== photo.id), photo]);
     if (again) {
@@ -33,7 +33,9 @@ export function useVisitPhotos(visitingId: number | undefined) {
     if (answer.code === 0 && answer.item) add(answer.item);
     return answer;
   };
-  const { waiting, take, send, forget, sending } = useWaitingPhotos(`visitPhotos-${visitingId ?? 0}`, store);
+  const { waiting, take, send, forget, sending } = useWaitingPhotos(`visitPhotos-${visitingId ?? 0}`, {
+    enter,
+  });
 
   const count = (type: TidyType) =>
     rows.filter((photo) => photo.type === type).length + waiting.filter(({ about }) => about === type).length;
@@ -46,7 +48,8 @@ export function useVisitPhotos(visitingId: number | undefined) {
     sending,
     count,
     /** From the sheet with the photos. */
-    add: (type: TidyType) => (count(type) < most ? take(type) : toast.fail(`最多上传${most}张图片！`, 1000)),
+    add: (type: TidyType) =>
+      count(type) < most ? take(() => type) : toast.fail(`最多上传${most}张图片！`, 1000),
     /** From the visit itself, where the kind is still open. */
     offer: async () => {
       if (visitingId === undefined) {
@@ -56,7 +59,7 @@ export function useVisitPhotos(visitingId: number | undefined) {
       const chosen = await actionSheet({ actions: [{ text: '理货前拍照' }, { text: '理货后拍照' }] });
       if (chosen < 0) return;
       const type = chosen === 0 ? 0 : 1;
-      if (count(type) < most) await take(type);
+      if (count(type) < most) await take(() => type);
       else toast.info(`最多拍照${most}张！`, 1000);
     },
     remove: async (id: number) => {
