@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { addPhoto, choose, press } from './hands';
+import { addPhoto, choose, press, type } from './hands';
 
 test('the company keeps its own certificates', async ({ client, page }) => {
   await client.open('公司证件');
@@ -80,4 +80,38 @@ test('a customer gets his answer once, and his certificates are kept', async ({ 
   await expect(page.getByRole('button', { name: /福万家/ })).toBeVisible();
   const [body] = await client.sent('/certificates/company/cert/partner/save');
   expect(Object.keys(body as object).sort()).toEqual(['partnerId', 'partnerName', 'partnerType', 'yyzzcert']);
+});
+
+test('reports of goods are entered, changed and asked for', async ({ client, page }) => {
+  await client.open('产品证件');
+  const goods = page.getByRole('button', { name: /^溪澄天然饮用水/ });
+  await goods.click();
+  await press(page, '证件详情');
+  const report = page.getByRole('button', { name: /^批次：P01/ });
+  await expect(report).toBeVisible();
+  await expect(page.getByRole('button', { name: '检验明细.pdf' })).toBeVisible();
+  await report.click();
+  await press(page, '发给客户');
+  await expect(report).toContainText(/上次发送证件时间：\d{4}/);
+  await report.click();
+  await press(page, '编辑');
+  // The other file of the report stays.
+  await page.getByRole('dialog').getByRole('button', { name: '删除图片' }).click();
+  await type(page, '检验批次', 'P01-B');
+  await press(page, '保存');
+  await expect(page.getByRole('button', { name: /^批次：P01-B/ })).toBeVisible();
+  expect(await client.sent('/certificates/goods/cert/save')).toMatchObject([
+    { batchReport: { id: 51, files: [{ id: 71 }], filesAdd: [], filesDel: [51] } },
+  ]);
+
+  await page.getByRole('button', { name: /^批次：P01-B/ }).click();
+  await press(page, '索证');
+  await press(page, '保存');
+  await expect(page.getByText('请选择要索取的证件！')).toBeVisible();
+  await page.getByRole('switch', { name: '批次报告：' }).click();
+  await press(page, '保存');
+  await expect(page.getByText(/索证成功/)).toBeVisible();
+  expect(await client.sent('/certificates/ask/cert/deal/goods/commit')).toMatchObject([
+    [{ onlineId: 9001, goodsList: [{ askType: 2, batch: '' }] }],
+  ]);
 });

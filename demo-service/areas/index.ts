@@ -3,6 +3,7 @@ import { accountHandlers } from './account/account';
 import { profileHandlers } from './account/profiles';
 import { certificateHandlers } from './certificates/certificates';
 import { portalHandlers } from './circle_directory/portal';
+import { goodsReportHandlers } from './certificates/goodsReports';
 import { coreHandlers } from './core';
 import { agreementHandlers } from './display/agreements';
 import { displayCheckHandlers } from './display/checks';
@@ -97,6 +98,7 @@ export const areas: Record<string, Handler> = joined(
   leaveHandlers,
   incentiveHandlers,
   certificateHandlers,
+  goodsReportHandlers,
   carrierHandlers,
   shipmentHandlers,
   deliveryHandlers,

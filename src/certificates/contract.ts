@@ -6,7 +6,29 @@ import type {
   ownCertificateBody,
   partnerSetBody,
 } from './rules/certificates';
+import type {
+  AskedReport,
+  CertifiedGoods,
+  CircleGoods,
+  FactoryCertificate,
+  GoodsCertificate,
+  reportBody,
+} from './rules/goodsReports';
 import type { CertificateRequest } from './rules/requests';
+
+interface ReportsQuery extends Paging {
+  batch: '';
+  goodsId?: number;
+  /** A kind of reports. */
+  type: number;
+}
+
+/** Whose licences are looked for. */
+interface FactoryQuery {
+  barcode?: string;
+  factoryName: string;
+  supplierOnlineId?: number;
+}
 
 type RequestsQuery = Paging & { condition: string };
 
@@ -40,6 +62,28 @@ declare module '@/core/api' {
       { goodsList?: { goodsId?: number; goodsCertList?: CertificateRequest['certList'] }[] }
     >;
     '/certificates/ask/cert/del': Call<readonly number[], null>;
+    '/certificates/ask/cert/deal/goods/commit': Posting<
+      readonly { onlineId?: number; goodsList: readonly AskedReport[] }[],
+      null
+    >;
+    '/certificates/goods/cert/goods/list': Call<RequestsQuery, PageResult<CertifiedGoods>>;
+    '/certificates/goods/cert/upload/list': Call<ReportsQuery, PageResult<GoodsCertificate>>;
+    '/certificates/goods/cert/purchase/list': Call<ReportsQuery, PageResult<GoodsCertificate>>;
+    '/certificates/goods/cert/save': Posting<ReturnType<typeof reportBody>, null>;
+    /** Sends a report to the company's customers. */
+    '/certificates/goods/cert/share': Call<{ certId: number }, null>;
+    '/my/factory/certificate/list': Call<FactoryQuery, FactoryCertificate[]>;
+    '/business/circle/supplier/producer/certificate/list': Call<FactoryQuery, FactoryCertificate[]>;
+    '/business/circle/supplier/cert/goods/list': Call<Paging & { kw: string }, PageResult<CircleGoods>>;
+    '/business/circle/supplier/goods/certificate/list': Call<
+      Paging & { barcode?: string; certType: number },
+      PageResult<GoodsCertificate>
+    >;
+    '/portal/index/search/company/certificate/list': Call<{ producerId: number }, OwnCertificate[]>;
+    '/app/portal/index/search/goods/certificate/list': Call<
+      Paging & { barcode?: string; certType?: number; dateEnd: ''; dateStart: ''; producerId?: number },
+      PageResult<GoodsCertificate>
+    >;
     '/certificates/ask/cert/process': Call<{ id: number }, null>;
   }
 }

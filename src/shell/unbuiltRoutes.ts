@@ -48,14 +48,6 @@ export const unbuiltRoutes = {
     '领券中心',
     '供货商优惠券',
   ],
-  certificates: [
-    '商圈产品证件',
-    '商圈产品证件详情',
-    { name: '生产厂家证件', params: 'top' },
-    { name: '产品报告', params: 'top' },
-    '产品证件',
-    '产品证件详情',
-  ],
 } as const satisfies Record<string, readonly (string | Unbuilt)[]>;
 
 type Entry = (typeof unbuiltRoutes)[keyof typeof unbuiltRoutes][number];

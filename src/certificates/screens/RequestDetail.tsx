@@ -1,25 +1,11 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ApiResult } from '@/core/api';
 import { useSubmit } from '@/core/forms';
-import { ImageThumbView } from '@/core/pickers';
 import type { RecordFacts } from '@/core/records';
-import {
-  BottomBar,
-  Button,
-  Facts,
-  Group,
-  openSheet,
-  Page,
-  Sheet,
-  Switch,
-  space,
-  Txt,
-  toast,
-  touch,
-} from '@/core/ui';
-import { type CertificateFile, isPicture, linkText } from '../rules/certificates';
+import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, Switch, toast } from '@/core/ui';
 import { askedParts, type CertificateRequest, isAnswered, requestTypes } from '../rules/requests';
+import { FileStrip } from './FileStrip';
 
 const stateName = (request: CertificateRequest) => (isAnswered(request) ? '已处理' : '待处理');
 
@@ -112,13 +98,7 @@ function RequestParts({
           {kinds.map(({ name, asked, files }) => (
             <View key={name}>
               <Switch row disabled label={name} value={asked} />
-              <ScrollView horizontal>
-                <View style={styles.files}>
-                  {files.map((file) => (
-                    <RequestedFile key={file.url} file={file} all={files} />
-                  ))}
-                </View>
-              </ScrollView>
+              <FileStrip files={files} />
             </View>
           ))}
         </Group>
@@ -126,21 +106,3 @@ function RequestParts({
     </Page>
   );
 }
-
-function RequestedFile({ file, all }: { file: CertificateFile; all: readonly CertificateFile[] }) {
-  if (isPicture(file)) return <ImageThumbView url={file.url} height={60} imgList={all.filter(isPicture)} />;
-  return (
-    <Pressable
-      role="button"
-      onPress={() => toast.fail('暂不支持查看文件，请去pc端查看！', 1000)}
-      style={styles.link}
-    >
-      <Txt color="accent">{linkText(file)}</Txt>
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  files: { flexDirection: 'row', gap: space.m, paddingHorizontal: space.l },
-  link: { minHeight: touch, justifyContent: 'center' },
-});

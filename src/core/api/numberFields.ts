@@ -36,7 +36,7 @@ const names = [
   'userType valid validated vehicles versionId visitLineId visitlineId warehouseChargerId warehouseId',
   'warehouseId1 workerId workerSize',
   'checkIndex displayId displayTypeId payType salesmanId salesroomCompanyId settleStatus',
-  'certiTypeId collect defaultAddr deliveryStatus feeStyle twoWay',
+  'certiTypeId sourceType supplierOnlineId collect defaultAddr deliveryStatus feeStyle twoWay',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;

@@ -1,0 +1,156 @@
+import type { ReplyOf, RowOf } from '../../../src/core/api/contract';
+import { day, now } from '../../clock';
+import { handlers, matches, page, refuse, reply } from '../../handlers';
+import type { Company } from '../../installation';
+import type { SampleCompany } from '../../sample';
+
+type Certificate = RowOf<ReplyOf<'/certificates/goods/cert/upload/list'>>;
+type File = NonNullable<NonNullable<Certificate['batchReport']>['certFiles']>[number];
+type Goods = SampleCompany['goods'][number];
+
+const fields = { 6: 'externalReport', 7: 'batchReport', 8: 'otherGoodsCert' } as const;
+type Kind = keyof typeof fields;
+
+interface Stored extends Certificate {
+  id: number;
+  goodsId: number;
+}
+
+/** The supplier of the sample company who uses the platform. */
+const onPlatform = 9001;
+const onlineIdOf = ({ id }: Goods) => (id % 2 === 1 ? onPlatform : undefined);
+const file = (id: number, name: string): File => ({
+  id,
+  fileName: name,
+  suffix: name.slice(name.lastIndexOf('.') + 1),
+  url: `/certificates/${id}${name.slice(name.lastIndexOf('.'))}`,
+});
+
+const reports = (company: Company) =>
+  company.table<Stored>('goodsReports', () =>
+    company.goods.slice(0, 4).map(({ id, name }, index) => ({
+      id: index + 1,
+      goodsId: id,
+      goodsName: name,
+      batch: `P0${index + 1}`,
+      batchReport: {
+        id: index + 51,
+        endDate: day(-20 - index),
+        certFiles: [file(index + 51, '批次报告.svg'), file(index + 71, '检验明细.pdf')],
+        sourceType: 2,
+      },
+    })),
+  );
+
+const ofGoods = (company: Company, goodsId: number | undefined, kind: number) =>
+  reports(company)
+    .filter((report) => report.goodsId === goodsId && report[fields[kind as Kind]])
+    .map((report) => ({
+      ...report,
+      supplierOnlineId: company.goods.filter(({ id }) => id === goodsId).map(onlineIdOf)[0],
+    }));
+
+const byBarcode = (company: Company, barcode: string | undefined, kind: number | undefined) => {
+  const goods = company.goods.find((one) => one.barcode === barcode);
+  return ofGoods(company, goods?.id, kind === 1 ? 6 : 7);
+};
+
+const licences = (producer: string) =>
+  reply(producer ? [{ type: 1, fileList: [file(91, '营业执照.svg')] }] : []);
+
+export const goodsReportHandlers = handlers({
+  '/certificates/goods/cert/goods/list': ({ condition, ...paging }, { company }) =>
+    page(
+      company.goods
+        .filter(({ name, barcode, brandName }) => matches(condition, name, barcode, brandName))
+        .map((goods) => ({
+          id: goods.id,
+          goodsId: goods.id,
+          goodsName: goods.name,
+          barcode: goods.barcode,
+          brandName: goods.brandName,
+          producer: goods.producer,
+          supplierOnlineId: onlineIdOf(goods),
+          lastCardTime: reports(company).some(({ goodsId }) => goodsId === goods.id)
+            ? `${day(-20)} 10:00:00`
+            : undefined,
+        })),
+      paging,
+    ),
+  '/certificates/goods/cert/upload/list': ({ goodsId, type, ...paging }, { company }) =>
+    page(ofGoods(company, goodsId, type), paging),
+  '/certificates/goods/cert/purchase/list': ({ goodsId, type, ...paging }, { company }) =>
+    page(ofGoods(company, goodsId, type).slice(0, 1), paging),
+  '/certificates/goods/cert/share': ({ certId }, { company }) => {
+    const found = reports(company)
+      .flatMap((report) => Object.values(fields).map((field) => report[field]))
+      .find((report) => report?.id === certId);
+    if (!found) return refuse('报告不存在或已删除');
+    found.lastShareTime = now();
+    return reply(null);
+  },
+  '/certificates/goods/cert/save': (sent, { company }) => {
+    const all = reports(company);
+    const given = sent as unknown as Partial<
+      Record<
+        (typeof fields)[Kind],
+        { id?: number; batch: string; endDate: string; files: File[]; filesAdd: File[] }
+      >
+    >;
+    const field = Object.values(fields).find((name) => given[name]);
+    const report = field && given[field];
+    if (!report) return refuse('报告不能为空');
+    const goodsId = Number(sent.goodsId);
+    const first = Date.now() % 1_000_000_000;
+    const added = report.filesAdd.map((one, index) => ({ ...one, id: first + index }));
+    const old = report.id ? all.find((one) => one[field]?.id === report.id) : undefined;
+    const stored = {
+      id: report.id ?? first,
+      endDate: report.endDate,
+      certFiles: [...report.files, ...added],
+      sourceType: 0,
+    };
+    if (old) Object.assign(old, { batch: report.batch, [field]: stored });
+    else
+      all.unshift({
+        id: Math.max(0, ...all.map(({ id }) => id)) + 1,
+        goodsId,
+        goodsName: company.goods.find(({ id }) => id === goodsId)?.name,
+        batch: report.batch,
+        [field]: stored,
+      });
+    return reply(null);
+  },
+  '/certificates/ask/cert/deal/goods/commit': () => reply(null),
+  '/my/factory/certificate/list': ({ factoryName }) => licences(factoryName),
+  '/business/circle/supplier/producer/certificate/list': ({ factoryName }) => licences(factoryName),
+  '/business/circle/supplier/cert/goods/list': ({ kw, ...paging }, { company }) =>
+    page(
+      company.goods
+        .filter(({ name, barcode, brandName }) => matches(kw, name, barcode, brandName))
+        .map((goods) => ({
+          goodsId: goods.id,
+          name: goods.name,
+          brandName: goods.brandName,
+          barcode: goods.barcode,
+          producer: goods.producer,
+          supplierOnlineId: onlineIdOf(goods),
+          lastBatchReport: {
+            fileList: reports(company).find(({ goodsId }) => goodsId === goods.id)?.batchReport?.certFiles,
+          },
+        })),
+      paging,
+    ),
+  '/business/circle/supplier/goods/certificate/list': ({ barcode, certType, ...paging }, { company }) =>
+    page(byBarcode(company, barcode, certType), paging),
+  '/portal/index/search/company/certificate/list': () =>
+    reply([{ id: 1, name: '营业执照', endDate: day(700), backFiles: [file(91, '营业执照.svg')] }]),
+  '/app/portal/index/search/goods/certificate/list': ({ barcode, certType, ...paging }, { company }) =>
+    page(
+      byBarcode(company, barcode, certType).map((report) => ({
+        ...report,
+        endDate: report.batchReport?.endDate,
+      })),
+      paging,
+    ),
+});

@@ -1,0 +1,58 @@
+import X from 'lucide-react-native/icons/x';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ImageThumbView } from '@/core/pickers';
+import { IconButton, space, Txt, toast, touch } from '@/core/ui';
+import { type CertificateFile, isPicture, linkText } from '../rules/certificates';
+
+interface Props {
+  files: readonly CertificateFile[];
+  height?: number;
+  /** What a tap on a file that is no picture does, where it is more than to say that it can't be shown. */
+  onOpen?: (file: CertificateFile) => void;
+  onDelete?: (file: CertificateFile) => void;
+}
+
+const notHere = () => toast.fail('暂不支持查看文件，请去pc端查看！', 1000);
+
+/** The files of a certificate: pictures to look at, and the names of all others. */
+export function FileStrip({ files, height = 60, onOpen = notHere, onDelete }: Props) {
+  const pictures = files.filter(isPicture);
+  return (
+    <ScrollView horizontal>
+      <View style={styles.files}>
+        {files.map((file) =>
+          isPicture(file) ? (
+            <ImageThumbView
+              key={file.url}
+              url={file.url}
+              height={height}
+              imgList={pictures}
+              asks={false}
+              onDel={onDelete && (() => onDelete(file))}
+            />
+          ) : (
+            <View key={file.url} style={styles.link}>
+              <Pressable role="button" onPress={() => onOpen(file)} style={styles.name}>
+                <Txt color="accent">{linkText(file)}</Txt>
+              </Pressable>
+              {onDelete && (
+                <IconButton
+                  icon={X}
+                  label={`删除 ${linkText(file)}`}
+                  color="out"
+                  onPress={() => onDelete(file)}
+                />
+              )}
+            </View>
+          ),
+        )}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  files: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  link: { flexDirection: 'row', alignItems: 'center' },
+  name: { minHeight: touch, justifyContent: 'center' },
+});

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { colors, Facts, type FactsProps, radius, space, Txt, touch } from '@/core/ui';
+
+interface Props {
+  name?: string;
+  lines: FactsProps['lines'];
+  producer?: string;
+  selected?: boolean;
+  onPress: () => void;
+  onProducer: () => void;
+  children?: ReactNode;
+}
+
+/** A goods whose manufacturer has licences of his own to look at. */
+export function GoodsCard({ name, lines, producer, selected, onPress, onProducer, children }: Props) {
+  return (
+    <View style={[styles.card, selected && styles.selected]}>
+      <Pressable
+        role="button"
+        onPress={onPress}
+        style={({ pressed }) => [styles.words, pressed && styles.pressed]}
+      >
+        <Txt size={16} bold>
+          {name}
+        </Txt>
+        <Facts lines={lines} />
+      </Pressable>
+      {children}
+      <Pressable role="button" disabled={!producer} onPress={onProducer} style={styles.producer}>
+        <Txt color="ink2">
+          生产厂家：
+          <Txt color="accent">{producer}</Txt>
+        </Txt>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: space.m,
+    borderWidth: 2,
+    borderRadius: radius.group,
+    borderColor: colors.group,
+    backgroundColor: colors.group,
+  },
+  selected: { borderColor: colors.accent },
+  words: { gap: space.xs, padding: space.l, paddingBottom: space.xs },
+  pressed: { backgroundColor: colors.field },
+  producer: { justifyContent: 'center', minHeight: touch, paddingHorizontal: space.l },
+});

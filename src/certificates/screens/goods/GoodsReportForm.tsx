@@ -1,0 +1,200 @@
+import Camera from 'lucide-react-native/icons/camera';
+import { useState } from 'react';
+import { FormPage, useLock, useSubmit } from '@/core/forms';
+import { getProduceDate } from '@/core/getProduceDate';
+import { uploadPhoto } from '@/core/pickers';
+import {
+  Cell,
+  CellField,
+  colors,
+  DateCell,
+  Facts,
+  Group,
+  openSheet,
+  PickerCell,
+  Sheet,
+  Txt,
+  toast,
+  useSheetGuard,
+} from '@/core/ui';
+import { SingleGoodsPicker } from '@/documents';
+import {
+  external,
+  type GoodsCertificate,
+  kindOf,
+  openedReport,
+  type ReportedGoods,
+  type ReportKind,
+  reportBody,
+  reportKinds,
+  reportProblem,
+} from '../../rules/goodsReports';
+import { FileStrip } from '../FileStrip';
+import { toFile } from '../toFile';
+
+interface Options {
+  kind: ReportKind;
+  /** Without it the user chooses the goods. */
+  goods?: ReportedGoods;
+  /** The batch whose report is changed; its kind is fixed. */
+  stored?: GoodsCertificate;
+  onKind?: (kind: ReportKind) => void;
+  onSaved?: () => void;
+}
+
+const kinds = reportKinds.map(({ id, name }) => ({ value: id, label: name }));
+
+/** Enters the report of a goods, or changes a stored one. */
+export function openReportForm(options: Options): void {
+  openSheet((close) => (
+    <Sheet visible title={options.stored ? '编辑证件' : '新增证件'} height={1} onClose={close}>
+      <GoodsReportForm {...options} close={close} />
+    </Sheet>
+  ));
+}
+
+function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Options & { close: () => void }) {
+  const [form, setForm] = useState(() => openedReport(kind, goods, stored));
+  const change = (changes: Partial<typeof form>) => setForm((old) => ({ ...old, ...changes }));
+  const { run } = useLock();
+  const { submit, busy } = useSubmit({
+    checks: [() => reportProblem(form)],
+    send: (post) => post('/certificates/goods/cert/save', reportBody(form, stored), !stored),
+    on: {
+      0: () => {
+        toast.success('产品证件新增成功！', 1000);
+        close();
+        onSaved?.();
+      },
+    },
+  });
+  useSheetGuard(() => !busy);
+  const files = form.files[form.kind] ?? [];
+  const setFiles = (next: typeof files) => change({ files: { ...form.files, [form.kind]: next } });
+  const upload = () =>
+    run(async () => {
+      const uploaded = await uploadPhoto();
+      if (uploaded) setFiles([...files, toFile(uploaded)]);
+    });
+  const { producer, brandName, classicTitle } = form.goods ?? {};
+  const unknown = form.goods ? '' : '选择品名自动填充';
+  return (
+    <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
+      <Group divided>
+        <GoodsRow
+          name={form.goods?.goodsName}
+          fixed={goods !== undefined}
+          onChoose={(chosen) => change({ goods: chosen })}
+        />
+        <Group inset>
+          <Facts
+            lines={[
+              [['生产厂家：', producer || unknown]],
+              [
+                ['品牌：', brandName || unknown],
+                ['品类：', classicTitle || unknown],
+              ],
+            ]}
+          />
+        </Group>
+        <DateCell
+          required
+          label="生产日期"
+          value={form.endDate}
+          // Only where the goods is chosen here the day takes the place of a batch that was typed.
+          onPick={(endDate) =>
+            change({ endDate, batch: (!goods && form.kind !== external ? '' : form.batch) || endDate })
+          }
+        />
+        <PickerCell
+          required
+          label="报告类型"
+          options={kinds}
+          value={form.kind}
+          locked={stored !== undefined}
+          onPick={(next) => {
+            change({ kind: next, batch: '' });
+            onKind?.(next);
+          }}
+        />
+        {form.kind === external ? (
+          <CellField
+            required
+            label="有效期"
+            keyboard="number"
+            placeholder="请输入2000-01-01日期格式"
+            value={form.batch}
+            onChangeText={(text) => change({ batch: getProduceDate(text, '有效期日期格式错误') })}
+          />
+        ) : (
+          <CellField
+            label="检验批次"
+            placeholder="输入检验批次"
+            value={form.batch}
+            onChangeText={(batch) => change({ batch })}
+          />
+        )}
+        <Cell
+          required
+          label={kindOf(form.kind).name}
+          arrow={false}
+          right={<Camera size={22} color={colors.accent} />}
+          onPress={upload}
+        />
+        {files.length > 0 && (
+          <Group inset>
+            <FileStrip
+              files={files}
+              height={70}
+              onDelete={(file) => setFiles(files.filter((other) => other !== file))}
+            />
+          </Group>
+        )}
+      </Group>
+      <Txt size={12} color="ink2" align="center">
+        可上传图片或pdf文件，上传尺寸最大限制为5M
+      </Txt>
+    </FormPage>
+  );
+}
+
+interface GoodsRowProps {
+  name?: string;
+  fixed: boolean;
+  onChoose: (goods: ReportedGoods) => void;
+}
+
+function GoodsRow({ name, fixed, onChoose }: GoodsRowProps) {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <Cell
+        required
+        label="品名"
+        value={name}
+        placeholder="请选择"
+        onPress={fixed ? undefined : () => setOpen(true)}
+      />
+      <Sheet visible={open} height={1} onClose={() => setOpen(false)}>
+        <SingleGoodsPicker
+          type={8}
+          close={(chosen) => {
+            const goods = chosen?.[0] as
+              | (ReportedGoods & { id?: number; brand?: string; classiTitle?: string })
+              | undefined;
+            if (goods)
+              onChoose({
+                goodsId: goods.id,
+                platGoodsId: goods.platGoodsId,
+                goodsName: goods.goodsName,
+                producer: goods.producer,
+                brandName: goods.brandName ?? goods.brand,
+                classicTitle: goods.classiTitle,
+              });
+            setOpen(false);
+          }}
+        />
+      </Sheet>
+    </>
+  );
+}

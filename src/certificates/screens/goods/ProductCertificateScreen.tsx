@@ -1,0 +1,67 @@
+import { apiRequest } from '@/core/api';
+import { openRoute } from '@/core/nav';
+import { RecordList } from '@/core/records';
+import { BottomBar, Button } from '@/core/ui';
+import { type CertifiedGoods, ofBatch } from '../../rules/goodsReports';
+import { askForReports } from './GoodsAskSheet';
+import { GoodsCard } from './GoodsCard';
+import { openReportForm } from './GoodsReportForm';
+import { showLicences } from './showLicences';
+
+/** Typing keeps the length of the list, 搜索 and a pull go back to the first rows. */
+export const reportGrowth = {
+  start: 30,
+  step: 30,
+  pull: 'restart',
+  search: { on: 'key', trim: true, size: 'keep', submitSize: 'restart' },
+  refused: { rows: 'clear', fallback: '证件列表获取出错！' },
+} as const;
+
+const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CertifiedGoods) =>
+  showLicences(
+    producer,
+    apiRequest('/my/factory/certificate/list', { barcode, factoryName: producer, supplierOnlineId }),
+  );
+
+/** The goods of the company with their newest certificates. */
+export default function ProductCertificateScreen() {
+  return (
+    <RecordList<CertifiedGoods>
+      placeholder="品牌/品名/条码/供货商/生产厂家"
+      growth={reportGrowth}
+      load={({ text, size }) =>
+        apiRequest('/certificates/goods/cert/goods/list', { condition: text, currentPage: 1, pageSize: size })
+      }
+      keyOf={({ goodsId }) => String(goodsId)}
+      card={({ row, selected, onPress }) => (
+        <GoodsCard
+          name={row.goodsName}
+          lines={[
+            [
+              ['条码：', row.barcode],
+              ['品牌：', row.brandName],
+            ],
+            [['最新证件时间：', row.lastCardTime]],
+            [['品类：', row.classicTitle]],
+            [['供货商：', row.supplier]],
+          ]}
+          producer={row.producer}
+          selected={selected}
+          onPress={() => onPress(row)}
+          onProducer={() => licencesOf(row)}
+        />
+      )}
+      title={({ goodsName }) => goodsName}
+      actions={(goods) => [
+        { text: '证件详情', run: () => openRoute('产品证件详情', goods) },
+        { text: '索证', danger: true, run: () => askForReports(goods) },
+      ]}
+      back={null}
+      footer={
+        <BottomBar>
+          <Button title="新增" onPress={() => openReportForm({ kind: ofBatch })} />
+        </BottomBar>
+      }
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { apiRequest } from '@/core/api';
+import { GrowingListView, useGrowingList } from '@/core/lists';
+import { goBack, useHeader, useRouteParams } from '@/core/nav';
+import { alertBox, FieldCard, Page } from '@/core/ui';
+import { isPicture } from '../../rules/certificates';
+import { circleKinds, type GoodsCertificate } from '../../rules/goodsReports';
+import { FileStrip } from '../FileStrip';
+
+/** The reports of one kind that a search has found for a goods. */
+export default function ProductReportScreen() {
+  const { items: { name = '', barcode, producerId } = {}, type } = useRouteParams<'产品报告'>();
+  const external = type === circleKinds.external;
+  useHeader({ title: `${name}${external ? '的外检报告' : '的批次报告'}` });
+  const list = useGrowingList<GoodsCertificate>({
+    load: async ({ size }) => {
+      const answer = await apiRequest('/app/portal/index/search/goods/certificate/list', {
+        barcode,
+        certType: type,
+        dateEnd: '',
+        dateStart: '',
+        currentPage: 1,
+        pageSize: size,
+        producerId,
+      });
+      if (answer.code === 0 && !answer.item?.list?.length)
+        alertBox({
+          title: '提示',
+          text: '没有报告，无法查看！',
+          buttons: [{ text: '确定', onPress: goBack }],
+        });
+      return answer;
+    },
+    pull: 'restart',
+    refused: { rows: 'clear' },
+  });
+  return (
+    <Page scroll={false}>
+      <GrowingListView
+        list={list}
+        keyOf={(_, index) => String(index)}
+        row={({ batch, endDate, externalReport, batchReport }) => {
+          const files = (external ? externalReport : batchReport)?.certFiles ?? [];
+          return (
+            <FieldCard
+              title=""
+              lines={[
+                [
+                  ['批次：', batch],
+                  ['日期：', endDate],
+                ],
+              ]}
+            >
+              <FileStrip files={external ? files.filter(isPicture) : files} height={70} />
+            </FieldCard>
+          );
+        }}
+      />
+    </Page>
+  );
+}
