@@ -53,6 +53,9 @@ test('a sales ticket is counted, and a damage report gets another day', async ({
   await expect(page.getByText('小票预览')).toBeVisible();
   await expect.poll(() => client.sent('/print/business/count')).toMatchObject([{ businessType: 3 }]);
   await press(page, '关闭');
+  await page.getByRole('button', { name: '筛选' }).click();
+  await page.getByRole('dialog').getByText('报损出库').click();
+  await press(page, '确认');
   await offered(page, '报损出库');
   await press(page, '详情');
   await page.getByRole('button', { name: /^出库时间：/ }).click();

@@ -2,12 +2,11 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 const scrollRest = 150;
+/** Within this part of the visible height from the end, a scroll asks for more. */
+const nearEnd = 0.5;
 
-/**
- * Grows a list once per scroll of the user, so that a list shorter than the screen does not grow by itself.
- * `nearEnd` is the part of the visible height from the end within which a scroll asks for more.
- */
-export function useGrowthByScroll(grow: () => void, nearEnd = 0.5) {
+/** Grows a list once per scroll of the user, so that a list shorter than the screen does not grow by itself. */
+export function useGrowthByScroll(grow: () => void) {
   const offset = useRef(0);
   const grown = useRef(false);
   const rest = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
@@ -29,6 +28,6 @@ export function useGrowthByScroll(grow: () => void, nearEnd = 0.5) {
         grow();
       }
     },
-    [grow, nearEnd],
+    [grow],
   );
 }

@@ -2,8 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Missing } from '../choices';
-import { useGrowthByScroll } from '../lists/useGrowthByScroll';
-import { EmptyView, FooterView, NoChoices, PullRefresh } from '../ui';
+import { EmptyView, FooterView, NoChoices } from '../ui';
 import { ChoiceRow } from './ChoiceRow';
 import { type Choice, textOf } from './records';
 
@@ -12,8 +11,6 @@ interface Props<Record extends Choice> {
   labelField: string;
   isChosen: (row: Record) => boolean;
   onChoose: (row: Record) => void;
-  /** The list was pulled down or scrolled to its end. */
-  onMore?: () => void;
   /** Why there may be no records yet. */
   missing?: Missing;
   empty?: string;
@@ -22,23 +19,17 @@ interface Props<Record extends Choice> {
   footer?: string;
 }
 
-/** Within this part of the visible height from the end, a scroll asks for more. */
-const nearEnd = 0.2;
-const nothing = () => {};
-
 /** The records of one level or tab, the chosen ones checked. */
 export function ChoiceList<Record extends Choice>({
   rows,
   labelField,
   isChosen,
   onChoose,
-  onMore,
   missing,
   empty,
   total,
   footer,
 }: Props<Record>) {
-  const onScroll = useGrowthByScroll(onMore ?? nothing, nearEnd);
   const choose = useCallback(
     (index: number) => {
       const row = rows[index];
@@ -69,10 +60,7 @@ export function ChoiceList<Record extends Choice>({
         )}
         ListEmptyComponent={<EmptyView title={empty} />}
         ListFooterComponent={<FooterView total={total} pageSize={total} title={footer} />}
-        onScroll={onMore && onScroll}
-        scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
-        refreshControl={onMore && <PullRefresh refreshing={false} onRefresh={onMore} />}
       />
     </View>
   );

@@ -28,11 +28,9 @@ interface Props<Record extends Choice = Choice> {
   /** The caller searches: the rows are shown as they come. */
   search?: boolean;
   searchVisible?: boolean;
-  searchClear?: boolean;
   chooseData?: Preselection;
   /** The records from the top level down, or the several chosen ones; nothing when the choice stays as it was. */
   close?: (chosen?: Record[]) => void;
-  nextPage?: (keyword: string) => void;
   searchPage?: (keyword: string) => void;
 }
 
@@ -49,10 +47,8 @@ export function CascadePicker<Record extends Choice = Choice>({
   clear = false,
   search = false,
   searchVisible = false,
-  searchClear = true,
   chooseData,
   close,
-  nextPage,
   searchPage,
 }: Props<Record>) {
   const regions = useRegions(visible && data === undefined);
@@ -85,15 +81,10 @@ export function CascadePicker<Record extends Choice = Choice>({
       refusal={hasLevels(tree) ? '请选择到最后一级！' : `请选择${title}`}
       // Every record handed back is one of `data` or `chooseData`.
       close={(chosen) => close?.(chosen as Record[] | undefined)}
-      header={
-        (search || withBox) && (
-          <SearchBar value={keyword} onChange={type} placeholder="请输入查询值" clear={searchClear} />
-        )
-      }
+      header={(search || withBox) && <SearchBar value={keyword} onChange={type} placeholder="请输入查询值" />}
       keyword={search ? '' : keyword}
       empty={keyword ? '搜索结果为空' : undefined}
       missing={data?.missing}
-      onMore={nextPage && (() => nextPage(keyword))}
       footer="滑动到底了，没有请搜索"
     />
   );

@@ -34,7 +34,6 @@ interface Props {
   keyword?: string;
   empty?: string;
   missing?: Missing;
-  onMore?: () => void;
   footer?: string;
 }
 
@@ -52,7 +51,6 @@ export function CascadeSheet({
   keyword = '',
   empty,
   missing,
-  onMore,
   footer,
 }: Props) {
   // Until the user has chosen, a preselection follows records that arrive later; afterwards it must not undo his choice.
@@ -137,7 +135,6 @@ export function CascadeSheet({
           labelField={format.label}
           isChosen={isChosen}
           onChoose={choose}
-          onMore={onMore}
           empty={empty}
           missing={missing}
           total={rows.length}

@@ -19,7 +19,6 @@ export interface FilterModalProps {
   /** Every change; the second argument says that the pop-up is done. */
   close?: (tabs: FilterTab[], done?: true) => void;
   onSearch?: (keyword: string) => void;
-  onPageSearch?: (keyword: string) => void;
 }
 
 const noData: readonly Choice[] = [];
@@ -43,7 +42,6 @@ function OpenFilter({
   waiting,
   close = nothing,
   onSearch = nothing,
-  onPageSearch = nothing,
   keyword,
   setKeyword,
 }: OpenProps) {
@@ -125,7 +123,6 @@ function OpenFilter({
             labelField={label}
             isChosen={isChosen}
             onChoose={choose}
-            onMore={() => onPageSearch(keyword)}
             missing={waiting ? awaited.missing : undefined}
             empty={search && keyword ? '搜索结果为空' : undefined}
             total={data.length}
