@@ -133,7 +133,7 @@ test('a photo taken without reception goes up later, and the manager sees it', a
     .first()
     .click();
   await press(page, '详情');
-  await expect(page.getByText('理货后拍照:1')).toBeVisible();
+  await expect(page.getByText('理货后拍照: 1')).toBeVisible();
   await press(page, '修改批注');
   await type(page, '批注', '陈列很好');
   await press(page, '保存');

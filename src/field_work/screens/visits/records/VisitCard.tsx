@@ -90,7 +90,7 @@ function Photos({ title, count, files }: Omit<PhotoRow, 'count'> & { count?: num
   return (
     <View style={styles.photos}>
       <Txt size={14} color="ink2" style={styles.kind}>
-        {title}
+        {`${title} `}
         <Txt size={14}>{count}</Txt>
       </Txt>
       {shown.length > 0 && (
@@ -113,6 +113,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: space.l,
     paddingHorizontal: space.l,
     borderTopWidth: 1,

@@ -39,13 +39,14 @@ function useSalesmen() {
 /** The days on which a salesman visited stores. */
 export default function VisitRecordListScreen() {
   const own = useLogin(({ login }) => login.workerId);
-  const [worker, setWorker] = useState(own ? String(own) : '');
+  const [chosen, choose] = useState<string>();
+  const worker = chosen ?? (own ? String(own) : '');
   const salesmen = useSalesmen();
   useLeave({ to: '应用' });
   return (
     <View style={styles.screen}>
       <View style={styles.salesman}>
-        <PickerCell label="业务员" options={salesmen} value={worker} onPick={setWorker} />
+        <PickerCell label="业务员" options={salesmen} value={worker} onPick={choose} />
       </View>
       {worker ? (
         <RecordList<Day>
