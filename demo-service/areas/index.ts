@@ -4,6 +4,9 @@ import { profileHandlers } from './account/profiles';
 import { certificateHandlers } from './certificates/certificates';
 import { goodsReportHandlers } from './certificates/goodsReports';
 import { portalHandlers } from './circle_directory/portal';
+import { announcementHandlers } from './circle_trade/announcements';
+import { reconciliationHandlers } from './circle_trade/reconciliations';
+import { circleSupplierHandlers } from './circle_trade/suppliers';
 import { coreHandlers } from './core';
 import { agreementHandlers } from './display/agreements';
 import { displayCheckHandlers } from './display/checks';
@@ -104,6 +107,9 @@ export const areas: Record<string, Handler> = joined(
   deliveryHandlers,
   visitHandlers,
   portalHandlers,
+  circleSupplierHandlers,
+  announcementHandlers,
+  reconciliationHandlers,
   offlineHandlers,
   lineReportHandlers,
   billingHandlers,

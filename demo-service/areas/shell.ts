@@ -34,24 +34,6 @@ export const news = (company: Company) =>
     ),
   );
 
-interface Announcement extends Headline {
-  supplierId: number;
-  readStatus: 0 | 1;
-}
-
-export const announcements = (company: Company) =>
-  company.table<Announcement>('announcements', () => [
-    {
-      id: 101,
-      supplierId: 2,
-      title: '禾牧里乳业：纯牛奶箱规调整为每箱12盒，请核对库存后下单',
-      startDate: day(0),
-      readStatus: 0,
-    },
-    { id: 102, supplierId: 1, title: '溪澄饮用水满减政策说明', startDate: day(-1), readStatus: 0 },
-    { id: 103, supplierId: 1, title: '溪澄饮品新品铺货支持', startDate: day(-9), readStatus: 1 },
-  ]);
-
 /** Business areas that a role may not look into. */
 const closed: Record<SampleRole, readonly string[]> = {
   manager: [],
@@ -120,20 +102,6 @@ export const shellHandlers = {
       const isClosed = [module, moduleObject].some((name) => closed[user.role].includes(name));
       return reply({ canOperations: isClosed ? [] : operations });
     },
-    '/business/circle/supplier/announcement/list': ({ supplierId, readStatus, ...paging }, { company }) =>
-      page(
-        announcements(company).filter(
-          (one) =>
-            (!supplierId || one.supplierId === supplierId) &&
-            (readStatus === undefined || one.readStatus === readStatus),
-        ),
-        paging,
-      ),
-    '/business/circle/supplier/announcement/unread/list': (_, { company }) => {
-      const unread = announcements(company).filter(({ readStatus }) => readStatus === 0);
-      return { code: 0, list: unread.map(({ supplierId }) => ({ supplierId, num: 1 })) };
-    },
-
     '/excitation/statistic/today/estimate/data/permission/1': () => reply(today(1)),
     '/excitation/statistic/today/estimate/data/permission/2': () => reply(visits(1)),
     '/excitation/statistic/today/estimate/data/permission/3': () => reply(displays(1)),

@@ -1,6 +1,7 @@
 import { accountRoutes } from '@/account/routes';
 import { certificateRoutes } from '@/certificates/routes';
 import { directoryRoutes } from '@/circle_directory/routes';
+import { circleTradeRoutes } from '@/circle_trade/routes';
 import type { RouteRow } from '@/core/nav';
 import { displayRoutes } from '@/display/routes';
 import { fieldWorkRoutes } from '@/field_work/routes';
@@ -37,6 +38,7 @@ const built: readonly RouteRow[] = [
   ...displayRoutes,
   ...fieldWorkRoutes,
   ...directoryRoutes,
+  ...circleTradeRoutes,
 ];
 
 const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)

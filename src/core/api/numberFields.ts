@@ -37,6 +37,8 @@ const names = [
   'warehouseId1 workerId workerSize',
   'checkIndex displayId displayTypeId payType salesmanId salesroomCompanyId settleStatus',
   'certiTypeId sourceType supplierOnlineId collect defaultAddr deliveryStatus feeStyle twoWay',
+  'collect defaultAddr deliveryStatus feeStyle twoWay',
+  'customerOrientPaymentId readStatus',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;

@@ -1,6 +1,6 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
 import Store from 'lucide-react-native/icons/store';
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ImageThumbView } from '../pickers';
 import { readPosition } from '../position';
@@ -14,6 +14,8 @@ export interface PlaceFacts {
   /** Beside the name. */
   figure?: string;
   tag?: { text: string; kind?: StatusKind };
+  /** At the right, with presses of its own. */
+  aside?: ReactNode;
   lines: FactsProps['lines'];
   /** Before the address. */
   addressCaption?: string;
@@ -39,7 +41,7 @@ interface Props<Row> {
 const pictureSide = 64;
 
 function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }: Props<Row>) {
-  const { name, caption, figure, tag, lines, addressCaption, picture } = facts(row);
+  const { name, caption, figure, tag, aside, lines, addressCaption, picture } = facts(row);
   return (
     <View style={[styles.card, selected && styles.selected]}>
       <View style={styles.main}>
@@ -74,6 +76,7 @@ function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }:
             <Facts lines={lines} />
           </View>
         </Pressable>
+        {aside}
       </View>
       <Pressable
         role="button"

@@ -1,0 +1,138 @@
+import type { ReplyOf, RowOf } from '../../../src/core/api/contract';
+import { day } from '../../clock';
+import { handlers, page, refuse, reply } from '../../handlers';
+import type { Company } from '../../installation';
+import { circleSuppliers } from './suppliers';
+
+type Month = RowOf<ReplyOf<'/business/circle/reconciliation/list'>> & {
+  companyId: number;
+  reconMonth: string;
+};
+
+/** The month that lies so many months back. */
+function monthBack(back: number): string {
+  const [year = 0, month = 1] = day(0).split('-').map(Number);
+  const months = year * 12 + month - 1 - back;
+  return `${Math.floor(months / 12)}-${String((months % 12) + 1).padStart(2, '0')}`;
+}
+
+const months = (company: Company) =>
+  company.table<Month>('reconciliations', () =>
+    circleSuppliers(company).flatMap(({ id: companyId }, place) =>
+      Array.from({ length: 14 }, (_, index) => ({
+        id: place * 100 + index + 1,
+        companyId,
+        reconMonth: monthBack(index + 1),
+        lastMoney: 3200 - index * 140.5,
+        lastCost: 180 + index * 12.25,
+        lastOrientMoney: index % 2 ? 0 : 1200,
+        status: index === 0 ? 1 : index === 4 ? 3 : 2,
+        reason: index === 4 ? '返利少记了一笔' : '',
+      })),
+    ),
+  );
+
+const waters = ['溪澄饮用天然水 550ml', '溪澄饮用天然水 1.5L'];
+
+/** Deliveries that used up what was paid ahead. */
+const documents = (goodsName: string | undefined, count: number) =>
+  Array.from({ length: count }, (_, index) => ({
+    goodsName,
+    barcode: `69012345${67800 + index}`,
+    basicUnit: '瓶',
+    basicNumber: 24 * (index + 1),
+    money: 36 * (index + 1),
+    busiCode: `XSCK${String(1200 + index)}`,
+    createdTime: `${day(-3 - index)} 09:20:00`,
+    worker: '周海燕',
+  }));
+
+export const reconciliationHandlers = handlers({
+  '/business/circle/reconciliation/list': ({ supplierId, month, ...paging }, { company }) =>
+    page(
+      months(company).filter((one) => one.companyId === supplierId && (!month || one.reconMonth === month)),
+      paging,
+    ),
+  '/business/circle/reconciliation/fund/list': ({ supplierId, month }, { company }) => {
+    const found = months(company).find((one) => one.companyId === supplierId && one.reconMonth === month);
+    return found ? reply({ ...found, money: 3900, cost: 240.5 }) : reply();
+  },
+  '/business/circle/reconciliation/balance/list': () =>
+    reply([
+      {
+        id: 1,
+        customerOrientPaymentId: 31,
+        name: '夏季预存',
+        brandName: '溪澄',
+        money: 2000,
+        lastMoney: 1200,
+        effectDate: day(90),
+        status: 1,
+      },
+      {
+        id: 2,
+        customerOrientPaymentId: 32,
+        name: '新品预存',
+        brandName: '溪澄',
+        money: 500,
+        lastMoney: 500,
+        effectDate: day(60),
+        status: 1,
+      },
+    ]),
+  '/business/circle/reconciliation/remindgoods/list': (_) =>
+    reply([
+      {
+        customerOrientPaymentId: 41,
+        name: '预存送水',
+        reconMonth: monthBack(1),
+        status: 1,
+        itemVoList: waters.map((goodsName, index) => ({
+          goodsId: index + 1,
+          goodsName,
+          barcode: `69012345${67800 + index}`,
+          unit: '瓶',
+          number: 240,
+          lastNumber: index === 0 ? 120 : 240,
+        })),
+      },
+    ]),
+  '/business/circle/reconciliation/fund/detail': ({ startDate, endDate }) =>
+    reply(
+      [1, 2, 5, 6]
+        .map((type, index) => ({
+          id: type,
+          busiCode: `DJ${1000 + index}`,
+          operator: '周海燕',
+          type,
+          totalNumber: type === 1 ? 0 : 12,
+          busiTotalAmount: 350 * type,
+          money: type === 6 ? 0 : 350 * type,
+          cost: type === 6 ? 60.5 : 0,
+          departName: '华中大区',
+          createdTime: `${day(-5 * index)} 11:00:00`,
+          note: '',
+        }))
+        .filter(
+          ({ createdTime }) =>
+            (!startDate || createdTime.slice(0, 10) >= startDate) &&
+            (!endDate || createdTime.slice(0, 10) <= endDate),
+        ),
+    ),
+  '/business/circle/reconciliation/balance/detail': ({ customerOrientPaymentId, ...paging }) =>
+    page(customerOrientPaymentId === 31 ? documents(waters[0], 13) : [], paging),
+  '/business/circle/reconciliation/goods/detail': ({ goodsId, ...paging }) =>
+    page(goodsId === 1 ? documents(waters[0], 3) : [], paging),
+  '/business/circle/reconciliation/confirm': (
+    { approveType, reason, reconMonth, supplierCompanyId },
+    { company },
+  ) => {
+    const found = months(company).find(
+      (one) => one.companyId === supplierCompanyId && one.reconMonth === reconMonth,
+    );
+    if (!found) return refuse('对账单不存在');
+    if (found.status !== 0 && found.status !== 1) return refuse('该月份已经对账！');
+    Object.assign(found, { status: approveType === 1 ? 2 : 3, reason: reason ?? '' });
+    return reply(null);
+  },
+});

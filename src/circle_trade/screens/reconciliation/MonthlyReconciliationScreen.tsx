@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { apiRequest } from '@/core/api';
+import { useRecord } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
+import { Facts, FieldScroll, Group, Page, space, TabHeaderView } from '@/core/ui';
+import { awaitsAnswer } from '../../rules/reconciliation';
+import { AnswerBar } from './AnswerBar';
+import { DirectedBalances } from './DirectedBalances';
+import { DirectedGoods } from './DirectedGoods';
+import { FundAndFees } from './FundAndFees';
+
+const tabs = ['资金与费用', '定向-余额', '定向-余货'] as const;
+
+/** One month at one supplier: its figures, the documents behind them, and whether the buyer agrees. */
+export default function MonthlyReconciliationScreen() {
+  const { supplierId, companyId, reconMonth, status } = useRouteParams<'月份对账'>();
+  const [tab, setTab] = useState(0);
+  const asked = { supplierId: supplierId ?? null, month: reconMonth ?? null };
+  const supplier = useRecord(() =>
+    apiRequest('/business/circle/supplier/one', { supplierCompanyId: companyId }),
+  );
+  const funds = useRecord(async () => {
+    const reply = await apiRequest('/business/circle/reconciliation/fund/list', asked);
+    return { ...reply, item: reply.item ?? {} };
+  });
+  const balances = useRecord(async () => {
+    const reply = await apiRequest('/business/circle/reconciliation/balance/list', asked);
+    return { ...reply, item: reply.item ?? [] };
+  });
+  const goods = useRecord(async () => {
+    const reply = await apiRequest('/business/circle/reconciliation/remindgoods/list', asked);
+    return { ...reply, item: reply.item ?? [] };
+  });
+  const month = { supplierId, companyId, reconMonth };
+  return (
+    <Page
+      scroll={false}
+      footer={awaitsAnswer(status) && <AnswerBar month={month} figures={[funds, balances, goods]} />}
+    >
+      <FieldScroll contentStyle={styles.content}>
+        <Group>
+          <View style={styles.head}>
+            <Facts
+              size={15}
+              lines={[
+                [['供货商名称:', supplier.value?.supplierName]],
+                [['月份:', reconMonth]],
+                [
+                  ['联系人:', supplier.value?.contactor],
+                  ['电话:', supplier.value?.phone],
+                ],
+              ]}
+            />
+          </View>
+          <TabHeaderView data={tabs} value={tab} onChange={setTab} />
+        </Group>
+        {tab === 0 && <FundAndFees month={month} record={funds} />}
+        {tab === 1 && <DirectedBalances month={month} record={balances} />}
+        {tab === 2 && <DirectedGoods month={month} record={goods} />}
+      </FieldScroll>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: space.m },
+  head: { padding: space.l },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { useSend } from '@/core/forms';
+import { GrowingListView, useGrowingList } from '@/core/lists';
+import { useRouteParams } from '@/core/nav';
+import { RecordCard, type RecordFacts } from '@/core/records';
+import { confirm, DateCell, Group, Page } from '@/core/ui';
+import { achievementRate, isConfirmed, type SupplierSalesTarget, targetKind } from '../../rules/supplier';
+import { supplierDataGrowth } from './supplierDataGrowth';
+
+const facts = (target: SupplierSalesTarget, index: number): RecordFacts => ({
+  lines: [
+    [
+      { label: '序号：', value: index + 1 },
+      { label: '时间：', value: target.targetTime, as: 'word' },
+      {
+        label: '状态：',
+        value: isConfirmed(target) ? '已确认' : '待确认',
+        as: isConfirmed(target) ? 'done' : 'waiting',
+      },
+    ],
+    [
+      { label: '目标类型：', value: targetKind(target), as: 'word' },
+      { label: '达成率(%)：', value: achievementRate(target), as: 'number' },
+    ],
+    [
+      { label: '目标额(万)：', value: target.targetMoney, as: 'number' },
+      { label: '已达成(万)：', value: target.achievement, as: 'number' },
+    ],
+    [
+      { label: '同比增长：', value: target.growth },
+      { label: '业务员：', value: target.worker },
+      { label: '营销部门：', value: target.partment },
+    ],
+  ],
+});
+
+/** What a supplier expects the signed-in company to sell, and how far it has come. */
+export default function SupplierSalesTargetScreen() {
+  const { supplierId = null } = useRouteParams<'销售目标'>();
+  const [year, setYear] = useState('');
+  const list = useGrowingList<SupplierSalesTarget, string>({
+    ...supplierDataGrowth,
+    filters: year,
+    load: ({ size, filters }) =>
+      apiRequest('/business/circle/sale/target/list', {
+        currentPage: 1,
+        pageSize: size,
+        yearValue: filters ? Number(filters) : null,
+        type: null,
+        supplierCompanyId: supplierId,
+      }),
+  });
+  const { send } = useSend<number, number[]>({
+    send: async (_, id) => {
+      const reply = await apiRequest('/business/circle/sale/target/confirm', { id });
+      const confirmed = reply.code === 0 ? (reply.item ?? []) : [];
+      list.change((rows) => rows.map((row) => (confirmed.includes(row.id) ? { ...row, status: 1 } : row)));
+      return reply;
+    },
+  });
+  const open = async ({ id }: SupplierSalesTarget) => {
+    if (await confirm({ title: '提示', text: '确认目标么？' })) await send(id);
+  };
+  return (
+    <Page
+      scroll={false}
+      banner={
+        <Group>
+          <DateCell label="年份" mode="year" value={year} onPick={setYear} />
+        </Group>
+      }
+    >
+      <GrowingListView
+        list={list}
+        keyOf={({ id }) => String(id)}
+        row={(row, index) => <RecordCard row={row} index={index} facts={facts} onPress={open} />}
+      />
+    </Page>
+  );
+}
