@@ -19,8 +19,9 @@ const windowNames = { 1: '上班卡', 2: '下班卡' } as const;
 
 export default function AttendanceClockScreen() {
   const user = useLogin(({ login }) => login);
-  const { rules, current, loading, refusal, reload, chooseRule, chooseWindow } = useAttendanceRules();
-  const { position, waiting, press, busy, reason } = usePunch({ current, reload });
+  const attendance = useAttendanceRules();
+  const { rules, current, loading, refusal, reload, chooseRule, chooseWindow } = attendance;
+  const { position, waiting, press, busy, reason } = usePunch(attendance);
   const [opened, open] = useState<Opened>();
   const close = () => open(undefined);
 
@@ -75,15 +76,19 @@ export default function AttendanceClockScreen() {
         ) : (
           refusal !== '' && <Refused text={refusal} onRetry={reload} />
         )}
-        <PunchButton
-          range={inUse ? overRange(inUse, position) : 0}
-          type={clock?.chosen.type}
-          busy={busy}
-          onPress={press}
-        />
-        <Txt size={14} color="ink2" align="center">
-          {position?.address || (position ? '' : waiting ? locating : unlocated)}
-        </Txt>
+        {(inUse || !refusal) && (
+          <>
+            <PunchButton
+              range={inUse ? overRange(inUse, position) : 0}
+              type={clock?.chosen.type}
+              busy={busy}
+              onPress={press}
+            />
+            <Txt size={14} color="ink2" align="center">
+              {position?.address || (position ? '' : waiting ? locating : unlocated)}
+            </Txt>
+          </>
+        )}
       </View>
       <LoadingView loading={loading && !current} />
 

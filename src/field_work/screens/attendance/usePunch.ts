@@ -28,11 +28,12 @@ export const overRange = (rule: RuleInUse, position: Position | null) =>
 
 interface Loaded {
   current: { rule: AttendanceRule; clock: Clock } | undefined;
+  loading: boolean;
   reload: () => void;
 }
 
 /** One press on the button: where the worker is, whether he must say why, and the punch itself. */
-export function usePunch({ current, reload }: Loaded) {
+export function usePunch({ current, loading, reload }: Loaded) {
   const { position, waiting, check } = useHeldPosition();
   const pressing = useLock();
   const [note, setNote] = useState('');
@@ -60,7 +61,8 @@ export function usePunch({ current, reload }: Loaded) {
 
   const punch = async () => {
     if (!current) {
-      toast.fail('该账号未设置考勤规则，不能打卡，请联系管理员添加考勤规则！');
+      const unset = '该账号未设置考勤规则，不能打卡，请联系管理员添加考勤规则！';
+      toast.fail(loading ? '数据还没有加载，请稍后再试！' : unset);
       return;
     }
     const { rule, clock } = current;
