@@ -3,6 +3,7 @@ import { accountHandlers } from './account/account';
 import { profileHandlers } from './account/profiles';
 import { certificateHandlers } from './certificates/certificates';
 import { goodsReportHandlers } from './certificates/goodsReports';
+import { merchantHandlers } from './circle_directory/merchants';
 import { portalHandlers } from './circle_directory/portal';
 import { announcementHandlers } from './circle_trade/announcements';
 import { reconciliationHandlers } from './circle_trade/reconciliations';
@@ -110,6 +111,7 @@ export const areas: Record<string, Handler> = joined(
   circleSupplierHandlers,
   announcementHandlers,
   reconciliationHandlers,
+  merchantHandlers,
   offlineHandlers,
   lineReportHandlers,
   billingHandlers,

@@ -1,6 +1,16 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { Announcement, announcementBody } from './rules/announcement';
+import type {
+  BoughtMerchant,
+  FollowedMerchant,
+  FoundGoods,
+  FoundMerchant,
+  LocalDistributor,
+  MerchantInfo,
+  RatedMerchant,
+} from './rules/merchant';
 import type { Article, InvestmentPost, OwnInvestment, OwnRecruitment, RecruitmentPost } from './rules/posts';
+import type { Rating } from './rules/rating';
 
 interface OwnPostsQuery {
   condition: string;
@@ -41,5 +51,38 @@ declare module '@/core/api' {
     '/business/circle/anouncement/detail': Call<{ id?: number }, Announcement>;
     '/business/circle/anouncement/save': Posting<ReturnType<typeof announcementBody>, null>;
     '/business/circle/anouncement/del': Deleted;
+
+    '/business/circle/info/search/goods/list': Call<
+      Paging & { industryTypeId: ''; condition: string },
+      PageResult<FoundGoods>
+    >;
+    '/business/circle/info/search/merchant/list': Call<
+      Paging & {
+        provinceId: string;
+        cityId: string;
+        countyId: string;
+        industryType: string;
+        condition: string;
+      },
+      PageResult<FoundMerchant>
+    >;
+    '/business/circle/local/distributor/list': Call<
+      { condition: string; currentPage: '1'; pageSize: number },
+      PageResult<LocalDistributor>
+    >;
+    '/business/circle/local/distributor/enter/apply/save': Posting<Record<string, never>, null>;
+    '/business/circle/bought/companyinfo/list': Call<
+      Paging & { startDate: null; endDate: null; industryId: null; condition: string },
+      PageResult<BoughtMerchant>
+    >;
+    /** `concernedType` 1: may become customers, 2: may become suppliers, 0: others. */
+    '/business/circle/follow/list': Call<
+      { concernedType: number; condition: ''; currentPage: '1'; industryTypeId: ''; pageSize: number },
+      PageResult<FollowedMerchant>
+    >;
+    '/business/circle/follow/cancle': Deleted;
+    '/business/circle/merchant/publish/detail': Call<{ id: number }, MerchantInfo>;
+    '/business/circle/eveluation/list': Call<Paging & { id: number }, RatedMerchant>;
+    '/common/business/circle/eveluation/save': Posting<Rating, null>;
   }
 }

@@ -17,6 +17,14 @@ declare module '@/core/nav' {
     '公告详情(商圈)': { id: number };
     /** `id` 0: a new one. */
     新增公告: { id: number };
+    找产品: undefined;
+    找经销商: undefined;
+    本地经销商: undefined;
+    我的购买记录: undefined;
+    我的关注: undefined;
+    /** `id`: of what the company has published. `title` for those who don't follow it. */
+    我的关注详情: { id: number; title?: string };
+    我的关注评分: { id: number; title?: string };
   }
 }
 
@@ -35,4 +43,11 @@ export const directoryRoutes = defineRoutes([
   { name: '我的公告', screen: () => import('./screens/own/MyAnnouncementListScreen') },
   { name: '公告详情(商圈)', screen: () => import('./screens/own/CircleAnnouncementDetailScreen') },
   { name: '新增公告', screen: () => import('./screens/own/AnnouncementEntryScreen') },
+  { name: '找产品', screen: () => import('./screens/merchants/CircleGoodsSearchScreen') },
+  { name: '找经销商', screen: () => import('./screens/merchants/MerchantSearchScreen') },
+  { name: '本地经销商', screen: () => import('./screens/merchants/LocalDistributorScreen') },
+  { name: '我的购买记录', screen: () => import('./screens/merchants/MerchantPurchaseRecordsScreen') },
+  { name: '我的关注', screen: () => import('./screens/follows/MyFollowsScreen') },
+  { name: '我的关注详情', screen: () => import('./screens/follows/FollowedMerchantDetailScreen') },
+  { name: '我的关注评分', screen: () => import('./screens/follows/FollowedMerchantRatingsScreen') },
 ]);

@@ -11,14 +11,7 @@ interface Unbuilt {
  */
 export const unbuiltRoutes = {
   circle_directory: [
-    '我的购买记录',
     { name: '商圈模块', header: false, params: 'top' },
-    '我的关注',
-    '我的关注详情',
-    '我的关注评分',
-    '找产品',
-    '找经销商',
-    '本地经销商',
     { name: '首页搜索页', header: false },
   ],
   circle_trade: [

@@ -39,6 +39,8 @@ const names = [
   'certiTypeId sourceType supplierOnlineId collect defaultAddr deliveryStatus feeStyle twoWay',
   'collect defaultAddr deliveryStatus feeStyle twoWay',
   'customerOrientPaymentId readStatus',
+  'certiTypeId collect defaultAddr deliveryStatus feeStyle twoWay',
+  'companyInfoId',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;
