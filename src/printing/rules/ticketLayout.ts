@@ -39,6 +39,20 @@ function cut(text: string, width: number): string[] {
   return lines;
 }
 
+/** Counts with their units: 1箱6瓶. */
+const quantity = /^-?(?:\d+(?:\.\d+)?[^\d./]+)+$/;
+
+/** The place of a quantity that begins on one line and ends on the next, or -1. The first text may always break. */
+function tornQuantity(texts: readonly string[], lines: readonly string[], gaps: readonly number[]): number {
+  const breaks = lines.slice(0, -1).map((_, index) => lines.slice(0, index + 1).join('').length);
+  let start = 0;
+  return texts.findIndex((text, index) => {
+    const from = start;
+    start += text.length + (gaps[index] ?? 0);
+    return index > 0 && quantity.test(text) && breaks.some((at) => from < at && at < from + text.length);
+  });
+}
+
 /** Lays texts out on lines of so many columns. A text longer than a line counts on the printer's own wrapping. */
 export function ticketLayout(width: number) {
   const fillLine = (fill = '-') => fill.charAt(0).repeat(width);
@@ -64,15 +78,16 @@ export function ticketLayout(width: number) {
       const texts = columns.filter(Boolean).map(String);
       if (texts.length === 0) return [fillLine(fill)];
       const slack = width - (lastRowWidth(texts, width) % width);
-      const gaps = texts.length - 1;
-      const gap = Math.max(1, Math.floor(slack / gaps));
-      const others = gap * (gaps - 1);
+      const last = texts.length - 1;
+      const gap = Math.max(1, Math.floor(slack / last));
+      const others = gap * (last - 1);
       const lastGap = slack > others ? slack - others : slack;
-      const line = texts.reduce((joined, text, index) => {
-        const between = index === gaps ? lastGap : gap;
-        return joined + fill.charAt(0).repeat(between) + text;
-      });
-      return cut(line, width);
+      const gaps = texts.map((_, index) => (index === last ? 0 : index === last - 1 ? lastGap : gap));
+      const line = texts.map((text, index) => text + fill.charAt(0).repeat(gaps[index] ?? 0)).join('');
+      const lines = cut(line, width);
+      const torn = tornQuantity(texts, lines, gaps);
+      if (torn < 0) return lines;
+      return [...this.inlineArr(texts.slice(0, torn), fill), ...this.inlineArr(texts.slice(torn), fill)];
     },
   };
 }

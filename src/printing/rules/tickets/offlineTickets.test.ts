@@ -145,3 +145,15 @@ test('both discounts share a line, and missing dues print as 0', () => {
 test('an offline refund of 0 says so', () => {
   expect(paperOf(offlineSaleReturn, {})).toContain('应退款:0                已退款:0');
 });
+
+test('returned boxes are summed at their price per box', () => {
+  const box = {
+    ...returned,
+    number: 1,
+    basicNumber: 12,
+    basicUnit: '箱',
+    price: 83.33,
+    reservedNumber5: 1000,
+  };
+  expect(paperOf(offlineSaleOrder, { itemVoList: [box] })).toContain('-1000元');
+});

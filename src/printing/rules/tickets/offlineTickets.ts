@@ -60,7 +60,7 @@ export const offlineSaleOrder: TicketKind<SaleOrderRecord, TicketLine> = {
       rows: saleRow('[退]'),
       total: (lines) => [
         ['总箱数', boxes(lines)],
-        ['总金额', `-${sumOf(lines, purchaseAmount)}元`],
+        ['总金额', `-${sumOf(lines, saleAmount)}元`],
       ],
     },
     { gift: 1, rows: saleRow('[赠]'), total: (lines) => [['总箱数', boxes(lines)]] },
