@@ -51,6 +51,16 @@ export function moneyLabels({ amounts, accounts, account = {} }: Omit<MoneyCase,
   };
 }
 
+/** Goods sold by weight come to parts of a cent. The user sees whole ones, and may pay what he sees. */
+export const asShown = (due: number) => Math.max(due, toFixed(due));
+
+/** What is left to pay, also of what is seen: 4.995 is shown as 5, and nothing is left of it after a discount of 5. */
+function leftToPay(amounts: DocumentAmounts): number {
+  const { net, receivable } = moneyFigures(amounts);
+  const side = net < 0 ? -1 : 1;
+  return side * Math.max(asShown(side * receivable), side * (toFixed(net) - numberOf(amounts.subCost)));
+}
+
 /** Fund and fees stay within what the customer has, and the fees within their share of the order. */
 export function checkLimits(money: MoneyCase, words: MoneyWords): string | undefined {
   const { amounts, account = {} } = money;
@@ -59,27 +69,27 @@ export function checkLimits(money: MoneyCase, words: MoneyWords): string | undef
   const fees = numberOf(amounts.fees);
   if (fund < 0) return `${labels.fund}不能小于0`;
   if (fees < 0) return `${labels.fees}不能小于0`;
-  if (fund > 0 && fund - numberOf(account.leftMoney) > tolerance) return words.fundOver(labels);
+  if (fund > 0 && fund - asShown(numberOf(account.leftMoney)) > tolerance) return words.fundOver(labels);
   const leftCost = numberOf(account.leftCost);
   const share = feeShare(moneyFigures(amounts).net, account);
-  if (fees <= 0 || fees - Math.min(share, leftCost) <= tolerance) return undefined;
+  if (fees <= 0 || fees - Math.min(share, asShown(leftCost)) <= tolerance) return undefined;
   if (share >= leftCost) return words.feesOver(labels);
   const { total, cut, deduction } = labels;
   // Rounded up, the limit would be refused as well.
   return `${labels.fees}不能大于(${toFixed(share, 2, true)})：(${total}${cut}${deduction})的${numberOf(account.orderCostRadio)}%`;
 }
 
-/** Goods sold by weight come to parts of a cent. The user sees whole ones, and may pay what he sees. */
-export const asShown = (due: number) => Math.max(due, toFixed(due));
-
 /** A prepaid document is paid exactly; every other one at most to its receivable. */
 export function checkBalance(money: MoneyCase, words: MoneyWords): string | undefined {
-  const { net, receivable, paid } = moneyFigures(money.amounts, money.accounts);
+  const { net, paid } = moneyFigures(money.amounts, money.accounts);
   const covered = numberOf(money.amounts.fund) + numberOf(money.amounts.fees);
   if (isPrepaid(money)) {
-    return Math.abs(covered - net) > tolerance ? words.prepaidUnequal(moneyLabels(money)) : undefined;
+    const exactly = [net, toFixed(net)].some((due) => Math.abs(covered - due) <= tolerance);
+    return exactly ? undefined : words.prepaidUnequal(moneyLabels(money));
   }
-  return covered + paid - asShown(receivable) > tolerance ? words.paidOver(moneyLabels(money)) : undefined;
+  return covered + paid - leftToPay(money.amounts) > tolerance
+    ? words.paidOver(moneyLabels(money))
+    : undefined;
 }
 
 /** Whether more money moves than is due, whichever of the two sides it goes to. */
@@ -88,9 +98,9 @@ export function movesTooMuch(
   accounts: readonly AccountRow[],
   allowed = tolerance,
 ): boolean {
-  const { receivable, paid } = moneyFigures(amounts, accounts);
+  const { paid } = moneyFigures(amounts, accounts);
   const moved = numberOf(amounts.fund) + numberOf(amounts.fees) + paid;
-  return exceeds(Math.abs(moved), asShown(Math.abs(receivable)), allowed);
+  return exceeds(Math.abs(moved), Math.abs(leftToPay(amounts)), allowed);
 }
 
 /** Money must not arrive nowhere. Prepaid documents send no accounts. */

@@ -97,6 +97,17 @@ test('a customer without promotions keeps the gifts of a continued draft', () =>
   expect(order({ promotionGifts: [given], promotions }).promotionGifts).toEqual([]);
 });
 
+test.each<[string, Partial<SaleDocument>]>([
+  ['a discount of 5', { header: { ...sampleOrder().header, subCost: 5 } }],
+  ['cash of 5', { accounts: paid(5) }],
+  ['a fund of 5', { settlement: 1, account: wealthy, header: { ...sampleOrder().header, fund: '5' } }],
+])('an order of 4.995 shows 5 and takes %s', (_, fields) => {
+  const shown = order({ sales: [bottles(1, 4.995)], ...fields });
+  const typed = { ...shown, header: { ...shown.header, fund: fields.header?.fund } };
+  const lists = { warehouses: [{ id: 1, name: '主仓库' }], departments: [] };
+  expect(newOrderProblem(typed, plainCompany, lists)).toBeUndefined();
+});
+
 const terms = { account: undefined, promotions: undefined };
 const refused = { account: true, promotions: true };
 test.each<[string, Partial<SaleDocument>, boolean]>([

@@ -1,5 +1,6 @@
 import { equal, exceeds, type NumberLike, numberOf } from '@/core/numbers';
 import {
+  asShown,
   checkAccounts,
   checkBooked,
   checkLines,
@@ -50,7 +51,7 @@ function checkDiscount({ header }: SaleDocument): string | undefined {
   const total = numberOf(header.totalAmount);
   const sign = wrongSign(header.subCost, total);
   if (sign) return `优惠金额不能${sign}于0，应和总差额符号相同`;
-  const above = exceeds(Math.abs(numberOf(header.subCost)), Math.abs(total), smallest);
+  const above = exceeds(Math.abs(numberOf(header.subCost)), asShown(Math.abs(total)), smallest);
   return above ? '优惠金额不能大于总差额' : undefined;
 }
 
