@@ -54,7 +54,7 @@ function edited(line: LineQuantity, value: NumberLike, field: LineField): Partia
       return {
         priceValue: value,
         price: line.unitType === 1 ? exact(numberOf(value) / unitSize) : value,
-        note: '商品调价',
+        note: line.note || '商品调价',
       };
     case 'unitType': {
       // What the field shows is rounded: 10 for a box of 3 would come back as 9.99.

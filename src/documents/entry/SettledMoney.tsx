@@ -70,6 +70,7 @@ export function SettledMoney<Document extends Settled>({ work, accounts, caption
       <NoteField
         value={header.note}
         placeholder={captions.note}
+        counted
         onChange={(text) => noteHeader({ note: text })}
       />
     </>

@@ -30,7 +30,9 @@ const offer = { text: '本地缓存存在已编辑未保存单据，是否继续
 async function loadOrder(id: number): Promise<ApiResult<OpenedOrder>> {
   const { code, msg, item } = await apiRequest('/business/sale/detail', { businessId: id });
   if (code !== 0 || !item) return { code, msg };
-  return { code, item: { order: fromStoredSale(item), held: openingFunds.of(item) } };
+  // Its record may lack the id: sent without one it would be stored a second time.
+  const stored = { ...item, id };
+  return { code, item: { order: fromStoredSale(stored), held: openingFunds.of(stored) } };
 }
 
 /** The draft goes on with the order it was made of, whichever was opened. */

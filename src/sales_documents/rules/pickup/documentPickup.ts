@@ -10,7 +10,7 @@ export interface PickupBody {
   workerName?: string | null;
   takerId?: number;
   takerName?: string;
-  note?: string;
+  note?: string | null;
 }
 
 /** An entry of the register. */
@@ -19,7 +19,7 @@ export interface DocumentPickup {
   customerName?: string;
   workerName?: string;
   takerName?: string;
-  note?: string;
+  note?: string | null;
   createdTime?: string;
   takerTime?: string;
   backTime?: string;
@@ -77,6 +77,6 @@ export function pickupBody({ taker, documents, note }: Pickup): PickupBody[] {
       workerId,
       workerName,
       ...taken,
-      note: own,
+      note: own || null,
     }));
 }

@@ -53,7 +53,7 @@ export function SalesAdjustmentEntry({ id }: { id: number }) {
   const lookups = useLookups(lookup);
   const { lists } = lookups;
 
-  const record = useStored(id, load, (stored) => change(() => openedAdjustment(stored)));
+  const record = useStored(id, load, (stored) => change(() => openedAdjustment({ ...stored, id })));
   const { save, audit, busy, wrong } = useSaveAdjustment({ work, lookups, record });
 
   const { saleDepartment } = saleCompany();

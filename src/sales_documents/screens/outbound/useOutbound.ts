@@ -44,7 +44,9 @@ interface OpenedOutbound {
 async function loadOutbound(id: number): Promise<ApiResult<OpenedOutbound>> {
   const { code, msg, item } = await apiRequest('/inventory/outbound/sale/detail', { id });
   if (code !== 0 || !item) return { code, msg };
-  return { code, item: { document: fromStoredOutbound(item), held: outboundFunds.of(item) } };
+  // Its record may lack the id: sent without one it would be stored a second time.
+  const stored = { ...item, id };
+  return { code, item: { document: fromStoredOutbound(stored), held: outboundFunds.of(stored) } };
 }
 
 const offer = { text: '当期有一个正在进行的销售出库单，是否继续？', ok: '继续', cancel: '新增' };
