@@ -26,6 +26,8 @@ test('an adjustment is entered, changed and audited, and its audit taken back', 
   await page.getByRole('button', { name: /^客户名称/ }).click();
   await page.getByRole('dialog').getByRole('button', { name: shop }).click();
   await press(page, '确认');
+  await press(page, '保存');
+  await expect(page.getByRole('alert').filter({ hasText: '请选择业务员' }).first()).toBeVisible();
   await page.getByRole('button', { name: /^业务员/ }).click();
   await page.getByRole('radio', { name: '李晓峰' }).click();
   await press(page, '添加商品');
@@ -51,7 +53,7 @@ test('an adjustment is entered, changed and audited, and its audit taken back', 
 
   await type(page, '优惠金额：', '1');
   await press(page, '保存');
-  await expect(page.getByText('优惠金额不能大于0，应和总差额符号相同')).toBeVisible();
+  await expect(page.getByText('优惠金额不能大于0，应和总差额符号相同').first()).toBeVisible();
   await type(page, '优惠金额：', '-0.8');
   await press(page, '保存');
   await expect(page.getByText('销售调整单保存成功！')).toBeVisible();

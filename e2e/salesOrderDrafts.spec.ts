@@ -40,6 +40,24 @@ test('an order under work outlives a reload, and the old draft is kept until the
   await expect(page.getByText('当期有一个正在进行的订单')).toHaveCount(0);
 });
 
+test('a continued order whose only line is deleted at once is not offered again', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [bags]);
+  await page.waitForTimeout(500);
+  await page.reload();
+  await press(page, '继续订单');
+  await press(page, '删除第1行');
+  await expect(page.getByText('暂无销售数据')).toBeVisible();
+  await page.waitForTimeout(500);
+  await page.reload();
+  await expect(page.getByText('请先选择客户！')).toBeVisible();
+  await expect(page.getByText('当期有一个正在进行的订单')).toHaveCount(0);
+});
+
 test('whoever signs in over the order of another user finds nothing of it', async ({ client, page }) => {
   await client.open('新增销售单');
   await chooseCustomer(page);

@@ -15,7 +15,7 @@ test('wrong values, a refusal and a lost network leave the order as it is; two p
   await press(page, '下一步');
   await type(page, '使用资金', '9999');
   await press(page, '完成');
-  await expect(page.getByText('使用资金(9999)不能大于可用资金(229.29)')).toBeVisible();
+  await expect(page.getByText('使用资金(9999)不能大于可用资金(229.29)').first()).toBeVisible();
   await type(page, '使用资金', '');
   await type(page, '收款额', '60');
   await press(page, '完成');

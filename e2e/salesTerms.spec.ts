@@ -8,7 +8,7 @@ test.use({ user: '13800000002' });
 
 const refused = { result: { code: 1, msg: '服务繁忙' } };
 
-test('a stored order keeps what its promotion took off, and waits for the answer that tells of it', async ({
+test('a stored order keeps what its promotion took off, and is changed only with the answer that tells of it', async ({
   client,
   page,
 }) => {
@@ -38,10 +38,15 @@ test('a stored order keeps what its promotion took off, and waits for the answer
   await client.answerNext('/customer/promotion/list', refused);
   await client.open('修改销售订单', { id: 30 });
   await expect(page.getByText('服务繁忙')).toBeVisible();
+  const count = page.getByRole('textbox', { name: /^数量/ });
+  await count.fill('31');
   await press(page, '下一步');
   await press(page, '保存');
   await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
   await page.waitForLoadState('networkidle');
+  await press(page, '上一步');
+  await count.fill('32');
+  await press(page, '下一步');
   await expect(page.getByText('305', { exact: true }).first()).toBeVisible();
   await press(page, '保存');
   await expect(page.getByRole('heading', { name: '修改销售订单' })).toBeHidden();

@@ -11,7 +11,7 @@ import { MoneyField } from './MoneyField';
 const amountWidth = 190;
 
 /** Points of the window that are left for no digit, and those of a digit at its smallest. */
-const besideDigits = 296;
+const besideDigits = 288;
 const digitWidth = 7.8;
 
 interface Props {
@@ -137,7 +137,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, paddingLeft: 12 },
   account: { width: 124 },
   line: { width: '100%', paddingRight: 12 },
-  money: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // The icon has room of its own around it.
+  money: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   amount: { flex: 1 },
   about: { width: '100%', paddingBottom: 8, paddingRight: 12 },
 });

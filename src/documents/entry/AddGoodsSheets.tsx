@@ -14,7 +14,7 @@ interface Props<Line extends GoodsLine> {
 
 /** The picker and the scanner of a list, over the whole window. */
 export function AddGoodsSheets<Line extends GoodsLine>({ list, adding }: Props<Line>) {
-  const { lines, mark, recount, refill, picker, scan, endFrom = 0 } = list;
+  const { lines, given = [], mark, recount, refill, picker, scan, endFrom = 0 } = list;
   const { by, addKey, stop, view } = adding;
   const own = (line: Line): Line => ({ ...mark(line), key: randomString(10) });
   const take = (picked?: Line[]) => {
@@ -22,7 +22,10 @@ export function AddGoodsSheets<Line extends GoodsLine>({ list, adding }: Props<L
     if (!picked) return;
     const toEnd = lines.length >= endFrom && !addKey;
     refill(picked.map(own), 'picker');
-    if (toEnd) requestAnimationFrame(() => view.current?.scrollToEnd({ animated: true }));
+    // What stands below the lines stays below: the user looks for his goods.
+    const index = given.length + picked.length - 1;
+    if (toEnd)
+      requestAnimationFrame(() => view.current?.scrollToIndex({ index, viewPosition: 1, animated: true }));
   };
   return (
     <>

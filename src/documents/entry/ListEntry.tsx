@@ -4,6 +4,7 @@ import { AddGoodsSheets } from './AddGoodsSheets';
 import { DocumentEntry } from './DocumentEntry';
 import { GoodsLines } from './GoodsLines';
 import type { GoodsList } from './goodsList';
+import { SaveRefused } from './Needed';
 import { type MissingFor, useAddGoods } from './useAddGoods';
 
 type Frame = Pick<ComponentProps<typeof DocumentEntry>, 'banner' | 'record' | 'saving' | 'leaving'>;
@@ -38,12 +39,12 @@ export function ListEntry<Line extends GoodsLine>(props: Props<Line>) {
     />
   );
   return (
-    <>
+    <SaveRefused value={wrong?.said}>
       <DocumentEntry
         {...frame}
         pages={[{ name: 'goods', onScan: list.scan && adding.scan, body: lines, footer: footer(add) }]}
       />
       <AddGoodsSheets list={list} adding={adding} />
-    </>
+    </SaveRefused>
   );
 }

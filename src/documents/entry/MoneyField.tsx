@@ -1,6 +1,7 @@
 import type { NumberLike } from '@/core/numbers';
 import { CellField, Field } from '@/core/ui';
 import { typedAmount } from '../rules/amounts/money';
+import { useRefusedFor } from './Needed';
 
 interface Props {
   label: string;
@@ -23,9 +24,11 @@ interface Props {
 /** A typed amount. One that the document worked out itself and that came to 0 leaves the field empty. */
 export function MoneyField({ value, narrow, above, signed, takes, onChange, ...field }: Props) {
   const Box = above ? Field : CellField;
+  const refused = useRefusedFor(field.label, value);
   return (
     <Box
       {...field}
+      error={field.error ?? refused}
       {...(!above && { narrow })}
       keyboard={signed ? 'signed' : 'decimal'}
       value={value === 0 && !field.readOnly ? '' : `${value ?? ''}`}

@@ -10,6 +10,7 @@ import { AddGoodsSheets } from './AddGoodsSheets';
 import { DocumentEntry, type EntryPage } from './DocumentEntry';
 import { GoodsLines } from './GoodsLines';
 import type { GoodsList } from './goodsList';
+import { SaveRefused } from './Needed';
 import { PageSums, type PageSumsProps } from './PageSums';
 import { type MissingFor, useAddGoods } from './useAddGoods';
 import type { Refusal } from './useWork';
@@ -110,7 +111,7 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
     ),
   };
   return (
-    <>
+    <SaveRefused value={wrong?.said}>
       <DocumentEntry
         banner={banner}
         pages={[goodsPage(first), ...more.map(goodsPage), last]}
@@ -121,7 +122,7 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
         leaving={leaving}
       />
       <AddGoodsSheets list={shown} adding={adding} />
-    </>
+    </SaveRefused>
   );
 }
 

@@ -1,8 +1,10 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { BottomBar, Button, Cell, colors, Group, Page, Sheet, Txt, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import type { CustomerBalance } from '../rules/amounts/moneyFigures';
+import { SaveRefused } from './Needed';
 
 interface Props {
   /** Before the name: "客户名称：". */
@@ -24,6 +26,8 @@ interface Props {
   direct?: () => string | undefined;
   /** Whoever dismisses the picker comes to the header, as he does after a `direct` press. */
   headerFollows?: boolean;
+  /** Rows of the header lack what the document needs: a refused save leads to them. */
+  incomplete?: boolean;
   /** Title of the header's sheet, and what stands before the name in it. */
   title: string;
   label: string;
@@ -34,8 +38,13 @@ interface Props {
 /** Whom a document is for. A press opens the rows of its header, or the partner's picker while there is none. */
 export function PartnerBar(props: Props) {
   const { caption, name, hint, balance, picker, held, fixed, direct, title, label, children } = props;
-  const { headerFollows = direct !== undefined } = props;
+  const { headerFollows = direct !== undefined, incomplete = false } = props;
   const [open, setOpen] = useState<{ header?: boolean; picker?: boolean }>({});
+  const refused = useContext(SaveRefused);
+  const latest = useLatest(incomplete);
+  useEffect(() => {
+    if (refused && latest.current) setOpen({ header: true });
+  }, [refused]);
   const change = () => {
     const problem = held?.();
     if (problem) toast.info(problem, 1000);
@@ -71,7 +80,7 @@ export function PartnerBar(props: Props) {
           </Txt>
         </View>
         {name && balance ? <Balance {...balance} /> : null}
-        {name ? null : <Txt color="accent">{hint}</Txt>}
+        {name ? null : <Txt color={refused ? 'out' : 'accent'}>{hint}</Txt>}
         <ChevronRight size={18} color={colors.ink3} />
       </Pressable>
       <Sheet

@@ -113,14 +113,14 @@ export function useLookups<Wanted extends Requests>(
     fillEmpty();
   });
 
-  /** The same check of a save; when it refuses, the lists that stayed empty are asked for again, and `more` runs. */
+  /** The same check of a save; when it refuses, the lists that stayed empty are asked for again, and `more` hears why. */
   const refilling = useCallback(
-    (check: Check, more?: () => void): Check =>
+    (check: Check, more?: (problem: string) => void): Check =>
       () => {
         const problem = check();
         if (problem) {
           fillEmpty();
-          more?.();
+          more?.(problem);
         }
         return problem;
       },

@@ -1,4 +1,4 @@
-import { useCallback, useReducer, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { LeaveQuestion } from '@/core/nav';
 import { useLatest } from '@/core/useLatest';
 import type { WrongLines } from '../rules/checks/checkLines';
@@ -67,10 +67,19 @@ export interface Refusal {
   lines: WrongLines;
   /** Each further refused save leads to the lines once more. */
   times: number;
+  /** What the user was told; another object for each refused save. */
+  said: { words?: string };
 }
 
 /** The lines that stop a save, once one was refused. */
-export function useWrongLines(find: () => WrongLines): { wrong?: Refusal; refuse: () => void } {
-  const [times, refuse] = useReducer((before: number) => before + 1, 0);
-  return { wrong: times > 0 ? { lines: find(), times } : undefined, refuse };
+export function useWrongLines(find: () => WrongLines): {
+  wrong?: Refusal;
+  refuse: (words?: string) => void;
+} {
+  const [{ times, said }, note] = useState<Pick<Refusal, 'times' | 'said'>>({ times: 0, said: {} });
+  const refuse = useCallback(
+    (words?: string) => note((before) => ({ times: before.times + 1, said: { words } })),
+    [],
+  );
+  return { wrong: times > 0 ? { lines: find(), times, said } : undefined, refuse };
 }

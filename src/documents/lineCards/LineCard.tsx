@@ -78,14 +78,15 @@ const styles = StyleSheet.create({
   wrong: { borderWidth: 2, borderColor: colors.out, paddingHorizontal: 8, paddingBottom: 7, marginTop: -2 },
   why: { marginTop: -3, marginBottom: 6 },
   pressed: { opacity: 0.85 },
-  head: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 9 },
+  // Over the facts, into which the button for deleting reaches.
+  head: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 9, zIndex: 1 },
   number: { marginRight: space.s },
   title: { flex: 1 },
   delete: {
     width: touch,
     height: touch,
-    marginTop: -12,
-    marginBottom: -12,
+    marginTop: -9,
+    marginBottom: -15,
     marginRight: -10,
     alignItems: 'center',
     justifyContent: 'center',

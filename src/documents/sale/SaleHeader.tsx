@@ -1,6 +1,8 @@
 import type { ComponentProps } from 'react';
+import { useOnDevice } from '@/core/api';
 import { cgjsfsTP, saleStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, PickerCell } from '@/core/ui';
+import { Needed } from '../entry/Needed';
 import { PartnerBar } from '../entry/PartnerBar';
 import { optionsOf } from '../entry/useLookups';
 import type { Work } from '../entry/useWork';
@@ -28,14 +30,16 @@ export function SalesmanRow({ work, lookups, ...row }: Row) {
   const { companyWorkerId, companyWorker } = work.document.header;
   const { saleDepartment } = saleCompany();
   return (
-    <PickerCell
-      {...row}
-      options={optionsOf(lookups.workers)}
-      value={companyWorkerId}
-      // One who left the list still has his name on the document.
-      name={companyWorker}
-      onPick={(id) => work.note((old) => chooseSalesman(old, id, lookups, saleDepartment))}
-    />
+    <Needed missing={!companyWorkerId && '请选择业务员'}>
+      <PickerCell
+        {...row}
+        options={optionsOf(lookups.workers)}
+        value={companyWorkerId}
+        // One who left the list still has his name on the document.
+        name={companyWorker}
+        onPick={(id) => work.note((old) => chooseSalesman(old, id, lookups, saleDepartment))}
+      />
+    </Needed>
   );
 }
 
@@ -43,15 +47,17 @@ export function SalesmanRow({ work, lookups, ...row }: Row) {
 export function DepartmentRow({ work, lookups, ...row }: Row) {
   const { header, departmentLocked } = work.document;
   return (
-    <PickerCell
-      {...row}
-      options={optionsOf(lookups.departments)}
-      value={header.departId}
-      name={departmentOf(work.document, lookups)}
-      // Without a department the lock would leave the document without a way on.
-      locked={departmentLocked && Boolean(header.departId)}
-      onPick={(departId) => work.noteHeader({ departId })}
-    />
+    <Needed missing={!header.departId && '请选择营销部门'}>
+      <PickerCell
+        {...row}
+        options={optionsOf(lookups.departments)}
+        value={header.departId}
+        name={departmentOf(work.document, lookups)}
+        // Without a department the lock would leave the document without a way on.
+        locked={departmentLocked && Boolean(header.departId)}
+        onPick={(departId) => work.noteHeader({ departId })}
+      />
+    </Needed>
   );
 }
 
@@ -86,12 +92,14 @@ export function SettlementRow({ work, ...row }: Omit<Row, 'lookups' | 'work'> & 
 
 export function WarehouseRow({ work, lookups, ...row }: Row) {
   return (
-    <PickerCell
-      {...row}
-      options={optionsOf(lookups.warehouses)}
-      value={work.document.header.warehouseId}
-      onPick={(warehouseId) => work.noteHeader({ warehouseId })}
-    />
+    <Needed missing={!work.document.header.warehouseId && '请选择仓库'}>
+      <PickerCell
+        {...row}
+        options={optionsOf(lookups.warehouses)}
+        value={work.document.header.warehouseId}
+        onPick={(warehouseId) => work.noteHeader({ warehouseId })}
+      />
+    </Needed>
   );
 }
 
@@ -146,9 +154,14 @@ interface Props extends Omit<ComponentProps<typeof PartnerBar>, 'name' | 'balanc
 /** The customer of a sales document, with the rows of its header behind him. */
 export function CustomerBar(props: Props) {
   const { document, showBalance = true, confirm, onCustomer, leadsTo, always = false, ...bar } = props;
+  const { companyWorkerId, warehouseId, departId } = document.header;
+  const departed = !useOnDevice() && saleCompany().saleDepartment;
+  const lacking = !companyWorkerId || !warehouseId || (departed && !departId);
   return (
     <PartnerBar
       {...bar}
+      // Where a press leads to the picker, these rows stand on the page.
+      incomplete={document.customerId > 0 && !bar.direct && lacking}
       name={document.header.merchantName}
       balance={showBalance ? balanceOf(document) : undefined}
       picker={(done) => (

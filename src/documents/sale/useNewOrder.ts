@@ -134,8 +134,8 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
     record,
     problem: lookups.refilling(
       () => newOrderProblem(current(), saleCompany(), lookups.lists),
-      () => {
-        refuse();
+      (problem) => {
+        refuse(problem);
         askAgain();
       },
     ),

@@ -24,8 +24,8 @@ export function useSaveStoredOrder({ order, lookups, saved }: Saving) {
     checks: [
       refilling(
         () => editProblem(current(), saleCompany(), lists),
-        () => {
-          refuse();
+        (problem) => {
+          refuse(problem);
           askAgain();
         },
       ),

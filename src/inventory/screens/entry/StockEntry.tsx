@@ -1,6 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { formatNow } from '@/core/dates';
 import { useLogin } from '@/core/login';
 import { offerActions, type RecordAction } from '@/core/records';
@@ -58,10 +58,12 @@ export function StockEntry({ entry, actions = [], children }: Props) {
         />
       </Group>
       <kind.HeaderRows work={work} lists={lists} isRequired={isRequired} problemOf={problemOf} />
-      <Group
-        title="产品"
-        right={<IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={addGoods} />}
-      />
+      <Pressable accessible={false} tabIndex={-1} onPress={addGoods}>
+        <Group
+          title="产品"
+          right={<IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={addGoods} />}
+        />
+      </Pressable>
     </View>
   );
   const below = (

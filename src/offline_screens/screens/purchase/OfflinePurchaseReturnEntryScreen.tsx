@@ -29,7 +29,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
     checks: [
       () => {
         const problem = returnProblem(current(), lineContext());
-        if (problem) refuse();
+        if (problem) refuse(problem);
         return problem ?? refundFault(current().accounts);
       },
     ],

@@ -136,8 +136,8 @@ export function usePurchase(opening: Opening) {
     /** Why the document can't be saved. What is missing of lists and balances is asked for again. */
     check: refilling(
       () => purchaseProblem(current(), opening.rules, lineContext(), lists),
-      () => {
-        refuse();
+      (problem) => {
+        refuse(problem);
         if (!current().prepayments) askPrepayments();
         if (!current().account) askTerms();
       },

@@ -52,7 +52,7 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
       if (stopped) return stopped;
       const msg = returnProblem(current(), lineContext());
       if (msg) {
-        refuse();
+        refuse(msg);
         return { code: 1, msg };
       }
       const path =

@@ -30,8 +30,8 @@ export function useSaveOutbound({ outbound, saved, next }: Saving) {
     checks: [
       refilling(
         () => outboundProblem(current(), saleCompany(), lists, status),
-        () => {
-          refuse();
+        (problem) => {
+          refuse(problem);
           askAgain();
         },
       ),

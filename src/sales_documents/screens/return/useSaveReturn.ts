@@ -73,7 +73,7 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
       },
       () => {
         const problem = returnProblem(current());
-        if (problem) refuse();
+        if (problem) refuse(problem);
         return problem;
       },
     ],
