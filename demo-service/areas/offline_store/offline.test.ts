@@ -19,6 +19,7 @@ import {
 import type { Context } from '../../handlers';
 import { installationOf } from '../../installation';
 import { areas } from '..';
+import { visitsOf } from '../field_work/visitRecords';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -69,7 +70,8 @@ test('a synchronised device answers as the service does', async () => {
     orderCostRadio: terms.orderCostRadio,
   });
   expect((await getPdrwList({})).item).toMatchObject({ total: 2 });
-  expect((await getKhbfDetail({ customerId: 3 })).item?.lastVisit).toBeTruthy();
+  const [visit] = visitsOf(company);
+  expect((await getKhbfDetail(visit)).item?.lastVisit).toBeTruthy();
 }, 30_000);
 
 test('what was entered without a network stands in the books after its upload', async () => {

@@ -19,7 +19,7 @@ export function FileStrip({ files, height = 60, onOpen = notHere, onDelete }: Pr
   const pictures = files.filter(isPicture);
   return (
     <ScrollView horizontal>
-      <View style={styles.files}>
+      <View style={[styles.files, onDelete && styles.marked]}>
         {files.map((file) =>
           isPicture(file) ? (
             <ImageThumbView
@@ -53,6 +53,8 @@ export function FileStrip({ files, height = 60, onOpen = notHere, onDelete }: Pr
 
 const styles = StyleSheet.create({
   files: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  // The marks stand out over the pictures.
+  marked: { paddingTop: space.m },
   link: { flexDirection: 'row', alignItems: 'center' },
   name: { minHeight: touch, justifyContent: 'center' },
 });
