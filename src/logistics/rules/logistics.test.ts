@@ -73,6 +73,15 @@ test.each([
   expect(companyBody(opened(type), nowhere, 0).logisticsCompany).toMatchObject({ id: null, location: '' });
 });
 
+test('what belongs to one type is not sent as that of another', () => {
+  const plate = { content1: '豫A7K302' };
+  expect(saved({ ...opened(2, [plate]), type: 1 }).logisticsCompanyBusiList).toMatchObject([
+    { content1: '', content1Bigint: '' },
+  ]);
+  expect(saved({ ...opened(2, [plate]), type: 4 }).logisticsCompanyBusiList).toEqual([{ content1: '' }]);
+  expect(saved(opened(2, [plate])).logisticsCompanyBusiList).toMatchObject([plate]);
+});
+
 const carrier = { id: 3, name: '快达', phone: '0371-1' };
 const shipment = { ...newShipment, businessCode: 'XS1', carrier, logisticsCode: 'W1' };
 

@@ -80,17 +80,18 @@ export interface CompanyForm {
   photo: FileReference[];
 }
 
-const areaOf = (names?: string, code?: string | number): Area => ({
-  names: names ?? '',
-  code: code ? String(code) : '',
-});
+const areaOf = (names = '', code: string | number = ''): Area => ({ names, code: String(code || '') });
 
 const filesOf = (file?: FileReference) => (file?.url ? [file] : []);
 
 export function openedCompany(stored: LogisticsCompany = {}): CompanyForm {
   const { logisticsCompany: company = {}, logisticsCompanyBusiList: entries = [] } = stored;
-  const [first = {}] = entries;
-  const areas = entries.map(({ content1, content1Bigint }) =>
+  // A plate number is no region: an entry fills only the fields of its company's type.
+  const entriesOfType = (type: number) => (company.type === type ? entries : []);
+  const [line = {}] = entriesOfType(companyTypes.line);
+  const [vehicle = {}] = entriesOfType(companyTypes.vehicle);
+  const [warehouse = {}] = entriesOfType(companyTypes.warehouse);
+  const areas = entriesOfType(companyTypes.full).map(({ content1, content1Bigint }) =>
     areaOf(content1, content1Bigint && regionCode(content1Bigint)),
   );
   return {
@@ -101,11 +102,11 @@ export function openedCompany(stored: LogisticsCompany = {}): CompanyForm {
     type: company.type,
     collect: company.collect === 1,
     twoWay: company.twoWay === 1,
-    start: areaOf(first.content1, first.content1Bigint),
-    end: areaOf(first.content2, first.content2Bigint),
-    plate: company.type === companyTypes.vehicle ? (first.content1 ?? '') : '',
+    start: areaOf(line.content1, line.content1Bigint),
+    end: areaOf(line.content2, line.content2Bigint),
+    plate: vehicle.content1 ?? '',
     licence: filesOf(stored.drivingLicenceFile),
-    area: areaOf(first.content1, first.content1Bigint),
+    area: areaOf(warehouse.content1, warehouse.content1Bigint),
     areas: areas.length > 0 ? areas : [noArea],
     photo: filesOf(stored.gatePhotoFile),
   };

@@ -3,6 +3,7 @@ import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { PhotoField } from '@/core/pickers';
 import { CellField, DateCell, Group, Pointed, RadioRow, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
 import { useToList } from '@/documents';
 import { contactsOf, newShipment, shipmentBody, shipmentProblem } from '../../rules/shipment';
@@ -24,6 +25,7 @@ export default function ShipmentEntryScreen() {
   const { values, change, field, problemOf } = fields;
   const toList = useToList('我的发货');
   const begin = useNewest();
+  const latest = useLatest(values);
   const findContacts = async () => {
     const { businessCode } = values;
     if (!businessCode) {
@@ -38,7 +40,8 @@ export default function ShipmentEntryScreen() {
     } = await apiRequest('/send/goods/get/contacts/by/business', {
       businessCode,
     });
-    if (!isNewest()) return;
+    // These are the people of the document that was asked for, not of one typed since.
+    if (!isNewest() || latest.current.businessCode !== businessCode) return;
     if (code === 0) change(contactsOf(item));
     else toast.fail(msg);
   };
