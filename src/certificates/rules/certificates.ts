@@ -26,7 +26,7 @@ const newFile = ({ fileName, suffix, url }: CertificateFile) => ({ fileName, suf
 export function splitFiles(files: readonly CertificateFile[], before: readonly CertificateFile[]) {
   const kept = files.filter(isStored);
   return {
-    kept: kept.map((file) => ({ id: file.id, ...newFile(file) })),
+    kept,
     added: files.filter((file) => !isStored(file)).map(newFile),
     removed: before.filter(isStored).flatMap(({ id = 0 }) => (kept.some((file) => file.id === id) ? [] : id)),
   };
@@ -137,7 +137,7 @@ export function partnerSetBody(
       certiType: type,
       certiTypeName: name,
       endDate,
-      files: kept,
+      files: kept.map((file) => ({ id: file.id, ...newFile(file) })),
       filesAdd: added,
       filesDel: removed,
       id: stored?.[field]?.id ?? null,

@@ -1,7 +1,7 @@
 import { askProblem, external, ofBatch, openedReport, reportBody, reportProblem } from './goodsReports';
 
 const goods = { goodsId: 4, platGoodsId: 40, goodsName: '茶' };
-const file = (id: number) => ({ id, fileName: `${id}.png`, suffix: 'png', url: `${id}.png` });
+const file = (id: number) => ({ id, fileName: `${id}.png`, suffix: 'png', url: `${id}.png`, certId: 9 });
 const fresh = { fileName: 'new.png', suffix: 'png', url: 'new.png' };
 const stored = {
   goodsId: 4,

@@ -71,7 +71,7 @@ export const openedReport = (
 ): ReportForm => ({
   goods,
   kind,
-  endDate: (stored && (reportOf(stored, kind).endDate ?? producedOn(stored))) ?? '',
+  endDate: (stored && (reportOf(stored, kind).endDate || producedOn(stored))) ?? '',
   batch: stored?.batch ?? '',
   files: { [kind]: (stored && reportOf(stored, kind).certFiles) ?? [] },
 });

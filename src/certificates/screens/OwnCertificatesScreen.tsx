@@ -83,7 +83,8 @@ function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: ()
   const change = (changes: Partial<typeof form>) => setForm((old) => ({ ...old, ...changes }));
   const { submit, busy } = useSubmit({
     checks: [() => !form.type && '请选择证件类型'],
-    send: (post) => post('/certificates/company/cert/my/save', ownCertificateBody(form, stored)),
+    // Sent twice, the new files of a stored certificate would be there twice.
+    send: (post) => post('/certificates/company/cert/my/save', ownCertificateBody(form, stored), true),
     on: {
       0: () => {
         toast.success('证件保存成功！');

@@ -3,10 +3,10 @@ import { type CertificateSet, partnerSetBody, type SetForm } from '../rules/cert
 
 export const nothingToSave = '没有找到要添加的证件，不能保存！';
 
-/** The certificates of a supplier or customer. The first of a partner are new, though the partner is not. */
+/** The certificates of a supplier or customer. */
 export const saveSet =
   (partnerType: number) => async (post: Post, form: SetForm, stored?: CertificateSet) => {
     const body = partnerSetBody(form, partnerType, stored);
     if (!body) return { code: 1, msg: nothingToSave };
-    return post('/certificates/company/cert/partner/save', body, !stored);
+    return post('/certificates/company/cert/partner/save', body);
   };

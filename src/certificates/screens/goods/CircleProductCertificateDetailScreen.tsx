@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable } from 'react-native';
-import { apiRequest } from '@/core/api';
+import { Image, Pressable } from 'react-native';
+import { apiRequest, imageUrl } from '@/core/api';
+import { pageSizeNum } from '@/core/constants';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { ImageGalleryView } from '@/core/pickers';
@@ -56,6 +57,7 @@ export default function CircleProductCertificateDetailScreen() {
         pageSize: size,
       }),
     filters: { kind },
+    start: pageSizeNum,
     pull: 'restart',
     refused: { rows: 'clear', show: 'none' },
   });
@@ -85,16 +87,22 @@ export default function CircleProductCertificateDetailScreen() {
                   [external ? '有效期：' : '批次：', row.batch],
                   ['日期：', producedOn(row)],
                 ],
+                [[external ? '外检报告：' : '批次报告：', files.length === 0 ? '无' : '']],
               ]}
             >
               {files.map((file) => (
                 <Pressable
                   key={file.url}
                   role="button"
+                  aria-label={linkText(file)}
                   onPress={() => offer(file, files)}
                   style={{ minHeight: touch, justifyContent: 'center' }}
                 >
-                  <Txt color="accent">{linkText(file)}</Txt>
+                  {isPicture(file) ? (
+                    <Image source={{ uri: imageUrl(file.url) }} style={{ width: 60, height: 60 }} />
+                  ) : (
+                    <Txt color="accent">{linkText(file)}</Txt>
+                  )}
                 </Pressable>
               ))}
             </FieldCard>

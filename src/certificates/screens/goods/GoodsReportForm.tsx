@@ -59,7 +59,7 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
   const { run } = useLock();
   const { submit, busy } = useSubmit({
     checks: [() => reportProblem(form)],
-    send: (post) => post('/certificates/goods/cert/save', reportBody(form, stored), !stored),
+    send: (post) => post('/certificates/goods/cert/save', reportBody(form, stored)),
     on: {
       0: () => {
         toast.success('产品证件新增成功！', 1000);

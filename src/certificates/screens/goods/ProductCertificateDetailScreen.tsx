@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
+import { pageSizeNum } from '@/core/constants';
 import { formatNow } from '@/core/dates';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useLogin } from '@/core/login';
@@ -41,6 +42,7 @@ export default function ProductCertificateDetailScreen() {
         { batch: '', goodsId, currentPage: 1, pageSize: size, type: filters.kind },
       ),
     filters: { tab, kind },
+    start: pageSizeNum,
     pull: 'restart',
     refused: { rows: 'clear', show: 'none' },
   });

@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { pageSizeNum } from '@/core/constants';
 import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
-import { type CertifiedGoods, ofBatch } from '../../rules/goodsReports';
+import { type CertifiedGoods, ofBatch, type ReportKind } from '../../rules/goodsReports';
 import { askForReports } from './GoodsAskSheet';
 import { GoodsCard } from './GoodsCard';
 import { openReportForm } from './GoodsReportForm';
@@ -10,8 +12,8 @@ import { showLicences } from './showLicences';
 
 /** Typing keeps the length of the list, 搜索 and a pull go back to the first rows. */
 export const reportGrowth = {
-  start: 30,
-  step: 30,
+  start: pageSizeNum,
+  step: pageSizeNum,
   pull: 'restart',
   search: { on: 'key', trim: true, size: 'keep', submitSize: 'restart' },
   refused: { rows: 'clear', fallback: '证件列表获取出错！' },
@@ -25,6 +27,8 @@ const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CertifiedGoods
 
 /** The goods of the company with their newest certificates. */
 export default function ProductCertificateScreen() {
+  // The next report is usually of the same kind.
+  const [kind, setKind] = useState<ReportKind>(ofBatch);
   return (
     <RecordList<CertifiedGoods>
       placeholder="品牌/品名/条码/供货商/生产厂家"
@@ -59,7 +63,7 @@ export default function ProductCertificateScreen() {
       back={null}
       footer={
         <BottomBar>
-          <Button title="新增" onPress={() => openReportForm({ kind: ofBatch })} />
+          <Button title="新增" onPress={() => openReportForm({ kind, onKind: setKind })} />
         </BottomBar>
       }
     />

@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { apiRequest } from '@/core/api';
+import { pageSizeNum } from '@/core/constants';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { goBack, useHeader, useRouteParams } from '@/core/nav';
 import { alertBox, FieldCard, Page } from '@/core/ui';
@@ -12,8 +14,8 @@ export default function ProductReportScreen() {
   const external = type === circleKinds.external;
   useHeader({ title: `${name}${external ? '的外检报告' : '的批次报告'}` });
   const list = useGrowingList<GoodsCertificate>({
-    load: async ({ size }) => {
-      const answer = await apiRequest('/app/portal/index/search/goods/certificate/list', {
+    load: ({ size }) =>
+      apiRequest('/app/portal/index/search/goods/certificate/list', {
         barcode,
         certType: type,
         dateEnd: '',
@@ -21,18 +23,21 @@ export default function ProductReportScreen() {
         currentPage: 1,
         pageSize: size,
         producerId,
-      });
-      if (answer.code === 0 && !answer.item?.list?.length)
-        alertBox({
-          title: '提示',
-          text: '没有报告，无法查看！',
-          buttons: [{ text: '确定', onPress: goBack }],
-        });
-      return answer;
-    },
+      }),
+    start: pageSizeNum,
     pull: 'restart',
     refused: { rows: 'clear' },
   });
+  const { answered, loading, refusedText, rows } = list;
+  const none = answered && !loading && !refusedText && rows.length === 0;
+  useEffect(() => {
+    if (none)
+      alertBox({
+        title: '提示',
+        text: '没有报告，无法查看！',
+        buttons: [{ text: '确定', onPress: goBack }],
+      });
+  }, [none]);
   return (
     <Page scroll={false}>
       <GrowingListView
