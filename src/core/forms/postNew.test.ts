@@ -4,6 +4,7 @@ import { dispatch, setOfflineStatus } from '../login';
 import { closeDialog, dialogs } from '../ui/overlay/dialogs';
 import { storeHere } from './postNew';
 import { doubtOf } from './sentMarks';
+import { useLock } from './useLock';
 import { useSubmit } from './useSubmit';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -39,11 +40,13 @@ beforeEach(async () => {
 function openForm(
   draft?: { work: { current: string }; clear: () => Promise<void> },
   once?: (note: Note) => boolean,
+  name?: string,
 ) {
   let note: Note = { text: '' };
-  const { result } = renderHook(() =>
-    useSubmit({ draft, send: (post) => post('/test/note/save', note, once?.(note)) }),
-  );
+  const { result } = renderHook(() => {
+    const lock = useLock(name);
+    return useSubmit({ lock, draft, send: (post) => post('/test/note/save', note, once?.(note)) });
+  });
   return async (next: Note, answer: '再次提交' | '取消' = '取消') => {
     note = next;
     let saving: Promise<void> | undefined;
@@ -82,6 +85,13 @@ test('after a reload only the same content is asked about, and a refusal settles
   expect(await openForm()({ text: 'beer' }, '再次提交')).toBe(true);
   expect(await openForm()({ text: 'beer' })).toBe(false);
   expect(await openForm()({ text: 'wine' })).toBe(true);
+});
+
+test('work with a name is asked about from a form opened anew, whatever was typed into it', async () => {
+  const payment = () => openForm(undefined, undefined, 'payment-7');
+  await payment()({ text: '100' });
+  expect(await payment()({ text: '100, in cash' })).toBe(true);
+  expect(service).toHaveBeenCalledTimes(1);
 });
 
 test('what only replaces is repeated without a question, unless an end before it was not answered', async () => {

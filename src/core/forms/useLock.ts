@@ -11,11 +11,14 @@ export interface Lock {
 
 export const newWork = () => randomString(16);
 
-/** Lets one piece of work through at a time; several buttons may share it. */
-export function useLock(): Lock {
+/**
+ * Lets one piece of work through at a time; several buttons may share it. `name` stands for work that is the same however
+ * often its form is opened, such as a payment: after a lost answer the next try asks, whatever was typed anew.
+ */
+export function useLock(name?: string): Lock {
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
-  const [work] = useState(() => ({ current: newWork() }));
+  const [work] = useState(() => ({ current: name ?? newWork() }));
   const run = useCallback(async (task: () => Promise<unknown>) => {
     if (running.current) return;
     running.current = true;

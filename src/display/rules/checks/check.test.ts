@@ -55,7 +55,8 @@ test('a settlement needs an amount, and an account only where it is paid in cash
   expect(said({})).toEqual(['accountId']);
   expect(said({}, '业务结算')).toEqual([]);
   expect(said({ type: '3', money: '0' })).toEqual([]);
-  for (const money of ['', ' ', '-1', '1,200']) expect(said({ type: '3', money })).toEqual(['money']);
+  for (const money of ['', ' ', '-1', '1,200', '9'.repeat(400)])
+    expect(said({ type: '3', money })).toEqual(['money']);
   const body = storeSettlementBody({ storeName: '', workerName: '', storeId: 8 }, check, {
     ...proposed,
     accountId: 4,

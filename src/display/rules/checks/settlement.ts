@@ -23,7 +23,8 @@ export function openedSettlement(operation: Operation, check: DisplayCheck): Set
   return { type: cash, accountId: undefined, accountName: '', money: `${agreed ?? ''}`, note: '' };
 }
 
-const isAmount = (money: string) => money.trim() !== '' && Number(money) >= 0;
+const isAmount = (money: string) =>
+  money.trim() !== '' && Number.isFinite(Number(money)) && Number(money) >= 0;
 
 export function settlementProblems(
   operation: Operation,

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { useFields, useLock, useSubmit } from '@/core/forms';
@@ -52,9 +51,7 @@ async function loadAccounts(condition: string) {
 /** Audits a display, or settles it with its store or its salesman. */
 export function OperationSheet({ store, check, operation, onClose, onDone }: Props) {
   const { values, change, field, point, problemOf } = useFields(openedSettlement(operation, check));
-  // The same settlement, however often it is opened: after a lost answer the next try asks before it pays again.
-  const work = useRef(`display-${operation}-${check.id}-${formatNow('yyyy-MM')}`);
-  const lock = { ...useLock(), work };
+  const lock = useLock(`display-${operation}-${check.id}-${formatNow('yyyy-MM')}`);
   const { run, busy } = lock;
 
   const done = (msg = '') => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { mapChoices } from '@/core/choices';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useLock, useSubmit } from '@/core/forms';
 import { alertBox, CellField, Group, PickerCell, scrollableAlert, useSheetGuard } from '@/core/ui';
 import { NoteField, useLookups, useToList } from '@/documents';
 import type { DistributorSummary } from '../../rules/distributor/application';
@@ -19,7 +19,9 @@ export function BookingForm({ id, application }: { id: number; application: Dist
   const change = (changes: Partial<Booking>) => setBooking((old) => ({ ...old, ...changes }));
   const { lists } = useLookups(cashAccounts);
   const toList = useToList('displayapplys', { event: '经销商陈列' });
+  const lock = useLock(`display-booking-${id}`);
   const { submit, busy } = useSubmit({
+    lock,
     send: (post) => post('/display/apply/distributor/cost/book', bookingBody(booking, id)),
     refuse: (words) => scrollableAlert('警告', words),
     on: {

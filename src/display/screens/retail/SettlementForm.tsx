@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { mapChoices } from '@/core/choices';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useLock, useSubmit } from '@/core/forms';
 import { alertBox, CellField, Group, PickerCell, scrollableAlert, useSheetGuard } from '@/core/ui';
 import { useLookups } from '@/documents';
 import {
@@ -13,6 +13,7 @@ import {
   type SettledFor,
   type Settlement,
   settledMoney,
+  settledWork,
   settlementBody,
 } from '../../rules/retail/settlement';
 import { cashAccounts } from '../programmes/cashAccounts';
@@ -32,7 +33,9 @@ export function SettlementForm({ application, opened, rows, onSettled }: Props) 
   const { payType, accountId, busiCode } = settlement;
   const change = (changes: Partial<Settlement>) => setSettlement((old) => ({ ...old, ...changes }));
   const { lists } = useLookups(cashAccounts);
+  const lock = useLock(settledWork(opened, rows));
   const { submit, busy } = useSubmit({
+    lock,
     send: (post) => post('/display/apply/retail/settlement', settlementBody(settlement, opened, rows)),
     refuse: (words) => scrollableAlert('警告', words),
     on: {
