@@ -28,7 +28,7 @@ export { ImageThumbView } from './photos/ImageThumbView';
 export { PhotoField } from './photos/PhotoField';
 export { PhotoStrip } from './photos/PhotoStrip';
 export { PhotoUploadSheet } from './photos/PhotoUploadSheet';
-export { useWaitingPhotos } from './photos/useWaitingPhotos';
+export { type PhotoRules, useWaitingPhotos } from './photos/useWaitingPhotos';
 export { RecordPicker } from './RecordPicker';
 export type { Choice } from './records';
 export { SearchedCell } from './SearchedCell';

@@ -15,7 +15,9 @@ interface WaitingPhoto<About> {
   uploaded?: UploadedFile;
 }
 
-interface PhotoRules<About> {
+export interface PhotoRules<About> {
+  /** The file type code that goes with the upload. */
+  type?: number;
   /**
    * Enters an uploaded photo where it belongs. `again` tells that it may be there already, since an earlier answer was
    * lost.
@@ -52,7 +54,7 @@ function createQueue<About>(key: StorageKey, firstRules: PhotoRules<About>) {
 
   async function sendOne({ file, about, uploaded }: WaitingPhoto<About>): Promise<ApiResult> {
     if (uploaded) return queue.rules.enter(uploaded, about, true);
-    const { code, item, msg } = await sendPhoto(file);
+    const { code, item, msg } = await sendPhoto(file, queue.rules.type);
     if (code !== 0 || !item) return { code: code || 1, msg };
     keep(state.get().waiting.map((one) => (one.file === file ? { ...one, uploaded: item } : one)));
     return queue.rules.enter(item, about, false);

@@ -85,9 +85,9 @@ export const photographable = (check: DisplayCheck) => isOpen(check) || mayRepea
 
 export const maxPhotos = 7;
 
-/** What keeps the next photo from being taken. */
-export function photoProblem(check: DisplayCheck, now: Date): string | undefined {
-  if (shownPhotos(check.pictures).length >= maxPhotos) return '最多只能上传7张图片！';
+/** What keeps the next photo from being taken; those that wait for their upload count too. */
+export function photoProblem(check: DisplayCheck, now: Date, unsent = 0): string | undefined {
+  if (shownPhotos(check.pictures).length + unsent >= maxPhotos) return '最多只能上传7张图片！';
   return withinSpan(check, now) ? undefined : '不在陈列时间内的陈列不能检查！';
 }
 

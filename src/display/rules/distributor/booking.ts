@@ -26,7 +26,8 @@ export interface Booking {
 }
 
 export function bookingProblem({ way, amount }: Booking): string | undefined {
-  if (!way) return '请选择上账方式';
+  // One that is not offered shows as none.
+  if (!bookingWays.some(({ value }) => value === way)) return '请选择上账方式';
   const money = leadingAmount(amount);
   if (money > 0) return undefined;
   const ambiguous = Number.isNaN(money) && /^\s*[+-]?\.?\d/.test(amount);

@@ -137,6 +137,7 @@ test.each([
   [{ way: 1, amount: '' }, '没有上账金额小于等于0'],
   [{ way: 3, amount: '1,200' }, '上账金额无法识别，请只输入数字'],
   [{ amount: '5' }, '请选择上账方式'],
+  [{ way: 2, amount: '5' }, '请选择上账方式'],
 ] satisfies [Booking, string | undefined][])('booking %j', (booking, problem) =>
   expect(bookingProblem(booking)).toBe(problem),
 );

@@ -42,7 +42,10 @@ export function openedEntry(stored: RetailApplication, activity?: DisplayActivit
     startDate: dated ? startDate.slice(0, 10) : '',
     endDate: dated ? endDate.slice(0, 10) : '',
     description: stored.descprition ?? '',
-    forms: (stored.retailDisplayStyleVoList ?? []).map((form) => ({ ...form, key: String(form.id) })),
+    forms: (stored.retailDisplayStyleVoList ?? []).map((form) => ({
+      ...form,
+      key: String(form.id ?? randomString(10)),
+    })),
   };
 }
 

@@ -115,7 +115,7 @@ function DisplayFacts({ display, decides, audited }: FactsOfDisplay) {
           ['陈列属性：', typeName(displayType)],
           ['陈列位置：', position],
         ],
-        [['陈列时间：', `${startDate}~~${endDate}`]],
+        [['陈列时间：', `${startDate ?? ''}~~${endDate ?? ''}`]],
         [audited && ['审核人/时间：', `${replierName ?? ''}\u00a0\u00a0${replyTime ?? ''}`]],
         [decides && ['联系人：', `${contactor}(${phone})`], decides && ['陈列水印：', waterMark]],
         [decides && ['陈列照片:', photos.length]],

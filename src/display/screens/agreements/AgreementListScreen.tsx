@@ -31,7 +31,7 @@ const facts = (group: AgreementGroup): PlaceFacts => {
         ['陈列数量：', number],
       ],
       [['陈列品牌：', brandName]],
-      [['陈列时间：', `${startDate}~~${endDate}`]],
+      [['陈列时间：', `${startDate ?? ''}~~${endDate ?? ''}`]],
       [
         ['联系人：', `${contactor}(${phone})`],
         ['经营面积：', `${storeOf(group).businessArea}m²`],

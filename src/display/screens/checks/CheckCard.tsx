@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getTypeName, zdcljcTP, zdclywjsTP, zdclzdjsTP } from '@/core/dictionaries';
-import { PhotoStrip } from '@/core/pickers';
+import { type ImageEntry, PhotoStrip } from '@/core/pickers';
 import { Cell, colors, Facts, Group, Status, type StatusKind, space, Txt, toast } from '@/core/ui';
 import { type DisplayPhoto, isUnpaid, shownPhotos, typeName } from '../../rules/agreements/agreement';
 import {
@@ -16,6 +16,9 @@ import { WatermarkField } from './WatermarkField';
 
 interface Props {
   check: DisplayCheck;
+  /** Photos that wait on the device for their upload. */
+  unsent: readonly ImageEntry[];
+  onSend: () => void;
   /** Offers what the user may do; nothing where he may do nothing. */
   onOperate?: () => void;
   onPhotograph: () => void;
@@ -25,13 +28,13 @@ interface Props {
 const stateKinds: readonly StatusKind[] = ['waiting', 'audit', 'done', 'warning'];
 
 /** This month's check of one display. */
-export function CheckCard({ check, onOperate, onPhotograph, onDelete }: Props) {
+export function CheckCard({ check, unsent, onSend, onOperate, onPhotograph, onDelete }: Props) {
   const { status = 0, displayStyle, displayType, cost, brandName, startDate, endDate } = check;
   const photos = shownPhotos(check.pictures);
   const open = photographable(check);
   const settled = status > 1;
   const photograph = () => {
-    const problem = photoProblem(check, new Date());
+    const problem = photoProblem(check, new Date(), unsent.length);
     if (problem) toast.fail(problem, 1000);
     else onPhotograph();
   };
@@ -62,7 +65,7 @@ export function CheckCard({ check, onOperate, onPhotograph, onDelete }: Props) {
               settled && !isUnpaid(check) && ['终端结算：', getTypeName(zdclzdjsTP, check.financialStatus)],
               settled && ['业务结算：', getTypeName(zdclywjsTP, check.excitationFinancialStatus)],
             ],
-            [['陈列时间：', `${startDate}~~${endDate}`]],
+            [['陈列时间：', `${startDate ?? ''}~~${endDate ?? ''}`]],
             [
               ['陈列属性：', typeName(displayType)],
               ['陈列费用：', `${cost ?? 0}元/月`],
@@ -83,6 +86,10 @@ export function CheckCard({ check, onOperate, onPhotograph, onDelete }: Props) {
         <Cell label="陈列照片" value={`${photos.length}张`} />
       )}
       <PhotoStrip files={photos} asks={false} onDelete={open ? remove : undefined} />
+      {unsent.length > 0 && (
+        <Cell label="照片未上传" value={`${unsent.length}张，点击上传`} onPress={onSend} />
+      )}
+      <PhotoStrip files={unsent} />
     </Group>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
+import { useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { PhotoStrip } from '@/core/pickers';
 import { Button, CellField, EmptyView, FieldCard, Page, toast } from '@/core/ui';
@@ -17,6 +18,7 @@ export default function CheckPhotosScreen() {
     ids,
     !!ids,
   );
+  useRefresh('终端陈列检查', record.retry);
   if (!ids) {
     return (
       <Page>
@@ -29,7 +31,7 @@ export default function CheckPhotosScreen() {
 
 /** Corrects photos and watermarks of checks, whatever their state and span of days. */
 function CheckPhotos({ store }: { store: StoreChecks }) {
-  const { checks, take, remove } = useCheckPhotos(store, { upload: (photo) => photo });
+  const { checks, take, remove } = useCheckPhotos(store);
   return (
     <Page>
       <FieldCard title={`门店名称：${store.storeName}`} lines={[]} />

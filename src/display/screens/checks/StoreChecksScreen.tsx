@@ -31,7 +31,7 @@ export default function StoreChecksScreen() {
     !!ids,
   );
   // What became of a settlement without an answer shows in the check itself.
-  useRefresh('没有答复的提交', record.retry);
+  useRefresh(['终端陈列检查', '没有答复的提交'], record.retry);
   if (!ids) {
     return (
       <Page>
@@ -39,24 +39,15 @@ export default function StoreChecksScreen() {
       </Page>
     );
   }
-  return (
-    <StoredRecord record={record}>{(store) => <Checks store={store} reload={record.retry} />}</StoredRecord>
-  );
+  return <StoredRecord record={record}>{(store) => <Checks store={store} />}</StoredRecord>;
 }
 
 /** The displays of one store: photographed by its salesman, audited and settled by whoever may. */
-function Checks({ store, reload }: { store: StoreChecks; reload: () => void }) {
+function Checks({ store }: { store: StoreChecks }) {
   const granted = useOperations('销售', '终端陈列检查', operations) ?? [];
   const [chosen, setChosen] = useState<{ id: number; operation: Operation }>();
 
-  const changed = () => {
-    refresh('终端陈列检查');
-    reload();
-  };
-  const { checks, take, remove } = useCheckPhotos(store, {
-    upload: (photo) => [{ ...photo, imgType: 0 }],
-    taken: changed,
-  });
+  const { checks, take, remove, unsentOf, sendAll } = useCheckPhotos(store, { imgType: 0 });
   const offer = (check: DisplayCheck, open: readonly Operation[]) =>
     offerActions(
       `${check.displayStyle ?? ''}(${check.brandName ?? ''})`,
@@ -76,6 +67,8 @@ function Checks({ store, reload }: { store: StoreChecks; reload: () => void }) {
           <CheckCard
             key={check.id}
             check={check}
+            unsent={unsentOf(check)}
+            onSend={sendAll}
             onOperate={open.length > 0 ? () => void offer(check, open) : undefined}
             onPhotograph={() => void take(check)}
             onDelete={(photo) => void remove(check, photo)}
@@ -88,7 +81,7 @@ function Checks({ store, reload }: { store: StoreChecks; reload: () => void }) {
           check={operated}
           operation={chosen.operation}
           onClose={() => setChosen(undefined)}
-          onDone={changed}
+          onDone={() => refresh('终端陈列检查')}
         />
       )}
     </Page>

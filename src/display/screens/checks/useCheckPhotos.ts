@@ -1,40 +1,22 @@
-import { apiRequest, type UploadedFile } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
-import { uploadPhoto } from '@/core/pickers';
 import { getCurrentPosition, positionText, useHeldPosition } from '@/core/position';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import type { DisplayPhoto } from '../../rules/agreements/agreement';
 import type { DisplayCheck, StoreChecks } from '../../rules/checks/check';
+import { type TakenFor, useCheckPhotoQueue } from './useCheckPhotoQueue';
 
-interface Options {
-  /** How the service takes the photo. */
-  upload: (photo: DisplayPhoto) => DisplayPhoto | DisplayPhoto[];
-  taken?: () => void;
-}
-
-const photoOf = ({ id, url, name, suffix }: UploadedFile): DisplayPhoto => ({
-  id,
-  url,
-  fileName: name,
-  suffix,
-});
-
-/** Photographs the displays of a store; each photo is stored at once, with the place where it was taken. */
-export function useCheckPhotos(store: StoreChecks, { upload, taken }: Options) {
+/** Photographs the displays of a store; each photo goes to the service at once, with the place where it was taken. */
+export function useCheckPhotos(store: StoreChecks, kind: Pick<TakenFor, 'imgType'> = {}) {
   const [checks, setChecks] = useMadeFrom(store, ({ displayItemList = [] }) => displayItemList);
-  // The checks may have come again while the camera was open.
+  // The checks may have come again while an answer was awaited.
   const latest = useLatest({ checks, setChecks });
-  const change = (id: number, edit: (photos: DisplayPhoto[]) => DisplayPhoto[]) =>
-    latest.current.setChecks(
-      latest.current.checks.map((check) =>
-        check.id === id ? { ...check, pictures: edit(check.pictures ?? []) } : check,
-      ),
-    );
   const { position, hold } = useHeldPosition();
   const held = useLatest(position);
   const { run } = useLock();
+  const queue = useCheckPhotoQueue();
 
   const take = ({ id }: DisplayCheck) =>
     run(async () => {
@@ -45,21 +27,10 @@ export function useCheckPhotos(store: StoreChecks, { upload, taken }: Options) {
         return;
       }
       hold(fix);
-      const file = await uploadPhoto({ type: 7, uploadType: 3 });
-      if (!file) return;
-      const place = held.current ?? fix;
-      const photo = photoOf(file);
-      const { code, msg = '' } = await apiRequest('/display/terminal/picture/upload', {
-        address: place.address,
-        location: positionText(place),
-        displayId: id,
-        uploadImg: upload(photo),
+      await queue.take(() => {
+        const place = held.current ?? fix;
+        return { ...kind, displayId: id, address: place.address, location: positionText(place) };
       });
-      if (code === 0) {
-        change(id, (photos) => [...photos, photo]);
-        toast.success('拍照上传成功！', 1000);
-      } else toast.fail(msg, 2000);
-      taken?.();
     });
 
   const remove = ({ id }: DisplayCheck, photo: DisplayPhoto) =>
@@ -69,8 +40,21 @@ export function useCheckPhotos(store: StoreChecks, { upload, taken }: Options) {
         toast.fail(reply.msg ?? '', 2000);
         return;
       }
-      change(id, (photos) => photos.filter((other) => other !== photo && other.id !== photo.id));
+      const left = ({ pictures = [] }: DisplayCheck) => pictures.filter((other) => other.url !== photo.url);
+      latest.current.setChecks(
+        latest.current.checks.map((check) => (check.id === id ? { ...check, pictures: left(check) } : check)),
+      );
       toast.success('照片删除成功！', 1000);
     });
-  return { checks, take, remove };
+
+  const unsent = queue.sending ? [] : queue.waiting;
+  return {
+    checks,
+    take,
+    remove,
+    /** Photos of a display that wait on the device. */
+    unsentOf: ({ id }: DisplayCheck) =>
+      unsent.filter(({ about }) => about.displayId === id).map(({ file }) => ({ url: file.path })),
+    sendAll: () => void queue.send(),
+  };
 }
