@@ -41,6 +41,7 @@ const names = [
   'customerOrientPaymentId readStatus',
   'certiTypeId collect defaultAddr deliveryStatus feeStyle twoWay',
   'companyInfoId',
+  'cycleTurn offSet',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;

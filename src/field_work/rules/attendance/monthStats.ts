@@ -6,8 +6,8 @@ export interface AttendanceDayItem {
   attendanceDate: string;
   attendanceRuleId: number;
   /** yyyy-MM-dd hh:mm */
-  defaultInTime: string;
-  defaultOutTime: string;
+  defaultInTime?: string;
+  defaultOutTime?: string;
   /** 0 or none missing, 1 in time, 2 late or early, 3 made up. */
   onStatus?: NumberLike;
   offStatus?: NumberLike;
@@ -94,7 +94,7 @@ export const jobStatusNames = ['正常班次', '休息', '报休', '请假'];
 
 const hour = 3600_000;
 const toMinute = (time: number) => formatDate(new Date(time), 'yyyy-MM-dd hh:mm');
-const timeOf = (text: string) => getDate(text)?.getTime() ?? 0;
+const timeOf = (text?: string) => getDate(text)?.getTime() ?? 0;
 
 interface PunchStep {
   begun: boolean;
@@ -106,7 +106,8 @@ interface PunchStep {
 
 /** Both punches of a day as they stand `now`, which is yyyy-MM-dd hh:mm:ss. */
 export function punchSteps(item: AttendanceDayItem, now: string): [on: PunchStep, off: PunchStep] {
-  const { defaultInTime, defaultOutTime } = item;
+  // A day without a shift may have punches all the same.
+  const { defaultInTime = '', defaultOutTime } = item;
   const hours = Math.floor((timeOf(defaultOutTime) - timeOf(defaultInTime)) / hour);
   const onBegun = toMinute(timeOf(now) + kq_sNum * hour) > defaultInTime;
   const offBegun = toMinute(timeOf(now)) > toMinute(timeOf(defaultInTime) + (hours / 2) * hour);

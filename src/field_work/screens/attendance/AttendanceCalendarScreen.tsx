@@ -17,10 +17,11 @@ import { PunchDaySheet } from './PunchDaySheet';
 export default function AttendanceCalendarScreen() {
   const user = useLogin(({ login }) => login);
   const [month, setMonth] = useState(() => companyDay().slice(0, 7));
-  const record = useRecord(
-    () => apiRequest('/attendance/statistics/daily/personal', { month, ruleId: '' }),
-    month,
-  );
+  const record = useRecord(async () => {
+    const body = { month, ruleId: '' } as const;
+    const { item = {}, ...answer } = await apiRequest('/attendance/statistics/daily/personal', body);
+    return { ...answer, item };
+  }, month);
   const { attendanceItemList: items = [], summeringResult: summaries = [] } = record.value ?? {};
   const [chosen, choose] = useState<{ month: string; ruleId: number }>();
   const summary =

@@ -36,9 +36,10 @@ export function useAttendanceRules() {
       apiRequest('/attendance/rule/worker/rule', {}),
     ]);
     if (!isNewest()) return;
-    setLoad({ loading: false, code, refusal: code === 0 ? '' : msg || '出错！' });
-    if (code !== 0) {
-      toast.fail(msg ?? '');
+    const refusal = code === 0 ? '' : msg || '出错！';
+    setLoad({ loading: false, code, refusal });
+    if (refusal) {
+      toast.fail(refusal);
       return;
     }
     setRules(found);

@@ -4,6 +4,7 @@ import { useLock, useSend } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { checkPosition, positionText, readPosition, useHeldPosition } from '@/core/position';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { type AttendanceRule, type RuleInUse, ruleInUse } from '../../rules/attendance/attendanceRule';
 import { type Clock, lateOrEarly, type PunchType } from '../../rules/attendance/clockWindows';
 import { companyDay, companyTime } from './companyTime';
@@ -29,12 +30,16 @@ export const overRange = (rule: RuleInUse, position: Position | null) =>
 interface Loaded {
   current: { rule: AttendanceRule; clock: Clock } | undefined;
   loading: boolean;
+  /** Why the last load failed. */
+  refusal: string;
   reload: () => void;
 }
 
 /** One press on the button: where the worker is, whether he must say why, and the punch itself. */
-export function usePunch({ current, loading, reload }: Loaded) {
+export function usePunch({ current, loading, refusal, reload }: Loaded) {
   const { position, waiting, check } = useHeldPosition();
+  // A better one may come while a press is under way.
+  const held = useLatest(position);
   const pressing = useLock();
   const [note, setNote] = useState('');
   /** The punch that waits for its reason. */
@@ -60,14 +65,19 @@ export function usePunch({ current, loading, reload }: Loaded) {
   useRefresh('没有答复的提交', () => setAsked(undefined));
 
   const punch = async () => {
+    // Until the rules have come back a punch that was just made is still on offer.
+    if (loading) {
+      toast.fail('数据还没有加载，请稍后再试！');
+      return;
+    }
     if (!current) {
-      const unset = '该账号未设置考勤规则，不能打卡，请联系管理员添加考勤规则！';
-      toast.fail(loading ? '数据还没有加载，请稍后再试！' : unset);
+      toast.fail('该账号未设置考勤规则，不能打卡，请联系管理员添加考勤规则！');
       return;
     }
     const { rule, clock } = current;
     const { today, chosen } = clock;
-    if (today !== companyDay()) {
+    if (refusal || today !== companyDay()) {
+      toast.info('正在重新加载考勤规则，请稍后再打卡！');
       reload();
       return;
     }
@@ -95,7 +105,7 @@ export function usePunch({ current, loading, reload }: Loaded) {
       return;
     }
     // The address may have been out of reach when the position was taken.
-    const where = position?.address ? position : fresh;
+    const where = held.current?.address ? held.current : fresh;
     if (!where.address) {
       alertBox({ title: '提示', text: '当前没有定位信息，无法打开！' });
       return;

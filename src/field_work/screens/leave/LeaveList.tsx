@@ -60,10 +60,10 @@ export function LeaveList({ load, event, approving = false }: Props) {
     },
   });
   const opening = useLock();
-  const open = ({ id }: LeaveRequest) =>
+  const open = (row: LeaveRequest) =>
     opening.run(async () => {
-      const { code, item, msg } = await apiRequest('/attendance/leave/application/detail', { id });
-      if (code === 0 && item) show(item);
+      const { code, item, msg } = await apiRequest('/attendance/leave/application/detail', { id: row.id });
+      if (code === 0) show(item ?? row);
       else toast.fail(msg ?? '');
     });
 

@@ -54,7 +54,7 @@ export default function StoreVisitScreen() {
     gate,
     begun: (begun) => {
       tellLists();
-      if (begun.customerId === customer.id) begin(begun);
+      if (begun?.customerId === customer.id) begin(begun);
       else void check();
     },
   });

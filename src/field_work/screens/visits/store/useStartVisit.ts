@@ -14,7 +14,8 @@ interface Door {
   card: RecordState<ReplyOf<'/customer/detail'>>;
   held: ReturnType<typeof useHeldPosition>;
   gate: GatePhoto;
-  begun: (visit: VisitRecord) => void;
+  /** Without the visit where the service only says that it has begun. */
+  begun: (visit?: VisitRecord) => void;
 }
 
 const stopped = { code: notSent };
@@ -66,6 +67,6 @@ export function useStartVisit(door: Door) {
       return startVisit({ customerId, location, address: position.address, gateImg });
     },
     refuse: (words) => scrollableAlert('警告', words),
-    on: { 0: ({ item }) => item && door.begun(item) },
+    on: { 0: ({ item }) => door.begun(item) },
   });
 }
