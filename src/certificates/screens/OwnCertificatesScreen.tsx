@@ -14,7 +14,6 @@ import {
   PickerCell,
   Sheet,
   toast,
-  useSheetGuard,
 } from '@/core/ui';
 import { NoteField } from '@/documents';
 import {
@@ -25,6 +24,7 @@ import {
 } from '../rules/certificates';
 import { CertificateCard } from './CertificateCard';
 import { toFile } from './toFile';
+import { useKeptForm } from './useKeptForm';
 
 const types = certificateTypes.map(({ id, name }) => ({ value: id, label: name }));
 
@@ -79,7 +79,8 @@ export default function OwnCertificatesScreen() {
 }
 
 function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: () => void }) {
-  const [form, setForm] = useState(() => openedCertificate(stored));
+  const [start] = useState(() => openedCertificate(stored));
+  const [form, setForm] = useState(start);
   const change = (changes: Partial<typeof form>) => setForm((old) => ({ ...old, ...changes }));
   const { submit, busy } = useSubmit({
     checks: [() => !form.type && '请选择证件类型'],
@@ -93,7 +94,7 @@ function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: ()
       },
     },
   });
-  useSheetGuard(() => !busy);
+  useKeptForm(form !== start, busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       <Group divided>

@@ -5,10 +5,11 @@ import type { GrowingListConfig } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { PhotoField } from '@/core/pickers';
 import { deleteDocument, type RecordAction, RecordList } from '@/core/records';
-import { BottomBar, Button, Cell, DateCell, Group, openSheet, Sheet, toast, useSheetGuard } from '@/core/ui';
+import { BottomBar, Button, Cell, DateCell, Group, openSheet, Sheet, toast } from '@/core/ui';
 import { type CertificateSet, openedSet, partnerSections, type SetForm } from '../rules/certificates';
 import { CertificateCard } from './CertificateCard';
 import { toFile } from './toFile';
+import { useKeptForm } from './useKeptForm';
 
 interface Partner {
   id?: number | string | null;
@@ -106,7 +107,8 @@ interface EditorProps {
 }
 
 function SetEditor({ kind, stored, close }: EditorProps) {
-  const [form, setForm] = useState(() => openedSet(stored));
+  const [start] = useState(() => openedSet(stored));
+  const [form, setForm] = useState(start);
   const { partnerName, sections } = form;
   const { submit, busy } = useSubmit({
     checks: [() => kind.problem?.(form, stored)],
@@ -119,7 +121,7 @@ function SetEditor({ kind, stored, close }: EditorProps) {
       },
     },
   });
-  useSheetGuard(() => !busy);
+  useKeptForm(form !== start, busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       <PartnerRow

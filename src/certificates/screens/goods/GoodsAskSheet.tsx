@@ -3,8 +3,9 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { FormPage, useSubmit } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
-import { CellField, Group, IconButton, openSheet, Sheet, Switch, toast, useSheetGuard } from '@/core/ui';
+import { CellField, Group, IconButton, openSheet, Sheet, Switch, toast } from '@/core/ui';
 import { type AskedReport, askable, askedLines, askProblem } from '../../rules/goodsReports';
+import { useKeptForm } from '../useKeptForm';
 
 interface Asked {
   goodsId?: number;
@@ -26,7 +27,8 @@ export function askForReports(goods: Asked): void {
 }
 
 function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked; close: () => void }) {
-  const [lines, setLines] = useState<readonly AskedReport[]>([{ askType: 0, batch: '', goodsId }]);
+  const [start] = useState<readonly AskedReport[]>(() => [{ askType: 0, batch: '', goodsId }]);
+  const [lines, setLines] = useState(start);
   const change = (index: number, changes: Partial<AskedReport>) =>
     setLines((old) => old.map((line, place) => (place === index ? { ...line, ...changes } : line)));
   const { submit, busy } = useSubmit({
@@ -42,7 +44,7 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
       },
     },
   });
-  useSheetGuard(() => !busy);
+  useKeptForm(lines !== start, busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       {lines.map((line, index) => (

@@ -15,7 +15,6 @@ import {
   Sheet,
   Txt,
   toast,
-  useSheetGuard,
 } from '@/core/ui';
 import { SingleGoodsPicker } from '@/documents';
 import {
@@ -31,6 +30,7 @@ import {
 } from '../../rules/goodsReports';
 import { FileStrip } from '../FileStrip';
 import { toFile } from '../toFile';
+import { useKeptForm } from '../useKeptForm';
 
 interface Options {
   kind: ReportKind;
@@ -54,7 +54,8 @@ export function openReportForm(options: Options): void {
 }
 
 function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Options & { close: () => void }) {
-  const [form, setForm] = useState(() => openedReport(kind, goods, stored));
+  const [start] = useState(() => openedReport(kind, goods, stored));
+  const [form, setForm] = useState(start);
   const change = (changes: Partial<typeof form>) => setForm((old) => ({ ...old, ...changes }));
   const { run } = useLock();
   const { submit, busy } = useSubmit({
@@ -68,7 +69,7 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
       },
     },
   });
-  useSheetGuard(() => !busy);
+  useKeptForm(form !== start, busy);
   const files = form.files[form.kind] ?? [];
   const setFiles = (next: typeof files) => change({ files: { ...form.files, [form.kind]: next } });
   const upload = () =>

@@ -108,7 +108,8 @@ export default function ProductCertificateDetailScreen() {
             kind={kind}
             uploaded={uploaded}
             selected={row === selected}
-            onPress={uploaded ? () => open(row) : undefined}
+            // While another list or kind loads, the rows are still those of the one before.
+            onPress={uploaded && !list.loading ? () => open(row) : undefined}
           />
         )}
       />
