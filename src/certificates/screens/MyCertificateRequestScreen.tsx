@@ -26,7 +26,9 @@ async function answered(
 }
 
 async function open(row: CertificateRequest): Promise<void> {
+  const loaded = toast.loading(undefined, true);
   const { request, msg = '' } = await answered(row);
+  loaded();
   if (request) showRequest(request, { partner: '供货商' });
   else toast.fail(msg);
 }

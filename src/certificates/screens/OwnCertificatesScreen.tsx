@@ -3,18 +3,8 @@ import { apiRequest } from '@/core/api';
 import { FormPage, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { PhotoField } from '@/core/pickers';
-import { RecordList } from '@/core/records';
-import {
-  BottomBar,
-  Button,
-  confirmDelete,
-  DateCell,
-  Group,
-  openSheet,
-  PickerCell,
-  Sheet,
-  toast,
-} from '@/core/ui';
+import { deleteDocument, RecordList } from '@/core/records';
+import { BottomBar, Button, DateCell, Group, openSheet, PickerCell, Sheet, toast } from '@/core/ui';
 import { NoteField } from '@/documents';
 import {
   certificateTypes,
@@ -37,10 +27,8 @@ function edit(stored?: OwnCertificate): void {
 }
 
 async function remove({ id, name }: OwnCertificate, reload: () => void): Promise<void> {
-  if (!(await confirmDelete(name, '是否确定删除'))) return;
-  const { code, msg = '' } = await apiRequest('/certificates/company/cert/my/del', { id });
-  if (code === 0) reload();
-  else toast.fail(msg);
+  const send = () => apiRequest('/certificates/company/cert/my/del', { id });
+  if (await deleteDocument(name, send, { done: () => {} })) reload();
 }
 
 /** The licences of the signed-in company. */

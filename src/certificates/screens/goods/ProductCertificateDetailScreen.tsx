@@ -53,7 +53,9 @@ export default function ProductCertificateDetailScreen() {
       toast.fail(`没有${kindOf(kind).name}，无法发送！`, 1000);
       return;
     }
+    const sent = toast.loading(undefined, true);
     const { code, msg = '' } = await apiRequest('/certificates/goods/cert/share', { certId: id });
+    sent();
     if (code !== 0) {
       toast.fail(msg, 2000);
       return;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { FormPage, StoredRecord, useRecord, useSubmit } from '@/core/forms';
 import { RegionPicker } from '@/core/pickers';
-import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
+import { RecordCard, type RecordFacts, removeDocument, useRowActions } from '@/core/records';
 import {
   BottomBar,
   Button,
@@ -50,12 +50,8 @@ export default function ReceivingAddressListScreen() {
   };
   const remove = async ({ id }: ReceivingAddress) => {
     if (!(await confirm({ text: '确定要该删除收货地址吗？' }))) return;
-    const { code, msg = '' } = await apiRequest('/receive/address/del', [id]);
-    if (code !== 0) toast.fail(msg);
-    else {
-      toast.success('删除成功');
-      record.retry();
-    }
+    const send = () => apiRequest('/receive/address/del', [id]);
+    if (await removeDocument(send, { done: () => toast.success('删除成功') })) record.retry();
   };
   const { selected, open: offer } = useRowActions<ReceivingAddress>(
     () => undefined,

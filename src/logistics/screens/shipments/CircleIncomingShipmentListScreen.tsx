@@ -22,7 +22,9 @@ const tabs = [
 ];
 
 async function showDetail(id: number): Promise<void> {
+  const loaded = toast.loading(undefined, true);
   const { code, msg = '', item } = await apiRequest('/receive/goods/detail', id);
+  loaded();
   if (code !== 0) toast.fail(msg, 2000);
   else
     openSheet((close) => (

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { RecordList } from '@/core/records';
+import { RecordList, removeDocument } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
 import type { Shipment } from '../../rules/shipment';
 import { sentFacts } from './shipmentFacts';
@@ -33,7 +33,8 @@ export default function ShipmentListScreen() {
           text: '删除',
           danger: true,
           run: async () => {
-            if ((await apiRequest('/send/goods/del', [id])).code === 0) reload();
+            const send = () => apiRequest('/send/goods/del', [id]);
+            if (await removeDocument(send, { done: () => {}, refused: () => {} })) reload();
           },
         },
       ]}
