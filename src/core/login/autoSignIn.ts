@@ -1,8 +1,8 @@
 import { apiRequest } from '../api/apiRequest';
 import type { ApiResult } from '../api/contract';
-import { login_storageTokenName, lxkd_loginStorgeName } from '../constants';
+import { login_storageName, login_storageTokenName, lxkd_loginStorgeName } from '../constants';
 import { getNetwork } from '../ports/network';
-import { readLoginRecord, storage } from '../storage';
+import { forgetUser, readLoginRecord, storage } from '../storage';
 import { type LoginAction, login, logout } from './loginReducer';
 import { dispatch, getLoginState, watchActions } from './loginStore';
 import { loadSignInCaches, restoreBusinessConfig } from './signInCaches';
@@ -31,6 +31,12 @@ async function settleAlone(): Promise<void> {
   settle({ type: 'unreached', payload: await lastUser() });
 }
 
+/** A client that was killed between two users still holds what the first one left. */
+async function forgetAnother({ loginPhone }: LoginRecord): Promise<void> {
+  const last = await readLoginRecord(login_storageName);
+  if (last && last.loginPhone !== loginPhone) await forgetUser();
+}
+
 /**
  * Asks for the login record behind a token and loads what its company's screens need. Answers nothing when somebody
  * signed in or out meanwhile: the answer then changes nothing any more.
@@ -41,7 +47,10 @@ export async function recordOfToken(loginToken: string): Promise<ApiResult<Login
     if (type === 'login' || type === 'logout') overtaken = true;
   });
   const answer = await apiRequest(queryLoginState, { loginToken });
-  if (answer.code === 0 && answer.item?.companyId && !overtaken) await loadSignInCaches();
+  if (answer.code === 0 && answer.item && !overtaken) {
+    await forgetAnother(answer.item);
+    if (answer.item.companyId) await loadSignInCaches();
+  }
   stopWatching();
   return overtaken ? undefined : answer;
 }
