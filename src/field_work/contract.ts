@@ -46,7 +46,7 @@ export interface NoLineCustomer extends CustomerToVisit {
 
 export interface DailyVisitSummary {
   workerId: number;
-  workerName: string;
+  workerName?: string;
   visitDate: string;
   /** Stores visited, and those of them that bought. */
   allNumber?: NumberLike;

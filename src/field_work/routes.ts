@@ -27,7 +27,7 @@ declare module '@/core/nav' {
       visitlineName?: string;
     };
     拜访记录: undefined;
-    当日拜访详情: { workerId: number; visitDate: string; workerName: string };
+    当日拜访详情: { workerId: number; visitDate: string; workerName?: string };
 
     考勤: undefined;
     考勤统计: undefined;

@@ -5,7 +5,7 @@ import type { NumberLike } from '@/core/numbers';
 export interface IncentiveStatistic {
   id: number;
   workerId: number;
-  workerName: string;
+  workerName?: string;
   excitationPlanId: number;
   excitationPlanName: string;
   departmentId: number;
@@ -21,7 +21,7 @@ export interface IncentiveStatistic {
 
 /** What keeps a statistic from being audited: displays of a display plan, documents of any other. */
 export interface UnsettledEntry {
-  storeName: string;
+  storeName?: string;
   statisticDate: string;
   planName: string;
   displayStyle?: string;
@@ -37,7 +37,7 @@ interface SalesTier {
 }
 
 export interface IncentiveDayItem {
-  workerName: string;
+  workerName?: string;
   statisticDay?: string;
   money: number;
   salesVolume?: NumberLike;
@@ -72,8 +72,8 @@ export interface IncentiveStatisticDetail {
 
 export interface DisplayRewardItem {
   tdcId: number;
-  storeName: string;
-  workerName: string;
+  storeName?: string;
+  workerName?: string;
   displayStyle?: string;
   excitationSettlementMoney?: NumberLike;
   excitationFinancialStatus?: NumberLike;

@@ -10,7 +10,7 @@ export interface TidyPicture {
 export interface VisitRecord {
   id: number;
   customerId: number;
-  customerName: string;
+  customerName?: string;
   /** Nothing for a customer who belongs to no line. */
   visitlineId?: number;
   visitlineName: string;

@@ -47,7 +47,7 @@ const facts = (row: IncentiveStatistic): RecordFacts => ({
 });
 
 const title = ({ workerName, type, statisticMonth }: IncentiveStatistic) =>
-  `${workerName} (${getTypeName(jlTP, type)} ${statisticMonth ?? ''}) `;
+  `${workerName ?? ''} (${getTypeName(jlTP, type)} ${statisticMonth ?? ''}) `;
 
 interface Step {
   statistic: IncentiveStatistic;

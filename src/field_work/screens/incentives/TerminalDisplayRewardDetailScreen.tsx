@@ -31,7 +31,7 @@ const facts = (item: DisplayRewardItem): RecordFacts => ({
 });
 
 const title = ({ workerName, storeName, displayStyle }: DisplayRewardItem) =>
-  `${workerName} (${storeName} ${displayStyle ?? ''}) `;
+  `${workerName ?? ''} (${storeName ?? ''} ${displayStyle ?? ''}) `;
 
 /** The displays that a salesman is rewarded for. */
 export default function TerminalDisplayRewardDetailScreen() {

@@ -13,7 +13,7 @@ interface Props {
   onComment: (visit: VisitRecord) => void;
 }
 
-const offerPlace = ({ customerName, location }: VisitRecord) =>
+const offerPlace = ({ customerName = '', location }: VisitRecord) =>
   offerActions(undefined, [
     {
       text: '查看拜访位置',

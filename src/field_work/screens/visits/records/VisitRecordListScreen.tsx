@@ -63,7 +63,7 @@ export default function VisitRecordListScreen() {
           }
           keyOf={({ workerId, visitDate }) => `${workerId}-${visitDate}`}
           facts={facts}
-          title={({ workerName, visitDate }) => `${workerName}（${visitDate}）`}
+          title={({ workerName, visitDate }) => `${workerName ?? ''}（${visitDate}）`}
           actions={({ workerId, visitDate, workerName }) => [
             { text: '详情', run: () => openRoute('当日拜访详情', { workerId, visitDate, workerName }) },
           ]}

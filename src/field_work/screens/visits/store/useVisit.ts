@@ -73,5 +73,13 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
   // Nobody answered whether a visit is open.
   useSecondTry(code, check);
 
-  return { ...now, check, begin: (visit: Visit) => setNow((old) => ({ ...old, visit })) };
+  return {
+    ...now,
+    check,
+    begin: (visit: Visit) => {
+      // It is known now: another look would take the visit off the screen, and what was noted about it.
+      setCode(0);
+      setNow((old) => ({ ...old, visit }));
+    },
+  };
 }

@@ -1,0 +1,22 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { answerCodes } from '@/core/api';
+import { dispatch, setOfflineStatus } from '@/core/login';
+import { useVisit } from './useVisit';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+test('a visit that has begun stays on screen when the network comes back', async () => {
+  const doing = jest.fn(async () => ({ code: answerCodes.notReached }));
+  const { result } = renderHook(() =>
+    useVisit({ id: 3, name: '好邻居' }, { doing, end: async () => true, leave: () => {} }),
+  );
+  await act(async () => {});
+  await act(async () => void dispatch(setOfflineStatus(1)));
+  expect(doing).toHaveBeenCalledTimes(2);
+  await act(async () => result.current.begin({ id: 9, customerId: 3 }));
+  await act(async () => void dispatch(setOfflineStatus(1)));
+  expect(doing).toHaveBeenCalledTimes(2);
+  expect(result.current).toMatchObject({ state: 'ready', visit: { id: 9 } });
+});
