@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { useRecord, useSend } from '@/core/forms';
-import { replaceRoute, useLeave, useRouteParams } from '@/core/nav';
+import { replaceRoute, useLeave, useRouteParams, useShown } from '@/core/nav';
 import { useHeldPosition } from '@/core/position';
 import { BottomBar, Button, confirm, Facts, Group, LoadingView, Page, Refused } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
@@ -25,6 +25,7 @@ export default function StoreVisitScreen() {
   useLeave({
     to: { header: visitlineId ? line : { name: '拜访线路', params: { type: 2 } }, system: '应用' },
   });
+  const shown = useShown();
   const ending = useSend({
     send: (_post, { id, note }: { id: number; note: string }) => endVisit(id, note),
     taken: tellLists,
@@ -65,6 +66,7 @@ export default function StoreVisitScreen() {
     const agreed = await confirm({ title: '确认', text: `${lost}确定结束拜访吗?`, danger: unsent > 0 });
     if (!agreed || !(await ending.send({ id, note }))) return;
     photos.forget();
+    if (!shown()) return;
     if (visitlineId) replaceRoute(line.name, line.params);
     else replaceRoute('拜访线路', { type: 1 });
   };

@@ -1,6 +1,7 @@
 import { apiRequest, type ReplyOf } from '@/core/api';
 import { locationRange } from '@/core/constants';
 import { notSent, type RecordState, useSubmit } from '@/core/forms';
+import { useShown } from '@/core/nav';
 import { type LocatedFix, positionText, type useHeldPosition } from '@/core/position';
 import { alertBox, confirm, scrollableAlert, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
@@ -52,11 +53,13 @@ async function placeCustomer({ customerId, card }: Door, location: string): Prom
 export function useStartVisit(door: Door) {
   // The position and the photo may come while a press is under way.
   const latest = useLatest(door);
+  const shown = useShown();
   return useSubmit<VisitRecord>({
     record: door.card,
     send: async () => {
       const fresh = await standsStill(door.held);
-      if (!fresh) return stopped;
+      // Whoever left while the position was looked for may be at another customer's by now.
+      if (!fresh || !shown()) return stopped;
       const { customerId, held, gate } = latest.current;
       const position = held.position ?? fresh;
       const location = positionText(position);
