@@ -1,6 +1,7 @@
 import { apiRequest, postOnce, type UploadedFile } from '@/core/api';
 import { useGrowingList } from '@/core/lists';
 import { useWaitingPhotos } from '@/core/pickers';
+import { removeDocument } from '@/core/records';
 import { actionSheet, toast } from '@/core/ui';
 import type { TidyType, VisitPhoto } from '../../../contract';
 
@@ -63,14 +64,9 @@ export function useVisitPhotos(visitingId: number | undefined) {
       else toast.info(`最多拍照${most}张！`, 1000);
     },
     remove: async (id: number) => {
-      const { code, msg = '' } = await apiRequest('/visiting/picturing/del', {
-        visitingId: visitingId ?? 0,
-        id,
-      });
-      if (code === 0) {
-        toast.success('删除成功！', 1000);
-        drop((photo) => photo.id === id);
-      } else toast.fail(msg, 2000);
+      const body = { visitingId: visitingId ?? 0, id };
+      const gone = await removeDocument(() => apiRequest('/visiting/picturing/del', body));
+      if (gone) drop((photo) => photo.id === id);
     },
   };
 }
