@@ -6,6 +6,8 @@ export type { LocalPhoto, PhotoOptions } from './photos';
 
 export const photoCancelled = '没有选择图片';
 
+export const cameraNeedsPress = () => false;
+
 async function fitInto(
   asset: ImagePickerAsset,
   { box, cut, quality = 1 }: PhotoOptions,

@@ -28,6 +28,12 @@ export interface PhotoOptions {
 /** The reason of a rejection when the user chose no picture. */
 export const photoCancelled = '没有选择图片';
 
+/**
+ * Browsers open a chooser only within seconds after a press, and else say nothing at all: whoever had to wait first, such
+ * as for the position, needs another press.
+ */
+export const cameraNeedsPress = () => navigator.userActivation?.isActive === false;
+
 function chooseFile(camera: boolean): Promise<File> {
   return new Promise((resolve, reject) => {
     const input = document.createElement('input');

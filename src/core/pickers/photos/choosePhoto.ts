@@ -3,9 +3,9 @@ import type { ApiResult, UploadedFile } from '../../api/contract';
 import { uploadMaxSize } from '../../constants';
 import type { LocalFile } from '../../ports/filePart';
 import { askPermission } from '../../ports/permissions';
-import { type LocalPhoto, pickPhoto, takePhoto } from '../../ports/photos';
+import { cameraNeedsPress, type LocalPhoto, pickPhoto, takePhoto } from '../../ports/photos';
 import { scaleSize } from '../../screen';
-import { actionSheet, scrollableAlert, toast } from '../../ui';
+import { actionSheet, confirm, scrollableAlert, toast } from '../../ui';
 
 /** A picture kept on the device until the document is uploaded. */
 export interface OfflinePicture {
@@ -58,6 +58,7 @@ async function choose(uploadType: 1 | 3, cut?: Cut): Promise<Chosen | undefined>
   const source =
     uploadType === 3 ? 1 : await actionSheet({ actions: [{ text: '从相册选取' }, { text: '拍照选取' }] });
   if (source < 0) return undefined;
+  if (cameraNeedsPress() && !(await confirm({ text: '相机已准备好', ok: '拍照' }))) return undefined;
   // From here on taps wait: a form saved before the photo has arrived would lack it.
   let read = () => {};
   const onChosen = () => {
