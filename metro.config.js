@@ -2,6 +2,13 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// What FlashList publishes as finished runs all of React Native for the browser before the first list, which blocks taps on
+// cheap phones. Its sources name what they need.
+config.resolver.resolveRequest = (context, name, platform) => {
+  const wanted = platform === 'web' && name === '@shopify/flash-list' ? `${name}/src` : name;
+  return context.resolveRequest(context, wanted, platform);
+};
+
 // SQLite in the browser is a WebAssembly file.
 config.resolver.assetExts.push('wasm');
 
