@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { apiRequest } from '@/core/api';
 import { useSums } from '@/core/records';
 import type { StockFilters } from './useStockView';
@@ -21,10 +21,15 @@ export function useStockSums(question: Question, seesCost: boolean) {
     }),
   );
   const text = JSON.stringify(question);
+  const { type, condition } = question;
+  const typed = useRef(condition);
   useEffect(() => {
-    if (!seesCost) return;
-    const timer = setTimeout(() => void load(JSON.parse(text)), typingPause);
+    // No view is chosen before the warehouses are known.
+    if (!seesCost || type < 0) return;
+    const pause = condition === typed.current ? 0 : typingPause;
+    typed.current = condition;
+    const timer = setTimeout(() => void load(JSON.parse(text)), pause);
     return () => clearTimeout(timer);
-  }, [seesCost, text, load]);
+  }, [seesCost, type, condition, text, load]);
   return sums;
 }
