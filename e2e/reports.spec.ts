@@ -177,7 +177,7 @@ test('a goods gets its heat map, which grows under two fingers', async ({ client
   await page.getByRole('button', { name: '创建热点', exact: true }).dblclick();
   await expect(page.getByText('创建成功！')).toBeVisible();
   expect(await client.sent('/product/hot/spot/generate/automatic')).toMatchObject([
-    { code: 410100, startTime: '2020-01-01' },
+    { code: '410100', startTime: '2020-01-01' },
   ]);
 
   await expect(row).toContainText('郑州市');

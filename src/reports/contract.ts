@@ -293,7 +293,7 @@ declare module '@/core/api' {
       PageResult<HeatSpot>
     >;
     '/product/hot/spot/generate/automatic': Posting<
-      { code?: number; startTime: string; endTime: string; goodsId?: number },
+      { code?: string; startTime: string; endTime: string; goodsId?: number },
       null
     >;
     /** The body is the heat spot's id. */

@@ -27,17 +27,19 @@ export const dailyReportHandlers = handlers({
     const linesOf = (documents: readonly BookDocument[]) => documents.flatMap(({ lines }) => lines);
     const sold = linesOf(sales);
 
-    const workers = grouped(sales, ({ companyWorker }) => companyWorker ?? '').map(([workerName, own]) => {
+    const workerOf = ({ companyWorker }: BookDocument) => companyWorker ?? '';
+    const workers = grouped([...sales, ...returns], workerOf).map(([workerName, documents]) => {
+      const own = documents.filter(({ kind }) => kind === 'salesOutbound');
       const totalSale = saleOf(linesOf(own));
       const totalGrossProfit = grossOf(linesOf(own));
       return {
         workerName,
         totalSale,
-        totalReturn: saleOf(linesOf(returns.filter(({ companyWorker }) => companyWorker === workerName))),
+        totalReturn: saleOf(linesOf(documents.filter(({ kind }) => kind === 'salesReturn'))),
         totalGrossProfit,
         totalGrossMargin: totalSale && totalGrossProfit / totalSale,
         customerNumber: own.length,
-        customerBusinessPrice: cents(totalSale / own.length),
+        customerBusinessPrice: own.length && cents(totalSale / own.length),
       };
     });
     const field = (column ?? 'totalSale') as keyof WorkerDay;
@@ -52,7 +54,10 @@ export const dailyReportHandlers = handlers({
       actualDutyNumber: company.workers.length - 1,
       workerDailyList: workers.sort(
         (a, b) =>
-          direction * String(a[field] ?? '').localeCompare(String(b[field] ?? ''), 'zh', { numeric: true }),
+          direction *
+          (field === 'workerName'
+            ? a.workerName.localeCompare(b.workerName, 'zh')
+            : Number(a[field]) - Number(b[field])),
       ),
       brandSales: grouped(sold, ({ goodsId }) => brandOf.get(goodsId) ?? '').map(([brandName, lines]) => ({
         brandName,

@@ -136,7 +136,7 @@ export const heatSpotHandlers = handlers({
       goodsId: numberOf(goodsId),
       startTime,
       endTime,
-      code: code ?? 0,
+      code: numberOf(code),
     });
     return reply();
   },

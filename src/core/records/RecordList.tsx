@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '../api';
 import {
@@ -125,6 +125,13 @@ export function RecordList<Row extends object>(props: Props<Row>) {
       if (cause === 'reload' || cause === 'pull') onReload?.(query, cause);
     },
   });
+  // Rows that are still there would pass for those of the new days.
+  const outside = JSON.stringify(chosen);
+  const before = useRef(outside);
+  useEffect(() => {
+    if (before.current !== outside && needed && list.answered) toast.fail(needed, 2000);
+    before.current = outside;
+  }, [outside, needed, list.answered]);
   const forget = () => {
     if (kept) removeStorage(kept.key);
     return null;

@@ -1,4 +1,4 @@
-import { exact, type NumberLike, numberOf } from '@/core/numbers';
+import { exact, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 
 export interface WorkerDay {
   workerName?: string;
@@ -62,6 +62,9 @@ export function inOrder<Row extends BrandDay | GoodsDay>(
   return [...rows].sort((a, b) => sign * (valueIn(a) - valueIn(b)));
 }
 
+/** Of 1 in percent, without the noise that would round 10.085 down. */
+export const percent = (share: NumberLike) => toFixed(exact(100 * numberOf(share)));
+
 /** What all salesmen sold together. */
 export function salesmanTotals(rows: readonly WorkerDay[]) {
   const total = (field: keyof WorkerDay) => exact(rows.reduce((sum, row) => sum + numberOf(row[field]), 0));
@@ -72,7 +75,7 @@ export function salesmanTotals(rows: readonly WorkerDay[]) {
     returned: total('totalReturn'),
     profit: total('totalGrossProfit'),
     /** In percent: the mean of the salesmen's margins, whatever each of them sold. */
-    margin: rows.length > 0 ? (100 * total('totalGrossMargin')) / rows.length : 0,
+    margin: rows.length > 0 ? exact((100 * total('totalGrossMargin')) / rows.length) : 0,
     orders,
     perOrder: orders ? sale / orders : 0,
   };

@@ -1,5 +1,5 @@
 import { shares, wholeShares } from './commission';
-import { type ColumnOrder, dayOrders, inOrder, salesmanTotals } from './dailyReport';
+import { type ColumnOrder, dayOrders, inOrder, percent, salesmanTotals } from './dailyReport';
 import { stockTotal } from './stockTotal';
 
 test('the margin of all salesmen is the mean of theirs, zero included', () => {
@@ -14,6 +14,10 @@ test('the margin of all salesmen is the mean of theirs, zero included', () => {
   expect(totals.perOrder).toBeCloseTo(100.1);
   expect(salesmanTotals([{ totalSale: 5 }]).perOrder).toBe(0);
   expect(salesmanTotals([]).margin).toBe(0);
+});
+
+test('a margin in percent is rounded as it was sent', () => {
+  expect([0.10085, '0.25', undefined].map(percent)).toEqual([10.09, 25, 0]);
 });
 
 test.each<[ColumnOrder['sort'], string[]]>([

@@ -4,7 +4,7 @@ export interface HeatSpotForm {
   startTime: string;
   endTime: string;
   /** The region's code and its names from the province down. */
-  code?: number;
+  code?: string;
   codeName: string;
 }
 

@@ -10,6 +10,7 @@ import {
   type dayOrders,
   type GoodsDay,
   inOrder,
+  percent,
   type WorkerDay,
 } from '../../rules/dailyReport';
 
@@ -37,7 +38,7 @@ const workerLines = (row: WorkerDay, place: number): Fact[][] => [
   ],
   [
     ['毛利额：', toFixed(row.totalGrossProfit)],
-    ['毛利率：', `${toFixed(100 * Number(row.totalGrossMargin ?? 0))}%`],
+    ['毛利率：', `${percent(row.totalGrossMargin)}%`],
   ],
 ];
 

@@ -5,8 +5,8 @@ import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { toast } from '@/core/ui';
-import { orSay } from '@/documents';
 import type { CustomerDebt } from '../../contract';
+import { orTell } from '../frame/orTell';
 import { byPlace } from '../frame/ReportList';
 import { salesmen } from '../frame/reportTabs';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
@@ -26,12 +26,12 @@ const query = ({ text, size, filters }: RecordsQuery) => ({
 /** Of all salesmen, whichever are chosen, and of the customers whose names are being typed. */
 function useDebtOf(condition: string): number {
   const { sums, load } = useSums((text: string) =>
-    orSay(
+    orTell(
       apiRequest(
         '/data/io/customer/debt/by/customer/summarizing',
         query({ text, size: pageSizefiftyNum, page: 1, filters: {} }),
       ),
-      (msg) => toast.info(msg ?? ''),
+      toast.info,
     ),
   );
   useEffect(() => {

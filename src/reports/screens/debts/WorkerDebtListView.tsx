@@ -2,8 +2,8 @@ import { apiRequest, type PageResult } from '@/core/api';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { toast } from '@/core/ui';
-import { orSay } from '@/documents';
 import type { WorkerDebt } from '../../contract';
+import { orTell } from '../frame/orTell';
 import { byPlace } from '../frame/ReportList';
 import { salesmen } from '../frame/reportTabs';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
@@ -35,9 +35,7 @@ const facts = ({ workerName, customerNum, debt, earliestDebtTime }: WorkerDebt):
 export function WorkerDebtListView() {
   const { item: page, keep } = useWholeAnswer<PageResult<WorkerDebt>>();
   const { sums, load } = useSums((asked: RecordsQuery) =>
-    orSay(apiRequest('/data/io/customer/debt/by/worker/summarizing', query(asked)), (msg) =>
-      toast.info(msg ?? ''),
-    ),
+    orTell(apiRequest('/data/io/customer/debt/by/worker/summarizing', query(asked)), toast.info),
   );
   return (
     <RecordList

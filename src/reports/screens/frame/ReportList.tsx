@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import type { ApiResult, PageResult } from '@/core/api';
 import { daysOf } from '@/core/pickers';
 import { RecordList, type RecordsQuery, useSums } from '@/core/records';
-import { orSay } from '@/documents';
 import { DaysHead, type Sums as Told, useDays } from './DaysHead';
+import { orTell } from './orTell';
 
 type ListProps<Row extends object> = ComponentProps<typeof RecordList<Row>>;
 
@@ -30,7 +30,7 @@ export const reportQuery = ({ size, filters }: RecordsQuery) => ({
 export function ReportList<Row extends object, Sums>(props: Props<Row, Sums>) {
   const { load, addUp, tell, together, anyOrder, ...list } = props;
   const [days, setDays] = useDays();
-  const { sums, load: loadSums } = useSums((asked) => orSay(addUp(asked)));
+  const { sums, load: loadSums } = useSums((asked) => orTell(addUp(asked)));
   return (
     <RecordList<Row>
       {...list}

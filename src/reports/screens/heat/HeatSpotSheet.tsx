@@ -63,12 +63,7 @@ function HeatSpotForm({ spot, onCreated, onClose }: Props) {
   const chooseRegion = (path?: RegionNode[]) => {
     setPicking(undefined);
     if (!path) return;
-    const code = path.at(-1)?.value;
-    setForm({
-      ...form,
-      code: code === undefined ? undefined : Number(code),
-      codeName: path.map(({ label }) => label).join(''),
-    });
+    setForm({ ...form, code: path.at(-1)?.value, codeName: path.map(({ label }) => label).join('') });
   };
   const day = picking === 'region' ? undefined : picking;
 

@@ -10,7 +10,7 @@ type Loaded = { outline: Outline } | { fault: string };
 async function loadOutline(mapName: string): Promise<Loaded> {
   try {
     const file = `${encodeURIComponent(mapName)}.geojson`;
-    const response = await fetch(host.replace('/api', '/geojson/') + file);
+    const response = await fetch(host.replace(/\/api\/?$/, '/geojson/') + file);
     if (!response.ok) return { fault: '请求出错！' };
     const [type = ''] = (response.headers.get('content-type') ?? '').split(';');
     if (type.trim().toLowerCase() === 'text/html') {

@@ -9,6 +9,7 @@ import { IconButton, toast } from '@/core/ui';
 import { orSay } from '@/documents';
 import type { StockHistoryRow } from '../../contract';
 import { DaysHead, useDays } from '../frame/DaysHead';
+import { orTell } from '../frame/orTell';
 import { byPlace } from '../frame/ReportList';
 import { goods, warehouses } from '../frame/reportTabs';
 import { StockSums } from './StockSums';
@@ -75,7 +76,7 @@ export default function StockHistoryReportScreen() {
   const [summed, setSummed] = useState(false);
   const warehouse = useWarehouseTab();
   const { sums = [], load: addUp } = useSums((query: ReturnType<typeof queryOf>) =>
-    orSay(apiRequest('/data/io/inventory/history/list/sum', query)),
+    orTell(apiRequest('/data/io/inventory/history/list/sum', query)),
   );
   const button = useMemo(
     () => <IconButton icon={Sigma} label="查看合计" text onPress={() => setSummed(true)} />,
