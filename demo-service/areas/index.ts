@@ -6,7 +6,9 @@ import { goodsReportHandlers } from './certificates/goodsReports';
 import { merchantHandlers } from './circle_directory/merchants';
 import { portalHandlers } from './circle_directory/portal';
 import { announcementHandlers } from './circle_trade/announcements';
+import { couponHandlers } from './circle_trade/coupons';
 import { reconciliationHandlers } from './circle_trade/reconciliations';
+import { supplierSideHandlers } from './circle_trade/supplierSide';
 import { circleSupplierHandlers } from './circle_trade/suppliers';
 import { coreHandlers } from './core';
 import { agreementHandlers } from './display/agreements';
@@ -112,6 +114,8 @@ export const areas: Record<string, Handler> = joined(
   announcementHandlers,
   reconciliationHandlers,
   merchantHandlers,
+  couponHandlers,
+  supplierSideHandlers,
   offlineHandlers,
   lineReportHandlers,
   billingHandlers,

@@ -1,5 +1,8 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { AnnouncementText, SupplierAnnouncement } from './rules/announcement';
+import type { appealBody, ListedAppeal, StoredAppeal } from './rules/appeal';
+import type { Coupon } from './rules/coupon';
+import type { BrowseRecord, CustomerSale, CustomerStock, DataCustomer } from './rules/customerData';
 import type {
   CircleSupplierContact,
   DirectedBalanceRow,
@@ -9,6 +12,7 @@ import type {
   ReconciliationFundDetail,
   ReconciliationFundSummary,
 } from './rules/reconciliation';
+import type { AccountRelationRequest, Approval, KnownCustomer } from './rules/relationRequest';
 import type {
   CircleSupplier,
   SupplierCandidate,
@@ -22,6 +26,17 @@ type DirectedQuery = Paging & {
   customerOrientPaymentId: number;
   reconMonth?: string;
 };
+
+/** Those of one supplier, or of all whose name contains the text. */
+type CouponQuery = { condition: string } | { supplierOnlineIds: number[] };
+interface CustomerGoodsQuery {
+  customerId?: number;
+  customerOnlineId?: number;
+  companyId: '';
+  condition: string;
+  currentPage: '1';
+  pageSize: number;
+}
 
 declare module '@/core/api' {
   interface ServiceContract {
@@ -81,5 +96,40 @@ declare module '@/core/api' {
       { approveType: 0 | 1; reason: string | null; reconMonth?: string; supplierCompanyId?: number },
       null
     >;
+
+    '/business/circle/coupon/claim/claimed/list': Call<CouponQuery, Coupon[]>;
+    '/business/circle/coupon/claim/unclaimed/list': Call<CouponQuery, Coupon[]>;
+    '/business/circle/coupon/claim/coupon/get': Posting<
+      { getNumber: 1; couponBatchId: number; supplierOnlineId: number },
+      null
+    >;
+
+    '/business/circle/goods/appeal/list': Call<Paging & { condition: string }, PageResult<ListedAppeal>>;
+    '/business/circle/goods/appeal/detail': Call<{ id: number }, StoredAppeal>;
+    '/business/circle/goods/appeal/save': Posting<ReturnType<typeof appealBody>, null>;
+
+    '/customer/data/list': Call<
+      { condition: string; currentPage: '1'; pageSize: number },
+      PageResult<DataCustomer>
+    >;
+    '/customer/data/ware/remind/list': Call<CustomerGoodsQuery & { brandId: '' }, PageResult<CustomerStock>>;
+    '/customer/data/sale/list': Call<
+      CustomerGoodsQuery & { startDate: ''; endDate: '' },
+      PageResult<CustomerSale>
+    >;
+    '/business/circle/enterprise/promotion/view/record': Call<Record<string, never>, BrowseRecord[]>;
+    '/business/circle/enterprise/promotion/remind/record': Call<Record<string, never>, null>;
+
+    '/business/circle/supplier/supplier/relate/list': Call<
+      Paging & { condition: string; status: string },
+      PageResult<AccountRelationRequest>
+    >;
+    '/business/circle/supplier/supplier/relate/refuse': Call<{ id: number }, null>;
+    '/business/circle/supplier/supplier/relate/approve': Posting<
+      Approval & { supplierApplyId?: number },
+      null
+    >;
+    '/business/circle/supplier/customers': Call<{ keyword?: string }, KnownCustomer[]>;
+    '/common/quotation/list': Call<Paging & { condition: string }, { id: number; name: string }[]>;
   }
 }

@@ -1,5 +1,6 @@
 import { defineRoutes } from '@/core/nav';
 import type { MonthlyReconciliation } from './rules/reconciliation';
+import type { AccountRelationRequest } from './rules/relationRequest';
 
 /** `supplierId`: of the supplier's company. */
 type OfSupplier = { supplierId: number; supplierName?: string };
@@ -14,6 +15,19 @@ declare module '@/core/nav' {
     费用列表: OfSupplier;
     对账列表: OfSupplier;
     月份对账: MonthlyReconciliation & OfSupplier;
+    优惠券: undefined;
+    优惠券使用记录: undefined;
+    领券中心: undefined;
+    供货商优惠券: OfSupplier;
+    产品经销申诉: undefined;
+    产品经销申诉详情: { id: number };
+    新增产品经销申诉: undefined;
+    客户数据: undefined;
+    /** `supplierId`: of the customer's own company. */
+    客户数据详情: { id: number; name?: string; supplierId?: number };
+    企业推广: undefined;
+    账户关系请求: undefined;
+    审核账户关系请求: AccountRelationRequest;
   }
 }
 
@@ -40,4 +54,16 @@ export const circleTradeRoutes = defineRoutes([
     title: '对账列表',
     screen: () => import('./screens/reconciliation/MonthlyReconciliationScreen'),
   },
+  { name: '优惠券', screen: () => import('./screens/coupons/MyCouponsScreen') },
+  { name: '优惠券使用记录', screen: () => import('./screens/coupons/CouponHistoryScreen') },
+  { name: '领券中心', screen: () => import('./screens/coupons/CouponCenterScreen') },
+  { name: '供货商优惠券', screen: () => import('./screens/coupons/SupplierCouponsScreen') },
+  { name: '产品经销申诉', screen: () => import('./screens/appeals/DistributionAppealListScreen') },
+  { name: '产品经销申诉详情', screen: () => import('./screens/appeals/DistributionAppealDetailScreen') },
+  { name: '新增产品经销申诉', screen: () => import('./screens/appeals/DistributionAppealEntryScreen') },
+  { name: '客户数据', screen: () => import('./screens/customers/CustomerDataListScreen') },
+  { name: '客户数据详情', screen: () => import('./screens/customers/CustomerDataDetailScreen') },
+  { name: '企业推广', screen: () => import('./screens/customers/EnterprisePromotionScreen') },
+  { name: '账户关系请求', screen: () => import('./screens/requests/AccountRelationRequestListScreen') },
+  { name: '审核账户关系请求', screen: () => import('./screens/requests/AccountRelationApprovalScreen') },
 ]);

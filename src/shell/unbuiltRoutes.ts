@@ -15,23 +15,11 @@ export const unbuiltRoutes = {
     { name: '首页搜索页', header: false },
   ],
   circle_trade: [
-    '产品经销申诉',
-    '产品经销申诉详情',
-    '新增产品经销申诉',
-    '客户数据',
-    '客户数据详情',
-    '企业推广',
     '报货',
     '批量报货',
     '报货单的销售订单',
     { name: 'mysupplierorders', title: '我的订单' },
-    '账户关系请求',
-    '审核账户关系请求',
     '供货商推荐',
-    '优惠券',
-    '优惠券使用记录',
-    '领券中心',
-    '供货商优惠券',
   ],
 } as const satisfies Record<string, readonly (string | Unbuilt)[]>;
 

@@ -42,6 +42,7 @@ const names = [
   'certiTypeId collect defaultAddr deliveryStatus feeStyle twoWay',
   'companyInfoId',
   'cycleTurn offSet',
+  'couponBatchId customerOnlineId customerOrientPaymentId readStatus spotId',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;

@@ -3,8 +3,9 @@ import { apiRequest } from '@/core/api';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { RecordCard, type RecordFacts } from '@/core/records';
-import { actionSheet, Button, Page } from '@/core/ui';
+import { actionSheet, Page } from '@/core/ui';
 import { expenseFilters, expenseKind, expenseState, type SupplierExpense } from '../../rules/supplier';
+import { KindButton } from '../KindButton';
 import { supplierDataGrowth } from './supplierDataGrowth';
 
 const facts = (expense: SupplierExpense, index: number): RecordFacts => ({
@@ -57,7 +58,7 @@ export default function SupplierExpenseListScreen() {
         <ListSearch
           list={list}
           placeholder="活动名称"
-          left={<Button small kind="quiet" title={expenseFilters[kind] ?? ''} onPress={chooseKind} />}
+          left={<KindButton title={expenseFilters[kind]} onPress={chooseKind} />}
         />
       }
     >

@@ -1,0 +1,141 @@
+import Plus from 'lucide-react-native/icons/plus';
+import Trash2 from 'lucide-react-native/icons/trash-2';
+import { useState } from 'react';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { PhotoField, RegionPicker } from '@/core/pickers';
+import { Cell, CellField, Facts, Field, Group, IconButton, Sheet, toast } from '@/core/ui';
+import { BrandPicker, CategoryGoodsPicker, NameLine } from '@/documents';
+import { type AppealForm, type AppealGoods, appealBody, appealProblem } from '../../rules/appeal';
+
+const empty: AppealForm = { region: [], goods: [], phone: '', note: '', files: [] };
+
+/** Objects to others who sell the company's goods in an area. */
+export default function DistributionAppealEntryScreen() {
+  const { values, change, field } = useFields(empty);
+  const { region, goods, files } = values;
+  const [brand, setBrand] = useState<{ id: number; name?: string }>();
+  const [open, setOpen] = useState<'region' | 'brand' | 'goods'>();
+  const close = () => setOpen(undefined);
+  const { submit, busy } = useSubmit({
+    checks: [() => appealProblem(values)],
+    send: (post) => post('/business/circle/goods/appeal/save', appealBody(values)),
+    on: {
+      0: () => {
+        toast.success('保存成功');
+        refresh('产品经销申诉');
+      },
+    },
+  });
+  return (
+    <FormPage button="完成" busy={busy} onPress={submit}>
+      <Group divided>
+        <Cell
+          required
+          label="业务区域："
+          value={region.map(({ label }) => label).join('')}
+          placeholder="请选择"
+          onPress={() => setOpen('region')}
+        />
+        <Cell
+          required
+          label="经营品牌"
+          value={brand?.name}
+          placeholder="请选择"
+          onPress={() => setOpen('brand')}
+        />
+        <Cell
+          label="销售"
+          right={
+            <IconButton
+              atEdge
+              icon={Plus}
+              label="添加产品"
+              color="accent"
+              onPress={() => (brand ? setOpen('goods') : toast.fail('请先选择品牌'))}
+            />
+          }
+        />
+      </Group>
+      {goods.map((line) => (
+        <Group inset key={line.key ?? line.goodsId}>
+          <NameLine
+            button={
+              <IconButton
+                icon={Trash2}
+                label={`删除 ${line.goodsName}`}
+                color="out"
+                onPress={() => change({ goods: goods.filter((other) => other !== line) })}
+              />
+            }
+          >
+            <Facts size={15} lines={[[['品名：', line.goodsName]]]} />
+          </NameLine>
+          <Facts
+            lines={[
+              [
+                ['条码：', line.barcode],
+                ['品牌：', line.brandName],
+              ],
+              [
+                ['箱规：', line.packNorms],
+                ['单位：', line.unit],
+              ],
+            ]}
+          />
+        </Group>
+      ))}
+      <Group divided>
+        <CellField
+          required
+          label="申诉人电话"
+          placeholder="输入联系电话"
+          keyboard="phone"
+          {...field('phone', 'note')}
+        />
+        <PhotoField
+          label="上传凭证："
+          files={files}
+          toFile={(file) => file}
+          onChange={(changed) => change({ files: changed })}
+        />
+        <Field
+          label="申诉说明"
+          placeholder="输入申诉说明"
+          multiline
+          lines={5}
+          maxLength={200}
+          {...field('note')}
+        />
+      </Group>
+      <RegionPicker
+        visible={open === 'region'}
+        title="请选择业务区域"
+        chooseData={region}
+        close={(chosen) => {
+          if (chosen) change({ region: chosen });
+          close();
+        }}
+      />
+      <Sheet visible={open === 'brand'} height={1} onClose={close}>
+        <BrandPicker
+          close={(chosen) => {
+            if (chosen?.[0]) setBrand(chosen[0]);
+            close();
+          }}
+        />
+      </Sheet>
+      <Sheet visible={open === 'goods'} height={1} onClose={close}>
+        <CategoryGoodsPicker
+          type={7}
+          params={{ brandId: brand?.id }}
+          preProdata={goods}
+          close={(lines) => {
+            if (lines) change({ goods: lines as AppealGoods[] });
+            else close();
+          }}
+        />
+      </Sheet>
+    </FormPage>
+  );
+}

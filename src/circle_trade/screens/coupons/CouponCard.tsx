@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, colors, radius, Status, space, Txt } from '@/core/ui';
+import { type Coupon, type CouponKind, couponKinds } from '../../rules/coupon';
+
+type Props = Partial<Coupon> & {
+  btnType?: CouponKind;
+  /** The coupon is being claimed. */
+  busy?: boolean;
+  onBtnClick?: () => void;
+};
+
+/** A coupon as a ticket: what it takes off, whose it is and how long it holds. */
+export function CouponCard({ btnType = couponKinds.none, busy, onBtnClick, ...coupon }: Props) {
+  const over = btnType === couponKinds.spent || btnType === couponKinds.runOut;
+  const ink = over ? 'ink3' : 'out';
+  return (
+    <View style={styles.card}>
+      <View style={[styles.sum, over && styles.over]}>
+        <Txt size={28} bold color={ink}>
+          <Txt size={15} color={ink}>
+            ￥
+          </Txt>
+          {coupon.discountMoney}
+        </Txt>
+        <Txt size={12} color={ink}>{`满${coupon.minMoney ?? ''}可用`}</Txt>
+      </View>
+      <View style={styles.words}>
+        <Txt size={16} bold lines={2}>
+          {coupon.supplierName}
+        </Txt>
+        <Txt size={12} color="ink2">{`有效期：${coupon.startDate ?? ''}~\n${coupon.endDate ?? ''}`}</Txt>
+      </View>
+      {btnType === couponKinds.claimable && (
+        <Button
+          small
+          title="立即领取"
+          label={`立即领取 ${coupon.supplierName ?? ''} ${coupon.discountMoney ?? ''}`}
+          busy={busy}
+          onPress={onBtnClick}
+        />
+      )}
+      {btnType === couponKinds.spent && <Status kind="done" text="已使用" />}
+      {btnType === couponKinds.runOut && <Status kind="draft" text="已过期" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    marginHorizontal: space.m,
+    paddingRight: space.l,
+    borderRadius: radius.group,
+    overflow: 'hidden',
+    backgroundColor: colors.group,
+  },
+  sum: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 96,
+    minHeight: 88,
+    padding: space.m,
+    backgroundColor: colors.outTint,
+  },
+  over: { backgroundColor: colors.field },
+  words: { flex: 1, minWidth: 0, gap: space.s },
+});

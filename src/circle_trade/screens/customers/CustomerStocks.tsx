@@ -1,0 +1,79 @@
+import { apiRequest } from '@/core/api';
+import { GrowingListView, useGrowingList } from '@/core/lists';
+import { RecordCard, type RecordFacts } from '@/core/records';
+import { Facts, FieldScroll, Group, openSheet, Sheet } from '@/core/ui';
+import type { CustomerStock } from '../../rules/customerData';
+
+export interface CustomerGoodsProps {
+  asked: { customerId?: number; customerOnlineId?: number; condition: string };
+  /** Grows with each press of 搜索, which asks again for the same. */
+  searches: number;
+}
+
+const facts = (stock: CustomerStock): RecordFacts => ({
+  lines: [
+    [{ label: '品名：', value: stock.goodsName, as: 'name' }],
+    [
+      { label: '品牌：', value: stock.brandName, as: 'word' },
+      { label: '条码：', value: stock.barcode },
+    ],
+    [
+      { label: '单位：', value: stock.unit },
+      { label: '箱规：', value: stock.packNorms },
+    ],
+    [
+      { label: '批次：', value: stock.batch },
+      { label: '生产日期：', value: stock.produceDate },
+    ],
+    [{ label: '库存：', value: stock.baseNumber, as: 'number' }],
+  ],
+});
+
+const showWarehouses = ({ items = [] }: CustomerStock) =>
+  openSheet((close) => (
+    <Sheet visible title="仓库库存" height={0.4} closeWith="关闭" onClose={close}>
+      <FieldScroll>
+        {items.map(({ warehouseName, produceDate, batch, baseNumber }, index) => (
+          <Group key={index}>
+            <Facts
+              size={15}
+              lines={[
+                [
+                  ['仓库：', warehouseName],
+                  ['库存：', baseNumber],
+                ],
+                [
+                  ['生产日期：', produceDate],
+                  ['批次：', batch],
+                ],
+              ]}
+            />
+          </Group>
+        ))}
+      </FieldScroll>
+    </Sheet>
+  ));
+
+export function CustomerStocks({ asked, searches }: CustomerGoodsProps) {
+  const list = useGrowingList<CustomerStock, unknown>({
+    start: asked.condition ? 50 : 20,
+    step: 20,
+    refused: { show: 'none' },
+    filters: { asked, searches },
+    load: ({ size }) =>
+      apiRequest('/customer/data/ware/remind/list', {
+        ...asked,
+        brandId: '',
+        companyId: '',
+        currentPage: '1',
+        pageSize: size,
+      }),
+  });
+  return (
+    <GrowingListView
+      list={list}
+      keyOf={({ id }) => String(id)}
+      row={(row) => <RecordCard row={row} facts={facts} onPress={showWarehouses} />}
+    />
+  );
+}

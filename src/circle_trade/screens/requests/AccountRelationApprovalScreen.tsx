@@ -1,0 +1,150 @@
+import { apiRequest } from '@/core/api';
+import { FormPage, useFields, useRecord, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
+import { goBack, useRouteParams } from '@/core/nav';
+import { SearchedCell } from '@/core/pickers';
+import { Cell, CellField, Group, PickerCell, Pointed, toast } from '@/core/ui';
+import {
+  approvalModes,
+  approvalProblem,
+  approvalSettlements,
+  inMode,
+  linkedTo,
+  openedApproval,
+} from '../../rules/relationRequest';
+
+const modes = [
+  { label: '新增', value: approvalModes.create },
+  { label: '关联', value: approvalModes.link },
+];
+const named = { label: 'name', value: 'id' };
+const levels = 3;
+const types = 2;
+
+const optionsOf = (rows: readonly { id: number; name: string }[] = []) =>
+  rows.map(({ id, name }) => ({ label: name, value: id }));
+
+/** Takes the company that asked as a customer: with a new record, or with one that is there already. */
+export default function AccountRelationApprovalScreen() {
+  const request = useRouteParams<'审核账户关系请求'>();
+  const form = useFields({ ...openedApproval(request), workerName: '', quotationName: '' });
+  const { values, change, field } = form;
+  const isNew = values.customerCreateType === approvalModes.create;
+  const levelList = useRecord(() => apiRequest('/company/cus/type/list', levels));
+  const typeList = useRecord(() => apiRequest('/company/cus/type/list', types));
+  const { submit, busy } = useSubmit({
+    checks: [() => form.point(approvalProblem(values))],
+    send: (post) => {
+      const { workerName, quotationName, ...approval } = values;
+      return post('/business/circle/supplier/supplier/relate/approve', {
+        ...approval,
+        supplierApplyId: request.id,
+      });
+    },
+    on: {
+      0: () => {
+        toast.success('保存成功!');
+        refresh('账户关系请求');
+        goBack();
+      },
+    },
+    fallback: '保存失败!',
+  });
+  const settlement = approvalSettlements.find(({ value }) => value === values.settlement)?.label;
+  return (
+    <FormPage button="保存" busy={busy} onPress={submit}>
+      <Group divided>
+        <Cell label="请求公司名称" value={request.name} />
+        <Cell label="联系电话" value={request.phone} />
+        <PickerCell
+          label="添加方式"
+          options={modes}
+          value={values.customerCreateType}
+          onPick={(mode) => change({ ...inMode(mode, request), workerName: '', quotationName: '' })}
+        />
+        {isNew ? (
+          <CellField label="客户名称" placeholder="请输入客户名称" {...field('customerName', 'address')} />
+        ) : (
+          <SearchedCell
+            label="客户名称"
+            title="客户"
+            format={named}
+            chosen={values.customerId}
+            value={values.customerName}
+            load={(keyword) => apiRequest('/business/circle/supplier/customers', { keyword })}
+            onPick={(customer) => customer && change(linkedTo(customer))}
+          />
+        )}
+        {isNew && (
+          <Pointed problem={form.problemOf('customerLevelId')}>
+            <PickerCell
+              required
+              label="客户等级"
+              options={optionsOf(levelList.value)}
+              value={values.customerLevelId}
+              onPick={(customerLevelId) => change({ customerLevelId })}
+            />
+          </Pointed>
+        )}
+        {isNew && (
+          <Pointed problem={form.problemOf('customerTypeId')}>
+            <PickerCell
+              required
+              label="客户类型"
+              options={optionsOf(typeList.value)}
+              value={values.customerTypeId}
+              onPick={(customerTypeId) => change({ customerTypeId })}
+            />
+          </Pointed>
+        )}
+        {isNew && (
+          <SearchedCell
+            clear
+            label="业务员"
+            title="业务员"
+            format={named}
+            chosen={values.workerId}
+            value={values.workerName}
+            load={(keyword) =>
+              apiRequest('/common/company/worker/list/by/jobtitle/type', { jobTitleType: -1, keyword })
+            }
+            onPick={(worker) => change({ workerId: worker?.id, workerName: worker?.name ?? '' })}
+          />
+        )}
+        {isNew ? (
+          <Pointed problem={form.problemOf('settlement')}>
+            <PickerCell
+              required
+              label="结算类型"
+              options={approvalSettlements}
+              value={values.settlement}
+              onPick={(chosen) => change({ settlement: chosen })}
+            />
+          </Pointed>
+        ) : (
+          <Cell label="结算类型" value={settlement} />
+        )}
+        {isNew ? (
+          <CellField label="客户地址" placeholder="请输入地址" {...field('address')} />
+        ) : (
+          <Cell label="客户地址" value={values.address} />
+        )}
+        {isNew && (
+          <SearchedCell
+            label="报价单"
+            title="报价单"
+            format={named}
+            chosen={values.quotationId}
+            value={values.quotationName}
+            load={(condition) =>
+              apiRequest('/common/quotation/list', { condition, currentPage: 1, pageSize: 200 })
+            }
+            onPick={(quotation) =>
+              change({ quotationId: quotation?.id, quotationName: quotation?.name ?? '' })
+            }
+          />
+        )}
+      </Group>
+    </FormPage>
+  );
+}
