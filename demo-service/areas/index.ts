@@ -3,6 +3,7 @@ import { accountHandlers } from './account/account';
 import { profileHandlers } from './account/profiles';
 import { certificateHandlers } from './certificates/certificates';
 import { goodsReportHandlers } from './certificates/goodsReports';
+import { homeSearchHandlers } from './circle_directory/homeSearch';
 import { merchantHandlers } from './circle_directory/merchants';
 import { portalHandlers } from './circle_directory/portal';
 import { announcementHandlers } from './circle_trade/announcements';
@@ -116,6 +117,7 @@ export const areas: Record<string, Handler> = joined(
   merchantHandlers,
   couponHandlers,
   supplierSideHandlers,
+  homeSearchHandlers,
   offlineHandlers,
   lineReportHandlers,
   billingHandlers,

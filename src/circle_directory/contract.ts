@@ -1,5 +1,6 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { Announcement, announcementBody } from './rules/announcement';
+import type { CertifiedGoods, NearMerchant, OfferedProduct } from './rules/homeSearch';
 import type {
   BoughtMerchant,
   FollowedMerchant,
@@ -23,8 +24,15 @@ interface OwnPostsQuery {
 
 type Deleted = Call<readonly [id: number], null>;
 
+/** `location` is a position text, empty where the user can't be found. */
+type SearchHere = Paging & { kw: string; location: string };
+
 declare module '@/core/api' {
   interface ServiceContract {
+    '/app/portal/index/search/products': Call<SearchHere, PageResult<OfferedProduct>>;
+    '/app/portal/index/search/company/list': Call<SearchHere, NearMerchant[]>;
+    '/portal/index/search/cert/goods/list': Call<Paging & { kw: string }, PageResult<CertifiedGoods>>;
+
     '/portal/index/investment/list': Call<
       Paging & { kw: string },
       PageResult<{ id: number; title: string; companyName?: string; lastTime?: string }>

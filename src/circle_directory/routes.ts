@@ -1,4 +1,5 @@
 import { defineRoutes } from '@/core/nav';
+import type { SearchScope } from './screens/search/ScopedSearch';
 
 declare module '@/core/nav' {
   interface RouteParams {
@@ -17,6 +18,7 @@ declare module '@/core/nav' {
     '公告详情(商圈)': { id: number };
     /** `id` 0: a new one. */
     新增公告: { id: number };
+    首页搜索页: { selectedValue?: SearchScope; searchVal?: string } | undefined;
     找产品: undefined;
     找经销商: undefined;
     本地经销商: undefined;
@@ -43,6 +45,7 @@ export const directoryRoutes = defineRoutes([
   { name: '我的公告', screen: () => import('./screens/own/MyAnnouncementListScreen') },
   { name: '公告详情(商圈)', screen: () => import('./screens/own/CircleAnnouncementDetailScreen') },
   { name: '新增公告', screen: () => import('./screens/own/AnnouncementEntryScreen') },
+  { name: '首页搜索页', header: false, screen: () => import('./screens/search/HomeSearchScreen') },
   { name: '找产品', screen: () => import('./screens/merchants/CircleGoodsSearchScreen') },
   { name: '找经销商', screen: () => import('./screens/merchants/MerchantSearchScreen') },
   { name: '本地经销商', screen: () => import('./screens/merchants/LocalDistributorScreen') },

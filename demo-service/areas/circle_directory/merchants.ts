@@ -34,7 +34,7 @@ const rows: [string, number, number, string, string, string, number | undefined]
 
 const people = ['宋丽', '彭伟', '姚建国', '鲁燕', '范志强'];
 
-const merchants = (company: Company) =>
+export const merchants = (company: Company) =>
   company.table<Published>('merchants', () =>
     rows.map(([name, type, industry, county, address, location, concernedGroup], index) => ({
       id: index + 1,
@@ -90,7 +90,7 @@ const scoreOf = ({ item1Score, item2Score, item3Score, item4Score }: Stored) =>
   average([item1Score, item2Score, item3Score, item4Score].filter(Boolean).map(Number));
 
 /** A merchant with what the ratings make of him. */
-function rated(company: Company) {
+export function rated(company: Company) {
   const all = ratings(company);
   return (merchant: Published): Published => {
     const own = all.filter(({ companyInfoId }) => companyInfoId === merchant.id);

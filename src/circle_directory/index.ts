@@ -1,0 +1,1 @@
+export { ScopedSearch, type SearchScope } from './screens/search/ScopedSearch';
