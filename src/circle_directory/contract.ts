@@ -8,6 +8,7 @@ import type {
   FoundMerchant,
   LocalDistributor,
   MerchantInfo,
+  PublishedMerchant,
   RatedMerchant,
 } from './rules/merchant';
 import type { Article, InvestmentPost, OwnInvestment, OwnRecruitment, RecruitmentPost } from './rules/posts';
@@ -26,6 +27,8 @@ type Deleted = Call<readonly [id: number], null>;
 
 /** `location` is a position text, empty where the user can't be found. */
 type SearchHere = Paging & { kw: string; location: string };
+
+import type { merchantBody } from './rules/merchantForm';
 
 declare module '@/core/api' {
   interface ServiceContract {
@@ -89,6 +92,14 @@ declare module '@/core/api' {
       PageResult<FollowedMerchant>
     >;
     '/business/circle/follow/cancle': Deleted;
+    '/business/circle/merchant/publish/list': Call<
+      Paging & { condition: string; industryType: '' },
+      PageResult<PublishedMerchant>
+    >;
+    /** The body is the telephone number. */
+    '/business/circle/merchant/publish/list/by/phone': Call<string, MerchantInfo[]>;
+    '/business/circle/merchant/publish/save': Posting<ReturnType<typeof merchantBody>, null>;
+    '/business/circle/merchant/publish/del': Deleted;
     '/business/circle/merchant/publish/detail': Call<{ id: number }, MerchantInfo>;
     '/business/circle/eveluation/list': Call<Paging & { id: number }, RatedMerchant>;
     '/common/business/circle/eveluation/save': Posting<Rating, null>;

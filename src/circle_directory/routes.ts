@@ -26,7 +26,14 @@ declare module '@/core/nav' {
     我的关注: undefined;
     /** `id`: of what the company has published. `title` for those who don't follow it. */
     我的关注详情: { id: number; title?: string };
-    我的关注评分: { id: number; title?: string };
+    我的关注评分: { id: number };
+    /** Opens on the list of its screens' names below, or on the one given. */
+    商圈模块: { screen: '商户信息列表' } | { screen: '商户评价信息'; params: { key: number } } | undefined;
+    商户信息列表: undefined;
+    商户信息详情: { key: number };
+    商户评价信息: { key: number };
+    /** `id` 0: a new one. */
+    发布商户信息: { id: number; type: number };
   }
 }
 
@@ -50,6 +57,12 @@ export const directoryRoutes = defineRoutes([
   { name: '找经销商', screen: () => import('./screens/merchants/MerchantSearchScreen') },
   { name: '本地经销商', screen: () => import('./screens/merchants/LocalDistributorScreen') },
   { name: '我的购买记录', screen: () => import('./screens/merchants/MerchantPurchaseRecordsScreen') },
+  {
+    name: '商圈模块',
+    header: false,
+    params: 'top',
+    screen: () => import('./screens/directory/MerchantModuleScreen'),
+  },
   { name: '我的关注', screen: () => import('./screens/follows/MyFollowsScreen') },
   { name: '我的关注详情', screen: () => import('./screens/follows/FollowedMerchantDetailScreen') },
   { name: '我的关注评分', screen: () => import('./screens/follows/FollowedMerchantRatingsScreen') },

@@ -10,7 +10,6 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  circle_directory: [{ name: '商圈模块', header: false, params: 'top' }],
   circle_trade: [
     '报货',
     '批量报货',

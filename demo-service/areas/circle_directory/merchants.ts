@@ -1,6 +1,6 @@
 import type { BodyOf, ReplyOf, RowOf } from '../../../src/core/api/contract';
 import { day, now } from '../../clock';
-import { handlers, matches, page, pageOf, refuse, reply } from '../../handlers';
+import { handlers, matches, page, pageOf, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
 
 type Published = ReplyOf<'/business/circle/merchant/publish/detail'> &
@@ -45,6 +45,7 @@ export const merchants = (company: Company) =>
       storeType: 2,
       industryType: industryNames[industry - 1],
       industryTypeIds: String(industry),
+      industryTypeList: [{ id: industry, name: industryNames[industry - 1] ?? '' }],
       province: '河南省',
       city: '郑州市',
       countyId: county.split(',')[0] ?? '',
@@ -56,7 +57,7 @@ export const merchants = (company: Company) =>
       businessScope: '郑州市区',
       brandStr: ['溪澄、禾牧里', '豆野', '河畔老窖'][index % 3],
       workerSize: 10 + index * 5,
-      turnover: '800万',
+      turnover: 800,
       concernedGroup,
       item1Score: 4,
       item2Score: 3,
@@ -176,6 +177,26 @@ export const merchantHandlers = handlers({
     found.concernedGroup = undefined;
     return reply(null);
   },
+  '/business/circle/merchant/publish/list': ({ condition, ...paging }, { company }) =>
+    pageOf(
+      merchants(company).filter((one) => byText(condition)(one) || matches(condition, one.county)),
+      paging,
+      (one) => ({ ...rated(company)(one), industry: one.industryType, boughtTimes: one.id % 4 }),
+    ),
+  '/business/circle/merchant/publish/list/by/phone': (phone, { company }) =>
+    reply(merchants(company).filter((one) => one.phone === phone)),
+  '/business/circle/merchant/publish/save': ({ publishId, ...sent }, { company }) => {
+    const all = merchants(company);
+    const stored = all.find((one) => one.id === publishId);
+    if (publishId && !stored) return refuse(gone);
+    const fields = { ...sent, concernedGroup: sent.concernedGroup ?? undefined } as unknown as Published;
+    const id = stored?.id ?? Math.max(0, ...all.map((one) => one.id)) + 1;
+    if (stored) Object.assign(stored, fields, { id });
+    else all.unshift({ ...fields, id, companyInfoId: id, industryTypeIds: '' });
+    return reply(null);
+  },
+  '/business/circle/merchant/publish/del': ([id], { company }) =>
+    removeRow(merchants(company), id) ? reply(null) : refuse(gone),
   '/business/circle/merchant/publish/detail': ({ id }, { company }) => {
     const found = merchants(company).find((one) => one.id === id);
     return found ? reply(rated(company)(found)) : refuse(gone);

@@ -51,6 +51,21 @@ export interface FollowedMerchant extends ListedMerchant {
   location?: string;
 }
 
+interface UploadedPicture {
+  fileName?: string;
+  suffix?: string;
+  /** Relative to the image server. */
+  url?: string;
+}
+
+/** A line's ends, a plate number or an area, as the type of the carrier has it. */
+export interface CarrierContent {
+  content1?: string;
+  content1Bigint?: NumberLike;
+  content2?: string;
+  content2Bigint?: NumberLike;
+}
+
 /** What was published about a merchant. */
 export interface MerchantInfo extends ListedMerchant, Scores {
   type?: number;
@@ -66,10 +81,41 @@ export interface MerchantInfo extends ListedMerchant, Scores {
   businessScope?: string;
   workerSize?: NumberLike;
   turnover?: NumberLike;
-  gatePhotoImg?: { url?: string };
-  concernedGroup?: NumberLike;
+  provinceId?: NumberLike;
+  cityId?: NumberLike;
+  countyId?: NumberLike;
+  /** A position text. */
+  location?: string;
+  latitude?: number;
+  longitude?: number;
+  industryTypeList?: { id: number | string; name: string }[];
+  demandGoods?: string;
+  vehicles?: NumberLike;
+  /** Of a store. */
+  businessArea?: NumberLike;
+  contents?: CarrierContent[];
+  /** 1: the line also runs back. */
+  twoWay?: number;
+  /** 1: collects the payment for the goods. */
+  collect?: number;
+  drivingLicenceFile?: UploadedPicture;
+  gatePhotoImg?: UploadedPicture;
+  /** 1 a customer to be, 2 a supplier to be, 0 others. */
+  concernedGroup?: number;
   note?: string;
   comment?: string;
+}
+
+/** A merchant in the list of what the company has published. */
+export interface PublishedMerchant extends ListedMerchant {
+  type?: number;
+  subType?: number;
+  storeType?: NumberLike;
+  industry?: string;
+  contactor?: string;
+  boughtTimes?: NumberLike;
+  address?: string;
+  location?: string;
 }
 
 export interface ListedRating extends Scores {

@@ -43,6 +43,7 @@ const names = [
   'companyInfoId',
   'cycleTurn offSet',
   'couponBatchId customerOnlineId customerOrientPaymentId readStatus spotId',
+  'companyInfoId concernedGroup',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;

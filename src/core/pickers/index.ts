@@ -6,6 +6,7 @@ export {
   addressOfRecord,
 } from './address/addressValue';
 export { type Address, useAddress } from './address/useAddress';
+export { type Area, AreaCell } from './cascade/AreaCell';
 export { CascadePicker } from './cascade/CascadePicker';
 export type { CascadeFormat, Preselection } from './cascade/cascadePath';
 export { type RegionChoice, RegionPicker } from './cascade/RegionPicker';

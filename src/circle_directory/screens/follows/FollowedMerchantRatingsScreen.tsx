@@ -1,74 +1,7 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { apiRequest } from '@/core/api';
-import { GrowingListView, useGrowingList } from '@/core/lists';
-import { useHeader, useRouteParams } from '@/core/nav';
-import { toFixed } from '@/core/numbers';
-import { RecordCard, type RecordFacts } from '@/core/records';
-import { Facts, Group, Page, space } from '@/core/ui';
-import type { ListedRating, RatedMerchant } from '../../rules/merchant';
-import { listedCriteria } from '../../rules/rating';
-import { byTens } from '../growth';
+import { useRouteParams } from '@/core/nav';
+import { MerchantRatings } from '../merchants/MerchantRatings';
 
-/** How others rate a company. */
 export default function FollowedMerchantRatingsScreen() {
-  const { id = 0, title } = useRouteParams<'我的关注评分'>();
-  useHeader({ title });
-  const [company, setCompany] = useState<RatedMerchant>();
-  const list = useGrowingList<ListedRating, undefined, RatedMerchant>({
-    load: async ({ size }) => {
-      const answer = await apiRequest('/business/circle/eveluation/list', {
-        id,
-        pageSize: size,
-        currentPage: 1,
-      });
-      if (answer.item) setCompany(answer.item);
-      return answer;
-    },
-    ...byTens,
-    start: 20,
-  });
-  const criteria = listedCriteria(Number(list.rows[0]?.evaluatedCompanyType ?? 0));
-  const facts = (rating: ListedRating): RecordFacts => {
-    const scores = criteria.map(({ name, field }) => ({ label: `${name}：`, value: toFixed(rating[field]) }));
-    return {
-      name: { label: '综合评分:', value: toFixed(rating.score) },
-      lines: [
-        scores.slice(0, 2),
-        scores.slice(2),
-        [{ label: '评价时间:', value: rating.createdTime }],
-        [{ label: '评价内容：', value: rating.comment }],
-      ],
-    };
-  };
-  const { name, address, contactor, phone } = company ?? {};
-  return (
-    <Page scroll={false}>
-      <GrowingListView
-        list={list}
-        extraData={criteria.length}
-        keyOf={({ id: rating }) => String(rating)}
-        empty="还没有评价"
-        header={
-          <View style={styles.company}>
-            <Group inset>
-              <Facts
-                lines={[
-                  [['公司名称:', name]],
-                  [['公司地址：', address]],
-                  [
-                    ['联系人：', contactor],
-                    ['联系电话：', phone],
-                  ],
-                ]}
-              />
-            </Group>
-          </View>
-        }
-        row={(rating) => <RecordCard row={rating} facts={facts} />}
-      />
-    </Page>
-  );
+  const { id = 0 } = useRouteParams<'我的关注评分'>();
+  return <MerchantRatings id={id} />;
 }
-
-const styles = StyleSheet.create({ company: { padding: space.m } });

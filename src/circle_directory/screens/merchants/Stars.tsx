@@ -1,9 +1,10 @@
 import Star from 'lucide-react-native/icons/star';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, space, Txt, touch } from '@/core/ui';
+import { Caption, colors, space, touch } from '@/core/ui';
 
 interface Props {
   label: string;
+  required?: boolean;
   /** 0 to 5. */
   value: number;
   /** Without it the stars are for reading only. */
@@ -12,7 +13,7 @@ interface Props {
 
 const steps = [1, 2, 3, 4, 5];
 
-export function Stars({ label, value, onChange }: Props) {
+export function Stars({ label, required, value, onChange }: Props) {
   const star = (step: number) => (
     <Star
       key={step}
@@ -23,9 +24,9 @@ export function Stars({ label, value, onChange }: Props) {
   );
   return (
     <View style={styles.row}>
-      <Txt size={14} color="ink2" style={styles.label}>
-        {label}:
-      </Txt>
+      <View style={styles.label}>
+        <Caption text={`${label}:`} required={required} size={14} />
+      </View>
       {onChange ? (
         steps.map((step) => (
           <Pressable

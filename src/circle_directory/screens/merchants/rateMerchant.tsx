@@ -67,7 +67,8 @@ export function rateMerchant(id: number, kind: number | undefined, onSaved: () =
   ));
 }
 
-export const showRatings = (id: number) => openRoute('我的关注评分', { id, title: '商户评价信息' });
+export const showRatings = (id: number) =>
+  openRoute('商圈模块', { screen: '商户评价信息', params: { key: id } });
 
 /** What lists of merchants offer for a row. */
 export const ratingActions = (

@@ -15,6 +15,8 @@ import {
 interface Options {
   /** `position`: the region where the device stands; a record: its address, as soon as it is there. */
   start?: 'position' | AddressRecord;
+  /** A record without a region gets the one where the device stands. */
+  here?: boolean;
   sent?: AddressSpelling;
   /** After every change that the user makes. */
   onChange?: () => void;
@@ -29,13 +31,16 @@ export interface Address extends AddressValue {
 }
 
 /** The region, address text and map point of a form. */
-export function useAddress({ start, sent, onChange }: Options = {}): Address {
+export function useAddress({ start, here = false, sent, onChange }: Options = {}): Address {
   // What the user has changed; nothing that arrives later replaces it.
   const [own, setOwn] = useState<Partial<AddressValue>>({});
   const [located, setLocated] = useState(noAddress);
-  const value = { ...(typeof start === 'object' ? addressOfRecord(start) : located), ...own };
+  const stored = typeof start === 'object' ? addressOfRecord(start) : undefined;
+  const regionless = here && stored?.names.length === 0;
+  const { names, ids } = located;
+  const value = { ...(stored ?? located), ...(regionless && { names, ids }), ...own };
 
-  const fromPosition = start === 'position';
+  const fromPosition = start === 'position' || regionless;
   useEffect(() => {
     let left = false;
     if (fromPosition)

@@ -6,9 +6,8 @@ import { apiRequest } from '@/core/api';
 import { wlTP } from '@/core/dictionaries';
 import { type Fields, FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { AddressRows, PhotoField, RegionPicker, useAddress } from '@/core/pickers';
-import { regionPath } from '@/core/regions';
-import { Cell, CellField, Group, IconButton, PickerCell, Pointed, Switch, toast } from '@/core/ui';
+import { AddressRows, AreaCell, PhotoField, useAddress } from '@/core/pickers';
+import { CellField, Group, IconButton, PickerCell, Pointed, Switch, toast } from '@/core/ui';
 import { NoteField, useToList } from '@/documents';
 import {
   type Area,
@@ -95,8 +94,8 @@ function OfferRows({ fields: { values, change, field } }: { fields: Fields<Compa
     <Group divided>
       {type === companyTypes.line && (
         <>
-          <AreaRow label="起点" area={start} onChange={(next) => change({ start: next })} />
-          <AreaRow label="终点" area={end} onChange={(next) => change({ end: next })} />
+          <AreaCell label="起点" area={start} onChange={(next) => change({ start: next })} />
+          <AreaCell label="终点" area={end} onChange={(next) => change({ end: next })} />
           <Switch row label="是否往返" value={twoWay} onChange={(next) => change({ twoWay: next })} />
         </>
       )}
@@ -114,13 +113,13 @@ function OfferRows({ fields: { values, change, field } }: { fields: Fields<Compa
         </>
       )}
       {type === companyTypes.warehouse && (
-        <AreaRow label="业务区域：" area={area} onChange={(next) => change({ area: next })} />
+        <AreaCell label="业务区域：" area={area} onChange={(next) => change({ area: next })} />
       )}
       {type === companyTypes.full &&
         areas.map((one, index) => (
           <View key={index} style={styles.row}>
             <View style={styles.area}>
-              <AreaRow label="业务区域" area={one} onChange={(next) => setArea(index, next)} />
+              <AreaCell label="业务区域" area={one} onChange={(next) => setArea(index, next)} />
             </View>
             {index === 0 ? (
               <IconButton
@@ -151,28 +150,6 @@ function OfferRows({ fields: { values, change, field } }: { fields: Fields<Compa
       )}
       <Switch row label="代收款" value={collect} onChange={(next) => change({ collect: next })} />
     </Group>
-  );
-}
-
-/** A row whose value is a region of any level. */
-function AreaRow({ label, area, onChange }: { label: string; area: Area; onChange: (area: Area) => void }) {
-  const [open, setOpen] = useState(false);
-  return (
-    <>
-      <Cell label={label} value={area.names} placeholder="请选择" onPress={() => setOpen(true)} />
-      <RegionPicker
-        visible={open}
-        title={`请选择${label.replace('：', '')}`}
-        chooseEnd={false}
-        chooseData={area.code ? regionPath(area.code).map((value) => ({ value })) : undefined}
-        close={(region) => {
-          const last = region?.at(-1);
-          if (region && last)
-            onChange({ code: last.value, names: region.map((level) => level.label).join('') });
-          setOpen(false);
-        }}
-      />
-    </>
   );
 }
 

@@ -1,0 +1,98 @@
+import { wlTP } from '@/core/dictionaries';
+import type { Fields } from '@/core/forms';
+import { AreaCell, PhotoField, type RegionChoice } from '@/core/pickers';
+import { CellField, Group, PickerCell, Pointed, RadioRow } from '@/core/ui';
+import { carrierTypes, type MerchantRecord, withRegion } from '../../rules/merchantForm';
+import { toFile } from './toFile';
+
+const types = wlTP.map(({ id, name }) => ({ value: String(id), label: name }));
+const yesNo = [
+  { value: 1, label: '是' },
+  { value: 0, label: '否' },
+];
+
+/** What a carrier offers; another type keeps what was entered before. */
+export function CarrierRows({ fields: { values, change, problemOf } }: { fields: Fields<MerchantRecord> }) {
+  const { subType, contents = [], twoWay, collect, drivingLicenceFile, gatePhotoImg } = values;
+  const [first] = contents;
+  const type = Number(subType);
+  const pick = (place: 1 | 2, region: readonly RegionChoice[]) => {
+    // The names of a line's ends stand apart as soon as there is an entry.
+    const apart = type === carrierTypes.line && first ? ' ' : '';
+    const names = region.map(({ label }) => label).join(apart);
+    change({ contents: withRegion(contents, place, names, region.at(-1)?.value ?? '') });
+  };
+  const start = { names: first?.content1 ?? '', code: String(first?.content1Bigint ?? '') };
+  const end = { names: first?.content2 ?? '', code: String(first?.content2Bigint ?? '') };
+  const stores = type === carrierTypes.warehouse || type === carrierTypes.full;
+  return (
+    <Group divided>
+      <Pointed problem={problemOf('subType')}>
+        <PickerCell
+          required
+          label="物流类型"
+          options={types}
+          value={subType ? String(subType) : undefined}
+          onPick={(chosen) => change({ subType: Number(chosen) })}
+        />
+      </Pointed>
+      {type === carrierTypes.line && (
+        <>
+          <Pointed problem={problemOf('start')}>
+            <AreaCell required label="起点" area={start} onChange={(_, region) => pick(1, region)} />
+          </Pointed>
+          <Pointed problem={problemOf('end')}>
+            <AreaCell required label="终点" area={end} onChange={(_, region) => pick(2, region)} />
+          </Pointed>
+          <RadioRow
+            label="是否往返"
+            options={yesNo}
+            value={twoWay}
+            onChange={(chosen) => change({ twoWay: chosen })}
+          />
+        </>
+      )}
+      {type === carrierTypes.vehicle && (
+        <>
+          <PhotoField
+            label="行驶证"
+            removable
+            asks={false}
+            files={drivingLicenceFile?.url ? [drivingLicenceFile] : []}
+            toFile={toFile}
+            onChange={([file = {}]) => change({ drivingLicenceFile: file })}
+          />
+          <CellField
+            required
+            label="车牌号"
+            placeholder="请输入车牌号"
+            value={first?.content1 ?? ''}
+            error={problemOf('plate')?.text}
+            onChangeText={(content1) => change({ contents: [{ ...first, content1 }, ...contents.slice(1)] })}
+          />
+        </>
+      )}
+      {stores && (
+        <>
+          <PhotoField
+            label="企业照片"
+            removable={type === carrierTypes.warehouse}
+            asks={false}
+            files={gatePhotoImg?.url ? [gatePhotoImg] : []}
+            toFile={toFile}
+            onChange={([file = {}]) => change({ gatePhotoImg: file })}
+          />
+          <Pointed problem={problemOf('start')}>
+            <AreaCell required label="业务区域" area={start} onChange={(_, region) => pick(1, region)} />
+          </Pointed>
+        </>
+      )}
+      <RadioRow
+        label="代收款"
+        options={yesNo}
+        value={collect}
+        onChange={(chosen) => change({ collect: chosen })}
+      />
+    </Group>
+  );
+}

@@ -1,0 +1,206 @@
+import { View } from 'react-native';
+import { mapChoices } from '@/core/choices';
+import { gzTP, mdTP } from '@/core/dictionaries';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
+import { CellField, Group, PickerCell, Pointed, space, toast } from '@/core/ui';
+import { useIndustries } from '@/core/useIndustries';
+import { NoteField, useToList } from '@/documents';
+import { merchantKinds } from '../../rules/merchant';
+import {
+  type MerchantRecord,
+  merchantBody,
+  merchantForms,
+  merchantProblems,
+  type TypedField,
+} from '../../rules/merchantForm';
+import { criteriaOf } from '../../rules/rating';
+import { Stars } from '../merchants/Stars';
+import { CarrierRows } from './CarrierRows';
+import { toFile } from './toFile';
+import { usePublishedBefore } from './usePublishedBefore';
+
+const optionsOf = (types: readonly { id: number | string; name: string }[]) =>
+  types.map(({ id, name }) => ({ value: Number(id), label: name }));
+const groups = optionsOf(gzTP);
+const storeTypes = mdTP.map(({ id, name }) => ({ value: String(id), label: name }));
+
+const typedRows: Record<TypedField, { label: string; keyboard?: 'number'; required?: true }> = {
+  businessScope: { label: '经营范围' },
+  brandStr: { label: '经营品牌' },
+  demandGoods: { label: '产品需求' },
+  vehicles: { label: '车辆数', keyboard: 'number' },
+  workerSize: { label: '人员规模', keyboard: 'number' },
+  turnover: { label: '年营业额', keyboard: 'number' },
+  businessArea: { label: '经营面积', keyboard: 'number', required: true },
+};
+
+interface Props {
+  /** 0 for a new one. */
+  id: number;
+  kind: number;
+  start: MerchantRecord;
+  /** The user goes on with what another record tells of the merchant. */
+  onTakeOver: (form: MerchantRecord, chosen: MerchantRecord) => void;
+}
+
+/** What is published about a merchant of any kind. */
+export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
+  const form = merchantForms[kind];
+  const isCarrier = kind === merchantKinds.carrier;
+  const fields = useFields<MerchantRecord>(start);
+  const { values, change, field, point, problemOf } = fields;
+  const address = useAddress({ start, here: true });
+  const lookUp = usePublishedBefore(id, kind, (chosen) =>
+    onTakeOver({ ...values, ...address.body() }, chosen),
+  );
+  const toList = useToList('商户信息列表', { returns: true });
+  const { submit, busy } = useSubmit({
+    checks: [() => point(merchantProblems(values, address, kind))],
+    send: (post) =>
+      post('/business/circle/merchant/publish/save', merchantBody(values, address, kind, id), id === 0),
+    fallback: '保存失败!',
+    refusedMs: form?.refusedMs,
+    on: {
+      0: () => {
+        toast.success('保存成功!', 1000);
+        toList();
+      },
+    },
+  });
+  if (!form) return null;
+
+  const typed = (names: readonly TypedField[]) =>
+    names.map((name) => (
+      <CellField
+        key={name}
+        {...typedRows[name]}
+        placeholder={`请输入${typedRows[name].label}`}
+        {...field(name)}
+        // A stored 0 stands for nothing.
+        value={values[name] ? String(values[name]) : ''}
+      />
+    ));
+  const pictures = values.gatePhotoImg?.url ? [values.gatePhotoImg] : [];
+  const phone = field('phone');
+  return (
+    <FormPage button="保存" busy={busy} onPress={submit}>
+      <View style={{ gap: space.m }}>
+        <Group divided>
+          <CellField
+            required
+            label={form.title}
+            placeholder={`请输入${form.title}`}
+            {...field('name', 'contactor')}
+          />
+          {form.industry && (
+            <IndustryRow
+              list={values.industryTypeList}
+              onChange={(list) => change({ industryTypeList: list })}
+            />
+          )}
+          {kind === merchantKinds.store && (
+            <PickerCell
+              label="门店类型"
+              options={storeTypes}
+              value={values.storeType ?? undefined}
+              onPick={(storeType) => change({ storeType })}
+            />
+          )}
+          <CellField required label="联系人" placeholder="请输入联系人" {...field('contactor', 'phone')} />
+          <CellField
+            required
+            label="联系电话"
+            keyboard="phone"
+            placeholder="请输入联系电话"
+            {...phone}
+            onChangeText={(text) => {
+              phone.onChangeText(text);
+              lookUp(text);
+            }}
+          />
+          {typed(form.business)}
+          <Pointed problem={problemOf('address')}>
+            <AddressRows address={address} required regionRequired={false} />
+          </Pointed>
+          {typed(form.size)}
+          {!isCarrier && (
+            <PhotoField
+              label="企业照片"
+              removable
+              asks={false}
+              files={pictures}
+              toFile={toFile}
+              onChange={([file = {}]) => change({ gatePhotoImg: file })}
+            />
+          )}
+          {typed(form.premises)}
+        </Group>
+        {isCarrier && <CarrierRows fields={fields} />}
+        <Group inset>
+          {criteriaOf(kind).map(({ name, field: score }) => {
+            // The one of a carrier is his overall score.
+            const own = isCarrier ? 'score' : score;
+            return (
+              <Stars
+                key={name}
+                required
+                label={name}
+                value={Number(values[own] ?? 0)}
+                onChange={(stars) => change({ [own]: stars })}
+              />
+            );
+          })}
+        </Group>
+        <Group>
+          <Pointed problem={problemOf('concernedGroup')}>
+            <PickerCell
+              required
+              label="是否关注"
+              options={groups}
+              value={values.concernedGroup}
+              onPick={(concernedGroup) => change({ concernedGroup })}
+            />
+          </Pointed>
+        </Group>
+        <NoteField
+          label="描述"
+          placeholder={form.notes[0]}
+          lines={3}
+          value={values.note}
+          onChange={(note) => change({ note })}
+        />
+        <NoteField
+          label="备注"
+          placeholder={form.notes[1]}
+          lines={3}
+          value={values.comment}
+          onChange={(comment) => change({ comment })}
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+interface IndustryProps {
+  list?: MerchantRecord['industryTypeList'];
+  onChange: (list: NonNullable<MerchantRecord['industryTypeList']>) => void;
+}
+
+/** Changes the first industry; others that the record names stay. */
+function IndustryRow({ list = [], onChange }: IndustryProps) {
+  const industries = useIndustries(1000);
+  const [first, ...others] = list;
+  return (
+    <PickerCell
+      label="行业分类"
+      options={mapChoices(industries, ({ id, name }) => ({ value: String(id), label: name }))}
+      value={first && String(first.id)}
+      name={first?.name}
+      onPick={(id) => {
+        const name = industries.find((one) => String(one.id) === id)?.name ?? '';
+        onChange([{ id, name }, ...others]);
+      }}
+    />
+  );
+}

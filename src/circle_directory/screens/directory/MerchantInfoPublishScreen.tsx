@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
+import { StoredRecord, useRecord } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
+import { type MerchantRecord, merchantForms, openedMerchant, takeOver } from '../../rules/merchantForm';
+import { MerchantForm } from './MerchantForm';
+
+/** The form of the record's kind. Opened on another record while it is shown, it begins anew. */
+export function MerchantInfoPublishScreen() {
+  const { id = 0, type = 0 } = useRouteParams<'发布商户信息'>();
+  if (!merchantForms[type]) return null;
+  return <Publishing key={`${type} ${id}`} id={id} kind={type} />;
+}
+
+function Publishing({ id, kind }: { id: number; kind: number }) {
+  const record = useRecord<MerchantRecord>(async () => {
+    if (id === 0) return { code: 0, item: {} };
+    const answer = await apiRequest('/business/circle/merchant/publish/detail', { id });
+    return { ...answer, item: answer.item && openedMerchant(answer.item) };
+  });
+  /** What the form goes on with after another record was laid over it. */
+  const [taken, setTaken] = useState<{ record: MerchantRecord; times: number }>();
+  return (
+    <StoredRecord record={record}>
+      {(stored) => (
+        <MerchantForm
+          key={taken?.times}
+          id={id}
+          kind={kind}
+          start={taken?.record ?? stored}
+          onTakeOver={(form, chosen) =>
+            setTaken({ record: takeOver(form, chosen, kind), times: (taken?.times ?? 0) + 1 })
+          }
+        />
+      )}
+    </StoredRecord>
+  );
+}

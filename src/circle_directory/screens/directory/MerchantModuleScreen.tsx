@@ -1,0 +1,22 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { TitleBar } from '@/core/nav';
+import { MerchantRatings } from '../merchants/MerchantRatings';
+import { MerchantInfoDetailScreen } from './MerchantInfoDetailScreen';
+import { MerchantInfoListScreen } from './MerchantInfoListScreen';
+import { MerchantInfoPublishScreen } from './MerchantInfoPublishScreen';
+
+const Stack = createNativeStackNavigator();
+
+/** What the company has published about merchants. Others may open one of its screens: `{ screen, params }`. */
+export default function MerchantModuleScreen() {
+  return (
+    <Stack.Navigator screenOptions={{ header: (props) => <TitleBar {...props} /> }}>
+      <Stack.Screen name="商户信息列表" component={MerchantInfoListScreen} />
+      <Stack.Screen name="商户信息详情" component={MerchantInfoDetailScreen} />
+      <Stack.Screen name="商户评价信息">
+        {({ route }) => <MerchantRatings id={(route.params as { key?: number } | undefined)?.key ?? 0} />}
+      </Stack.Screen>
+      <Stack.Screen name="发布商户信息" component={MerchantInfoPublishScreen} />
+    </Stack.Navigator>
+  );
+}
