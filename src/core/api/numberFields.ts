@@ -37,12 +37,9 @@ const names = [
   'warehouseId1 workerId workerSize',
   'checkIndex displayId displayTypeId payType salesmanId salesroomCompanyId settleStatus',
   'certiTypeId sourceType supplierOnlineId collect defaultAddr deliveryStatus feeStyle twoWay',
-  'collect defaultAddr deliveryStatus feeStyle twoWay',
-  'customerOrientPaymentId readStatus',
-  'certiTypeId collect defaultAddr deliveryStatus feeStyle twoWay',
   'companyInfoId',
   'cycleTurn offSet',
-  'couponBatchId customerOnlineId customerOrientPaymentId readStatus spotId',
+  'couponBatchId customerOnlineId customerOrientPaymentId readStatus',
   'companyInfoId concernedGroup',
 ] as const;
 
