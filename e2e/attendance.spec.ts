@@ -116,6 +116,8 @@ test.describe('his manager', () => {
       .getByRole('button')
       .filter({ hasText: '李晓峰' })
       .filter({ hasText: today.slice(0, 7) });
+    // The rows of the former search stay until the answer is here.
+    await expect(row).toHaveCount(1);
     await expect(row).toContainText('待审核');
     await row.click();
     await press(page, '审核');

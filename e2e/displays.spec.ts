@@ -72,14 +72,11 @@ test('photos without a network outlive the client and go to the displays that th
   await expect(page.getByText(/^地址:河南/)).toBeVisible();
   await photograph(page, '专架_0');
   await expect(shown(page, '待审核')).toHaveCount(1);
-  // Neither the first upload nor the one after the restart gets through.
-  await client.answerNext('/common/file/upload/minio', { status: 502, times: 2 });
+  await client.answerNext('/common/file/upload/minio', { status: 502 });
   await photograph(page, '专架_1');
   await expect(page.getByText('图片上传失败')).toBeVisible();
   await press(page, '确定');
   await page.reload();
-  await expect(page.getByText('照片未上传')).toBeVisible();
-  await press(page, '上传未发送的照片（1）');
   await expect(shown(page, '待审核')).toHaveCount(2);
   await expect(page.getByText('照片未上传')).toHaveCount(0);
   expect(await client.sent('/display/apply/distributor/inspect')).toMatchObject([

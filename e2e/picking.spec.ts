@@ -63,5 +63,7 @@ test('a document is picked goods by goods, and leaves the warehouse once', async
   await expect(shop).toHaveCount(0);
   expect(await client.sent(`${checkOut}/save`)).toHaveLength(2);
   await client.open('出库单列表');
+  await page.getByPlaceholder('单号/出库人/产品名/条码').fill('三合便利店');
+  await press(page, '搜索');
   await expect(page.getByRole('button', { name: /三合便利店（桐柏路店）/ }).first()).toContainText('已审核');
 });

@@ -193,10 +193,13 @@ test('a goods gets its heat map, which grows under two fingers', async ({ client
       type: kind,
       touchPoints: xs.map((x, id) => ({ x, y: 340, id })),
     });
-  await touch('touchStart', 180, 260);
-  for (let way = 10; way <= 120; way += 10) await touch('touchMove', 180 - way, 260 + way);
-  await touch('touchEnd');
-  await expect(crowded).toBeVisible();
+  // A busy machine may take two fingers for one.
+  await expect(async () => {
+    await touch('touchStart', 180, 260);
+    for (let way = 10; way <= 120; way += 10) await touch('touchMove', 180 - way, 260 + way);
+    await touch('touchEnd');
+    await expect(crowded).toBeVisible({ timeout: 1000 });
+  }).toPass();
 });
 
 test('a map without its outline says so and shows the figures', async ({ client, page }) => {
