@@ -116,7 +116,8 @@ test('a free count is made in three passes, each of the whole warehouse', async 
       await expect(editor.getByRole('textbox', { name: '清点袋' })).toHaveValue(`${pass}`);
       await client.answerNext('/inventory/my/task/doing/detail2', refusal);
       await press(page, '保存');
-      await expect(editor).toHaveCount(0);
+      // The word of the refusal takes its place.
+      await expect(editor.getByRole('textbox')).toHaveCount(0);
       await press(page, '确定');
       await expect(page.getByText(`清点库存：${pass}袋`)).toBeVisible();
     }
