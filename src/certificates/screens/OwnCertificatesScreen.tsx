@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { FormPage, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { PhotoField } from '@/core/pickers';
+import { PhotoField, toFile } from '@/core/pickers';
 import { deleteDocument, RecordList } from '@/core/records';
 import { BottomBar, Button, DateCell, Group, openSheet, PickerCell, Sheet, toast } from '@/core/ui';
 import { NoteField } from '@/documents';
@@ -13,7 +13,6 @@ import {
   ownCertificateBody,
 } from '../rules/certificates';
 import { CertificateCard } from './CertificateCard';
-import { toFile } from './toFile';
 import { useKeptForm } from './useKeptForm';
 
 const types = certificateTypes.map(({ id, name }) => ({ value: id, label: name }));

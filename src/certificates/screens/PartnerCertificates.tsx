@@ -3,12 +3,11 @@ import { type ApiResult, apiRequest } from '@/core/api';
 import { FormPage, type Post, useSubmit } from '@/core/forms';
 import type { GrowingListConfig } from '@/core/lists';
 import { refresh } from '@/core/login';
-import { PhotoField } from '@/core/pickers';
+import { PhotoField, toFile } from '@/core/pickers';
 import { deleteDocument, type RecordAction, RecordList } from '@/core/records';
 import { BottomBar, Button, Cell, DateCell, Group, openSheet, Sheet, toast } from '@/core/ui';
 import { type CertificateSet, openedSet, partnerSections, type SetForm } from '../rules/certificates';
 import { CertificateCard } from './CertificateCard';
-import { toFile } from './toFile';
 import { useKeptForm } from './useKeptForm';
 
 interface Partner {

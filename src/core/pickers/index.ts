@@ -29,6 +29,7 @@ export { ImageThumbView } from './photos/ImageThumbView';
 export { PhotoField } from './photos/PhotoField';
 export { PhotoStrip } from './photos/PhotoStrip';
 export { PhotoUploadSheet } from './photos/PhotoUploadSheet';
+export { toFile } from './photos/toFile';
 export { type PhotoRules, useWaitingPhotos } from './photos/useWaitingPhotos';
 export { RecordPicker } from './RecordPicker';
 export type { Choice } from './records';

@@ -2,7 +2,7 @@ import Camera from 'lucide-react-native/icons/camera';
 import { useState } from 'react';
 import { FormPage, useLock, useSubmit } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
-import { uploadPhoto } from '@/core/pickers';
+import { toFile, uploadPhoto } from '@/core/pickers';
 import {
   Cell,
   CellField,
@@ -29,7 +29,6 @@ import {
   reportProblem,
 } from '../../rules/goodsReports';
 import { FileStrip } from '../FileStrip';
-import { toFile } from '../toFile';
 import { useKeptForm } from '../useKeptForm';
 
 interface Options {

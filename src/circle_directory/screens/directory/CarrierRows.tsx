@@ -1,9 +1,8 @@
 import { wlTP } from '@/core/dictionaries';
 import type { Fields } from '@/core/forms';
-import { AreaCell, PhotoField, type RegionChoice } from '@/core/pickers';
+import { AreaCell, PhotoField, type RegionChoice, toFile } from '@/core/pickers';
 import { CellField, Group, PickerCell, Pointed, RadioRow } from '@/core/ui';
 import { carrierTypes, type MerchantRecord, withRegion } from '../../rules/merchantForm';
-import { toFile } from './toFile';
 
 const types = wlTP.map(({ id, name }) => ({ value: String(id), label: name }));
 const yesNo = [

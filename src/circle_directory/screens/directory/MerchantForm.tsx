@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { mapChoices } from '@/core/choices';
 import { gzTP, mdTP } from '@/core/dictionaries';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
-import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
+import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, PickerCell, Pointed, space, toast } from '@/core/ui';
 import { useIndustries } from '@/core/useIndustries';
 import { NoteField, useToList } from '@/documents';
@@ -17,7 +17,6 @@ import {
 import { criteriaOf } from '../../rules/rating';
 import { Stars } from '../merchants/Stars';
 import { CarrierRows } from './CarrierRows';
-import { toFile } from './toFile';
 import { usePublishedBefore } from './usePublishedBefore';
 
 const optionsOf = (types: readonly { id: number | string; name: string }[]) =>

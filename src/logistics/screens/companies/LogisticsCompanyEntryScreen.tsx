@@ -6,7 +6,7 @@ import { apiRequest } from '@/core/api';
 import { wlTP } from '@/core/dictionaries';
 import { type Fields, FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { AddressRows, AreaCell, PhotoField, useAddress } from '@/core/pickers';
+import { AddressRows, AreaCell, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, IconButton, PickerCell, Pointed, Switch, toast } from '@/core/ui';
 import { NoteField, useToList } from '@/documents';
 import {
@@ -19,7 +19,6 @@ import {
   noArea,
   openedCompany,
 } from '../../rules/logisticsCompany';
-import { toFile } from '../toFile';
 
 const types = wlTP.map(({ id, name }) => ({ value: Number(id), label: name }));
 

@@ -1,13 +1,12 @@
 import Search from 'lucide-react-native/icons/search';
 import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
-import { PhotoField } from '@/core/pickers';
+import { PhotoField, toFile } from '@/core/pickers';
 import { CellField, DateCell, Group, Pointed, RadioRow, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
 import { useToList } from '@/documents';
 import { contactsOf, newShipment, shipmentBody, shipmentProblem } from '../../rules/shipment';
-import { toFile } from '../toFile';
 import { CarrierRows } from './CarrierRows';
 
 const collecting = [

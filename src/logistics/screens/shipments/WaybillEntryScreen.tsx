@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { PhotoField, PhotoStrip } from '@/core/pickers';
+import { PhotoField, PhotoStrip, toFile } from '@/core/pickers';
 import { CellField, Facts, FieldCard, Group, Pointed } from '@/core/ui';
 import { useToList } from '@/documents';
 import type { FileReference } from '../../rules/logisticsCompany';
@@ -13,7 +13,6 @@ import {
   waybillBody,
   waybillProblem,
 } from '../../rules/shipment';
-import { toFile } from '../toFile';
 import { CarrierRows } from './CarrierRows';
 
 /** Gives a shipment one more carrier. */

@@ -1,4 +1,4 @@
-import { PhotoField } from '@/core/pickers';
+import { PhotoField, toFile } from '@/core/pickers';
 import { Group, toast } from '@/core/ui';
 import { NoteField, type Work } from '@/documents';
 import type { EntryKind } from '../../rules/deductionInput';
@@ -23,7 +23,7 @@ export function VouchersAndNote<Line extends SettlementLine>({ kind, work }: Pro
           max={mostVouchers}
           onLimit={voucherLimit ? () => toast.info(voucherLimit) : undefined}
           files={document.vouchers}
-          toFile={({ name, url, suffix }) => ({ fileName: name, url, suffix })}
+          toFile={toFile}
           onChange={(files) => note((old) => ({ ...old, vouchers: files }))}
         />
       </Group>

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import type { UploadedFile } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { busiConfigs } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
-import { PhotoField } from '@/core/pickers';
+import { PhotoField, toFile } from '@/core/pickers';
 import { Cell, DateCell, Group, PickerCell, Pointed, Sheet } from '@/core/ui';
 import { DisplayStorePicker } from '@/display';
 import { CustomerPicker, NoteField, optionsOf, useToList } from '@/documents';
@@ -20,8 +19,6 @@ import { ExpenseGoods } from './ExpenseGoods';
 
 /** Money for displays is applied for elsewhere. */
 const offered = optionsOf(expenseTypes.filter(({ id }) => id !== expenseType.display));
-
-const toAttachment = ({ url, name, suffix }: UploadedFile) => ({ url, fileName: name, suffix });
 
 type Opened = ReturnType<typeof useRouteParams<'客户费用申请'>>;
 
@@ -86,7 +83,7 @@ function Application({ customerId, customerName, goBack: returns }: Opened) {
               removable
               label="收货单："
               files={receipt}
-              toFile={toAttachment}
+              toFile={toFile}
               onChange={(files) => change({ receipt: files })}
             />
           </Pointed>
@@ -96,7 +93,7 @@ function Application({ customerId, customerName, goBack: returns }: Opened) {
               removable
               label="扣款凭证："
               files={voucher}
-              toFile={toAttachment}
+              toFile={toFile}
               onChange={(files) => change({ voucher: files })}
             />
           </Pointed>
