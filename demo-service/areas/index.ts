@@ -8,6 +8,7 @@ import { merchantHandlers } from './circle_directory/merchants';
 import { portalHandlers } from './circle_directory/portal';
 import { announcementHandlers } from './circle_trade/announcements';
 import { couponHandlers } from './circle_trade/coupons';
+import { circleOrderHandlers } from './circle_trade/orders';
 import { reconciliationHandlers } from './circle_trade/reconciliations';
 import { supplierSideHandlers } from './circle_trade/supplierSide';
 import { circleSupplierHandlers } from './circle_trade/suppliers';
@@ -116,6 +117,7 @@ export const areas: Record<string, Handler> = joined(
   reconciliationHandlers,
   merchantHandlers,
   couponHandlers,
+  circleOrderHandlers,
   supplierSideHandlers,
   homeSearchHandlers,
   offlineHandlers,

@@ -4,6 +4,12 @@ import type { appealBody, ListedAppeal, StoredAppeal } from './rules/appeal';
 import type { Coupon } from './rules/coupon';
 import type { BrowseRecord, CustomerSale, CustomerStock, DataCustomer } from './rules/customerData';
 import type {
+  CircleOrderBody,
+  CircleOrderLimits,
+  ListedCircleOrder,
+  StoredCircleOrder,
+} from './rules/orders/circleOrder';
+import type {
   CircleSupplierContact,
   DirectedBalanceRow,
   DirectedDetail,
@@ -29,6 +35,11 @@ type DirectedQuery = Paging & {
 
 /** Those of one supplier, or of all whose name contains the text. */
 type CouponQuery = { condition: string } | { supplierOnlineIds: number[] };
+interface OneOrder {
+  supplierId: number;
+  /** Of the order. */
+  businessId: number;
+}
 interface CustomerGoodsQuery {
   customerId?: number;
   customerOnlineId?: number;
@@ -102,6 +113,20 @@ declare module '@/core/api' {
     '/business/circle/coupon/claim/coupon/get': Posting<
       { getNumber: 1; couponBatchId: number; supplierOnlineId: number },
       null
+    >;
+
+    '/business/circle/supplier/orders/list': Call<
+      Paging & { condition: string; status: null; supplierId: number },
+      PageResult<ListedCircleOrder>
+    >;
+    '/business/circle/supplier/orders/detail': Call<OneOrder, StoredCircleOrder>;
+    '/business/circle/supplier/orders/maxfees': Call<{ supplierId: number }, CircleOrderLimits>;
+    /** Changes an order that is there already: the service makes new ones from the cart. */
+    '/business/circle/supplier/orders/save': Call<CircleOrderBody, null>;
+    '/business/circle/supplier/orders/del': Call<OneOrder, null>;
+    '/business/circle/coupon/claim/business/usable/coupons': Call<
+      { businessMoney: number; supplierOnlineIds: [number]; businessId: number },
+      { claimedList?: Coupon[] }
     >;
 
     '/business/circle/goods/appeal/list': Call<Paging & { condition: string }, PageResult<ListedAppeal>>;

@@ -27,7 +27,7 @@ const offered = (company: Company) =>
     coupon(company, 3, 0, 5, 0),
   ]);
 
-const claimed = (company: Company) =>
+export const claimedCoupons = (company: Company) =>
   company.table<Coupon>('claimedCoupons', () => [
     { ...coupon(company, 11, 0, 20, 2), status: 2, receiveTime: `${day(0)} 08:10:00` },
     { ...coupon(company, 12, 1, 50, 40), status: 2, receiveTime: `${day(-12)} 08:10:00` },
@@ -44,14 +44,14 @@ const asked =
 
 export const couponHandlers = handlers({
   '/business/circle/coupon/claim/claimed/list': (query, { company }) =>
-    reply(claimed(company).filter(asked(query))),
+    reply(claimedCoupons(company).filter(asked(query))),
   '/business/circle/coupon/claim/unclaimed/list': (query, { company }) =>
     reply(offered(company).filter(asked(query))),
   '/business/circle/coupon/claim/coupon/get': ({ couponBatchId }, { company }) => {
     const place = offered(company).findIndex((one) => one.couponBatchId === couponBatchId);
     const [taken] = place < 0 ? [] : offered(company).splice(place, 1);
     if (!taken) return refuse('该优惠券已经领取过了！');
-    claimed(company).unshift({ ...taken, status: 2, receiveTime: now() });
+    claimedCoupons(company).unshift({ ...taken, status: 2, receiveTime: now() });
     return reply(null);
   },
 });

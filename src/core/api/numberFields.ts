@@ -40,7 +40,7 @@ const names = [
   'companyInfoId',
   'cycleTurn offSet',
   'couponBatchId customerOnlineId customerOrientPaymentId readStatus',
-  'companyInfoId concernedGroup',
+  'companyInfoId concernedGroup createType',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;
