@@ -7,6 +7,8 @@ import { homeSearchHandlers } from './circle_directory/homeSearch';
 import { merchantHandlers } from './circle_directory/merchants';
 import { portalHandlers } from './circle_directory/portal';
 import { announcementHandlers } from './circle_trade/announcements';
+import { cartHandlers } from './circle_trade/cart';
+import { catalogueHandlers } from './circle_trade/catalogue';
 import { couponHandlers } from './circle_trade/coupons';
 import { circleOrderHandlers } from './circle_trade/orders';
 import { reconciliationHandlers } from './circle_trade/reconciliations';
@@ -118,6 +120,8 @@ export const areas: Record<string, Handler> = joined(
   merchantHandlers,
   couponHandlers,
   circleOrderHandlers,
+  catalogueHandlers,
+  cartHandlers,
   supplierSideHandlers,
   homeSearchHandlers,
   offlineHandlers,

@@ -1,4 +1,5 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
+import type { CartLine, CircleGoods, CustomerPromotion } from '@/documents/rules';
 import type { AnnouncementText, SupplierAnnouncement } from './rules/announcement';
 import type { appealBody, ListedAppeal, StoredAppeal } from './rules/appeal';
 import type { Coupon } from './rules/coupon';
@@ -49,8 +50,38 @@ interface CustomerGoodsQuery {
   pageSize: number;
 }
 
+export interface CatalogueQuery extends Paging {
+  condition: string | null;
+  brandId: null;
+  type: null;
+  supplierId: number;
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
+    /** The whole body is the id of the supplier's company, as in all calls here that take a number. */
+    '/category/supplier/list': Call<number, { id: number; name: string }[]>;
+    '/business/circle/purchase/goods/recommend/list': Call<CatalogueQuery, PageResult<CircleGoods>>;
+    '/business/circle/purchase/goods/new/list': Call<CatalogueQuery, PageResult<CircleGoods>>;
+    '/business/circle/purchase/goods/promotion/list': Call<
+      CatalogueQuery & { promotionIds?: number[] },
+      PageResult<CircleGoods>
+    >;
+    '/business/circle/purchase/goods/preference/list': Call<CatalogueQuery, PageResult<CircleGoods>>;
+    '/business/circle/purchase/promotion/list': Call<{ supplierId: number }, CustomerPromotion[]>;
+
+    /** `saleUnitNumber` comes in basic units: see `readCartLine`. */
+    '/business/cart/get/list': Call<number, CartLine[]>;
+    /**
+     * With an `id` it replaces that line. Whoever gets no answer reads the cart again, which tells whether the line is
+     * there, so nothing is added twice.
+     */
+    '/business/cart/add/goods': Call<Omit<CartLine, 'stockNumber'>, { id: number }>;
+    '/business/cart/del/goods': Call<Pick<CartLine, 'id' | 'supplierId' | 'customerCompanyId'>, null>;
+    '/business/cart/clear/all/goods': Call<number, null>;
+    /** Makes an order for each marketing department that sells goods of the cart. */
+    '/business/circle/purchase/cart/gen/order': Posting<number, { id: number }[]>;
+
     '/business/circle/supplier/list': Call<Paging & { condition: string }, PageResult<CircleSupplier>>;
     '/business/circle/supplier/query/company/for/supplier': Call<{ keyword: string }, SupplierCandidate[]>;
     '/business/circle/supplier/add': Posting<{ id: number }, null>;

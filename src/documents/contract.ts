@@ -1,7 +1,12 @@
 import type { Call, PageResult } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { ChildGoods, PlatformGoods, QuotationGoods } from './goodsLists/basketGoods';
-import type { GoodsConditionBody, GoodsListReply, GoodsPageBody } from './goodsLists/goodsListRequest';
+import type {
+  CatalogueBody,
+  GoodsConditionBody,
+  GoodsListReply,
+  GoodsPageBody,
+} from './goodsLists/goodsListRequest';
 import type { CompanyGoodsPath } from './goodsLists/goodsLists';
 import type { Brand, CustomerRecord, Supplier } from './recordPickers/records';
 import type { CashAccount } from './rules/amounts/money';
@@ -11,7 +16,7 @@ import type { CustomerPromotion } from './rules/promotions/promotionTypes';
 import type { CustomerTerms } from './rules/sale/saleCustomer';
 import type { Warehouse, Worker } from './rules/sale/saleHeader';
 import type { CustomerGoodsPrice } from './rules/sale/saleLines';
-import type { CartLine } from './rules/scanning/cartLine';
+import type { CircleGoods } from './rules/scanning/cartLine';
 import type { Category } from './rules/selection/categoryColumn';
 
 type GoodsListOf<Row> = PageResult<Row> | Row[];
@@ -35,7 +40,7 @@ declare module '@/core/api' {
     '/business/sale/goods/promotion/list': Call<GoodsConditionBody, GoodsListReply>;
     '/business/sale/goods/preference/list': Call<GoodsConditionBody, GoodsListReply>;
     '/category/list': Call<Record<string, never>, Category[]>;
-    '/business/circle/purchase/goods/list': Call<GoodsConditionBody, PageResult<CartLine>>;
+    '/business/circle/purchase/goods/list': Call<CatalogueBody, PageResult<CircleGoods>>;
     '/inventory/outbound/sale/ex/detail/byBarcode': Call<
       { barcode: string; businessId?: number },
       GoodsListOf<PickingRecord>

@@ -52,5 +52,6 @@ export { BarcodeScanModal } from './scanning/BarcodeScanModal';
 export { ScanInTitle } from './scanning/ScanInTitle';
 export { SendScanned } from './scanning/SendScanned';
 export type { LineScan } from './scanning/scanKinds';
+export { CartLineForm, isCounted } from './scanPanels/CartLineForm';
 export { PickedGoods } from './scanPanels/PickedGoods';
 export * from './stock';

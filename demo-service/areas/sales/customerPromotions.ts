@@ -1,6 +1,6 @@
 import type { CustomerPromotion, GoodsLine } from '../../../src/documents';
 import { prepaidOf } from '../../books';
-import { goodsRow, type Offer, orientType, unitsOf } from '../../books/goodsRows';
+import { goodsRow, type Offer, orientType, type Purpose, unitsOf } from '../../books/goodsRows';
 import { handlers, reply } from '../../handlers';
 import type { Company } from '../../installation';
 
@@ -34,7 +34,11 @@ function giftOf(company: Company, { goodsId, number }: { goodsId: number; number
   };
 }
 
-function customerPromotion(company: Company, promotion: Offer): CustomerPromotion {
+export function customerPromotion(
+  company: Company,
+  promotion: Offer,
+  purpose: Purpose = 'sale',
+): CustomerPromotion {
   const { id, name, type, startDate, endDate, thresholds, goodsIds, prepaid } = promotion;
   const rangeId = (index: number) => id * 10 + index;
   return {
@@ -65,7 +69,7 @@ function customerPromotion(company: Company, promotion: Offer): CustomerPromotio
     goodsList: company.goods
       .filter((goods) => goodsIds.includes(goods.id))
       .map((goods) => {
-        const { goodsName, norms, barcode, unit, price }: GoodsLine = goodsRow(company, goods, 'sale', {
+        const { goodsName, norms, barcode, unit, price }: GoodsLine = goodsRow(company, goods, purpose, {
           promotion,
         });
         return {

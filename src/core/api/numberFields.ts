@@ -41,6 +41,8 @@ const names = [
   'cycleTurn offSet',
   'couponBatchId customerOnlineId customerOrientPaymentId readStatus',
   'companyInfoId concernedGroup createType',
+  'couponBatchId customerCompanyId customerOnlineId customerOrientPaymentId readStatus',
+  'companyInfoId concernedGroup',
 ] as const;
 
 type Words<Line> = Line extends `${infer First} ${infer Rest}` ? First | Words<Rest> : Line;

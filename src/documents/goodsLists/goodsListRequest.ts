@@ -30,6 +30,9 @@ export interface GoodsConditionBody extends GoodsFilter {
   paging: 1;
 }
 
+/** Asks a supplier of the business circle for what he offers. */
+export type CatalogueBody = Omit<GoodsConditionBody, 'paging'> & { paging?: 1; type?: null };
+
 export interface GoodsQuery {
   text: string;
   page: number;

@@ -68,10 +68,10 @@ export { fromPickedLine, toPickedLine } from './lines/adjustedLine';
 export type { GoodsLine, SaleLine, StockLine } from './lines/goodsLine';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { grossMargin, marginShare } from './lines/linePrice';
-export { recountSaleLine } from './lines/saleLine';
+export { canSwitchUnit, recountSaleLine, soldIn } from './lines/saleLine';
 export { boxesOf, toDisplayLines } from './lines/storedLine';
 export { handlerOf, named } from './named';
-export type { CustomerPromotion } from './promotions/promotionTypes';
+export { type CustomerPromotion, promotionKind } from './promotions/promotionTypes';
 export { type NewSalesOrder, newOrderBody, newOrderTotals } from './sale/newOrder';
 export { type SaleBody, saleBody, sentAccounts, sentAmount } from './sale/saleBody';
 export {
@@ -119,6 +119,14 @@ export { orderLineChecks } from './sale/saleLines';
 export { isUntouched, promotedAmounts, rounded, saleSums, withHeader } from './sale/saleSums';
 export { fromOneListSale, fromStoredSale, type StoredSale } from './sale/storedSale';
 export { fromWireLine, screenFields, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
+export {
+  type CartLine,
+  type CircleGoods,
+  cartLineOf,
+  cartSoldIn,
+  countCart,
+  readCircleGoods,
+} from './scanning/cartLine';
 export { type InBasket, isSameGoods } from './selection/basket';
 export {
   emptyPurchase,

@@ -5,13 +5,15 @@ import { colors, FieldScroll, space, Txt } from '@/core/ui';
 interface Props {
   title: ReactNode;
   facts: readonly string[];
+  /** As high as its content, where no camera stands above it. */
+  fitted?: boolean;
   children: ReactNode;
 }
 
 /** What was scanned, above what is entered for it. */
-export function PanelFrame({ title, facts, children }: Props) {
+export function PanelFrame({ title, facts, fitted, children }: Props) {
   return (
-    <FieldScroll style={styles.panel}>
+    <FieldScroll style={!fitted && styles.panel}>
       {title}
       <View style={styles.facts}>
         {facts.map((fact) => (

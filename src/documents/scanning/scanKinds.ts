@@ -8,7 +8,7 @@ import { loadGoods } from '../goodsLists/loadGoods';
 import type { CountedEntry, CountRecord } from '../rules/datedRows/counting';
 import type { Picking, PickingRecord } from '../rules/datedRows/picking';
 import type { GoodsLine } from '../rules/lines/goodsLine';
-import type { CartLine } from '../rules/scanning/cartLine';
+import { type CartLine, type CircleGoods, readCircleGoods } from '../rules/scanning/cartLine';
 import { orderSelection, saleSelection } from '../rules/selection/selectionRules';
 import { ScanCartLinePanel } from '../scanPanels/ScanCartLinePanel';
 import { ScanCircleOrderPanel } from '../scanPanels/ScanCircleOrderPanel';
@@ -29,7 +29,7 @@ export interface ScanResults extends Record<LineScan, GoodsLine[]> {
 }
 
 interface ScanRows extends Record<LineScan, GoodsLine> {
-  7: CartLine;
+  7: CircleGoods;
   9: PickingRecord;
   12: CountedEntry;
 }
@@ -102,6 +102,7 @@ export const scanKinds: { [Type in ScanType]: ScanKind<ScanRows[Type], ScanResul
       goodsOf(
         await apiRequest('/business/circle/purchase/goods/list', goodsConditionBody(query(barcode), filter)),
       ),
+    prepare: readCircleGoods,
     Panel: ScanCartLinePanel,
   },
   8: { title: '报货', find: listed(20), prepare: orderSelection.newLine, Panel: ScanCircleOrderPanel },

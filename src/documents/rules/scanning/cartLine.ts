@@ -4,13 +4,23 @@ import type { GoodsLine } from '../lines/goodsLine';
 import { soldIn } from '../lines/saleLine';
 import { wholeCount } from '../quantities/quantityRow';
 
-/** One goods in the cart of a buyer who orders from a supplier of the business circle. */
-export interface CartLine extends GoodsLine {
-  supplierId?: number;
-  stockNumber?: NumberLike;
+/** What a supplier of the business circle offers. The same goods under another promotion or pre-payment is another one. */
+export interface CircleGoods extends GoodsLine {
   brandId?: number | null;
-  brandName?: string | null;
-  days?: NumberLike;
+  /** What the supplier has, in basic units. */
+  stockNumber?: NumberLike;
+}
+
+/** One goods in the cart that the service keeps for a buyer at each supplier; `number` is in basic units. */
+export interface CartLine extends CircleGoods {
+  supplierId?: number;
+  /** The buyer's own company, as the service names it. */
+  customerCompanyId?: number;
+}
+
+/** Some rows name their goods by `id`, which in a cart is the line's own. */
+export function readCircleGoods<Row extends CircleGoods>({ id, ...row }: Row) {
+  return { ...row, goodsId: row.goodsId || numberOf(id) };
 }
 
 function counted(line: CartLine, count: number | ''): CartLine {
@@ -25,7 +35,7 @@ function counted(line: CartLine, count: number | ''): CartLine {
 }
 
 /** A new line starts at the goods' step, in the unit that the list prices. */
-export function cartLineOf(row: CartLine, supplierId?: number): CartLine {
+export function cartLineOf(row: CircleGoods, supplierId?: number): CartLine {
   const { barcode, batch, brandId, brandName, code, days, goodsId, goodsName, gus, norms } = row;
   const { orientId, orientNumber, orientType, packNorms, produceDate, promotionId, promotionType } = row;
   const { unit, stockNumber, price } = row;

@@ -1,0 +1,66 @@
+import { getGoodsKey } from '../../../src/core/keys';
+import type { CartLine } from '../../../src/documents/rules';
+import { handlers, refuse, reply } from '../../handlers';
+import type { Company } from '../../installation';
+import { companyId } from '../../sample/people';
+import { catalogueOf } from './catalogue';
+
+interface CartRow {
+  id: number;
+  supplierId: number;
+  /** `getGoodsKey` of the catalogue's row. */
+  key: string;
+  saleUnit: string;
+  /** In basic units. */
+  quantity: number;
+}
+
+const rows = (company: Company) => company.table<CartRow>('circleCarts', () => []);
+
+const remove = (company: Company, gone: (row: CartRow) => boolean) => {
+  const all = rows(company);
+  all.splice(0, all.length, ...all.filter((row) => !gone(row)));
+};
+
+/** The lines of a cart at today's prices. As the service tells them, `saleUnitNumber` is in basic units. */
+export function cartOf(company: Company, supplierId: number): CartLine[] {
+  const offered = new Map(catalogueOf(company, supplierId).map((goods) => [getGoodsKey(goods), goods]));
+  return rows(company)
+    .filter((row) => row.supplierId === supplierId)
+    .flatMap(({ id, key, saleUnit, quantity }) => {
+      const goods = offered.get(key);
+      if (!goods) return [];
+      const line = { saleUnit, saleUnitNumber: quantity, gift: -1, giftFrom: 0 };
+      return [{ ...goods, ...line, id, supplierId, customerCompanyId: companyId }];
+    });
+}
+
+export const emptyCart = (company: Company, supplierId: number) =>
+  remove(company, (row) => row.supplierId === supplierId);
+
+export const cartHandlers = handlers({
+  '/business/cart/get/list': (supplierId, { company }) => reply(cartOf(company, supplierId)),
+  '/business/cart/add/goods': (line, { company }) => {
+    const { supplierId = 0, saleUnit, unit } = line;
+    const quantity = Number(line.number);
+    if (!(quantity > 0)) return refuse('商品数量必须大于0！');
+    const key = getGoodsKey(line);
+    const all = rows(company);
+    const held = all.find((row) => row.supplierId === supplierId && (row.id === line.id || row.key === key));
+    if (held) {
+      Object.assign(held, { quantity, saleUnit: saleUnit ?? unit });
+      return reply({ id: held.id });
+    }
+    const id = Math.max(0, ...all.map((row) => row.id)) + 1;
+    all.push({ id, supplierId, key, quantity, saleUnit: saleUnit ?? unit ?? '' });
+    return reply({ id });
+  },
+  '/business/cart/del/goods': ({ id, supplierId }, { company }) => {
+    remove(company, (row) => row.id === id && row.supplierId === supplierId);
+    return reply(null);
+  },
+  '/business/cart/clear/all/goods': (supplierId, { company }) => {
+    emptyCart(company, supplierId);
+    return reply(null);
+  },
+});

@@ -1,0 +1,51 @@
+import { getGoodsKey } from '@/core/keys';
+import { exact, numberOf, toFixed } from '@/core/numbers';
+import { basicNumber2maxUintSaleUnit, getUnitPrice } from '@/core/units';
+import { type CartLine, type CircleGoods, cartLineOf } from '@/documents/rules';
+
+/** The lines of a buyer at one supplier by `getGoodsKey`, in the order of the service. */
+export type Cart = ReadonlyMap<string, CartLine>;
+
+/** The service tells the quantity of a line in basic units, whatever unit it is counted in. */
+export function readCartLine(line: CartLine): CartLine {
+  const { saleUnit, number, basicNumber } = basicNumber2maxUintSaleUnit(
+    line.saleUnit || line.unit,
+    line.saleUnitNumber,
+    line.gus,
+  );
+  const { basicPrice, salePrice } = getUnitPrice(saleUnit, line.gus);
+  return {
+    ...line,
+    saleUnit,
+    saleUnitNumber: saleUnit ? number : '',
+    number: saleUnit ? numberOf(basicNumber) : 0,
+    numberStr: saleUnit ? `${number}${saleUnit}` : '',
+    saleUnitPrice: salePrice,
+    price: basicPrice,
+  };
+}
+
+export function readCart(lines: readonly CartLine[] = []): Cart {
+  return new Map(lines.map((line) => [getGoodsKey(line), readCartLine(line)]));
+}
+
+/** What the quantity pop-up edits: the cart's own line, or a new one. */
+export const newCartLine = (cart: Cart, goods: CircleGoods, supplierId?: number): CartLine =>
+  cart.get(getGoodsKey(goods)) ?? cartLineOf(goods, supplierId);
+
+export const withLine = (cart: Cart, line: CartLine): Cart => new Map(cart).set(getGoodsKey(line), line);
+
+export function cartAmount({ saleUnitNumber, saleUnitPrice }: CartLine): number {
+  return exact(numberOf(saleUnitNumber) * numberOf(saleUnitPrice));
+}
+
+/** Each line counts in its own unit. */
+export function cartTotals(cart: Cart): { count: number; amount: number } {
+  let count = 0;
+  let amount = 0;
+  for (const line of cart.values()) {
+    count = toFixed(count + numberOf(line.saleUnitNumber));
+    amount = toFixed(amount + cartAmount(line));
+  }
+  return { count, amount };
+}
