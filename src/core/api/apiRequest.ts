@@ -101,8 +101,8 @@ export function apiRequest<P extends RepeatablePath>(
 }
 
 /** For those who keep a record of what was sent and not answered: `useSubmit`, and the upload of offline documents. */
-export function postOnce<P extends PostingPath>(path: P, body: BodyOf<P>): Promise<ResultOf<P>> {
-  return request(path, body);
+export function postOnce<P extends PostingPath>(path: P, ...args: RequestArgs<P>): Promise<ResultOf<P>> {
+  return request(path, ...args);
 }
 
 /** `apiRequest` for calls that no screen waits for: a failure also leaves a line on the console. */

@@ -13,6 +13,7 @@ export type Post = <P extends PostingPath>(
   path: P,
   body: BodyOf<P>,
   once?: boolean,
+  extraHeaders?: Record<string, string>,
 ) => Promise<ApiResult<ReplyOf<P>>>;
 
 /** The code of what was not sent, since the user thought better of it. */
@@ -52,9 +53,10 @@ export async function postNew<P extends PostingPath>(
   path: P,
   body: BodyOf<P>,
   once = !changesStored(body),
+  extraHeaders?: Record<string, string>,
 ): Promise<ApiResult<ReplyOf<P>>> {
   // After an end that was not answered, what could be repeated before may belong to something else.
-  if (!once && (await doubtOf(work)) !== 'unanswered') return postOnce(path, body);
+  if (!once && (await doubtOf(work)) !== 'unanswered') return postOnce(path, body, extraHeaders);
   const content = contentOf(path, body);
   const doubt = await doubtOf(work, content);
   if (doubt && !(await confirm({ text: questions[doubt], ok: '再次提交', danger: true }))) {
@@ -62,7 +64,7 @@ export async function postNew<P extends PostingPath>(
   }
   await markSent(work, content);
   const wasCutOff = cutOff();
-  const result = await postOnce(path, body);
+  const result = await postOnce(path, body, extraHeaders);
   // An earlier try may have arrived all the same.
   const neverLeft = !doubt && wasCutOff && cutOff();
   if (result.code !== answerCodes.notReached || neverLeft)

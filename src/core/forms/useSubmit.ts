@@ -83,8 +83,8 @@ export function useSubmit<Item>(config: SubmitConfig<Item>): { submit: () => Pro
       refuse = (words) => toast.fail(words, refusedMs),
     } = latest.current;
     const { work } = draft ?? lock ?? { work: ownWork };
-    const post: Post = async (path, body, once) => {
-      const answer = await postNew(work.current, path, body, once);
+    const post: Post = async (...sent) => {
+      const answer = await postNew(work.current, ...sent);
       // What is typed into this form next is something else.
       if (answer.code === 0 && !draft) work.current = newWork();
       return answer;

@@ -127,6 +127,7 @@ export {
   countCart,
   readCircleGoods,
 } from './scanning/cartLine';
+export type { ScanMode } from './scanning/mergeScanned';
 export { type InBasket, isSameGoods } from './selection/basket';
 export {
   emptyPurchase,

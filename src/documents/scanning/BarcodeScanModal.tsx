@@ -5,22 +5,22 @@ import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { ScanMode } from '../rules/scanning/mergeScanned';
 import type { ScanPanelHandle } from '../scanPanels/scanPanelProps';
 import { type Match, MatchSheet } from './MatchSheet';
-import { MergeDialog } from './MergeDialog';
+import { type Held, MergeDialog } from './MergeDialog';
 import { ScanPage } from './ScanPage';
 import { type ScanFilter, type ScanKind, type ScanResults, type ScanType, scanKinds } from './scanKinds';
 
 /**
- * `list` holds what the calling page already has of each scanned line; nothing when it took them as they are. Refused,
- * they stay in the panel: the caller has said why.
+ * `list` holds what the calling page already has of each scanned line, in basic units or as text with its unit; nothing
+ * when it took them as they are. Refused, they stay in the panel: the caller has said why.
  */
-export type ScanAnswer = (held?: { list: number[] } | 'refused') => void;
+export type ScanAnswer = (held?: { list: Held[] } | 'refused') => void;
 
 interface ScanGoodsProps<Type extends ScanType> {
   noSearch?: false;
   type: Type;
   params?: ScanFilter;
   showPrice?: boolean;
-  /** Nothing asks the caller to hide the scanner. Mode 0 waits for an answer, the user's choice after it does not. */
+  /** Nothing asks the caller to hide the scanner. Goods wait for the answer. */
   close: (result?: ScanResults[Type], mode?: ScanMode, answer?: ScanAnswer) => void;
 }
 
@@ -57,7 +57,7 @@ const doneMs = 500;
 function GoodsScan<Row extends Match, Result extends object>(props: Props<Row, Result>) {
   const { kind, params, showPrice, close } = props;
   const [step, setStep] = useState<Step<Row>>({ at: 'scanning' });
-  const [known, setKnown] = useState<{ result: Result; held: number[] }>();
+  const [known, setKnown] = useState<{ result: Result; held: Held[] }>();
   const panel = useRef<ScanPanelHandle<Result>>(null);
   const handing = useLock();
   const left = useRef(false);
@@ -86,14 +86,16 @@ function GoodsScan<Row extends Match, Result extends object>(props: Props<Row, R
     scanOn();
     toast.info(text, doneMs);
   };
+  const handOver = async (result: Result, mode: ScanMode, taken: string) => {
+    const held = await new Promise<Parameters<ScanAnswer>[0]>((answer) => close(result, mode, answer));
+    if (held === 'refused') return;
+    if (held?.list) setKnown({ result, held: held.list });
+    else done(taken);
+  };
   const add = () =>
     handing.run(async () => {
       const result = await panel.current?.getData();
-      if (!result) return;
-      const held = await new Promise<Parameters<ScanAnswer>[0]>((answer) => close(result, 0, answer));
-      if (held === 'refused') return;
-      if (held?.list) setKnown({ result, held: held.list });
-      else done('添加成功！');
+      if (result) await handOver(result, 0, '添加成功！');
     });
   const merge = (mode?: 1 | 2) => {
     setKnown(undefined);
@@ -101,8 +103,7 @@ function GoodsScan<Row extends Match, Result extends object>(props: Props<Row, R
       scanOn();
       return;
     }
-    close(known.result, mode);
-    done(mode === 1 ? '累加成功！' : '替换成功！');
+    void handing.run(() => handOver(known.result, mode, mode === 1 ? '累加成功！' : '替换成功！'));
   };
 
   const { Panel } = kind;

@@ -4,10 +4,13 @@ import { Button, colors, Dialog, Figure, radius, Txt } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 
+/** A quantity in basic units, or a text that tells its unit. */
+export type Held = number | string;
+
 interface Props {
   scanned: readonly Partial<GoodsLine>[];
   /** What the page already has of each line. */
-  held: readonly number[];
+  held: readonly Held[];
   onAnswer: (mode?: 1 | 2) => void;
 }
 
@@ -15,6 +18,8 @@ interface Props {
 export function MergeDialog({ scanned, held, onAnswer }: Props) {
   const [first = {}] = scanned;
   const { goodsName, norms, unit } = first;
+  const told = (quantity: Held = 0) =>
+    typeof quantity === 'string' ? quantity : `${quantity}/${unit ?? ''}`;
   return (
     <Dialog
       title="提示"
@@ -32,11 +37,8 @@ export function MergeDialog({ scanned, held, onAnswer }: Props) {
         <View key={index} style={styles.line}>
           {line.produceDate ? <Txt size={14}>{`生产日期：${line.produceDate}`}</Txt> : null}
           <View style={styles.counts}>
-            <Figure caption="已选数量：" value={`${held[index] ?? 0}/${unit ?? ''}`} />
-            <Figure
-              caption="本次数量："
-              value={`${numberOf(line.basicNumber) || numberOf(line.saleUnitNumber)}/${unit ?? ''}`}
-            />
+            <Figure caption="已选数量：" value={told(held[index])} />
+            <Figure caption="本次数量：" value={told(numberOf(line.basicNumber) || (line.numberStr ?? ''))} />
           </View>
         </View>
       ))}

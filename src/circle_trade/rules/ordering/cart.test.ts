@@ -1,5 +1,5 @@
-import { addedCount } from './addedCount';
-import { cartTotals, newCartLine, readCart, withLine } from './cart';
+import { cartLineOf, cartSoldIn, countCart } from '@/documents/rules';
+import { cartTotals, newCartLine, readCart, scannedIntoCart, withLine } from './cart';
 
 const gus = [
   { unitName: '个', value: 1, unitPrice: 2 },
@@ -48,15 +48,15 @@ test('totals are rounded after each line, and an emptied count adds nothing', ()
 });
 
 test.each([
-  ['2箱 and 3个', [2, '箱'], [3, '个'], [27, '个']],
-  ['6个 and 1箱', [6, '个'], [1, '箱'], [18, '个']],
-  ['12个 and 1箱', [12, '个'], [1, '箱'], [2, '箱']],
-  ['3个 and 2个', [3, '个'], [2, '个'], [5, '个']],
-] as const)('added up: %s', (_, held, added, sum) => {
-  const counted = ([saleUnitNumber, saleUnit]: readonly [number, string]) => ({
-    gus,
-    saleUnit,
-    saleUnitNumber,
-  });
-  expect(addedCount(counted(held), counted(added))).toEqual({ saleUnitNumber: sum[0], saleUnit: sum[1] });
+  ['2箱 and 3个 are pieces', [2, '箱'], [3, '个'], { saleUnitNumber: 27, saleUnit: '个', saleUnitPrice: 2 }],
+  ['6个 and 1箱 are pieces', [6, '个'], [1, '箱'], { saleUnitNumber: 18, saleUnit: '个', saleUnitPrice: 2 }],
+  ['12个 and 1箱 are boxes', [12, '个'], [1, '箱'], { saleUnitNumber: 2, number: 24, saleUnitPrice: 20 }],
+  ['3个 and 2个', [3, '个'], [2, '个'], { saleUnitNumber: 5, saleUnit: '个', numberStr: '5个' }],
+] as const)('scanned again: %s', (_, held, scanned, sum) => {
+  const counted = ([count, unit]: readonly [number, string]) =>
+    countCart(cartSoldIn(cartLineOf(goods), unit), `${count}`);
+  const cart = withLine(readCart(), counted(held));
+  expect(scannedIntoCart(cart, counted(scanned), 0)).toEqual({ ask: held.join('') });
+  expect(scannedIntoCart(cart, counted(scanned), 1)).toMatchObject({ line: sum });
+  expect(scannedIntoCart(cart, counted(scanned), 2)).toEqual({ line: counted(scanned) });
 });

@@ -1,7 +1,15 @@
 import { getGoodsKey } from '@/core/keys';
-import { exact, numberOf, toFixed } from '@/core/numbers';
+import { exact, floatEq4, numberOf, toFixed } from '@/core/numbers';
 import { basicNumber2maxUintSaleUnit, getUnitPrice } from '@/core/units';
-import { type CartLine, type CircleGoods, cartLineOf } from '@/documents/rules';
+import {
+  type CartLine,
+  type CircleGoods,
+  cartLineOf,
+  cartSoldIn,
+  countCart,
+  type ScanMode,
+} from '@/documents/rules';
+import { evenCount } from './evenCount';
 
 /** The lines of a buyer at one supplier by `getGoodsKey`, in the order of the service. */
 export type Cart = ReadonlyMap<string, CartLine>;
@@ -34,6 +42,22 @@ export const newCartLine = (cart: Cart, goods: CircleGoods, supplierId?: number)
   cart.get(getGoodsKey(goods)) ?? cartLineOf(goods, supplierId);
 
 export const withLine = (cart: Cart, line: CartLine): Cart => new Map(cart).set(getGoodsKey(line), line);
+
+export const hasCount = ({ saleUnitNumber }: CartLine): boolean => numberOf(saleUnitNumber) >= floatEq4;
+
+/** What a scanned goods makes of its line, or the count to ask about when the cart has it already. */
+export function scannedIntoCart(
+  cart: Cart,
+  scanned: CartLine,
+  mode: ScanMode,
+): { line: CartLine } | { ask: string } {
+  const held = cart.get(getGoodsKey(scanned));
+  if (!held || !hasCount(held) || mode === 2) return { line: scanned };
+  if (mode === 0) return { ask: held.numberStr ?? '' };
+  const { saleUnit, saleUnitNumber } = evenCount(scanned, numberOf(held.number) + numberOf(scanned.number));
+  const sold = saleUnit === scanned.saleUnit ? scanned : cartSoldIn(scanned, saleUnit);
+  return { line: countCart(sold, `${saleUnitNumber}`) };
+}
 
 export function cartAmount({ saleUnitNumber, saleUnitPrice }: CartLine): number {
   return exact(numberOf(saleUnitNumber) * numberOf(saleUnitPrice));

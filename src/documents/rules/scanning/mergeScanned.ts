@@ -12,15 +12,11 @@ export interface ScanMerge<Line> {
   mode: ScanMode;
   /** Lines with the same key are one line; called with prepared lines. */
   keyOf: (line: Line) => string;
-  /** The field that holds the quantity. */
-  quantity?: 'basicNumber' | 'saleUnitNumber';
   /** Gives a scanned line the marks of the page it goes to. */
   prepare: (line: Line) => Line;
   /** Brings the shown counts in line with a quantity that was added up or replaced. */
   requantify?: (line: Line) => Line;
 }
-
-type Quantities = Partial<Record<'basicNumber' | 'saleUnitNumber', NumberLike>>;
 
 /** What a line was given on its page, or by the service when it was stored: the scanner knows only the goods. */
 const givenThere = ['id', 'note', 'merchantId', 'merchantName'];
@@ -32,10 +28,10 @@ const givenTo = (line: object) =>
  * Puts scanned lines among those of a page: in the place of a line with the same key, else at the end. `ask` holds
  * what the page has of each scanned line, when the user must first choose between adding up and replacing.
  */
-export function mergeScanned<Line extends Quantities>(
+export function mergeScanned<Line extends { basicNumber?: NumberLike }>(
   lines: readonly Line[],
   scanned: readonly Line[],
-  { mode, keyOf, quantity = 'basicNumber', prepare, requantify = (line) => line }: ScanMerge<Line>,
+  { mode, keyOf, prepare, requantify = (line) => line }: ScanMerge<Line>,
 ): { lines: Line[] } | { ask: number[] } {
   const merged = [...lines];
   // A page's line takes one scanned line: two batches of one date must not swallow each other.
@@ -50,9 +46,10 @@ export function mergeScanned<Line extends Quantities>(
       return undefined;
     }
     free.delete(key);
-    const earlier = numberOf(before[quantity]);
-    const total = mode === 1 ? toFixed(numberOf(prepared[quantity]) + earlier, 2) : prepared[quantity];
-    merged[place] = requantify({ ...prepared, ...givenTo(before), [quantity]: total });
+    const earlier = numberOf(before.basicNumber);
+    const { basicNumber } = prepared;
+    const total = mode === 1 ? toFixed(numberOf(basicNumber) + earlier, 2) : basicNumber;
+    merged[place] = requantify({ ...prepared, ...givenTo(before), basicNumber: total });
     return earlier;
   });
   const known = held.some((earlier) => earlier !== undefined);

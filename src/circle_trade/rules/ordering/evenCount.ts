@@ -1,0 +1,16 @@
+import { exact } from '@/core/numbers';
+import { unitNamed } from '@/core/units';
+import type { GoodsLine } from '@/documents/rules';
+
+/**
+ * A basic quantity as the line counts it: in its sale unit where that comes out even, else in basic units. So counts of
+ * one goods in different units add up: 2箱 of 12 and then 3个 are 27个, 6个 and then 1箱 are 18个, 12个 and then 1箱 are 2箱.
+ */
+export function evenCount(
+  { gus, unit, saleUnit }: Pick<GoodsLine, 'gus' | 'unit' | 'saleUnit'>,
+  basicNumber: number,
+): { saleUnit: string; saleUnitNumber: number } {
+  const count = exact(basicNumber / (unitNamed(gus, saleUnit)?.value || 1));
+  if (Number.isInteger(count)) return { saleUnit: saleUnit ?? '', saleUnitNumber: count };
+  return { saleUnit: gus?.[0]?.unitName ?? unit ?? '', saleUnitNumber: basicNumber };
+}
