@@ -4,6 +4,7 @@ import { handlers, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { companyId } from '../../sample/people';
 import { catalogueOf } from './catalogue';
+import { orderFromCart } from './orders';
 
 interface CartRow {
   id: number;
@@ -35,7 +36,21 @@ export function cartOf(company: Company, supplierId: number): CartLine[] {
     });
 }
 
-export const emptyCart = (company: Company, supplierId: number) =>
+/** As an order counts them: in the unit of the line, or in basic units where that leaves a rest. */
+const orderedLines = (company: Company, supplierId: number): CartLine[] =>
+  cartOf(company, supplierId).flatMap((line) => {
+    const number = Number(line.saleUnitNumber);
+    const unit =
+      line.gus?.find(({ unitName, value }) => unitName === line.saleUnit && number % value === 0) ??
+      line.gus?.[0];
+    if (!unit) return [];
+    const { unitName, unitPrice } = unit;
+    const saleUnitNumber = number / unit.value;
+    const sold = { saleUnit: unitName, saleUnitNumber, saleUnitPrice: unitPrice, number };
+    return { ...line, ...sold, numberStr: `${saleUnitNumber}${unitName}` };
+  });
+
+const emptyCart = (company: Company, supplierId: number) =>
   remove(company, (row) => row.supplierId === supplierId);
 
 export const cartHandlers = handlers({
@@ -58,6 +73,12 @@ export const cartHandlers = handlers({
   '/business/cart/del/goods': ({ id, supplierId }, { company }) => {
     remove(company, (row) => row.id === id && row.supplierId === supplierId);
     return reply(null);
+  },
+  '/business/circle/purchase/cart/gen/order': (supplierId, { company }) => {
+    const lines = orderedLines(company, supplierId);
+    if (lines.length === 0) return refuse('购物车没有商品！');
+    emptyCart(company, supplierId);
+    return reply(orderFromCart(company, supplierId, lines));
   },
   '/business/cart/clear/all/goods': (supplierId, { company }) => {
     emptyCart(company, supplierId);

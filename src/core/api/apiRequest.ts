@@ -5,7 +5,6 @@ import { identityHeaders } from './clientHeader';
 import {
   type ApiResult,
   answerCodes,
-  type BodyOf,
   type PostingPath,
   type RepeatablePath,
   type RequestArgs,
