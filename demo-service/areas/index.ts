@@ -7,6 +7,7 @@ import { homeSearchHandlers } from './circle_directory/homeSearch';
 import { merchantHandlers } from './circle_directory/merchants';
 import { portalHandlers } from './circle_directory/portal';
 import { announcementHandlers } from './circle_trade/announcements';
+import { batchOrderHandlers } from './circle_trade/batch';
 import { cartHandlers } from './circle_trade/cart';
 import { catalogueHandlers } from './circle_trade/catalogue';
 import { couponHandlers } from './circle_trade/coupons';
@@ -122,6 +123,7 @@ export const areas: Record<string, Handler> = joined(
   circleOrderHandlers,
   catalogueHandlers,
   cartHandlers,
+  batchOrderHandlers,
   supplierSideHandlers,
   homeSearchHandlers,
   offlineHandlers,

@@ -1,5 +1,5 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
-import type { CartLine, CircleGoods, CustomerPromotion } from '@/documents/rules';
+import type { CartLine, CircleGoods, CustomerPromotion, SentLine } from '@/documents/rules';
 import type { AnnouncementText, SupplierAnnouncement } from './rules/announcement';
 import type { appealBody, ListedAppeal, StoredAppeal } from './rules/appeal';
 import type { Coupon } from './rules/coupon';
@@ -90,6 +90,13 @@ declare module '@/core/api' {
       PageResult<SupplierAnnouncement>
     >;
     '/business/circle/supplier/announcement/detail': Call<{ id: number }, AnnouncementText>;
+
+    /** The suppliers that take part in batch orders. */
+    '/business/circle/purchase/batch/goods/suppliers': Call<
+      { keyword: string | null },
+      { id: number; name: string }[]
+    >;
+    '/business/circle/purchase/batch/goods/submit': Posting<SentLine[], null>;
 
     '/business/circle/sale/target/list': Call<
       Paging & { yearValue: number | null; type: null; supplierCompanyId: number | null },

@@ -9,6 +9,7 @@ declare module '@/core/nav' {
   interface RouteParams {
     我的供货商: undefined;
     mysuppliercenter: OfSupplier;
+    批量报货: undefined;
     供货商公告列表: OfSupplier;
     供货商公告详情: { id: number };
     销售目标: OfSupplier;
@@ -38,6 +39,7 @@ export const circleTradeRoutes = defineRoutes([
     title: '我的供货商',
     screen: () => import('./screens/suppliers/MySupplierCenterScreen'),
   },
+  { name: '批量报货', screen: () => import('./screens/batch/BatchOrderingScreen') },
   {
     name: '供货商公告列表',
     screen: () => import('./screens/announcements/SupplierAnnouncementListScreen'),

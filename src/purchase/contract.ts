@@ -1,6 +1,6 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { FilterValue } from '@/core/pickers';
-import type { CustomerAccount, OrientedPayment, UnboughtGoods } from '@/documents/rules';
+import type { CustomerAccount, OrientedPayment, SentLine, UnboughtGoods } from '@/documents/rules';
 import type { NewPurchaseOrder } from './rules/newOrder';
 import type {
   PurchaseOrderRecord,
@@ -9,7 +9,6 @@ import type {
 } from './rules/purchaseRecords';
 import type { SentReturn } from './rules/purchaseReturn';
 import type { SentReceipt } from './rules/receipt';
-import type { SentLine } from './rules/sentLines';
 import type { ChangedOrder } from './rules/storedOrder';
 import type { StoredOrder, StoredReceipt, StoredReturn } from './rules/storedPurchase';
 

@@ -9,20 +9,21 @@ type Expense = RowOf<ReplyOf<'/business/circle/expenditure/cost/list'>>;
 /** Suppliers with a company on the platform; the last one that has it does not know the signed-in company yet. */
 const online = (company: Company) => company.suppliers.filter(({ onlineId }) => onlineId > 0);
 
+/** By the ids under which the company keeps them itself. */
+export const approvedSuppliers = (company: Company) => online(company).slice(0, -1);
+
 export const circleSuppliers = (company: Company) =>
-  online(company)
-    .slice(0, -1)
-    .map(({ onlineId, name, contactor, phone, address, location }, index) => ({
-      id: onlineId,
-      name,
-      contactor,
-      phone,
-      money: [3200, 0, 1580.5, 260, 0][index],
-      cost: [180, 96.4, 0, 0, 45][index],
-      sumMoney: [1200, 0, 0, 500, 0][index],
-      address,
-      location: index === 3 ? '' : location,
-    }));
+  approvedSuppliers(company).map(({ onlineId, name, contactor, phone, address, location }, index) => ({
+    id: onlineId,
+    name,
+    contactor,
+    phone,
+    money: [3200, 0, 1580.5, 260, 0][index],
+    cost: [180, 96.4, 0, 0, 45][index],
+    sumMoney: [1200, 0, 0, 500, 0][index],
+    address,
+    location: index === 3 ? '' : location,
+  }));
 
 const requests = (company: Company) => company.table<{ id: number }>('supplierRequests', () => []);
 

@@ -1,43 +1,18 @@
-import { useCallback, useState } from 'react';
-import { answerOf } from '../api/answerOf';
-import type { ApiResult } from '../api/contract';
-import { awaited, type Choices, refusedChoices } from '../choices';
+import { useState } from 'react';
 import { Cell } from '../ui';
-import { useLatest } from '../useLatest';
-import { useNewest } from '../useNewest';
-import { CascadePicker } from './cascade/CascadePicker';
-import type { CascadeFormat } from './cascade/cascadePath';
 import type { Choice } from './records';
+import { SearchedPicker, type SearchedPickerProps } from './SearchedPicker';
 
-interface Props<Row extends Choice> {
+interface Props<Row extends Choice> extends SearchedPickerProps<Row> {
   label: string;
-  /** Follows 请选择 above the records. */
-  title: string;
   required?: boolean;
-  format: Pick<CascadeFormat, 'label' | 'value'>;
-  /** The chosen record's own value, and how it reads. */
-  chosen?: string | number;
+  /** How the chosen record reads. */
   value?: string;
-  /** The choice can be taken back. */
-  clear?: boolean;
-  load: (keyword: string) => Promise<ApiResult<Row[]>>;
-  onPick: (chosen: Row | undefined) => void;
 }
 
 /** One row of a form whose value is a record that the service searches for. */
-export function SearchedCell<Row extends Choice>(props: Props<Row>) {
-  const { label, title, required, format, chosen, value, clear, load, onPick } = props;
+export function SearchedCell<Row extends Choice>({ label, required, value, ...picker }: Props<Row>) {
   const [open, setOpen] = useState(false);
-  const [rows, setRows] = useState<Choices<Row>>(awaited);
-  const begin = useNewest();
-  const latest = useLatest(load);
-  const search = useCallback(async (keyword: string) => {
-    const isNewest = begin();
-    const { code, item, msg } = await answerOf(() => latest.current(keyword));
-    if (!isNewest()) return;
-    if (code === 0) setRows(item ?? []);
-    else setRows((old) => (old.length > 0 ? old : refusedChoices(msg, () => void search(keyword))));
-  }, []);
   return (
     <>
       <Cell
@@ -47,22 +22,7 @@ export function SearchedCell<Row extends Choice>(props: Props<Row>) {
         placeholder="请选择"
         onPress={() => setOpen(true)}
       />
-      <CascadePicker<Row>
-        // Each opening starts with all records, also after a search and after a refusal.
-        key={String(open)}
-        visible={open}
-        title={title}
-        search
-        clear={clear}
-        data={rows}
-        format={format}
-        chooseData={chosen}
-        searchPage={search}
-        close={(taken) => {
-          if (taken) onPick(taken[0]);
-          setOpen(false);
-        }}
-      />
+      <SearchedPicker {...picker} open={open} onClose={() => setOpen(false)} />
     </>
   );
 }

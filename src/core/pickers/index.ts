@@ -34,5 +34,6 @@ export { type PhotoRules, useWaitingPhotos } from './photos/useWaitingPhotos';
 export { RecordPicker } from './RecordPicker';
 export type { Choice } from './records';
 export { SearchedCell } from './SearchedCell';
+export { SearchedPicker } from './SearchedPicker';
 export type { SortOption } from './sort/nextSort';
 export { SortPicker } from './sort/SortPicker';

@@ -54,8 +54,8 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
   useEffect(() => {
     if (refused.current === wrong?.times) return;
     refused.current = wrong?.times;
-    // The save speaks of the last one.
-    const index = rows.findLastIndex((line) => wrong?.lines.has(line));
+    const isWrong = (line: Line) => wrong?.lines.has(line);
+    const index = wrong?.speaks === 'first' ? rows.findIndex(isWrong) : rows.findLastIndex(isWrong);
     if (index >= 0 && takeLead()) adding.view.current?.scrollToIndex({ index, animated: true });
   }, [wrong, rows, adding.view]);
 

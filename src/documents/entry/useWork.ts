@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import type { LeaveQuestion } from '@/core/nav';
 import { useLatest } from '@/core/useLatest';
-import type { WrongLines } from '../rules/checks/checkLines';
+import type { Speaker, WrongLines } from '../rules/checks/checkLines';
 
 type Change<Document> = (document: Document) => Document;
 
@@ -65,6 +65,8 @@ export function useUnsaved<Document extends { header: object }>(work: Work<Docum
 /** What refused saves found wrong in the lines, as far as it is not mended yet. */
 export interface Refusal {
   lines: WrongLines;
+  /** The one that the user was told of. */
+  speaks: Speaker;
   /** Each further refused save leads to the lines once more. */
   times: number;
   /** What the user was told; another object for each refused save. */
@@ -72,7 +74,10 @@ export interface Refusal {
 }
 
 /** The lines that stop a save, once one was refused. */
-export function useWrongLines(find: () => WrongLines): {
+export function useWrongLines(
+  find: () => WrongLines,
+  speaks: Speaker = 'last',
+): {
   wrong?: Refusal;
   refuse: (words?: string) => void;
 } {
@@ -81,5 +86,5 @@ export function useWrongLines(find: () => WrongLines): {
     (words?: string) => note((before) => ({ times: before.times + 1, said: { words } })),
     [],
   );
-  return { wrong: times > 0 ? { lines: find(), times, said } : undefined, refuse };
+  return { wrong: times > 0 ? { lines: find(), speaks, times, said } : undefined, refuse };
 }

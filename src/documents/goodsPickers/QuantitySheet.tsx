@@ -112,12 +112,12 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           rows={rows}
           onChange={(next) => setEdited({ goods, rows: next })}
           dated={kind.dated}
-          batches={companyHas('batchEnable') && !kind.priceShown}
+          batches={kind.dated && companyHas('batchEnable')}
           stockShown={batchStock && showStock}
           stockTaken={batchStock}
           autoFocus={goods.firstAdd}
           onSubmit={confirm}
-          dateNeeded={companyHas('productionTime') && Number(goods.produceEnable) === 1}
+          dateNeeded={kind.dated && companyHas('productionTime') && Number(goods.produceEnable) === 1}
         />
       </FieldScroll>
     </Sheet>

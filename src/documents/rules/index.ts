@@ -25,6 +25,7 @@ export {
   noPrice,
   noQuantity,
   repeatedGoods,
+  type Speaker,
   type WrongLines,
   wrongLines,
 } from './checks/checkLines';
@@ -69,6 +70,7 @@ export type { GoodsLine, SaleLine, StockLine } from './lines/goodsLine';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { grossMargin, marginShare } from './lines/linePrice';
 export { canSwitchUnit, recountSaleLine, soldIn } from './lines/saleLine';
+export { linesWithout, type SentLine } from './lines/sentLines';
 export { boxesOf, toDisplayLines } from './lines/storedLine';
 export { handlerOf, named } from './named';
 export { type CustomerPromotion, promotionKind } from './promotions/promotionTypes';
@@ -138,3 +140,4 @@ export {
 export { purchaseTotals, settledBy } from './stock/purchaseTotals';
 export { shownLine } from './stock/shownLine';
 export { stockLineChecks } from './stock/stockLineChecks';
+export type { SuppliedRules } from './stock/suppliedLines';

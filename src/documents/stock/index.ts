@@ -1,6 +1,7 @@
 /** What the screens of purchase and stock documents share. */
 export { MovedCard } from './MovedCard';
 export { PricedStockCard } from './StockCard';
-export { SuppliedCard } from './SuppliedCard';
+export { FixedPriceSuppliedCard, SuppliedCard } from './SuppliedCard';
+export { SuppliedEntry } from './SuppliedEntry';
 export { stockGoods } from './stockGoods';
 export { stockLineFacts } from './stockLineFacts';

@@ -2,13 +2,14 @@ import {
   type Finding,
   handlerOf,
   type PurchaseDocument,
+  type SentLine,
   type StockLine,
   stockLineChecks,
 } from '@/documents/rules';
 import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody, warehouseOf } from './purchaseBody';
 import { balanceChecks, newOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
-import { type SentLine, sentLines } from './sentLines';
+import { sentLines } from './sentLines';
 
 /** What goes back and what is given may come without a price. */
 export const boughtForNothing = ({ gift, price }: Pick<StockLine, 'gift' | 'price'>) =>

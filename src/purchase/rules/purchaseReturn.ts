@@ -12,6 +12,7 @@ import {
   type PurchaseDocument,
   repeatedGoods,
   rounded,
+  type SentLine,
   type StockLine,
   sentAccounts,
   stockAmount,
@@ -23,7 +24,7 @@ import {
 import { boughtForNothing } from './newOrder';
 import type { PurchaseLookups } from './purchaseBody';
 import { checkPayable } from './purchaseProblem';
-import { type SentLine, sentLines } from './sentLines';
+import { sentLines } from './sentLines';
 
 export const returnReasons = ['临期退货', '过期退货', '滞销退货', '其他退货'] as const;
 

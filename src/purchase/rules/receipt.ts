@@ -5,12 +5,13 @@ import {
   noPrice,
   type PurchaseDocument,
   purchaseTotals,
+  type SentLine,
   stockLineChecks,
 } from '@/documents/rules';
 import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody } from './purchaseBody';
 import { balanceChecks, receiptPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
-import { type SentLine, sentLines } from './sentLines';
+import { sentLines } from './sentLines';
 import { isUntouched } from './storedPurchase';
 
 /** Who may not see prices saves the amounts as they came, until he changes what they follow from. */

@@ -1,17 +1,4 @@
-import { without } from '@/core/keys';
-import type { GoodsLine, StockLine } from '@/documents/rules';
-
-/** A line as sent: all that its goods came with but what belongs to the screen. */
-export interface SentLine extends Pick<GoodsLine, 'goodsId' | 'goodsName'> {
-  [field: string]: unknown;
-}
-
-/** Lines without goods are not sent. */
-export function linesWithout(lines: readonly StockLine[], fields: readonly string[]): SentLine[] {
-  return lines
-    .filter(({ goodsId }) => goodsId)
-    .map((line) => ({ ...without(line, fields), goodsId: line.goodsId, goodsName: line.goodsName }));
-}
+import { linesWithout, type SentLine, type StockLine } from '@/documents/rules';
 
 const ofScreen = [
   'key',

@@ -5,12 +5,13 @@ import {
   isPrepaid,
   noPrice,
   type PurchaseDocument,
+  type SentLine,
   stockLineChecks,
 } from '@/documents/rules';
 import { type PurchaseBody, type PurchaseLookups, purchaseBody } from './purchaseBody';
 import { balanceChecks, storedOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
-import { type SentLine, sentLines } from './sentLines';
+import { sentLines } from './sentLines';
 
 export const storedOrderRules: SaveRules = {
   groups: ({ purchases, returns, gifts }) => ({ '采购商品:': [...purchases, ...returns, ...gifts] }),

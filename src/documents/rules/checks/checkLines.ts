@@ -64,14 +64,18 @@ function failingLines(
   });
 }
 
-/** What is said of the lines that can't be saved: of several bad lines the last one speaks. */
+/** Which of several bad lines the user is told of. */
+export type Speaker = 'first' | 'last';
+
+/** What is said of the lines that can't be saved. */
 export function checkLines(
   lines: readonly GoodsLine[],
   checks: readonly LineCheck[],
   context: LineContext,
+  speaks: Speaker = 'last',
 ): string | undefined {
-  const last = failingLines(lines, checks, context).at(-1);
-  return last && `${last[0].goodsName}${last[1]}`;
+  const spoken = failingLines(lines, checks, context).at(speaks === 'first' ? 0 : -1);
+  return spoken && `${spoken[0].goodsName}${spoken[1]}`;
 }
 
 /** What is wrong with single lines, as their cards tell it. */

@@ -1,0 +1,111 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import type { ApiResult, Ask } from '@/core/api';
+import { type Post, useSubmit } from '@/core/forms';
+import { BottomBar, Cell, Group, IconButton } from '@/core/ui';
+import { type GoodsList, linesIn } from '../entry/goodsList';
+import { ListEntry } from '../entry/ListEntry';
+import { lineContext } from '../entry/lineContext';
+import { SaveButton } from '../entry/SaveButton';
+import { useLookups } from '../entry/useLookups';
+import { useWork, useWrongLines } from '../entry/useWork';
+import type { Supplier } from '../recordPickers/records';
+import type { StockLine } from '../rules/lines/goodsLine';
+import type { SentLine } from '../rules/lines/sentLines';
+import { shownLine } from '../rules/stock/shownLine';
+import {
+  type SuppliedRules,
+  suppliedBody,
+  suppliedProblem,
+  withSupplier,
+  wrongSupplied,
+} from '../rules/stock/suppliedLines';
+import { stockGoods } from './stockGoods';
+
+interface Props extends Pick<GoodsList<StockLine>, 'Card' | 'picker' | 'scan'> {
+  rules: SuppliedRules;
+  /** All suppliers, for the goods that name theirs by his id. Give the same object at every drawing. */
+  wanted: { suppliers: (ask: Ask) => Promise<ApiResult<Supplier[]>> };
+  /** Chooses the supplier of a line; there is none while the picker is closed. */
+  supplierPicker: (line: StockLine | undefined, close: (supplier?: Supplier) => void) => ReactElement;
+  send: (post: Post, lines: SentLine[]) => Promise<ApiResult<null>>;
+  onSaved: () => void;
+}
+
+interface Supplied {
+  header: object;
+  lines: StockLine[];
+}
+
+const empty = (): Supplied => ({ header: {}, lines: [] });
+const same = (document: Supplied) => document;
+
+/** Orders goods from several suppliers at once: every line has its own. */
+export function SuppliedEntry({ rules, wanted, supplierPicker, send, onSaved, ...source }: Props) {
+  const work = useWork(empty, same);
+  const { document, current, note } = work;
+  const { lists, refilling } = useLookups(wanted);
+  const { suppliers } = lists;
+  /** The line that is to get another supplier. */
+  const [changing, setChanging] = useState<StockLine>();
+  /** The lines that a refused save has looked at. Goods that were picked since are not complete yet. */
+  const tested = useRef<readonly (string | undefined)[]>([]);
+  const { wrong, refuse } = useWrongLines(() => {
+    const lines = document.lines.filter(({ key }) => tested.current.includes(key));
+    return wrongSupplied(lines, lineContext(), rules);
+  }, rules.speaks);
+  const markWrong = () => {
+    tested.current = current().lines.map(({ key }) => key);
+    refuse();
+  };
+
+  // The goods may be there before the list that names their suppliers.
+  useEffect(() => {
+    note((old) => ({ ...old, lines: old.lines.map((line) => withSupplier(line, suppliers)) }));
+  }, [suppliers, note]);
+
+  const { submit, busy } = useSubmit({
+    checks: [refilling(() => suppliedProblem(current().lines, lineContext(), rules), markWrong)],
+    send: (post) => send(post, suppliedBody(current().lines, rules)),
+    on: { 0: onSaved },
+  });
+
+  const own = linesIn(work, 'lines');
+  const supply = (supplier?: Supplier) => {
+    const line = current().lines.find(({ key }) => key === changing?.key);
+    if (supplier && line) {
+      own.replace({ ...line, merchantId: supplier.id, merchantName: supplier.name });
+    }
+    setChanging(undefined);
+  };
+  return (
+    <>
+      <ListEntry
+        saving={busy}
+        list={{
+          ...stockGoods,
+          ...own,
+          ...source,
+          open: setChanging,
+          mark: (line) => withSupplier(shownLine(line), suppliers),
+        }}
+        empty={rules.empty}
+        wrong={wrong}
+        below={(addGoods) => (
+          <Group>
+            <Cell
+              label="产品"
+              right={<IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={addGoods} />}
+            />
+          </Group>
+        )}
+        footer={() => (
+          <BottomBar>
+            <SaveButton title="保存" busy={busy} onPress={submit} />
+          </BottomBar>
+        )}
+      />
+      {supplierPicker(changing, supply)}
+    </>
+  );
+}
