@@ -5,11 +5,19 @@ import type { AccountRelationRequest } from './rules/relationRequest';
 /** `supplierId`: of the supplier's company. */
 type OfSupplier = { supplierId: number; supplierName?: string };
 
+declare module '@/core/login' {
+  interface RefreshNames {
+    /** Orders with suppliers were made or changed. */
+    商圈订单: true;
+  }
+}
+
 declare module '@/core/nav' {
   interface RouteParams {
     我的供货商: undefined;
     mysuppliercenter: OfSupplier;
     批量报货: undefined;
+    报货: OfSupplier;
     供货商公告列表: OfSupplier;
     供货商公告详情: { id: number };
     销售目标: OfSupplier;
@@ -40,6 +48,7 @@ export const circleTradeRoutes = defineRoutes([
     screen: () => import('./screens/suppliers/MySupplierCenterScreen'),
   },
   { name: '批量报货', screen: () => import('./screens/batch/BatchOrderingScreen') },
+  { name: '报货', screen: () => import('./screens/ordering/SupplierOrderingScreen') },
   {
     name: '供货商公告列表',
     screen: () => import('./screens/announcements/SupplierAnnouncementListScreen'),

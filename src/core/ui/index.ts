@@ -63,7 +63,7 @@ export { NoChoices } from './states/NoChoices';
 export { OfflineStrip } from './states/OfflineStrip';
 export { Refused } from './states/Refused';
 export { useLate, Waiting } from './states/Waiting';
-export { createStore } from './store';
+export { createStore, type Store } from './store';
 export { TabHeaderView, TabHeaderView as Tabs } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
 export { type Color, colors, radius, space, type TextSize, text, touch } from './theme';

@@ -1,8 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useAsk, useOnDevice } from '@/core/api';
-import { printSaleOrderSetStorageName } from '@/core/constants';
-import { readJson } from '@/core/storage';
 import { PromotionSheet } from '../parts/PromotionSheet';
+import { useShowsPictures } from '../parts/useShowsPictures';
 import { asSaleLine } from '../rules/lines/goodsLine';
 import type { CustomerPromotion } from '../rules/promotions/promotionTypes';
 import { salesPicker } from './pickerKinds';
@@ -25,17 +24,6 @@ function useCustomerPromotions(customerId = 0): readonly CustomerPromotion[] {
     };
   }, [customerId, ask]);
   return promotions;
-}
-
-/** Whether the user wants to see pictures of the goods; he does until he says no. */
-function useShowsPictures(): boolean {
-  const [shows, setShows] = useState(true);
-  useEffect(() => {
-    void readJson<{ showImg?: boolean }>(printSaleOrderSetStorageName).then((setting) =>
-      setShows(setting?.showImg ?? true),
-    );
-  }, []);
-  return shows;
 }
 
 /** Chooses the goods of a sales document with their prices, quantities and production dates. */

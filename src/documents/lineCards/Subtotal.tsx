@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/core/ui';
 
-export function Subtotal({ caption = '小计(元):', amount }: { caption?: string; amount: number }) {
+export function Subtotal({ caption = '小计(元):', amount }: { caption?: string; amount: number | string }) {
   return (
     <View style={styles.box}>
       <Txt size={12} color="ink2">

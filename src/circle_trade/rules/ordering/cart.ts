@@ -1,5 +1,5 @@
 import { getGoodsKey } from '@/core/keys';
-import { exact, floatEq4, numberOf, toFixed } from '@/core/numbers';
+import { equal, exact, floatEq4, numberOf, toFixed } from '@/core/numbers';
 import { basicNumber2maxUintSaleUnit, getUnitPrice } from '@/core/units';
 import {
   type CartLine,
@@ -43,6 +43,12 @@ export const newCartLine = (cart: Cart, goods: CircleGoods, supplierId?: number)
 
 export const withLine = (cart: Cart, line: CartLine): Cart => new Map(cart).set(getGoodsKey(line), line);
 
+export function withoutLine(cart: Cart, key: string): Cart {
+  const left = new Map(cart);
+  left.delete(key);
+  return left;
+}
+
 export const hasCount = ({ saleUnitNumber }: CartLine): boolean => numberOf(saleUnitNumber) >= floatEq4;
 
 /** What a scanned goods makes of its line, or the count to ask about when the cart has it already. */
@@ -72,4 +78,17 @@ export function cartTotals(cart: Cart): { count: number; amount: number } {
     amount = toFixed(amount + cartAmount(line));
   }
   return { count, amount };
+}
+
+/** Whether an order of the one comes to the same as an order of the other, to the piece and to the cent. */
+export function isSameCart(one: Cart, other: Cart): boolean {
+  const same = ([key, line]: [string, CartLine]) => {
+    const twin = other.get(key);
+    return (
+      twin?.saleUnit === line.saleUnit &&
+      equal(twin?.saleUnitNumber, line.saleUnitNumber, floatEq4) &&
+      equal(twin?.saleUnitPrice, line.saleUnitPrice, floatEq4)
+    );
+  };
+  return one.size === other.size && [...one].every(same);
 }

@@ -1,10 +1,19 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import Copy from 'lucide-react-native/icons/copy';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, Figure, IconButton, space, Txt } from '@/core/ui';
 import { perUnit } from '@/core/units';
-import { type CartLine, type CircleGoods, GoodsName, GoodsPicture, getPromotionNote } from '@/documents';
+import {
+  type CartLine,
+  type CircleGoods,
+  GoodsName,
+  GoodsPicture,
+  getPromotionNote,
+  NameLine,
+} from '@/documents';
+import { goodsNote } from '../../rules/ordering/goodsNote';
 
 interface Props {
   goods: CircleGoods;
@@ -23,67 +32,76 @@ interface Props {
 /** One goods of a supplier. Handlers take the goods, so that a row is drawn again only when its own line changes. */
 export const CircleGoodsRow = memo(function CircleGoodsRow(props: Props) {
   const { goods, line, picture = true, onPress, onLongPress, onPromotion, onCopy } = props;
-  const { goodsName, packNorms, brandName, produceDate, batch, barcode, unit, price, stockNumber } = goods;
-  const note = getPromotionNote(goods, true);
+  const { goodsName, packNorms, brandName, barcode, unit, price, stockNumber } = goods;
+  const note = goodsNote(goods);
   return (
     <View style={styles.row}>
-      <View>
-        <GoodsPicture url={(picture && goods.imgUrl) || ''} />
-        {onCopy ? (
-          <IconButton
-            icon={Copy}
-            label={`复制 ${goodsName}`}
-            color="ink3"
-            size={18}
-            onPress={() => onCopy(goods)}
-          />
-        ) : null}
-      </View>
+      <GoodsPicture url={(picture && goods.imgUrl) || ''} />
+      {/* A tap anywhere counts the goods; the button says so to screen readers. */}
       <Pressable
-        role="button"
-        aria-label={[note, goodsName, packNorms, line && `已选${line.numberStr}`].filter(Boolean).join(' ')}
+        accessible={false}
+        tabIndex={-1}
         onPress={() => onPress?.(goods)}
         onLongPress={() => onLongPress?.(goods)}
         style={({ pressed }) => [styles.press, pressed && styles.pressed]}
       >
-        <View style={styles.title}>
-          <View style={styles.name}>
-            <GoodsName
-              caption=""
-              name={goodsName}
-              label={note}
-              norms={packNorms}
-              onLabel={onPromotion && (() => onPromotion(goods))}
+        <NameLine
+          button={
+            <IconButton
+              icon={line ? CircleCheck : CirclePlus}
+              label={`${line ? `已选${line.numberStr}` : '添加'} ${goodsName}`}
+              color="accent"
+              onPress={() => onPress?.(goods)}
             />
-          </View>
-          {line ? <CircleCheck size={20} color={colors.accent} /> : null}
-        </View>
+          }
+        >
+          <GoodsName
+            caption=""
+            name={goodsName}
+            label={getPromotionNote(goods, true)}
+            norms={packNorms}
+            onLabel={onPromotion && (() => onPromotion(goods))}
+          />
+        </NameLine>
         <View style={styles.facts}>
           <Txt size={12} color="ink2">{`品牌：${brandName ?? ''}`}</Txt>
-          {produceDate || batch ? (
+          {note ? (
             <Txt size={12} color="ink2">
-              {`备注：${produceDate ? `日期：${produceDate} ` : ''}${batch ? `批次：${batch}` : ''}`}
+              {note}
             </Txt>
           ) : null}
           <Txt size={12} color="ink2">{`条码：${barcode ?? ''}`}</Txt>
           <Txt size={12} color="ink2">{`库存：${stockNumber || 0}${unit ?? ''}`}</Txt>
         </View>
-        <View style={styles.facts}>
-          <Figure caption="基本价：" value={perUnit(`${price || 0}`, unit)} captionSize={12} />
-          {line ? (
-            <>
-              <Figure
-                caption="采购价："
-                value={perUnit(`${line.saleUnitPrice || 0}`, line.saleUnit)}
-                captionSize={12}
+        <View style={styles.last}>
+          <View style={styles.prices}>
+            <Figure caption="基本价：" value={perUnit(`${price || 0}`, unit)} captionSize={12} />
+            {line ? (
+              <>
+                <Figure
+                  caption="采购价："
+                  value={perUnit(`${line.saleUnitPrice || 0}`, line.saleUnit)}
+                  captionSize={12}
+                />
+                <Figure
+                  caption="已选数量："
+                  value={perUnit(`${line.saleUnitNumber || 0}`, line.saleUnit)}
+                  captionSize={12}
+                  color="accent"
+                />
+              </>
+            ) : null}
+          </View>
+          {onCopy ? (
+            <View style={styles.copy}>
+              <IconButton
+                icon={Copy}
+                label={`复制 ${goodsName}`}
+                color="ink3"
+                size={18}
+                onPress={() => onCopy(goods)}
               />
-              <Figure
-                caption="已选数量："
-                value={perUnit(`${line.saleUnitNumber || 0}`, line.saleUnit)}
-                captionSize={12}
-                color="accent"
-              />
-            </>
+            </View>
           ) : null}
         </View>
       </Pressable>
@@ -100,9 +118,11 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.hairline,
     backgroundColor: colors.group,
   },
-  press: { flex: 1, gap: 2 },
+  press: { flex: 1, gap: 2, outlineWidth: 0 },
   pressed: { backgroundColor: colors.field },
-  title: { flexDirection: 'row', gap: space.s },
-  name: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m },
+  last: { flexDirection: 'row', alignItems: 'flex-end' },
+  prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m },
+  // Higher than its line, as the button at the name is.
+  copy: { marginVertical: -11, marginRight: -10 },
 });

@@ -1,4 +1,3 @@
-import { useWindowDimensions, View } from 'react-native';
 import { useLock } from '@/core/forms';
 import { BottomBar, Button, Sheet, useMeantTap } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
@@ -16,7 +15,6 @@ interface Props {
 export function QuantityPopup({ line, onSave, onClose }: Props) {
   const [edited, setEdited] = useMadeFrom(line, (opened) => opened);
   const { run, busy } = useLock();
-  const { height } = useWindowDimensions();
   const isMeant = useMeantTap(line);
   const save = () => {
     if (isCounted(edited)) void run(() => onSave(edited));
@@ -32,9 +30,7 @@ export function QuantityPopup({ line, onSave, onClose }: Props) {
         </BottomBar>
       }
     >
-      <View style={{ maxHeight: height * 0.8 }}>
-        <CartLineForm fitted line={edited} onChange={setEdited} onSubmit={save} />
-      </View>
+      <CartLineForm fitted line={edited} onChange={setEdited} onSubmit={save} />
     </Sheet>
   );
 }

@@ -46,6 +46,12 @@ export function FieldValue(props: Props) {
   const [own, setOwn] = useState(isPassword(keyboard));
   const secret = props.secret ?? own;
   const setSecret = props.secret === undefined ? setOwn : props.onSecret;
+  const unitEnd = unit ? (
+    <End label={`${label} 单位 ${unit}`} reach={reach} onPress={onUnitPress}>
+      <Unit text={unit} />
+      {onUnitPress && <ChevronsUpDown size={16} strokeWidth={2.2} color={colors.accent} />}
+    </End>
+  ) : null;
   if (readOnly) {
     const number = isNumber(keyboard);
     return (
@@ -53,7 +59,7 @@ export function FieldValue(props: Props) {
         <Txt size={number ? 17 : 15} bold={number} align={props.align} style={styles.value}>
           {value}
         </Txt>
-        {unit ? <Unit text={unit} /> : null}
+        {unitEnd}
       </>
     );
   }
@@ -68,12 +74,7 @@ export function FieldValue(props: Props) {
   return (
     <>
       {onPress ? <Chosen {...props} onPress={onPress} /> : <FieldInput {...props} secret={secret} />}
-      {unit ? (
-        <End label={`${label} 单位 ${unit}`} reach={reach} onPress={onUnitPress}>
-          <Unit text={unit} />
-          {onUnitPress && <ChevronsUpDown size={16} strokeWidth={2.2} color={colors.accent} />}
-        </End>
-      ) : null}
+      {unitEnd}
       {Icon && (
         <End {...right} reach={reach}>
           <Icon

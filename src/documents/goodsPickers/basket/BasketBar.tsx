@@ -1,31 +1,29 @@
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { BottomBar, Button, Figure, IconButton } from '@/core/ui';
-import { type BasketGoods, basketAmount, basketCount, type InBasket } from '../../rules/selection/basket';
+import { BottomBar, Button, IconButton } from '@/core/ui';
 
 interface Props {
-  basket: readonly InBasket<BasketGoods>[];
-  priced: boolean;
+  /** How many goods lie in the basket. */
+  goods: number;
+  /** What they come to. */
+  children: ReactNode;
   /** Opens the drawer, or closes it from within. */
   onBasket: () => void;
+  /** A tap on the totals, where it does something else. */
+  onTotals?: () => void;
+  busy?: boolean;
   onDone: () => void;
 }
 
-export function BasketBar({ basket, priced, onBasket, onDone }: Props) {
+export function BasketBar({ goods, children, onBasket, onTotals = onBasket, busy, onDone }: Props) {
   return (
     <BottomBar>
-      <IconButton
-        icon={ShoppingCart}
-        label="已选商品"
-        badge={basket.length}
-        color="accent"
-        onPress={onBasket}
-      />
-      <Pressable accessible={false} tabIndex={-1} onPress={onBasket} style={styles.totals}>
-        <Figure caption="总计：" value={basketCount(basket)} captionSize={12} />
-        {priced ? <Figure caption="总额：" value={basketAmount(basket)} size={20} captionSize={12} /> : null}
+      <IconButton icon={ShoppingCart} label="已选商品" badge={goods} color="accent" onPress={onBasket} />
+      <Pressable accessible={false} tabIndex={-1} onPress={onTotals} style={styles.totals}>
+        {children}
       </Pressable>
-      <Button title="确定" flex={1} onPress={onDone} />
+      <Button title="确定" flex={1} busy={busy} onPress={onDone} />
     </BottomBar>
   );
 }

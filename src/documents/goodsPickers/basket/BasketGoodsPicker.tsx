@@ -4,10 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '@/core/api';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { numberOf } from '@/core/numbers';
-import { alertBox, colors, confirm, FieldScroll, IconButton, Sheet, toast } from '@/core/ui';
+import { alertBox, colors, confirm, FieldScroll, Figure, IconButton, Sheet, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
-import { addToBasket, type BasketGoods, type InBasket, isSameGoods } from '../../rules/selection/basket';
+import {
+  addToBasket,
+  type BasketGoods,
+  basketAmount,
+  basketCount,
+  type InBasket,
+  isSameGoods,
+} from '../../rules/selection/basket';
 import { useKeptChoice } from '../useKeptChoice';
 import { BasketBar } from './BasketBar';
 import { BasketLine } from './BasketLine';
@@ -67,6 +74,14 @@ export function BasketGoodsPicker<Row extends BasketGoods>({ kind, close }: Prop
     } else void finish();
   };
 
+  const totals = (
+    <>
+      <Figure caption="总计：" value={basketCount(basket)} captionSize={12} />
+      {kind.priced ? (
+        <Figure caption="总额：" value={basketAmount(basket)} size={20} captionSize={12} />
+      ) : null}
+    </>
+  );
   return (
     <View style={styles.picker}>
       <ListSearch list={list} placeholder="品名、条码、生产企业名字" />
@@ -84,7 +99,9 @@ export function BasketGoodsPicker<Row extends BasketGoods>({ kind, close }: Prop
           />
         )}
       />
-      <BasketBar basket={basket} priced={kind.priced} onBasket={openDrawer} onDone={done} />
+      <BasketBar goods={basket.length} onBasket={openDrawer} onDone={done}>
+        {totals}
+      </BasketBar>
       <Sheet
         visible={drawer}
         title="已选商品"
@@ -93,14 +110,15 @@ export function BasketGoodsPicker<Row extends BasketGoods>({ kind, close }: Prop
         onClose={() => setDrawer(false)}
         footer={
           <BasketBar
-            basket={basket}
-            priced={kind.priced}
+            goods={basket.length}
             onBasket={() => setDrawer(false)}
             onDone={() => {
               setDrawer(false);
               void finish();
             }}
-          />
+          >
+            {totals}
+          </BasketBar>
         }
       >
         <FieldScroll style={styles.ground} contentStyle={styles.lines}>

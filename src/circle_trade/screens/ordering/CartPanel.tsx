@@ -1,0 +1,47 @@
+import X from 'lucide-react-native/icons/x';
+import { type ReactElement, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getGoodsKey } from '@/core/keys';
+import { Button, colors, confirmDelete, IconButton, Sheet, Waiting } from '@/core/ui';
+import { type CartLine, LineCards } from '@/documents';
+import { CartLineCard } from './CartLineCard';
+import type { CartKeeper } from './cartKeeper';
+
+interface Props {
+  cart: CartKeeper;
+  footer: ReactElement;
+  onClose: () => void;
+}
+
+/** The chosen goods, to be counted anew or taken out. */
+export function CartPanel({ cart, footer, onClose }: Props) {
+  const { shown, busy } = cart.use();
+  const remove = useCallback((line: CartLine) => void cart.remove(line), [cart]);
+  const card = useCallback(
+    (line: CartLine, index: number) => (
+      <CartLineCard line={line} index={index} onType={cart.type} onRemove={remove} />
+    ),
+    [cart, remove],
+  );
+  const clear = async () => {
+    if (await confirmDelete('确定清空已添加的数据吗？', '提示')) await cart.clear();
+  };
+  return (
+    <Sheet
+      visible
+      title="已选商品"
+      height={0.85}
+      left={<Button small kind="danger" title="清空" onPress={clear} />}
+      right={<IconButton icon={X} label="关闭" onPress={onClose} />}
+      onClose={onClose}
+      footer={footer}
+    >
+      <View style={styles.ground}>
+        <LineCards lines={[...shown.values()]} keyOf={getGoodsKey} card={card} />
+      </View>
+      {busy ? <Waiting title="请稍等" /> : null}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.ground } });

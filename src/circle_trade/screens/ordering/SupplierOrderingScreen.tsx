@@ -1,0 +1,159 @@
+import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getGoodsKey } from '@/core/keys';
+import { GrowingListView, ListSearch } from '@/core/lists';
+import { goBack, openRoute, useHeader, useLeave, useRouteParams } from '@/core/nav';
+import { FilterModal } from '@/core/pickers';
+import { alertBox, confirm, IconButton, isLayerOpen, Page, scrollableAlert, toast } from '@/core/ui';
+import {
+  type CartLine,
+  type CircleGoods,
+  PromotionSheet,
+  SideColumn,
+  SideEntry,
+  useShowsPictures,
+} from '@/documents';
+import { hasCount, newCartLine } from '../../rules/ordering/cart';
+import { CartBar } from './CartBar';
+import { CartPanel } from './CartPanel';
+import { CartScanner } from './CartScanner';
+import { CircleGoodsRow } from './CircleGoodsRow';
+import { cartKeeper } from './cartKeeper';
+import { QuantityPopup } from './QuantityPopup';
+import { useCartOrder } from './useCartOrder';
+import { useCatalogue } from './useCatalogue';
+
+const nothingChosen = (what: string) => () => toast.info(`没有选择商品，${what}`, 1000);
+
+/** Where a buyer orders from one supplier. */
+export default function SupplierOrderingScreen() {
+  const { supplierId = 0, supplierName } = useRouteParams<'报货'>();
+  const [cart] = useState(() => cartKeeper(supplierId));
+  const { shown } = cart.use();
+  const { tabs, tab, show, list, promotions, filter } = useCatalogue(supplierId);
+  const pictures = useShowsPictures();
+  const [open, setOpen] = useState<'panel' | 'scanner'>();
+  const [edited, edit] = useState<CartLine>();
+  const [promotionId, showPromotion] = useState<number | null>();
+  const closePanel = () => setOpen(undefined);
+  const { submit, busy } = useCartOrder({ cart, supplierId, supplierName, onOrdered: closePanel });
+
+  useEffect(() => void cart.read(), [cart]);
+  useLeave({ hold: () => (isLayerOpen() ? 'silent' : null) });
+  const scan = useMemo(
+    () => <IconButton icon={ScanBarcode} label="扫码" text onPress={() => setOpen('scanner')} />,
+    [],
+  );
+  useHeader({ right: scan });
+
+  const rowHandlers = useMemo(
+    () => ({
+      onPress: async (goods: CircleGoods) => {
+        if (await cart.ready()) edit(newCartLine(cart.get().shown, goods, supplierId));
+        else toast.fail(cart.get().msg);
+      },
+      onLongPress: (goods: CircleGoods) => void cart.remove(goods),
+      onPromotion: (goods: CircleGoods) => showPromotion(goods.promotionId),
+      onCopy: ({ goodsId, goodsName }: CircleGoods) =>
+        scrollableAlert('产品复制', `产品：${goodsName}`, [
+          { text: '取消' },
+          { text: '去复制', onPress: () => openRoute('新增商品', { supplierId, spId: goodsId }) },
+        ]),
+    }),
+    [cart, supplierId],
+  );
+  const save = useCallback(
+    async (line: CartLine) => {
+      if (await cart.save(line)) edit(undefined);
+    },
+    [cart],
+  );
+
+  /** `document` is what the user is told to come next. */
+  const finish = async (document: '报货单' | '销售单') => {
+    if (shown.size === 0) {
+      if (await confirm({ title: '提示', text: '您还未选择商品确定退出报货吗？' })) goBack();
+    } else if (![...shown.values()].every(hasCount)) {
+      setOpen('panel');
+      alertBox({ title: '警告', text: '请输入数量!' });
+    } else if (
+      await confirm({
+        title: '提示',
+        text: `您已经选择完毕了，点击确定将生成${document}并跳转到${document}？`,
+      })
+    ) {
+      await submit();
+    }
+  };
+  const openPanel = () => setOpen('panel');
+  const empty = shown.size === 0;
+  if (empty && open === 'panel') closePanel();
+
+  return (
+    <Page
+      scroll={false}
+      banner={<ListSearch list={list} placeholder="品名、条码、生产企业名字" />}
+      footer={
+        <CartBar
+          cart={cart}
+          busy={busy}
+          onCart={empty ? nothingChosen('无法查看') : openPanel}
+          onTotals={empty ? nothingChosen('不能查看') : openPanel}
+          onDone={() => finish('报货单')}
+        />
+      }
+    >
+      <View style={styles.middle}>
+        <SideColumn>
+          {tabs.map(({ id, name }) => (
+            <SideEntry key={id} title={name} current={id === tab} onPress={() => show(id)} />
+          ))}
+        </SideColumn>
+        <View style={styles.list}>
+          <GrowingListView
+            list={list}
+            joined
+            keyOf={getGoodsKey}
+            extraData={[shown, pictures]}
+            row={(goods) => (
+              <CircleGoodsRow
+                goods={goods}
+                line={shown.get(getGoodsKey(goods))}
+                picture={pictures}
+                {...rowHandlers}
+              />
+            )}
+          />
+        </View>
+      </View>
+      {open === 'panel' ? (
+        <CartPanel
+          cart={cart}
+          onClose={closePanel}
+          footer={
+            <CartBar
+              cart={cart}
+              busy={busy}
+              onCart={closePanel}
+              onTotals={closePanel}
+              onDone={() => finish('销售单')}
+            />
+          }
+        />
+      ) : null}
+      {open === 'scanner' ? <CartScanner cart={cart} supplierId={supplierId} onClose={closePanel} /> : null}
+      {edited ? <QuantityPopup line={edited} onSave={save} onClose={() => edit(undefined)} /> : null}
+      <FilterModal {...filter} />
+      <PromotionSheet
+        promotion={promotionId ? promotions.find(({ id }) => id === promotionId) : undefined}
+        onClose={() => showPromotion(undefined)}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, flexDirection: 'row' },
+  list: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,171 @@
+import { type ApiResult, answerCodes, answerOf, apiRequest } from '@/core/api';
+import { type GoodsIdentity, getGoodsKey } from '@/core/keys';
+import { createStore, type Store, toast } from '@/core/ui';
+import type { CartLine } from '@/documents';
+import { type Cart, hasCount, isSameCart, readCart, withLine, withoutLine } from '../../rules/ordering/cart';
+
+export interface KeptCart {
+  /** Nothing is changed before the cart was read, nor while it is ordered. */
+  state: 'loading' | 'ready' | 'refused' | 'ordering';
+  /** As the user sees it, with counts that are still on their way. */
+  shown: Cart;
+  /** Why it could not be read. */
+  msg: string;
+  /** A request of the cart is under way. */
+  busy: boolean;
+}
+
+export interface CartKeeper extends Pick<Store<KeptCart>, 'get' | 'use'> {
+  /** Reads the cart; tells whether the service gave it. */
+  read: () => Promise<boolean>;
+  /** Waits until the cart was read; a refused one is asked for once more. */
+  ready: () => Promise<boolean>;
+  /** Puts a line into the cart once the service has taken it; tells whether it has. */
+  save: (line: CartLine) => Promise<boolean>;
+  /** Shows a typed line at once. What was typed last goes out when the running request ends. */
+  type: (line: CartLine) => void;
+  remove: (goods: GoodsIdentity) => Promise<boolean>;
+  clear: () => Promise<boolean>;
+  /** Orders a cart that holds what the user sees and nothing else; refuses any other. */
+  order: <Item>(order: () => Promise<ApiResult<Item>>) => Promise<ApiResult<Item>>;
+}
+
+const changed = { code: 1, msg: '购物车的商品有变化，请核对后再提交！' };
+
+/** The cart that the service keeps at one supplier, and what the user makes of it: one request at a time. */
+export function cartKeeper(supplierId: number): CartKeeper {
+  const store = createStore<KeptCart>({ state: 'loading', shown: readCart(), msg: '', busy: false });
+  const put = (change: Partial<KeptCart>) => store.set({ ...store.get(), ...change });
+  /** As the service has it. */
+  let held: Cart = readCart();
+  /** Typed lines that wait for their turn. */
+  const typed = new Set<string>();
+
+  let last: Promise<unknown> = Promise.resolve();
+  let waiting = 0;
+  function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+    waiting += 1;
+    put({ busy: true });
+    const own = last.then(work).finally(() => {
+      waiting -= 1;
+      put({ busy: waiting > 0 });
+    });
+    last = own.catch(() => undefined);
+    return own;
+  }
+
+  async function load(): Promise<readonly CartLine[] | undefined> {
+    const { code, msg, item = [] } = await answerOf(() => apiRequest('/business/cart/get/list', supplierId));
+    if (code !== 0) {
+      put({ state: 'refused', msg: msg || '购物车获取出错！' });
+      return undefined;
+    }
+    held = readCart(item);
+    let shown = held;
+    for (const key of typed) {
+      const line = store.get().shown.get(key);
+      if (line && held.has(key)) shown = withLine(shown, line);
+    }
+    put({ state: 'ready', shown, msg: '' });
+    return item;
+  }
+
+  /** Without an answer only the service knows what its cart holds. */
+  async function refused(code: number, msg = ''): Promise<false> {
+    toast.fail(msg);
+    if (code === answerCodes.notReached) await load();
+    return false;
+  }
+
+  /** A cart that could not be read is asked for once more before it is changed. */
+  const isReadable = async () => store.get().state === 'ready' || (await load()) !== undefined;
+
+  async function post({ stockNumber, ...line }: CartLine): Promise<boolean> {
+    if (!(await isReadable())) return refused(1, store.get().msg);
+    const { id, customerCompanyId } = held.get(getGoodsKey(line)) ?? {};
+    const body = { ...line, id, customerCompanyId };
+    const { code, msg, item } = await answerOf(() => apiRequest('/business/cart/add/goods', body));
+    if (code !== 0) return refused(code, msg);
+    held = withLine(held, { ...body, stockNumber, id: item?.id ?? id });
+    return true;
+  }
+
+  /** What is ordered stays as it is until the answer. */
+  const change = (work: () => Promise<boolean>) =>
+    store.get().state === 'ordering' ? Promise.resolve(false) : inTurn(work);
+
+  const showHeld = (key: string) => {
+    const { shown } = store.get();
+    const line = held.get(key);
+    put({ shown: line ? withLine(shown, line) : withoutLine(shown, key) });
+  };
+
+  async function removeLine(line: CartLine): Promise<boolean> {
+    const { id, customerCompanyId } = line;
+    const body = { supplierId, id, customerCompanyId };
+    const { code, msg } = await answerOf(() => apiRequest('/business/cart/del/goods', body));
+    return code === 0 || refused(code, msg);
+  }
+
+  return {
+    get: store.get,
+    use: store.use,
+    read: () => inTurn(async () => (await load()) !== undefined),
+    ready: () => inTurn(isReadable),
+    save: (line) =>
+      change(async () => {
+        const taken = await post(line);
+        if (taken) showHeld(getGoodsKey(line));
+        return taken;
+      }),
+    type(line) {
+      const { state, shown } = store.get();
+      if (state !== 'ready') return;
+      const key = getGoodsKey(line);
+      put({ shown: withLine(shown, line) });
+      if (typed.has(key) || !hasCount(line)) return;
+      typed.add(key);
+      void inTurn(async () => {
+        typed.delete(key);
+        const now = store.get().shown.get(key);
+        if (!now || !hasCount(now)) return;
+        await post(now);
+        // Whatever was typed meanwhile stays.
+        if (store.get().shown.get(key) === now) showHeld(key);
+      });
+    },
+    remove: (goods) =>
+      change(async () => {
+        const key = getGoodsKey(goods);
+        const line = held.get(key);
+        if (!line || !(await removeLine(line))) return false;
+        held = withoutLine(held, key);
+        showHeld(key);
+        return true;
+      }),
+    clear: () =>
+      change(async () => {
+        const { code, msg } = await answerOf(() => apiRequest('/business/cart/clear/all/goods', supplierId));
+        if (code !== 0) return refused(code, msg);
+        held = readCart();
+        put({ shown: held });
+        return true;
+      }),
+    order: (order) =>
+      inTurn(async () => {
+        const { shown } = store.get();
+        const lines = await load();
+        if (!lines) return { code: 1, msg: store.get().msg };
+        if (!isSameCart(shown, held)) return changed;
+        // Of two lines of the same goods the later one is shown; the service would order both.
+        for (const line of lines) {
+          const isShown = held.get(getGoodsKey(line))?.id === line.id;
+          if (!isShown && !(await removeLine(line))) return changed;
+        }
+        put({ state: 'ordering' });
+        const result = await order().finally(() => put({ state: 'ready' }));
+        if (result.code === answerCodes.notReached) await load();
+        return result;
+      }),
+  };
+}
