@@ -57,6 +57,11 @@ export interface CatalogueQuery extends Paging {
   supplierId: number;
 }
 
+export interface RecommendedGoods extends CircleGoods {
+  /** The company that offers it. */
+  supplierCompanyId: number;
+}
+
 declare module '@/core/api' {
   interface ServiceContract {
     /** The whole body is the id of the supplier's company, as in all calls here that take a number. */
@@ -68,15 +73,23 @@ declare module '@/core/api' {
       PageResult<CircleGoods>
     >;
     '/business/circle/purchase/goods/preference/list': Call<CatalogueQuery, PageResult<CircleGoods>>;
+    /** Of all suppliers unless some are named. */
+    '/business/circle/purchase/goods/recommend/list/batch': Call<
+      Paging & { supplierCompanyIds: number[]; condition: string },
+      PageResult<RecommendedGoods>
+    >;
     '/business/circle/purchase/promotion/list': Call<{ supplierId: number }, CustomerPromotion[]>;
 
     /** `saleUnitNumber` comes in basic units: see `readCartLine`. */
     '/business/cart/get/list': Call<number, CartLine[]>;
+    /** The lines of all carts. */
+    '/business/cart/get/list/batch': Call<Record<string, never>, CartLine[]>;
     /**
      * With an `id` it replaces that line. Whoever gets no answer reads the cart again, which tells whether the line is
      * there, so nothing is added twice.
      */
     '/business/cart/add/goods': Call<Omit<CartLine, 'stockNumber'>, { id: number }>;
+    '/business/cart/add/goods/batch': Call<Omit<CartLine, 'stockNumber'>[], null>;
     '/business/cart/del/goods': Call<Pick<CartLine, 'id' | 'supplierId' | 'customerCompanyId'>, null>;
     '/business/cart/clear/all/goods': Call<number, null>;
     /** Makes an order for each marketing department that sells goods of the cart. */

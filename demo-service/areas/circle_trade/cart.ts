@@ -5,6 +5,7 @@ import type { Company } from '../../installation';
 import { companyId } from '../../sample/people';
 import { catalogueOf } from './catalogue';
 import { orderFromCart } from './orders';
+import { approvedSuppliers } from './suppliers';
 
 interface CartRow {
   id: number;
@@ -53,23 +54,35 @@ const orderedLines = (company: Company, supplierId: number): CartLine[] =>
 const emptyCart = (company: Company, supplierId: number) =>
   remove(company, (row) => row.supplierId === supplierId);
 
+/** The id of the line; nothing when there is no quantity. */
+function put(company: Company, line: Omit<CartLine, 'stockNumber'>): number | undefined {
+  const { supplierId = 0, saleUnit, unit } = line;
+  const quantity = Number(line.number);
+  if (!(quantity > 0)) return undefined;
+  const key = getGoodsKey(line);
+  const all = rows(company);
+  const held = all.find((row) => row.supplierId === supplierId && (row.id === line.id || row.key === key));
+  if (held) {
+    Object.assign(held, { quantity, saleUnit: saleUnit ?? unit });
+    return held.id;
+  }
+  const id = Math.max(0, ...all.map((row) => row.id)) + 1;
+  all.push({ id, supplierId, key, quantity, saleUnit: saleUnit ?? unit ?? '' });
+  return id;
+}
+
+const noQuantity = '商品数量必须大于0！';
+
 export const cartHandlers = handlers({
   '/business/cart/get/list': (supplierId, { company }) => reply(cartOf(company, supplierId)),
+  '/business/cart/get/list/batch': (_, { company }) =>
+    reply(approvedSuppliers(company).flatMap(({ onlineId }) => cartOf(company, onlineId))),
   '/business/cart/add/goods': (line, { company }) => {
-    const { supplierId = 0, saleUnit, unit } = line;
-    const quantity = Number(line.number);
-    if (!(quantity > 0)) return refuse('商品数量必须大于0！');
-    const key = getGoodsKey(line);
-    const all = rows(company);
-    const held = all.find((row) => row.supplierId === supplierId && (row.id === line.id || row.key === key));
-    if (held) {
-      Object.assign(held, { quantity, saleUnit: saleUnit ?? unit });
-      return reply({ id: held.id });
-    }
-    const id = Math.max(0, ...all.map((row) => row.id)) + 1;
-    all.push({ id, supplierId, key, quantity, saleUnit: saleUnit ?? unit ?? '' });
-    return reply({ id });
+    const id = put(company, line);
+    return id === undefined ? refuse(noQuantity) : reply({ id });
   },
+  '/business/cart/add/goods/batch': (lines, { company }) =>
+    lines.every((line) => put(company, line) !== undefined) ? reply(null) : refuse(noQuantity),
   '/business/cart/del/goods': ({ id, supplierId }, { company }) => {
     remove(company, (row) => row.id === id && row.supplierId === supplierId);
     return reply(null);

@@ -5,6 +5,7 @@ import { day } from '../../clock';
 import { handlers, matches, page, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { customerPromotion } from '../sales/customerPromotions';
+import { approvedSuppliers } from './suppliers';
 
 type Goods = Company['goods'][number];
 
@@ -158,16 +159,20 @@ function rowsOf(company: Company, entries: readonly Entry[]): CircleGoods[] {
 export const catalogueOf = (company: Company, supplierId: number) =>
   rowsOf(company, entriesOf(company, supplierId));
 
+const isRecommended = ({ goods }: Entry) => goods.id % 7 === 1;
+
 type Asked = Pick<
   BodyOf<'/business/circle/purchase/goods/list'>,
   'condition' | 'currentPage' | 'pageSize' | 'supplierId'
 >;
 
+const searched = (company: Company, { supplierId, condition }: Pick<Asked, 'supplierId' | 'condition'>) =>
+  entriesOf(company, supplierId ?? 0).filter(({ goods: { name, pinyin, pyjc, barcode, producer } }) =>
+    matches(condition, name, pinyin, pyjc, barcode, producer),
+  );
+
 function list(company: Company, asked: Asked, only: (entry: Entry) => boolean = () => true) {
-  const found = entriesOf(company, asked.supplierId ?? 0).filter((entry) => {
-    const { name, pinyin, pyjc, barcode, producer } = entry.goods;
-    return matches(asked.condition, name, pinyin, pyjc, barcode, producer) && only(entry);
-  });
+  const found = searched(company, asked).filter(only);
   const { item } = page(found, asked);
   return reply({ list: rowsOf(company, item?.list ?? []), total: found.length });
 }
@@ -182,7 +187,26 @@ export const catalogueHandlers = handlers({
   '/business/circle/purchase/goods/list': ({ goodsType, ...asked }, { company }) =>
     list(company, asked, ({ goods }) => !goodsType?.length || goodsType.includes(goods.categoryId)),
   '/business/circle/purchase/goods/recommend/list': (asked, { company }) =>
-    list(company, asked, ({ goods }) => goods.id % 7 === 1),
+    list(company, asked, isRecommended),
+  '/business/circle/purchase/goods/recommend/list/batch': (
+    { supplierCompanyIds, condition, ...paging },
+    { company },
+  ) =>
+    page(
+      approvedSuppliers(company)
+        .map(({ onlineId }) => onlineId)
+        .filter((id) => supplierCompanyIds.length === 0 || supplierCompanyIds.includes(id))
+        .flatMap((supplierCompanyId) => {
+          const found = searched(company, { supplierId: supplierCompanyId, condition });
+          return rowsOf(company, found.filter(isRecommended)).map((row) => ({
+            ...row,
+            supplierCompanyId,
+            // Of the recommendation: neither its goods' id nor that of a line in a cart.
+            id: 2 * row.goodsId + 1,
+          }));
+        }),
+      paging,
+    ),
   '/business/circle/purchase/goods/new/list': (asked, { company }) => {
     const newest = new Set(suppliedGoods(company, asked.supplierId).slice(-10));
     return list(company, asked, ({ goods }) => newest.has(goods));

@@ -39,7 +39,7 @@ const names = [
   'certiTypeId sourceType supplierOnlineId collect defaultAddr deliveryStatus feeStyle twoWay',
   'companyInfoId',
   'cycleTurn offSet',
-  'couponBatchId customerOnlineId customerOrientPaymentId readStatus',
+  'couponBatchId customerOnlineId supplierCompanyId customerOrientPaymentId readStatus',
   'companyInfoId concernedGroup createType',
   'couponBatchId customerCompanyId customerOnlineId customerOrientPaymentId readStatus',
   'companyInfoId concernedGroup',
