@@ -11,8 +11,10 @@ test('a store is published with what is known of the merchant, changed and delet
   await press(page, '发布门店信息');
   await press(page, '保存');
   await expect(page.getByText('名字为必填项，请填写！').first()).toBeVisible();
-  await type(page, '门店名称', '丰源直营店');
+  // What is typed while the service looks for the number is not lost.
+  await client.answerNext('/business/circle/merchant/publish/list/by/phone', { delay: 1500 });
   await type(page, '联系电话', '13903712003');
+  await type(page, '门店名称', '丰源直营店');
   await page
     .getByRole('dialog')
     .getByRole('button', { name: /惠济丰源商贸/ })

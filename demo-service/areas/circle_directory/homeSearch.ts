@@ -44,7 +44,6 @@ export const homeSearchHandlers = openHandlers({
         .filter(({ name, brandStr, phone, contactor, address }) =>
           matches(kw, name, brandStr, phone, contactor, address),
         )
-        .map(rated(company))
-        .map((one) => ({ ...one, businessArea: one.type === 3 ? 120 : 0 })),
+        .map(rated(company)),
     ),
 });

@@ -6,7 +6,6 @@ import type { Company } from '../../installation';
 type Published = ReplyOf<'/business/circle/merchant/publish/detail'> &
   RowOf<ReplyOf<'/business/circle/info/search/merchant/list'>> & {
     countyId: string;
-    industryTypeIds: string;
     /** Joined the distributors of the region. */
     local?: number;
     bought?: true;
@@ -44,7 +43,6 @@ export const merchants = (company: Company) =>
       subType: 1,
       storeType: 2,
       industryType: industryNames[industry - 1],
-      industryTypeIds: String(industry),
       industryTypeList: [{ id: industry, name: industryNames[industry - 1] ?? '' }],
       province: '河南省',
       city: '郑州市',
@@ -58,6 +56,7 @@ export const merchants = (company: Company) =>
       brandStr: ['溪澄、禾牧里', '豆野', '河畔老窖'][index % 3],
       workerSize: 10 + index * 5,
       turnover: 800,
+      businessArea: type === 3 ? 120 : undefined,
       concernedGroup,
       item1Score: 4,
       item2Score: 3,
@@ -90,7 +89,9 @@ const average = (numbers: number[]) => numbers.reduce((sum, one) => sum + one, 0
 const scoreOf = ({ item1Score, item2Score, item3Score, item4Score }: Stored) =>
   average([item1Score, item2Score, item3Score, item4Score].filter(Boolean).map(Number));
 
-/** A merchant with what the ratings make of him. */
+const carriers = 4;
+
+/** A merchant with what the ratings make of him. A carrier that nobody has rated has the score of its publisher. */
 export function rated(company: Company) {
   const all = ratings(company);
   return (merchant: Published): Published => {
@@ -98,7 +99,12 @@ export function rated(company: Company) {
     return {
       ...merchant,
       eveluationNumber: own.length,
-      score: own.length > 0 ? Number(average(own.map(scoreOf)).toFixed(1)) : undefined,
+      score:
+        own.length > 0
+          ? Number(average(own.map(scoreOf)).toFixed(1))
+          : merchant.type === carriers
+            ? merchant.score
+            : undefined,
     };
   };
 }
@@ -136,7 +142,7 @@ export const merchantHandlers = handlers({
           provinceId === '410000' &&
           (!cityId || cityId === '410100') &&
           (!countyId || countyId === one.countyId) &&
-          (!industryType || industryType === one.industryTypeIds) &&
+          (!industryType || one.industryTypeList?.some(({ id }) => String(id) === industryType)) &&
           byText(condition)(one),
       ),
       paging,
@@ -179,7 +185,9 @@ export const merchantHandlers = handlers({
   },
   '/business/circle/merchant/publish/list': ({ condition, ...paging }, { company }) =>
     pageOf(
-      merchants(company).filter((one) => byText(condition)(one) || matches(condition, one.county)),
+      merchants(company).filter(
+        (one) => byText(condition)(one) || matches(condition, one.province, one.city, one.county),
+      ),
       paging,
       (one) => ({ ...rated(company)(one), industry: one.industryType, boughtTimes: one.id % 4 }),
     ),
@@ -189,10 +197,12 @@ export const merchantHandlers = handlers({
     const all = merchants(company);
     const stored = all.find((one) => one.id === publishId);
     if (publishId && !stored) return refuse(gone);
-    const fields = { ...sent, concernedGroup: sent.concernedGroup ?? undefined } as unknown as Published;
     const id = stored?.id ?? Math.max(0, ...all.map((one) => one.id)) + 1;
-    if (stored) Object.assign(stored, fields, { id });
-    else all.unshift({ ...fields, id, companyInfoId: id, industryTypeIds: '' });
+    const { local, bought } = stored ?? {};
+    // What was taken over from another record brings that one's ids along.
+    const own = { id, companyInfoId: id, local, bought, concernedGroup: sent.concernedGroup ?? undefined };
+    if (stored) Object.assign(stored, sent, own);
+    else all.unshift({ ...sent, ...own } as Published);
     return reply(null);
   },
   '/business/circle/merchant/publish/del': ([id], { company }) =>
@@ -204,12 +214,10 @@ export const merchantHandlers = handlers({
   '/business/circle/eveluation/list': ({ id, ...paging }, { company }) => {
     const found = merchants(company).find((one) => one.id === id);
     if (!found) return refuse(gone);
-    const { item } = pageOf(
-      ratings(company).filter(({ companyInfoId }) => companyInfoId === id),
-      paging,
-      (one) => ({ ...one, score: scoreOf(one), evaluatedCompanyType: found.type }),
-    );
-    return reply({ ...found, list: item?.list });
+    const all = ratings(company)
+      .filter(({ companyInfoId }) => companyInfoId === id)
+      .map((one) => ({ ...one, score: scoreOf(one), evaluatedCompanyType: found.type }));
+    return reply({ ...found, list: paging.pageSize ? page(all, paging).item?.list : all });
   },
   '/common/business/circle/eveluation/save': (sent, { company }) => {
     const all = ratings(company);

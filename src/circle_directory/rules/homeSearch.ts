@@ -24,7 +24,7 @@ export interface NearMerchant {
   skip?: NumberLike;
   type?: number;
   /** Square metres. */
-  businessArea?: number;
+  businessArea?: NumberLike;
   score?: NumberLike;
   contactor?: string;
   phone?: string;

@@ -70,7 +70,7 @@ export interface CarrierContent {
 export interface MerchantInfo extends ListedMerchant, Scores {
   type?: number;
   /** Of a carrier. */
-  subType?: number;
+  subType?: NumberLike;
   storeType?: NumberLike;
   industryType?: string;
   province?: string;
@@ -109,7 +109,7 @@ export interface MerchantInfo extends ListedMerchant, Scores {
 /** A merchant in the list of what the company has published. */
 export interface PublishedMerchant extends ListedMerchant {
   type?: number;
-  subType?: number;
+  subType?: NumberLike;
   storeType?: NumberLike;
   industry?: string;
   contactor?: string;

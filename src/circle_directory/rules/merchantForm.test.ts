@@ -1,4 +1,11 @@
-import { merchantBody, merchantProblems, openedMerchant, takeOver, withRegion } from './merchantForm';
+import {
+  merchantBody,
+  merchantProblems,
+  openedMerchant,
+  takeOver,
+  withPlate,
+  withRegion,
+} from './merchantForm';
 
 const place = {
   names: ['河南省', '郑州市'],
@@ -45,13 +52,28 @@ test('what the form does not show goes back as it came', () => {
   });
 });
 
-test('a record that is taken over leaves the form its name and kind', () => {
-  expect(takeOver({ name: '新店', note: '旧' }, { ...full, id: 9, type: 1, note: '新' }, 3)).toMatchObject({
+test('a record that is taken over replaces what it tells, and the place as a whole', () => {
+  const form = {
     name: '新店',
-    type: 3,
+    note: '旧',
+    businessArea: '90',
+    concernedGroup: 2,
+    address: '河堤路1号',
+    location: '34.8,113.6',
+  };
+  const chosen = { ...full, id: 9, type: 1, note: '新', businessArea: undefined, concernedGroup: undefined };
+  const { phone } = full;
+  expect(takeOver(form, chosen, 3)).toEqual({
+    ...form,
+    contactor: full.contactor,
+    phone,
     id: 9,
+    type: 3,
     note: '新',
-    phone: full.phone,
+  });
+  expect(takeOver(form, { ...chosen, address: '金桥路3号', location: '' }, 3)).toMatchObject({
+    address: '金桥路3号',
+    location: '',
   });
 });
 
@@ -62,4 +84,10 @@ test('a new region replaces the first alone', () => {
     { content1: '乙' },
   ]);
   expect(withRegion(undefined, 2, '丁', '4')).toEqual([{ content2: '丁', content2Bigint: '4' }]);
+});
+
+test('a plate number is no region that a line could start from', () => {
+  const contents = withPlate([{ content1: '河南省', content1Bigint: '410000' }], '豫A7K302');
+  expect(first({ subType: 2, contents }, 4)).toBeUndefined();
+  expect(first({ subType: 1, contents }, 4)).toBe('起点未选择，请选择！');
 });

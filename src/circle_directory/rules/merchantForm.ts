@@ -76,13 +76,20 @@ export const openedMerchant = (stored: MerchantRecord): MerchantRecord => ({
   concernedGroup: stored.concernedGroup ?? notFollowed,
 });
 
-/** Another record on the same merchant is laid over the form, which keeps its name and its kind. */
-export const takeOver = (form: MerchantRecord, chosen: MerchantRecord, kind: number): MerchantRecord => ({
-  ...form,
-  ...openedMerchant(chosen),
-  name: form.name,
-  type: kind,
-});
+const placeFields = 'province city county provinceId cityId countyId address location'.split(' ');
+
+/**
+ * Another record on the same merchant is laid over the form, which keeps its name, its kind and what the other one does
+ * not tell. The place is one or the other: an address with the position of another one leads astray.
+ */
+export function takeOver(form: MerchantRecord, chosen: MerchantRecord, kind: number): MerchantRecord {
+  const told: Record<string, unknown> = { ...chosen };
+  const placed = Boolean(chosen.address || chosen.location);
+  const own = Object.entries(form).filter(([name]) =>
+    placeFields.includes(name) ? !placed : (told[name] ?? '') === '',
+  );
+  return openedMerchant({ ...form, ...chosen, ...Object.fromEntries(own), name: form.name, type: kind });
+}
 
 /** A region of what a carrier offers: 1 where a line starts, or an area; 2 where it ends. */
 export function withRegion(
@@ -96,6 +103,12 @@ export function withRegion(
     place === 1 ? { content1: names, content1Bigint: code } : { content2: names, content2Bigint: code };
   return [{ ...first, ...region }, ...others];
 }
+
+/** A plate number takes the place of a region, whose code would else make a starting point of it. */
+export const withPlate = (
+  [first, ...others]: readonly CarrierContent[] = [],
+  plate: string,
+): CarrierContent[] => [{ ...first, content1: plate, content1Bigint: undefined }, ...others];
 
 function contentProblems({ subType, contents: [first = {}] = [] }: MerchantRecord): Problem[] {
   const { content1, content1Bigint, content2Bigint } = first;

@@ -27,6 +27,8 @@ export interface Fields<Values> {
   point: (found: Problem | readonly Problem[] | undefined) => string | undefined;
   /** For `Pointed` around rows that are no text fields. */
   problemOf: (name: string) => Problem | undefined;
+  /** Takes the mark off what the user has just set right, where no field of this name has changed. */
+  mended: (name: string) => void;
 }
 
 /** The typed values of a form. */
@@ -35,9 +37,12 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   const inputOf = useInputs();
   const problemOf = (name: string) => problems.find(({ field }) => field === name);
+  const unmark = (mended: (name: string) => boolean) => {
+    if (problems.length > 0) setProblems((marked) => marked.filter(({ field }) => !mended(field)));
+  };
   const change = (changes: Partial<Values>) => {
     setValues((before) => ({ ...before, ...changes }));
-    if (problems.length > 0) setProblems(problems.filter(({ field }) => !(field in changes)));
+    unmark((name) => name in changes);
   };
   return {
     values,
@@ -57,5 +62,6 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
       return first?.text;
     },
     problemOf,
+    mended: (name) => unmark((marked) => marked === name),
   };
 }

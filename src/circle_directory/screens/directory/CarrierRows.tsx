@@ -1,17 +1,20 @@
-import { wlTP } from '@/core/dictionaries';
 import type { Fields } from '@/core/forms';
 import { AreaCell, PhotoField, type RegionChoice, toFile } from '@/core/pickers';
-import { CellField, Group, PickerCell, Pointed, RadioRow } from '@/core/ui';
-import { carrierTypes, type MerchantRecord, withRegion } from '../../rules/merchantForm';
+import { CellField, Group, Pointed, RadioRow } from '@/core/ui';
+import { carrierTypes, type MerchantRecord, withPlate, withRegion } from '../../rules/merchantForm';
 
-const types = wlTP.map(({ id, name }) => ({ value: String(id), label: name }));
 const yesNo = [
   { value: 1, label: '是' },
   { value: 0, label: '否' },
 ];
 
-/** What a carrier offers; another type keeps what was entered before. */
-export function CarrierRows({ fields: { values, change, problemOf } }: { fields: Fields<MerchantRecord> }) {
+/** A text without a code is no region: it was entered for another type. */
+const areaOf = (names = '', code?: number | string | null) =>
+  code ? { names, code: String(code) } : { names: '', code: '' };
+
+/** What a carrier of the chosen type offers; another type keeps what was entered before. */
+export function CarrierRows({ fields }: { fields: Fields<MerchantRecord> }) {
+  const { values, change, problemOf, mended } = fields;
   const { subType, contents = [], twoWay, collect, drivingLicenceFile, gatePhotoImg } = values;
   const [first] = contents;
   const type = Number(subType);
@@ -20,21 +23,13 @@ export function CarrierRows({ fields: { values, change, problemOf } }: { fields:
     const apart = type === carrierTypes.line && first ? ' ' : '';
     const names = region.map(({ label }) => label).join(apart);
     change({ contents: withRegion(contents, place, names, region.at(-1)?.value ?? '') });
+    mended(place === 1 ? 'start' : 'end');
   };
-  const start = { names: first?.content1 ?? '', code: String(first?.content1Bigint ?? '') };
-  const end = { names: first?.content2 ?? '', code: String(first?.content2Bigint ?? '') };
+  const start = areaOf(first?.content1, first?.content1Bigint);
+  const end = areaOf(first?.content2, first?.content2Bigint);
   const stores = type === carrierTypes.warehouse || type === carrierTypes.full;
   return (
     <Group divided>
-      <Pointed problem={problemOf('subType')}>
-        <PickerCell
-          required
-          label="物流类型"
-          options={types}
-          value={subType ? String(subType) : undefined}
-          onPick={(chosen) => change({ subType: Number(chosen) })}
-        />
-      </Pointed>
       {type === carrierTypes.line && (
         <>
           <Pointed problem={problemOf('start')}>
@@ -67,7 +62,10 @@ export function CarrierRows({ fields: { values, change, problemOf } }: { fields:
             placeholder="请输入车牌号"
             value={first?.content1 ?? ''}
             error={problemOf('plate')?.text}
-            onChangeText={(content1) => change({ contents: [{ ...first, content1 }, ...contents.slice(1)] })}
+            onChangeText={(plate) => {
+              change({ contents: withPlate(contents, plate) });
+              mended('plate');
+            }}
           />
         </>
       )}
@@ -75,8 +73,10 @@ export function CarrierRows({ fields: { values, change, problemOf } }: { fields:
         <>
           <PhotoField
             label="企业照片"
-            removable={type === carrierTypes.warehouse}
+            removable
             asks={false}
+            // That of a full service stays as it was first taken.
+            readOnly={type === carrierTypes.full && Boolean(gatePhotoImg?.url)}
             files={gatePhotoImg?.url ? [gatePhotoImg] : []}
             toFile={toFile}
             onChange={([file = {}]) => change({ gatePhotoImg: file })}

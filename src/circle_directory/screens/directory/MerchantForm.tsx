@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { mapChoices } from '@/core/choices';
-import { gzTP, mdTP } from '@/core/dictionaries';
+import { gzTP, mdTP, wlTP } from '@/core/dictionaries';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, PickerCell, Pointed, space, toast } from '@/core/ui';
@@ -19,10 +19,26 @@ import { Stars } from '../merchants/Stars';
 import { CarrierRows } from './CarrierRows';
 import { usePublishedBefore } from './usePublishedBefore';
 
-const optionsOf = (types: readonly { id: number | string; name: string }[]) =>
-  types.map(({ id, name }) => ({ value: Number(id), label: name }));
-const groups = optionsOf(gzTP);
-const storeTypes = mdTP.map(({ id, name }) => ({ value: String(id), label: name }));
+const groups = gzTP.map(({ id, name }) => ({ value: Number(id), label: name }));
+
+const textsOf = (types: typeof mdTP) => types.map(({ id, name }) => ({ value: String(id), label: name }));
+
+interface TypeRow {
+  field: 'storeType' | 'subType';
+  label: string;
+  required?: true;
+  options: ReturnType<typeof textsOf>;
+}
+
+const typeRows: Partial<Record<number, TypeRow>> = {
+  [merchantKinds.store]: { field: 'storeType', label: '门店类型', options: textsOf(mdTP) },
+  [merchantKinds.carrier]: {
+    field: 'subType',
+    label: '物流类型',
+    required: true,
+    options: textsOf(wlTP),
+  },
+};
 
 const typedRows: Record<TypedField, { label: string; keyboard?: 'number'; required?: true }> = {
   businessScope: { label: '经营范围' },
@@ -33,6 +49,9 @@ const typedRows: Record<TypedField, { label: string; keyboard?: 'number'; requir
   turnover: { label: '年营业额', keyboard: 'number' },
   businessArea: { label: '经营面积', keyboard: 'number', required: true },
 };
+
+/** Descriptions are also written on the computer, and a phone cuts off what its field does not hold. */
+const noteLength = 10_000;
 
 interface Props {
   /** 0 for a new one. */
@@ -49,10 +68,7 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
   const isCarrier = kind === merchantKinds.carrier;
   const fields = useFields<MerchantRecord>(start);
   const { values, change, field, point, problemOf } = fields;
-  const address = useAddress({ start, here: true });
-  const lookUp = usePublishedBefore(id, kind, (chosen) =>
-    onTakeOver({ ...values, ...address.body() }, chosen),
-  );
+  const address = useAddress({ start, here: true, onChange: () => fields.mended('address') });
   const toList = useToList('商户信息列表', { returns: true });
   const { submit, busy } = useSubmit({
     checks: [() => point(merchantProblems(values, address, kind))],
@@ -66,6 +82,13 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
         toList();
       },
     },
+  });
+  const publishedBefore = usePublishedBefore({
+    id,
+    kind,
+    known: start.id === id ? undefined : start.phone,
+    busy,
+    onTakeOver: (chosen) => onTakeOver({ ...values, ...address.body() }, chosen),
   });
   if (!form) return null;
 
@@ -82,6 +105,7 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
     ));
   const pictures = values.gatePhotoImg?.url ? [values.gatePhotoImg] : [];
   const phone = field('phone');
+  const type = typeRows[kind];
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <View style={{ gap: space.m }}>
@@ -98,13 +122,16 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
               onChange={(list) => change({ industryTypeList: list })}
             />
           )}
-          {kind === merchantKinds.store && (
-            <PickerCell
-              label="门店类型"
-              options={storeTypes}
-              value={values.storeType ?? undefined}
-              onPick={(storeType) => change({ storeType })}
-            />
+          {type && (
+            <Pointed problem={problemOf(type.field)}>
+              <PickerCell
+                label={type.label}
+                required={type.required}
+                options={type.options}
+                value={values[type.field] ?? undefined}
+                onPick={(chosen) => change({ [type.field]: chosen })}
+              />
+            </Pointed>
           )}
           <CellField required label="联系人" placeholder="请输入联系人" {...field('contactor', 'phone')} />
           <CellField
@@ -115,8 +142,9 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
             {...phone}
             onChangeText={(text) => {
               phone.onChangeText(text);
-              lookUp(text);
+              publishedBefore.typed(text);
             }}
+            onFocus={() => publishedBefore.focused(values.phone)}
           />
           {typed(form.business)}
           <Pointed problem={problemOf('address')}>
@@ -166,6 +194,7 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
           label="描述"
           placeholder={form.notes[0]}
           lines={3}
+          maxLength={noteLength}
           value={values.note}
           onChange={(note) => change({ note })}
         />
@@ -173,6 +202,7 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
           label="备注"
           placeholder={form.notes[1]}
           lines={3}
+          maxLength={noteLength}
           value={values.comment}
           onChange={(comment) => change({ comment })}
         />
@@ -198,7 +228,7 @@ function IndustryRow({ list = [], onChange }: IndustryProps) {
       name={first?.name}
       onPick={(id) => {
         const name = industries.find((one) => String(one.id) === id)?.name ?? '';
-        onChange([{ id, name }, ...others]);
+        onChange([{ ...first, id, name }, ...others]);
       }}
     />
   );

@@ -15,8 +15,8 @@ export function MerchantInfoPublishScreen() {
 function Publishing({ id, kind }: { id: number; kind: number }) {
   const record = useRecord<MerchantRecord>(async () => {
     if (id === 0) return { code: 0, item: {} };
-    const answer = await apiRequest('/business/circle/merchant/publish/detail', { id });
-    return { ...answer, item: answer.item && openedMerchant(answer.item) };
+    const { code, msg, item } = await apiRequest('/business/circle/merchant/publish/detail', { id });
+    return { code, msg: msg || '获取详情失败', item: item && openedMerchant(item) };
   });
   /** What the form goes on with after another record was laid over it. */
   const [taken, setTaken] = useState<{ record: MerchantRecord; times: number }>();

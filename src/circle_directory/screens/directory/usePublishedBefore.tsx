@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { getTypeName, shTP } from '@/core/dictionaries';
@@ -5,6 +6,7 @@ import { openRoute } from '@/core/nav';
 import { phoneReg } from '@/core/numbers';
 import { RecordCard, type RecordFacts } from '@/core/records';
 import { alertBox, colors, openSheet, Page, Sheet, space } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
 import type { MerchantInfo } from '../../rules/merchant';
 
@@ -13,23 +15,40 @@ const facts = ({ name, type, contactor = '', phone = '', address }: MerchantInfo
   lines: [[{ label: '联系人：', value: `${contactor}（${phone}）` }], [{ label: '地址:', value: address }]],
 });
 
+interface Props {
+  id: number;
+  kind: number;
+  /** The number of a record that the user took from here. */
+  known?: string;
+  /** The form is being saved: its merchant is settled. */
+  busy: boolean;
+  onTakeOver: (chosen: MerchantInfo) => void;
+}
+
+interface PublishedBefore {
+  /** The telephone number was changed. */
+  typed: (phone: string) => void;
+  /** The user went to the number, as it stands. */
+  focused: (phone?: string) => void;
+}
+
 /**
- * Looks up what was published before under the telephone number that was just typed. The user may change one of these
- * records instead, or lay one of another kind over the form.
+ * Looks up what was published before under a telephone number. The user may change one of these records instead, or lay
+ * one of another kind over the form.
  */
-export function usePublishedBefore(
-  id: number,
-  kind: number,
-  onTakeOver: (chosen: MerchantInfo) => void,
-): (phone: string) => void {
+export function usePublishedBefore({ id, kind, known = '', ...form }: Props): PublishedBefore {
   const begin = useNewest();
+  // The form goes on changing while the service looks.
+  const latest = useLatest(form);
+  /** Offered last: the user could never change the number if each tap on it offered the same again. */
+  const offered = useRef(known);
 
   const offer = (chosen: MerchantInfo, close: () => void) => {
     const { type = 0 } = chosen;
     const isOther = type !== kind;
     const takeOver = () => {
       close();
-      onTakeOver(chosen);
+      latest.current.onTakeOver(chosen);
     };
     const edit = () => {
       close();
@@ -48,12 +67,13 @@ export function usePublishedBefore(
     });
   };
 
-  return async (phone) => {
+  const lookUp = async (phone: string) => {
     const isNewest = begin();
     if (!phoneReg.test(phone)) return;
     const { code, item = [] } = await apiRequest('/business/circle/merchant/publish/list/by/phone', phone);
     const others = item.filter((one) => one.id !== id);
-    if (!isNewest() || code !== 0 || others.length === 0) return;
+    if (!isNewest() || latest.current.busy || code !== 0 || others.length === 0) return;
+    offered.current = phone;
     Keyboard.dismiss();
     openSheet((close) => (
       <Sheet visible height={2 / 3} title={`${phone} 已有商户信息`} closeWith="关闭" onClose={close}>
@@ -66,6 +86,16 @@ export function usePublishedBefore(
         </Page>
       </Sheet>
     ));
+  };
+
+  return {
+    typed: (phone) => {
+      if (phoneReg.test(phone)) Keyboard.dismiss();
+      void lookUp(phone);
+    },
+    focused: (phone = '') => {
+      if (phone !== offered.current) void lookUp(phone);
+    },
   };
 }
 

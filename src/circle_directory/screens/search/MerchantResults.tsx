@@ -29,7 +29,7 @@ function facts({
     figure: distance && `${toFixed(distance)} km`,
     tag: { text: getTypeName(shTP, type) },
     lines: [
-      [businessArea > 0 && ['面积：', `${businessArea}㎡`], ['评分：', scoreText(score)]],
+      [Number(businessArea) > 0 && ['面积：', `${businessArea}㎡`], ['评分：', scoreText(score)]],
       [
         ['联系人：', contactor],
         ['电话：', phone],
