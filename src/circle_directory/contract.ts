@@ -101,7 +101,8 @@ declare module '@/core/api' {
     '/business/circle/merchant/publish/save': Posting<ReturnType<typeof merchantBody>, null>;
     '/business/circle/merchant/publish/del': Deleted;
     '/business/circle/merchant/publish/detail': Call<{ id: number }, MerchantInfo>;
-    '/business/circle/eveluation/list': Call<Paging & { id: number }, RatedMerchant>;
+    /** Without a page it answers all ratings. */
+    '/business/circle/eveluation/list': Call<Partial<Paging> & { id: number }, RatedMerchant>;
     '/common/business/circle/eveluation/save': Posting<Rating, null>;
   }
 }

@@ -7,14 +7,17 @@ interface Props {
   views: Readonly<Record<string, ReactElement>>;
   /** The one shown at first. */
   first?: number;
+  /** The user turns to another list. */
+  onTurn?: () => void;
 }
 
 /** Several lists in one screen. Each loads when it is first shown, and keeps its search and its place after that. */
-export function RecordViews({ views, first = 0 }: Props) {
+export function RecordViews({ views, first = 0, onTurn }: Props) {
   const titles = Object.keys(views);
   const [shown, show] = useState(first);
   const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([first]));
   const turn = (index: number) => {
+    onTurn?.();
     show(index);
     setOpened((before) => new Set([...before, index]));
   };

@@ -1,8 +1,8 @@
 import { useRouteParams } from '@/core/nav';
 import { MerchantProfile } from '../merchants/MerchantProfile';
-import { publishedFacts } from '../merchants/profileFacts';
+import { publishedView } from '../merchants/profileViews';
 
 export function MerchantInfoDetailScreen() {
   const { key = 0 } = useRouteParams<'商户信息详情'>();
-  return <MerchantProfile id={key} facts={publishedFacts} />;
+  return <MerchantProfile id={key} view={publishedView} />;
 }

@@ -5,12 +5,12 @@ import { getTypeName, shTP } from '@/core/dictionaries';
 import { openRoute, type RouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
-import { routeToPlace, showPlace } from '@/core/position';
+import { LinkToGd, showPlace } from '@/core/position';
 import { deleteDocument, offerActions, RecordList } from '@/core/records';
 import { BottomBar, Button, toast } from '@/core/ui';
 import type { PublishedMerchant } from '../../rules/merchant';
 import { merchantForms } from '../../rules/merchantForm';
-import { businessOf } from '../merchants/profileFacts';
+import { businessOf } from '../merchants/profileViews';
 import { rateMerchant } from '../merchants/rateMerchant';
 
 const facts = (row: PublishedMerchant): PlaceFacts => ({
@@ -78,7 +78,7 @@ export function MerchantInfoListScreen() {
               if (await deleteDocument(name, send, { refused })) drop();
             },
           },
-          { text: '导航', run: () => routeToPlace(row, '当前信息没有经纬度无法导航!') },
+          { text: '导航', run: () => LinkToGd(row.location, row.address || name) },
         ];
       }}
       event="商户信息列表"

@@ -1,5 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { getTypeName, shTP } from '@/core/dictionaries';
+import { refresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
@@ -75,6 +76,7 @@ const group = (concernedType: number, factsOf: typeof facts) => (
     card={(props) => <PlaceCard {...props} facts={factsOf} onAddress={showAddress} />}
     title={({ name }) => name}
     actions={actions}
+    event="我的关注"
     back={null}
   />
 );
@@ -87,5 +89,5 @@ const groups = {
 
 /** The companies that this one keeps an eye on. */
 export default function MyFollowsScreen() {
-  return <RecordViews views={groups} />;
+  return <RecordViews views={groups} onTurn={() => refresh('我的关注')} />;
 }

@@ -3,39 +3,33 @@ import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
 import { ImageThumbView } from '@/core/pickers';
 import { Facts, Group, Page, space, Txt } from '@/core/ui';
-import { type MerchantInfo, merchantKinds } from '../../rules/merchant';
-import { carrierTypes } from '../../rules/merchantForm';
+import { merchantKinds } from '../../rules/merchant';
 import { criteriaOf } from '../../rules/rating';
-import type { ProfileFacts } from './profileFacts';
+import type { ProfileView } from './profileViews';
 import { Stars } from './Stars';
 
-const { store, carrier } = merchantKinds;
-
-function pictureOf({ type = 0, subType, gatePhotoImg, drivingLicenceFile }: MerchantInfo) {
-  if (type === carrier && subType === carrierTypes.vehicle)
-    return { caption: '行驶证:', url: drivingLicenceFile?.url };
-  return { caption: type < store ? '门头照：' : '企业照片：', url: gatePhotoImg?.url };
-}
-
 /** What is published about a merchant. */
-export function MerchantProfile({ id, facts }: { id: number; facts: ProfileFacts }) {
-  const record = useRecord(() => apiRequest('/business/circle/merchant/publish/detail', { id }));
+export function MerchantProfile({ id, view }: { id: number; view: ProfileView }) {
+  const record = useRecord(async () => {
+    const { code, msg, item } = await apiRequest('/business/circle/merchant/publish/detail', { id });
+    return { code, msg: msg || '详情获取出错！', item };
+  });
   return (
     <StoredRecord record={record}>
       {(info) => {
-        const { caption, url } = pictureOf(info);
+        const { caption, picture } = view.picture(info);
         return (
           <Page>
             <View style={styles.groups}>
               <Group title={info.name} inset>
                 <View style={styles.facts}>
-                  <Facts lines={facts(info)} />
-                  {url ? (
+                  <Facts lines={view.facts(info)} />
+                  {picture?.url ? (
                     <>
                       <Txt size={14} color="ink2">
                         {caption}
                       </Txt>
-                      <ImageThumbView url={url} height={60} />
+                      <ImageThumbView url={picture.url} height={60} />
                     </>
                   ) : null}
                 </View>
@@ -47,7 +41,7 @@ export function MerchantProfile({ id, facts }: { id: number; facts: ProfileFacts
                     <Stars
                       key={name}
                       label={name}
-                      value={Number((info.type === carrier ? info.score : info[field]) ?? 0)}
+                      value={Number((info.type === merchantKinds.carrier ? info.score : info[field]) ?? 0)}
                     />
                   ))}
                   <Facts lines={[[['描述：', info.note]], [['备注：', info.comment]]]} />

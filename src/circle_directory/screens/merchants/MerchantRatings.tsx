@@ -9,20 +9,26 @@ import type { ListedRating, RatedMerchant } from '../../rules/merchant';
 import { listedCriteria } from '../../rules/rating';
 import { byTens } from '../growth';
 
+interface Props {
+  id: number;
+  /** The list grows; otherwise it comes whole. */
+  paged?: boolean;
+}
+
 /** How others rate a company. */
-export function MerchantRatings({ id }: { id: number }) {
+export function MerchantRatings({ id, paged = false }: Props) {
   const [company, setCompany] = useState<RatedMerchant>();
   const list = useGrowingList<ListedRating, undefined, RatedMerchant>({
     load: async ({ size }) => {
       const answer = await apiRequest('/business/circle/eveluation/list', {
         id,
-        pageSize: size,
-        currentPage: 1,
+        ...(paged && { pageSize: size, currentPage: 1 }),
       });
       if (answer.item) setCompany(answer.item);
       return answer;
     },
     ...byTens,
+    ...(!paged && { growOn: 'never' }),
     start: 20,
   });
   const criteria = listedCriteria(Number(list.rows[0]?.evaluatedCompanyType ?? 0));
@@ -38,7 +44,6 @@ export function MerchantRatings({ id }: { id: number }) {
       ],
     };
   };
-  const { name, address, contactor, phone } = company ?? {};
   return (
     <Page scroll={false}>
       <GrowingListView
@@ -47,20 +52,22 @@ export function MerchantRatings({ id }: { id: number }) {
         keyOf={({ id: rating }) => String(rating)}
         empty="还没有评价"
         header={
-          <View style={styles.company}>
-            <Group inset>
-              <Facts
-                lines={[
-                  [['公司名称:', name]],
-                  [['公司地址：', address]],
-                  [
-                    ['联系人：', contactor],
-                    ['联系电话：', phone],
-                  ],
-                ]}
-              />
-            </Group>
-          </View>
+          company && (
+            <View style={styles.company}>
+              <Group inset>
+                <Facts
+                  lines={[
+                    [['公司名称:', company.name]],
+                    [['公司地址：', company.address]],
+                    [
+                      ['联系人：', company.contactor],
+                      ['联系电话：', company.phone],
+                    ],
+                  ]}
+                />
+              </Group>
+            </View>
+          )
         }
         row={(rating) => <RecordCard row={rating} facts={facts} />}
       />

@@ -5,7 +5,16 @@ import { type MerchantInfo, merchantKinds } from '../../rules/merchant';
 import { carrierTypes } from '../../rules/merchantForm';
 
 type Lines = FactsProps['lines'];
-export type ProfileFacts = (info: MerchantInfo) => Lines;
+
+interface ShownPicture {
+  caption?: string;
+  picture?: MerchantInfo['gatePhotoImg'];
+}
+
+export interface ProfileView {
+  facts: (info: MerchantInfo) => Lines;
+  picture: (info: MerchantInfo) => ShownPicture;
+}
 
 const { distributor, store, carrier } = merchantKinds;
 
@@ -65,22 +74,38 @@ const followed = ({ concernedGroup }: MerchantInfo, none?: number): Fact => [
   getTypeName(gzTP, concernedGroup ?? none),
 ];
 
+const companyPicture = ({ type = 0, gatePhotoImg }: MerchantInfo): ShownPicture =>
+  type === carrier ? {} : { caption: type === store ? '企业照片：' : '门头照：', picture: gatePhotoImg };
+
+/** A form keeps the pictures of the types that a carrier had before. */
+function carrierPicture({ subType, gatePhotoImg, drivingLicenceFile }: MerchantInfo): ShownPicture {
+  const type = Number(subType);
+  if (type === carrierTypes.vehicle) return { caption: '行驶证:', picture: drivingLicenceFile };
+  return type === carrierTypes.line ? {} : { caption: '企业照片:', picture: gatePhotoImg };
+}
+
 /** As those see it who follow the merchant. */
-export const followedFacts: ProfileFacts = (info) => [
-  ...head(info),
-  [['评分：', toFixed(info.score)]],
-  ...company(info),
-  [info.type !== carrier && followed(info)],
-];
+export const followedView: ProfileView = {
+  facts: (info) => [
+    ...head(info),
+    [['评分：', toFixed(info.score)]],
+    ...company(info),
+    [info.type !== carrier && followed(info)],
+  ],
+  picture: companyPicture,
+};
 
 /** As the company sees it that published it. */
-export const publishedFacts: ProfileFacts = (info) => [
-  ...head(info),
-  ...(info.type === distributor
-    ? [[['产品需求：', info.demandGoods] as const, ['车辆数: ', info.vehicles] as const]]
-    : []),
-  ...company(info),
-  ...(info.type === store ? [[['经营面积：', info.businessArea ?? 0] as const]] : []),
-  ...(info.type === carrier ? offer(info) : []),
-  [followed(info, -1)],
-];
+export const publishedView: ProfileView = {
+  facts: (info) => [
+    ...head(info),
+    ...(info.type === distributor
+      ? [[['产品需求：', info.demandGoods] as const, ['车辆数: ', info.vehicles] as const]]
+      : []),
+    ...company(info),
+    ...(info.type === store ? [[['经营面积：', info.businessArea ?? 0] as const]] : []),
+    ...(info.type === carrier ? offer(info) : []),
+    [followed(info, -1)],
+  ],
+  picture: (info) => (info.type === carrier ? carrierPicture(info) : companyPicture(info)),
+};
