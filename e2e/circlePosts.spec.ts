@@ -52,13 +52,16 @@ test('an announcement is written once, and what it holds can run nothing', async
   await type(
     page,
     '公告内容：',
-    '<p>初八开工</p><img src="x" onerror="top.document.title=\'run\'"><script>top.document.title="run"</script>',
+    '<style>html{height:100%}</style><p>初八开工</p><a href="/" target="_self">更多</a><img src="x" onerror="top.document.title=\'run\'"><script>top.document.title="run"</script>',
   );
   await press(page, '保存');
   const row = page.getByRole('button', { name: /春节放假/ });
   await row.click();
   await press(page, '详情');
-  await expect(page.frameLocator('iframe').getByText('初八开工')).toBeVisible();
+  const text = page.frameLocator('iframe');
+  await text.getByText('更多').click();
+  await expect(text.getByText('初八开工')).toBeVisible();
+  await expect(page.locator('iframe')).not.toHaveCSS('height', '1px');
   expect(await page.title()).not.toBe('run');
   const [body] = await client.sent('/business/circle/anouncement/save');
   expect(body).toMatchObject({ id: null, title: '春节放假', showRange: '2', status: 1 });

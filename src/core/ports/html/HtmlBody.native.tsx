@@ -7,12 +7,21 @@ export type { HtmlBodyProps } from './HtmlBody';
 
 const WebView = lazy(async () => ({ default: (await import('react-native-webview')).WebView }));
 
-/** Tells the page's height, and again when a picture has arrived or the phone is turned. */
+/**
+ * Tells the page's height as soon as its text is there, and again when a picture has arrived or the phone is turned. Not
+ * when the view itself grew: what is as high as its window would grow with it for ever.
+ */
 const measure = `(function () {
-  function tell() { window.ReactNativeWebView.postMessage(String(document.documentElement.offsetHeight)); }
+  var width;
+  function tell() {
+    width = window.innerWidth;
+    window.ReactNativeWebView.postMessage(String(document.documentElement.offsetHeight));
+  }
+  document.addEventListener('DOMContentLoaded', tell);
   document.addEventListener('load', tell, true);
-  window.addEventListener('resize', tell);
-  tell();
+  document.addEventListener('error', tell, true);
+  window.addEventListener('resize', function () { if (window.innerWidth !== width) tell(); });
+  if (document.readyState !== 'loading') tell();
 })(); true;`;
 
 export function HtmlBody({ html, whole = false }: HtmlBodyProps) {
@@ -28,6 +37,8 @@ export function HtmlBody({ html, whole = false }: HtmlBodyProps) {
         originWhitelist={['*']}
         // The page's policy forbids all scripts of its own: only the measuring one runs.
         javaScriptEnabled={whole}
+        // Android runs the latter only after the slowest picture, and the former not in every version.
+        injectedJavaScriptBeforeContentLoaded={whole ? measure : undefined}
         injectedJavaScript={whole ? measure : undefined}
         onMessage={whole ? ({ nativeEvent }) => take(nativeEvent.data) : undefined}
         scrollEnabled={!whole}

@@ -9,20 +9,44 @@ export interface HtmlBodyProps {
   whole?: boolean;
 }
 
-/** HTML text in a frame of its own. */
-export function HtmlBody({ html, label = '正文', whole = false }: HtmlBodyProps) {
+/** As far as the page's height goes; one that can't be loaded takes room, too. */
+const hasArrived = ({ naturalHeight, complete }: HTMLImageElement) => naturalHeight > 0 || complete;
+
+/** Tells the height of a page now and whenever a picture arrives or the phone is turned, until the answer is called. */
+function watchHeight(page: Document, tell: (height: number) => void): () => void {
+  let before = '';
+  const watch = new ResizeObserver(() => {
+    const { clientWidth, offsetHeight } = page.documentElement;
+    // What is as high as its window grows with the frame, and would do so for ever.
+    const now = `${clientWidth} ${[...page.images].filter(hasArrived).length}`;
+    if (now !== before) tell(Math.max(1, offsetHeight));
+    before = now;
+  });
+  watch.observe(page.documentElement);
+  return () => watch.disconnect();
+}
+
+/** HTML text in a frame of its own; another text gets another one, whose page can't be taken for that of the former. */
+export const HtmlBody = (props: HtmlBodyProps) => <Frame key={props.html} {...props} />;
+
+function Frame({ html, label = '正文', whole = false }: HtmlBodyProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const watch = useRef<ResizeObserver | null>(null);
   const [height, setHeight] = useState(1);
-  useEffect(() => () => watch.current?.disconnect(), []);
-  // Pictures that arrive later, and a turned phone, change the height once more.
-  const measure = () => {
-    const page = frame.current?.contentDocument?.documentElement;
-    watch.current?.disconnect();
-    if (!page) return;
-    watch.current = new ResizeObserver(() => setHeight(Math.max(1, page.offsetHeight)));
-    watch.current.observe(page);
-  };
+  useEffect(() => {
+    if (!whole) return;
+    let stop = () => {};
+    // The frame's own event waits for the slowest picture, while the text can be read.
+    const look = setInterval(() => {
+      const page = frame.current?.contentDocument;
+      if (page?.URL !== 'about:srcdoc' || page.readyState === 'loading') return;
+      clearInterval(look);
+      stop = watchHeight(page, setHeight);
+    }, 50);
+    return () => {
+      clearInterval(look);
+      stop();
+    };
+  }, [whole]);
   return (
     <iframe
       ref={frame}
@@ -30,7 +54,6 @@ export function HtmlBody({ html, label = '正文', whole = false }: HtmlBodyProp
       // Scripts, forms, windows and navigation of the page stay forbidden.
       sandbox="allow-same-origin"
       srcDoc={htmlPage(html)}
-      onLoad={whole ? measure : undefined}
       style={{ width: '100%', border: 0, ...(whole ? { height } : { flex: 1, minHeight: 0 }) }}
     />
   );
