@@ -17,6 +17,8 @@ test('a stored announcement goes back as it came, a new one is published from to
   const fresh = openedAnnouncement();
   expect(announcementBody(fresh, 0)).toMatchObject({ id: null, status: 1, startDate: fresh.endDate });
   expect(announcementBody(openedAnnouncement({ ...stored, status: 3 }), 7).status).toBe(0);
+  const emptied = { ...openedAnnouncement({ ...stored, content: '三天' }), content: '' };
+  expect(announcementBody(emptied, 7).content).toBe('');
 });
 
 test('the title is asked for before the range, and blanks are a title', () => {
@@ -29,5 +31,6 @@ test('the title is asked for before the range, and blanks are a title', () => {
 test.each([
   ['一行\n二行\r\n三行', '一行<br>二行<br>三行'],
   ['<p>一段\n同一段</p>', '<p>一段\n同一段</p>'],
-  ['单价<5元\n数量>3', '单价<5元<br>数量>3'],
+  ['单价<5元\n数量>3', '单价&lt;5元<br>数量>3'],
+  ['库存<b类\n请联系<zhang@x.cn>', '库存&lt;b类<br>请联系&lt;zhang@x.cn>'],
 ])('the lines of %j are shown as %j', (content, shown) => expect(shownContent(content)).toBe(shown));

@@ -1,4 +1,4 @@
-import { formatNow } from '@/core/dates';
+import { formatDateyyyyMMdd } from '@/core/dates';
 import type { NumberLike } from '@/core/numbers';
 import { problemsOf } from '@/core/problem';
 import type { Article } from './posts';
@@ -18,7 +18,8 @@ export const ranges = [
 
 export interface AnnouncementForm {
   title: string;
-  content: string;
+  /** Nothing until it is typed: an emptied one is sent, so that the service forgets it too. */
+  content?: string;
   showRange: string;
   startDate: string;
   endDate: string;
@@ -26,13 +27,12 @@ export interface AnnouncementForm {
 }
 
 export function openedAnnouncement(stored?: Announcement): AnnouncementForm {
-  const today = formatNow('yyyy-MM-dd');
   return {
     title: stored?.title ?? '',
-    content: stored?.content ?? '',
+    content: stored?.content,
     showRange: String(stored?.showRange ?? ''),
-    startDate: stored?.startDate ?? today,
-    endDate: stored?.endDate ?? today,
+    startDate: formatDateyyyyMMdd(stored?.startDate),
+    endDate: formatDateyyyyMMdd(stored?.endDate),
     published: !stored || stored.status === 1,
   };
 }
@@ -45,10 +45,17 @@ export const announcementProblems = ({ title, startDate, endDate, showRange }: A
     [!showRange, 'showRange', '请选择发布范围！'],
   );
 
-export function announcementBody({ published, content, ...form }: AnnouncementForm, id: number) {
-  return { ...form, content: content || undefined, id: id || null, status: published ? 1 : 0 };
-}
+export const announcementBody = ({ published, ...form }: AnnouncementForm, id: number) => ({
+  ...form,
+  id: id || null,
+  status: published ? 1 : 0,
+});
 
-/** Announcements are typed as plain text here and as HTML elsewhere: the lines of the former stay lines. */
+const tag = /<\/?[a-z][a-z\d]*(\s[^<>]*)?\/?>/i;
+
+/**
+ * Announcements are typed as plain text here and as HTML elsewhere: the lines of the former stay lines, and what stands
+ * in angle brackets stays a text.
+ */
 export const shownContent = (content: string) =>
-  /<[a-z][^>]*>/i.test(content) ? content : content.replace(/\r?\n/g, '<br>');
+  tag.test(content) ? content : content.replace(/</g, '&lt;').replace(/\r?\n/g, '<br>');

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { CellField, DateCell, Group, PickerCell, Pointed, Switch, space, toast } from '@/core/ui';
-import { NoteField, useToList } from '@/documents';
+import { CellField, DateCell, Field, Group, PickerCell, Pointed, Switch, space, toast } from '@/core/ui';
+import { useToList } from '@/documents';
 import {
   type Announcement,
   announcementBody,
@@ -76,14 +76,9 @@ function AnnouncementEntry({ id, stored }: { id: number; stored?: Announcement }
             onChange={(published) => change({ published })}
           />
         </Group>
-        <NoteField
-          label="公告内容："
-          placeholder="请输入内容"
-          lines={3}
-          maxLength={10000}
-          value={values.content}
-          onChange={(content) => change({ content })}
-        />
+        <Group inset>
+          <Field label="公告内容：" placeholder="请输入内容" multiline lines={3} {...field('content')} />
+        </Group>
       </View>
     </FormPage>
   );

@@ -12,7 +12,7 @@ export default function CircleAnnouncementDetailScreen() {
     <StoredRecord record={record}>
       {(announcement) => (
         <ArticlePage
-          title={`${announcement.title} ${isValid(announcement) ? '（正在发布）' : '（已结束）'}`}
+          title={`${announcement.title ?? ''} ${isValid(announcement) ? '（正在发布）' : '（已结束）'}`}
           times={[announcement.firstReleaseTime]}
           content={shownContent(announcement.content ?? '')}
         />
