@@ -166,6 +166,7 @@ declare module '@/core/api' {
       null
     >;
 
+    '/promotion/supplier/list': Call<number, CustomerPromotion[]>;
     '/business/circle/supplier/orders/list': Call<
       Paging & { condition: string; status: null; supplierId: number },
       PageResult<ListedCircleOrder>

@@ -18,6 +18,8 @@ declare module '@/core/nav' {
     mysuppliercenter: OfSupplier;
     批量报货: undefined;
     报货: OfSupplier;
+    报货单的销售订单: OfSupplier & { orderId: number };
+    mysupplierorders: OfSupplier;
     供货商公告列表: OfSupplier;
     供货商公告详情: { id: number };
     销售目标: OfSupplier;
@@ -49,6 +51,12 @@ export const circleTradeRoutes = defineRoutes([
   },
   { name: '批量报货', screen: () => import('./screens/batch/BatchOrderingScreen') },
   { name: '报货', screen: () => import('./screens/ordering/SupplierOrderingScreen') },
+  { name: '报货单的销售订单', screen: () => import('./screens/orders/CircleOrderScreen') },
+  {
+    name: 'mysupplierorders',
+    title: '我的订单',
+    screen: () => import('./screens/orders/MySupplierOrdersScreen'),
+  },
   {
     name: '供货商公告列表',
     screen: () => import('./screens/announcements/SupplierAnnouncementListScreen'),

@@ -35,6 +35,7 @@ export { NameLine } from './parts/NameLine';
 export { PlusRow } from './parts/PlusRow';
 export { PromotionSheet } from './parts/PromotionSheet';
 export { priceFacts } from './parts/priceFacts';
+export { ShownPrice } from './parts/ShownPrice';
 export { useShowsPictures } from './parts/useShowsPictures';
 export { BrandPicker } from './recordPickers/BrandPicker';
 export { CustomerPicker } from './recordPickers/CustomerPicker';

@@ -10,7 +10,7 @@ interface Unbuilt {
  * into its own routes.ts, with the title, the header and the way its parameters travel.
  */
 export const unbuiltRoutes = {
-  circle_trade: ['报货单的销售订单', { name: 'mysupplierorders', title: '我的订单' }, '供货商推荐'],
+  circle_trade: ['供货商推荐'],
 } as const satisfies Record<string, readonly (string | Unbuilt)[]>;
 
 type Entry = (typeof unbuiltRoutes)[keyof typeof unbuiltRoutes][number];

@@ -186,6 +186,19 @@ export const catalogueHandlers = handlers({
     reply(supplierPromotions(company, supplierId)),
   '/business/circle/purchase/goods/list': ({ goodsType, ...asked }, { company }) =>
     list(company, asked, ({ goods }) => !goodsType?.length || goodsType.includes(goods.categoryId)),
+  // For an order that was made of a cart already: the goods chooser reads the stock from another field.
+  '/business/circle/purchase/query/goods/list': ({ goodsType, ...asked }, { company }) => {
+    const { item } = list(
+      company,
+      asked,
+      ({ goods }) => !goodsType?.length || goodsType.includes(goods.categoryId),
+    );
+    const rows = (item?.list ?? []).map(({ id: _, ...goods }) => ({
+      ...goods,
+      baseNumber: goods.stockNumber,
+    }));
+    return reply({ list: rows, total: item?.total ?? 0 });
+  },
   '/business/circle/purchase/goods/recommend/list': (asked, { company }) =>
     list(company, asked, isRecommended),
   '/business/circle/purchase/goods/recommend/list/batch': (

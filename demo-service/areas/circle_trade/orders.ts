@@ -1,11 +1,12 @@
 import type { ReplyOf } from '../../../src/core/api/contract';
+import { getGoodsKey } from '../../../src/core/keys';
 import { numberOf } from '../../../src/core/numbers';
-import type { GoodsLine } from '../../../src/documents';
-import { goodsRow } from '../../books/goodsRows';
+import { type GoodsLine, reachedPromotions, type SaleLine } from '../../../src/documents/rules';
 import { day, now } from '../../clock';
 import { handlers, matches, pageOf, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { cents } from '../../sample/random';
+import { catalogueOf, supplierPromotions } from './catalogue';
 import { claimedCoupons } from './coupons';
 import { circleSuppliers } from './suppliers';
 
@@ -14,10 +15,13 @@ type StoredOrder = Omit<ReplyOf<'/business/circle/supplier/orders/detail'>, 'cou
   status: number;
   createType: number;
   couponId?: number;
+  /** Completed here: the supplier's balances don't know of it yet. */
+  unbooked?: true;
 };
 
 const states = { draft: 0, waiting: 1, outbound: 2, finished: 3 };
 const couponSpent = 3;
+const bySalesman = 1;
 const byCustomer = 2;
 const paidAhead = 1;
 const paidLater = 2;
@@ -26,17 +30,10 @@ const paidLater = 2;
 const settlementWith = (company: Company, supplierId: number) =>
   circleSuppliers(company)[2]?.id === supplierId ? paidAhead : paidLater;
 
-const goodsOf = (company: Company, wanted: number) => company.goods.find(({ id }) => id === wanted);
-
-const unitsOf = (company: Company, { goodsId, gus }: GoodsLine) => {
-  const goods = goodsOf(company, goodsId);
-  return goods ? goodsRow(company, goods, 'purchase').gus : gus;
-};
-
 /** Milk and yoghurt are sold by a department of their own. */
 const chilled = '乳品';
 const departmentOf = (company: Company, { goodsId }: GoodsLine) =>
-  goodsOf(company, goodsId)?.categoryName === chilled ? 'chilled' : 'others';
+  company.goods.find(({ id }) => id === goodsId)?.categoryName === chilled ? 'chilled' : 'others';
 
 function storedLine(line: GoodsLine, id: number): GoodsLine {
   const { goodsId, goodsName, code, barcode, brandName, norms, packNorms, unit, price, numberStr } = line;
@@ -81,40 +78,49 @@ function newOrder(company: Company, supplierId: number, lines: readonly GoodsLin
   } satisfies StoredOrder;
 }
 
-/** Boxes and pieces of the supplier's goods, one after the other. */
-function someLines(company: Company, supplierId: number, counts: readonly number[]): GoodsLine[] {
-  const supplier = company.suppliers.find(({ onlineId }) => onlineId === supplierId);
-  const goods = company.goods.filter(
-    (one) => one.supplierId === supplier?.id && one.categoryName !== chilled,
-  );
-  return counts.flatMap((count, index) => {
-    const one = goods[index];
-    const row = one && goodsRow(company, one, 'purchase');
-    const unit = index % 2 ? row?.gus?.[0] : row?.gus?.at(-1);
-    if (!row || !unit) return [];
-    return {
-      ...row,
-      saleUnit: unit.unitName,
-      saleUnitNumber: count,
-      saleUnitPrice: unit.unitPrice,
-      number: count * unit.value,
-      numberStr: `${count}${unit.unitName}`,
-    };
-  });
+/** How many boxes of what stands at a place of the catalogue. The first order reaches each kind of promotion. */
+const samples: { status: number; boxes: Record<number, number> }[] = [
+  { status: states.draft, boxes: { 0: 1, 3: 12, 6: 8, 9: 10, 21: 3 } },
+  { status: states.waiting, boxes: { 0: 2, 3: 20 } },
+  { status: states.outbound, boxes: { 2: 5, 14: 3 } },
+  { status: states.finished, boxes: { 0: 6 } },
+];
+
+function boxed(goods: GoodsLine, count: number): SaleLine {
+  const box = goods.gus?.at(-1);
+  const basicNumber = count * (box?.value ?? 1);
+  return {
+    ...goods,
+    saleUnit: box?.unitName,
+    saleUnitNumber: count,
+    saleUnitPrice: box?.unitPrice,
+    number: basicNumber,
+    numberStr: `${count}${box?.unitName ?? ''}`,
+  };
 }
 
 function firstOrders(company: Company): StoredOrder[] {
-  const all = [states.draft, states.waiting, states.outbound, states.finished];
-  const suppliers = circleSuppliers(company).slice(0, 3);
-  return suppliers.flatMap(({ id: supplierId }, place) =>
-    all.map((status, index) => {
-      const lines = someLines(company, supplierId, [2 + index, 6, 1].slice(0, 3 - (index % 2)));
-      const order = newOrder(company, supplierId, lines, place * all.length + index + 1);
-      const createdTime = `${day(-index * 3)} 09:${10 + index}:00`;
-      const fund = status === states.draft ? 0 : order.settlement === paidAhead ? order.totalAmount : 50;
-      return { ...order, status, createdTime, fund, createType: index === 2 ? 1 : byCustomer };
-    }),
-  );
+  return circleSuppliers(company)
+    .slice(0, 3)
+    .flatMap(({ id: supplierId }, supplier) => {
+      const catalogue = catalogueOf(company, supplierId);
+      const promotions = supplierPromotions(company, supplierId);
+      const affordable = settlementWith(company, supplierId) === paidAhead;
+      return samples.map(({ status, boxes }, index) => {
+        const lines = Object.entries(boxes).flatMap(([place, count]) => {
+          const goods = catalogue[Number(place)];
+          return goods ? [boxed(goods, affordable ? Math.ceil(count / 4) : count)] : [];
+        });
+        const order = newOrder(company, supplierId, lines, supplier * samples.length + index + 1);
+        const createdTime = `${day(-index * 3)} 09:${10 + index}:00`;
+        const createType = status === states.outbound ? bySalesman : byCustomer;
+        if (status === states.draft) return { ...order, createdTime, createType };
+        const counted = lines.map((line) => ({ ...line, number: line.saleUnitNumber }));
+        const { cut } = reachedPromotions(counted, promotions, 'first');
+        const fund = order.settlement === paidAhead ? cents(order.totalAmount - cut) : 50;
+        return { ...order, status, createdTime, createType, fullCutAmount: cut, fund };
+      });
+    });
 }
 
 const orders = (company: Company) => company.table<StoredOrder>('circleOrders', () => firstOrders(company));
@@ -134,12 +140,9 @@ export function orderFromCart(company: Company, supplierId: number, lines: reado
   });
 }
 
-/** Orders that wait for their delivery hold what they will be paid with. */
 function limitsWith(company: Company, supplierId: number) {
   const supplier = circleSuppliers(company).find(({ id }) => id === supplierId);
-  const waiting = orders(company).filter(
-    (one) => one.supplierId === supplierId && one.status > states.draft && one.status < states.finished,
-  );
+  const waiting = orders(company).filter((one) => one.supplierId === supplierId && one.unbooked);
   const left = (held: 'money' | 'cost', spent: 'fund' | 'fees') =>
     cents(numberOf(supplier?.[held]) - waiting.reduce((sum, one) => sum + numberOf(one[spent]), 0));
   return {
@@ -151,6 +154,7 @@ function limitsWith(company: Company, supplierId: number) {
 }
 
 export const circleOrderHandlers = handlers({
+  '/promotion/supplier/list': (supplierId, { company }) => reply(supplierPromotions(company, supplierId)),
   '/business/circle/supplier/orders/list': ({ condition, supplierId, ...paging }, { company }) =>
     pageOf(
       orders(company).filter(
@@ -172,10 +176,16 @@ export const circleOrderHandlers = handlers({
     const found = orderOf(company, asked);
     if (!found) return refuse('订单不存在或已删除');
     const { couponId, goodsList = [], ...order } = found;
+    const catalogue = catalogueOf(company, found.supplierId);
+    const unitsOf = (line: GoodsLine) =>
+      (
+        catalogue.find((goods) => getGoodsKey(goods) === getGoodsKey(line)) ??
+        catalogue.find(({ goodsId }) => goodsId === line.goodsId)
+      )?.gus;
     return reply({
       ...order,
       couponList: claimedCoupons(company).filter(({ id }) => id === couponId),
-      goodsList: goodsList.map((line) => ({ ...line, gus: unitsOf(company, line) })),
+      goodsList: goodsList.map((line) => ({ ...line, gus: unitsOf(line) })),
     });
   },
   '/business/circle/supplier/orders/maxfees': ({ supplierId }, { company }) =>
@@ -196,6 +206,7 @@ export const circleOrderHandlers = handlers({
       id: line.id || header.id * 100 + 50 + index,
     }));
     Object.assign(found, header, { couponId, goodsList });
+    if (header.status === states.waiting) found.unbooked = true;
     return reply(null);
   },
   '/business/circle/supplier/orders/del': (asked, { company }) => {

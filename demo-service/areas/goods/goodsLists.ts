@@ -193,13 +193,6 @@ export const goodsListHandlers = {
       return reply(found.map(({ id, name }) => ({ id, name, goodsId: id, goodsName: name })));
     },
     '/category/list': (_, { company }) => reply(company.categories),
-    '/business/circle/purchase/query/goods/list': (body, { company }) =>
-      list(
-        company,
-        'purchase',
-        { ...body, text: body.condition, page: body.currentPage, categoryId: body.goodsType?.[0] },
-        { only: ({ supplierId }) => !body.supplierId || supplierId === body.supplierId },
-      ),
     '/common/company/goods/list2/recommend': (body, { company }) =>
       list(company, 'sale', { ...body, text: body.keyword }, { only: ({ id }) => id % 7 === 1 }),
     '/business/sale/goods/new/list': (body, { company }) =>

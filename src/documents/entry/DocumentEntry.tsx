@@ -1,7 +1,7 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { type ReactNode, useMemo } from 'react';
 import type { RecordState } from '@/core/forms';
-import { type LeaveQuestion, type RouteName, useHeader, useLeave } from '@/core/nav';
+import { type LeaveQuestion, useHeader, useLeave } from '@/core/nav';
 import { IconButton, isLayerOpen, LoadingView, Page, Refused } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { SwipePages } from './SwipePages';
@@ -31,7 +31,7 @@ interface Props {
   /** What to ask before the screen is left; nothing where no work is lost. */
   leaving?: () => LeaveQuestion | null;
   /** Where a step back leads; to the screen before unless given. */
-  back?: RouteName;
+  back?: Parameters<typeof useLeave>[0]['to'];
 }
 
 function useScanButton(onScan: (() => void) | undefined): void {

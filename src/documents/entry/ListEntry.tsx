@@ -7,7 +7,7 @@ import type { GoodsList } from './goodsList';
 import { SaveRefused } from './Needed';
 import { type MissingFor, useAddGoods } from './useAddGoods';
 
-type Frame = Pick<ComponentProps<typeof DocumentEntry>, 'banner' | 'record' | 'saving' | 'leaving'>;
+type Frame = Pick<ComponentProps<typeof DocumentEntry>, 'banner' | 'record' | 'saving' | 'leaving' | 'back'>;
 type Lines<Line extends GoodsLine> = Pick<ComponentProps<typeof GoodsLines<Line>>, 'empty' | 'wrong'>;
 /** What opens the goods picker may stand anywhere on the page. */
 type Part<Element> = (addGoods: () => void) => Element;

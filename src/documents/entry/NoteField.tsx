@@ -10,6 +10,7 @@ interface Props {
   lines?: number;
   /** Tells how much has been written. */
   counted?: boolean;
+  readOnly?: boolean;
   onChange: (note: string) => void;
 }
 
@@ -22,6 +23,7 @@ export function NoteField({
   maxLength = 200,
   lines,
   counted,
+  readOnly,
   onChange,
 }: Props) {
   return (
@@ -34,9 +36,10 @@ export function NoteField({
         multiline
         lines={lines}
         maxLength={maxLength}
+        readOnly={readOnly}
         onChangeText={onChange}
       />
-      {counted ? (
+      {counted && !readOnly ? (
         <Txt size={12} color="ink2" align="right">{`${value?.length ?? 0}/${maxLength}`}</Txt>
       ) : null}
     </Group>

@@ -6,6 +6,7 @@ export { DocumentEntry } from './DocumentEntry';
 export { GoodsLines } from './GoodsLines';
 export { type GoodsCardProps, type GoodsList, linesIn } from './goodsList';
 export { HandlerRow, useOwnHandler, useWriter } from './HandlerRow';
+export { InvoiceFields } from './InvoiceFields';
 export { LineCards } from './LineCards';
 export { ListEntry } from './ListEntry';
 export { lineContext } from './lineContext';

@@ -10,7 +10,13 @@ export {
   isPrepaid,
   settlementMode,
 } from './amounts/money';
-export { customerBalance, type FundFees, moneyFigures } from './amounts/moneyFigures';
+export {
+  customerBalance,
+  type FundFees,
+  feeShare,
+  moneyFigures,
+  proposeFundFees,
+} from './amounts/moneyFigures';
 export { priceChange, saleAmount, stockAmount, sumLines } from './amounts/sumLines';
 export {
   badDate,
@@ -71,9 +77,11 @@ export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { grossMargin, marginShare } from './lines/linePrice';
 export { canSwitchUnit, recountSaleLine, soldIn } from './lines/saleLine';
 export { linesWithout, type SentLine } from './lines/sentLines';
-export { boxesOf, toDisplayLines } from './lines/storedLine';
+export { boxesOf, toDisplayLines, unitsWhenSold } from './lines/storedLine';
 export { handlerOf, named } from './named';
-export { type CustomerPromotion, promotionKind } from './promotions/promotionTypes';
+export { reachedPromotions } from './promotions/applyPromotions';
+export { type CustomerPromotion, type PromotionGift, promotionKind } from './promotions/promotionTypes';
+export { orderQuantity } from './quantities/saleQuantity';
 export { type NewSalesOrder, newOrderBody, newOrderTotals } from './sale/newOrder';
 export { type SaleBody, saleBody, sentAccounts, sentAmount } from './sale/saleBody';
 export {
@@ -118,7 +126,7 @@ export {
   withLateDepartment,
 } from './sale/saleHeader';
 export { orderLineChecks } from './sale/saleLines';
-export { isUntouched, promotedAmounts, rounded, saleSums, withHeader } from './sale/saleSums';
+export { isUntouched, promotedAmounts, rounded, saleSums, withHeader, worthOf } from './sale/saleSums';
 export { fromOneListSale, fromStoredSale, type StoredSale } from './sale/storedSale';
 export { fromWireLine, screenFields, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
 export {

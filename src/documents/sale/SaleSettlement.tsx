@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { Field, FieldRow, Figure, Group, Switch, Txt } from '@/core/ui';
+import { Figure, Group, Txt } from '@/core/ui';
 import { AccountRows } from '../entry/AccountRows';
 import { Balance } from '../entry/Balance';
+import { InvoiceFields } from '../entry/InvoiceFields';
 import { MoneyField } from '../entry/MoneyField';
 import { Amount } from '../parts/Amount';
 import { type CashAccount, isPrepaid } from '../rules/amounts/money';
@@ -28,29 +29,14 @@ export function SaleTotal({ document: { header } }: { document: SaleDocument }) 
 
 export function Invoice({ work }: { work: SaleWork }) {
   const { document, note, noteHeader } = work;
-  const { reservedStr1, reservedStr2 } = document.header;
-  const toggle = (invoice: boolean) => note((old) => ({ ...old, invoice }));
   return (
-    <Group title="发票" right={<Switch label="发票" value={document.invoice} onChange={toggle} />}>
-      {document.invoice ? (
-        <View style={styles.invoice}>
-          <FieldRow columns={2}>
-            <Field
-              label="抬头:"
-              placeholder="输入抬头"
-              value={reservedStr1 ?? ''}
-              onChangeText={(text) => noteHeader({ reservedStr1: text })}
-            />
-            <Field
-              label="税号:"
-              placeholder="输入税号"
-              value={reservedStr2 ?? ''}
-              onChangeText={(text) => noteHeader({ reservedStr2: text })}
-            />
-          </FieldRow>
-        </View>
-      ) : null}
-    </Group>
+    <InvoiceFields
+      title="发票"
+      wanted={document.invoice}
+      header={document.header}
+      onToggle={(invoice) => note((old) => ({ ...old, invoice }))}
+      onNote={noteHeader}
+    />
   );
 }
 
@@ -145,7 +131,6 @@ export function Received({ work, ...rows }: ReceivedProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  invoice: { paddingHorizontal: 12, paddingBottom: 10 },
   // Its own width stays: the figures take the next line instead.
   title: { flexGrow: 1 },
   sums: {

@@ -1,5 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
-import type { GoodsLine } from '@/documents/rules';
+import type { CustomerPromotion, GoodsLine, SaleLine } from '@/documents/rules';
 import type { Coupon } from '../coupon';
 
 /** An order with a supplier of the marketplace beside its goods, as the service stores it. */
@@ -34,6 +34,8 @@ export interface CircleOrderHeader {
   reservedStr2?: string;
   note?: string;
 }
+
+export const orderStates = { draft: 0, waiting: 1 } as const;
 
 export interface StoredCircleOrder extends CircleOrderHeader {
   /** Only the first counts. */
@@ -105,3 +107,46 @@ export interface CircleOrderBody
   couponIds?: [number];
   saleBusinessItemVoList: SentOrderLine[];
 }
+
+export type OrderLine = SaleLine & { brandId?: number | null };
+
+/** An order as its buyer settles it. */
+export interface CircleOrder {
+  header: CircleOrderHeader;
+  sales: OrderLine[];
+  /** Given by the supplier's salesman. */
+  gifts: OrderLine[];
+  promotionGifts: OrderLine[];
+  /** Neither is there until the service has told it. */
+  promotions?: CustomerPromotion[];
+  limits?: CircleOrderLimits;
+  /** Goods came or went, and the fund and fees to pay with were not proposed anew yet. */
+  refilled: boolean;
+  coupon?: Coupon;
+  /** Those that an order of this amount can use. */
+  usable: readonly Coupon[];
+  /** The buyer wants no coupon. */
+  declined: boolean;
+  /** What the service holds of it. */
+  stored?: {
+    /** What its lines were worth. */
+    worth: string;
+    header: CircleOrderHeader;
+    promotionGifts: OrderLine[];
+    coupon?: Coupon;
+  };
+}
+
+export const emptyOrder = (): CircleOrder => ({
+  header: { id: 0, code: '' },
+  sales: [],
+  gifts: [],
+  promotionGifts: [],
+  refilled: false,
+  usable: [],
+  declined: false,
+});
+
+/** Only a draft is computed and can be changed. */
+export const isDraft = ({ header }: Pick<CircleOrder, 'header'>): boolean =>
+  header.id > 0 && header.status === orderStates.draft;

@@ -5,12 +5,19 @@ import { saleAmount } from '../amounts/sumLines';
 import type { SaleLine } from '../lines/goodsLine';
 import { type CustomerPromotion, type PromotionGift, promotionKind } from './promotionTypes';
 
-interface PromotionResult {
+interface Reductions {
   /** Money taken off by full cuts. */
   cut: number;
   /** Paid by oriented pre-payments. */
   deduction: number;
-  /** The gift lines that the reached ranges give. */
+}
+
+interface ReachedPromotions extends Reductions {
+  /** What the reached ranges give. */
+  given: { gift: PromotionGift; promotion: string }[];
+}
+
+interface PromotionResult extends Reductions {
   gifts: SaleLine[];
 }
 
@@ -19,11 +26,13 @@ export type RangeChoice = 'first' | 'last';
 
 const codes = ['id', 'type', 'promotionId', 'promotionType', 'orientId', 'orientType'];
 
-function sumsByTie(lines: readonly SaleLine[]) {
+type Worth = (line: SaleLine) => number;
+
+function sumsByTie(lines: readonly SaleLine[], worth: Worth) {
   const ofPromotion = new Map<number, number>();
   const ofPrepayment = new Map<number, number>();
   const add = (sums: Map<number, number>, id: number, line: SaleLine) =>
-    sums.set(id, (sums.get(id) ?? 0) + saleAmount(line));
+    sums.set(id, (sums.get(id) ?? 0) + worth(line));
   for (const line of lines) {
     const { promotionId, promotionType, orientId } = withNumbers(line, codes);
     if (!promotionId) continue;
@@ -68,14 +77,15 @@ function giftLine(gift: PromotionGift, promotionName: string): SaleLine {
   };
 }
 
-/** What the customer's promotions make of the sold lines. Returned goods lower no promotion's sum. */
-export function applyPromotions(
+/** What promotions make of the sold lines, with the gifts as they name them. */
+export function reachedPromotions(
   sold: readonly SaleLine[],
   promotions: readonly CustomerPromotion[],
-  choice: RangeChoice = 'last',
-): PromotionResult {
-  const { ofPromotion, ofPrepayment } = sumsByTie(sold);
-  const result: PromotionResult = { cut: 0, deduction: 0, gifts: [] };
+  choice: RangeChoice,
+  worth: Worth = saleAmount,
+): ReachedPromotions {
+  const { ofPromotion, ofPrepayment } = sumsByTie(sold, worth);
+  const result: ReachedPromotions = { cut: 0, deduction: 0, given: [] };
   for (const promotion of promotions.map((one) => withNumbers(one, codes))) {
     if (promotion.type === promotionKind.prepaid) {
       const sum = ofPrepayment.get(promotion.orientId ?? 0) ?? 0;
@@ -88,9 +98,19 @@ export function applyPromotions(
     if (!range) continue;
     if (promotion.type === promotionKind.cut) result.cut += numberOf(range.promotionValue);
     if (promotion.type === promotionKind.gift) {
-      const given = (promotion.giftList ?? []).filter(({ rangeId }) => rangeId === range.id);
-      result.gifts.push(...given.map((gift) => giftLine(gift, promotion.name)));
+      const gifts = (promotion.giftList ?? []).filter(({ rangeId }) => rangeId === range.id);
+      result.given.push(...gifts.map((gift) => ({ gift, promotion: promotion.name })));
     }
   }
   return result;
+}
+
+/** What the customer's promotions make of the sold lines. Returned goods lower no promotion's sum. */
+export function applyPromotions(
+  sold: readonly SaleLine[],
+  promotions: readonly CustomerPromotion[],
+  choice: RangeChoice = 'last',
+): PromotionResult {
+  const { given, ...reductions } = reachedPromotions(sold, promotions, choice);
+  return { ...reductions, gifts: given.map(({ gift, promotion }) => giftLine(gift, promotion)) };
 }

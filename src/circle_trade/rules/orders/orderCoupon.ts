@@ -1,0 +1,34 @@
+import { numberOf } from '@/core/numbers';
+import { moneyFigures } from '@/documents/rules';
+import type { Coupon } from '../coupon';
+import { type CircleOrder, isDraft } from './circleOrder';
+
+/** What the order costs before its coupon. */
+export const payableOf = ({ header }: Pick<CircleOrder, 'header'>): number => moneyFigures(header).net;
+
+const reaches = (order: CircleOrder, { minMoney }: Coupon) => numberOf(minMoney) <= payableOf(order);
+
+/** The coupon that takes something off the order. A draft may have become too small for the one it had. */
+export function usedCoupon(order: CircleOrder): Coupon | undefined {
+  const { coupon } = order;
+  if (!coupon || numberOf(coupon.discountMoney) <= 0) return undefined;
+  return isDraft(order) && !reaches(order, coupon) ? undefined : coupon;
+}
+
+/** Of equal ones the first. */
+function largest(coupons: readonly Coupon[]): Coupon | undefined {
+  return coupons.reduce<Coupon | undefined>(
+    (best, one) => (numberOf(one.discountMoney) > numberOf(best?.discountMoney) ? one : best),
+    undefined,
+  );
+}
+
+/** The order with the coupon that it takes by itself, once the service has told which ones it can use. */
+export function withUsableCoupons(order: CircleOrder, usable: readonly Coupon[]): CircleOrder {
+  const { coupon, declined } = order;
+  const stored = order.stored?.coupon;
+  const tooHigh = coupon !== undefined && !reaches(order, coupon);
+  const chooses = (!declined && !stored) || tooHigh;
+  const best = chooses ? largest(usable) : undefined;
+  return { ...order, usable, coupon: stored && reaches(order, stored) ? stored : best };
+}

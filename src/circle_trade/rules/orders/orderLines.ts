@@ -1,0 +1,44 @@
+import { exact, numberOf, randomString } from '@/core/numbers';
+import { getDdwPrice, unitNamed } from '@/core/units';
+import { type GoodsLine, orderQuantity, soldIn, unitsWhenSold } from '@/documents/rules';
+import { evenCount } from '../ordering/evenCount';
+import type { OrderLine } from './circleOrder';
+
+/** The line counted in whole sale units, as many as its basic quantity holds. */
+export function countedWhole<Line extends GoodsLine>(line: Line): Line {
+  const { gus, saleUnit, basicNumber } = line;
+  const count = Math.trunc(exact(numberOf(basicNumber) / (unitNamed(gus, saleUnit)?.value || 1)));
+  return { ...line, saleUnitNumber: count, number: count, numberStr: `${count}${saleUnit ?? ''}` };
+}
+
+/** The line with a typed count of its sale unit; empty for what is no number. */
+export function countedAs(line: OrderLine, text: string): OrderLine {
+  return { ...line, ...orderQuantity.small.typed(line, orderQuantity.rowOf(line), text) };
+}
+
+/** The line in another unit, at that unit's price. The count stays. */
+export function lineIn(line: OrderLine, saleUnit: string): OrderLine {
+  const sold = { ...line, ...soldIn(line, saleUnit) };
+  return { ...sold, ...orderQuantity.settled(sold, orderQuantity.rowOf(sold)) };
+}
+
+/** A line whose goods were scanned again, perhaps in another unit: in basic units where its own leaves a rest. */
+export function countedEven(line: OrderLine): OrderLine {
+  const { saleUnit } = evenCount(line, numberOf(line.basicNumber));
+  return countedWhole(saleUnit === line.saleUnit ? line : { ...line, ...soldIn(line, saleUnit) });
+}
+
+/** A stored line as the order's screen holds it. */
+export function openedLine(stored: GoodsLine): OrderLine {
+  const { basicUnit, reservedNumber5, numberStr } = stored;
+  const gus = unitsWhenSold(stored);
+  const saleUnit = unitNamed(gus, basicUnit)?.unitName;
+  const line = countedWhole({ ...stored, gus, saleUnit });
+  return {
+    ...line,
+    numberStr: numberStr || line.numberStr,
+    saleUnitPrice: reservedNumber5,
+    price: getDdwPrice(reservedNumber5, saleUnit, gus),
+    key: randomString(15),
+  };
+}

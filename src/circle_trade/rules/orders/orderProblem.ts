@@ -1,0 +1,66 @@
+import { exceeds, type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import {
+  checkLines,
+  feeShare,
+  fewerThan,
+  type LineContext,
+  moneyFigures,
+  type WrongLines,
+  wrongLines,
+} from '@/documents/rules';
+import { type CircleOrder, type OrderLine, orderStates } from './circleOrder';
+import { payableOf, usedCoupon } from './orderCoupon';
+
+export type SavedState = (typeof orderStates)[keyof typeof orderStates];
+
+const lineChecks = [{ fails: fewerThan(0.001), text: '没有填写数量' }];
+
+/** All lines in the order in which they are shown and sent. */
+export const orderLines = ({ promotionGifts, gifts, sales }: CircleOrder): OrderLine[] =>
+  [...promotionGifts, ...gifts, ...sales].filter(({ goodsId }) => goodsId);
+
+/** Also of a lone minus or point. */
+const isNegative = (amount: NumberLike) => !(Number(amount || 0) >= 0);
+
+function feesProblem({ header, limits = {} }: CircleOrder): string | undefined {
+  const share = feeShare(moneyFigures(header).net, limits);
+  const left = numberOf(limits.leftCost);
+  const most = Math.min(share, left);
+  if (numberOf(header.fees) <= 0 || !exceeds(header.fees, most)) return undefined;
+  return toFixed(most) === toFixed(left)
+    ? '使用费用不能超出可用费用！'
+    : `使用费用不能超出(应收金额-优惠金额)的${numberOf(limits.orderCostRadio)}%`;
+}
+
+function moneyProblem(order: CircleOrder): string | undefined {
+  const { header, limits = {} } = order;
+  const { fund, fees, settlement } = header;
+  if (isNegative(fund)) return '使用资金不能小于0!';
+  if (isNegative(fees)) return '使用费用不能小于0!';
+  if (numberOf(fund) > 0 && exceeds(fund, numberOf(limits.leftMoney))) return '使用资金不能超出可用资金!';
+  const tooManyFees = feesProblem(order);
+  if (tooManyFees) return tooManyFees;
+  const { orderDebt } = moneyFigures(header);
+  if (settlement === 1) {
+    return exceeds(Math.abs(orderDebt), 0) ? '使用资金+使用费用不等于应付金额，不能保存！' : undefined;
+  }
+  const discount = numberOf(usedCoupon(order)?.discountMoney);
+  return exceeds(numberOf(fund) + numberOf(fees), payableOf(order) - discount)
+    ? '使用资金+使用费用不能大于应付金额，不能保存！'
+    : undefined;
+}
+
+/** Why an order can't be kept or completed, in the words for the user. A draft may have any money on it. */
+export function orderProblem(
+  order: CircleOrder,
+  status: SavedState,
+  company: LineContext,
+): string | undefined {
+  const money = status === orderStates.waiting ? moneyProblem(order) : undefined;
+  return money ?? checkLines(orderLines(order), lineChecks, company);
+}
+
+/** The lines that stop a save. Goods may stand on an order twice. */
+export function wrongInOrder(order: CircleOrder, company: LineContext): WrongLines {
+  return wrongLines([order.gifts, order.sales], lineChecks, company, ({ key = '' }) => key);
+}

@@ -1,0 +1,167 @@
+import type { CustomerPromotion, GoodsLine } from '@/documents/rules';
+import { plainCompany } from '@/documents/testing';
+import type { Coupon } from '../coupon';
+import type { CircleOrder, StoredCircleOrder } from './circleOrder';
+import { orderBody } from './orderBody';
+import { payableOf, usedCoupon, withUsableCoupons } from './orderCoupon';
+import { countedAs, countedEven, lineIn, openedLine } from './orderLines';
+import { orderProblem } from './orderProblem';
+import { circleOrderTotals } from './orderTotals';
+import { openedOrder } from './storedOrder';
+
+const gus = [
+  { unitName: '瓶', value: 1, unitPrice: 2 },
+  { unitName: '箱', value: 12, unitPrice: 20 },
+];
+const boxes = (count: number, ties: Partial<GoodsLine> = {}): GoodsLine => ({
+  id: 70,
+  goodsId: 1,
+  goodsName: '溪水',
+  unit: '瓶',
+  gus,
+  basicUnit: '箱',
+  basicNumber: count * 12,
+  number: count,
+  reservedNumber5: 20,
+  ...ties,
+});
+
+const promotions: CustomerPromotion[] = [
+  { id: 5, name: '满减', type: 1, ranges: [{ id: 1, minValue: 100, maxValue: 900, promotionValue: 15 }] },
+  {
+    id: 6,
+    name: '满赠',
+    type: 2,
+    ranges: [{ id: 2, minValue: 100, maxValue: 900 }],
+    giftList: [{ rangeId: 2, goodsId: 9, goodsName: '茶', number: 2, unit: '箱', gus }],
+  },
+];
+const limits = { leftMoney: 1000, leftCost: 3, orderCostRadio: 10 };
+
+const stored = (fields: Partial<StoredCircleOrder> = {}): StoredCircleOrder => ({
+  id: 3,
+  code: 'BH3',
+  status: 0,
+  settlement: 2,
+  goodsList: [boxes(5, { promotionId: 5, promotionType: 1 })],
+  ...fields,
+});
+const opened = (fields?: Partial<StoredCircleOrder>, known: Partial<CircleOrder> = { promotions, limits }) =>
+  circleOrderTotals(openedOrder(known, stored(fields)));
+
+test('an order from the cart is promoted, a kept one stays as it was until its goods change', () => {
+  expect(opened().header).toMatchObject({ totalAmount: 100, fullCutAmount: 15, fund: 0, fees: 0 });
+  const kept = opened({ totalAmount: 100, fullCutAmount: 8, fund: 92 });
+  expect(kept.header).toMatchObject({ fullCutAmount: 8, fund: 92 });
+  const more = circleOrderTotals({ ...kept, sales: kept.sales.map((line) => countedAs(line, '6')) });
+  expect(more.header).toMatchObject({ totalAmount: 120, fullCutAmount: 15, fund: 92 });
+  const done = opened({ status: 2, totalAmount: 70, fullCutAmount: 8 });
+  expect(done.header).toMatchObject({ totalAmount: 70, fullCutAmount: 8 });
+});
+
+test('a prepaid order that was not paid for yet is, as far as there is money', () => {
+  expect(opened({ settlement: 1 }).header).toMatchObject({ fund: 82, fees: 3 });
+  expect(opened({ settlement: 1, fund: 40 }).header).toMatchObject({ fund: 40, fees: 0 });
+});
+
+test('nothing that promotions gave is taken back before they are known, and goods that went are remembered', () => {
+  const early = circleOrderTotals({ ...opened({ fullCutAmount: 8, fund: 50 }, {}), sales: [] }, true);
+  expect(early.header).toMatchObject({ totalAmount: 0, fullCutAmount: 8, fund: 50 });
+  const refilled = { ...early, sales: [boxes(5)].map(openedLine), promotions: [], limits };
+  expect(circleOrderTotals(refilled).header).toMatchObject({ fullCutAmount: 0, fund: 97, fees: 3 });
+});
+
+test('gifts of a promotion come in its unit, keep their stored id and leave those of the salesman alone', () => {
+  const gift = { gift: 1, goodsId: 9, goodsName: '茶', reservedNumber5: 0 };
+  const order = opened({
+    goodsList: [
+      boxes(2, { ...gift, id: 71, giftFrom: 0 }),
+      boxes(1, { ...gift, id: 72, giftFrom: 1 }),
+      boxes(5, { promotionId: 6, promotionType: 2 }),
+    ],
+  });
+  const changed = circleOrderTotals({ ...order, sales: order.sales.map((line) => countedAs(line, '7')) });
+  const sent = orderBody(changed, 2000, 0).saleBusinessItemVoList;
+  expect(sent.map(({ id, basicUnit, number, basicNumber }) => [id, number, basicUnit, basicNumber])).toEqual([
+    [71, 2, '箱', 24],
+    [72, 1, '箱', 12],
+    [70, 7, '箱', 84],
+  ]);
+  const fewer = circleOrderTotals({ ...order, sales: order.sales.map((line) => countedAs(line, '1')) });
+  expect([fewer.promotionGifts, fewer.gifts.length]).toEqual([[], 1]);
+});
+
+test.each<[string, Partial<GoodsLine>, object]>([
+  [
+    'pieces past a box',
+    { basicUnit: '瓶', basicNumber: 30, reservedNumber5: 2 },
+    { saleUnitNumber: 30, price: 2 },
+  ],
+  ['a unit that the goods has lost', { gus: gus.slice(0, 1) }, { saleUnitNumber: 5, saleUnit: '箱' }],
+  [
+    'no unit at all',
+    { gus: null, number: undefined, basicNumber: 7 },
+    { saleUnit: undefined, saleUnitNumber: 7, price: 0 },
+  ],
+])('a stored line: %s', (_, fields, line) => {
+  expect(openedLine(boxes(5, fields))).toMatchObject(line);
+});
+
+test('a count is whole and stays in another unit; scanned boxes and pieces add up to pieces', () => {
+  const line = countedAs(openedLine(boxes(5)), '2.7');
+  expect(line).toMatchObject({ saleUnitNumber: 2, basicNumber: 24, numberStr: '2箱' });
+  expect(lineIn(line, '瓶')).toMatchObject({ saleUnitNumber: 2, basicNumber: 2, saleUnitPrice: 2 });
+  expect(countedEven({ ...line, basicNumber: 27 })).toMatchObject({ saleUnitNumber: 27, saleUnitPrice: 2 });
+});
+
+const coupon = (id: number, discountMoney: number, minMoney = 0): Coupon => ({
+  id,
+  couponBatchId: id,
+  supplierOnlineId: 2000,
+  discountMoney,
+  minMoney,
+  startDate: '2026-01-01',
+  endDate: '2026-12-31',
+});
+
+test('an order takes the first of the largest coupons, its stored one before all, and none that it is too small for', () => {
+  const order = opened();
+  const usable = [coupon(1, 5), coupon(2, 8), coupon(3, 8)];
+  expect(withUsableCoupons(order, usable).coupon?.id).toBe(2);
+  expect(withUsableCoupons(order, [coupon(1, 0)]).coupon).toBeUndefined();
+  expect(withUsableCoupons({ ...order, declined: true }, usable).coupon).toBeUndefined();
+  const own = opened({ couponList: [coupon(9, 6, 80)] });
+  expect(withUsableCoupons({ ...own, coupon: undefined, declined: true }, usable).coupon?.id).toBe(9);
+  const small = circleOrderTotals({ ...own, sales: own.sales.map((line) => countedAs(line, '1')) });
+  expect([payableOf(small), usedCoupon(small)]).toEqual([20, undefined]);
+  expect(withUsableCoupons(small, usable).coupon?.id).toBe(2);
+});
+
+const most = '使用资金+使用费用不能大于应付金额，不能保存！';
+
+test.each<[string, Partial<StoredCircleOrder>, string | undefined]>([
+  ['all of it paid', { fund: 82, fees: 3 }, undefined],
+  ['two cents too much', { fund: 82.02, fees: 3 }, most],
+  ['a coupon leaves less to pay', { fund: 85, couponList: [coupon(1, 5)] }, most],
+  ['less than nothing', { fund: '-1', fees: 80 }, '使用资金不能小于0!'],
+  ['more than there is', { fund: 1000.02 }, '使用资金不能超出可用资金!'],
+  ['fees past their balance', { fees: 3.02 }, '使用费用不能超出可用费用！'],
+  ['paid ahead, but for a cent', { settlement: 1, fund: 81.99, fees: 3 }, undefined],
+  [
+    'paid ahead, but for two',
+    { settlement: 1, fund: 81.98, fees: 3 },
+    '使用资金+使用费用不等于应付金额，不能保存！',
+  ],
+])('completing an order of 85: %s', (_, fields, problem) => {
+  const order = opened(fields);
+  expect(orderProblem(order, 1, plainCompany)).toBe(problem);
+  expect(orderProblem(order, 0, plainCompany)).toBeUndefined();
+});
+
+test('fees past their share say so, and the last line without a quantity speaks for drafts too', () => {
+  const order = opened({ fees: 9 });
+  const rich = { ...order, limits: { ...limits, leftCost: 500 } };
+  expect(orderProblem(rich, 1, plainCompany)).toBe('使用费用不能超出(应收金额-优惠金额)的10%');
+  const sales = ['甲', '乙'].map((goodsName) => countedAs(openedLine(boxes(1, { goodsName })), ''));
+  expect(orderProblem({ ...order, sales }, 0, plainCompany)).toBe('乙没有填写数量');
+});

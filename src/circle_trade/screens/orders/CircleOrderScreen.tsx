@@ -1,0 +1,114 @@
+import House from 'lucide-react-native/icons/house';
+import Plus from 'lucide-react-native/icons/plus';
+import { useMemo } from 'react';
+import { getGoodsKey } from '@/core/keys';
+import { type RouteParams, replaceRoute, useHeader, useRouteParams } from '@/core/nav';
+import { toFixed } from '@/core/numbers';
+import { BottomBar, Button, IconButton } from '@/core/ui';
+import {
+  type GoodsList,
+  InvoiceFields,
+  ListEntry,
+  linesIn,
+  NoteField,
+  PageSums,
+  SaleUnitGoodsPicker,
+  SaveButton,
+} from '@/documents';
+import { isDraft, type OrderLine } from '../../rules/orders/circleOrder';
+import { countedEven, countedWhole } from '../../rules/orders/orderLines';
+import { CompletedOrderCard, OrderCard } from './OrderCard';
+import { OrderHead } from './OrderHead';
+import { OrderMoney } from './OrderMoney';
+import { useCircleOrder } from './useCircleOrder';
+import { useSaveOrder } from './useSaveOrder';
+
+type Opened = RouteParams['报货单的销售订单'];
+
+export default function CircleOrderScreen() {
+  const { supplierId = 0, orderId = 0, supplierName = '' } = useRouteParams<'报货单的销售订单'>();
+  // Another order opened over this one has nothing of what was done here.
+  return (
+    <CircleOrderEntry
+      key={`${supplierId}-${orderId}`}
+      supplierId={supplierId}
+      orderId={orderId}
+      supplierName={supplierName}
+    />
+  );
+}
+
+/** An order with a supplier: the buyer changes, keeps and completes it as long as it is a draft. */
+function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
+  const supplier = useMemo(() => ({ supplierId, supplierName }), [supplierId, supplierName]);
+  const home = useMemo(
+    () => (
+      <IconButton icon={House} label="我的订单" onPress={() => replaceRoute('mysupplierorders', supplier)} />
+    ),
+    [supplier],
+  );
+  useHeader({ title: `${supplierName ?? ''}销售订单`, left: home });
+  const opened = useCircleOrder(supplierId, orderId);
+  const { work, order } = opened;
+  const { document, noteHeader } = work;
+  const { header, promotionGifts, gifts } = document;
+  const { keep, complete, busy, wrong } = useSaveOrder(opened, supplier);
+  const draft = isDraft(document);
+
+  const sold = linesIn(work, 'sales');
+  const given = linesIn(work, 'gifts');
+  const goods: GoodsList<OrderLine> = {
+    ...sold,
+    given: useMemo(() => [...promotionGifts, ...gifts], [promotionGifts, gifts]),
+    remove: (line) => (line.gift === 1 ? given : sold).remove(line),
+    Card: draft ? OrderCard : CompletedOrderCard,
+    mark: countedWhole,
+    recount: countedEven,
+    picker: (slot) => <SaleUnitGoodsPicker type={20} params={{ supplierId }} {...slot} />,
+    scan: draft ? { type: 8, params: { supplierId }, keyOf: getGoodsKey } : undefined,
+  };
+  const sums = <PageSums title="合计：" quantity={header.totalNumber} amount={toFixed(header.totalAmount)} />;
+  return (
+    <ListEntry
+      record={order}
+      saving={busy}
+      back={{ name: 'mysupplierorders', params: supplier }}
+      list={goods}
+      empty="请添加商品"
+      wrong={wrong}
+      above={() => <OrderHead work={work} />}
+      below={() => (
+        <>
+          <OrderMoney work={work} />
+          <InvoiceFields
+            title="我要发票"
+            wanted={header.invoice === 1}
+            header={header}
+            readOnly={!draft}
+            onToggle={(wanted) => noteHeader({ invoice: wanted ? 1 : 0 })}
+            onNote={noteHeader}
+          />
+          <NoteField
+            value={header.note}
+            placeholder="输入备注"
+            lines={5}
+            readOnly={!draft}
+            counted
+            onChange={(note) => noteHeader({ note })}
+          />
+        </>
+      )}
+      footer={(addGoods) =>
+        draft ? (
+          <BottomBar above={sums}>
+            <Button title="商品" label="添加商品" kind="chosen" icon={Plus} onPress={addGoods} />
+            <SaveButton title="暂存" kind="quiet" busy={keep.busy} onPress={keep.submit} />
+            <SaveButton title="完成" busy={complete.busy} onPress={complete.submit} />
+          </BottomBar>
+        ) : (
+          <BottomBar above={sums} />
+        )
+      }
+    />
+  );
+}

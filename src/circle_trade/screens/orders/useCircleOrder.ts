@@ -1,0 +1,76 @@
+import { useLayoutEffect } from 'react';
+import { apiRequest } from '@/core/api';
+import { type RecordState, useRecord } from '@/core/forms';
+import { useRefresh } from '@/core/login';
+import { useStored, useWork, type Work } from '@/documents';
+import { type CircleOrder, emptyOrder, isDraft } from '../../rules/orders/circleOrder';
+import { payableOf, withUsableCoupons } from '../../rules/orders/orderCoupon';
+import { circleOrderTotals } from '../../rules/orders/orderTotals';
+import { openedOrder } from '../../rules/orders/storedOrder';
+
+type Loaded = Pick<RecordState<unknown>, 'state' | 'msg' | 'retry'> | undefined;
+
+/** Several records that a form needs: as far as the one that is furthest behind. */
+function together(records: readonly Loaded[]): Loaded {
+  const refused = records.filter((one) => one?.state === 'refused');
+  const retry = () => {
+    for (const one of refused) one?.retry();
+  };
+  if (refused[0]) return { ...refused[0], retry };
+  return records.find((one) => one?.state === 'loading') ?? records[0];
+}
+
+/** The coupons that an order of this amount can use; the order takes the best one by itself. */
+function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): Loaded {
+  const payable = payableOf(document);
+  const businessId = document.header.id;
+  const draft = isDraft(document);
+  const coupons = useRecord(
+    () =>
+      apiRequest('/business/circle/coupon/claim/business/usable/coupons', {
+        businessMoney: payable,
+        supplierOnlineIds: [supplierId],
+        businessId,
+      }),
+    payable,
+    draft,
+  );
+  const found = coupons.value;
+  useLayoutEffect(() => {
+    if (found) note((old) => withUsableCoupons(old, found.claimedList ?? []));
+  }, [found, note]);
+  // An order goes without coupon where they can't be told.
+  return draft && coupons.state === 'loading' ? coupons : undefined;
+}
+
+/** A stored order under work, with all that its sums follow from. */
+export function useCircleOrder(supplierId: number, orderId: number) {
+  const work = useWork(emptyOrder, circleOrderTotals);
+  const { change } = work;
+  const order = useStored(
+    orderId,
+    (businessId) => apiRequest('/business/circle/supplier/orders/detail', { supplierId, businessId }),
+    (stored) => change((old) => openedOrder(old, stored)),
+  );
+  const limits = useStored(
+    supplierId,
+    async () => {
+      const reply = await apiRequest('/business/circle/supplier/orders/maxfees', { supplierId });
+      return { ...reply, item: reply.item ?? {} };
+    },
+    (told) => change((old) => ({ ...old, limits: told })),
+  );
+  const promotions = useStored(
+    supplierId,
+    async () => {
+      const reply = await apiRequest('/promotion/supplier/list', supplierId);
+      return { ...reply, item: reply.item ?? [] };
+    },
+    (told) => change((old) => ({ ...old, promotions: told })),
+  );
+  const coupons = useCoupons(work, supplierId);
+  useRefresh('报货单的销售订单', () => {
+    for (const record of [order, limits, promotions]) record?.retry();
+  });
+  return { work, order, needed: together([order, limits, promotions, coupons]) };
+}
