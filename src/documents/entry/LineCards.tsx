@@ -54,6 +54,8 @@ export function LineCards<Line>({ lines, keyOf, card, above, below, empty, start
         data={lines}
         initialScrollIndex={start || undefined}
         renderItem={row}
+        // The list draws no card anew for its place alone, and the cards tell it.
+        extraData={lines.length}
         keyExtractor={keyOf}
         ItemSeparatorComponent={gap}
         ListEmptyComponent={empty}

@@ -49,7 +49,7 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
   );
   useHeader({ title: `${supplierName ?? ''}销售订单`, left: home });
   const opened = useCircleOrder(supplierId, orderId);
-  const { work, order } = opened;
+  const { work, page } = opened;
   const { document, noteHeader } = work;
   const { header, promotionGifts, gifts } = document;
   const { keep, complete, busy, wrong } = useSaveOrder(opened, supplier);
@@ -70,7 +70,7 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
   const sums = <PageSums title="合计：" quantity={header.totalNumber} amount={toFixed(header.totalAmount)} />;
   return (
     <ListEntry
-      record={order}
+      record={page}
       saving={busy}
       back={{ name: 'mysupplierorders', params: supplier }}
       list={goods}
@@ -88,14 +88,16 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
             onToggle={(wanted) => noteHeader({ invoice: wanted ? 1 : 0 })}
             onNote={noteHeader}
           />
-          <NoteField
-            value={header.note}
-            placeholder="输入备注"
-            lines={5}
-            readOnly={!draft}
-            counted
-            onChange={(note) => noteHeader({ note })}
-          />
+          {draft || header.note ? (
+            <NoteField
+              value={header.note}
+              placeholder="输入备注"
+              lines={5}
+              readOnly={!draft}
+              counted
+              onChange={(note) => noteHeader({ note })}
+            />
+          ) : null}
         </>
       )}
       footer={(addGoods) =>

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { type RecordState, useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/login';
@@ -72,5 +72,9 @@ export function useCircleOrder(supplierId: number, orderId: number) {
   useRefresh('报货单的销售订单', () => {
     for (const record of [order, limits, promotions]) record?.retry();
   });
-  return { work, order, needed: together([order, limits, promotions, coupons]) };
+  // A draft opens with its gifts: they would push down what the buyer looks at. Once it is open nothing covers it again.
+  const [opening, setOpening] = useState(true);
+  if (opening && promotions?.state !== 'loading') setOpening(false);
+  const page = opening && isDraft(work.document) ? promotions : order;
+  return { work, order, page, needed: together([order, limits, promotions, coupons]) };
 }
