@@ -70,7 +70,11 @@ export const scoreText = (score: NumberLike) => (Number(score) > 0 ? String(toFi
 /** Merchants with their distance from a position text, the nearest first; those without one come last. */
 export function nearestMerchants<Row extends { location?: string }>(rows: readonly Row[], from: string) {
   const here = readPosition(from);
-  const placed = rows.map((row) => ({ ...row, distance: getDistanceNum(here, readPosition(row.location)) }));
+  const placed = rows.map((row) => ({
+    ...row,
+    /** Nothing while nobody knows where the user is, empty for a merchant without a position. */
+    distance: here && getDistanceNum(here, readPosition(row.location)),
+  }));
   return placed.sort((one, other) => {
     if (!one.distance || !other.distance) return Number(!one.distance) - Number(!other.distance);
     return Number(one.distance) - Number(other.distance);

@@ -8,7 +8,7 @@ import { colors, Facts, type FactsProps, radius, Status, type StatusKind, space,
 
 /** What a row of the list tells of a shop, a company or another place. */
 export interface PlaceFacts {
-  name: string;
+  name: ReactNode;
   /** Before the name. */
   caption?: string;
   /** Beside the name. */

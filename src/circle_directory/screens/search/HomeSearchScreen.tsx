@@ -4,18 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, useRouteParams } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { useFirstFix } from '@/core/places';
-import { colors, IconButton, LoadingRows, Page, useInsets } from '@/core/ui';
+import { colors, IconButton, LoadingRows, Page, space, useInsets } from '@/core/ui';
 import { CertificateResults } from './CertificateResults';
 import { MerchantResults } from './MerchantResults';
 import { ProductResults } from './ProductResults';
 import { ScopedSearch, type SearchScope } from './ScopedSearch';
-
-/** What a list of results answers. */
-export interface Wanted {
-  kw: string;
-  /** A position text; empty where the user can't be found. */
-  location: string;
-}
+import type { Wanted } from './useResults';
 
 const results = { 产品: ProductResults, 商家: MerchantResults, 证件: CertificateResults };
 
@@ -24,17 +18,17 @@ export default function HomeSearchScreen() {
   const { selectedValue = '产品', searchVal = '' } = useRouteParams<'首页搜索页'>();
   const [scope, setScope] = useState<SearchScope>(selectedValue);
   const [text, setText] = useState(searchVal);
-  /** Each press of the search button begins a list anew. */
-  const [press, setPress] = useState(0);
+  const [presses, setPresses] = useState(0);
   const { position, state } = useFirstFix();
   const insets = useInsets();
   const Results = results[scope];
+  const anywhere = scope === '证件';
   const wanted: Wanted = {
     kw: trimSpace(text) ?? '',
-    location: position ? `${position.latitude},${position.longitude}` : '',
+    location: position && !anywhere ? `${position.latitude},${position.longitude}` : '',
   };
   // Whoever can't be found still gets an answer.
-  const placed = scope === '证件' || position !== undefined || state !== 'looking';
+  const placed = anywhere || position !== undefined || state !== 'looking';
   return (
     <Page
       scroll={false}
@@ -50,13 +44,19 @@ export default function HomeSearchScreen() {
               }}
               text={text}
               onText={setText}
-              onSearch={() => setPress(press + 1)}
+              onSearch={() => setPresses(presses + 1)}
             />
           </View>
         </View>
       }
     >
-      {placed ? <Results key={`${scope} ${press}`} wanted={wanted} /> : <LoadingRows />}
+      {placed ? (
+        <Results key={scope} wanted={wanted} presses={presses} />
+      ) : (
+        <View style={styles.looking}>
+          <LoadingRows />
+        </View>
+      )}
     </Page>
   );
 }
@@ -70,4 +70,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.group,
   },
   search: { flex: 1 },
+  looking: { padding: space.m },
 });

@@ -1,63 +1,55 @@
 import { apiRequest, type PageResult } from '@/core/api';
-import { pageSizeNum } from '@/core/constants';
 import { getTypeName, shTP } from '@/core/dictionaries';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { GrowingListView } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
-import { type Distant, PlaceCard, type PlaceFacts } from '@/core/places';
+import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
 import { useRowActions } from '@/core/records';
-import { toast } from '@/core/ui';
+import { Txt, toast } from '@/core/ui';
 import { type NearMerchant, nearestMerchants, scoreText } from '../../rules/homeSearch';
 import { showRatings } from '../merchants/rateMerchant';
-import type { Wanted } from './HomeSearchScreen';
+import { type ResultsProps, useResults } from './useResults';
 
-type Row = Distant<NearMerchant>;
+type Row = NearMerchant & { distance?: string };
 
-function facts({
-  name,
-  gatePhoto = '',
-  type,
-  businessArea = 0,
-  score,
-  contactor,
-  phone,
-  distance,
-}: Row): PlaceFacts {
+const hasRatings = ({ id, score }: Row) => id > 0 && Number(score) > 0;
+const noPage = () => toast.fail('商户首页未实现不能跳转！');
+
+function facts(row: Row): PlaceFacts {
+  const { id, name, gatePhoto = '', skip, type, businessArea, score, contactor, phone, distance } = row;
+  const area = Number(businessArea) > 0 && `${businessArea}㎡`;
+  const rating = (
+    <Txt key="rating" size={14} color={hasRatings(row) ? 'accent' : 'ink'}>
+      {scoreText(score)}
+    </Txt>
+  );
+  const page = (
+    <Txt size={16} bold color="accent" role="link" onPress={noPage}>
+      {name}
+    </Txt>
+  );
   return {
-    name,
+    name: Number(skip) === 1 || id > 0 ? page : name,
     picture: gatePhoto,
-    figure: distance && `${toFixed(distance)} km`,
-    tag: { text: getTypeName(shTP, type) },
-    lines: [
-      [Number(businessArea) > 0 && ['面积：', `${businessArea}㎡`], ['评分：', scoreText(score)]],
-      [
-        ['联系人：', contactor],
-        ['电话：', phone],
-      ],
-    ],
+    figure: distance === undefined ? '' : `${toFixed(distance)} km`,
+    tag: { text: [getTypeName(shTP, type), area].filter(Boolean).join(' ') },
+    lines: [[['评分：', rating]], [['联系人：', [contactor, phone].filter(Boolean).join(' ')]]],
   };
 }
 
 const missing = '商户没有设置经纬度，不能查看位置和导航！';
 
 /** All merchants that were found, the nearest first. */
-export function MerchantResults({ wanted }: { wanted: Wanted }) {
-  const list = useGrowingList<Row, Wanted, PageResult<Row>>({
-    load: async ({ size, filters }) => {
-      const { item = [], ...answer } = await apiRequest('/app/portal/index/search/company/list', {
-        currentPage: 1,
-        pageSize: size,
-        ...filters,
-      });
-      const rows = nearestMerchants(item, filters.location);
+export function MerchantResults(props: ResultsProps) {
+  const list = useResults<Row, PageResult<Row>>(
+    props,
+    async (asked) => {
+      const { item = [], ...answer } = await apiRequest('/app/portal/index/search/company/list', asked);
+      const rows = nearestMerchants(item, asked.location);
       return { ...answer, item: { list: rows, total: rows.length } };
     },
-    start: pageSizeNum,
-    growOn: 'never',
-    pull: 'none',
-    filters: wanted,
-    refused: { show: 'none' },
-  });
+    { growOn: 'never', pull: 'none' },
+  );
   const { selected, open } = useRowActions<Row>(
     ({ name }) => name,
     (row) => [
@@ -67,15 +59,15 @@ export function MerchantResults({ wanted }: { wanted: Wanted }) {
     ],
   );
   const offer = (row: Row) => (row.location ? void open(row) : toast.fail(missing, 1000));
-  const openRatings = ({ id, score }: Row) => {
-    if (id > 0 && Number(score) > 0) showRatings(id);
+  const openRatings = (row: Row) => {
+    if (hasRatings(row)) showRatings(row.id);
     else toast.info('还没有评价', 1000);
   };
   return (
     <GrowingListView
       list={list}
       extraData={selected}
-      keyOf={({ id, name }) => `${id} ${name}`}
+      keyOf={({ id }, index) => `${id} ${index}`}
       row={(row) => (
         <PlaceCard
           row={row}

@@ -1,47 +1,69 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { colors, radius, space, Txt } from '@/core/ui';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { colors, radius, space, Txt, touch } from '@/core/ui';
 import { GoodsPicture } from '@/documents';
 
 interface Props {
   /** Relative to the image server. */
   url?: string;
   name: string;
+  /** What may lead on from here, below the picture. */
+  links: ReactNode;
   children: ReactNode;
 }
 
 /** Goods that were found, with their picture. */
-export function ResultCard({ url = '', name, children }: Props) {
+export function ResultCard({ url = '', name, links, children }: Props) {
   return (
     <View style={styles.card}>
-      <GoodsPicture url={url} />
-      <View style={styles.words}>
-        <Txt size={16} bold lines={2}>
-          {name}
-        </Txt>
-        {children}
+      <View style={styles.goods}>
+        <GoodsPicture url={url} />
+        <View style={styles.words}>
+          <Txt size={16} bold lines={2}>
+            {name}
+          </Txt>
+          {children}
+        </View>
       </View>
+      <View style={styles.links}>{links}</View>
     </View>
   );
 }
 
-/** A word within a text that leads somewhere. */
-export function Link({ text, onPress }: { text: string; onPress: () => void }) {
-  return (
-    <Txt size={14} color="accent" role="link" onPress={onPress}>
-      {text}
+interface LinkProps {
+  caption: string;
+  text: string;
+  /** Without it the text is for reading only. */
+  onPress?: () => void;
+}
+
+export function CardLink({ caption, text, onPress }: LinkProps) {
+  const words = (
+    <Txt size={12} color="ink2">
+      {caption}
+      <Txt size={14} color={onPress ? 'accent' : 'ink'}>
+        {text}
+      </Txt>
     </Txt>
+  );
+  if (!onPress) return <View style={styles.link}>{words}</View>;
+  return (
+    <Pressable role="link" onPress={onPress} style={styles.link}>
+      {words}
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    gap: space.m,
     marginHorizontal: space.m,
-    padding: 10,
+    paddingHorizontal: 10,
+    paddingTop: 10,
     borderRadius: radius.group,
     backgroundColor: colors.group,
   },
+  goods: { flexDirection: 'row', gap: space.m },
   words: { flex: 1, gap: space.xs, minWidth: 0 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.m },
+  link: { minHeight: touch, maxWidth: '100%', justifyContent: 'center' },
 });
