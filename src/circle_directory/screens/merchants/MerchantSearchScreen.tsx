@@ -5,7 +5,8 @@ import { mapChoices } from '@/core/choices';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { RegionPicker } from '@/core/pickers';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
-import { Cell, colors, EmptyView, LoadingRows, Page, PickerCell, Tabs, toast } from '@/core/ui';
+import { useRegions } from '@/core/regions';
+import { Cell, colors, EmptyView, LoadingRows, Page, PickerCell, space, Tabs, toast } from '@/core/ui';
 import { useIndustries } from '@/core/useIndustries';
 import type { FoundMerchant } from '../../rules/merchant';
 import { byTens, whileTyping } from '../growth';
@@ -50,11 +51,12 @@ export default function MerchantSearchScreen() {
   const [industry, setIndustry] = useState('');
   const [onMap, showMap] = useState(false);
   const industries = useIndustries(0);
-  const [province, city, county] = region;
+  const regions = useRegions(choosing);
+  const [provinceId = '', cityId = '', countyId = ''] = region.map(({ value }) => value);
   const filters = {
-    provinceId: province?.value ?? '',
-    cityId: city?.value ?? '',
-    countyId: county?.value ?? '',
+    provinceId,
+    cityId,
+    countyId,
     industryType: industry,
   };
   const list = useGrowingList<FoundMerchant, typeof filters>({
@@ -69,7 +71,7 @@ export default function MerchantSearchScreen() {
     start: 20,
     search: { ...whileTyping, submitSize: { add: 5 } },
     filters,
-    ready: province !== undefined,
+    ready: provinceId !== '',
   });
   const { selected, open } = useRowActions<FoundMerchant>(
     () => undefined,
@@ -77,7 +79,7 @@ export default function MerchantSearchScreen() {
   );
 
   const turn = (index: number) => {
-    if (index === 1 && !province) toast.info('请先选择省市区', 1000);
+    if (index === 1 && region.length === 0) toast.info('请先选择省市区', 1000);
     else showMap(index === 1);
   };
   return (
@@ -88,7 +90,7 @@ export default function MerchantSearchScreen() {
           <ListSearch list={list} placeholder="公司名称、联系方式、品牌" />
           <Cell
             label="省市区"
-            value={region.map(({ label }) => label).join(',')}
+            value={region.flatMap(({ label }) => label || []).join(',')}
             placeholder={looking ? '正在定位' : '请选择'}
             onPress={() => setChoosing(true)}
           />
@@ -103,7 +105,7 @@ export default function MerchantSearchScreen() {
       }
     >
       {onMap && <MerchantMap position={position} region={region} merchants={list.rows} />}
-      {province ? (
+      {provinceId ? (
         <GrowingListView
           list={list}
           extraData={selected}
@@ -118,7 +120,9 @@ export default function MerchantSearchScreen() {
           )}
         />
       ) : looking ? (
-        <LoadingRows />
+        <View style={styles.looking}>
+          <LoadingRows />
+        </View>
       ) : (
         <EmptyView title="请先选择省市区" />
       )}
@@ -128,7 +132,8 @@ export default function MerchantSearchScreen() {
         chooseData={region}
         close={(chosen) => {
           if (chosen?.length) choose(chosen);
-          else if (!province) {
+          // Without the regions there is nothing to choose, and no other way out.
+          else if (!provinceId && regions.length > 0) {
             toast.fail('请选择省市区！', 2000);
             return;
           }
@@ -140,5 +145,6 @@ export default function MerchantSearchScreen() {
 }
 
 const styles = StyleSheet.create({
+  looking: { padding: space.m },
   banner: { borderBottomWidth: 1, borderBottomColor: colors.line, backgroundColor: colors.group },
 });
