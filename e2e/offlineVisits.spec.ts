@@ -41,6 +41,7 @@ test('stores visited without a network are told of once, each with its note', as
   await expect(page.getByText(`您已经对客户：${second}进行拜访。`)).toBeVisible();
   await press(page, '继续拜访');
   await expect(page.getByText(second).last()).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '备注' })).toHaveValue('未写完');
   await press(page, '返回');
   await enter(page, third);
   await press(page, '重新拜访');

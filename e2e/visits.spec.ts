@@ -57,6 +57,15 @@ test('a salesman goes along his line: door, order, shelves, end', async ({ clien
   await expect(page.getByRole('heading', { name: '新增陈列检查' })).toBeVisible();
   await press(page, '返回');
   await type(page, '备注', '缺冰红茶');
+  // He looks into another store and comes back; then the phone closes the client.
+  await press(page, '返回');
+  await enter(page, '天天鲜便利店（河堤路店）');
+  await press(page, '继续拜访');
+  const note = page.getByRole('textbox', { name: '备注' });
+  await expect(note).toHaveValue('缺冰红茶');
+  await page.reload();
+  await press(page, '继续拜访');
+  await expect(note).toHaveValue('缺冰红茶');
   // The answer is lost, but the visit has ended.
   await client.answerNext('/visiting/daily/end', { lose: true });
   await press(page, '结束拜访');

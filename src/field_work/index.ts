@@ -1,4 +1,5 @@
 export { useVisitedCustomer } from './screens/visits/customers/useVisitedCustomer';
 export { openVisits } from './screens/visits/openVisits';
 export { useVisit } from './screens/visits/store/useVisit';
+export { useVisitNote } from './screens/visits/store/useVisitNote';
 export { VisitedCustomer } from './screens/visits/store/VisitedCustomer';

@@ -85,6 +85,8 @@ export const keysOfOneUser = [
   businessConfigStorageName,
   defaultKqRuleStorageName,
   visitStorageName,
+  'visitNote',
+  'offlineVisitNote',
   lxkd_kqpzName,
   lxkd_remindTimeStorageName,
   lxkd_xsdStorageName,

@@ -12,9 +12,8 @@ import {
   scrollableAlert,
   toast,
 } from '@/core/ui';
-import { useMadeFrom } from '@/core/useMadeFrom';
 import { NoteField } from '@/documents';
-import { useVisit, VisitedCustomer } from '@/field_work';
+import { useVisit, useVisitNote, VisitedCustomer } from '@/field_work';
 import {
   endVisit,
   getKhbfDetail,
@@ -66,11 +65,13 @@ export default function OfflineStoreVisitScreen() {
   const ready = state === 'ready';
   const card = useRecord(() => loadCard(customer.id), customer.id, ready);
   const last = useRecord(() => getLastNoteAndCommentText({ customerId: customer.id }), customer.id, ready);
-  const [note, setNote] = useMadeFrom(visit?.id, () => '');
+  const { note, setNote, forget } = useVisitNote('offlineVisitNote', visit?.id);
 
   const end = async (id: number) => {
     if (!(await confirm({ title: '确认', text: '确定结束拜访吗?' }))) return;
-    if (await ending.send({ id, note })) toCustomers();
+    if (!(await ending.send({ id, note }))) return;
+    forget();
+    toCustomers();
   };
   const { commentText, note: lastNote } = last.value ?? {};
   return (

@@ -3,7 +3,6 @@ import { useRecord, useSend } from '@/core/forms';
 import { replaceRoute, useLeave, useRouteParams, useShown } from '@/core/nav';
 import { useHeldPosition } from '@/core/position';
 import { BottomBar, Button, confirm, Facts, Group, LoadingView, Page, Refused } from '@/core/ui';
-import { useMadeFrom } from '@/core/useMadeFrom';
 import { NoteField } from '@/documents';
 import type { VisitRecord } from '../../../rules/visits/visitRecord';
 import { PlaceLine } from '../PlaceLine';
@@ -12,6 +11,7 @@ import { doing, endVisit, tellLists } from './keptVisits';
 import { useGatePhoto } from './useGatePhoto';
 import { useStartVisit } from './useStartVisit';
 import { useVisit } from './useVisit';
+import { useVisitNote } from './useVisitNote';
 import { useVisitPhotos } from './useVisitPhotos';
 import { VisitedCustomer } from './VisitedCustomer';
 import { VisitLinks } from './VisitLinks';
@@ -46,7 +46,7 @@ export default function StoreVisitScreen() {
   const last = useRecord(() => apiRequest('/visiting/comment/note', about), customer.id, ready);
   const gate = useGatePhoto(customer.id);
   const photos = useVisitPhotos(visit?.id);
-  const [note, setNote] = useMadeFrom(visit?.id, () => '');
+  const { note, setNote, forget } = useVisitNote('visitNote', visit?.id);
 
   const starting = useStartVisit({
     customerId: customer.id,
@@ -66,6 +66,7 @@ export default function StoreVisitScreen() {
     const agreed = await confirm({ title: '确认', text: `${lost}确定结束拜访吗?`, danger: unsent > 0 });
     if (!agreed || !(await ending.send({ id, note }))) return;
     photos.forget();
+    forget();
     if (!shown()) return;
     if (visitlineId) replaceRoute(line.name, line.params);
     else replaceRoute('拜访线路', { type: 1 });
