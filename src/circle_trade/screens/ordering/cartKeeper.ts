@@ -111,7 +111,7 @@ export function cartKeeper(supplierId: number): CartKeeper {
     get: store.get,
     use: store.use,
     read: () => inTurn(async () => (await load()) !== undefined),
-    ready: () => inTurn(isReadable),
+    ready: async () => store.get().state === 'ready' || inTurn(isReadable),
     save: (line) =>
       change(async () => {
         const taken = await post(line);
