@@ -11,6 +11,7 @@ import type {
   PublishedMerchant,
   RatedMerchant,
 } from './rules/merchant';
+import type { merchantBody } from './rules/merchantForm';
 import type { Article, InvestmentPost, OwnInvestment, OwnRecruitment, RecruitmentPost } from './rules/posts';
 import type { Rating } from './rules/rating';
 
@@ -27,8 +28,6 @@ type Deleted = Call<readonly [id: number], null>;
 
 /** `location` is a position text, empty where the user can't be found. */
 type SearchHere = Paging & { kw: string; location: string };
-
-import type { merchantBody } from './rules/merchantForm';
 
 declare module '@/core/api' {
   interface ServiceContract {

@@ -30,7 +30,7 @@ export { Amount } from './parts/Amount';
 export { chooseUnit } from './parts/chooseUnit';
 export { fieldText, priceText } from './parts/fieldText';
 export { GoodsName } from './parts/GoodsName';
-export { GoodsPicture } from './parts/GoodsPicture';
+export { GoodsPicture, goodsPictureSide } from './parts/GoodsPicture';
 export { NameLine } from './parts/NameLine';
 export { PlusRow } from './parts/PlusRow';
 export { PromotionSheet } from './parts/PromotionSheet';

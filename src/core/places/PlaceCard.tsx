@@ -39,6 +39,7 @@ interface Props<Row> {
 }
 
 const pictureSide = 64;
+const pictureGap = 9;
 
 function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }: Props<Row>) {
   const { name, caption, figure, tag, aside, lines, addressCaption, picture } = facts(row);
@@ -73,7 +74,7 @@ function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }:
                 <Status kind={tag.kind ?? 'draft'} text={tag.text} />
               </View>
             ) : null}
-            <Facts lines={lines} />
+            <Facts lines={lines} beside={picture === undefined ? 0 : pictureSide + pictureGap} />
           </View>
         </Pressable>
         {aside}
@@ -109,7 +110,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: colors.accent },
   pressed: { backgroundColor: colors.field },
-  main: { flexDirection: 'row', gap: 9 },
+  main: { flexDirection: 'row', gap: pictureGap },
   words: { flex: 1, minWidth: 0 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.m },
   caption: { fontWeight: '400' },

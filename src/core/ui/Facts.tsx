@@ -14,6 +14,8 @@ export interface FactsProps {
    */
   lines: readonly (readonly (Fact | false)[])[];
   size?: 12 | 14 | 15;
+  /** Points that a picture at their side takes, with its margin. */
+  beside?: number;
 }
 
 /** The screen's edges and the group's, at both sides. */
@@ -38,13 +40,13 @@ function valueWidth(value: ReactNode, size: number): number {
 }
 
 /** Captions and values to be read, line by line. */
-export function Facts({ lines, size = 14 }: FactsProps) {
+export function Facts({ lines, size = 14, beside = 0 }: FactsProps) {
   const { width } = useWindowDimensions();
   const { scale } = useFontScale();
   return lines.map((line, index) => {
     const facts = line.filter((fact) => fact !== false);
     if (facts.length === 0) return null;
-    const room = (width - edges - gap * (facts.length - 1)) / facts.length;
+    const room = (width - edges - beside - gap * (facts.length - 1)) / facts.length;
     const wraps = ([caption, value]: Fact) =>
       (widthOf(caption, size) + valueWidth(value, size)) * scale > room;
     const stacked = facts.some(wraps);

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { ImageThumbView } from '@/core/pickers';
 import { colors } from '@/core/ui';
 
-const side = 70;
+export const goodsPictureSide = 70;
 
 export function GoodsPicture({ url }: { url: string }) {
   return (
     <View style={styles.frame}>
       {url ? (
-        <ImageThumbView url={url} height={side} />
+        <ImageThumbView url={url} height={goodsPictureSide} />
       ) : (
         <Package size={32} strokeWidth={1.5} color={colors.ink3} />
       )}
@@ -19,8 +19,8 @@ export function GoodsPicture({ url }: { url: string }) {
 
 const styles = StyleSheet.create({
   frame: {
-    width: side,
-    height: side,
+    width: goodsPictureSide,
+    height: goodsPictureSide,
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
 import { Facts, Group, Page, space, Txt } from '@/core/ui';
-import { GoodsPicture } from '@/documents';
+import { GoodsPicture, goodsPictureSide } from '@/documents';
 import type { InvestmentPost, OfferedGoods } from '../../rules/posts';
 
 interface Props {
@@ -79,6 +79,7 @@ function GoodsRow({ goods: { url = '', name, barcode, unit, packNorms, price } }
         </Txt>
         <Facts
           size={12}
+          beside={goodsPictureSide + space.m}
           lines={[
             [
               ['条码：', barcode],

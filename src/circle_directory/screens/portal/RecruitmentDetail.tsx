@@ -22,7 +22,7 @@ export function RecruitmentDetail({ id = 0, colon }: Props) {
                   <Txt size={16} bold role="heading" style={styles.title}>
                     {title}
                   </Txt>
-                  <Txt size={16} bold>
+                  <Txt size={16} bold align="right" style={styles.salary}>
                     {salary}
                   </Txt>
                 </View>
@@ -57,4 +57,5 @@ const styles = StyleSheet.create({
   facts: { gap: space.s },
   head: { flexDirection: 'row', alignItems: 'baseline', gap: space.m },
   title: { flex: 1 },
+  salary: { maxWidth: '55%' },
 });

@@ -1,7 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { GrowingListView } from '@/core/lists';
 import { openRoute } from '@/core/nav';
-import { Facts } from '@/core/ui';
 import type { CertifiedGoods } from '../../rules/homeSearch';
 import { CardLink, ResultCard } from './ResultCard';
 import { type ResultsProps, useResults } from './useResults';
@@ -34,15 +33,16 @@ export function CertificateResults(props: ResultsProps) {
       list={list}
       keyOf={({ barcode, name }, index) => `${barcode} ${name} ${index}`}
       row={(goods) => (
-        <ResultCard url={goods.imgUrl} name={goods.name} links={<Certificates goods={goods} />}>
-          <Facts
-            lines={[
-              [['品牌：', goods.brandName]],
-              [['条码：', goods.barcode]],
-              [['生产厂家：', goods.producer]],
-            ]}
-          />
-        </ResultCard>
+        <ResultCard
+          url={goods.imgUrl}
+          name={goods.name}
+          links={<Certificates goods={goods} />}
+          lines={[
+            [['品牌：', goods.brandName]],
+            [['条码：', goods.barcode]],
+            [['生产厂家：', goods.producer]],
+          ]}
+        />
       )}
     />
   );

@@ -3,7 +3,7 @@ import { GrowingListView } from '@/core/lists';
 import { useLogin } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { Facts, scrollableAlert, toast } from '@/core/ui';
+import { scrollableAlert, toast } from '@/core/ui';
 import { type OfferedProduct, supplierCell } from '../../rules/homeSearch';
 import { CardLink, ResultCard } from './ResultCard';
 import { type ResultsProps, useResults } from './useResults';
@@ -31,20 +31,25 @@ export function ProductResults(props: ResultsProps) {
       list={list}
       keyOf={({ barcode, name }, index) => `${barcode} ${name} ${index}`}
       row={(product) => (
-        <ResultCard url={product.url} name={product.name} links={<Supplier product={product} />}>
-          <Facts
-            lines={[
-              [['条码：', product.barcode]],
-              [
-                ['箱规：', product.packNorms],
-                ['单位：', product.unit],
-              ],
-              [['零售价(￥)：', toFixed(product.price)]],
-              [['商品品类：', product.classiTitle]],
-              [['生产厂家：', product.producer]],
-            ]}
-          />
-        </ResultCard>
+        <ResultCard
+          url={product.url}
+          name={product.name}
+          links={<Supplier product={product} />}
+          lines={[
+            [
+              ['条码：', product.barcode],
+              ['箱规：', product.packNorms],
+            ],
+            [
+              ['单位：', product.unit],
+              ['零售价(￥)：', toFixed(product.price)],
+            ],
+            [
+              ['商品品类：', product.classiTitle],
+              ['生产厂家：', product.producer],
+            ],
+          ]}
+        />
       )}
     />
   );

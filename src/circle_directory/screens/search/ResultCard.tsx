@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, radius, space, Txt, touch } from '@/core/ui';
-import { GoodsPicture } from '@/documents';
+import { colors, Facts, type FactsProps, radius, space, Txt, touch } from '@/core/ui';
+import { GoodsPicture, goodsPictureSide } from '@/documents';
 
 interface Props {
   /** Relative to the image server. */
@@ -9,11 +9,11 @@ interface Props {
   name: string;
   /** What may lead on from here, below the picture. */
   links: ReactNode;
-  children: ReactNode;
+  lines: FactsProps['lines'];
 }
 
 /** Goods that were found, with their picture. */
-export function ResultCard({ url = '', name, links, children }: Props) {
+export function ResultCard({ url = '', name, lines, links }: Props) {
   return (
     <View style={styles.card}>
       <View style={styles.goods}>
@@ -22,7 +22,7 @@ export function ResultCard({ url = '', name, links, children }: Props) {
           <Txt size={16} bold lines={2}>
             {name}
           </Txt>
-          {children}
+          <Facts lines={lines} beside={goodsPictureSide + space.m} />
         </View>
       </View>
       <View style={styles.links}>{links}</View>
