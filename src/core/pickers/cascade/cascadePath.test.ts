@@ -44,6 +44,7 @@ test.each<[string, CascadeTree, Preselection | undefined, string[], number]>([
   ['values down to the end', tree, [41, 4101, 410105], ['河南省', '郑州市', '金水区'], 2],
   ['a second value that is not there', tree, [41, 7], ['河南省'], 0],
   ['records', tree, [{ label: '河南', value: '41' }], ['河南', '—'], 1],
+  ['records without names', tree, [{ value: 41 }, { value: '4101' }], ['河南省', '郑州市', '—'], 2],
   ['records that the tree does not hold', tree, [{ label: '湖北', value: 42 }], ['湖北'], 0],
   ['several: values', several, [13, 99, 7], ['河北省', '其他'], 0],
   ['several: records', several, [{ value: '41' }], ['河南省'], 0],

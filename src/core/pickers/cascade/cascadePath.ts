@@ -74,7 +74,9 @@ export function preselected(tree: CascadeTree, given: Preselection | undefined):
     return { path: [...path, ...(gone as Choice[])], level: 0 };
   }
   const found = walk(tree, values);
-  const records = nothing || typeof list[0] !== 'object' ? found : (list as Choice[]);
+  // Records may come without what names them: of a stored region only the codes are known.
+  const complete = (record: Choice, at: number) => record && { ...found[at], ...record };
+  const records = nothing || typeof list[0] !== 'object' ? found : (list as Choice[]).map(complete);
   const goesOn = found.length === values.length && childrenOf(found.at(-1), format).length > 0;
   const path = records.length === 0 || goesOn ? [...records, null] : records;
   return { path, level: path.length - 1 };
