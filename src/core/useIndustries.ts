@@ -17,9 +17,10 @@ declare module '@/core/api' {
 /** The industries that companies belong to. A refusal is shown for `toastMs`; 0 leaves it to the field itself. */
 export function useIndustries(toastMs = 2000): Choices<Industry> {
   const { state, value, msg, retry } = useRecord(async () => {
-    const reply = await apiRequest('/common/industry/type/list', {});
-    if (reply.code !== 0 && toastMs > 0) toast.fail(reply.msg || '获取行业分类失败', toastMs);
-    return reply;
+    const { code, msg, item } = await apiRequest('/common/industry/type/list', {});
+    const words = msg || '获取行业分类失败';
+    if (code !== 0 && toastMs > 0) toast.fail(words, toastMs);
+    return { code, msg: words, item };
   });
   return value ?? (state === 'refused' ? refusedChoices(msg, retry) : awaited);
 }

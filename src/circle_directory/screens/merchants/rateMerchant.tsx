@@ -3,7 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/forms';
 import { openRoute } from '@/core/nav';
 import type { RecordAction } from '@/core/records';
-import { BottomBar, Button, Field, openSheet, Sheet, space, toast, useSheetGuard } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  Field,
+  FieldScroll,
+  openSheet,
+  Sheet,
+  space,
+  toast,
+  useSheetGuard,
+} from '@/core/ui';
 import { criteriaOf, type Rating, ratingProblem } from '../../rules/rating';
 import { Stars } from './Stars';
 
@@ -31,8 +41,8 @@ function RatingForm({ id, kind, onClose, onSaved }: Props) {
   });
   useSheetGuard(() => !busy);
   return (
-    <View>
-      <View style={styles.fields}>
+    <View style={styles.form}>
+      <FieldScroll contentStyle={styles.fields}>
         {criteriaOf(kind).map(({ name, field }) => (
           <Stars
             key={field}
@@ -49,7 +59,7 @@ function RatingForm({ id, kind, onClose, onSaved }: Props) {
           value={rating.comment ?? ''}
           onChangeText={(comment) => change({ comment })}
         />
-      </View>
+      </FieldScroll>
       <BottomBar>
         <Button kind="quiet" title="取消" onPress={onClose} />
         <Button title="保存" busy={busy} onPress={submit} />
@@ -79,4 +89,4 @@ export const ratingActions = (
   { text: '查看评价', run: () => showRatings(companyInfoId) },
 ];
 
-const styles = StyleSheet.create({ fields: { padding: space.l, gap: space.xs } });
+const styles = StyleSheet.create({ form: { flexShrink: 1 }, fields: { gap: space.xs } });
