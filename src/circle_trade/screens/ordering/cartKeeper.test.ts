@@ -76,7 +76,9 @@ test('of what is typed while a request runs only the last count follows it, and 
   cart.type(counted(water, 12));
   cart.type(counted(water, 120));
   expect(cart.counts()).toEqual([120, 1]);
-  expect(await cart.order()).toEqual({ code: 0 });
+  const ordering = cart.order();
+  cart.type(counted(water, 7));
+  expect(await ordering).toEqual({ code: 0 });
   expect(sent).toEqual([['add', 1], ['add', 120], ['list']]);
   expect(quantities()).toEqual([120, 1]);
   expect(cart.ordered).toHaveBeenCalledTimes(1);

@@ -5,8 +5,8 @@ import type { CartLine } from '@/documents';
 import { type Cart, hasCount, isSameCart, readCart, withLine, withoutLine } from '../../rules/ordering/cart';
 
 export interface KeptCart {
-  /** Nothing is changed before the cart was read, nor while it is ordered. */
-  state: 'loading' | 'ready' | 'refused' | 'ordering';
+  /** Nothing is changed before the cart was read. */
+  state: 'loading' | 'ready' | 'refused';
   /** As the user sees it, with counts that are still on their way. */
   shown: Cart;
   /** Why it could not be read. */
@@ -91,8 +91,8 @@ export function cartKeeper(supplierId: number): CartKeeper {
   }
 
   /** What is ordered stays as it is until the answer. */
-  const change = (work: () => Promise<boolean>) =>
-    store.get().state === 'ordering' ? Promise.resolve(false) : inTurn(work);
+  let ordering = false;
+  const change = async (work: () => Promise<boolean>) => !ordering && inTurn(work);
 
   const showHeld = (key: string) => {
     const { shown } = store.get();
@@ -120,7 +120,7 @@ export function cartKeeper(supplierId: number): CartKeeper {
       }),
     type(line) {
       const { state, shown } = store.get();
-      if (state !== 'ready') return;
+      if (state !== 'ready' || ordering) return;
       const key = getGoodsKey(line);
       put({ shown: withLine(shown, line) });
       if (typed.has(key) || !hasCount(line)) return;
@@ -151,21 +151,26 @@ export function cartKeeper(supplierId: number): CartKeeper {
         put({ shown: held });
         return true;
       }),
-    order: (order) =>
-      inTurn(async () => {
-        const { shown } = store.get();
-        const lines = await load();
-        if (!lines) return { code: 1, msg: store.get().msg };
-        if (!isSameCart(shown, held)) return changed;
-        // Of two lines of the same goods the later one is shown; the service would order both.
-        for (const line of lines) {
-          const isShown = held.get(getGoodsKey(line))?.id === line.id;
-          if (!isShown && !(await removeLine(line))) return changed;
-        }
-        put({ state: 'ordering' });
-        const result = await order().finally(() => put({ state: 'ready' }));
-        if (result.code === answerCodes.notReached) await load();
-        return result;
-      }),
+    async order(order) {
+      ordering = true;
+      try {
+        return await inTurn(async () => {
+          const { shown } = store.get();
+          const lines = await load();
+          if (!lines) return { code: 1, msg: store.get().msg };
+          if (!isSameCart(shown, held)) return changed;
+          // Of two lines of the same goods the later one is shown; the service would order both.
+          for (const line of lines) {
+            const isShown = held.get(getGoodsKey(line))?.id === line.id;
+            if (!isShown && !(await removeLine(line))) return changed;
+          }
+          const result = await order();
+          if (result.code === answerCodes.notReached) await load();
+          return result;
+        });
+      } finally {
+        ordering = false;
+      }
+    },
   };
 }
