@@ -42,12 +42,15 @@ test('boxes and pieces go into the cart, are counted anew there, and make one or
   await panel.getByRole('button', { name: '确定' }).click();
   await press(page, '确定');
   await counts.last().fill('6');
+  await expect(panel.getByText('总额: 330.72')).toBeVisible();
   await panel.getByRole('button', { name: '确定' }).click();
   await expect(page.getByText('点击确定将生成销售单并跳转到销售单？')).toBeVisible();
   const ordering = page.waitForRequest(/cart\/gen\/order/);
   await press(page, '确定');
   expect((await ordering).headers()).toHaveProperty('bsv_api_version');
-  await expect(page.getByRole('heading', { name: '报货单的销售订单' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: `${supplier.supplierName}销售订单` })).toBeVisible();
+  await expect(page.getByText('金额: 330.72')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '数量：' }).first()).toHaveValue('12');
   expect(await client.sent('/business/circle/purchase/cart/gen/order')).toEqual([supplierId]);
 });
 
@@ -97,6 +100,6 @@ test('a cart stays what the service holds, through refusals, lost answers and a 
   await order();
   await expect(page.getByText('没有收到答复，订单可能已经生成')).toBeVisible();
   await press(page, '去查看');
-  await expect(page.getByRole('heading', { name: '我的订单' })).toBeVisible();
+  await expect(page.getByText('待提交').first()).toBeVisible();
   expect(await client.sent('/business/circle/purchase/cart/gen/order')).toEqual([supplierId]);
 });

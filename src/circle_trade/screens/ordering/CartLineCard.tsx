@@ -3,14 +3,13 @@ import { alertBox, Field, FieldRow } from '@/core/ui';
 import { perUnit } from '@/core/units';
 import {
   type CartLine,
-  canSwitchUnit,
   cartSoldIn,
-  chooseUnit,
   countCart,
   fieldText,
   GoodsName,
   getPromotionNote,
   LineCard,
+  ShownPriceField,
   Subtotal,
 } from '@/documents';
 import { cartAmount, hasCount } from '../../rules/ordering/cart';
@@ -28,14 +27,9 @@ interface Props {
 /** A line of the cart; what is changed here goes to the service at once. */
 export const CartLineCard = memo(function CartLineCard({ line, index, onType, onRemove }: Props) {
   const { goodsName, packNorms, brandName, barcode, stockNumber, unit, price, numberStr } = line;
-  const { saleUnit, saleUnitNumber, saleUnitPrice } = line;
-  const switchUnit = async () => {
-    if (!hasCount(line)) {
-      alertBox({ title: '警告', text: '请先输入数量!' });
-      return;
-    }
-    const next = await chooseUnit(line.gus);
-    if (next) onType(cartSoldIn(line, next));
+  const sellIn = (next: string) => {
+    if (hasCount(line)) onType(cartSoldIn(line, next));
+    else alertBox({ title: '警告', text: '请先输入数量!' });
   };
   return (
     <LineCard
@@ -52,19 +46,12 @@ export const CartLineCard = memo(function CartLineCard({ line, index, onType, on
       ].filter(Boolean)}
     >
       <FieldRow shares={shares}>
-        <Field
-          label="采购价："
-          readOnly
-          keyboard="decimal"
-          value={`${saleUnitPrice || 0}`}
-          unit={`/${saleUnit ?? ''}`}
-          onUnitPress={canSwitchUnit(line) ? switchUnit : undefined}
-        />
+        <ShownPriceField label="采购价：" goods={line} onUnit={sellIn} />
         <Field
           label="数量："
           keyboard="number"
-          value={fieldText(saleUnitNumber)}
-          unit={saleUnit ?? ''}
+          value={fieldText(line.saleUnitNumber)}
+          unit={line.saleUnit ?? ''}
           onChangeText={(text) => onType(countCart(line, text))}
         />
         <Subtotal caption="小计(￥)：" amount={cartAmount(line).toFixed(2)} />

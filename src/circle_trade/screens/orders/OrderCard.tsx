@@ -6,7 +6,7 @@ import {
   GoodsName,
   getPromotionNote,
   LineCard,
-  ShownPrice,
+  ShownPriceField,
   Subtotal,
 } from '@/documents';
 import type { OrderLine } from '../../rules/orders/circleOrder';
@@ -47,8 +47,8 @@ function Card({ line, index, wrong, onChange, onRemove }: CardProps) {
       onDel={onRemove}
     >
       <FieldRow shares={shares}>
-        <ShownPrice
-          caption="价格："
+        <ShownPriceField
+          label="价格："
           goods={line}
           onUnit={onChange && ((chosen) => onChange(lineIn(line, chosen)))}
         />

@@ -1,0 +1,30 @@
+import { Field } from '@/core/ui';
+import type { GoodsLine } from '../rules/lines/goodsLine';
+import { canSwitchUnit } from '../rules/lines/saleLine';
+import { chooseUnit } from './chooseUnit';
+
+interface Props {
+  label: string;
+  goods: GoodsLine;
+  /** Without it the unit stays. */
+  onUnit?: (unit: string) => void;
+}
+
+/** `ShownPrice` in a row of fields. */
+export function ShownPriceField({ label, goods, onUnit }: Props) {
+  const { saleUnitPrice, saleUnit, gus } = goods;
+  const switchUnit = async () => {
+    const unit = await chooseUnit(gus);
+    if (unit) onUnit?.(unit);
+  };
+  return (
+    <Field
+      label={label}
+      readOnly
+      keyboard="decimal"
+      value={`${saleUnitPrice || 0}`}
+      unit={saleUnit ? `/${saleUnit}` : undefined}
+      onUnitPress={onUnit && canSwitchUnit(goods) ? switchUnit : undefined}
+    />
+  );
+}
