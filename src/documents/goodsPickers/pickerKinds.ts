@@ -1,5 +1,7 @@
+import type { GoodsRow } from '../goodsLists/goodsListRequest';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { getOrientedNote, getPromotionNote, getQuantityNote } from '../rules/lines/lineLabels';
+import { readCircleGoods } from '../rules/scanning/cartLine';
 import type { SelectionRules } from '../rules/selection/goodsSelection';
 import {
   orderSelection,
@@ -20,6 +22,8 @@ export interface PickerKind {
   pull?: 'restart' | 'shorten';
   /** What a refused list leaves on screen. */
   refusedRows: 'keep' | 'clear';
+  /** What a row of the list stands for, where it does not say so itself. */
+  read?: (row: GoodsRow) => GoodsRow;
   placeholder: string;
   rowNote: Note;
   rowNorms: 'norms' | 'packNorms';
@@ -60,6 +64,7 @@ export const saleUnitPicker: PickerKind = {
 export const orderPicker: PickerKind = {
   ...saleUnitPicker,
   rules: orderSelection,
+  read: readCircleGoods,
   priceShown: true,
   dated: false,
 };

@@ -26,7 +26,10 @@ export function useGoodsList(kind: PickerKind, filters: Filters, onLoad: () => v
       typeof listed === 'string' && listed !== 'all'
         ? loadSalesTab(ask, listed, { text, size, page }, filter)
         : loadGoods(ask, type, { text, size, page, categoryId: listed === 'all' ? null : listed }, filter),
-    read: ({ item }) => readGoodsList(item),
+    read: ({ item }) => {
+      const { rows, total } = readGoodsList(item);
+      return { rows: kind.read ? rows.map(kind.read) : rows, total };
+    },
     filters,
     pages: kind.pages,
     keyOf: getGoodsKey,

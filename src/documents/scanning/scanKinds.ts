@@ -105,7 +105,12 @@ export const scanKinds: { [Type in ScanType]: ScanKind<ScanRows[Type], ScanResul
     prepare: readCircleGoods,
     Panel: ScanCartLinePanel,
   },
-  8: { title: '报货', find: listed(20), prepare: orderSelection.newLine, Panel: ScanCircleOrderPanel },
+  8: {
+    title: '报货',
+    find: listed(20),
+    prepare: (row) => orderSelection.newLine(readCircleGoods(row)),
+    Panel: ScanCircleOrderPanel,
+  },
   9: {
     title: '拣货',
     find: async (barcode, filter) =>

@@ -9,7 +9,7 @@ export function openedOrder(
   { couponList = [], goodsList = [], ...header }: StoredCircleOrder,
 ): CircleOrder {
   const [coupon] = couponList;
-  const lines = goodsList.map(openedLine);
+  const lines = goodsList.filter(({ goodsId }) => goodsId).map(openedLine);
   const sales = lines.filter(({ gift }) => gift !== 1);
   const given = lines.filter(({ gift }) => gift === 1);
   const unpaid = numberOf(header.fund) === 0 && numberOf(header.fees) === 0;

@@ -29,7 +29,6 @@ function facts(order: ListedCircleOrder, index: number): RecordFacts {
   const { code, createdTime, companyWorker, status, totalAmount, totalNumber, createType } = order;
   return {
     name: { label: `${index + 1}. 编号:`, value: code },
-    amount: { label: '订单金额:', value: toFixed(totalAmount) },
     lines: [
       [
         { label: '订单时间:', value: createdTime },
@@ -38,7 +37,10 @@ function facts(order: ListedCircleOrder, index: number): RecordFacts {
       [
         { label: '业务员:', value: companyWorker, as: 'word' },
         { label: '创建类型:', value: makerOf(createType) },
+      ],
+      [
         { label: '数量:', value: totalNumber, as: 'number' },
+        { label: '订单金额:', value: toFixed(totalAmount), as: 'amount' },
       ],
     ],
   };

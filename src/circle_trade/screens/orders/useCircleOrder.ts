@@ -36,9 +36,11 @@ function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): 
     draft,
   );
   const found = coupons.value;
+  const { stored } = document;
+  // Also when the order itself was loaded once more.
   useLayoutEffect(() => {
-    if (found) note((old) => withUsableCoupons(old, found.claimedList ?? []));
-  }, [found, note]);
+    if (found && stored) note((old) => withUsableCoupons(old, found.claimedList ?? []));
+  }, [found, stored, note]);
   // An order goes without coupon where they can't be told.
   return draft && coupons.state === 'loading' ? coupons : undefined;
 }
