@@ -55,6 +55,14 @@ test('a shipment goes out once, also after a lost answer, and gets a further car
   await type(page, '业务单号：', 'XSDD');
   await press(page, '查找收发货人');
   await expect(page.getByText('没有找到该业务单据')).toBeVisible();
+  const code = page.getByRole('textbox', { name: '业务单号：' });
+  await code.fill('XSCK2611140001');
+  await code.press('Enter');
+  const receiver = page.getByRole('textbox', { name: '收货人：' });
+  await expect(receiver).not.toHaveValue('');
+  // Another document goes to somebody else.
+  await code.fill('XSCK2611150002');
+  await expect(receiver).toHaveValue('');
   await choose(page, '选择物流', '中原快线物流');
   await type(page, '物流单号：', 'W20261');
   await addPhoto(page, '物流单：', 'waybill.png');
@@ -83,12 +91,20 @@ test('what arrives is signed for and inspected; in the circle it can be refused'
   await page.getByRole('button', { name: /SH8801230/ }).click();
   await press(page, '收货');
   await type(page, '实运件数：', '11');
+  // The service has signed; its answer gets lost.
+  await client.answerNext('/receive/goods/sign', { lose: true });
   await press(page, '签收');
+  await expect(page.getByRole('button', { name: '验货' })).toBeVisible();
+  await press(page, '返回');
+  await page.getByRole('button', { name: /SH8801230/ }).click();
   await press(page, '验货');
   await expect(page.getByRole('heading', { name: '验货' })).toBeVisible();
-  await press(page, '验货结束');
-  await expect(page.getByText(/没有填写验收数量$/)).toBeVisible();
   const counts = page.getByRole('textbox', { name: '验收数量：' });
+  await counts.first().fill('3');
+  await press(page, '验货结束');
+  await expect(counts.nth(1)).toBeFocused();
+  await press(page, '返回');
+  await press(page, '继续填写');
   for (const count of await counts.all()) await count.fill('3');
   await press(page, '验货结束');
   await expect(page.getByText('验货成功！')).toBeVisible();

@@ -37,6 +37,7 @@ function itemsOf(company: Company, delivery: Delivery, firstId: number, logistic
       outboundTime: now(),
       totalAmount: sent.totalAmount,
       totalNumber: sent.totalNumber,
+      numberStr: sent.numberStr || String(sent.totalNumber ?? ''),
       lineName: '北线',
       deliveryNote: sent.deliveryNote,
       weight: sent.weight,

@@ -1,4 +1,5 @@
 export { FormPage } from './FormPage';
+export { orStored } from './orStored';
 export { notSent, type Post, storeHere } from './postNew';
 export { StoredRecord } from './StoredRecord';
 export { type Draft, type DraftOffer, useDraft } from './useDraft';

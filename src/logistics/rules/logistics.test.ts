@@ -110,14 +110,13 @@ test('a shipment is checked in order and leaves out what nobody entered', () => 
 });
 
 test.each([
-  [{ actualNumber: '', actualFreight: 120 }, true, false],
-  [{ actualNumber: 0, actualFreight: 0 }, false, false],
-  [{ actualNumber: '5', actualFreight: '0' }, true, true],
-])('%j is enough for one screen: %p, for both: %p', (receipt, one, both) => {
-  expect([
-    receiptProblem(receipt, 'one') === undefined,
-    receiptProblem(receipt, 'both') === undefined,
-  ]).toEqual([one, both]);
+  [{ actualNumber: '', actualFreight: 120 }, ['one']],
+  [{ actualNumber: 0, actualFreight: 0 }, []],
+  [{ actualNumber: 17, actualFreight: 0 }, ['one', 'pieces']],
+  [{ actualNumber: '5', actualFreight: '0' }, ['one', 'both', 'pieces']],
+])('%j is enough where %j is needed', (receipt, enough) => {
+  const asked = ['one', 'both', 'pieces'] as const;
+  expect(asked.filter((needed) => !receiptProblem(receipt, needed))).toEqual(enough);
 });
 
 test('an inspection names the first line that has no quantity', () => {
@@ -126,7 +125,10 @@ test('an inspection names the first line that has no quantity', () => {
     { id: 2, goodsName: '茶', basicNumber: 0.3 },
   ];
   for (const wrong of ['', '0', ' ', 'abc', '-3'])
-    expect(inspectionProblem(lines, { 1: '8', 2: wrong })).toBe('茶没有填写验收数量');
+    expect(inspectionProblem(lines, { 1: '8', 2: wrong })).toEqual({
+      field: '2',
+      text: '茶没有填写验收数量',
+    });
   expect(inspectionProblem(lines, { 1: '8', 2: '0.1' })).toBeUndefined();
   expect([shortfall(lines[0] as never, '8'), shortfall(lines[1] as never, '0.1')]).toEqual([2, 0.2]);
   expect(inspectionBody(5, lines, { 1: '8', 2: '0.1' }).businessItemList[0]).toEqual({

@@ -1,4 +1,5 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
+import type { Problem } from '@/core/problem';
 import type { FileReference } from './logisticsCompany';
 
 export const shipmentStates = ['草稿', '运输中', '已到货', '客户已签收', '客户拒签收'] as const;
@@ -116,6 +117,14 @@ export const contactsOf = (found: ShipmentContacts = {}): Partial<ShipmentForm> 
   startAddr: found.startAddr ?? '',
 });
 
+/** Another document has other people: those found for the one before go, unless the user has typed over them. */
+export const withoutFound = (form: ShipmentForm, found: Partial<ShipmentForm>): Partial<ShipmentForm> =>
+  Object.fromEntries(
+    Object.entries(found).flatMap(([name, text]) =>
+      form[name as keyof ShipmentForm] === text ? [[name, '']] : [],
+    ),
+  );
+
 interface WaybillForm {
   carrier?: Carrier;
   logisticsCode: string;
@@ -194,9 +203,15 @@ export interface Receipt {
 /** A figure of 0 that came is as good as none; one that was typed is meant. */
 const isFilled = (figure: NumberLike) => Boolean(figure);
 
-export function receiptProblem({ actualNumber, actualFreight }: Receipt, needed: 'one' | 'both') {
-  const filled = [actualNumber, actualFreight].filter(isFilled).length;
-  return filled < (needed === 'both' ? 2 : 1) ? '请完善验收单' : undefined;
+/** A receiver who pays no freight can't fill it in: only the pieces are asked of him. */
+export function receiptProblem(
+  { actualNumber, actualFreight }: Receipt,
+  needed: 'one' | 'both' | 'pieces',
+): string | undefined {
+  const pieces = isFilled(actualNumber);
+  const freight = isFilled(actualFreight);
+  const enough = { one: pieces || freight, both: pieces && freight, pieces }[needed];
+  return enough ? undefined : '请完善验收单';
 }
 
 /** A goods line of the document that was shipped; it goes back as it came but for its quantity. */
@@ -218,9 +233,12 @@ export const shortfall = ({ basicNumber }: ReceivedGoodsLine, accepted = '') =>
   Number((numberOf(basicNumber) - numberOf(accepted)).toFixed(4));
 
 /** The first line that nobody has counted; what is no quantity counts for nothing. */
-export function inspectionProblem(lines: readonly ReceivedGoodsLine[], accepted: Accepted) {
+export function inspectionProblem(
+  lines: readonly ReceivedGoodsLine[],
+  accepted: Accepted,
+): Problem | undefined {
   const open = lines.find(({ id }) => !(Number(accepted[id]) > 0));
-  return open && `${open.goodsName ?? ''}没有填写验收数量`;
+  return open && { field: String(open.id), text: `${open.goodsName ?? ''}没有填写验收数量` };
 }
 
 export const inspectionBody = (id: number, lines: readonly ReceivedGoodsLine[], accepted: Accepted) => ({

@@ -15,6 +15,8 @@ type FieldKeyboard =
   | 'signed'
   /** Digits that are no amount, such as a barcode. */
   | 'code'
+  /** Letters and digits, such as the number of a document. */
+  | 'reference'
   | 'phone'
   /** A date typed in digits, with or without dashes. */
   | 'date'
@@ -58,6 +60,7 @@ const keyboards: Record<FieldKeyboard, TextInputProps> = {
   decimal: { inputMode: 'decimal', autoComplete: 'off' },
   signed: { ...signedKeyboard, autoComplete: 'off' },
   code: { inputMode: 'numeric', autoComplete: 'off' },
+  reference: { autoCapitalize: 'characters', autoCorrect: false, autoComplete: 'off' },
   phone: { inputMode: 'tel', autoComplete: 'tel' },
   date: { inputMode: 'tel', autoComplete: 'off' },
   password: { ...masked, autoComplete: 'current-password' },

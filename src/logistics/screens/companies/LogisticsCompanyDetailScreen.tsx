@@ -3,7 +3,7 @@ import { apiRequest } from '@/core/api';
 import { getTypeName, wlTP } from '@/core/dictionaries';
 import { StoredRecord, useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { PhotoStrip } from '@/core/pickers';
+import { ImageThumbView } from '@/core/pickers';
 import { Facts, type FactsProps, Group, Page, space } from '@/core/ui';
 import { companyTypes, type LogisticsCompany } from '../../rules/logisticsCompany';
 import { yesNo } from '../../rules/shipment';
@@ -52,9 +52,7 @@ export default function LogisticsCompanyDetailScreen() {
                   ]}
                 />
               </View>
-              {type !== companyTypes.line && picture?.url ? (
-                <PhotoStrip files={[{ url: picture.url }]} />
-              ) : null}
+              {type !== companyTypes.line && <ImageThumbView url={picture?.url} height={70} />}
             </Group>
           </Page>
         );

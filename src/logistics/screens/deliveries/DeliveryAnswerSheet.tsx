@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useLock, useSubmit } from '@/core/forms';
+import { pageSizefiftyNum } from '@/core/constants';
+import { orStored, useLock, useSubmit } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import {
   BottomBar,
@@ -34,13 +35,28 @@ export function answerForCustomer(item: DeliveryItem, onDone: () => void): void 
   ));
 }
 
+async function statusOf({ id, code = '' }: DeliveryItem): Promise<number | undefined> {
+  const nobody = { customerIds: [], workerIds: [], warehouseIds: [] };
+  const { item } = await apiRequest('/logistics/delivery/list', {
+    currentPage: 1,
+    pageSize: pageSizefiftyNum,
+    kw: code,
+    ...nobody,
+  });
+  return item?.list?.find((one) => one.id === id)?.deliveryStatus;
+}
+
 function AnswerForm({ item, onDone }: { item: DeliveryItem; onDone: () => void }) {
   const [note, setNote] = useState(item.note);
   const lock = useLock();
   useSheetGuard(() => !lock.busy);
   const answer = (status: number, done: string) => ({
     lock,
-    send: () => apiRequest('/logistics/delivery/sign', { id: item.id, status, note }),
+    send: () =>
+      orStored(
+        apiRequest('/logistics/delivery/sign', { id: item.id, status, note }),
+        async () => (await statusOf(item)) === status,
+      ),
     on: {
       0: () => {
         toast.success(done, 1000);

@@ -1,12 +1,12 @@
 import X from 'lucide-react-native/icons/x';
-import { useCallback, useState } from 'react';
-import { View } from 'react-native';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { apiRequest, listOf } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
 import { FormPage, useSubmit } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import { CascadePicker } from '@/core/pickers';
-import { Cell, CellField, Facts, type FactsProps, Field, Group, IconButton, toast } from '@/core/ui';
+import { Cell, Facts, type FactsProps, Field, FieldRow, Group, IconButton, space, toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
 import { DocumentPicker, NameLine, PlusRow, useToList, warehouseTab } from '@/documents';
 import {
@@ -155,6 +155,7 @@ interface DocumentCardProps {
 }
 
 function DocumentCard({ document, onChange, onRemove }: DocumentCardProps) {
+  const volume = useRef<TextInput>(null);
   const measure = (field: 'weight' | 'volume') => (text: string) => {
     if (mayTypeMeasure(text)) onChange({ [field]: text });
     else toast.fail('请输入数字！', 1000);
@@ -166,25 +167,27 @@ function DocumentCard({ document, onChange, onRemove }: DocumentCardProps) {
       >
         <Facts size={15} lines={[[['客户名称：', document.merchantName]]]} />
       </NameLine>
-      <View>
+      <View style={styles.facts}>
         <Facts lines={[[['单号：', document.code]], ...documentFacts(document)]} />
       </View>
-      <CellField
-        narrow
-        label="重量(kg)"
-        placeholder="重量"
-        keyboard="signed"
-        value={document.weight}
-        onChangeText={measure('weight')}
-      />
-      <CellField
-        narrow
-        label="体积"
-        placeholder="体积"
-        keyboard="signed"
-        value={document.volume}
-        onChangeText={measure('volume')}
-      />
+      <FieldRow columns={2}>
+        <Field
+          label="重量(kg)"
+          placeholder="重量"
+          keyboard="signed"
+          next={volume}
+          value={document.weight}
+          onChangeText={measure('weight')}
+        />
+        <Field
+          label="体积"
+          placeholder="体积"
+          keyboard="signed"
+          inputRef={volume}
+          value={document.volume}
+          onChangeText={measure('volume')}
+        />
+      </FieldRow>
       <Field
         label="备注"
         placeholder="请输入备注"
@@ -197,3 +200,5 @@ function DocumentCard({ document, onChange, onRemove }: DocumentCardProps) {
     </Group>
   );
 }
+
+const styles = StyleSheet.create({ facts: { paddingBottom: space.m } });

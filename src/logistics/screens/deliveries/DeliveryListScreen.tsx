@@ -45,16 +45,17 @@ const facts = (item: DeliveryItem): RecordFacts => ({
       { label: '司机电话：', value: item.phone },
       { label: '客户电话： ', value: item.merchantPhone },
     ],
-    [
+    !!(item.weight || item.volume) && [
       { label: '重量：', value: item.weight },
       { label: '体积： ', value: item.volume },
     ],
     [{ label: '出库时间：', value: item.outboundTime }],
-    [
+    // Until the customer has answered, nobody has done anything.
+    item.deliveryStatus !== openDelivery && [
       { label: '操作人： ', value: item.signerName },
       { label: '操作时间：', value: item.receiveDate },
     ],
-    [{ label: '操作留言：', value: item.signNote }],
+    !!item.signNote && [{ label: '操作留言：', value: item.signNote }],
   ],
   note: { label: '备注：', value: item.deliveryNote },
 });

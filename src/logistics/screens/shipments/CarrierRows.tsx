@@ -22,16 +22,18 @@ export function CarrierRows({ carrier, onPick }: { carrier?: Carrier; onPick: (c
           if (chosen) onPick(chosen);
         }}
       />
-      <View style={styles.contact}>
-        <Facts
-          lines={[
-            [
-              ['物流电话：', carrier?.phone],
-              ['联系人：', carrier?.contactor],
-            ],
-          ]}
-        />
-      </View>
+      {carrier && (
+        <View style={styles.contact}>
+          <Facts
+            lines={[
+              [
+                ['物流电话：', carrier.phone],
+                ['联系人：', carrier.contactor],
+              ],
+            ]}
+          />
+        </View>
+      )}
     </>
   );
 }

@@ -1,9 +1,9 @@
 import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
 import { toFixed } from '@/core/numbers';
-import { PhotoStrip, stateTab } from '@/core/pickers';
+import { ImageThumbView, stateTab } from '@/core/pickers';
 import { RecordList } from '@/core/records';
-import { FieldCard, FieldScroll, openSheet, Sheet, toast } from '@/core/ui';
+import { FieldCard, openSheet, Page, Sheet, toast } from '@/core/ui';
 import {
   freightPayer,
   type Shipment,
@@ -37,7 +37,7 @@ async function showDetail(id: number): Promise<void> {
 function ShipmentCards({ logisticsSaveVo, logisticsDetailSaveVoList: waybills = [] }: ShipmentDetail) {
   const shipment: Partial<Shipment> = logisticsSaveVo?.logistics ?? {};
   return (
-    <FieldScroll>
+    <Page>
       <FieldCard
         title="发货人信息"
         lines={[
@@ -73,13 +73,13 @@ function ShipmentCards({ logisticsSaveVo, logisticsDetailSaveVoList: waybills = 
               ['联系人：', logisticsDetail.contacor],
               ['联系电话：', logisticsDetail.phone],
             ],
-            [['物流单', logisticsCertificateFile?.url ? '' : '无']],
+            [['物流单', logisticsCertificateFile?.url ? '' : '\u2002无']],
           ]}
         >
-          <PhotoStrip files={[{ url: logisticsCertificateFile?.url }]} />
+          <ImageThumbView url={logisticsCertificateFile?.url} height={70} />
         </FieldCard>
       ))}
-    </FieldScroll>
+    </Page>
   );
 }
 

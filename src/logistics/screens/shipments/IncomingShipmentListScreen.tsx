@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import { toast } from '@/core/ui';
 import { type Shipment, shipmentStatus } from '../../rules/shipment';
@@ -17,15 +18,20 @@ export default function IncomingShipmentListScreen() {
       }
       facts={(shipment) => incomingFacts(shipment)}
       title={({ logisticsCode }) => logisticsCode}
-      actions={(shipment) => [
-        {
-          text: '收货',
-          run: () =>
-            shipment.status === shipmentStatus.signed
-              ? toast.success('此订单已签收')
-              : openReceiveSheet({ shipment, circle: false }),
-        },
-      ]}
+      actions={(shipment, { change }) => {
+        const signed = shipment.status === shipmentStatus.signed;
+        const sign = () =>
+          openReceiveSheet({
+            shipment,
+            circle: false,
+            onDone: () => change({ status: shipmentStatus.signed }),
+          });
+        return [
+          // Also for those who left the sheet before they had counted the goods.
+          ...(signed ? [{ text: '验货', run: () => openRoute('验货', { id: shipment.id }) }] : []),
+          { text: '收货', run: signed ? () => toast.success('此订单已签收') : sign },
+        ];
+      }}
       event="我的收货"
       back={null}
     />

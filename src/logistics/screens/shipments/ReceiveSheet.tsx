@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { useLock, useSubmit } from '@/core/forms';
+import { orStored, useLock, useSubmit } from '@/core/forms';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import {
@@ -13,6 +14,8 @@ import {
   openSheet,
   Page,
   Sheet,
+  Status,
+  space,
   toast,
   useSheetGuard,
 } from '@/core/ui';
@@ -22,13 +25,20 @@ import {
   receiptProblem,
   type Shipment,
   shipmentStatus,
+  stateName,
 } from '../../rules/shipment';
 
 interface Props {
   shipment: Shipment;
   /** In the business circle a shipment can also be refused, with a note; elsewhere its goods are inspected. */
   circle: boolean;
-  onDone?: () => void;
+  /** Somebody has answered for the shipment. */
+  onDone: () => void;
+}
+
+async function statusOf(id: number): Promise<number | undefined> {
+  const { item } = await apiRequest('/receive/goods/detail', id);
+  return item?.logisticsSaveVo?.logistics?.status;
 }
 
 /** Checks what has arrived before somebody signs for it. */
@@ -57,18 +67,24 @@ function ReceiveForm({ shipment, circle, onDone, close }: Props & { close: () =>
   const lock = useLock();
   useSheetGuard(() => !lock.busy);
 
+  const paysFreight = feeStyle === 1;
+  const needed = circle ? (paysFreight ? 'both' : 'pieces') : 'one';
   const answer = (status: 3 | 4) => ({
     lock,
-    checks: [() => status === shipmentStatus.signed && receiptProblem(receipt, circle ? 'both' : 'one')],
-    send: () => apiRequest('/receive/goods/sign', { id, ...receipt, ...(circle && { status }) }),
+    checks: [() => status === shipmentStatus.signed && receiptProblem(receipt, needed)],
+    send: () =>
+      orStored(
+        apiRequest('/receive/goods/sign', { id, ...receipt, ...(circle && { status }) }),
+        async () => (await statusOf(id)) === status,
+      ),
     on: {
       0: () => {
+        onDone();
         if (!circle) {
           setSigned(true);
           return;
         }
         toast.success(status === shipmentStatus.signed ? '签收成功' : '拒收成功！', 1000);
-        onDone?.();
         close();
       },
     },
@@ -110,23 +126,30 @@ function ReceiveForm({ shipment, circle, onDone, close }: Props & { close: () =>
               [`总件数${colon}`, packNumber],
               [`运费${colon}`, `${shownFees}元`],
             ],
-            circle && feeStyle !== 1 ? [['实付运费：', `${shownFees}元`]] : [],
+            circle && !paysFreight ? [['实付运费：', `${shownFees}元`]] : [],
           ]}
         />
+        {signed && (
+          <View style={styles.state}>
+            <Status kind="done" text={stateName({ status: shipmentStatus.signed })} />
+          </View>
+        )}
       </Group>
       <Group divided>
         <CellField
           label="实运件数："
           placeholder={circle ? '请输入' : '实运件数'}
           keyboard="number"
+          readOnly={signed}
           value={figure(receipt.actualNumber)}
           onChangeText={(actualNumber) => change({ actualNumber })}
         />
-        {feeStyle === 1 && (
+        {paysFreight && (
           <CellField
             label="实付运费："
             placeholder={circle ? '请输入' : '实付运费'}
             keyboard="decimal"
+            readOnly={signed}
             unit="元"
             value={figure(receipt.actualFreight)}
             onChangeText={(actualFreight) => change({ actualFreight })}
@@ -149,3 +172,5 @@ function ReceiveForm({ shipment, circle, onDone, close }: Props & { close: () =>
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ state: { flexDirection: 'row', paddingTop: space.m } });

@@ -1,15 +1,11 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { apiRequest } from '@/core/api';
-import { StoredRecord, useRecord, useSubmit } from '@/core/forms';
-import { useRouteParams } from '@/core/nav';
-import { BottomBar, Button, CellField, EmptyView, Facts, Group, Page, toast } from '@/core/ui';
-import {
-  type Accepted,
-  inspectionBody,
-  inspectionProblem,
-  type ReceivedGoodsLine,
-  shortfall,
-} from '../../rules/shipment';
+import { StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
+import { useLeave, useRouteParams } from '@/core/nav';
+import { BottomBar, Button, CellField, EmptyView, Facts, Group, Page, Txt, toast } from '@/core/ui';
+import { inspectionBody, inspectionProblem, type ReceivedGoodsLine, shortfall } from '../../rules/shipment';
+
+const uncounted = { text: '内容还没有保存，是否放弃？', go: '放弃', stay: '继续填写' };
 
 /** What the receiver accepts of the goods that he has signed for. */
 export default function ReceivedGoodsInspectionScreen() {
@@ -22,12 +18,20 @@ export default function ReceivedGoodsInspectionScreen() {
 }
 
 function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLine[] }) {
-  const [accepted, setAccepted] = useState<Accepted>({});
+  // By the line's id.
+  const { values: accepted, field, point } = useFields<Record<string, string>>({});
+  const sent = useRef(accepted);
   const { submit, busy } = useSubmit({
-    checks: [() => inspectionProblem(lines, accepted)],
+    checks: [() => point(inspectionProblem(lines, accepted))],
     send: () => apiRequest('/receive/goods/inspection', inspectionBody(id, lines, accepted)),
-    on: { 0: () => toast.success('验货成功！', 1000) },
+    on: {
+      0: () => {
+        sent.current = accepted;
+        toast.success('验货成功！', 1000);
+      },
+    },
   });
+  useLeave({ hold: () => (accepted === sent.current ? null : uncounted) });
   return (
     <Page
       footer={
@@ -37,11 +41,11 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
       }
     >
       {lines.length === 0 && <EmptyView />}
-      {lines.map((line) => (
+      {lines.map((line, index) => (
         <Group key={line.id} inset>
           <Facts
             lines={[
-              [['商品名：', line.goodsName]],
+              [['商品名：', <Counted key="name">{line.goodsName}</Counted>]],
               [
                 ['条码：', line.barcode],
                 ['箱规：', line.packNorms],
@@ -51,10 +55,10 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
                 ['批次：', line.batch],
               ],
               [
-                ['数量：', line.basicNumber],
+                ['数量：', <Counted key="count">{line.basicNumber}</Counted>],
                 ['件数：', line.numberStr],
               ],
-              [['差异：', shortfall(line, accepted[line.id])]],
+              [['差异：', <Counted key="rest">{shortfall(line, accepted[line.id])}</Counted>]],
             ]}
           />
           <CellField
@@ -62,11 +66,19 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
             label="验收数量："
             placeholder="验收数量"
             keyboard="decimal"
-            value={accepted[line.id]}
-            onChangeText={(text) => setAccepted((old) => ({ ...old, [line.id]: text }))}
+            {...field(String(line.id), lines[index + 1] && String(lines[index + 1]?.id))}
           />
         </Group>
       ))}
     </Page>
+  );
+}
+
+/** What is compared with the goods in hand. */
+function Counted({ children }: { children?: string | number }) {
+  return (
+    <Txt size={16} bold>
+      {children}
+    </Txt>
   );
 }

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { PhotoStrip } from '@/core/pickers';
+import { ImageThumbView } from '@/core/pickers';
 import { FieldCard, Page } from '@/core/ui';
 import { freightPayer, type Shipment } from '../../rules/shipment';
 
@@ -47,7 +47,7 @@ export default function ShipmentDetailScreen() {
                   [['物流单：', logisticsCertificateFile?.url ? '' : '无']],
                 ]}
               >
-                <PhotoStrip files={[{ url: logisticsCertificateFile?.url }]} />
+                <ImageThumbView url={logisticsCertificateFile?.url} height={70} />
               </FieldCard>
             ))}
           </Page>

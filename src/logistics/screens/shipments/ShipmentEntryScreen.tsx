@@ -1,4 +1,5 @@
 import Search from 'lucide-react-native/icons/search';
+import { useRef } from 'react';
 import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { PhotoField, toFile } from '@/core/pickers';
@@ -6,7 +7,14 @@ import { CellField, DateCell, Group, Pointed, RadioRow, toast } from '@/core/ui'
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
 import { useToList } from '@/documents';
-import { contactsOf, newShipment, shipmentBody, shipmentProblem } from '../../rules/shipment';
+import {
+  contactsOf,
+  newShipment,
+  type ShipmentForm,
+  shipmentBody,
+  shipmentProblem,
+  withoutFound,
+} from '../../rules/shipment';
 import { CarrierRows } from './CarrierRows';
 
 const collecting = [
@@ -25,6 +33,7 @@ export default function ShipmentEntryScreen() {
   const toList = useToList('我的发货');
   const begin = useNewest();
   const latest = useLatest(values);
+  const found = useRef<Partial<ShipmentForm>>({});
   const findContacts = async () => {
     const { businessCode } = values;
     if (!businessCode) {
@@ -32,17 +41,17 @@ export default function ShipmentEntryScreen() {
       return;
     }
     const isNewest = begin();
-    const {
-      code,
-      msg = '',
-      item,
-    } = await apiRequest('/send/goods/get/contacts/by/business', {
-      businessCode,
-    });
+    const looked = toast.loading();
+    const answer = await apiRequest('/send/goods/get/contacts/by/business', { businessCode });
+    looked();
     // These are the people of the document that was asked for, not of one typed since.
     if (!isNewest() || latest.current.businessCode !== businessCode) return;
-    if (code === 0) change(contactsOf(item));
-    else toast.fail(msg);
+    if (answer.code !== 0) {
+      toast.fail(answer.msg ?? '');
+      return;
+    }
+    found.current = contactsOf(answer.item);
+    change(found.current);
   };
   const { submit, busy } = useSubmit({
     checks: [() => fields.point(shipmentProblem(values))],
@@ -56,9 +65,11 @@ export default function ShipmentEntryScreen() {
           required
           label="业务单号："
           placeholder="业务单号"
-          keyboard="code"
+          keyboard="reference"
           right={{ icon: Search, label: '查找收发货人', onPress: findContacts }}
-          {...field('businessCode', 'receiver')}
+          onSubmit={findContacts}
+          {...field('businessCode')}
+          onChangeText={(businessCode) => change({ businessCode, ...withoutFound(values, found.current) })}
         />
         <CellField label="收货人：" placeholder="收货人" {...field('receiver', 'receivePhone')} />
         <CellField
@@ -107,7 +118,7 @@ export default function ShipmentEntryScreen() {
           required
           label="物流单号："
           placeholder="物流单号"
-          keyboard="code"
+          keyboard="reference"
           {...field('logisticsCode')}
         />
         <PhotoField

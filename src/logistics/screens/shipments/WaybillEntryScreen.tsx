@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { PhotoField, PhotoStrip, toFile } from '@/core/pickers';
+import { ImageThumbView, PhotoField, toFile } from '@/core/pickers';
 import { CellField, Facts, FieldCard, Group, Pointed } from '@/core/ui';
 import { useToList } from '@/documents';
 import type { FileReference } from '../../rules/logisticsCompany';
@@ -47,7 +47,7 @@ function WaybillEntry({ id, stored }: { id: number; stored: ShipmentDetail }) {
           required
           label="物流单号："
           placeholder="物流单号"
-          keyboard="code"
+          keyboard="reference"
           {...field('logisticsCode')}
         />
         <PhotoField
@@ -108,7 +108,7 @@ function ShipmentSoFar({ logisticsSaveVo, logisticsDetailSaveVoList: waybills = 
             [['物流单号：', logisticsDetail.logisticsCode]],
           ]}
         >
-          <PhotoStrip files={[{ url: logisticsCertificateFile?.url }]} />
+          <ImageThumbView url={logisticsCertificateFile?.url} height={70} />
         </FieldCard>
       ))}
     </>

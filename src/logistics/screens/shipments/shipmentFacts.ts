@@ -17,6 +17,11 @@ const state = (shipment: Shipment): CardFact => ({
   as: kinds[shipment.status ?? -1] ?? 'warning',
 });
 
+const signature = (shipment: Shipment): CardFact | false => {
+  const time = signedAt(shipment);
+  return !!time && { label: '签收时间： ', value: time };
+};
+
 /** A shipment as its sender sees it. */
 export const sentFacts = (shipment: Shipment): RecordFacts => ({
   name: { label: '收货人：', value: shipment.receiver },
@@ -37,7 +42,7 @@ export const sentFacts = (shipment: Shipment): RecordFacts => ({
       { label: '运费结算： ', value: freightPayer(shipment), as: 'word' },
       { label: '是否代收：', value: yesNo(shipment.collect), as: 'word' },
     ],
-    [state(shipment), { label: '签收时间： ', value: signedAt(shipment) }],
+    [state(shipment), signature(shipment)],
     [
       { label: '业务单号：', value: shipment.businessCode },
       { label: '发货时间：', value: shipment.sendDate },
@@ -62,7 +67,7 @@ export const incomingFacts = (shipment: Shipment, fees: Shipment['fees'] = shipm
       { label: '运费结算： ', value: freightPayer(shipment), as: 'word' },
       { label: '是否代收：', value: yesNo(shipment.collect), as: 'word' },
     ],
-    [state(shipment), { label: '签收时间： ', value: signedAt(shipment) }],
+    [state(shipment), signature(shipment)],
     [{ label: '发货时间：', value: shipment.sendDate }],
   ],
   note: {
