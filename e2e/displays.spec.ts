@@ -42,6 +42,8 @@ test('a distributor applies for displays in his stores', async ({ client, page }
   await press(page, '确定');
   await expect(page.getByRole('textbox', { name: '活动名称' })).toHaveValue(/^夏季饮品堆头康乐.*\d{4}-\d\d$/);
   await type(page, '活动名称', '康乐堆头');
+  await press(page, '返回');
+  await press(page, '继续填写');
   await press(page, '添加门店');
   await page
     .getByRole('option', { name: /福万家/ })

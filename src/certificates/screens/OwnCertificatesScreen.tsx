@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useKeptSheet, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { PhotoField, toFile } from '@/core/pickers';
 import { deleteDocument, RecordList } from '@/core/records';
@@ -13,7 +13,6 @@ import {
   ownCertificateBody,
 } from '../rules/certificates';
 import { CertificateCard } from './CertificateCard';
-import { useKeptForm } from './useKeptForm';
 
 const types = certificateTypes.map(({ id, name }) => ({ value: id, label: name }));
 
@@ -81,7 +80,7 @@ function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: ()
       },
     },
   });
-  useKeptForm(form !== start, busy);
+  useKeptSheet(form !== start, busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       <Group divided>

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
-import { FormPage, type Post, useSubmit } from '@/core/forms';
+import { FormPage, type Post, useKeptSheet, useSubmit } from '@/core/forms';
 import type { GrowingListConfig } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { PhotoField, toFile } from '@/core/pickers';
@@ -8,7 +8,6 @@ import { deleteDocument, type RecordAction, RecordList } from '@/core/records';
 import { BottomBar, Button, Cell, DateCell, Group, openSheet, Sheet, toast } from '@/core/ui';
 import { type CertificateSet, openedSet, partnerSections, type SetForm } from '../rules/certificates';
 import { CertificateCard } from './CertificateCard';
-import { useKeptForm } from './useKeptForm';
 
 interface Partner {
   id?: number | string | null;
@@ -120,7 +119,7 @@ function SetEditor({ kind, stored, close }: EditorProps) {
       },
     },
   });
-  useKeptForm(form !== start, busy);
+  useKeptSheet(form !== start, busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       <PartnerRow

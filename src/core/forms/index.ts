@@ -5,6 +5,7 @@ export { StoredRecord } from './StoredRecord';
 export { type Draft, type DraftOffer, useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';
 export { useInputs } from './useInputs';
+export { useKeptForm, useKeptSheet } from './useKeptForm';
 export { type Lock, useLock } from './useLock';
 export { type RecordState, useRecord } from './useRecord';
 export { useSend } from './useSend';

@@ -1,3 +1,4 @@
+export { AddedInView } from './AddedInView';
 export { Badge } from './Badge';
 export { BottomBar } from './BottomBar';
 export { BrandMark } from './BrandMark';

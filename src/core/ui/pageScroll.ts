@@ -35,13 +35,19 @@ export function useWrongInView(problem: unknown): RefObject<View | null> {
   return row;
 }
 
+type Rows = readonly { key?: string }[];
+
+/** Other rows in their place were not added by the user. */
+const isOneAdded = (before: Rows, rows: Rows) =>
+  before.length === 0 ? rows.length === 1 : rows.length > before.length && rows[0]?.key === before[0]?.key;
+
 /** For the last of several rows: it comes into view when it was just added to them. */
-export function useAddedInView(rows: readonly { key?: string }[]): RefObject<View | null> {
+export function useAddedInView(rows: Rows): RefObject<View | null> {
   const row = useRef<View>(null);
   const before = useRef(rows);
   const bringIntoView = useContext(PageScroll);
   useEffect(() => {
-    const added = rows.length > before.current.length && rows[0]?.key === before.current[0]?.key;
+    const added = isOneAdded(before.current, rows);
     before.current = rows;
     if (added && row.current) bringIntoView(row.current);
   }, [rows, bringIntoView]);

@@ -1,11 +1,10 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useKeptSheet, useSubmit } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { CellField, Group, IconButton, openSheet, Sheet, Switch, toast } from '@/core/ui';
 import { type AskedReport, askable, askedLines, askProblem } from '../../rules/goodsReports';
-import { useKeptForm } from '../useKeptForm';
 
 interface Asked {
   goodsId?: number;
@@ -44,7 +43,7 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
       },
     },
   });
-  useKeptForm(lines !== start, busy);
+  useKeptSheet(lines !== start, busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       {lines.map((line, index) => (

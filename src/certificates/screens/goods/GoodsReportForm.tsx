@@ -1,6 +1,6 @@
 import Camera from 'lucide-react-native/icons/camera';
 import { useState } from 'react';
-import { FormPage, useLock, useSubmit } from '@/core/forms';
+import { FormPage, useKeptSheet, useLock, useSubmit } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { toFile, uploadPhoto } from '@/core/pickers';
 import {
@@ -29,7 +29,6 @@ import {
   reportProblem,
 } from '../../rules/goodsReports';
 import { FileStrip } from '../FileStrip';
-import { useKeptForm } from '../useKeptForm';
 
 interface Options {
   kind: ReportKind;
@@ -68,7 +67,7 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
       },
     },
   });
-  useKeptForm(form !== start, busy);
+  useKeptSheet(form !== start, busy);
   const files = form.files[form.kind] ?? [];
   const setFiles = (next: typeof files) => change({ files: { ...form.files, [form.kind]: next } });
   const upload = () =>

@@ -60,6 +60,19 @@ export function formOfStyle({ id: _, price = [], ...style }: DisplayStyle, area:
   return { ...style, key: randomString(10), displayTypeNumber: 1, displayTypePrice: bandPrice(price, area) };
 }
 
+/** The entry for another customer: the size of his store sets the prices, except those that were typed. */
+export function withCustomer(entry: RetailEntry, customer: RetailEntry['customer']): RetailEntry {
+  const reprice = (form: EntryForm): EntryForm => {
+    const style = entry.activity?.displayStyles?.find(
+      ({ displayTypeId }) => displayTypeId === form.displayTypeId,
+    );
+    const bands = style?.price ?? [];
+    const isTyped = form.displayTypePrice !== bandPrice(bands, entry.customer?.area);
+    return isTyped ? form : { ...form, displayTypePrice: bandPrice(bands, customer?.area) };
+  };
+  return { ...entry, customer, forms: entry.forms.map(reprice) };
+}
+
 /** What the displays of a form cost. */
 export const formCost = ({ displayTypePrice, displayTypeNumber }: RetailForm) =>
   toFixed(exact(numberOf(displayTypePrice) * numberOf(displayTypeNumber)));

@@ -1,5 +1,13 @@
 import { monthProblem, type RetailRow, retailState, retailSteps } from './application';
-import { bandPrice, type EntryForm, formOfStyle, newRetailEntry, retailBody, retailProblems } from './entry';
+import {
+  bandPrice,
+  type EntryForm,
+  formOfStyle,
+  newRetailEntry,
+  retailBody,
+  retailProblems,
+  withCustomer,
+} from './entry';
 import { awaitsAudit, detailCounts, settledMoney, settlementCounts } from './settlement';
 
 const style = {
@@ -66,6 +74,21 @@ test('the price is that of the first band that begins below the size of the stor
   expect([0, undefined, 100, 500].map((area) => bandPrice(rising, area))).toEqual([1, 1, 1, 1]);
   expect([150, 200, 250].map((area) => bandPrice([...rising].reverse(), area))).toEqual([101, 101, 201]);
   expect(bandPrice([], 50)).toBeUndefined();
+});
+
+test('another customer brings the prices of his store, except for those that were typed', () => {
+  const bands = [200, 0].map((areaMin) => ({ areaMin, money: areaMin + 1 }));
+  const sized = { ...style, price: bands };
+  const form = formOfStyle(sized, 50);
+  const entry = {
+    ...newRetailEntry('2026-03-18'),
+    activity: { ...activity, displayStyles: [sized] },
+    customer: { id: 1, area: 50 },
+    forms: [form, { ...form, key: 'b', displayTypePrice: '9' }],
+  };
+  const { customer, forms } = withCustomer(entry, { id: 2, area: 300 });
+  expect(customer?.id).toBe(2);
+  expect(forms.map(({ displayTypePrice }) => displayTypePrice)).toEqual([201, '9']);
 });
 
 test('a new form travels without the id and prices of its style; each missing field is named', () => {

@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useRef, useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
-import { useSubmit } from '@/core/forms';
+import { useKeptForm, useSubmit } from '@/core/forms';
 import { companyHas, refresh } from '@/core/login';
 import { goBack } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
@@ -97,6 +97,7 @@ export function AgreementForm({ opened, isNew }: Props) {
       0: () => {
         const leave = () => {
           refresh('终端陈列管理');
+          release();
           goBack();
         };
         alertBox({
@@ -107,6 +108,8 @@ export function AgreementForm({ opened, isNew }: Props) {
       },
     },
   });
+
+  const { release } = useKeptForm(agreement !== opened, busy);
 
   return (
     <Page

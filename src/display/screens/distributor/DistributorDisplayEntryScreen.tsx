@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { mapChoices } from '@/core/choices';
-import { StoredRecord, useFields, useRecord, useSend } from '@/core/forms';
+import { StoredRecord, useFields, useKeptForm, useRecord, useSend } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
+  AddedInView,
   alertBox,
   BottomBar,
   Button,
@@ -82,6 +83,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
       toList();
     },
   });
+  useKeptForm(values !== start, busy);
   const save = (status: 0 | 2) => {
     const problem = fields.point(distributorProblems(values));
     if (problem) alertBox({ title: '错误信息', text: problem });
@@ -159,16 +161,17 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
       </Group>
       {activity && <ActivityRows activity={activity} />}
       {problemOf('stores') && <Pointed problem={problemOf('stores')} />}
-      {stores.map((store) => (
-        <StoreForms
-          key={store.key}
-          store={store}
-          activity={activity}
-          problemOf={problemOf}
-          onChange={(next) => change({ stores: stores.map((one) => (one.key === store.key ? next : one)) })}
-          onRemove={() => change({ stores: stores.filter(({ key }) => key !== store.key) })}
-        />
-      ))}
+      <AddedInView rows={stores}>
+        {(store) => (
+          <StoreForms
+            store={store}
+            activity={activity}
+            problemOf={problemOf}
+            onChange={(next) => change({ stores: stores.map((one) => (one.key === store.key ? next : one)) })}
+            onRemove={() => change({ stores: stores.filter(({ key }) => key !== store.key) })}
+          />
+        )}
+      </AddedInView>
       <Sheet visible={picking !== undefined} height={1} onClose={() => setPicking(undefined)}>
         {picking === 'customer' ? (
           <CustomerPicker

@@ -2,7 +2,17 @@ import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { StyleSheet, View } from 'react-native';
 import type { Problem } from '@/core/problem';
-import { alertBox, Cell, Field, Group, IconButton, PickerCell, Pointed, space } from '@/core/ui';
+import {
+  alertBox,
+  Cell,
+  Field,
+  Group,
+  IconButton,
+  PickerCell,
+  Pointed,
+  space,
+  useAddedInView,
+} from '@/core/ui';
 import {
   type EntryForm,
   type EntryStore,
@@ -23,6 +33,7 @@ interface Props {
 /** One store of an application with the displays that it will show. */
 export function StoreForms({ store, activity, problemOf, onChange, onRemove }: Props) {
   const { salesroom, address, area, forms } = store;
+  const last = useAddedInView(forms);
   const styleOptions = (activity?.displayStyles ?? []).map(({ displayTypeId, displayTypeName }) => ({
     value: displayTypeId,
     label: displayTypeName,
@@ -52,35 +63,37 @@ export function StoreForms({ store, activity, problemOf, onChange, onRemove }: P
     >
       <Cell label="地址" value={address} note={area === undefined ? '没有面积' : `面积${area}`} />
       {forms.map((form) => (
-        <Pointed key={form.key} problem={isIncomplete(form) ? problemOf(form.key) : undefined}>
-          <PickerCell
-            label="陈列形式"
-            options={styleOptions}
-            value={form.displayTypeId}
-            name={form.displayTypeName}
-            onPick={(displayTypeId) => pickType(form, displayTypeId)}
-          />
-          <View style={styles.row}>
-            <View style={styles.field}>
-              <Field readOnly label="陈列费用" value={String(form.price ?? '')} />
-            </View>
-            <View style={styles.field}>
-              <Field
-                label="陈列数量"
-                keyboard="number"
-                placeholder="0"
-                value={String(form.displayNumber ?? '')}
-                onChangeText={(displayNumber) => replace({ ...form, displayNumber })}
+        <View key={form.key} ref={form === forms.at(-1) ? last : undefined} collapsable={false}>
+          <Pointed problem={isIncomplete(form) ? problemOf(form.key) : undefined}>
+            <PickerCell
+              label="陈列形式"
+              options={styleOptions}
+              value={form.displayTypeId}
+              name={form.displayTypeName}
+              onPick={(displayTypeId) => pickType(form, displayTypeId)}
+            />
+            <View style={styles.row}>
+              <View style={styles.field}>
+                <Field readOnly label="陈列费用" value={String(form.price ?? '')} />
+              </View>
+              <View style={styles.field}>
+                <Field
+                  label="陈列数量"
+                  keyboard="number"
+                  placeholder="0"
+                  value={String(form.displayNumber ?? '')}
+                  onChangeText={(displayNumber) => replace({ ...form, displayNumber })}
+                />
+              </View>
+              <IconButton
+                icon={CircleMinus}
+                label="删除陈列形式"
+                color="out"
+                onPress={() => onChange({ ...store, forms: forms.filter(({ key }) => key !== form.key) })}
               />
             </View>
-            <IconButton
-              icon={CircleMinus}
-              label="删除陈列形式"
-              color="out"
-              onPress={() => onChange({ ...store, forms: forms.filter(({ key }) => key !== form.key) })}
-            />
-          </View>
-        </Pointed>
+          </Pointed>
+        </View>
       ))}
     </Group>
   );

@@ -3,7 +3,7 @@ import type { Ask, UploadedFile } from '@/core/api';
 import { mapChoices } from '@/core/choices';
 import { locationRange } from '@/core/constants';
 import { formatNow } from '@/core/dates';
-import { useFields, useLock, useSubmit } from '@/core/forms';
+import { useFields, useKeptForm, useLock, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { goBack } from '@/core/nav';
 import { PhotoField } from '@/core/pickers';
@@ -62,13 +62,20 @@ export default function PhotoEntryScreen() {
           title: '提示',
           text: '您已保存成功，请选择以下操作',
           buttons: [
-            { text: '返回', onPress: goBack },
+            {
+              text: '返回',
+              onPress: () => {
+                release();
+                goBack();
+              },
+            },
             { text: '继续新增', bold: true, onPress: () => change(nextDisplay(values)) },
           ],
         });
       },
     },
   });
+  const { release } = useKeptForm(values.img !== '', saving);
   const save = () =>
     run(async () => {
       const { state } = await check();

@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { mapChoices } from '@/core/choices';
 import { formatNow } from '@/core/dates';
-import { StoredRecord, useFields, useRecord, useSend } from '@/core/forms';
+import { StoredRecord, useFields, useKeptForm, useRecord, useSend } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
+  AddedInView,
   actionSheet,
   alertBox,
   BottomBar,
@@ -30,6 +31,7 @@ import {
   type RetailEntry,
   retailBody,
   retailProblems,
+  withCustomer,
 } from '../../rules/retail/entry';
 import { storeChoices } from '../programmes/choices';
 import { useFollowUp } from '../programmes/useFollowUp';
@@ -62,6 +64,7 @@ function Entry({ id, customerId: given, open }: EntryProps) {
   const fields = useFields(start);
   const { values, change, problemOf } = fields;
   const { activity, customer, worker, forms } = values;
+  const latest = useLatest(values);
   const { lists } = useLookups(storeChoices);
   const programme = useFollowUp();
   const { follow: followCustomer, waiting: awaitsCustomer } = useFollowUp();
@@ -73,7 +76,8 @@ function Entry({ id, customerId: given, open }: EntryProps) {
       () => apiRequest('/customer/detail', { customerId }),
       ({ name, area, workerList = [] }) => {
         const [own] = workerList;
-        change({ customer: { id: customerId, name, area }, ...(own && { worker: own }) });
+        const customer = { id: customerId, name, area };
+        change({ ...withCustomer(latest.current, customer), ...(own && { worker: own }) });
       },
     );
   const pickGiven = useLatest(pickCustomer);
@@ -101,6 +105,7 @@ function Entry({ id, customerId: given, open }: EntryProps) {
       toList();
     },
   });
+  useKeptForm(values !== start, busy);
   const save = (status: 0 | 2) => {
     const problems = retailProblems(values);
     const first = fields.point(problems);
@@ -198,15 +203,16 @@ function Entry({ id, customerId: given, open }: EntryProps) {
         onChange={(description) => change({ description })}
       />
       {problemOf('forms') && <Pointed problem={problemOf('forms')} />}
-      {forms.map((form) => (
-        <RetailFormCard
-          key={form.key}
-          form={form}
-          problem={problemOf(form.key)}
-          onChange={replace}
-          onRemove={() => change({ forms: forms.filter(({ key }) => key !== form.key) })}
-        />
-      ))}
+      <AddedInView rows={forms}>
+        {(form) => (
+          <RetailFormCard
+            form={form}
+            problem={problemOf(form.key)}
+            onChange={replace}
+            onRemove={() => change({ forms: forms.filter(({ key }) => key !== form.key) })}
+          />
+        )}
+      </AddedInView>
       <Sheet visible={picking} height={1} onClose={() => setPicking(false)}>
         <CustomerPicker
           close={(chosen) => {
