@@ -1,4 +1,4 @@
-import { announcementBody, announcementProblems, openedAnnouncement, shownContent } from './announcement';
+import { announcementBody, announcementProblems, openedAnnouncement } from './announcement';
 
 test('a stored announcement goes back as it came, a new one is published from today on', () => {
   const stored = {
@@ -27,10 +27,3 @@ test('the title is asked for before the range, and blanks are a title', () => {
   expect(words({})).toEqual(['请输入标题！', '请选择发布范围！']);
   expect(words({ title: ' ', showRange: '1' })).toEqual([]);
 });
-
-test.each([
-  ['一行\n二行\r\n三行', '一行<br>二行<br>三行'],
-  ['<p>一段\n同一段</p>', '<p>一段\n同一段</p>'],
-  ['单价<5元\n数量>3', '单价&lt;5元<br>数量>3'],
-  ['库存<b类\n请联系<zhang@x.cn>', '库存&lt;b类<br>请联系&lt;zhang@x.cn>'],
-])('the lines of %j are shown as %j', (content, shown) => expect(shownContent(content)).toBe(shown));

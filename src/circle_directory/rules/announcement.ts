@@ -50,12 +50,3 @@ export const announcementBody = ({ published, ...form }: AnnouncementForm, id: n
   id: id || null,
   status: published ? 1 : 0,
 });
-
-const tag = /<\/?[a-z][a-z\d]*(\s[^<>]*)?\/?>/i;
-
-/**
- * Announcements are typed as plain text here and as HTML elsewhere: the lines of the former stay lines, and what stands
- * in angle brackets stays a text.
- */
-export const shownContent = (content: string) =>
-  tag.test(content) ? content : content.replace(/</g, '&lt;').replace(/\r?\n/g, '<br>');

@@ -1,7 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { shownContent } from '../../rules/announcement';
 import { isValid } from '../../rules/posts';
 import { ArticlePage } from '../portal/ArticlePage';
 
@@ -14,7 +13,7 @@ export default function CircleAnnouncementDetailScreen() {
         <ArticlePage
           title={`${announcement.title ?? ''} ${isValid(announcement) ? '（正在发布）' : '（已结束）'}`}
           times={[announcement.firstReleaseTime]}
-          content={shownContent(announcement.content ?? '')}
+          content={announcement.content}
         />
       )}
     </StoredRecord>
