@@ -39,7 +39,8 @@ export interface GrowingListConfig<Row, Filters, Item> {
   /** False until the list can load at all, for example before a position or a needed choice is there. */
   ready?: boolean;
   refused?: {
-    rows?: 'keep' | 'clear';
+    /** `own`: kept unless the filters have changed since, and the rows answer others. */
+    rows?: 'keep' | 'clear' | 'own';
     show?: 'none' | 'toast' | 'info' | 'alert';
     ms?: number;
     fallback?: string;

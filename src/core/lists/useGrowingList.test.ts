@@ -57,6 +57,18 @@ test('a refused growth leaves the length as it was, so that the next scroll asks
   expect(calls[3]?.query.size).toBe(100);
 });
 
+test('refused rows stay while they answer the chosen filters, if the list says so', async () => {
+  const refused = { rows: 'own', show: 'none' } as const;
+  const { calls, rows, list, rerender } = openList<{ tab: string }>({ filters: { tab: '全部' }, refused });
+  await rows('水', 1);
+  act(() => list().submit('茶'));
+  await calls[1]?.answer({ code: 1 });
+  expect(list().rows).toEqual(['水']);
+  rerender({ filters: { tab: '新品' } });
+  await calls[2]?.answer({ code: 1 });
+  expect(list()).toMatchObject({ rows: [], total: 0, refusedText: '加载失败' });
+});
+
 test('a search takes the place of a growth, and nothing grows while it is out', async () => {
   const { calls, rows, list } = openList({ search: { on: 'submit', trim: true } });
   await rows('first', 120);

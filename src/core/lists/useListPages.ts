@@ -14,6 +14,8 @@ interface Shown<Row> extends ListPage<Row> {
   loading: boolean;
   answered: boolean;
   question: string;
+  /** Those that the rows answer. */
+  filters: string | undefined;
   refusedText: string;
   /** The code of the last load: 0 when it was answered. */
   code: number;
@@ -69,6 +71,7 @@ export function useListPages<Row, Filters, Item>(
     loading: false,
     answered: false,
     question: '',
+    filters: undefined,
     refusedText: '',
     code: 0,
   });
@@ -106,18 +109,21 @@ export function useListPages<Row, Filters, Item>(
         loading: false,
         answered: true,
         question: JSON.stringify([query.text, filters]),
+        filters: JSON.stringify(filters),
         refusedText: '',
         code: 0,
       }));
       return rows;
     }
-    const { rows: keep = 'keep', show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
+    const { rows = 'keep', show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
+    const others = latest.current.shown.filters !== JSON.stringify(filters);
+    const clears = rows === 'clear' || (rows === 'own' && others);
     const words = result.msg || fallback;
     asked.current = latest.current.shown.size;
-    missed.current = { size, page: keep === 'clear' ? 1 : wantedPage };
+    missed.current = { size, page: clears ? 1 : wantedPage };
     setShown((old) => ({
       ...old,
-      ...(keep === 'clear' && { rows: [], total: 0, page: 1 }),
+      ...(clears && { rows: [], total: 0, page: 1 }),
       loading: false,
       answered: true,
       refusedText: words || '加载失败',

@@ -48,14 +48,16 @@ export function useCatalogue(supplierId: number): Catalogue {
     keyOf: getGoodsKey,
     pull: 'restart',
     search: { on: 'key', trim: true },
-    refused: { fallback: '产品列表获取出错！' },
+    refused: { rows: 'own', fallback: '产品列表获取出错！' },
   });
   return {
     tabs: [...fixedTabs, ...(categories.value ?? [])],
     tab,
     show: (next) => {
       setTab(next);
-      if (next === 'promotion') filter.open();
+      if (next !== 'promotion') return;
+      if (offered.state === 'refused') offered.retry();
+      filter.open();
     },
     list,
     promotions,
