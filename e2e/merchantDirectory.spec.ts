@@ -66,6 +66,8 @@ test('a record that did not load is not saved over, and keeps what the form does
     await regions.getByText(city, { exact: true }).click();
     await press(page, '关闭');
   }
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await press(page, '继续填写');
   await press(page, '保存');
   await expect(page.getByRole('button', { name: '新增发布' })).toBeVisible();
   const [body] = await client.sent('/business/circle/merchant/publish/save');

@@ -1,10 +1,8 @@
 import { View } from 'react-native';
-import { mapChoices } from '@/core/choices';
 import { gzTP, mdTP, wlTP } from '@/core/dictionaries';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, PickerCell, Pointed, space, toast } from '@/core/ui';
-import { useIndustries } from '@/core/useIndustries';
 import { NoteField, useToList } from '@/documents';
 import { merchantKinds } from '../../rules/merchant';
 import {
@@ -16,7 +14,9 @@ import {
 } from '../../rules/merchantForm';
 import { criteriaOf } from '../../rules/rating';
 import { Stars } from '../merchants/Stars';
+import { useUnsavedForm } from '../useUnsavedForm';
 import { CarrierRows } from './CarrierRows';
+import { IndustryRow } from './IndustryRow';
 import { usePublishedBefore } from './usePublishedBefore';
 
 const groups = gzTP.map(({ id, name }) => ({ value: Number(id), label: name }));
@@ -58,17 +58,25 @@ interface Props {
   id: number;
   kind: number;
   start: MerchantRecord;
+  /** Another record was laid over the form, which is not saved yet. */
+  taken: boolean;
   /** The user goes on with what another record tells of the merchant. */
   onTakeOver: (form: MerchantRecord, chosen: MerchantRecord) => void;
 }
 
 /** What is published about a merchant of any kind. */
-export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
+export function MerchantForm({ id, kind, start, taken, onTakeOver }: Props) {
   const form = merchantForms[kind];
   const isCarrier = kind === merchantKinds.carrier;
   const fields = useFields<MerchantRecord>(start);
   const { values, change, field, point, problemOf } = fields;
-  const address = useAddress({ start, here: true, onChange: () => fields.mended('address') });
+  const address = useAddress({
+    start,
+    here: true,
+    // It keeps its own value: this only tells the form that the user has changed it.
+    onChange: () => change({ address: undefined }),
+  });
+  const { release } = useUnsavedForm(taken || values !== start);
   const toList = useToList('商户信息列表', { returns: true });
   const { submit, busy } = useSubmit({
     checks: [() => point(merchantProblems(values, address, kind))],
@@ -79,6 +87,7 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
     on: {
       0: () => {
         toast.success('保存成功!', 1000);
+        release();
         toList();
       },
     },
@@ -86,7 +95,7 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
   const publishedBefore = usePublishedBefore({
     id,
     kind,
-    known: start.id === id ? undefined : start.phone,
+    known: taken ? start.phone : undefined,
     busy,
     onTakeOver: (chosen) => onTakeOver({ ...values, ...address.body() }, chosen),
   });
@@ -208,28 +217,5 @@ export function MerchantForm({ id, kind, start, onTakeOver }: Props) {
         />
       </View>
     </FormPage>
-  );
-}
-
-interface IndustryProps {
-  list?: MerchantRecord['industryTypeList'];
-  onChange: (list: NonNullable<MerchantRecord['industryTypeList']>) => void;
-}
-
-/** Changes the first industry; others that the record names stay. */
-function IndustryRow({ list = [], onChange }: IndustryProps) {
-  const industries = useIndustries(1000);
-  const [first, ...others] = list;
-  return (
-    <PickerCell
-      label="行业分类"
-      options={mapChoices(industries, ({ id, name }) => ({ value: String(id), label: name }))}
-      value={first && String(first.id)}
-      name={first?.name}
-      onPick={(id) => {
-        const name = industries.find((one) => String(one.id) === id)?.name ?? '';
-        onChange([{ ...first, id, name }, ...others]);
-      }}
-    />
   );
 }

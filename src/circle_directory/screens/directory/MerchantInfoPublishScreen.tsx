@@ -28,6 +28,7 @@ function Publishing({ id, kind }: { id: number; kind: number }) {
           id={id}
           kind={kind}
           start={taken?.record ?? stored}
+          taken={taken !== undefined}
           onTakeOver={(form, chosen) =>
             setTaken({ record: takeOver(form, chosen, kind), times: (taken?.times ?? 0) + 1 })
           }

@@ -2,19 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
-import { type LeaveQuestion, useLeave, useRouteParams } from '@/core/nav';
-import {
-  CellField,
-  DateCell,
-  Field,
-  Group,
-  isLayerOpen,
-  PickerCell,
-  Pointed,
-  Switch,
-  space,
-  toast,
-} from '@/core/ui';
+import { useRouteParams } from '@/core/nav';
+import { CellField, DateCell, Field, Group, PickerCell, Pointed, Switch, space, toast } from '@/core/ui';
 import { useToList } from '@/documents';
 import {
   type Announcement,
@@ -23,6 +12,7 @@ import {
   openedAnnouncement,
   ranges,
 } from '../../rules/announcement';
+import { useUnsavedForm } from '../useUnsavedForm';
 
 export default function AnnouncementEntryScreen() {
   const { id = 0 } = useRouteParams<'新增公告'>();
@@ -38,15 +28,11 @@ export default function AnnouncementEntryScreen() {
   );
 }
 
-const unsaved: LeaveQuestion = { text: '内容还没有保存，是否放弃？', go: '放弃', stay: '继续填写' };
-
 function AnnouncementEntry({ id, stored }: { id: number; stored?: Announcement }) {
   const [start] = useState(() => openedAnnouncement(stored));
   const { values, change, field, point, problemOf } = useFields(start);
   const toList = useToList('我的公告');
-  const changed = values !== start;
-  // A step back is meant for the sheet that lies over the form.
-  useLeave({ hold: () => (isLayerOpen() ? 'silent' : changed ? unsaved : null) });
+  useUnsavedForm(values !== start);
   const { submit, busy } = useSubmit({
     checks: [() => point(announcementProblems(values))],
     send: (post) => post('/business/circle/anouncement/save', announcementBody(values, id)),
