@@ -96,6 +96,23 @@ export async function pickGoods(page: Page, button: string, goods: Picked[]): Pr
   await expect(picker).toHaveCount(0);
 }
 
+/** In a list of suppliers' goods: taps one and counts it in the sheet that opens. */
+export async function count(page: Page, goods: string, number: string, unit?: string): Promise<void> {
+  await page
+    .getByRole('button', { name: `添加 ${goods}` })
+    .first()
+    .click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByRole('textbox', { name: '数量：' })).toBeFocused();
+  if (unit) {
+    await press(page, '切换单位');
+    await press(page, unit);
+  }
+  await type(page, '数量：', number);
+  await sheet.getByRole('button', { name: '确定' }).click();
+  await expect(sheet).toHaveCount(0);
+}
+
 /** Into the field of a form that asks for a picture; the upload starts by itself. */
 export async function choosePhoto(page: Page, label: string, name = `${label}.png`): Promise<void> {
   const chooser = page.waitForEvent('filechooser');

@@ -1,28 +1,10 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { count, press, type } from './hands';
 
 const supplierId = 2000;
 const supplier = { supplierId, supplierName: '溪澄饮品有限公司' };
 const green = '溪澄茉莉绿茶';
 const soda = '溪澄苏打水';
-
-/** Taps a goods of the list and counts it in the sheet that opens. */
-async function count(page: Page, goods: string, number: string, unit?: string): Promise<void> {
-  await page
-    .getByRole('button', { name: `添加 ${goods}` })
-    .first()
-    .click();
-  const sheet = page.getByRole('dialog');
-  await expect(sheet.getByRole('textbox', { name: '数量：' })).toBeFocused();
-  if (unit) {
-    await press(page, '切换单位');
-    await press(page, unit);
-  }
-  await type(page, '数量：', number);
-  await sheet.getByRole('button', { name: '确定' }).click();
-  await expect(sheet).toHaveCount(0);
-}
 
 test('boxes and pieces go into the cart, are counted anew there, and make one order', async ({
   client,

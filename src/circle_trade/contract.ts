@@ -57,11 +57,6 @@ export interface CatalogueQuery extends Paging {
   supplierId: number;
 }
 
-export interface RecommendedGoods extends CircleGoods {
-  /** The company that offers it. */
-  supplierCompanyId: number;
-}
-
 declare module '@/core/api' {
   interface ServiceContract {
     /** The whole body is the id of the supplier's company, as in all calls here that take a number. */
@@ -76,7 +71,7 @@ declare module '@/core/api' {
     /** Of all suppliers unless some are named. */
     '/business/circle/purchase/goods/recommend/list/batch': Call<
       Paging & { supplierCompanyIds: number[]; condition: string },
-      PageResult<RecommendedGoods>
+      PageResult<CircleGoods>
     >;
     '/business/circle/purchase/promotion/list': Call<{ supplierId: number }, CustomerPromotion[]>;
 

@@ -17,6 +17,7 @@ declare module '@/core/nav' {
     我的供货商: undefined;
     mysuppliercenter: OfSupplier;
     批量报货: undefined;
+    供货商推荐: undefined;
     报货: OfSupplier;
     报货单的销售订单: OfSupplier & { orderId: number };
     mysupplierorders: OfSupplier;
@@ -50,6 +51,7 @@ export const circleTradeRoutes = defineRoutes([
     screen: () => import('./screens/suppliers/MySupplierCenterScreen'),
   },
   { name: '批量报货', screen: () => import('./screens/batch/BatchOrderingScreen') },
+  { name: '供货商推荐', screen: () => import('./screens/recommended/RecommendedSupplierGoodsScreen') },
   { name: '报货', screen: () => import('./screens/ordering/SupplierOrderingScreen') },
   { name: '报货单的销售订单', screen: () => import('./screens/orders/CircleOrderScreen') },
   {

@@ -1,5 +1,4 @@
 import { routeTable } from './routeTable';
-import { unbuiltRoutes } from './unbuiltRoutes';
 
 /** Every route of the client. Screens, stored favourites and the service's menu list name them, so none may change. */
 const names = `
@@ -64,8 +63,6 @@ const bare = '导航页 登录 注册 账号与安全 增值服务 消息详情 
 
 test('every route stands in the table once', () => {
   expect(routeTable.map(({ name }) => name).sort()).toEqual([...names].sort());
-  const left = Object.values(unbuiltRoutes).flat().length;
-  process.stdout.write(`${left} of ${names.length} routes are not built yet\n`);
 });
 
 test('titles and headers are those of the routes', () => {

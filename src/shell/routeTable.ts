@@ -17,10 +17,9 @@ import { reportRoutes } from '@/reports/routes';
 import { salesRoutes } from '@/sales/routes';
 import { salesDocumentRoutes } from '@/sales_documents/routes';
 import { shellRoutes } from './routes';
-import { unbuiltRoutes } from './unbuiltRoutes';
 
-/** The rows of every area. They come from the areas' routes.ts, whose screens load when they are first opened. */
-const built: readonly RouteRow[] = [
+/** Every route of the client. The rows come from the areas' routes.ts, whose screens load when they are first opened. */
+export const routeTable: readonly RouteRow[] = [
   ...shellRoutes,
   ...accountRoutes,
   ...goodsRoutes,
@@ -40,13 +39,3 @@ const built: readonly RouteRow[] = [
   ...directoryRoutes,
   ...circleTradeRoutes,
 ];
-
-const unbuilt: readonly RouteRow[] = Object.values(unbuiltRoutes)
-  .flat()
-  .map((entry) => ({
-    ...(typeof entry === 'string' ? { name: entry } : entry),
-    screen: () => import('./screens/UnbuiltScreen'),
-  }));
-
-/** Every route of the client. */
-export const routeTable = [...built, ...unbuilt];

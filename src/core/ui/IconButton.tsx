@@ -17,6 +17,7 @@ interface Props {
   /** Last in its row: the picture, not the room around it, ends where the texts below do. */
   atEdge?: boolean;
   onPress?: () => void;
+  onLongPress?: () => void;
 }
 
 export function IconButton({
@@ -29,6 +30,7 @@ export function IconButton({
   disabled,
   atEdge,
   onPress,
+  onLongPress,
 }: Props) {
   const ink = disabled ? 'rule' : text && color === 'ink' ? 'accent' : color;
   return (
@@ -38,6 +40,7 @@ export function IconButton({
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
+      onLongPress={onLongPress}
       style={({ pressed }) => [
         styles.button,
         atEdge && { marginRight: (size - touch) / 2 },

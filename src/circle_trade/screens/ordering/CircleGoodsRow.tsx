@@ -52,6 +52,7 @@ export const CircleGoodsRow = memo(function CircleGoodsRow(props: Props) {
               label={`${line ? `已选${line.numberStr}` : '添加'} ${goodsName}`}
               color="accent"
               onPress={() => onPress?.(goods)}
+              onLongPress={() => onLongPress?.(goods)}
             />
           }
         >

@@ -1,27 +1,20 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView, ListSearch } from '@/core/lists';
 import { goBack, openRoute, useHeader, useLeave, useRouteParams } from '@/core/nav';
 import { FilterModal } from '@/core/pickers';
 import { alertBox, confirm, IconButton, isLayerOpen, Page, scrollableAlert, toast } from '@/core/ui';
-import {
-  type CartLine,
-  type CircleGoods,
-  PromotionSheet,
-  SideColumn,
-  SideEntry,
-  useShowsPictures,
-} from '@/documents';
-import { hasCount, newCartLine } from '../../rules/ordering/cart';
+import { type CircleGoods, PromotionSheet, SideColumn, SideEntry, useShowsPictures } from '@/documents';
+import { hasCount } from '../../rules/ordering/cart';
 import { CartBar } from './CartBar';
 import { CartPanel } from './CartPanel';
 import { CartScanner } from './CartScanner';
 import { CircleGoodsRow } from './CircleGoodsRow';
 import { cartKeeper } from './cartKeeper';
-import { QuantityPopup } from './QuantityPopup';
 import { useCartOrder } from './useCartOrder';
+import { useCartTaps } from './useCartTaps';
 import { useCatalogue } from './useCatalogue';
 
 const nothingChosen = (what: string) => () => toast.info(`没有选择商品，${what}`, 1000);
@@ -34,8 +27,8 @@ export default function SupplierOrderingScreen() {
   const { tabs, tab, show, list, promotions, filter } = useCatalogue(supplierId);
   const pictures = useShowsPictures();
   const [open, setOpen] = useState<'panel' | 'scanner'>();
-  const [edited, edit] = useState<CartLine>();
   const [promotionId, showPromotion] = useState<number | null>();
+  const { taps, popup } = useCartTaps({ cart, supplierId });
   const closePanel = () => setOpen(undefined);
   const { submit, busy } = useCartOrder({ cart, supplierId, supplierName, onOrdered: closePanel });
 
@@ -49,11 +42,7 @@ export default function SupplierOrderingScreen() {
 
   const rowHandlers = useMemo(
     () => ({
-      onPress: async (goods: CircleGoods) => {
-        if (await cart.ready()) edit(newCartLine(cart.get().shown, goods, supplierId));
-        else toast.fail(cart.get().msg);
-      },
-      onLongPress: (goods: CircleGoods) => void cart.remove(goods),
+      ...taps,
       onPromotion: (goods: CircleGoods) => showPromotion(goods.promotionId),
       onCopy: ({ goodsId, goodsName }: CircleGoods) =>
         scrollableAlert('产品复制', `产品：${goodsName}`, [
@@ -61,13 +50,7 @@ export default function SupplierOrderingScreen() {
           { text: '去复制', onPress: () => openRoute('新增商品', { supplierId, spId: goodsId }) },
         ]),
     }),
-    [cart, supplierId],
-  );
-  const save = useCallback(
-    async (line: CartLine) => {
-      if (await cart.save(line)) edit(undefined);
-    },
-    [cart],
+    [taps, supplierId],
   );
 
   /** `document` is what the user is told to come next. */
@@ -143,7 +126,7 @@ export default function SupplierOrderingScreen() {
         />
       ) : null}
       {open === 'scanner' ? <CartScanner cart={cart} supplierId={supplierId} onClose={closePanel} /> : null}
-      {edited ? <QuantityPopup line={edited} onSave={save} onClose={() => edit(undefined)} /> : null}
+      {popup}
       <FilterModal {...filter} />
       <PromotionSheet
         promotion={promotionId ? promotions.find(({ id }) => id === promotionId) : undefined}

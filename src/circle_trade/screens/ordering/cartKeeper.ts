@@ -32,8 +32,22 @@ export interface CartKeeper extends Pick<Store<KeptCart>, 'get' | 'use'> {
 
 const changed = { code: 1, msg: '购物车的商品有变化，请核对后再提交！' };
 
-/** The cart that the service keeps at one supplier, and what the user makes of it: one request at a time. */
-export function cartKeeper(supplierId: number): CartKeeper {
+interface AnyCart extends Omit<CartKeeper, 'clear'> {
+  clear: (empty: () => Promise<ApiResult<null>>) => Promise<boolean>;
+}
+
+interface CartCalls {
+  read: () => Promise<ApiResult<CartLine[]>>;
+  /** Also takes the place of a line with the same id. */
+  add: (line: Omit<CartLine, 'stockNumber'>) => Promise<ApiResult<{ id: number } | null>>;
+  /** Where the cart is kept; at the supplier of each line unless given. */
+  supplierId?: number;
+  /** Reads the cart after each change, as the service does not tell the ids of new lines. */
+  rereads?: true;
+}
+
+/** What the user makes of a cart that the service keeps: one request at a time. */
+function keeperOf(calls: CartCalls): AnyCart {
   const store = createStore<KeptCart>({ state: 'loading', shown: readCart(), msg: '', busy: false });
   const put = (change: Partial<KeptCart>) => store.set({ ...store.get(), ...change });
   /** As the service has it. */
@@ -55,7 +69,7 @@ export function cartKeeper(supplierId: number): CartKeeper {
   }
 
   async function load(): Promise<readonly CartLine[] | undefined> {
-    const { code, msg, item = [] } = await answerOf(() => apiRequest('/business/cart/get/list', supplierId));
+    const { code, msg, item = [] } = await answerOf(calls.read);
     if (code !== 0) {
       put({ state: 'refused', msg: msg || '购物车获取出错！' });
       return undefined;
@@ -84,7 +98,7 @@ export function cartKeeper(supplierId: number): CartKeeper {
     if (!(await isReadable())) return refused(1, store.get().msg);
     const { id, customerCompanyId } = held.get(getGoodsKey(line)) ?? {};
     const body = { ...line, id, customerCompanyId };
-    const { code, msg, item } = await answerOf(() => apiRequest('/business/cart/add/goods', body));
+    const { code, msg, item } = await answerOf(() => calls.add(body));
     if (code !== 0) return refused(code, msg);
     held = withLine(held, { ...body, stockNumber, id: item?.id ?? id });
     return true;
@@ -92,7 +106,11 @@ export function cartKeeper(supplierId: number): CartKeeper {
 
   /** What is ordered stays as it is until the answer. */
   let ordering = false;
-  const change = async (work: () => Promise<boolean>) => !ordering && inTurn(work);
+  const change = async (work: () => Promise<boolean>) => {
+    const done = !ordering && (await inTurn(work));
+    if (done && calls.rereads) void inTurn(load);
+    return done;
+  };
 
   const showHeld = (key: string) => {
     const { shown } = store.get();
@@ -101,10 +119,10 @@ export function cartKeeper(supplierId: number): CartKeeper {
   };
 
   async function removeLine(line: CartLine): Promise<boolean> {
-    const { id, customerCompanyId } = line;
-    const body = { supplierId, id, customerCompanyId };
+    const { id, customerCompanyId, supplierId } = line;
+    const body = { supplierId: calls.supplierId ?? supplierId, id, customerCompanyId };
     const { code, msg } = await answerOf(() => apiRequest('/business/cart/del/goods', body));
-    return code === 0 || refused(code, msg);
+    return code === 0 || refused(code, msg || '删除出错！');
   }
 
   return {
@@ -136,6 +154,7 @@ export function cartKeeper(supplierId: number): CartKeeper {
     },
     remove: (goods) =>
       change(async () => {
+        if (!(await isReadable())) return refused(1, store.get().msg);
         const key = getGoodsKey(goods);
         const line = held.get(key);
         if (!line || !(await removeLine(line))) return false;
@@ -143,9 +162,9 @@ export function cartKeeper(supplierId: number): CartKeeper {
         showHeld(key);
         return true;
       }),
-    clear: () =>
+    clear: (empty: () => Promise<ApiResult<null>>) =>
       change(async () => {
-        const { code, msg } = await answerOf(() => apiRequest('/business/cart/clear/all/goods', supplierId));
+        const { code, msg } = await answerOf(empty);
         if (code !== 0) return refused(code, msg);
         held = readCart();
         put({ shown: held });
@@ -174,3 +193,24 @@ export function cartKeeper(supplierId: number): CartKeeper {
     },
   };
 }
+
+/** The cart at one supplier. */
+export function cartKeeper(supplierId: number): CartKeeper {
+  const keeper = keeperOf({
+    read: () => apiRequest('/business/cart/get/list', supplierId),
+    add: (line) => apiRequest('/business/cart/add/goods', line),
+    supplierId,
+  });
+  return {
+    ...keeper,
+    clear: () => keeper.clear(() => apiRequest('/business/cart/clear/all/goods', supplierId)),
+  };
+}
+
+/** The carts at all suppliers as one. They are ordered and emptied at each supplier by himself. */
+export const allCartsKeeper = (): Omit<CartKeeper, 'clear' | 'order'> =>
+  keeperOf({
+    read: () => apiRequest('/business/cart/get/list/batch', {}),
+    add: (line) => apiRequest('/business/cart/add/goods/batch', [line]),
+    rereads: true,
+  });

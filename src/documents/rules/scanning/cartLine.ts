@@ -9,6 +9,8 @@ export interface CircleGoods extends GoodsLine {
   brandId?: number | null;
   /** What the supplier has, in basic units. */
   stockNumber?: NumberLike;
+  /** In lists of several suppliers: the company that offers it. */
+  supplierCompanyId?: number;
 }
 
 /** One goods in the cart that the service keeps for a buyer at each supplier; `number` is in basic units. */
@@ -35,7 +37,7 @@ function counted(line: CartLine, count: number | ''): CartLine {
 }
 
 /** A new line starts at the goods' step, in the unit that the list prices. */
-export function cartLineOf(row: CircleGoods, supplierId?: number): CartLine {
+export function cartLineOf(row: CircleGoods, supplierId = row.supplierCompanyId): CartLine {
   const { barcode, batch, brandId, brandName, code, days, goodsId, goodsName, gus, norms } = row;
   const { orientId, orientNumber, orientType, packNorms, produceDate, promotionId, promotionType } = row;
   const { unit, stockNumber, price } = row;
