@@ -32,7 +32,6 @@ function AnnouncementEntry({ id, stored }: { id: number; stored?: Announcement }
   const [start] = useState(() => openedAnnouncement(stored));
   const { values, change, field, point, problemOf } = useFields(start);
   const toList = useToList('我的公告');
-  useUnsavedForm(values !== start);
   const { submit, busy } = useSubmit({
     checks: [() => point(announcementProblems(values))],
     send: (post) => post('/business/circle/anouncement/save', announcementBody(values, id)),
@@ -43,6 +42,7 @@ function AnnouncementEntry({ id, stored }: { id: number; stored?: Announcement }
       },
     },
   });
+  useUnsavedForm(values !== start && !busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <View style={{ gap: space.m }}>
