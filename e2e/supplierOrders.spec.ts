@@ -13,7 +13,8 @@ test('a draft is promoted, corrected after refusals, completed with its coupon, 
   await page.getByText('待提交').click();
   await press(page, '编辑');
   await expect(page.getByText('[活动赠品] 溪澄天然饮用水')).toBeVisible();
-  await page.getByRole('textbox', { name: '数量：' }).nth(1).fill('2');
+  await press(page, '价格： 单位 /箱');
+  await press(page, '瓶');
   await press(page, '删除第2行');
   await expect(page.getByText('应付金额：')).toBeVisible();
   await type(page, '使用资金', '5000');
@@ -30,6 +31,7 @@ test('a draft is promoted, corrected after refusals, completed with its coupon, 
   await expect(page.getByText('待提交')).toHaveCount(0);
   const [, body] = (await client.sent(save)) as BodyOf<typeof save>[];
   expect(body).toMatchObject({ status: 1, fund: 100, couponIds: [11], note: '周三前送到' });
+  expect(body).toMatchObject({ totalAmount: 946.56, fullCutAmount: 20, orientMoney: 3.84 });
 
   await page.getByText('待确认').first().click();
   await press(page, '编辑');

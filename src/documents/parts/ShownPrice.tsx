@@ -10,8 +10,7 @@ interface Props {
   goods: GoodsLine;
   /** Between the price and its unit. */
   per?: string;
-  /** Without it the unit stays. */
-  onUnit?: (unit: string) => void;
+  onUnit: (unit: string) => void;
 }
 
 /** A supplier's price: it can't be typed, only asked for in another unit. */
@@ -19,7 +18,7 @@ export function ShownPrice({ caption, goods, per = '/', onUnit }: Props) {
   const { saleUnitPrice, saleUnit, gus } = goods;
   const switchUnit = async () => {
     const unit = await chooseUnit(gus);
-    if (unit) onUnit?.(unit);
+    if (unit) onUnit(unit);
   };
   return (
     <View style={styles.row}>
@@ -30,7 +29,7 @@ export function ShownPrice({ caption, goods, per = '/', onUnit }: Props) {
         </Txt>
         {saleUnit ? `${per}${saleUnit}` : ''}
       </Txt>
-      {onUnit && canSwitchUnit(goods) ? (
+      {canSwitchUnit(goods) ? (
         <IconButton icon={ChevronsUpDown} label="切换单位" color="accent" size={18} onPress={switchUnit} />
       ) : null}
     </View>

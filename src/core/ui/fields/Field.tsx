@@ -22,7 +22,7 @@ const captionHeight = 20;
 
 /** A box with its caption above the value. A tap anywhere in it starts typing. */
 export function Field(props: FieldProps) {
-  const { label, bare, icon: Icon, large, required, error, readOnly, onPress } = props;
+  const { label, bare, icon: Icon, large, required, error, readOnly, onPress, onUnitPress } = props;
   const { focused, focus, bind } = useFieldFocus(props);
   const row = useWrongInView(error);
   return (
@@ -30,7 +30,8 @@ export function Field(props: FieldProps) {
       <Pressable
         accessible={false}
         tabIndex={-1}
-        disabled={readOnly}
+        // Screen readers would take its unit for disabled too.
+        disabled={readOnly && !onUnitPress}
         onPress={onPress ?? focus}
         style={[
           fieldStyles.box,
