@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
-import { FormPage, type Post, useKeptSheet, useSubmit } from '@/core/forms';
+import { FormPage, type Post, useSubmit, useUnsavedSheet } from '@/core/forms';
 import type { GrowingListConfig } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { PhotoField, toFile } from '@/core/pickers';
@@ -119,7 +119,7 @@ function SetEditor({ kind, stored, close }: EditorProps) {
       },
     },
   });
-  useKeptSheet(form !== start, busy);
+  useUnsavedSheet(form !== start, busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       <PartnerRow

@@ -11,6 +11,8 @@ interface Props {
   /** Tells how much has been written. */
   counted?: boolean;
   readOnly?: boolean;
+  /** Where the note is all that is asked for. */
+  autoFocus?: boolean;
   onChange: (note: string) => void;
 }
 
@@ -24,6 +26,7 @@ export function NoteField({
   lines,
   counted,
   readOnly,
+  autoFocus,
   onChange,
 }: Props) {
   return (
@@ -37,6 +40,7 @@ export function NoteField({
         lines={lines}
         maxLength={maxLength}
         readOnly={readOnly}
+        autoFocus={autoFocus}
         onChangeText={onChange}
       />
       {counted && !readOnly ? (

@@ -1,7 +1,7 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
-import { FormPage, useKeptSheet, useSubmit } from '@/core/forms';
+import { FormPage, useSubmit, useUnsavedSheet } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { CellField, Group, IconButton, openSheet, Sheet, Switch, toast } from '@/core/ui';
 import { type AskedReport, askable, askedLines, askProblem } from '../../rules/goodsReports';
@@ -43,7 +43,7 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
       },
     },
   });
-  useKeptSheet(lines !== start, busy);
+  useUnsavedSheet(lines !== start, busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       {lines.map((line, index) => (

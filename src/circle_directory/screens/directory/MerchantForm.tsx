@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { gzTP, mdTP, wlTP } from '@/core/dictionaries';
-import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, PickerCell, Pointed, space, toast } from '@/core/ui';
 import { NoteField, useToList } from '@/documents';
@@ -14,7 +14,6 @@ import {
 } from '../../rules/merchantForm';
 import { criteriaOf } from '../../rules/rating';
 import { Stars } from '../merchants/Stars';
-import { useUnsavedForm } from '../useUnsavedForm';
 import { CarrierRows } from './CarrierRows';
 import { IndustryRow } from './IndustryRow';
 import { usePublishedBefore } from './usePublishedBefore';

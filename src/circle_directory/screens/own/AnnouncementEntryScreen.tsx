@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
+import { FormPage, StoredRecord, useFields, useRecord, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { CellField, DateCell, Field, Group, PickerCell, Pointed, Switch, space, toast } from '@/core/ui';
 import { useToList } from '@/documents';
@@ -12,7 +12,6 @@ import {
   openedAnnouncement,
   ranges,
 } from '../../rules/announcement';
-import { useUnsavedForm } from '../useUnsavedForm';
 
 export default function AnnouncementEntryScreen() {
   const { id = 0 } = useRouteParams<'新增公告'>();

@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useRef, useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
-import { useKeptForm, useSubmit } from '@/core/forms';
+import { useSubmit, useUnsavedForm } from '@/core/forms';
 import { companyHas, refresh } from '@/core/login';
 import { goBack } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
@@ -49,7 +49,8 @@ interface Props {
 
 /** What is agreed with one store. */
 export function AgreementForm({ opened, isNew }: Props) {
-  const [agreement, setAgreement] = useState(opened);
+  const [start] = useState(opened);
+  const [agreement, setAgreement] = useState(start);
   const [problems, setProblems] = useState<readonly AgreementProblem[]>([]);
   const { lists } = useLookups(wanted);
   /** Taken off the screen, but not yet from the service. */
@@ -109,7 +110,7 @@ export function AgreementForm({ opened, isNew }: Props) {
     },
   });
 
-  const { release } = useKeptForm(agreement !== opened, busy);
+  const { release } = useUnsavedForm(agreement !== start && !busy);
 
   return (
     <Page

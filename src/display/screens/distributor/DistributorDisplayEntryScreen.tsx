@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { mapChoices } from '@/core/choices';
-import { StoredRecord, useFields, useKeptForm, useRecord, useSend } from '@/core/forms';
+import { StoredRecord, useFields, useRecord, useSend, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
   AddedInView,
@@ -83,7 +83,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
       toList();
     },
   });
-  useKeptForm(values !== start, busy);
+  useUnsavedForm(values !== start && !busy);
   const save = (status: 0 | 2) => {
     const problem = fields.point(distributorProblems(values));
     if (problem) alertBox({ title: '错误信息', text: problem });
@@ -95,7 +95,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
       frozen={busy}
       footer={
         <BottomBar>
-          <Button kind="quiet" title="添加门店" onPress={() => setPicking('stores')} />
+          <Button kind="quiet" flex={1.4} title="添加门店" onPress={() => setPicking('stores')} />
           <Button kind="quiet" title="暂存" disabled={waiting} onPress={() => save(0)} />
           <Button title="保存" busy={waiting} onPress={() => save(2)} />
         </BottomBar>

@@ -3,7 +3,7 @@ import type { Ask, UploadedFile } from '@/core/api';
 import { mapChoices } from '@/core/choices';
 import { locationRange } from '@/core/constants';
 import { formatNow } from '@/core/dates';
-import { useFields, useKeptForm, useLock, useSubmit } from '@/core/forms';
+import { useFields, useLock, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { goBack } from '@/core/nav';
 import { PhotoField } from '@/core/pickers';
@@ -75,7 +75,7 @@ export default function PhotoEntryScreen() {
       },
     },
   });
-  const { release } = useKeptForm(values.img !== '', saving);
+  const { release } = useUnsavedForm(values.img !== '' && !saving);
   const save = () =>
     run(async () => {
       const { state } = await check();

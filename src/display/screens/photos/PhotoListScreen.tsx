@@ -3,8 +3,8 @@ import { formatDateyyyyMM, getlastMonth } from '@/core/dates';
 import { openRoute } from '@/core/nav';
 import { type FilterTabDef, ImageGalleryView, searchedTab } from '@/core/pickers';
 import { RecordList, type RecordsWork } from '@/core/records';
-import { BottomBar, Button, confirm, Facts, openSheet, Sheet, Txt, toast } from '@/core/ui';
-import { PicturedCard } from '@/documents';
+import { BottomBar, Button, confirm, Facts, openSheet, Sheet, space, Txt, toast } from '@/core/ui';
+import { goodsPictureSide, PicturedCard } from '@/documents';
 import type { FiledPhoto } from '../../rules/photos/photoRecord';
 
 const states: Record<number, string> = { 1: '已检核', 2: '作废' };
@@ -44,6 +44,7 @@ function PhotoFacts({ photo }: { photo: FiledPhoto }) {
         {storeName}
       </Txt>
       <Facts
+        beside={goodsPictureSide + space.m}
         lines={[
           [
             ['品牌:', brandName],

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { mapChoices } from '@/core/choices';
 import { formatNow } from '@/core/dates';
-import { StoredRecord, useFields, useKeptForm, useRecord, useSend } from '@/core/forms';
+import { StoredRecord, useFields, useRecord, useSend, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
   AddedInView,
@@ -105,7 +105,7 @@ function Entry({ id, customerId: given, open }: EntryProps) {
       toList();
     },
   });
-  useKeptForm(values !== start, busy);
+  useUnsavedForm(values !== start && !busy);
   const save = (status: 0 | 2) => {
     const problems = retailProblems(values);
     const first = fields.point(problems);
@@ -120,7 +120,7 @@ function Entry({ id, customerId: given, open }: EntryProps) {
       frozen={busy}
       footer={
         <BottomBar>
-          <Button kind="quiet" title="添加陈列" onPress={() => void addForm()} />
+          <Button kind="quiet" flex={1.4} title="添加陈列" onPress={() => void addForm()} />
           <Button kind="quiet" title="暂存" disabled={waiting} onPress={() => save(0)} />
           <Button title="保存" busy={waiting} onPress={() => save(2)} />
         </BottomBar>

@@ -27,13 +27,27 @@ export default function AttendanceClockScreen() {
 
   const { rule, clock } = current ?? {};
   const inUse = rule && clock && ruleInUse(rule, clock.chosen.day, clock.today);
-  const statistics = (
-    <BottomBar>
-      <Button kind="quiet" title="考勤统计" onPress={() => openRoute('考勤统计')} />
-    </BottomBar>
+  const punch = (inUse || !refusal) && (
+    <View style={styles.punch}>
+      <PunchButton
+        range={inUse ? overRange(inUse, position) : 0}
+        type={clock?.chosen.type}
+        busy={busy}
+        onPress={press}
+      />
+      <Txt size={14} color="ink2" align="center">
+        {position?.address || (position ? '' : waiting ? locating : unlocated)}
+      </Txt>
+    </View>
   );
   return (
-    <Page footer={statistics}>
+    <Page
+      footer={
+        <BottomBar above={punch}>
+          <Button kind="quiet" title="考勤统计" onPress={() => openRoute('考勤统计')} />
+        </BottomBar>
+      }
+    >
       <View style={styles.groups}>
         <Group inset>
           <View style={styles.row}>
@@ -59,14 +73,16 @@ export default function AttendanceClockScreen() {
         </Group>
         {inUse ? (
           <Group inset>
-            <View style={styles.row}>
-              <Txt size={16} bold lines={1} style={styles.fill}>
+            <View style={[styles.row, styles.rule]}>
+              <Txt size={16} bold lines={1} style={styles.name}>
                 {inUse.name}
               </Txt>
-              {inUse.rest && <Button small kind="quiet" title="(查看规则)" onPress={() => open('rule')} />}
-              {rules.length > 1 && (
-                <Button small kind="quiet" title="切换考勤" onPress={() => open('rules')} />
-              )}
+              <View style={styles.row}>
+                {inUse.rest && <Button small kind="quiet" title="(查看规则)" onPress={() => open('rule')} />}
+                {rules.length > 1 && (
+                  <Button small kind="quiet" title="切换考勤" onPress={() => open('rules')} />
+                )}
+              </View>
             </View>
             <PunchBoxes rule={inUse} clock={clock} />
             {clock.windows.length > 1 && (
@@ -75,19 +91,6 @@ export default function AttendanceClockScreen() {
           </Group>
         ) : (
           refusal !== '' && <Refused text={refusal} onRetry={reload} />
-        )}
-        {(inUse || !refusal) && (
-          <>
-            <PunchButton
-              range={inUse ? overRange(inUse, position) : 0}
-              type={clock?.chosen.type}
-              busy={busy}
-              onPress={press}
-            />
-            <Txt size={14} color="ink2" align="center">
-              {position?.address || (position ? '' : waiting ? locating : unlocated)}
-            </Txt>
-          </>
         )}
       </View>
       <LoadingView loading={loading && !current} />
@@ -134,4 +137,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   fill: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l },
+  rule: { flexWrap: 'wrap' },
+  name: { flexGrow: 1, maxWidth: '100%' },
+  punch: { paddingHorizontal: space.l, paddingBottom: space.s },
 });

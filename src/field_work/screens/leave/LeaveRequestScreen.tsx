@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
-import { Cell, Group, IconButton, PickerCell, Pointed, space, toast } from '@/core/ui';
+import { Cell, Group, IconButton, PickerCell, Pointed, space, Txt, toast } from '@/core/ui';
 import { NoteField } from '@/documents';
 import { leaveProblems, leaveTypes, newLeave } from '../../rules/leave/leaveRequest';
 import { CalendarUtil } from '../calendar/CalendarUtil';
@@ -62,8 +62,11 @@ export function LeaveRequestScreen() {
   return (
     <FormPage button={title} busy={busy} onPress={submit}>
       <View style={styles.groups}>
-        <Group>
-          <Cell label={user.companyName ?? ''} value={`员工:${user.username ?? ''}`} />
+        <Group inset>
+          <View style={styles.user}>
+            <Txt color="ink2">{user.companyName}</Txt>
+            <Txt>{`员工:${user.username ?? ''}`}</Txt>
+          </View>
         </Group>
         <Group divided>
           <PickerCell
@@ -90,7 +93,8 @@ export function LeaveRequestScreen() {
       </View>
       <CalendarUtil
         visible={choosing !== undefined}
-        value={choosing ? values[choosing] : ''}
+        // Most are away for a day or a few: the end is looked for from the start on.
+        value={choosing ? values[choosing] || values.startDate : ''}
         onOk={(date) => {
           if (choosing && date) change({ [choosing]: date });
           choose(undefined);
@@ -104,4 +108,5 @@ const styles = StyleSheet.create({
   groups: { gap: space.m },
   date: { flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1 },
+  user: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.l },
 });

@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
     gap: space.m,
     paddingLeft: space.l,
     paddingRight: space.xs,
+    paddingVertical: space.xs,
     minHeight: touch,
   },
   words: { flex: 1, minWidth: 0 },

@@ -8,7 +8,17 @@ import { toFixed } from '@/core/numbers';
 import { type Distant, nearestFirst, PlaceCard, withDistance } from '@/core/places';
 import { LinkToGd, showPlace } from '@/core/position';
 import { type RecordAction, useRowActions } from '@/core/records';
-import { alertBox, Button, colors, EmptyView, LoadingView, Page, SearchBar, space } from '@/core/ui';
+import {
+  alertBox,
+  Button,
+  colors,
+  EmptyView,
+  LoadingRows,
+  LoadingView,
+  Page,
+  SearchBar,
+  space,
+} from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { CustomerToVisit } from '../../../contract';
 import { isTooFar } from '../../../rules/visits/nearbyCustomers';
@@ -171,7 +181,7 @@ export function VisitCustomerList<Row extends ListedCustomer>({ kind, left }: Pr
 
 /** In the place of customers who could not load yet. */
 function Unlocated({ locating, onShow }: { locating: boolean; onShow: () => void }) {
-  if (locating) return <EmptyView title="定位中" />;
+  if (locating) return <LoadingRows title="定位中" />;
   return (
     <View style={styles.unlocated}>
       <EmptyView title="没有找到您的位置。请打开手机定位后点击刷新图标，也可以直接查看客户。" />

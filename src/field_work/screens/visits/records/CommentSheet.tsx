@@ -37,7 +37,15 @@ export function CommentSheet({ visit, onSaved, onClose }: Props) {
     >
       <Group inset>
         <Txt bold>{`客户：${visit.customerName ?? ''}`}</Txt>
-        <Field label="批注" placeholder="批注..." value={text} multiline lines={4} onChangeText={setText} />
+        <Field
+          autoFocus
+          label="批注"
+          placeholder="批注..."
+          value={text}
+          multiline
+          lines={4}
+          onChangeText={setText}
+        />
       </Group>
     </Sheet>
   );

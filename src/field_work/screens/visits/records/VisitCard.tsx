@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
   comment: { flexDirection: 'row', alignItems: 'center' },
   words: { flex: 1, minWidth: 0 },
   photos: { flexDirection: 'row', gap: space.m },
-  kind: { width: 100 },
+  kind: { minWidth: 100 },
   strip: { gap: space.m },
 });
