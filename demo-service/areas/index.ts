@@ -13,6 +13,7 @@ import { catalogueHandlers } from './circle_trade/catalogue';
 import { couponHandlers } from './circle_trade/coupons';
 import { circleOrderHandlers } from './circle_trade/orders';
 import { reconciliationHandlers } from './circle_trade/reconciliations';
+import { relationRequestHandlers } from './circle_trade/relationRequests';
 import { supplierSideHandlers } from './circle_trade/supplierSide';
 import { circleSupplierHandlers } from './circle_trade/suppliers';
 import { coreHandlers } from './core';
@@ -125,6 +126,7 @@ export const areas: Record<string, Handler> = joined(
   cartHandlers,
   batchOrderHandlers,
   supplierSideHandlers,
+  relationRequestHandlers,
   homeSearchHandlers,
   offlineHandlers,
   lineReportHandlers,

@@ -1,9 +1,9 @@
-import { areaList } from '@vant/area-data';
 import type { BodyOf, ReplyOf } from '../../src/core/api/contract';
 import { customerAccount, documentsOf, supplierAccount } from '../books';
 import { now } from '../clock';
 import { handlers, matches, named, page, pageOf, refuse, removeRow, reply } from '../handlers';
 import type { Company } from '../installation';
+import { regionNames } from '../regionNames';
 import { visitLines } from '../sample/partners';
 import { companyId } from '../sample/people';
 import { storeArea } from './display/programmes';
@@ -40,8 +40,6 @@ function customerOf(company: Company, row: CustomerRow): Customer {
   };
 }
 
-const regionNames = { ...areaList.province_list, ...areaList.city_list, ...areaList.county_list };
-
 const after = (ids: readonly number[]) => Math.max(0, ...ids) + 1;
 const stored = (file: PartnerFile | undefined, old: PartnerFile | undefined) =>
   file ? { ...file, id: Date.now() % 1_000_000_000 } : old;
@@ -75,6 +73,8 @@ const fresh = (id: number) => ({
   createdTime: now(),
 });
 
+const customerCode = (id: number) => `KH${String(id).padStart(5, '0')}`;
+
 /** Puts a changed or new row where its table has it. */
 function put<Row extends { id: number }>(rows: Row[], row: Row): void {
   const place = rows.findIndex(({ id }) => id === row.id);
@@ -82,9 +82,36 @@ function put<Row extends { id: number }>(rows: Row[], row: Row): void {
   else rows[place] = row;
 }
 
+/** Accounts and documents outlive a deleted customer: the next one must not inherit them. */
+const nextCustomer = (company: Company) =>
+  after(company.customerAccounts.map(({ customerId }) => customerId));
+
+function openAccount(company: Company, customerId: number, money: number): void {
+  company.customerAccounts.push({
+    id: after(company.customerAccounts.map((account) => account.id)),
+    companyId,
+    customerId,
+    money,
+    debt: 0,
+    cost: 0,
+    costRatio: 20,
+    orientPayment: 0,
+    status: 1,
+  });
+}
+
+/** Takes a company of the marketplace as a customer. */
+export function addCustomer(
+  company: Company,
+  row: Omit<CustomerRow, keyof ReturnType<typeof fresh> | 'code'> & { onlineId: number },
+): void {
+  const id = nextCustomer(company);
+  company.customers.push({ ...fresh(id), code: customerCode(id), ...row });
+  openAccount(company, id, 0);
+}
+
 function saveCustomer(company: Company, sent: BodyOf<'/customer/save'>): void {
-  // Accounts and documents outlive a deleted customer: the next one must not inherit them.
-  const id = sent.id ?? after(company.customerAccounts.map(({ customerId }) => customerId));
+  const id = sent.id ?? nextCustomer(company);
   const old = company.customers.find((row) => row.id === id);
   const before = old && customerOf(company, old);
   const { addImg, addLogo, workerIds, districtIdList, ...fields } = sent;
@@ -104,7 +131,7 @@ function saveCustomer(company: Company, sent: BodyOf<'/customer/save'>): void {
   });
   put(company.customers, {
     ...fresh(id),
-    code: `KH${String(id).padStart(5, '0')}`,
+    code: customerCode(id),
     departId: 1,
     ...old,
     ...shared(sent),
@@ -115,19 +142,7 @@ function saveCustomer(company: Company, sent: BodyOf<'/customer/save'>): void {
     visitLineId: sent.visitLineId ?? old?.visitLineId ?? 0,
     img: addImg?.url ?? old?.img ?? '',
   });
-  if (old) return;
-  const money = Number(sent.initialMoney) || 0;
-  company.customerAccounts.push({
-    id: after(company.customerAccounts.map((account) => account.id)),
-    companyId,
-    customerId: id,
-    money,
-    debt: 0,
-    cost: 0,
-    costRatio: 20,
-    orientPayment: 0,
-    status: 1,
-  });
+  if (!old) openAccount(company, id, Number(sent.initialMoney) || 0);
 }
 
 function supplierOf(company: Company, row: SupplierRow): Supplier {

@@ -1,4 +1,4 @@
-import type { ReplyOf, RowOf } from '../../../src/core/api/contract';
+import type { BodyOf, ReplyOf, RowOf } from '../../../src/core/api/contract';
 import { day } from '../../clock';
 import { handlers, page, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
@@ -7,6 +7,8 @@ import { circleSuppliers } from './suppliers';
 type Month = RowOf<ReplyOf<'/business/circle/reconciliation/list'>> & {
   companyId: number;
   reconMonth: string;
+  lastMoney: number;
+  lastCost: number;
 };
 
 /** The month that lies so many months back. */
@@ -23,7 +25,7 @@ const months = (company: Company) =>
         id: place * 100 + index + 1,
         companyId,
         reconMonth: monthBack(index + 1),
-        lastMoney: 3200 - index * 140.5,
+        lastMoney: 3200 + index * 140.5,
         lastCost: 180 + index * 12.25,
         lastOrientMoney: index % 2 ? 0 : 1200,
         status: index === 0 ? 1 : index === 4 ? 3 : 2,
@@ -32,10 +34,13 @@ const months = (company: Company) =>
     ),
   );
 
+const monthOf = (company: Company, asked: BodyOf<'/business/circle/reconciliation/fund/list'>) =>
+  months(company).find((one) => one.companyId === asked.supplierId && one.reconMonth === asked.month);
+
 const waters = ['溪澄饮用天然水 550ml', '溪澄饮用天然水 1.5L'];
 
 /** Deliveries that used up what was paid ahead. */
-const documents = (goodsName: string | undefined, count: number) =>
+const documents = (goodsName: string | undefined, month: string | undefined, count: number) =>
   Array.from({ length: count }, (_, index) => ({
     goodsName,
     barcode: `69012345${67800 + index}`,
@@ -43,7 +48,7 @@ const documents = (goodsName: string | undefined, count: number) =>
     basicNumber: 24 * (index + 1),
     money: 36 * (index + 1),
     busiCode: `XSCK${String(1200 + index)}`,
-    createdTime: `${day(-3 - index)} 09:20:00`,
+    createdTime: `${month}-${28 - index} 09:20:00`,
     worker: '周海燕',
   }));
 
@@ -53,11 +58,14 @@ export const reconciliationHandlers = handlers({
       months(company).filter((one) => one.companyId === supplierId && (!month || one.reconMonth === month)),
       paging,
     ),
-  '/business/circle/reconciliation/fund/list': ({ supplierId, month }, { company }) => {
-    const found = months(company).find((one) => one.companyId === supplierId && one.reconMonth === month);
-    return found ? reply({ ...found, money: 3900, cost: 240.5 }) : reply();
+  '/business/circle/reconciliation/fund/list': (asked, { company }) => {
+    const found = monthOf(company, asked);
+    // It begins with what the month before has left.
+    return found
+      ? reply({ ...found, money: found.lastMoney + 140.5, cost: found.lastCost + 12.25 })
+      : reply();
   },
-  '/business/circle/reconciliation/balance/list': () =>
+  '/business/circle/reconciliation/balance/list': (asked, { company }) =>
     reply([
       {
         id: 1,
@@ -67,7 +75,7 @@ export const reconciliationHandlers = handlers({
         money: 2000,
         lastMoney: 1200,
         effectDate: day(90),
-        status: 1,
+        status: monthOf(company, asked)?.status,
       },
       {
         id: 2,
@@ -77,16 +85,16 @@ export const reconciliationHandlers = handlers({
         money: 500,
         lastMoney: 500,
         effectDate: day(60),
-        status: 1,
+        status: monthOf(company, asked)?.status,
       },
     ]),
-  '/business/circle/reconciliation/remindgoods/list': (_) =>
+  '/business/circle/reconciliation/remindgoods/list': (asked, { company }) =>
     reply([
       {
         customerOrientPaymentId: 41,
         name: '预存送水',
-        reconMonth: monthBack(1),
-        status: 1,
+        reconMonth: asked.month ?? '',
+        status: monthOf(company, asked)?.status,
         itemVoList: waters.map((goodsName, index) => ({
           goodsId: index + 1,
           goodsName,
@@ -97,7 +105,7 @@ export const reconciliationHandlers = handlers({
         })),
       },
     ]),
-  '/business/circle/reconciliation/fund/detail': ({ startDate, endDate }) =>
+  '/business/circle/reconciliation/fund/detail': ({ startDate, endDate, reconMonth }) =>
     reply(
       [1, 2, 5, 6]
         .map((type, index) => ({
@@ -110,7 +118,7 @@ export const reconciliationHandlers = handlers({
           money: type === 6 ? 0 : 350 * type,
           cost: type === 6 ? 60.5 : 0,
           departName: '华中大区',
-          createdTime: `${day(-5 * index)} 11:00:00`,
+          createdTime: `${reconMonth}-${25 - 5 * index} 11:00:00`,
           note: '',
         }))
         .filter(
@@ -119,10 +127,10 @@ export const reconciliationHandlers = handlers({
             (!endDate || createdTime.slice(0, 10) <= endDate),
         ),
     ),
-  '/business/circle/reconciliation/balance/detail': ({ customerOrientPaymentId, ...paging }) =>
-    page(customerOrientPaymentId === 31 ? documents(waters[0], 13) : [], paging),
-  '/business/circle/reconciliation/goods/detail': ({ goodsId, ...paging }) =>
-    page(goodsId === 1 ? documents(waters[0], 3) : [], paging),
+  '/business/circle/reconciliation/balance/detail': ({ customerOrientPaymentId, reconMonth, ...paging }) =>
+    page(customerOrientPaymentId === 31 ? documents(waters[0], reconMonth, 13) : [], paging),
+  '/business/circle/reconciliation/goods/detail': ({ goodsId, reconMonth, ...paging }) =>
+    page(goodsId === 1 ? documents(waters[0], reconMonth, 3) : [], paging),
   '/business/circle/reconciliation/confirm': (
     { approveType, reason, reconMonth, supplierCompanyId },
     { company },

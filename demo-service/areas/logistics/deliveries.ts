@@ -1,9 +1,9 @@
-import { areaList } from '@vant/area-data';
 import type { BodyOf, ReplyOf, RowOf } from '../../../src/core/api/contract';
 import { documentsOf, pageOfDocuments, searchDocuments } from '../../books';
 import { day, now } from '../../clock';
 import { handlers, matches, named, page, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
+import { regionNames } from '../../regionNames';
 
 type Item = RowOf<ReplyOf<'/logistics/delivery/list'>>;
 type Delivery = BodyOf<'/logistics/delivery/save'>;
@@ -86,10 +86,10 @@ const addresses = (company: Company) =>
   ]);
 
 /** Forms send the codes only. */
-const regionNames = ({ provinceId, cityId, countyId }: Partial<Address>) => ({
-  province: areaList.province_list[Number(provinceId)],
-  city: areaList.city_list[Number(cityId)],
-  county: areaList.county_list[Number(countyId)],
+const regionOf = ({ provinceId = '', cityId = '', countyId = '' }: Partial<Address>) => ({
+  province: regionNames[provinceId],
+  city: regionNames[cityId],
+  county: regionNames[countyId],
 });
 
 const isChosen = (wanted: readonly unknown[], id: number | undefined) =>
@@ -156,9 +156,8 @@ export const deliveryHandlers = handlers({
     if (sent.defaultAddr === 1) for (const address of all) address.defaultAddr = 0;
     const old = all.find((address) => address.id === id);
     if (id && !old) return refuse('收货地址不存在或已删除');
-    if (old) Object.assign(old, sent, regionNames(sent));
-    else
-      all.push({ ...sent, ...regionNames(sent), id: Math.max(0, ...all.map((address) => address.id)) + 1 });
+    if (old) Object.assign(old, sent, regionOf(sent));
+    else all.push({ ...sent, ...regionOf(sent), id: Math.max(0, ...all.map((address) => address.id)) + 1 });
     return reply(null);
   },
   '/receive/address/del': ([id], { company }) =>
