@@ -50,7 +50,7 @@ test('what a supplier announces is read without running anything of it', async (
     },
   });
   await page.getByText(/待阅读/).click();
-  const body = page.frameLocator('iframe[title="公告正文"]');
+  const body = page.frameLocator('iframe[title="正文"]');
   await expect(body.getByText('单笔满 500 元减 30 元')).toBeVisible();
   expect(await page.evaluate(() => 'ran' in window)).toBe(false);
   await page.getByRole('button', { name: '返回' }).last().click();

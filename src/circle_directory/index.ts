@@ -1,1 +1,2 @@
+export { ArticlePage } from './screens/portal/ArticlePage';
 export { ScopedSearch, type SearchScope } from './screens/search/ScopedSearch';

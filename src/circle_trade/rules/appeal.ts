@@ -39,7 +39,7 @@ export interface AppealForm {
   phone: string;
   note: string;
   /** What proves it; one at most. */
-  files: readonly { url: string; name: string; suffix?: string }[];
+  files: readonly { url: string; fileName: string; suffix?: string }[];
 }
 
 /** Of two problems the later one speaks. */
@@ -55,7 +55,7 @@ export function appealBody({ region, goods, phone, note, files: [file] }: Appeal
     districtList: region.map(({ value }) => value),
     files: null,
     goods: goods.map(({ platGoodsId, goodsName }) => ({ goodsId: platGoodsId, goodsName })),
-    miniioFile: file ? { fileName: file.name, suffix: file.suffix, url: file.url } : {},
+    miniioFile: file ?? {},
     phone,
   };
 }

@@ -77,7 +77,6 @@ const emptied = {
   countyId: '',
 } as const;
 
-/** Another way of adding the customer starts the form anew. */
 export const inMode = (
   customerCreateType: number,
   { name = '' }: Partial<AccountRelationRequest>,

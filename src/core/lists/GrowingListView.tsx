@@ -7,7 +7,8 @@ import { useGrowthByScroll } from './useGrowthByScroll';
 import { useTop } from './useTop';
 
 interface Props<Row> {
-  list: GrowingList<Row>;
+  /** Its rows may be made from what the list holds. */
+  list: Omit<GrowingList<Row>, 'reload' | 'drop' | 'change'> & { reload: () => unknown };
   row: (item: Row, index: number) => ReactElement | null;
   keyOf: (item: Row, index: number) => string;
   /** Text of the empty list. */

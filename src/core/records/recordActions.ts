@@ -1,3 +1,4 @@
+import type { LucideIcon } from 'lucide-react-native';
 import { type ApiResult, answerCodes } from '../api';
 import { refresh } from '../login';
 import { actionSheet, confirmDelete, toast } from '../ui';
@@ -5,6 +6,7 @@ import { actionSheet, confirmDelete, toast } from '../ui';
 export interface RecordAction {
   text: string;
   danger?: boolean;
+  icon?: LucideIcon;
   run: () => unknown;
 }
 
@@ -15,7 +17,7 @@ export async function offerActions(
 ): Promise<void> {
   const chosen = await actionSheet({
     title,
-    actions: actions.map(({ text, danger }) => ({ text, danger })),
+    actions: actions.map(({ text, danger, icon }) => ({ text, danger, icon })),
   });
   actions[chosen]?.run();
 }

@@ -26,6 +26,7 @@ export { FieldScroll } from './fields/FieldScroll';
 export { FilterButton, type FilterButtonProps } from './fields/FilterButton';
 export { FocusInView } from './fields/FocusInView';
 export { Pointed } from './fields/Pointed';
+export { ScopeButton } from './fields/ScopeButton';
 export { SearchBar, type SearchBarProps } from './fields/SearchBar';
 export { Group } from './Group';
 export { IconButton } from './IconButton';

@@ -1,7 +1,5 @@
-import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { ColumnPicker, colors, SearchBar, Txt, touch } from '@/core/ui';
+import { ColumnPicker, ScopeButton, SearchBar } from '@/core/ui';
 
 const scopes = {
   产品: '品名/品牌/条码/生产厂家',
@@ -30,17 +28,7 @@ export function ScopedSearch({ scope, onScope, text, onText, onSearch }: Props) 
         onChange={onText}
         placeholder={scopes[scope]}
         onSearch={onSearch}
-        left={
-          <Pressable
-            role="button"
-            aria-label={`搜索范围 ${scope}`}
-            onPress={() => setChoosing(true)}
-            style={styles.scope}
-          >
-            <Txt bold>{scope}</Txt>
-            <ChevronDown size={16} strokeWidth={2.2} color={colors.ink2} />
-          </Pressable>
-        }
+        left={<ScopeButton label="搜索范围" scope={scope} onPress={() => setChoosing(true)} />}
       />
       <ColumnPicker
         visible={choosing}
@@ -56,14 +44,3 @@ export function ScopedSearch({ scope, onScope, text, onText, onSearch }: Props) 
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  scope: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 2,
-    minWidth: 62,
-    minHeight: touch,
-  },
-});

@@ -3,7 +3,7 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { PhotoField, RegionPicker } from '@/core/pickers';
+import { PhotoField, RegionPicker, toFile } from '@/core/pickers';
 import { Cell, CellField, Facts, Field, Group, IconButton, Sheet, toast } from '@/core/ui';
 import { BrandPicker, CategoryGoodsPicker, NameLine } from '@/documents';
 import { type AppealForm, type AppealGoods, appealBody, appealProblem } from '../../rules/appeal';
@@ -96,7 +96,7 @@ export default function DistributionAppealEntryScreen() {
         <PhotoField
           label="上传凭证："
           files={files}
-          toFile={(file) => file}
+          toFile={toFile}
           onChange={(changed) => change({ files: changed })}
         />
         <Field

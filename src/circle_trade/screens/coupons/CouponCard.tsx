@@ -28,7 +28,12 @@ export function CouponCard({ btnType = couponKinds.none, busy, onBtnClick, ...co
         <Txt size={16} bold lines={2}>
           {coupon.supplierName}
         </Txt>
-        <Txt size={12} color="ink2">{`有效期：${coupon.startDate ?? ''}~\n${coupon.endDate ?? ''}`}</Txt>
+        <View style={styles.days}>
+          <Txt size={12} color="ink2">{`有效期：${coupon.startDate ?? ''}~`}</Txt>
+          <Txt size={12} color="ink2">
+            {coupon.endDate}
+          </Txt>
+        </View>
       </View>
       {btnType === couponKinds.claimable && (
         <Button
@@ -67,4 +72,6 @@ const styles = StyleSheet.create({
   },
   over: { backgroundColor: colors.field },
   words: { flex: 1, minWidth: 0, gap: space.s },
+  // Beside a button the last day goes below whole.
+  days: { flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -5,10 +5,13 @@ import { useSubmit } from '@/core/forms';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { useLeave } from '@/core/nav';
 import { Page, TabHeaderView, toast } from '@/core/ui';
-import { type Coupon, type CouponKind, type CouponTab, couponKinds } from '../../rules/coupon';
+import { type Coupon, type CouponTab, couponKinds } from '../../rules/coupon';
 import { CouponCard } from './CouponCard';
 
-type Listed = Coupon & Pick<CouponTab, 'of'> & { btnType?: CouponKind };
+/** All that one call answered, as the only row of its list. */
+interface Answer extends Pick<CouponTab, 'of'> {
+  coupons: readonly Coupon[];
+}
 
 interface Props {
   tabs: readonly CouponTab[];
@@ -22,7 +25,7 @@ export function CouponScreen({ tabs, supplierId, footer }: Props) {
   const [chosen, setChosen] = useState(0);
   const tab = tabs[chosen] ?? tabs[0];
   useLeave({ to: '应用' });
-  const list = useGrowingList<Listed, number, Coupon[]>({
+  const list = useGrowingList<Answer, number, Answer[]>({
     growOn: 'never',
     search: { on: 'key', size: 'keep' },
     refused: { show: 'none' },
@@ -30,16 +33,21 @@ export function CouponScreen({ tabs, supplierId, footer }: Props) {
     load: async ({ text, filters }) => {
       const of = tabs[filters]?.of ?? 'claimed';
       const body = supplierId ? { supplierOnlineIds: [supplierId] } : { condition: text };
-      const reply = await apiRequestAsync(`/business/circle/coupon/claim/${of}/list`, body);
-      return { ...reply, item: reply.item?.map((coupon) => ({ ...coupon, of })) };
+      const { item: coupons = [], ...reply } = await apiRequestAsync(
+        `/business/circle/coupon/claim/${of}/list`,
+        body,
+      );
+      return { ...reply, item: [{ of, coupons }] };
     },
   });
   const today = formatDateyyyyMMdd();
   // Until the answer for a tab is there, the list still holds what another one asked for.
-  const shown = list.rows.flatMap((coupon): Listed[] => {
-    const btnType = coupon.of === tab?.of ? tab.kind(coupon, today) : undefined;
+  const answer = list.rows.find(({ of }) => of === tab?.of);
+  const rows = (answer?.coupons ?? []).flatMap((coupon) => {
+    const btnType = tab?.kind(coupon, today);
     return btnType === undefined ? [] : [{ ...coupon, btnType }];
   });
+  const turn = (index: number) => (index === chosen ? void list.reload() : setChosen(index));
   return (
     <Page
       scroll={false}
@@ -47,16 +55,16 @@ export function CouponScreen({ tabs, supplierId, footer }: Props) {
       banner={
         <>
           {!supplierId && <ListSearch list={list} placeholder="供货商名称" />}
-          <TabHeaderView data={tabs.map(({ title }) => title)} value={chosen} onChange={setChosen} />
+          <TabHeaderView data={tabs.map(({ title }) => title)} value={chosen} onChange={turn} />
         </>
       }
     >
       <GrowingListView
-        list={{ ...list, rows: shown, total: 0 }}
+        list={{ ...list, rows, total: 0, answered: answer !== undefined }}
         keyOf={({ id, couponBatchId }) => `${id}-${couponBatchId}`}
         row={(coupon) =>
           coupon.btnType === couponKinds.claimable ? (
-            <ClaimableCoupon {...coupon} />
+            <ClaimableCoupon key={coupon.couponBatchId} {...coupon} />
           ) : (
             <CouponCard {...coupon} />
           )

@@ -11,10 +11,12 @@ export default function CustomerDataDetailScreen() {
   const { id, name = '', supplierId } = useRouteParams<'客户数据详情'>();
   useHeader({ title: `${name}[数据查看]` });
   const [tab, setTab] = useState(0);
-  const [condition, setCondition] = useState('');
+  const [condition, setCondition] = useState<string>();
   const [searches, setSearches] = useState(0);
-  const asked = { customerId: id, customerOnlineId: supplierId, condition };
-  const Goods = tab === 0 ? CustomerStocks : CustomerSales;
+  const reload = () => setSearches(searches + 1);
+  const asked = { customerId: id, customerOnlineId: supplierId, condition: condition ?? '' };
+  // Whoever has searched once is shown more of the stock from then on.
+  const searched = condition !== undefined;
   return (
     <Page
       scroll={false}
@@ -22,16 +24,26 @@ export default function CustomerDataDetailScreen() {
         <>
           <SearchBar
             placeholder="品名、条码"
-            value={condition}
+            value={asked.condition}
             onChange={setCondition}
-            onSearch={() => setSearches(searches + 1)}
+            onSearch={reload}
           />
-          <TabHeaderView data={tabs} value={tab} onChange={setTab} />
+          <TabHeaderView
+            data={tabs}
+            value={tab}
+            onChange={(chosen) => {
+              setTab(chosen);
+              reload();
+            }}
+          />
         </>
       }
     >
-      {/* A search begins with a longer list. */}
-      <Goods key={condition ? 'found' : 'all'} asked={asked} searches={searches} />
+      {tab === 0 ? (
+        <CustomerStocks key={String(searched)} asked={asked} searches={searches} start={searched ? 50 : 20} />
+      ) : (
+        <CustomerSales asked={asked} searches={searches} />
+      )}
     </Page>
   );
 }

@@ -1,12 +1,13 @@
+import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { RecordCard, type RecordFacts } from '@/core/records';
-import { Facts, FieldScroll, Group, openSheet, Sheet } from '@/core/ui';
+import { Facts, FieldScroll, Group, openSheet, Sheet, space } from '@/core/ui';
 import type { CustomerStock } from '../../rules/customerData';
 
 export interface CustomerGoodsProps {
   asked: { customerId?: number; customerOnlineId?: number; condition: string };
-  /** Grows with each press of 搜索, which asks again for the same. */
+  /** Grows with each press of 搜索 and of a tab, which ask again for the same. */
   searches: number;
 }
 
@@ -33,30 +34,30 @@ const showWarehouses = ({ items = [] }: CustomerStock) =>
   openSheet((close) => (
     <Sheet visible title="仓库库存" height={0.4} closeWith="关闭" onClose={close}>
       <FieldScroll>
-        {items.map(({ warehouseName, produceDate, batch, baseNumber }, index) => (
-          <Group key={index}>
-            <Facts
-              size={15}
-              lines={[
-                [
-                  ['仓库：', warehouseName],
-                  ['库存：', baseNumber],
-                ],
-                [
-                  ['生产日期：', produceDate],
-                  ['批次：', batch],
-                ],
-              ]}
-            />
-          </Group>
-        ))}
+        <Group divided>
+          {items.map(({ warehouseName, produceDate, batch, baseNumber }, index) => (
+            <View key={index} style={styles.warehouse}>
+              <Facts
+                size={15}
+                lines={[
+                  [['仓库：', warehouseName]],
+                  [
+                    ['生产日期：', produceDate],
+                    ['批次：', batch],
+                  ],
+                  [['库存：', baseNumber]],
+                ]}
+              />
+            </View>
+          ))}
+        </Group>
       </FieldScroll>
     </Sheet>
   ));
 
-export function CustomerStocks({ asked, searches }: CustomerGoodsProps) {
+export function CustomerStocks({ asked, searches, start }: CustomerGoodsProps & { start: number }) {
   const list = useGrowingList<CustomerStock, unknown>({
-    start: asked.condition ? 50 : 20,
+    start,
     step: 20,
     refused: { show: 'none' },
     filters: { asked, searches },
@@ -77,3 +78,5 @@ export function CustomerStocks({ asked, searches }: CustomerGoodsProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({ warehouse: { paddingVertical: space.m } });

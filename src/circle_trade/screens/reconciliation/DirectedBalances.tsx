@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { RecordCard, type RecordFacts } from '@/core/records';
 import {
   type DirectedBalanceRow,
   type DirectedDetail,
@@ -6,8 +7,26 @@ import {
   usedMoney,
 } from '../../rules/reconciliation';
 import { DirectedDocuments } from './DirectedDocuments';
-import { FigureCard, Figures, type FiguresProps } from './month';
+import { Figures, type FiguresProps } from './month';
 import { useBehind } from './useBehind';
+
+const facts = (balance: DirectedBalanceRow): RecordFacts => ({
+  lines: [
+    [{ label: '活动名称：', value: balance.name, as: 'name' }],
+    [
+      { label: '品牌：', value: balance.brandName, as: 'word' },
+      { label: '有效期：', value: balance.effectDate },
+    ],
+    [
+      { label: '期初金额：', value: balance.money, as: 'number' },
+      { label: '期末金额：', value: balance.lastMoney, as: 'number' },
+    ],
+    [
+      { label: '当期发生额：', value: usedMoney(balance.money, balance.lastMoney), as: 'number' },
+      { label: '对账状态：', value: monthStatus(balance.status), as: 'word' },
+    ],
+  ],
+});
 
 export function DirectedBalances({ month, record }: FiguresProps<DirectedBalanceRow[]>) {
   const behind = useBehind<DirectedDetail, number>((customerOrientPaymentId, size) =>
@@ -24,22 +43,11 @@ export function DirectedBalances({ month, record }: FiguresProps<DirectedBalance
       {(balances) => (
         <>
           {balances.map((balance) => (
-            <FigureCard
+            <RecordCard
               key={balance.id}
+              row={balance}
+              facts={facts}
               onPress={() => behind.show(balance.customerOrientPaymentId)}
-              lines={[
-                [['活动名称：', balance.name]],
-                [
-                  ['品牌：', balance.brandName],
-                  ['有效期：', balance.effectDate],
-                ],
-                [
-                  ['期初金额：', balance.money],
-                  ['期末金额：', balance.lastMoney],
-                ],
-                [['当期发生额：', usedMoney(balance.money, balance.lastMoney)]],
-                [['对账状态：', monthStatus(balance.status)]],
-              ]}
             />
           ))}
           <DirectedDocuments amounts behind={behind} title="定向余额明细" />

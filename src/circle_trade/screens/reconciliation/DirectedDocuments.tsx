@@ -1,8 +1,8 @@
 import { GrowingListView } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
 import { RecordCard, type RecordFacts } from '@/core/records';
-import { Sheet } from '@/core/ui';
 import type { DirectedDetail } from '../../rules/reconciliation';
+import { BehindSheet } from './month';
 import type { Behind } from './useBehind';
 
 interface Props {
@@ -33,12 +33,12 @@ export function DirectedDocuments({ behind: { list, open, close }, title, amount
     ],
   });
   return (
-    <Sheet visible={open} height={1} title={title} closeWith="确定" onClose={close}>
+    <BehindSheet visible={open} title={title} onClose={close}>
       <GrowingListView
         list={list}
         keyOf={(_, index) => String(index)}
         row={(row) => <RecordCard row={row} facts={facts} />}
       />
-    </Sheet>
+    </BehindSheet>
   );
 }

@@ -3,7 +3,7 @@ import { apiRequest } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
 import { RecordCard, type RecordFacts } from '@/core/records';
-import { DateCell, Group, Sheet } from '@/core/ui';
+import { DateCell, Group } from '@/core/ui';
 import {
   documentKind,
   monthStatus,
@@ -11,9 +11,9 @@ import {
   type ReconciliationFundSummary,
   usedMoney,
 } from '../../rules/reconciliation';
-import { FigureCard, Figures, type FiguresProps, type Month } from './month';
+import { BehindSheet, Figures, type FiguresProps, type Month } from './month';
 
-const facts = (document: ReconciliationFundDetail): RecordFacts => ({
+const documentFacts = (document: ReconciliationFundDetail): RecordFacts => ({
   lines: [
     [
       { label: '单号:', value: document.busiCode, as: 'word' },
@@ -36,6 +36,26 @@ const facts = (document: ReconciliationFundDetail): RecordFacts => ({
   note: { label: '备注:', value: document.note },
 });
 
+const fundFacts = (funds: ReconciliationFundSummary): RecordFacts => ({
+  lines: [
+    [
+      { label: '月份：', value: funds.reconMonth, as: 'word' },
+      { label: '对账状态：', value: monthStatus(funds.status), as: 'word' },
+    ],
+    [
+      { label: '期初资金：', value: toFixed(funds.money), as: 'number' },
+      { label: '期末资金：', value: toFixed(funds.lastMoney), as: 'number' },
+    ],
+    [{ label: '资金变动额：', value: usedMoney(funds.money, funds.lastMoney), as: 'number' }],
+    [
+      { label: '期初费用:', value: toFixed(funds.cost), as: 'number' },
+      { label: '期末费用：', value: toFixed(funds.lastCost), as: 'number' },
+    ],
+    [{ label: '费用变动额：', value: usedMoney(funds.cost, funds.lastCost), as: 'number' }],
+    [{ label: '定向预收款期末余额：', value: toFixed(funds.lastOrientMoney), as: 'number' }],
+  ],
+});
+
 export function FundAndFees({ month, record }: FiguresProps<ReconciliationFundSummary>) {
   const [open, setOpen] = useState(false);
   const [startDate, setStart] = useState('');
@@ -44,37 +64,14 @@ export function FundAndFees({ month, record }: FiguresProps<ReconciliationFundSu
     <Figures record={record}>
       {(funds) => (
         <>
-          <FigureCard
-            onPress={() => setOpen(true)}
-            lines={[
-              [['月份：', funds.reconMonth]],
-              [
-                ['期初资金：', toFixed(funds.money)],
-                ['期末资金：', toFixed(funds.lastMoney)],
-              ],
-              [['资金变动额：', usedMoney(funds.money, funds.lastMoney)]],
-              [
-                ['期初费用:', toFixed(funds.cost)],
-                ['期末费用：', toFixed(funds.lastCost)],
-              ],
-              [['费用变动额：', usedMoney(funds.cost, funds.lastCost)]],
-              [['定向预收款期末余额：', toFixed(funds.lastOrientMoney)]],
-              [['对账状态：', monthStatus(funds.status)]],
-            ]}
-          />
-          <Sheet
-            visible={open}
-            height={1}
-            title="资金与费用明细"
-            closeWith="确定"
-            onClose={() => setOpen(false)}
-          >
+          <RecordCard row={funds} facts={fundFacts} onPress={() => setOpen(true)} />
+          <BehindSheet visible={open} title="资金与费用明细" onClose={() => setOpen(false)}>
             <Group divided>
               <DateCell label="开始时间" value={startDate} onPick={setStart} />
               <DateCell label="结束时间" value={endDate} onPick={setEnd} />
             </Group>
             <FundDocuments month={month} startDate={startDate} endDate={endDate} />
-          </Sheet>
+          </BehindSheet>
         </>
       )}
     </Figures>
@@ -99,7 +96,7 @@ function FundDocuments({ month, ...days }: { month: Month; startDate: string; en
     <GrowingListView
       list={list}
       keyOf={({ id }) => String(id)}
-      row={(row) => <RecordCard row={row} facts={facts} />}
+      row={(row) => <RecordCard row={row} facts={documentFacts} />}
     />
   );
 }

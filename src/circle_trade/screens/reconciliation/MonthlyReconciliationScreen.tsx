@@ -39,22 +39,24 @@ export default function MonthlyReconciliationScreen() {
       footer={awaitsAnswer(status) && <AnswerBar month={month} figures={[funds, balances, goods]} />}
     >
       <FieldScroll contentStyle={styles.content}>
-        <Group>
-          <View style={styles.head}>
-            <Facts
-              size={15}
-              lines={[
-                [['供货商名称:', supplier.value?.supplierName]],
-                [['月份:', reconMonth]],
-                [
-                  ['联系人:', supplier.value?.contactor],
-                  ['电话:', supplier.value?.phone],
-                ],
-              ]}
-            />
-          </View>
-          <TabHeaderView data={tabs} value={tab} onChange={setTab} />
-        </Group>
+        <View style={styles.head}>
+          <Group>
+            <View style={styles.facts}>
+              <Facts
+                size={15}
+                lines={[
+                  [['供货商名称:', supplier.value?.supplierName]],
+                  [['月份:', reconMonth]],
+                  [
+                    ['联系人:', supplier.value?.contactor],
+                    ['电话:', supplier.value?.phone],
+                  ],
+                ]}
+              />
+            </View>
+            <TabHeaderView data={tabs} value={tab} onChange={setTab} />
+          </Group>
+        </View>
         {tab === 0 && <FundAndFees month={month} record={funds} />}
         {tab === 1 && <DirectedBalances month={month} record={balances} />}
         {tab === 2 && <DirectedGoods month={month} record={goods} />}
@@ -64,6 +66,8 @@ export default function MonthlyReconciliationScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: space.m },
-  head: { padding: space.l },
+  // Cards keep their own distance from the sides.
+  content: { paddingHorizontal: 0, paddingVertical: space.m },
+  head: { paddingHorizontal: space.m },
+  facts: { padding: space.l },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { RecordState } from '@/core/forms';
-import { Facts, type FactsProps, Group, LoadingRows, Refused } from '@/core/ui';
+import { colors, LoadingRows, Refused, Sheet } from '@/core/ui';
 
 /** The month that is reconciled. `supplierId` and `companyId` both mean the supplier; the service asks for either. */
 export interface Month {
@@ -27,13 +27,20 @@ export function Figures<Value>({
   return state === 'loading' ? <LoadingRows /> : <Refused text={msg} onRetry={retry} />;
 }
 
-/** Figures that a tap opens into their documents. */
-export function FigureCard({ lines, onPress }: { lines: FactsProps['lines']; onPress: () => void }) {
+interface BehindProps {
+  visible: boolean;
+  title: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** The documents behind a figure. */
+export function BehindSheet({ visible, title, onClose, children }: BehindProps) {
   return (
-    <Pressable role="button" onPress={onPress}>
-      <Group inset>
-        <Facts size={15} lines={lines} />
-      </Group>
-    </Pressable>
+    <Sheet visible={visible} height={1} title={title} closeWith="确定" onClose={onClose}>
+      <View style={styles.ground}>{children}</View>
+    </Sheet>
   );
 }
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.ground } });

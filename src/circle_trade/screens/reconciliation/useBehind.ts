@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import type { ApiResult, PageResult } from '@/core/api';
 import { type GrowingList, useGrowingList } from '@/core/lists';
 import { toast } from '@/core/ui';
-import { useNewest } from '@/core/useNewest';
 
 export interface Behind<Row> {
   list: GrowingList<Row>;
@@ -17,9 +16,8 @@ export function useBehind<Row, Of>(
 ): Behind<Row> & { show: (of: Of) => void } {
   const [asked, setAsked] = useState<{ of: Of; times: number }>();
   const [open, setOpen] = useState(false);
-  // A longer list, or one that is loaded again, must not open what the user has closed.
-  const awaited = useRef(false);
-  const begin = useNewest();
+  // Only the first load for a figure opens: a longer list must not open what the user has closed.
+  const opens = useRef(false);
   const list = useGrowingList<Row, typeof asked>({
     start: 10,
     step: 10,
@@ -28,13 +26,14 @@ export function useBehind<Row, Of>(
     ready: asked !== undefined,
     filters: asked,
     load: async ({ filters, size }) => {
-      const isNewest = begin();
-      const reply = await load((filters as NonNullable<typeof asked>).of, size);
-      if (isNewest() && awaited.current) {
-        awaited.current = false;
-        if (reply.item?.list?.length) setOpen(true);
-        else if (reply.code === 0) toast.info('未查到详情数据');
-      }
+      const { of } = filters as NonNullable<typeof asked>;
+      if (!opens.current) return load(of, size);
+      opens.current = false;
+      const loaded = toast.loading(undefined, true);
+      const reply = await load(of, size);
+      loaded();
+      if (reply.item?.list?.length) setOpen(true);
+      else if (reply.code === 0) toast.info('未查到详情数据');
       return reply;
     },
   });
@@ -43,7 +42,7 @@ export function useBehind<Row, Of>(
     open,
     /** Asks for the documents behind a figure and shows them once they are there. */
     show(of) {
-      awaited.current = true;
+      opens.current = true;
       setAsked((old) => ({ of, times: (old?.times ?? 0) + 1 }));
     },
     close: () => setOpen(false),

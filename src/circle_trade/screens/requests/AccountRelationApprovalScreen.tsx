@@ -1,9 +1,10 @@
-import { apiRequest } from '@/core/api';
-import { FormPage, useFields, useRecord, useSubmit } from '@/core/forms';
+import { type Ask, apiRequest } from '@/core/api';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useRouteParams } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
 import { Cell, CellField, Group, PickerCell, Pointed, toast } from '@/core/ui';
+import { optionsOf, useLookups } from '@/documents';
 import {
   approvalModes,
   approvalProblem,
@@ -18,11 +19,11 @@ const modes = [
   { label: '关联', value: approvalModes.link },
 ];
 const named = { label: 'name', value: 'id' };
-const levels = 3;
-const types = 2;
 
-const optionsOf = (rows: readonly { id: number; name: string }[] = []) =>
-  rows.map(({ id, name }) => ({ label: name, value: id }));
+const lookups = {
+  levels: (ask: Ask) => ask('/company/cus/type/list', 3),
+  types: (ask: Ask) => ask('/company/cus/type/list', 2),
+};
 
 /** Takes the company that asked as a customer: with a new record, or with one that is there already. */
 export default function AccountRelationApprovalScreen() {
@@ -30,8 +31,7 @@ export default function AccountRelationApprovalScreen() {
   const form = useFields({ ...openedApproval(request), workerName: '', quotationName: '' });
   const { values, change, field } = form;
   const isNew = values.customerCreateType === approvalModes.create;
-  const levelList = useRecord(() => apiRequest('/company/cus/type/list', levels));
-  const typeList = useRecord(() => apiRequest('/company/cus/type/list', types));
+  const { lists } = useLookups(lookups);
   const { submit, busy } = useSubmit({
     checks: [() => form.point(approvalProblem(values))],
     send: (post) => {
@@ -60,7 +60,11 @@ export default function AccountRelationApprovalScreen() {
           label="添加方式"
           options={modes}
           value={values.customerCreateType}
-          onPick={(mode) => change({ ...inMode(mode, request), workerName: '', quotationName: '' })}
+          onPick={(mode) => {
+            // Another way starts the form anew; the present one must not cost what was typed.
+            if (mode !== values.customerCreateType)
+              change({ ...inMode(mode, request), workerName: '', quotationName: '' });
+          }}
         />
         {isNew ? (
           <CellField label="客户名称" placeholder="请输入客户名称" {...field('customerName', 'address')} />
@@ -80,7 +84,7 @@ export default function AccountRelationApprovalScreen() {
             <PickerCell
               required
               label="客户等级"
-              options={optionsOf(levelList.value)}
+              options={optionsOf(lists.levels)}
               value={values.customerLevelId}
               onPick={(customerLevelId) => change({ customerLevelId })}
             />
@@ -91,7 +95,7 @@ export default function AccountRelationApprovalScreen() {
             <PickerCell
               required
               label="客户类型"
-              options={optionsOf(typeList.value)}
+              options={optionsOf(lists.types)}
               value={values.customerTypeId}
               onPick={(customerTypeId) => change({ customerTypeId })}
             />

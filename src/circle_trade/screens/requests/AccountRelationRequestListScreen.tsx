@@ -3,15 +3,14 @@ import { apiRequest } from '@/core/api';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { showPlace } from '@/core/position';
-import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
-import { ColumnPicker, confirm, Page, toast } from '@/core/ui';
+import { RecordCard, type RecordFacts, removeDocument, useRowActions } from '@/core/records';
+import { ColumnPicker, confirm, Page, ScopeButton, toast } from '@/core/ui';
 import {
   type AccountRelationRequest,
   requestState,
   requestStates,
   requestStatus,
 } from '../../rules/relationRequest';
-import { KindButton } from '../KindButton';
 
 const states = requestStates.map((label, index) => ({ label, value: String(index + 1) }));
 const looks = { 待审核: 'waiting', 已通过: 'done', 已拒绝: 'warning' } as const;
@@ -49,11 +48,11 @@ export default function AccountRelationRequestListScreen() {
   });
   const refuse = async ({ id, name }: AccountRelationRequest) => {
     if (!(await confirm({ title: '提示', text: `确定拒绝${name}的请求吗？` }))) return;
-    const done = toast.loading(undefined, true);
-    const { code, msg = '' } = await apiRequest('/business/circle/supplier/supplier/relate/refuse', { id });
-    done();
-    if (code !== 0) return toast.fail(msg);
-    toast.success('拒绝成功', 1000);
+    const refused = await removeDocument(
+      () => apiRequest('/business/circle/supplier/supplier/relate/refuse', { id }),
+      { done: () => toast.success('拒绝成功', 1000) },
+    );
+    if (!refused) return;
     list.change((rows) =>
       rows.map((row) => (row.id === id ? { ...row, status: requestStatus.refused } : row)),
     );
@@ -81,7 +80,7 @@ export default function AccountRelationRequestListScreen() {
         <ListSearch
           list={list}
           placeholder="公司名称、联系人"
-          left={<KindButton title={chosen?.label} onPress={() => setChoosing(true)} />}
+          left={<ScopeButton label="状态" scope={chosen?.label} onPress={() => setChoosing(true)} />}
         />
       }
     >

@@ -1,37 +1,47 @@
+import ClipboardCheck from 'lucide-react-native/icons/clipboard-check';
+import FilePlus from 'lucide-react-native/icons/file-plus';
+import House from 'lucide-react-native/icons/house';
+import Package from 'lucide-react-native/icons/package';
+import Presentation from 'lucide-react-native/icons/presentation';
 import { useUnreadAnnouncements } from '@/core/login';
-import { openRoute, useHeader, useRouteParams } from '@/core/nav';
+import { useHeader, useRouteParams } from '@/core/nav';
 import { alertBox, Badge, Cell, Group, Page } from '@/core/ui';
+import { supplierEntries } from './supplierEntries';
 
-const comingSoon = () => alertBox({ title: '温馨提示', text: '敬请期待' });
+const run = () => alertBox({ title: '温馨提示', text: '敬请期待' });
 
 /** Everything that the buyer does with one supplier. */
 export default function MySupplierCenterScreen() {
   const { supplierId = 0, supplierName } = useRouteParams<'mysuppliercenter'>();
   const { unread } = useUnreadAnnouncements();
   useHeader({ title: supplierName });
-  const params = { supplierId, supplierName };
-  const entries: readonly (readonly [label: string, open: () => void])[] = [
-    ['我的订单', () => openRoute('mysupplierorders', params)],
-    ['报货', () => openRoute('报货', params)],
-    ['公告', () => openRoute('供货商公告列表', params)],
-    ['首页', comingSoon],
-    ['产品列表', comingSoon],
-    ['销售目标', () => openRoute('销售目标', params)],
-    ['陈列申请', comingSoon],
-    ['陈列检核', comingSoon],
-    ['陈列列表', comingSoon],
-    ['费用列表', () => openRoute('费用列表', params)],
-    ['对账列表', () => openRoute('对账列表', params)],
+  const { orders, order, announcements, targets, expenses, reconciliations } = supplierEntries({
+    supplierId,
+    supplierName,
+  });
+  const entries = [
+    orders,
+    order,
+    announcements,
+    { text: '首页', icon: House, run },
+    { text: '产品列表', icon: Package, run },
+    targets,
+    { text: '陈列申请', icon: FilePlus, run },
+    { text: '陈列检核', icon: ClipboardCheck, run },
+    { text: '陈列列表', icon: Presentation, run },
+    expenses,
+    reconciliations,
   ];
   return (
     <Page>
       <Group divided>
-        {entries.map(([label, open]) => (
+        {entries.map((entry) => (
           <Cell
-            key={label}
-            label={label}
-            right={label === '公告' && <Badge count={unread.get(supplierId) ?? 0} />}
-            onPress={open}
+            key={entry.text}
+            label={entry.text}
+            icon={entry.icon}
+            right={entry === announcements && <Badge count={unread.get(supplierId) ?? 0} />}
+            onPress={entry.run}
           />
         ))}
       </Group>

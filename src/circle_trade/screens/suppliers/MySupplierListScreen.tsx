@@ -11,6 +11,7 @@ import { RecordList } from '@/core/records';
 import { BottomBar, Button, colors, Status, touch } from '@/core/ui';
 import type { CircleSupplier } from '../../rules/supplier';
 import { AddSupplierSheet } from './AddSupplierSheet';
+import { supplierEntries } from './supplierEntries';
 
 const growth = {
   start: pageSizeNum,
@@ -25,14 +26,7 @@ const paramsOf = ({ id, name }: CircleSupplier) => ({ supplierId: id, supplierNa
 const actionsOf = (supplier: CircleSupplier) => {
   const params = paramsOf(supplier);
   return [
-    { text: '我的订单', run: () => openRoute('mysupplierorders', params) },
-    { text: '报货', run: () => openRoute('报货', params) },
-    { text: '公告', run: () => openRoute('供货商公告列表', params) },
-    { text: '销售热点', run: () => openRoute('供货商销售热点', params) },
-    { text: '销售目标', run: () => openRoute('销售目标', params) },
-    { text: '费用列表', run: () => openRoute('费用列表', params) },
-    { text: '对账列表', run: () => openRoute('对账列表', params) },
-    { text: '优惠券', run: () => openRoute('供货商优惠券', params) },
+    ...Object.values(supplierEntries(params)),
     { text: '更多...', run: () => openRoute('mysuppliercenter', params) },
   ];
 };

@@ -3,9 +3,8 @@ import { apiRequest } from '@/core/api';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { RecordCard, type RecordFacts } from '@/core/records';
-import { actionSheet, Page } from '@/core/ui';
+import { actionSheet, Page, ScopeButton } from '@/core/ui';
 import { expenseFilters, expenseKind, expenseState, type SupplierExpense } from '../../rules/supplier';
-import { KindButton } from '../KindButton';
 import { supplierDataGrowth } from './supplierDataGrowth';
 
 const facts = (expense: SupplierExpense, index: number): RecordFacts => ({
@@ -58,7 +57,7 @@ export default function SupplierExpenseListScreen() {
         <ListSearch
           list={list}
           placeholder="活动名称"
-          left={<KindButton title={expenseFilters[kind]} onPress={chooseKind} />}
+          left={<ScopeButton label="费用类型" scope={expenseFilters[kind]} onPress={chooseKind} />}
         />
       }
     >

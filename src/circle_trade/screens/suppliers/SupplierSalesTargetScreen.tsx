@@ -4,7 +4,7 @@ import { useSend } from '@/core/forms';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { RecordCard, type RecordFacts } from '@/core/records';
-import { confirm, DateCell, Group, Page } from '@/core/ui';
+import { confirm, DateCell, Group, Page, toast } from '@/core/ui';
 import { achievementRate, isConfirmed, type SupplierSalesTarget, targetKind } from '../../rules/supplier';
 import { supplierDataGrowth } from './supplierDataGrowth';
 
@@ -53,8 +53,11 @@ export default function SupplierSalesTargetScreen() {
   });
   const { send } = useSend<number, number[]>({
     send: async (_, id) => {
+      // The next target can't be confirmed before the answer: its question would lead nowhere.
+      const sent = toast.loading(undefined, true);
       const reply = await apiRequest('/business/circle/sale/target/confirm', { id });
-      const confirmed = reply.code === 0 ? (reply.item ?? []) : [];
+      sent();
+      const confirmed = reply.code === 0 ? (reply.item ?? []).map(Number) : [];
       list.change((rows) => rows.map((row) => (confirmed.includes(row.id) ? { ...row, status: 1 } : row)));
       return reply;
     },

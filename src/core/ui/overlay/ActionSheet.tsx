@@ -18,14 +18,20 @@ export function ActionSheet({ choice: { title, actions, cancel = '取消' }, onA
         </Txt>
       ) : null}
       <ScrollView style={styles.list}>
-        {actions.map(({ text, danger }, index) => (
+        {actions.map(({ text, danger, icon: Icon }, index) => (
           <Pressable
             key={text}
             role="button"
             onPress={() => onAnswer(index)}
             style={({ pressed }) => [styles.row, styles.divided, pressed && styles.pressed]}
           >
-            <Txt size={17} color={danger ? 'out' : 'ink'} align="center">
+            {Icon && <Icon size={20} color={colors.accent} />}
+            <Txt
+              size={17}
+              color={danger ? 'out' : 'ink'}
+              align={Icon ? 'left' : 'center'}
+              style={Icon && styles.named}
+            >
               {text}
             </Txt>
           </Pressable>
@@ -48,7 +54,16 @@ export function ActionSheet({ choice: { title, actions, cancel = '取消' }, onA
 const styles = StyleSheet.create({
   title: { padding: 12 },
   list: { flexGrow: 0, flexShrink: 1 },
-  row: { minHeight: 54, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+  },
+  // Four letters wide, so that the icons stand below one another.
+  named: { minWidth: 72 },
   divided: { borderTopWidth: 1, borderTopColor: colors.hairline },
   gap: { height: 8, backgroundColor: colors.ground },
   pressed: { backgroundColor: colors.field },

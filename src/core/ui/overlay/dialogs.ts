@@ -1,3 +1,4 @@
+import type { LucideIcon } from 'lucide-react-native';
 import { createStore } from '../store';
 
 export interface DialogButton {
@@ -19,7 +20,7 @@ export interface AlertQuestion {
 
 export interface ActionChoice {
   title?: string;
-  actions: readonly { text: string; danger?: boolean }[];
+  actions: readonly { text: string; danger?: boolean; icon?: LucideIcon }[];
   cancel?: string;
 }
 
