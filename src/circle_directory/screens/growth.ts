@@ -1,4 +1,4 @@
-/** Lists that grow by ten, whatever the service counted, and keep their rows without a word when a load fails. */
+/** Lists that grow by ten, whatever the service counted, and say nothing when a load fails. */
 export const byTens = {
   step: 10,
   growOn: 'both',

@@ -39,8 +39,11 @@ export interface GrowingListConfig<Row, Filters, Item> {
   /** False until the list can load at all, for example before a position or a needed choice is there. */
   ready?: boolean;
   refused?: {
-    /** `own`: kept unless the filters have changed since, and the rows answer others. */
-    rows?: 'keep' | 'clear' | 'own';
+    /**
+     * `own`: kept unless the filters have changed since, and the rows answer others. `answer`: unless the search has, too,
+     * as in all lists that say nothing of a refusal.
+     */
+    rows?: 'keep' | 'clear' | 'own' | 'answer';
     show?: 'none' | 'toast' | 'info' | 'alert';
     ms?: number;
     fallback?: string;

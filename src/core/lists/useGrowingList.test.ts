@@ -69,6 +69,17 @@ test('refused rows stay while they answer the chosen filters, if the list says s
   expect(list()).toMatchObject({ rows: [], total: 0, refusedText: '加载失败' });
 });
 
+test('rows never pass for the answer to a search that was refused without a word', async () => {
+  const { calls, rows, list } = openList({ refused: { show: 'none' } });
+  await rows('水', 1);
+  act(() => void list().reload());
+  await calls[1]?.answer({ code: 1 });
+  expect(list().rows).toEqual(['水']);
+  act(() => list().submit('茶'));
+  await calls[2]?.answer({ code: 1 });
+  expect(list()).toMatchObject({ rows: [], refusedText: '加载失败' });
+});
+
 test('a search takes the place of a growth, and nothing grows while it is out', async () => {
   const { calls, rows, list } = openList({ search: { on: 'submit', trim: true } });
   await rows('first', 120);

@@ -94,6 +94,7 @@ export function useListPages<Row, Filters, Item>(
       page: wantedPage,
       filters: filters as Filters,
     };
+    const question = JSON.stringify([query.text, filters]);
     asked.current = size;
     setShown((old) => ({ ...old, loading: true }));
     now.onLoad?.(query, cause);
@@ -108,18 +109,24 @@ export function useListPages<Row, Filters, Item>(
         page: wantedPage,
         loading: false,
         answered: true,
-        question: JSON.stringify([query.text, filters]),
+        question,
         filters: JSON.stringify(filters),
         refusedText: '',
         code: 0,
       }));
       return rows;
     }
-    const { rows = 'keep', show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
-    const others = latest.current.shown.filters !== JSON.stringify(filters);
-    const clears = rows === 'clear' || (rows === 'own' && others);
+    const { show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
+    const { rows = show === 'none' ? 'answer' : 'keep' } = now.refused ?? {};
+    const { shown: before } = latest.current;
+    const clears = {
+      keep: false,
+      clear: true,
+      own: before.filters !== JSON.stringify(filters),
+      answer: before.question !== question,
+    }[rows];
     const words = result.msg || fallback;
-    asked.current = latest.current.shown.size;
+    asked.current = before.size;
     missed.current = { size, page: clears ? 1 : wantedPage };
     setShown((old) => ({
       ...old,

@@ -15,7 +15,7 @@ export interface ResultsProps {
   presses: number;
 }
 
-/** What was found. The rows stay until the answer to another question has come. */
+/** What was found. The rows stay until another question is answered or refused. */
 export function useResults<Row, Item = PageResult<Row>>(
   { wanted, presses }: ResultsProps,
   load: (asked: Paging & Wanted) => Promise<ApiResult<Item>>,
