@@ -65,6 +65,7 @@ test('a record that did not load is not saved over, and keeps what the form does
     await regions.getByText('河南省', { exact: true }).click();
     await regions.getByText(city, { exact: true }).click();
     await press(page, '关闭');
+    await expect(page.getByText(`${end}未选择，请选择！`)).toHaveCount(0);
   }
   await page.getByRole('button', { name: '返回' }).last().click();
   await press(page, '继续填写');

@@ -20,7 +20,7 @@ const first = (form: object, kind: number, where: object = {}) =>
 
 test.each([
   [{ name: '', contactor: '' }, 1, '工厂名字为必填项，请填写！'],
-  [{ name: '' }, 3, '名字为必填项，请填写！'],
+  [{ name: ' ' }, 3, '名字为必填项，请填写！'],
   [{ contactor: '' }, 4, '物流类型为必填项，请选择！'],
   [{ concernedGroup: undefined }, 3, '经营面积为必填项，请填写！'],
   [{ businessArea: 0 }, 3, '经营面积为必填项，请填写！'],

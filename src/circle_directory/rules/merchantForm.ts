@@ -1,4 +1,5 @@
 import { gzTP } from '@/core/dictionaries';
+import { trimSpace } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
 import { type CarrierContent, type MerchantInfo, merchantKinds } from './merchant';
 
@@ -139,11 +140,11 @@ export function merchantProblems(
   const isCarrier = kind === merchantKinds.carrier;
   return [
     ...problemsOf(
-      [!name, 'name', merchantForms[kind]?.nameMissing ?? named],
+      [!trimSpace(name), 'name', merchantForms[kind]?.nameMissing ?? named],
       [isCarrier && !subType, 'subType', '物流类型为必填项，请选择！'],
-      [!contactor, 'contactor', '联系人为必填项，请填写！'],
-      [!phone, 'phone', '联系电话为必填项，请填写！'],
-      [!text, 'address', '详细地址为必填项，请填写！'],
+      [!trimSpace(contactor), 'contactor', '联系人为必填项，请填写！'],
+      [!trimSpace(phone), 'phone', '联系电话为必填项，请填写！'],
+      [!trimSpace(text), 'address', '详细地址为必填项，请填写！'],
       [kind === merchantKinds.store && !businessArea, 'businessArea', '经营面积为必填项，请填写！'],
       [!gzTP.some(({ id }) => id === concernedGroup), 'concernedGroup', '是否关注为必填项，请选择！'],
       [!location, 'address', '定位未选择，请选择定位！'],

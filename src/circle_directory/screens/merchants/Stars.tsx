@@ -52,6 +52,6 @@ export function Stars({ label, required, value, onChange }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   label: { minWidth: 72 },
-  choice: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  choice: { flexShrink: 1, width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   shown: { flexDirection: 'row', gap: 2 },
 });
