@@ -39,20 +39,17 @@ export default function RecommendedSupplierGoodsScreen() {
     read: ({ item }) => ({ rows: (item?.list ?? []).map(readCircleGoods), total: item?.total ?? 0 }),
     filters: filter.records<CircleSupplier>(supplierTab.title).map(({ id }) => id),
     hold: filter.visible,
-    keyOf: getGoodsKey,
     search: { on: 'submit', trim: true, size: 'keep' },
     refused: { fallback: '产品列表获取出错！' },
   });
+  const after = (words: string) => () => {
+    toast.success(words, 1000);
+    void list.reload();
+  };
   const { taps, popup } = useCartTaps({
     cart,
-    onSaved: () => {
-      toast.success('保存成功！', 1000);
-      void list.reload();
-    },
-    onRemoved: () => {
-      toast.success('删除成功！', 1000);
-      void list.reload();
-    },
+    onSaved: after('保存成功！'),
+    onRemoved: after('删除成功！'),
   });
   useEffect(() => void cart.read(), [cart]);
   return (
@@ -69,7 +66,7 @@ export default function RecommendedSupplierGoodsScreen() {
       <GrowingListView
         list={list}
         joined
-        keyOf={getGoodsKey}
+        keyOf={(goods) => `${goods.supplierCompanyId}-${getGoodsKey(goods)}`}
         extraData={shown}
         row={(goods) => <CircleGoodsRow goods={goods} line={shown.get(getGoodsKey(goods))} {...taps} />}
       />
