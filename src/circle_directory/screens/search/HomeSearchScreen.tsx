@@ -1,5 +1,5 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack, useRouteParams } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
@@ -13,18 +13,27 @@ import type { Wanted } from './useResults';
 
 const results = { 产品: ProductResults, 商家: MerchantResults, 证件: CertificateResults };
 
+const typingPause = 200;
+
 /** Products, merchants and certificates of the marketplace; the former two around the user. */
 export default function HomeSearchScreen() {
   const { selectedValue = '产品', searchVal = '' } = useRouteParams<'首页搜索页'>();
   const [scope, setScope] = useState<SearchScope>(selectedValue);
   const [text, setText] = useState(searchVal);
+  const typed = trimSpace(text) ?? '';
+  /** What the results answer: follows the typing at its first pause. */
+  const [kw, setKw] = useState(typed);
+  useEffect(() => {
+    const pause = setTimeout(() => setKw(typed), typingPause);
+    return () => clearTimeout(pause);
+  }, [typed]);
   const [presses, setPresses] = useState(0);
   const { position, state } = useFirstFix();
   const insets = useInsets();
   const Results = results[scope];
   const anywhere = scope === '证件';
   const wanted: Wanted = {
-    kw: trimSpace(text) ?? '',
+    kw,
     location: position && !anywhere ? `${position.latitude},${position.longitude}` : '',
   };
   // Whoever can't be found still gets an answer.
@@ -41,10 +50,14 @@ export default function HomeSearchScreen() {
               onScope={(chosen) => {
                 setScope(chosen);
                 setText('');
+                setKw('');
               }}
               text={text}
               onText={setText}
-              onSearch={() => setPresses(presses + 1)}
+              onSearch={() => {
+                setKw(typed);
+                setPresses(presses + 1);
+              }}
             />
           </View>
         </View>
