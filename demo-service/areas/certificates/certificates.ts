@@ -172,8 +172,11 @@ export const certificateHandlers = handlers({
   '/certificates/ask/cert/my/list': (asked, { company }) => listed(requests(company, 'sent'), asked),
   '/certificates/ask/cert/customer/list': (asked, { company }) =>
     listed(requests(company, 'received'), asked),
-  '/certificates/ask/cert/company/detail': (_, { company }) =>
-    reply({ certList: own(company).map(({ type, backFiles }) => ({ type, files: backFiles })) }),
+  '/certificates/ask/cert/company/detail': ({ id }, { company }) => {
+    const asked = requests(company, 'sent').find((request) => request.id === id)?.companyCertAskList ?? [];
+    const answers = own(company).filter(({ type }) => asked.some(({ certiTypeId }) => certiTypeId === type));
+    return reply({ certList: answers.map(({ type, backFiles }) => ({ type, files: backFiles })) });
+  },
   '/certificates/ask/cert/goods/detail': ({ id }, { company }) =>
     reply({
       goodsList: requests(company, 'sent')

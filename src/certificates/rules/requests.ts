@@ -33,6 +33,8 @@ export const requestTypes = ['全部', '公司证件', '产品证件'] as const;
 export const ofCompany = 1;
 const ofGoods = 2;
 
+export const askedWords = '索证成功，请等待商家上传证件，可以去我的索证查看索证记录！';
+
 export const isAnswered = ({ status }: CertificateRequest) => status === 1;
 
 /** The reports of goods; the bit asks for them, the type answers. */

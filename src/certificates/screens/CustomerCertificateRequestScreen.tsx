@@ -4,19 +4,21 @@ import { type CertificateRequest, isAnswered } from '../rules/requests';
 import { requestGrowth } from './MyCertificateRequestScreen';
 import { requestFacts, showRequest } from './RequestDetail';
 
+const listed = (condition: string, pageSize: number) =>
+  apiRequest('/certificates/ask/cert/customer/list', { condition, currentPage: 1, pageSize });
+
+async function isProcessed({ id, partnerName = '' }: CertificateRequest): Promise<boolean> {
+  const { item } = await listed(partnerName, requestGrowth.start);
+  return item?.list?.some((request) => request.id === id && isAnswered(request)) ?? false;
+}
+
 /** What customers have asked the company for. */
 export default function CustomerCertificateRequestScreen() {
   return (
     <RecordList<CertificateRequest>
       placeholder="客户名称"
       growth={requestGrowth}
-      load={({ text, size }) =>
-        apiRequest('/certificates/ask/cert/customer/list', {
-          condition: text,
-          currentPage: 1,
-          pageSize: size,
-        })
-      }
+      load={({ text, size }) => listed(text, size)}
       facts={requestFacts}
       title={({ partnerName }) => partnerName}
       actions={(request, { reload }) => [
@@ -26,6 +28,7 @@ export default function CustomerCertificateRequestScreen() {
             showRequest(request, {
               partner: '申请方',
               process: () => apiRequest('/certificates/ask/cert/process', { id: request.id }),
+              isProcessed: () => isProcessed(request),
               onProcessed: reload,
             }),
         },

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ApiResult } from '@/core/api';
-import { useSubmit } from '@/core/forms';
+import { orStored, useSubmit } from '@/core/forms';
 import type { RecordFacts } from '@/core/records';
-import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, Switch, toast } from '@/core/ui';
+import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, Switch, space, toast } from '@/core/ui';
 import { askedParts, type CertificateRequest, isAnswered, requestTypes } from '../rules/requests';
 import { FileStrip } from './FileStrip';
 
@@ -26,8 +26,12 @@ interface Side {
   partner: '供货商' | '申请方';
   /** Answers the request; only the asked company can. */
   process?: () => Promise<ApiResult<unknown>>;
+  /** Whether it is answered by now. */
+  isProcessed?: () => Promise<boolean>;
   onProcessed?: () => void;
 }
+
+const nobody = async () => false;
 
 /** What a request asks for, and the files that answer it. */
 export function showRequest(request: CertificateRequest, side: Side): void {
@@ -49,10 +53,10 @@ function RequestParts({
   close: () => void;
 }) {
   const { partnerName, createdTime, processTime, status } = request;
-  const { process, onProcessed } = side;
+  const { process, isProcessed = nobody, onProcessed } = side;
   const [done] = useState(() => status !== 0);
   const { submit, busy } = useSubmit({
-    send: async () => (process ? process() : { code: 1 }),
+    send: async () => (process ? orStored(process(), isProcessed) : { code: 1 }),
     on: {
       0: () => {
         toast.success('索证处理成功！', 1000);
@@ -82,23 +86,29 @@ function RequestParts({
         />
       </Group>
       {askedParts(request).map(({ goods, kinds }, index) => (
-        <Group key={index} inset>
+        <Group key={index} divided>
           {goods && (
-            <Facts
-              size={15}
-              lines={[
-                [['品名：', goods.goodsName]],
-                [
-                  ['生产日期：', goods.productionDate],
-                  ['批次信息：', goods.batch],
-                ],
-              ]}
-            />
+            <Group inset>
+              <Facts
+                size={15}
+                lines={[
+                  [['品名：', goods.goodsName]],
+                  [
+                    ['生产日期：', goods.productionDate],
+                    ['批次信息：', goods.batch],
+                  ],
+                ]}
+              />
+            </Group>
           )}
           {kinds.map(({ name, asked, files }) => (
             <View key={name}>
               <Switch row disabled label={name} value={asked} />
-              <FileStrip files={files} />
+              {files.length > 0 && (
+                <View style={styles.files}>
+                  <FileStrip files={files} />
+                </View>
+              )}
             </View>
           ))}
         </Group>
@@ -106,3 +116,5 @@ function RequestParts({
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ files: { paddingHorizontal: space.l, paddingBottom: space.l } });

@@ -1,8 +1,8 @@
 import { type RefObject, useRef, useState } from 'react';
 import { useSubmit } from '@/core/forms';
-import { BottomBar, Button, Group, openSheet, Sheet, Switch, useSheetGuard } from '@/core/ui';
+import { BottomBar, Button, Group, openSheet, Sheet, Switch, toast, useSheetGuard } from '@/core/ui';
 import { askableTypes, type CertificateSet, partnerSetBody, partnerTypes } from '../rules/certificates';
-import { companyRequestProblem } from '../rules/requests';
+import { askedWords, companyRequestProblem } from '../rules/requests';
 import { PartnerCertificates, type PartnerKind } from './PartnerCertificates';
 import { nothingToSave, saveSet } from './saveSet';
 
@@ -11,9 +11,10 @@ interface AskProps {
   /** What was asked for last: the choice stays for the next supplier. */
   last: RefObject<readonly number[]>;
   onSent: () => void;
+  close: () => void;
 }
 
-function AskForm({ set: { onlineId }, last, onSent }: AskProps) {
+function AskForm({ set: { onlineId }, last, onSent, close }: AskProps) {
   const [types, setTypes] = useState(last.current);
   const change = (next: readonly number[]) => {
     last.current = next;
@@ -42,6 +43,7 @@ function AskForm({ set: { onlineId }, last, onSent }: AskProps) {
         ))}
       </Group>
       <BottomBar>
+        <Button kind="quiet" title="返回" onPress={close} />
         <Button title="保存" busy={busy} onPress={submit} />
       </BottomBar>
     </>
@@ -74,7 +76,10 @@ export default function SupplierCertificatesScreen() {
         <AskForm
           set={set}
           last={last}
+          close={close}
           onSent={() => {
+            // Who isn't told asks once more.
+            toast.success(askedWords, 1000);
             close();
             reload();
           }}

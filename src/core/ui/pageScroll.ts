@@ -35,6 +35,16 @@ export function useWrongInView(problem: unknown): RefObject<View | null> {
   return row;
 }
 
+/** For a part that grows below its lower edge: each new `content` brings all of it into view. */
+export function useShown(content: object | undefined): RefObject<View | null> {
+  const part = useRef<View>(null);
+  const bringIntoView = useContext(PageScroll);
+  useEffect(() => {
+    if (content && part.current) bringIntoView(part.current);
+  }, [content, bringIntoView]);
+  return part;
+}
+
 type Rows = readonly { key?: string }[];
 
 /** Other rows in their place were not added by the user. */

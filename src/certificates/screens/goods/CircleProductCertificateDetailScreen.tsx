@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, Pressable } from 'react-native';
+import { Image, Pressable, View } from 'react-native';
 import { apiRequest, imageUrl } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { GrowingListView, useGrowingList } from '@/core/lists';
@@ -14,6 +14,7 @@ import {
   Page,
   PickerCell,
   Sheet,
+  space,
   Txt,
   toast,
   touch,
@@ -80,32 +81,34 @@ export default function CircleProductCertificateDetailScreen() {
         row={(row) => {
           const files = (external ? row.externalReport : row.batchReport)?.certFiles ?? [];
           return (
-            <FieldCard
-              title=""
-              lines={[
-                [
-                  [external ? '有效期：' : '批次：', row.batch],
-                  ['日期：', producedOn(row)],
-                ],
-                [[external ? '外检报告：' : '批次报告：', files.length === 0 ? '无' : '']],
-              ]}
-            >
-              {files.map((file) => (
-                <Pressable
-                  key={file.url}
-                  role="button"
-                  aria-label={linkText(file)}
-                  onPress={() => offer(file, files)}
-                  style={{ minHeight: touch, justifyContent: 'center' }}
-                >
-                  {isPicture(file) ? (
-                    <Image source={{ uri: imageUrl(file.url) }} style={{ width: 60, height: 60 }} />
-                  ) : (
-                    <Txt color="accent">{linkText(file)}</Txt>
-                  )}
-                </Pressable>
-              ))}
-            </FieldCard>
+            <View style={{ marginHorizontal: space.m }}>
+              <FieldCard
+                title=""
+                lines={[
+                  [
+                    [external ? '有效期：' : '批次：', row.batch],
+                    ['日期：', producedOn(row)],
+                  ],
+                  [[external ? '外检报告：' : '批次报告：', files.length === 0 ? '无' : '']],
+                ]}
+              >
+                {files.map((file) => (
+                  <Pressable
+                    key={file.url}
+                    role="button"
+                    aria-label={linkText(file)}
+                    onPress={() => offer(file, files)}
+                    style={{ minHeight: touch, justifyContent: 'center' }}
+                  >
+                    {isPicture(file) ? (
+                      <Image source={{ uri: imageUrl(file.url) }} style={{ width: 60, height: 60 }} />
+                    ) : (
+                      <Txt color="accent">{linkText(file)}</Txt>
+                    )}
+                  </Pressable>
+                ))}
+              </FieldCard>
+            </View>
           );
         }}
       />

@@ -5,6 +5,7 @@ import { FormPage, useSubmit, useUnsavedSheet } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { CellField, Group, IconButton, openSheet, Sheet, Switch, toast } from '@/core/ui';
 import { type AskedReport, askable, askedLines, askProblem } from '../../rules/goodsReports';
+import { askedWords } from '../../rules/requests';
 
 interface Asked {
   goodsId?: number;
@@ -38,7 +39,7 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
       ]),
     on: {
       0: () => {
-        toast.success('索证成功，请等待商家上传证件，可以去我的索证查看索证记录！', 1000);
+        toast.success(askedWords, 1000);
         close();
       },
     },
@@ -71,7 +72,7 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
         >
           <CellField
             label="生产日期"
-            keyboard="number"
+            keyboard="date"
             placeholder="请输入日期格式"
             value={line.productionDate}
             onChangeText={(text) =>

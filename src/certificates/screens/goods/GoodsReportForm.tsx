@@ -73,7 +73,7 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
   const upload = () =>
     run(async () => {
       const uploaded = await uploadPhoto();
-      if (uploaded) setFiles([...files, toFile(uploaded)]);
+      if (uploaded && !files.some(({ url }) => url === uploaded.url)) setFiles([...files, toFile(uploaded)]);
     });
   const { producer, brandName, classicTitle } = form.goods ?? {};
   const unknown = form.goods ? '' : '选择品名自动填充';
@@ -120,7 +120,7 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
           <CellField
             required
             label="有效期"
-            keyboard="number"
+            keyboard="date"
             placeholder="请输入2000-01-01日期格式"
             value={form.batch}
             onChangeText={(text) => change({ batch: getProduceDate(text, '有效期日期格式错误') })}

@@ -1,5 +1,5 @@
 import type { ApiResult } from '@/core/api';
-import { FieldCard, FieldScroll, openSheet, Sheet, toast } from '@/core/ui';
+import { FieldCard, openSheet, Page, Sheet, toast } from '@/core/ui';
 import type { FactoryCertificate } from '../../rules/goodsReports';
 import { FileStrip } from '../FileStrip';
 
@@ -21,7 +21,7 @@ export async function showLicences(
   else
     openSheet((close) => (
       <Sheet visible title={producer} height={0.5} closeWith="关闭" onClose={close}>
-        <FieldScroll>
+        <Page>
           {sections.map(({ type, label }) => {
             const found = item.filter((certificate) => certificate.type === type);
             return (
@@ -32,7 +32,7 @@ export async function showLicences(
               </FieldCard>
             );
           })}
-        </FieldScroll>
+        </Page>
       </Sheet>
     ));
 }

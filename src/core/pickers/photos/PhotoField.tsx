@@ -1,8 +1,9 @@
 import Camera from 'lucide-react-native/icons/camera';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { UploadedFile } from '../../api/contract';
 import { useLock } from '../../forms/useLock';
-import { Cell, colors, space, Txt } from '../../ui';
+import { Cell, colors, space, Txt, useShown } from '../../ui';
 import { useLatest } from '../../useLatest';
 import { type PhotoOptions, uploadPhoto } from './choosePhoto';
 import type { ImageEntry } from './galleryStep';
@@ -43,16 +44,24 @@ export function PhotoField<File extends ImageEntry>({
   const { run } = useLock();
   // An upload or a question about a deletion may end after the other has changed the photos.
   const latest = useLatest(files);
+  const [added, setAdded] = useState<File>();
+  const field = useShown(added);
   const shown = files.filter(({ url }) => url);
   const full = max > 1 && shown.length >= max;
   const add = () =>
     run(async () => {
       const uploaded = await uploadPhoto(options);
-      if (uploaded) onChange(max === 1 ? [toFile(uploaded)] : [...latest.current, toFile(uploaded)]);
+      if (!uploaded) return;
+      const file = toFile(uploaded);
+      const others = max === 1 ? [] : latest.current;
+      // The same picture once more may come back under the same address.
+      if (others.some(({ url }) => url === file.url)) return;
+      onChange([...others, file]);
+      setAdded(file);
     });
   const press = full ? onLimit : add;
   return (
-    <View>
+    <View ref={field} collapsable={false}>
       <Cell
         label={label}
         required={required}
