@@ -48,7 +48,7 @@ export { PageOver } from './overlay/PageOver';
 export { toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { Page } from './Page';
-export { takeLead, useAddedInView, useShown } from './pageScroll';
+export { takeLead, useAddedInView, useContentInView } from './pageScroll';
 export { PullRefresh } from './pull/PullRefresh';
 export { Status, type StatusKind } from './Status';
 export { Steps } from './Steps';

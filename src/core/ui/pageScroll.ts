@@ -36,7 +36,7 @@ export function useWrongInView(problem: unknown): RefObject<View | null> {
 }
 
 /** For a part that grows below its lower edge: each new `content` brings all of it into view. */
-export function useShown(content: object | undefined): RefObject<View | null> {
+export function useContentInView(content: object | undefined): RefObject<View | null> {
   const part = useRef<View>(null);
   const bringIntoView = useContext(PageScroll);
   useEffect(() => {

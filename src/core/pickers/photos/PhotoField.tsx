@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { UploadedFile } from '../../api/contract';
 import { useLock } from '../../forms/useLock';
-import { Cell, colors, space, Txt, useShown } from '../../ui';
+import { Cell, colors, space, Txt, useContentInView } from '../../ui';
 import { useLatest } from '../../useLatest';
 import { type PhotoOptions, uploadPhoto } from './choosePhoto';
 import type { ImageEntry } from './galleryStep';
@@ -45,7 +45,7 @@ export function PhotoField<File extends ImageEntry>({
   // An upload or a question about a deletion may end after the other has changed the photos.
   const latest = useLatest(files);
   const [added, setAdded] = useState<File>();
-  const field = useShown(added);
+  const field = useContentInView(added);
   const shown = files.filter(({ url }) => url);
   const full = max > 1 && shown.length >= max;
   const add = () =>

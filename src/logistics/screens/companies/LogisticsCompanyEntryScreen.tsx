@@ -4,7 +4,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { wlTP } from '@/core/dictionaries';
-import { type Fields, FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
+import {
+  type Fields,
+  FormPage,
+  StoredRecord,
+  useFields,
+  useRecord,
+  useSubmit,
+  useUnsavedForm,
+} from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { AddressRows, AreaCell, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, IconButton, PickerCell, Pointed, Switch, toast } from '@/core/ui';
@@ -53,6 +61,7 @@ function CompanyEntry({ id, stored }: { id: number; stored: LogisticsCompany }) 
       },
     },
   });
+  useUnsavedForm(values !== start && !busy);
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
       <Group divided>

@@ -1,11 +1,16 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
-import { useLeave, useRouteParams } from '@/core/nav';
+import { StoredRecord, useFields, useRecord, useSubmit, useUnsavedForm } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
 import { BottomBar, Button, CellField, EmptyView, Facts, Group, Page, Txt, toast } from '@/core/ui';
 import { inspectionBody, inspectionProblem, type ReceivedGoodsLine, shortfall } from '../../rules/shipment';
 
-const uncounted = { text: '内容还没有保存，是否放弃？', go: '放弃', stay: '继续填写' };
+/** What is compared with the goods in hand. */
+const counted = (value: string | number | undefined) => (
+  <Txt size={16} bold>
+    {value}
+  </Txt>
+);
 
 /** What the receiver accepts of the goods that he has signed for. */
 export default function ReceivedGoodsInspectionScreen() {
@@ -20,18 +25,18 @@ export default function ReceivedGoodsInspectionScreen() {
 function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLine[] }) {
   // By the line's id.
   const { values: accepted, field, point } = useFields<Record<string, string>>({});
-  const sent = useRef(accepted);
+  const [sent, setSent] = useState(accepted);
   const { submit, busy } = useSubmit({
     checks: [() => point(inspectionProblem(lines, accepted))],
     send: () => apiRequest('/receive/goods/inspection', inspectionBody(id, lines, accepted)),
     on: {
       0: () => {
-        sent.current = accepted;
+        setSent(accepted);
         toast.success('验货成功！', 1000);
       },
     },
   });
-  useLeave({ hold: () => (accepted === sent.current ? null : uncounted) });
+  useUnsavedForm(accepted !== sent && !busy);
   return (
     <Page
       footer={
@@ -45,7 +50,7 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
         <Group key={line.id} inset>
           <Facts
             lines={[
-              [['商品名：', <Counted key="name">{line.goodsName}</Counted>]],
+              [['商品名：', counted(line.goodsName)]],
               [
                 ['条码：', line.barcode],
                 ['箱规：', line.packNorms],
@@ -55,10 +60,10 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
                 ['批次：', line.batch],
               ],
               [
-                ['数量：', <Counted key="count">{line.basicNumber}</Counted>],
+                ['数量：', counted(line.basicNumber)],
                 ['件数：', line.numberStr],
               ],
-              [['差异：', <Counted key="rest">{shortfall(line, accepted[line.id])}</Counted>]],
+              [['差异：', counted(shortfall(line, accepted[line.id]))]],
             ]}
           />
           <CellField
@@ -71,14 +76,5 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
         </Group>
       ))}
     </Page>
-  );
-}
-
-/** What is compared with the goods in hand. */
-function Counted({ children }: { children?: string | number }) {
-  return (
-    <Txt size={16} bold>
-      {children}
-    </Txt>
   );
 }

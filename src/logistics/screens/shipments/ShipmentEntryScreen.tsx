@@ -1,7 +1,7 @@
 import Search from 'lucide-react-native/icons/search';
 import { useRef } from 'react';
 import { apiRequest } from '@/core/api';
-import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { PhotoField, toFile } from '@/core/pickers';
 import { CellField, DateCell, Group, Pointed, RadioRow, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
@@ -58,6 +58,7 @@ export default function ShipmentEntryScreen() {
     send: (post) => post('/send/goods/save', shipmentBody(values)),
     on: { 0: toList },
   });
+  useUnsavedForm(values !== newShipment && !busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <Group divided>

@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { FormPage, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
+import { FormPage, StoredRecord, useFields, useRecord, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { ImageThumbView, PhotoField, toFile } from '@/core/pickers';
 import { CellField, Facts, FieldCard, Group, Pointed } from '@/core/ui';
@@ -36,6 +36,7 @@ function WaybillEntry({ id, stored }: { id: number; stored: ShipmentDetail }) {
     send: (post) => post('/send/goods/detail/save', waybillBody(values, id)),
     on: { 0: toList },
   });
+  useUnsavedForm(values !== empty && !busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <ShipmentSoFar {...stored} />
