@@ -23,13 +23,20 @@ interface Props {
 /** The best-selling hundred tell enough. */
 const goodsShown = 100;
 
+/** What a row is read for; the other figures explain it. */
+const main = (value: string | number | undefined) => (
+  <Txt size={16} bold>
+    {value}
+  </Txt>
+);
+
 const workerLines = (row: WorkerDay, place: number): Fact[][] => [
   [
-    ['业务员：', row.workerName],
+    ['业务员：', main(row.workerName)],
     ['排名：', place + 1],
   ],
   [
-    ['销售额：', toFixed(row.totalSale)],
+    ['销售额：', main(toFixed(row.totalSale))],
     ['退货额(元)：', toFixed(row.totalReturn)],
   ],
   [
@@ -37,7 +44,7 @@ const workerLines = (row: WorkerDay, place: number): Fact[][] => [
     ['客单价：', toFixed(row.customerBusinessPrice)],
   ],
   [
-    ['毛利额：', toFixed(row.totalGrossProfit)],
+    ['毛利额：', main(toFixed(row.totalGrossProfit))],
     ['毛利率：', `${percent(row.totalGrossMargin)}%`],
   ],
 ];
@@ -55,7 +62,7 @@ export function DayRows({ page, report, orders }: Props) {
           title={`${place + 1}.${brandName}`}
           lines={[
             [
-              ['销售额：', toFixed(sale)],
+              ['销售额：', main(toFixed(sale))],
               ['毛利额：', toFixed(gross)],
             ],
           ]}
@@ -65,7 +72,11 @@ export function DayRows({ page, report, orders }: Props) {
       inOrder<GoodsDay>(goodsSales, orders.goods)
         .slice(0, goodsShown)
         .map(({ goodsName = '', sale }, place) => (
-          <DayRow key={place} title={`${place + 1}.${goodsName}`} lines={[[['销售额：', toFixed(sale)]]]} />
+          <DayRow
+            key={place}
+            title={`${place + 1}.${goodsName}`}
+            lines={[[['销售额：', main(toFixed(sale))]]]}
+          />
         )),
   }[page]();
   const { drawn } = useDrawnParts([rows]);

@@ -41,8 +41,10 @@ export function DaysHead({ days, onChange, anyOrder, sums = [], right }: Props) 
           style={({ pressed }) => [styles.about, pressed && styles.pressed]}
         >
           <View style={styles.days}>
-            <Txt size={16} bold>
-              {`${start}\u2002至\u2002${end}`}
+            {/* Each day stays whole where large letters need two lines. */}
+            <Txt size={16} bold>{`${start}\u2002至\u2002`}</Txt>
+            <Txt size={16} bold style={styles.end}>
+              {end}
             </Txt>
             <CalendarDays size={18} color={colors.accent} />
           </View>
@@ -82,5 +84,6 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.field },
   sums: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.l },
-  days: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  days: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  end: { marginRight: space.m },
 });
