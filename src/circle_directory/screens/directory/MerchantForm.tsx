@@ -76,7 +76,6 @@ export function MerchantForm({ id, kind, start, taken, onTakeOver }: Props) {
     // It keeps its own value: this only tells the form that the user has changed it.
     onChange: () => change({ address: undefined }),
   });
-  const { release } = useUnsavedForm(taken || values !== start);
   const toList = useToList('商户信息列表', { returns: true });
   const { submit, busy } = useSubmit({
     checks: [() => point(merchantProblems(values, address, kind))],
@@ -92,6 +91,7 @@ export function MerchantForm({ id, kind, start, taken, onTakeOver }: Props) {
       },
     },
   });
+  const { release } = useUnsavedForm((taken || values !== start) && !busy);
   const publishedBefore = usePublishedBefore({
     id,
     kind,

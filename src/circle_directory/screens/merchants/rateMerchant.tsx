@@ -1,19 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSubmit } from '@/core/forms';
+import { useSubmit, useUnsavedSheet } from '@/core/forms';
 import { openRoute } from '@/core/nav';
 import type { RecordAction } from '@/core/records';
-import {
-  BottomBar,
-  Button,
-  Field,
-  FieldScroll,
-  openSheet,
-  Sheet,
-  space,
-  toast,
-  useSheetGuard,
-} from '@/core/ui';
+import { BottomBar, Button, Field, FieldScroll, openSheet, Sheet, space, toast } from '@/core/ui';
 import { criteriaOf, type Rating, ratingProblem } from '../../rules/rating';
 import { Stars } from './Stars';
 
@@ -39,7 +29,7 @@ function RatingForm({ id, kind, onClose, onSaved }: Props) {
       },
     },
   });
-  useSheetGuard(() => !busy);
+  useUnsavedSheet(Object.keys(rating).length > 1, busy);
   return (
     <View style={styles.form}>
       <FieldScroll contentStyle={styles.fields}>
