@@ -12,7 +12,10 @@ test('coupons are claimed once and stand where they can be spent', async ({ clie
   await expect(page.getByText('优惠券领取成功！')).toBeVisible();
   await press(page, '立即领取 溪澄饮品有限公司 30');
   await expect(page.getByText('该优惠券已经领取过了！')).toBeVisible();
+  await client.answerNext('/business/circle/coupon/claim/claimed/list', { delay: 2000 });
   await page.getByRole('tab', { name: '已领取' }).click();
+  // What is still on its way is not missing.
+  await expect(page.getByText('请稍等')).toBeVisible();
   await expect(page.getByText('满600可用')).toBeVisible();
   await expect(page.getByText('已过期')).toBeVisible();
 

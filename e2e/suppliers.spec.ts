@@ -34,6 +34,26 @@ test('a supplier is found, asked to deliver once, and opens what he does with th
   await expect(page.getByText('待确认')).toHaveCount(1);
 });
 
+test('companies that are asked one right after the other all get their request', async ({ client, page }) => {
+  await client.open('我的供货商');
+  await press(page, '新增');
+  await client.answerNext('/business/circle/supplier/query/company/for/supplier', {
+    result: {
+      code: 0,
+      item: [
+        { id: 2005, name: '雪坡冷饮有限公司' },
+        { id: 2006, name: '雪坡食品有限公司' },
+      ],
+    },
+  });
+  await type(page, '请输入完整手机号搜索入驻平台商户', '13720523645');
+  await press(page, '搜索');
+  await client.answerNext('/business/circle/supplier/add', { delay: 2000 });
+  await press(page, '添加 雪坡冷饮有限公司');
+  await press(page, '添加 雪坡食品有限公司');
+  await expect.poll(() => client.sent('/business/circle/supplier/add')).toEqual([{ id: 2005 }, { id: 2006 }]);
+});
+
 test('what a supplier announces is read without running anything of it', async ({ client, page }) => {
   await client.open('供货商公告列表', { supplierId: 2000, supplierName: supplier });
   await expect(page.getByRole('heading', { name: `${supplier}的公告` })).toBeVisible();
