@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '../api';
 import {
   type GrowingListConfig,
@@ -187,7 +187,9 @@ export function RecordList<Row extends object>(props: Props<Row>) {
       {instead ? (
         <View style={styles.instead}>{instead}</View>
       ) : needed && !list.answered ? (
-        <EmptyView title={needed} />
+        <Pressable role="button" onPress={filter.open} style={styles.needed}>
+          <EmptyView title={needed} />
+        </Pressable>
       ) : (
         <GrowingListView
           list={list}
@@ -218,5 +220,7 @@ const byId = ({ type, id }: ListedRow) => `${type}-${id}`;
 
 const styles = StyleSheet.create({
   instead: { padding: space.m },
+  // The whole page leads to what is missing.
+  needed: { flex: 1 },
   banner: { borderBottomWidth: 1, borderBottomColor: colors.line, backgroundColor: colors.group },
 });

@@ -83,10 +83,11 @@ test('what belongs to one type is not sent as that of another', () => {
 });
 
 const carrier = { id: 3, name: '快达', phone: '0371-1' };
-const shipment = { ...newShipment, businessCode: 'XS1', carrier, logisticsCode: 'W1' };
+const shipment = { ...newShipment, businessCode: ' XS1 ', carrier, logisticsCode: 'W1\n' };
 
 test('a shipment is checked in order and leaves out what nobody entered', () => {
-  expect(shipmentProblem(newShipment)?.text).toBe('请选择业务单据');
+  for (const businessCode of ['', ' '])
+    expect(shipmentProblem({ ...newShipment, businessCode })?.text).toBe('请选择业务单据');
   expect(shipmentProblem({ ...shipment, carrier: undefined })?.text).toBe('请选择物流公司');
   const late = { ...shipment, sendDate: '2026-03-02', estimateTime: '2026-03-01' };
   expect(shipmentProblem(late)?.text).toBe('预计到达时间不能小于发货时间');
@@ -95,6 +96,8 @@ test('a shipment is checked in order and leaves out what nobody entered', () => 
     shipmentBody({ ...shipment, ...contactsOf({ receiver: '周', receiverAddress: '河堤路' }) }),
   ).toMatchObject({
     logistics: {
+      businessCode: 'XS1',
+      logisticsCode: 'W1',
       endAddr: '河堤路',
       receivePhone: null,
       fees: 0,

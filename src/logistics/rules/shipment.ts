@@ -133,12 +133,12 @@ interface WaybillForm {
 
 export function waybillProblem({ carrier, logisticsCode }: WaybillForm) {
   if (!carrier) return { field: 'carrier', text: '请选择物流公司' };
-  return logisticsCode ? undefined : { field: 'logisticsCode', text: '请输入物流单号' };
+  return logisticsCode.trim() ? undefined : { field: 'logisticsCode', text: '请输入物流单号' };
 }
 
 export function shipmentProblem(form: ShipmentForm) {
   const { businessCode, sendDate, estimateTime } = form;
-  if (!businessCode) return { field: 'businessCode', text: '请选择业务单据' };
+  if (!businessCode.trim()) return { field: 'businessCode', text: '请选择业务单据' };
   const late = sendDate && estimateTime && sendDate > estimateTime;
   return (
     waybillProblem(form) ??
@@ -150,10 +150,10 @@ const certificate = ([photo]: FileReference[]) =>
   photo ? { fileName: photo.fileName, url: photo.url } : null;
 
 export function shipmentBody(form: ShipmentForm) {
-  const { carrier, photo, businessCode, collect, feeStyle, fees, logisticsCode } = form;
+  const { carrier, photo, collect, feeStyle, fees } = form;
   return {
     logistics: {
-      businessCode,
+      businessCode: form.businessCode.trim(),
       collect,
       consignor: form.consignor || null,
       consignorPhone: form.consignorPhone || null,
@@ -163,7 +163,7 @@ export function shipmentBody(form: ShipmentForm) {
       estimateTime: form.estimateTime || null,
       feeStyle,
       fees: fees || 0,
-      logisticsCode,
+      logisticsCode: form.logisticsCode.trim(),
       logisticsCompanyId: carrier?.id,
       logisticsCompanyName: carrier?.name,
       packNumber: form.packNumber || null,
@@ -180,7 +180,7 @@ export function waybillBody({ carrier, logisticsCode, photo }: WaybillForm, ship
   return {
     logisticsDetail: {
       contacor: carrier?.contactor,
-      logisticsCode,
+      logisticsCode: logisticsCode.trim(),
       logisticsCompany: carrier?.name,
       logisticsCompanyId: carrier?.id,
       logisticsInfoId: shipmentId,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { FormPage, StoredRecord, useRecord, useSubmit } from '@/core/forms';
+import { FormPage, StoredRecord, useInputs, useRecord, useSubmit } from '@/core/forms';
 import { RegionPicker } from '@/core/pickers';
 import { RecordCard, type RecordFacts, removeDocument, useRowActions } from '@/core/records';
 import {
@@ -109,6 +109,7 @@ interface Props {
 
 function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
   const [choosing, setChoosing] = useState(false);
+  const inputOf = useInputs();
   const { submit, busy } = useSubmit({
     send: (post) => post('/receive/address/save', addressFormBody(form)),
     on: { 0: onSaved },
@@ -120,6 +121,7 @@ function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
         <CellField
           label="收货人："
           placeholder="请输入收货人"
+          next={inputOf('phone')}
           value={form.contact}
           onChangeText={(contact) => onChange({ contact })}
         />
@@ -127,6 +129,8 @@ function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
           label="电话："
           placeholder="请输入电话"
           keyboard="phone"
+          next={inputOf('address')}
+          inputRef={inputOf('phone')}
           value={form.phone}
           onChangeText={(phone) => onChange({ phone })}
         />
@@ -139,6 +143,7 @@ function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
         <CellField
           label="详细地址："
           placeholder="请输入详细地址"
+          inputRef={inputOf('address')}
           value={form.address}
           onChangeText={(address) => onChange({ address })}
         />

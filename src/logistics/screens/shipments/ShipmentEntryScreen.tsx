@@ -17,6 +17,9 @@ import {
 } from '../../rules/shipment';
 import { CarrierRows } from './CarrierRows';
 
+/** A copied number brings blanks with it. */
+const codeOf = ({ businessCode }: ShipmentForm) => businessCode.trim();
+
 const collecting = [
   { value: 1, label: '是' },
   { value: 0, label: '否' },
@@ -35,7 +38,7 @@ export default function ShipmentEntryScreen() {
   const latest = useLatest(values);
   const found = useRef<Partial<ShipmentForm>>({});
   const findContacts = async () => {
-    const { businessCode } = values;
+    const businessCode = codeOf(values);
     if (!businessCode) {
       toast.fail('请输入业务单号搜索业务单据!');
       return;
@@ -45,7 +48,7 @@ export default function ShipmentEntryScreen() {
     const answer = await apiRequest('/send/goods/get/contacts/by/business', { businessCode });
     looked();
     // These are the people of the document that was asked for, not of one typed since.
-    if (!isNewest() || latest.current.businessCode !== businessCode) return;
+    if (!isNewest() || codeOf(latest.current) !== businessCode) return;
     if (answer.code !== 0) {
       toast.fail(answer.msg ?? '');
       return;
