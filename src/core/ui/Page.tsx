@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FieldScroll } from './fields/FieldScroll';
 import { PullRefresh } from './pull/PullRefresh';
@@ -21,6 +21,7 @@ interface Props {
   frozen?: boolean;
   /** White instead of the grey ground, for sign-in and texts to read. */
   plain?: boolean;
+  onMoreBelow?: ComponentProps<typeof FieldScroll>['onMoreBelow'];
 }
 
 /** The content of a screen under its title bar. */
@@ -33,6 +34,7 @@ export function Page({
   refreshing = false,
   frozen = false,
   plain,
+  onMoreBelow,
 }: Props) {
   const page = useRef<View>(null);
   const held = useFrozen(page, frozen);
@@ -63,6 +65,7 @@ export function Page({
         <FieldScroll
           style={styles.fill}
           contentStyle={[styles.content, { paddingBottom: bottom + space.m }]}
+          onMoreBelow={onMoreBelow}
           refreshControl={onRefresh && <PullRefresh refreshing={pulled && refreshing} onRefresh={pull} />}
         >
           {children}

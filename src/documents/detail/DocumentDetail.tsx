@@ -1,4 +1,4 @@
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RecordState } from '@/core/forms';
 import { colors, Group, LoadingView, Page, Refused, space } from '@/core/ui';
@@ -15,12 +15,15 @@ interface Props {
   footer?: ReactNode;
   /** All of the document, for a picture of it; empty until the last line is drawn. */
   view?: RefObject<View | null>;
+  /** Draws also the lines that nobody has scrolled to yet. */
+  whole?: boolean;
 }
 
-/** A stored document for reading. Its first lines show at once, the rest of a long document follows. */
-export function DocumentDetail({ record, sections, footer, view }: Props) {
+/** A stored document for reading. Its first lines show at once, those of a long document follow as its reader does. */
+export function DocumentDetail({ record, sections, footer, view, whole = false }: Props) {
   const groups = sections.map((section) => section.filter(isFilled)).filter(({ length }) => length > 0);
-  const { drawn, complete } = useDrawnParts(groups);
+  const [moreBelow, setMoreBelow] = useState(false);
+  const { drawn, complete } = useDrawnParts(groups, moreBelow && !whole);
   if (record.state === 'refused') {
     return (
       <Page>
@@ -31,7 +34,7 @@ export function DocumentDetail({ record, sections, footer, view }: Props) {
   const ready = record.state === 'ready';
   return (
     <>
-      <Page footer={ready && footer}>
+      <Page footer={ready && footer} onMoreBelow={setMoreBelow}>
         <View ref={ready && complete ? view : undefined} collapsable={false} style={styles.document}>
           {drawn.map((parts, index) => (
             <Group key={index} divided>

@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import type { ApiResult } from '@/core/api';
 import { useRecord } from '@/core/forms';
@@ -21,17 +21,30 @@ export function StoredDetail<Stored>({ id = 0, load, sections, share }: Props<St
   const record = useRecord(() => load(id), id);
   const { value, retry } = record;
   const view = useRef<View>(null);
+  const [whole, setWhole] = useState(false);
   const menu = typeof share === 'function' ? value && share(value) : {};
   return (
     <>
-      <DocumentDetail record={record} sections={value ? sections(value, id, retry) : []} view={view} />
-      {share && <ShareButton view={view} menu={value && menu} />}
+      <DocumentDetail
+        record={record}
+        sections={value ? sections(value, id, retry) : []}
+        view={view}
+        whole={whole}
+      />
+      {share && <ShareButton view={view} menu={value && menu} onSharing={setWhole} />}
     </>
   );
 }
 
-/** On its own, so that sharing does not put the document together anew. */
-function ShareButton({ view, menu }: { view: RefObject<View | null>; menu: ShareMenu | undefined }) {
-  useDocumentShare(menu && { ...menu, view });
+interface ShareButtonProps {
+  view: RefObject<View | null>;
+  menu: ShareMenu | undefined;
+  onSharing: (sharing: boolean) => void;
+}
+
+/** On its own, so that its menu does not put the document together anew. */
+function ShareButton({ view, menu, onSharing }: ShareButtonProps) {
+  const sharing = useDocumentShare(menu && { ...menu, view });
+  useEffect(() => onSharing(sharing), [sharing, onSharing]);
   return null;
 }

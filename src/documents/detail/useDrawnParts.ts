@@ -5,18 +5,21 @@ const firstParts = 12;
 /** Few enough that a slow phone still answers a tap between two steps. */
 const partsAStep = 10;
 
-/** The parts of a document that are drawn so far, group by group. */
-export function useDrawnParts<Part>(groups: readonly (readonly Part[])[]): {
+/** The parts of a document that are drawn so far, group by group. None follows while there are `enough`. */
+export function useDrawnParts<Part>(
+  groups: readonly (readonly Part[])[],
+  enough = false,
+): {
   drawn: readonly (readonly Part[])[];
   complete: boolean;
 } {
   const [count, setCount] = useState(firstParts);
   const complete = count >= groups.reduce((sum, { length }) => sum + length, 0);
   useEffect(() => {
-    if (complete) return;
+    if (complete || enough) return;
     const next = setTimeout(() => setCount(count + partsAStep));
     return () => clearTimeout(next);
-  }, [count, complete]);
+  }, [count, complete, enough]);
   return { drawn: complete ? groups : firstOf(groups, count), complete };
 }
 

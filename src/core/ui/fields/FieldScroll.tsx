@@ -7,12 +7,22 @@ interface Props extends Pick<ScrollViewProps, 'refreshControl'> {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
+  /** Told whether the user has much left to scroll to, whenever he scrolls or the content grows. */
+  onMoreBelow?: (more: boolean) => void;
 }
 
+/** Of what is visible: as far as a thumb throws a page before the next rows are drawn. */
+const muchBelow = 1.5;
+
 /** Fields that scroll, on a page or in a sheet. The keyboard takes most of a small phone: the one in use stays above it. */
-export function FieldScroll({ children, style, contentStyle, refreshControl }: Props) {
+export function FieldScroll({ children, style, contentStyle, refreshControl, onMoreBelow }: Props) {
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const height = useRef({ visible: 0, content: 0 });
+  const measured = (known: Partial<typeof height.current>) => {
+    const { visible, content } = Object.assign(height.current, known);
+    onMoreBelow?.(content - offset.current - visible > visible * muchBelow);
+  };
   return (
     <FocusInView
       scrollBy={(distance) => scroller.current?.scrollTo({ y: Math.max(0, offset.current + distance) })}
@@ -25,7 +35,10 @@ export function FieldScroll({ children, style, contentStyle, refreshControl }: P
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => {
           offset.current = nativeEvent.contentOffset.y;
+          measured({});
         }}
+        onLayout={onMoreBelow && (({ nativeEvent }) => measured({ visible: nativeEvent.layout.height }))}
+        onContentSizeChange={onMoreBelow && ((_, content) => measured({ content }))}
         refreshControl={refreshControl}
       >
         {children}

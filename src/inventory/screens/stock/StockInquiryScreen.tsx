@@ -14,16 +14,11 @@ import type { GoodsBatches } from '../../contract';
 import { costPriceType, type GoodsStock, ownWarehouses, stockViews } from '../../rules/goodsStock';
 import { BatchSheet } from './BatchSheet';
 import { GoodsStockRow } from './GoodsStockRow';
+import { loadWarehouses } from './loadWarehouses';
 import { useStockSums } from './useStockSums';
 import { useStockView } from './useStockView';
 
 const named = { dataFormat: ['name', 'id'] } as const;
-
-/** A user with no warehouse of his own sees the stock of all. */
-async function loadWarehouses() {
-  const { item = [], ...answer } = await apiRequest('/common/warehouse/access/list', {});
-  return { ...answer, item };
-}
 
 const loadSuppliers = () => listOf(apiRequest('/common/supplier/list', {}));
 
