@@ -23,6 +23,7 @@ const captionHeight = 20;
 /** A box with its caption above the value. A tap anywhere in it starts typing. */
 export function Field(props: FieldProps) {
   const { label, bare, icon: Icon, large, required, error, readOnly, onPress, onUnitPress } = props;
+  const { value, multiline, maxLength } = props;
   const { focused, focus, bind } = useFieldFocus(props);
   const row = useWrongInView(error);
   return (
@@ -49,6 +50,9 @@ export function Field(props: FieldProps) {
         ) : (
           <View style={[styles.caption, bare && styles.bare]} aria-hidden={!readOnly}>
             <Caption text={label} required={required} size={12} />
+            {multiline && maxLength && !readOnly ? (
+              <Txt size={12} color="ink3">{`${value?.length ?? 0}/${maxLength}`}</Txt>
+            ) : null}
           </View>
         )}
         <View style={[styles.line, Icon && styles.fill]}>
@@ -69,7 +73,7 @@ const styles = StyleSheet.create({
   large: { minHeight: 52 },
   tall: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 14 },
   tallFocused: { borderBottomWidth: 2, borderColor: colors.accent, paddingBottom: 2 },
-  caption: { pointerEvents: 'none' },
+  caption: { flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'none' },
   bare: { opacity: 0 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 3, minHeight: 22 },
   fill: { flex: 1 },
