@@ -1,5 +1,5 @@
 import X from 'lucide-react-native/icons/x';
-import { type ReactElement, useCallback } from 'react';
+import { type ReactElement, useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { Button, colors, confirmDelete, IconButton, Sheet, Waiting } from '@/core/ui';
@@ -13,9 +13,16 @@ interface Props {
   onClose: () => void;
 }
 
-/** The chosen goods, to be counted anew or taken out. */
+const Sending = ({ cart }: Pick<Props, 'cart'>) => (cart.useBusy() ? <Waiting title="请稍等" /> : null);
+
+/** The chosen goods, to be counted anew or taken out. It closes with the last one. */
 export function CartPanel({ cart, footer, onClose }: Props) {
-  const { shown, busy } = cart.use();
+  const { shown } = cart.use();
+  const lines = useMemo(() => [...shown.values()], [shown]);
+  const empty = shown.size === 0;
+  useEffect(() => {
+    if (empty) onClose();
+  }, [empty, onClose]);
   const remove = useCallback((line: CartLine) => void cart.remove(line), [cart]);
   const card = useCallback(
     (line: CartLine, index: number) => (
@@ -37,9 +44,9 @@ export function CartPanel({ cart, footer, onClose }: Props) {
       footer={footer}
     >
       <View style={styles.ground}>
-        <LineCards lines={[...shown.values()]} keyOf={getGoodsKey} card={card} />
+        <LineCards lines={lines} keyOf={getGoodsKey} card={card} />
       </View>
-      {busy ? <Waiting title="请稍等" /> : null}
+      <Sending cart={cart} />
     </Sheet>
   );
 }

@@ -15,18 +15,21 @@ import {
 } from '@/documents';
 import { goodsNote } from '../../rules/ordering/goodsNote';
 
-interface Props {
-  goods: CircleGoods;
-  /** The goods' line where it lies in the cart. */
-  line?: CartLine;
-  /** Off where the user wants no pictures. */
-  picture?: boolean;
+export interface GoodsHandlers {
   onPress?: (goods: CircleGoods) => void;
   onLongPress?: (goods: CircleGoods) => void;
   /** A tap on the promotion that the goods stands under. */
   onPromotion?: (goods: CircleGoods) => void;
   /** Takes the goods over into the company's own. */
   onCopy?: (goods: CircleGoods) => void;
+}
+
+interface Props extends GoodsHandlers {
+  goods: CircleGoods;
+  /** The goods' line where it lies in the cart. */
+  line?: CartLine;
+  /** Off where the user wants no pictures. */
+  picture?: boolean;
 }
 
 /** One goods of a supplier. Handlers take the goods, so that a row is drawn again only when its own line changes. */

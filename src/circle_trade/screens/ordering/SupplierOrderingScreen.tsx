@@ -1,35 +1,30 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getGoodsKey } from '@/core/keys';
-import { GrowingListView, ListSearch } from '@/core/lists';
+import { ListSearch } from '@/core/lists';
 import { goBack, openRoute, useHeader, useLeave, useRouteParams } from '@/core/nav';
 import { FilterModal } from '@/core/pickers';
 import { alertBox, confirm, IconButton, isLayerOpen, Page, scrollableAlert, toast } from '@/core/ui';
-import { type CircleGoods, PromotionSheet, SideColumn, SideEntry, useShowsPictures } from '@/documents';
+import { type CircleGoods, PromotionSheet, SideColumn, SideEntry } from '@/documents';
 import { hasCount } from '../../rules/ordering/cart';
 import { CartBar } from './CartBar';
 import { CartPanel } from './CartPanel';
 import { CartScanner } from './CartScanner';
-import { CircleGoodsRow } from './CircleGoodsRow';
+import { CatalogueList } from './CatalogueList';
 import { cartKeeper } from './cartKeeper';
 import { useCartOrder } from './useCartOrder';
 import { useCartTaps } from './useCartTaps';
 import { useCatalogue } from './useCatalogue';
 
-const nothingChosen = (what: string) => () => toast.info(`没有选择商品，${what}`, 1000);
-
 /** Where a buyer orders from one supplier. */
 export default function SupplierOrderingScreen() {
   const { supplierId = 0, supplierName } = useRouteParams<'报货'>();
   const [cart] = useState(() => cartKeeper(supplierId));
-  const { shown } = cart.use();
   const { tabs, tab, show, list, promotions, filter } = useCatalogue(supplierId);
-  const pictures = useShowsPictures();
   const [open, setOpen] = useState<'panel' | 'scanner'>();
   const [promotionId, showPromotion] = useState<number | null>();
   const { taps, popup } = useCartTaps({ cart, supplierId });
-  const closePanel = () => setOpen(undefined);
+  const closePanel = useCallback(() => setOpen(undefined), []);
   const { submit, busy } = useCartOrder({ cart, supplierId, supplierName, onOrdered: closePanel });
 
   useEffect(() => void cart.read(), [cart]);
@@ -40,7 +35,7 @@ export default function SupplierOrderingScreen() {
   );
   useHeader({ right: scan });
 
-  const rowHandlers = useMemo(
+  const handlers = useMemo(
     () => ({
       ...taps,
       onPromotion: (goods: CircleGoods) => showPromotion(goods.promotionId),
@@ -55,6 +50,7 @@ export default function SupplierOrderingScreen() {
 
   /** `document` is what the user is told to come next. */
   const finish = async (document: '报货单' | '销售单') => {
+    const { shown } = cart.get();
     if (shown.size === 0) {
       if (await confirm({ title: '提示', text: '您还未选择商品确定退出报货吗？' })) goBack();
     } else if (![...shown.values()].every(hasCount)) {
@@ -69,9 +65,10 @@ export default function SupplierOrderingScreen() {
       await submit();
     }
   };
-  const openPanel = () => setOpen('panel');
-  const empty = shown.size === 0;
-  if (empty && open === 'panel') closePanel();
+  const openPanel = (missing: string) => () => {
+    if (cart.get().shown.size > 0) setOpen('panel');
+    else toast.info(`没有选择商品，${missing}`, 1000);
+  };
 
   return (
     <Page
@@ -81,8 +78,8 @@ export default function SupplierOrderingScreen() {
         <CartBar
           cart={cart}
           busy={busy}
-          onCart={empty ? nothingChosen('无法查看') : openPanel}
-          onTotals={empty ? nothingChosen('不能查看') : openPanel}
+          onCart={openPanel('无法查看')}
+          onTotals={openPanel('不能查看')}
           onDone={() => finish('报货单')}
         />
       }
@@ -94,20 +91,7 @@ export default function SupplierOrderingScreen() {
           ))}
         </SideColumn>
         <View style={styles.list}>
-          <GrowingListView
-            list={list}
-            joined
-            keyOf={getGoodsKey}
-            extraData={[shown, pictures]}
-            row={(goods) => (
-              <CircleGoodsRow
-                goods={goods}
-                line={shown.get(getGoodsKey(goods))}
-                picture={pictures}
-                {...rowHandlers}
-              />
-            )}
-          />
+          <CatalogueList list={list} cart={cart} handlers={handlers} />
         </View>
       </View>
       {open === 'panel' ? (

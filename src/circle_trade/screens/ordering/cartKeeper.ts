@@ -11,11 +11,11 @@ export interface KeptCart {
   shown: Cart;
   /** Why it could not be read. */
   msg: string;
-  /** A request of the cart is under way. */
-  busy: boolean;
 }
 
 export interface CartKeeper extends Pick<Store<KeptCart>, 'get' | 'use'> {
+  /** Whether a request of the cart is under way. */
+  useBusy: () => boolean;
   /** Reads the cart; tells whether the service gave it. */
   read: () => Promise<boolean>;
   /** Waits until the cart was read; a refused one is asked for once more. */
@@ -48,7 +48,7 @@ interface CartCalls {
 
 /** What the user makes of a cart that the service keeps: one request at a time. */
 function keeperOf(calls: CartCalls): AnyCart {
-  const store = createStore<KeptCart>({ state: 'loading', shown: readCart(), msg: '', busy: false });
+  const store = createStore<KeptCart>({ state: 'loading', shown: readCart(), msg: '' });
   const put = (change: Partial<KeptCart>) => store.set({ ...store.get(), ...change });
   /** As the service has it. */
   let held: Cart = readCart();
@@ -56,14 +56,10 @@ function keeperOf(calls: CartCalls): AnyCart {
   const typed = new Set<string>();
 
   let last: Promise<unknown> = Promise.resolve();
-  let waiting = 0;
+  const waiting = createStore(0);
   function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-    waiting += 1;
-    put({ busy: true });
-    const own = last.then(work).finally(() => {
-      waiting -= 1;
-      put({ busy: waiting > 0 });
-    });
+    waiting.set(waiting.get() + 1);
+    const own = last.then(work).finally(() => waiting.set(waiting.get() - 1));
     last = own.catch(() => undefined);
     return own;
   }
@@ -128,6 +124,7 @@ function keeperOf(calls: CartCalls): AnyCart {
   return {
     get: store.get,
     use: store.use,
+    useBusy: () => waiting.use() > 0,
     read: () => inTurn(async () => (await load()) !== undefined),
     ready: async () => store.get().state === 'ready' || inTurn(isReadable),
     save: (line) =>
@@ -147,9 +144,9 @@ function keeperOf(calls: CartCalls): AnyCart {
         typed.delete(key);
         const now = store.get().shown.get(key);
         if (!now || !hasCount(now)) return;
-        await post(now);
+        const taken = await post(now);
         // Whatever was typed meanwhile stays.
-        if (store.get().shown.get(key) === now) showHeld(key);
+        if (!taken && store.get().shown.get(key) === now) showHeld(key);
       });
     },
     remove: (goods) =>
