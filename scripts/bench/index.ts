@@ -11,6 +11,7 @@ import { makeTables } from '../../src/offline_store/testing';
 import { browserOptions } from '../browser';
 import { startService } from '../service';
 import { detailOverList } from './detailOverList';
+import { entryOpening } from './entryOpening';
 import { importSample } from './importSample';
 import { orderKeystroke } from './orderKeystroke';
 
@@ -131,6 +132,7 @@ async function main(): Promise<void> {
       times.empty.push(await firstScreen(browser, empty.url, '空白应用'));
     }
     const [frames, rows] = await scrollList(browser, empty.url);
+    const [first, again] = await entryOpening(browser, client.url, empty.url);
     lines.push(
       ['first screen against an empty app', median(times.client) / median(times.empty), 1.5],
       ['first bundle, KB gzipped', firstBundle(builds.client), 300],
@@ -142,6 +144,8 @@ async function main(): Promise<void> {
         await detailOverList(browser, client.url),
         1.5,
       ],
+      ['delivery entry of 200 lines against as many plain fields, first opening', first, 9],
+      ['the same, opened again', again, 9],
       ['import of 200,000 rows against better-sqlite3 in Node', await importRows(empty.url), 2.5],
       ['search of 20,000 goods without a network, ms', await searchGoods(browser, empty.url), 100],
     );

@@ -11,6 +11,7 @@ const Stack = createNativeStackNavigator();
 const measured: Record<string, ComponentType> = {
   '/list': lazy(() => import('./LongList')),
   '/import': lazy(() => import('./Import')),
+  '/fields': lazy(() => import('./Fields')),
   '/search': lazy(() => import('./Search')),
 };
 

@@ -1,0 +1,114 @@
+import type { Browser, CDPSession, Page } from '@playwright/test';
+import { Client } from '../../e2e/client';
+
+/** Until what a screen asks for has come and is drawn. */
+const settled = 1200;
+/** Until the code of the next screens has been fetched ahead. */
+const preloaded = 5000;
+const lines = 200;
+/** Of the sample orders. */
+const undelivered = /XS\d{6}0038/;
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** Microseconds that the thread itself ran, whatever else the machine was doing. */
+  tdur?: number;
+  args?: { name?: string };
+}
+
+/** Milliseconds of processor that the page's own thread takes for an action and what follows from it. */
+async function pageWork(session: CDPSession, action: () => Promise<void>): Promise<number> {
+  const events: TraceEvent[] = [];
+  const collect = ({ value }: { value: unknown[] }) => events.push(...(value as TraceEvent[]));
+  session.on('Tracing.dataCollected', collect);
+  await session.send('Tracing.start', { traceConfig: { includedCategories: ['toplevel', '__metadata'] } });
+  await action();
+  const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
+  await session.send('Tracing.end');
+  await complete;
+  session.off('Tracing.dataCollected', collect);
+  const pages = events
+    .filter(({ name, args }) => name === 'thread_name' && args?.name === 'CrRendererMain')
+    .map(({ pid, tid }) => `${pid}-${tid}`);
+  const tasks = events.filter(
+    ({ name, pid, tid }) => name.endsWith('RunTask') && pages.includes(`${pid}-${tid}`),
+  );
+  if (tasks.length === 0) throw new Error('The browser told nothing of its work.');
+  return tasks.reduce((sum, { tdur = 0 }) => sum + tdur, 0) / 1000;
+}
+
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+/** Opens a screen and leaves it again, twice. */
+async function openTwice(page: Page, open: () => Promise<void>): Promise<[first: number, second: number]> {
+  const session = await page.context().newCDPSession(page);
+  const once = () =>
+    pageWork(session, async () => {
+      await open();
+      await page.waitForTimeout(settled);
+    });
+  const first = await once();
+  await button(page, '返回').click();
+  await page.waitForTimeout(settled);
+  return [first, await once()];
+}
+
+async function deliveryEntry(browser: Browser, url: string): Promise<[number, number]> {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  const client = new Client(page, url);
+  await client.install();
+  await client.signIn();
+  await page.route('**/inventory/outbound/sale/detail', async (route) => {
+    const response = await route.fetch();
+    const { item, ...answer } = (await response.json()) as { item: { items: object[] } };
+    const items = Array.from({ length: lines }, (_, index) => ({
+      ...item.items[index % item.items.length],
+      id: index + 1,
+      goodsId: index + 1,
+    }));
+    await route.fulfill({ response, json: { ...answer, item: { ...item, items } } });
+  });
+  await client.open('销售订单记录');
+  const order = page.getByText(undelivered);
+  await order.waitFor();
+  await page.waitForTimeout(preloaded);
+  const times = await openTwice(page, async () => {
+    await order.click();
+    await button(page, '审核').click();
+    await page.getByRole('textbox', { name: '数量:' }).first().waitFor();
+  });
+  await page.close();
+  return times;
+}
+
+async function plainFields(browser: Browser, url: string): Promise<number> {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(`${url}/fields`);
+  await button(page, '打开').waitFor();
+  await page.waitForTimeout(settled);
+  const [, second] = await openTwice(page, () => button(page, '打开').click());
+  await page.close();
+  return second;
+}
+
+const median = (values: number[]) =>
+  values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+
+/** How many times the work of a plain screen with as many fields the delivery entry costs, opened first and again. */
+export async function entryOpening(
+  browser: Browser,
+  client: string,
+  empty: string,
+): Promise<[first: number, second: number]> {
+  const entries: [number, number][] = [];
+  const plain: number[] = [];
+  for (let round = 0; round < 5; round++) {
+    entries.push(await deliveryEntry(browser, client));
+    plain.push(await plainFields(browser, empty));
+  }
+  const unit = median(plain);
+  return [median(entries.map(([first]) => first)) / unit, median(entries.map(([, second]) => second)) / unit];
+}
