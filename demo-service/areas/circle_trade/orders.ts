@@ -1,7 +1,13 @@
 import type { ReplyOf } from '../../../src/core/api/contract';
 import { getGoodsKey } from '../../../src/core/keys';
 import { numberOf } from '../../../src/core/numbers';
-import { type GoodsLine, reachedPromotions, type SaleLine } from '../../../src/documents/rules';
+import {
+  type GoodsLine,
+  reachedPromotions,
+  type SaleLine,
+  saleAmount,
+  sumLines,
+} from '../../../src/documents/rules';
 import { day, now } from '../../clock';
 import { handlers, matches, pageOf, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
@@ -53,13 +59,21 @@ function storedLine(line: GoodsLine, id: number): GoodsLine {
 }
 
 function newOrder(company: Company, supplierId: number, lines: readonly GoodsLine[], id: number) {
-  const amounts = lines.map((line) => numberOf(line.saleUnitPrice) * numberOf(line.saleUnitNumber));
+  const sold = lines.map(({ saleUnitPrice, saleUnitNumber: number, ...line }) => ({
+    ...line,
+    saleUnitPrice,
+    number,
+  }));
+  const totalAmount = cents(sumLines(sold, saleAmount).amount);
+  const { cut, deduction } = reachedPromotions(sold, supplierPromotions(company, supplierId), 'first');
+  const settlement = settlementWith(company, supplierId);
+  const held = numberOf(circleSuppliers(company).find((one) => one.id === supplierId)?.money);
   return {
     id,
     supplierId,
     code: `BH${day(0).replaceAll('-', '')}${String(id).padStart(4, '0')}`,
     status: states.draft,
-    settlement: settlementWith(company, supplierId),
+    settlement,
     createType: byCustomer,
     merchantName: company.company[0]?.name,
     createdTime: now(),
@@ -67,11 +81,12 @@ function newOrder(company: Company, supplierId: number, lines: readonly GoodsLin
     merchantWorker: '王建军',
     merchantPhone: '13800000003',
     merchantAddress: '郑州市惠济区江山路128号',
-    totalAmount: cents(amounts.reduce((sum, amount) => sum + amount, 0)),
+    totalAmount,
     totalNumber: lines.reduce((sum, { saleUnitNumber }) => sum + numberOf(saleUnitNumber), 0),
-    fullCutAmount: 0,
-    orientMoney: 0,
-    fund: 0,
+    fullCutAmount: cut,
+    orientMoney: cents(deduction),
+    // What is paid ahead comes from the buyer's fund, as far as that reaches.
+    fund: settlement === paidAhead ? Math.min(held, cents(totalAmount - cut - deduction)) : 0,
     fees: 0,
     invoice: 0,
     goodsList: lines.map((line, index) => storedLine(line, id * 100 + index)),
@@ -104,7 +119,6 @@ function firstOrders(company: Company): StoredOrder[] {
     .slice(0, 3)
     .flatMap(({ id: supplierId }, supplier) => {
       const catalogue = catalogueOf(company, supplierId);
-      const promotions = supplierPromotions(company, supplierId);
       const affordable = settlementWith(company, supplierId) === paidAhead;
       return samples.map(({ status, boxes }, index) => {
         const lines = Object.entries(boxes).flatMap(([place, count]) => {
@@ -114,11 +128,8 @@ function firstOrders(company: Company): StoredOrder[] {
         const order = newOrder(company, supplierId, lines, supplier * samples.length + index + 1);
         const createdTime = `${day(-index * 3)} 09:${10 + index}:00`;
         const createType = status === states.outbound ? bySalesman : byCustomer;
-        if (status === states.draft) return { ...order, createdTime, createType };
-        const counted = lines.map((line) => ({ ...line, number: line.saleUnitNumber }));
-        const { cut } = reachedPromotions(counted, promotions, 'first');
-        const fund = order.settlement === paidAhead ? cents(order.totalAmount - cut) : 50;
-        return { ...order, status, createdTime, createType, fullCutAmount: cut, fund };
+        const fund = order.fund || (status === states.draft ? 0 : 50);
+        return { ...order, status, createdTime, createType, fund };
       });
     });
 }
