@@ -5,7 +5,7 @@ import { press, type } from './hands';
 const save = '/business/circle/supplier/orders/save';
 const supplier = { supplierId: 2000, supplierName: '溪澄饮品有限公司' };
 
-test('a draft is promoted, corrected after refusals, completed with its coupon, and then only read', async ({
+test('a draft is promoted, corrected after refusals, completed with its coupon though the answer is lost, and then only read', async ({
   client,
   page,
 }) => {
@@ -27,16 +27,18 @@ test('a draft is promoted, corrected after refusals, completed with its coupon, 
   await press(page, '完成');
   await expect(page.getByText('库存不足')).toBeVisible();
   await expect(page.getByRole('textbox', { name: '使用资金' })).toHaveValue('100');
+  // It is completed, and nobody says so: the order shows it.
+  await client.answerNext(save, { lose: true });
   await press(page, '完成');
-  await expect(page.getByText('待提交')).toHaveCount(0);
+  await expect(page.getByText('待业务员确认', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: '完成' })).toHaveCount(0);
   const [, body] = (await client.sent(save)) as BodyOf<typeof save>[];
   expect(body).toMatchObject({ status: 1, fund: 100, couponIds: [11], note: '周三前送到' });
   expect(body).toMatchObject({ totalAmount: 946.56, fullCutAmount: 20, orientMoney: 3.84 });
 
-  await page.getByText('待确认').first().click();
-  await press(page, '编辑');
-  await expect(page.getByText('待业务员确认')).toBeVisible();
-  await expect(page.getByRole('button', { name: '完成' })).toHaveCount(0);
+  await press(page, '我的订单');
+  await expect(page.getByText('待确认')).toHaveCount(2);
+  await expect(page.getByText('待提交')).toHaveCount(0);
 });
 
 test('no order is saved before its promotions are known, and scanned goods add up apart from their gift', async ({

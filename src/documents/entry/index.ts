@@ -22,4 +22,11 @@ export { lookup, optionsOf, orSay, useLookups } from './useLookups';
 export { useStored, useWaiting } from './useStored';
 export { useToList } from './useToList';
 export { useUnbought } from './useUnbought';
-export { type Refusal, useUnsaved, useWork, useWrongLines, type Work } from './useWork';
+export {
+  type Refusal,
+  unsavedQuestion,
+  useUnsaved,
+  useWork,
+  useWrongLines,
+  type Work,
+} from './useWork';

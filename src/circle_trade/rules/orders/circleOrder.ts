@@ -128,13 +128,7 @@ export interface CircleOrder {
   /** The buyer wants no coupon. */
   declined: boolean;
   /** What the service holds of it. */
-  stored?: {
-    /** What its lines were worth. */
-    worth: string;
-    header: CircleOrderHeader;
-    promotionGifts: OrderLine[];
-    coupon?: Coupon;
-  };
+  stored?: Pick<CircleOrder, 'header' | 'sales' | 'gifts' | 'coupon'>;
 }
 
 export const emptyOrder = (): CircleOrder => ({

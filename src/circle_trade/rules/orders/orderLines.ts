@@ -4,10 +4,10 @@ import { type GoodsLine, orderQuantity, soldIn, unitsWhenSold } from '@/document
 import { evenCount } from '../ordering/evenCount';
 import type { OrderLine } from './circleOrder';
 
-/** The line counted in whole sale units, as many as its basic quantity holds. */
-export function countedWhole<Line extends GoodsLine>(line: Line): Line {
+/** The line with the count of sale units that its basic quantity comes to: a salesman may have sold half a box. */
+export function counted<Line extends GoodsLine>(line: Line): Line {
   const { gus, saleUnit, basicNumber } = line;
-  const count = Math.trunc(exact(numberOf(basicNumber) / (unitNamed(gus, saleUnit)?.value || 1)));
+  const count = exact(numberOf(basicNumber) / (unitNamed(gus, saleUnit)?.value || 1));
   return { ...line, saleUnitNumber: count, number: count, numberStr: `${count}${saleUnit ?? ''}` };
 }
 
@@ -25,7 +25,7 @@ export function lineIn(line: OrderLine, saleUnit: string): OrderLine {
 /** A line whose goods were scanned again, perhaps in another unit: in basic units where its own leaves a rest. */
 export function countedEven(line: OrderLine): OrderLine {
   const { saleUnit } = evenCount(line, numberOf(line.basicNumber));
-  return countedWhole(saleUnit === line.saleUnit ? line : { ...line, ...soldIn(line, saleUnit) });
+  return counted(saleUnit === line.saleUnit ? line : { ...line, ...soldIn(line, saleUnit) });
 }
 
 /** A stored line as the order's screen holds it. */
@@ -33,7 +33,7 @@ export function openedLine(stored: GoodsLine): OrderLine {
   const { basicUnit, reservedNumber5, numberStr } = stored;
   const gus = unitsWhenSold(stored);
   const saleUnit = unitNamed(gus, basicUnit)?.unitName;
-  const line = countedWhole({ ...stored, gus, saleUnit });
+  const line = counted({ ...stored, gus, saleUnit });
   return {
     ...line,
     numberStr: numberStr || line.numberStr,

@@ -7,7 +7,6 @@ import {
   proposeFundFees,
   reachedPromotions,
   saleAmount,
-  worthOf,
 } from '@/documents/rules';
 import { type CircleOrder, type CircleOrderLimits, isDraft, type OrderLine } from './circleOrder';
 
@@ -54,41 +53,12 @@ function promoted({ header, sales, promotions, promotionGifts }: CircleOrder) {
     return { fullCutAmount, orientMoney, promotionGifts };
   }
   const { cut, deduction, given } = reachedPromotions(sales, promotions, 'first', lineAmount);
+  const made = given.flatMap(({ gift }) => (gift.goodsId ? [giftLine(gift)] : []));
   return {
     fullCutAmount: exact(cut),
     orientMoney: exact(deduction),
-    promotionGifts:
-      promotions.length > 0
-        ? withIds(
-            given.map(({ gift }) => giftLine(gift)),
-            promotionGifts,
-          )
-        : promotionGifts,
+    promotionGifts: promotions.length > 0 ? withIds(made, promotionGifts) : promotionGifts,
   };
-}
-
-/**
- * Whether the order shows what it was stored with: its lines are still worth the same. One that has just come from the
- * cart was not promoted yet.
- */
-function isSettled({ sales, stored }: CircleOrder): boolean {
-  if (!stored || stored.worth !== worthOf({ sales, returns: [] })) return false;
-  const { fullCutAmount, orientMoney } = stored.header;
-  return numberOf(fullCutAmount) > 0 || numberOf(orientMoney) > 0 || stored.promotionGifts.length > 0;
-}
-
-function amountsOf(order: CircleOrder) {
-  const { sales, stored } = order;
-  if (stored && isSettled(order)) {
-    const { totalAmount, totalNumber, fullCutAmount, orientMoney } = stored.header;
-    return {
-      amounts: { totalAmount, totalNumber, fullCutAmount, orientMoney },
-      promotionGifts: stored.promotionGifts,
-    };
-  }
-  const { promotionGifts, ...reductions } = promoted(order);
-  const totalNumber = sum(sales.map(({ saleUnitNumber }) => numberOf(saleUnitNumber)));
-  return { amounts: { totalAmount: sum(sales.map(lineAmount)), totalNumber, ...reductions }, promotionGifts };
 }
 
 /** As much as allowed from the fees and the rest from the fund. */
@@ -103,9 +73,10 @@ function proposedFunds(amounts: DocumentAmounts, { leftMoney, leftCost, orderCos
 /** Brings a draft's sums, promotion gifts, fund and fees in line with its goods. `demanded`: goods came or went. */
 export function circleOrderTotals(order: CircleOrder, demanded = false): CircleOrder {
   if (!isDraft(order)) return order;
-  const { header, limits } = order;
+  const { header, limits, sales } = order;
   const refilled = order.refilled || demanded;
-  const { amounts, promotionGifts } = amountsOf(order);
+  const { promotionGifts, ...reductions } = promoted(order);
+  const amounts = { totalAmount: sum(sales.map(lineAmount)), ...reductions };
   const known = limits && order.promotions;
   const paid =
     refilled && known
@@ -117,7 +88,7 @@ export function circleOrderTotals(order: CircleOrder, demanded = false): CircleO
       ...header,
       ...paid,
       totalAmount: toFixed(amounts.totalAmount),
-      totalNumber: toFixed(amounts.totalNumber),
+      totalNumber: toFixed(sum(sales.map(({ saleUnitNumber }) => numberOf(saleUnitNumber)))),
       fullCutAmount: toFixed(amounts.fullCutAmount),
       orientMoney: toFixed(amounts.orientMoney),
     },

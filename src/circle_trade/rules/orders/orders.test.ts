@@ -49,19 +49,11 @@ const stored = (fields: Partial<StoredCircleOrder> = {}): StoredCircleOrder => (
 const opened = (fields?: Partial<StoredCircleOrder>, known: Partial<CircleOrder> = { promotions, limits }) =>
   circleOrderTotals(openedOrder(known, stored(fields)));
 
-test('an order from the cart is promoted, a kept one stays as it was until its goods change', () => {
-  expect(opened().header).toMatchObject({ totalAmount: 100, fullCutAmount: 15, fund: 0, fees: 0 });
+test('a draft follows the promotions of today and keeps its fund, a completed order keeps its sums', () => {
   const kept = opened({ totalAmount: 100, fullCutAmount: 8, fund: 92 });
-  expect(kept.header).toMatchObject({ fullCutAmount: 8, fund: 92 });
-  const more = circleOrderTotals({ ...kept, sales: kept.sales.map((line) => countedAs(line, '6')) });
-  expect(more.header).toMatchObject({ totalAmount: 120, fullCutAmount: 15, fund: 92 });
+  expect(kept.header).toMatchObject({ totalAmount: 100, fullCutAmount: 15, fund: 92, fees: 0 });
   const done = opened({ status: 2, totalAmount: 70, fullCutAmount: 8 });
   expect(done.header).toMatchObject({ totalAmount: 70, fullCutAmount: 8 });
-});
-
-test('a prepaid order that was not paid for yet is, as far as there is money', () => {
-  expect(opened({ settlement: 1 }).header).toMatchObject({ fund: 82, fees: 3 });
-  expect(opened({ settlement: 1, fund: 40 }).header).toMatchObject({ fund: 40, fees: 0 });
 });
 
 test('nothing that promotions gave is taken back before they are known, and goods that went are remembered', () => {
@@ -96,6 +88,11 @@ test.each<[string, Partial<GoodsLine>, object]>([
     'pieces past a box',
     { basicUnit: '瓶', basicNumber: 30, reservedNumber5: 2 },
     { saleUnitNumber: 30, price: 2 },
+  ],
+  [
+    'a box and a half, as salesmen sell them',
+    { basicNumber: 18, number: 1.5 },
+    { saleUnitNumber: 1.5, basicNumber: 18, numberStr: '1.5箱' },
   ],
   ['a unit that the goods has lost', { gus: gus.slice(0, 1) }, { saleUnitNumber: 5, saleUnit: '箱' }],
   [

@@ -1,5 +1,3 @@
-import { numberOf } from '@/core/numbers';
-import { isPrepaid, worthOf } from '@/documents/rules';
 import { type CircleOrder, orderStates, type StoredCircleOrder } from './circleOrder';
 import { openedLine } from './orderLines';
 
@@ -12,22 +10,33 @@ export function openedOrder(
   const lines = goodsList.filter(({ goodsId }) => goodsId).map(openedLine);
   const sales = lines.filter(({ gift }) => gift !== 1);
   const given = lines.filter(({ gift }) => gift === 1);
-  const unpaid = numberOf(header.fund) === 0 && numberOf(header.fees) === 0;
-  const promotionGifts = given.filter(({ giftFrom }) => giftFrom !== 1);
+  const gifts = given.filter(({ giftFrom }) => giftFrom === 1);
   return {
     header,
     sales,
-    gifts: given.filter(({ giftFrom }) => giftFrom === 1),
-    promotionGifts,
+    gifts,
+    promotionGifts: given.filter(({ giftFrom }) => giftFrom !== 1),
     promotions,
     limits,
-    // Such an order does not tell what is to be paid: nobody should have to work it out.
-    refilled: unpaid && isPrepaid(header),
+    refilled: false,
     coupon,
     usable: [],
     declined: false,
-    stored: { worth: worthOf({ sales, returns: [] }), header, promotionGifts, coupon },
+    stored: { header, sales, gifts, coupon },
   };
+}
+
+const written = [
+  ...(['merchantWorker', 'merchantPhone', 'merchantAddress', 'fund', 'fees'] as const),
+  ...(['invoice', 'reservedStr1', 'reservedStr2', 'note'] as const),
+];
+
+/** Whether the buyer did something to the order that the service does not hold yet. */
+export function isChanged({ header, sales, gifts, stored }: CircleOrder): boolean {
+  if (!stored) return false;
+  const differs = (name: (typeof written)[number]) =>
+    `${header[name] || ''}` !== `${stored.header[name] || ''}`;
+  return sales !== stored.sales || gifts !== stored.gifts || written.some(differs);
 }
 
 /** How the order itself words its state; the list of orders has words of its own. */

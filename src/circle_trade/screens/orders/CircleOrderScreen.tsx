@@ -2,7 +2,7 @@ import House from 'lucide-react-native/icons/house';
 import Plus from 'lucide-react-native/icons/plus';
 import { useMemo } from 'react';
 import { getGoodsKey } from '@/core/keys';
-import { type RouteParams, replaceRoute, useHeader, useRouteParams } from '@/core/nav';
+import { goBack, type RouteParams, useHeader, useRouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, IconButton } from '@/core/ui';
 import {
@@ -14,14 +14,19 @@ import {
   PageSums,
   SaleUnitGoodsPicker,
   SaveButton,
+  unsavedQuestion,
 } from '@/documents';
 import { isDraft, type OrderLine } from '../../rules/orders/circleOrder';
-import { countedEven, countedWhole } from '../../rules/orders/orderLines';
+import { counted, countedEven } from '../../rules/orders/orderLines';
+import { isChanged } from '../../rules/orders/storedOrder';
 import { CompletedOrderCard, OrderCard } from './OrderCard';
 import { OrderHead } from './OrderHead';
 import { OrderMoney } from './OrderMoney';
 import { useCircleOrder } from './useCircleOrder';
 import { useSaveOrder } from './useSaveOrder';
+
+/** Leads where a step back leads, and asks like one. */
+const home = <IconButton icon={House} label="我的订单" onPress={goBack} />;
 
 type Opened = RouteParams['报货单的销售订单'];
 
@@ -41,12 +46,6 @@ export default function CircleOrderScreen() {
 /** An order with a supplier: the buyer changes, keeps and completes it as long as it is a draft. */
 function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
   const supplier = useMemo(() => ({ supplierId, supplierName }), [supplierId, supplierName]);
-  const home = useMemo(
-    () => (
-      <IconButton icon={House} label="我的订单" onPress={() => replaceRoute('mysupplierorders', supplier)} />
-    ),
-    [supplier],
-  );
   useHeader({ title: `${supplierName ?? ''}销售订单`, left: home });
   const opened = useCircleOrder(supplierId, orderId);
   const { work, page } = opened;
@@ -62,7 +61,7 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
     given: useMemo(() => [...promotionGifts, ...gifts], [promotionGifts, gifts]),
     remove: (line) => (line.gift === 1 ? given : sold).remove(line),
     Card: draft ? OrderCard : CompletedOrderCard,
-    mark: countedWhole,
+    mark: counted,
     recount: countedEven,
     picker: (slot) => <SaleUnitGoodsPicker type={20} params={{ supplierId }} {...slot} />,
     scan: draft ? { type: 8, params: { supplierId }, keyOf: getGoodsKey } : undefined,
@@ -73,6 +72,7 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
       record={page}
       saving={busy}
       back={{ name: 'mysupplierorders', params: supplier }}
+      leaving={() => (isChanged(document) ? { ...unsavedQuestion, to: undefined } : null)}
       list={goods}
       empty="请添加商品"
       wrong={wrong}

@@ -1,9 +1,15 @@
-import { useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { type RecordState, useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { useStored, useWork, type Work } from '@/documents';
-import { type CircleOrder, emptyOrder, isDraft } from '../../rules/orders/circleOrder';
+import {
+  type CircleOrder,
+  type CircleOrderHeader,
+  emptyOrder,
+  isDraft,
+  orderStates,
+} from '../../rules/orders/circleOrder';
 import { payableOf, withUsableCoupons } from '../../rules/orders/orderCoupon';
 import { circleOrderTotals } from '../../rules/orders/orderTotals';
 import { openedOrder } from '../../rules/orders/storedOrder';
@@ -49,11 +55,11 @@ function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): 
 export function useCircleOrder(supplierId: number, orderId: number) {
   const work = useWork(emptyOrder, circleOrderTotals);
   const { change } = work;
-  const order = useStored(
-    orderId,
-    (businessId) => apiRequest('/business/circle/supplier/orders/detail', { supplierId, businessId }),
-    (stored) => change((old) => openedOrder(old, stored)),
+  const load = useCallback(
+    () => apiRequest('/business/circle/supplier/orders/detail', { supplierId, businessId: orderId }),
+    [supplierId, orderId],
   );
+  const order = useStored(orderId, load, (stored) => change((old) => openedOrder(old, stored)));
   const limits = useStored(
     supplierId,
     async () => {
@@ -74,9 +80,30 @@ export function useCircleOrder(supplierId: number, orderId: number) {
   useRefresh('报货单的销售订单', () => {
     for (const record of [order, limits, promotions]) record?.retry();
   });
-  // A draft opens with its gifts: they would push down what the buyer looks at. Once it is open nothing covers it again.
+  // A draft opens with its gifts, which would push down what the buyer looks at, unless they keep him waiting.
   const [opening, setOpening] = useState(true);
+  useEffect(() => {
+    const waited = setTimeout(() => setOpening(false), longestWait);
+    return () => clearTimeout(waited);
+  }, []);
   if (opening && promotions?.state !== 'loading') setOpening(false);
   const page = opening && isDraft(work.document) ? promotions : order;
-  return { work, order, page, needed: together([order, limits, promotions, coupons]) };
+
+  /** Shows the order as the service holds it where that is no draft any more. What was done to a draft stays. */
+  const showTaken = async (): Promise<CircleOrderHeader | undefined> => {
+    const { item } = await load();
+    if (!item || item.status === orderStates.draft) return undefined;
+    change((old) => openedOrder(old, item));
+    return item;
+  };
+  return {
+    work,
+    order,
+    page,
+    /** What a save has to wait for: a draft finds its coupon again when it is opened. */
+    needed: { 0: together([order, limits, promotions]), 1: together([order, limits, promotions, coupons]) },
+    showTaken,
+  };
 }
+
+const longestWait = 1500;

@@ -1,36 +1,54 @@
-import { apiRequest } from '@/core/api';
+import { answerCodes, apiRequest } from '@/core/api';
 import { useLock, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { type RouteParams, replaceRoute, useShown } from '@/core/nav';
+import { toFixed } from '@/core/numbers';
 import { toast } from '@/core/ui';
-import { lineContext, useWrongLines } from '@/documents';
-import { orderStates } from '../../rules/orders/circleOrder';
+import { isPrepaid, lineContext, useWrongLines } from '@/documents';
+import { type CircleOrder, orderStates } from '../../rules/orders/circleOrder';
 import { orderBody } from '../../rules/orders/orderBody';
+import { payableOf } from '../../rules/orders/orderCoupon';
 import { orderProblem, type SavedState, wrongInOrder } from '../../rules/orders/orderProblem';
+import { stateOf } from '../../rules/orders/storedOrder';
 import type { useCircleOrder } from './useCircleOrder';
+
+/** A prepaid order shows nowhere else what is to be paid. */
+const withPayable = (problem: string, { header }: CircleOrder) =>
+  isPrepaid(header) ? `${problem}\n应付金额：${toFixed(payableOf({ header }))}` : problem;
 
 /** Keeps an order for later, or hands it to the supplier. */
 export function useSaveOrder(
-  { work, order, needed }: ReturnType<typeof useCircleOrder>,
+  { work, order, needed, showTaken }: ReturnType<typeof useCircleOrder>,
   supplier: RouteParams['mysupplierorders'],
 ) {
   const { current, document } = work;
   const { wrong, refuse } = useWrongLines(() => wrongInOrder(document, lineContext()));
   const shown = useShown();
   const lock = useLock();
+  /** The order may have been completed already: by this save, whose answer was lost, or by one before. */
+  const lookAfter = async (code: number) => {
+    const taken = await showTaken();
+    if (!taken) return;
+    refresh('商圈订单');
+    if (code === answerCodes.notReached) toast.info(`单据状态：${stateOf(taken.status)}`);
+  };
   const way = (status: SavedState) => ({
     lock,
-    record: needed,
+    record: needed[status],
     checks: [
       () => {
         const problem = orderProblem(current(), status, lineContext());
-        if (problem) refuse(problem);
+        if (problem) refuse(withPayable(problem, current()));
         return problem;
       },
     ],
     checkMs: 2000,
-    send: () =>
-      apiRequest('/business/circle/supplier/orders/save', orderBody(current(), supplier.supplierId, status)),
+    send: async () => {
+      const body = orderBody(current(), supplier.supplierId, status);
+      const answer = await apiRequest('/business/circle/supplier/orders/save', body);
+      if (answer.code !== 0) void lookAfter(answer.code);
+      return answer;
+    },
     on: {
       0: () => {
         toast.success('保存成功', 1000);
