@@ -101,13 +101,7 @@ function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: ()
           onChange={(files) => change({ files })}
         />
       </Group>
-      <NoteField
-        value={form.note}
-        placeholder="输入备注"
-        lines={5}
-        counted
-        onChange={(note) => change({ note })}
-      />
+      <NoteField value={form.note} placeholder="输入备注" lines={5} onChange={(note) => change({ note })} />
     </FormPage>
   );
 }

@@ -1,4 +1,4 @@
-import { Field, Group, Txt } from '@/core/ui';
+import { Field, Group } from '@/core/ui';
 
 interface Props {
   label?: string;
@@ -8,8 +8,6 @@ interface Props {
   maxLength?: number;
   /** How high the field is. */
   lines?: number;
-  /** Tells how much has been written. */
-  counted?: boolean;
   readOnly?: boolean;
   /** Where the note is all that is asked for. */
   autoFocus?: boolean;
@@ -24,7 +22,6 @@ export function NoteField({
   placeholder,
   maxLength = 200,
   lines,
-  counted,
   readOnly,
   autoFocus,
   onChange,
@@ -43,9 +40,6 @@ export function NoteField({
         autoFocus={autoFocus}
         onChangeText={onChange}
       />
-      {counted && !readOnly ? (
-        <Txt size={12} color="ink2" align="right">{`${value?.length ?? 0}/${maxLength}`}</Txt>
-      ) : null}
     </Group>
   );
 }

@@ -70,7 +70,6 @@ export function SettledMoney<Document extends Settled>({ work, accounts, caption
       <NoteField
         value={header.note}
         placeholder={captions.note}
-        counted
         onChange={(text) => noteHeader({ note: text })}
       />
     </>

@@ -94,7 +94,6 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
               placeholder="输入备注"
               lines={5}
               readOnly={!draft}
-              counted
               onChange={(note) => noteHeader({ note })}
             />
           ) : null}

@@ -25,15 +25,7 @@ export function ReasonSheet({ why, note, setNote, busy, close, confirm }: Props)
         </BottomBar>
       }
     >
-      <NoteField
-        autoFocus
-        label="原因"
-        placeholder="输入原因"
-        lines={5}
-        counted
-        value={note}
-        onChange={setNote}
-      />
+      <NoteField autoFocus label="原因" placeholder="输入原因" lines={5} value={note} onChange={setNote} />
     </Sheet>
   );
 }

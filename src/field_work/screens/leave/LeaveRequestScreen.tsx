@@ -85,7 +85,6 @@ export function LeaveRequestScreen() {
             label="原因"
             placeholder="请输入原因"
             lines={5}
-            counted
             value={values.note}
             onChange={(note) => change({ note })}
           />

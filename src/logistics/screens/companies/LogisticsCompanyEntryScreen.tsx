@@ -88,7 +88,7 @@ function CompanyEntry({ id, stored }: { id: number; stored: LogisticsCompany }) 
         </Pointed>
       </Group>
       {values.type ? <OfferRows fields={fields} /> : null}
-      <NoteField value={values.note} placeholder="输入备注" counted onChange={(note) => change({ note })} />
+      <NoteField value={values.note} placeholder="输入备注" onChange={(note) => change({ note })} />
     </FormPage>
   );
 }

@@ -100,7 +100,7 @@ export default function OfflineStoreVisitScreen() {
           />
         </Group>
       ) : null}
-      {visit ? <NoteField value={note} placeholder="输入备注" lines={5} counted onChange={setNote} /> : null}
+      {visit ? <NoteField value={note} placeholder="输入备注" lines={5} onChange={setNote} /> : null}
       <LoadingView loading={state === 'checking'} />
     </Page>
   );

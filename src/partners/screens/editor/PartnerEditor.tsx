@@ -118,7 +118,6 @@ function EditedPartner(props: Props) {
         value={form.fields.values.note}
         placeholder="输入备注"
         lines={5}
-        counted
         onChange={(note) => form.fields.change({ note })}
       />
     </FormPage>

@@ -118,7 +118,7 @@ export default function StoreVisitScreen() {
           />
         </Group>
       ) : null}
-      {visit ? <NoteField value={note} placeholder="输入备注" lines={5} counted onChange={setNote} /> : null}
+      {visit ? <NoteField value={note} placeholder="输入备注" lines={5} onChange={setNote} /> : null}
       <LoadingView loading={state === 'checking'} />
     </Page>
   );
