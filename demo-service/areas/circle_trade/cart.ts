@@ -10,6 +10,7 @@ import { approvedSuppliers } from './suppliers';
 interface CartRow {
   id: number;
   supplierId: number;
+  goodsId: number;
   /** `getGoodsKey` of the catalogue's row. */
   key: string;
   saleUnit: string;
@@ -26,15 +27,14 @@ const remove = (company: Company, gone: (row: CartRow) => boolean) => {
 
 /** The lines of a cart at today's prices. As the service tells them, `saleUnitNumber` is in basic units. */
 export function cartOf(company: Company, supplierId: number): CartLine[] {
-  const offered = new Map(catalogueOf(company, supplierId).map((goods) => [getGoodsKey(goods), goods]));
-  return rows(company)
-    .filter((row) => row.supplierId === supplierId)
-    .flatMap(({ id, key, saleUnit, quantity }) => {
-      const goods = offered.get(key);
-      if (!goods) return [];
-      const line = { saleUnit, saleUnitNumber: quantity, gift: -1, giftFrom: 0 };
-      return [{ ...goods, ...line, id, supplierId, customerCompanyId: companyId }];
-    });
+  const own = rows(company).filter((row) => row.supplierId === supplierId);
+  const offered = new Map(catalogueOf(company, supplierId, own).map((goods) => [getGoodsKey(goods), goods]));
+  return own.flatMap(({ id, key, saleUnit, quantity }) => {
+    const goods = offered.get(key);
+    if (!goods) return [];
+    const line = { saleUnit, saleUnitNumber: quantity, gift: -1, giftFrom: 0 };
+    return [{ ...goods, ...line, id, supplierId, customerCompanyId: companyId }];
+  });
 }
 
 /** As an order counts them: in the unit of the line, or in basic units where that leaves a rest. */
@@ -56,7 +56,7 @@ const emptyCart = (company: Company, supplierId: number) =>
 
 /** The id of the line; nothing when there is no quantity. */
 function put(company: Company, line: Omit<CartLine, 'stockNumber'>): number | undefined {
-  const { supplierId = 0, saleUnit, unit } = line;
+  const { supplierId = 0, goodsId, saleUnit, unit } = line;
   const quantity = Number(line.number);
   if (!(quantity > 0)) return undefined;
   const key = getGoodsKey(line);
@@ -67,7 +67,7 @@ function put(company: Company, line: Omit<CartLine, 'stockNumber'>): number | un
     return held.id;
   }
   const id = Math.max(0, ...all.map((row) => row.id)) + 1;
-  all.push({ id, supplierId, key, quantity, saleUnit: saleUnit ?? unit ?? '' });
+  all.push({ id, supplierId, goodsId, key, quantity, saleUnit: saleUnit ?? unit ?? '' });
   return id;
 }
 

@@ -155,9 +155,14 @@ function rowsOf(company: Company, entries: readonly Entry[]): CircleGoods[] {
   });
 }
 
-/** Everything that the supplier offers, row by row as the catalogue shows it. */
-export const catalogueOf = (company: Company, supplierId: number) =>
-  rowsOf(company, entriesOf(company, supplierId));
+/** What the supplier offers, row by row as the catalogue shows it: all of it, or some goods under all their promotions. */
+export const catalogueOf = (company: Company, supplierId: number, only?: readonly { goodsId: number }[]) => {
+  const ids = only && new Set(only.map(({ goodsId }) => goodsId));
+  return rowsOf(
+    company,
+    entriesOf(company, supplierId).filter(({ goods }) => !ids || ids.has(goods.id)),
+  );
+};
 
 const isRecommended = ({ goods }: Entry) => goods.id % 7 === 1;
 

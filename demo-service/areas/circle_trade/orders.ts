@@ -187,7 +187,7 @@ export const circleOrderHandlers = handlers({
     const found = orderOf(company, asked);
     if (!found) return refuse('订单不存在或已删除');
     const { couponId, goodsList = [], ...order } = found;
-    const catalogue = catalogueOf(company, found.supplierId);
+    const catalogue = catalogueOf(company, found.supplierId, goodsList);
     const unitsOf = (line: GoodsLine) =>
       (
         catalogue.find((goods) => getGoodsKey(goods) === getGoodsKey(line)) ??

@@ -77,19 +77,21 @@ export const CircleGoodsRow = memo(function CircleGoodsRow(props: Props) {
           <Txt size={12} color="ink2">{`条码：${barcode ?? ''}`}</Txt>
           <Txt size={12} color="ink2">{`库存：${stockNumber || 0}${unit ?? ''}`}</Txt>
         </View>
-        <View style={styles.last}>
-          <View style={styles.prices}>
-            <Figure caption="基本价：" value={perUnit(`${price || 0}`, unit)} captionSize={12} />
+        <View>
+          <View style={styles.facts}>
+            <Figure caption="基本价：" value={perUnit(`${price || 0}`, unit)} size={14} captionSize={12} />
             {line ? (
               <>
                 <Figure
                   caption="采购价："
                   value={perUnit(`${line.saleUnitPrice || 0}`, line.saleUnit)}
+                  size={14}
                   captionSize={12}
                 />
                 <Figure
                   caption="已选数量："
                   value={perUnit(`${line.saleUnitNumber || 0}`, line.saleUnit)}
+                  size={14}
                   captionSize={12}
                   color="accent"
                 />
@@ -125,8 +127,6 @@ const styles = StyleSheet.create({
   press: { flex: 1, gap: 2, outlineWidth: 0 },
   pressed: { backgroundColor: colors.field },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m },
-  last: { flexDirection: 'row', alignItems: 'flex-end' },
-  prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m },
-  // Higher than its line, as the button at the name is.
-  copy: { marginVertical: -11, marginRight: -10 },
+  // At the end of the last line, which is never a long one.
+  copy: { position: 'absolute', right: -10, bottom: -11 },
 });

@@ -22,7 +22,7 @@ export function QuantityPopup({ line, onSave, onClose }: Props) {
   return (
     <Sheet
       visible
-      onClose={() => !busy && onClose()}
+      onClose={() => isMeant() && !busy && onClose()}
       footer={
         <BottomBar>
           <Button title="取消" kind="quiet" disabled={busy} onPress={() => isMeant() && onClose()} />
