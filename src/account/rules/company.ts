@@ -1,7 +1,7 @@
 import { firstProblem } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
+import { type StoredFile, sentFile } from '@/core/storedFile';
 import { type FormAddress, regionLevels } from './address';
-import { type FileRef, fileRef } from './files';
 import { isFigure } from './isFigure';
 import { type Merchant, merchantBody } from './merchant';
 
@@ -24,9 +24,9 @@ export interface CompanyProfile extends Merchant {
   website?: string;
   description?: string;
   investmentPolicy?: string;
-  logoFile?: FileRef | null;
-  ruleFile?: FileRef | null;
-  companyImgList?: FileRef[] | null;
+  logoFile?: StoredFile | null;
+  ruleFile?: StoredFile | null;
+  companyImgList?: StoredFile[] | null;
 }
 
 const texts = [
@@ -48,9 +48,9 @@ type FigureField = (typeof figures)[number];
 export type CompanyForm = Record<TextField | FigureField, string>;
 
 interface CompanyFiles {
-  logo?: FileRef;
-  rule?: FileRef;
-  photos: FileRef[];
+  logo?: StoredFile;
+  rule?: StoredFile;
+  photos: StoredFile[];
 }
 
 const mapped = <Key extends string, Value>(keys: readonly Key[], read: (key: Key) => Value) =>
@@ -101,9 +101,9 @@ export function companyBody(form: CompanyForm, address: SentAddress, files: Comp
     location: address.location ?? '',
     showSalesmanInfo: kept.showSalesmanInfo ? 1 : 0,
     validated: kept.validated,
-    logoFile: files.logo?.url ? fileRef(files.logo) : null,
-    ruleFile: files.rule?.url ? fileRef(files.rule) : null,
-    companyImgList: files.photos.map(fileRef),
+    logoFile: files.logo?.url ? sentFile(files.logo) : null,
+    ruleFile: files.rule?.url ? sentFile(files.rule) : null,
+    companyImgList: files.photos.map(sentFile),
     ...merchantBody(kept.merchant),
   };
 }

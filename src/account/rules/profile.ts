@@ -1,7 +1,8 @@
 import { firstProblem } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
+import { type StoredFile, sentFile } from '@/core/storedFile';
 import { type FormAddress, regionLevels } from './address';
-import { type CardFile, cardSide, type FileRef, fileRef } from './files';
+import { type CardFile, cardSide } from './cardFile';
 
 export const genders = [
   { value: 1, label: '男' },
@@ -23,7 +24,7 @@ export interface Profile extends Identity {
   username?: string;
   /** 1 verified, 0 not. */
   validated?: number;
-  iconFile?: FileRef | null;
+  iconFile?: StoredFile | null;
   companyName?: string;
 }
 
@@ -62,17 +63,20 @@ export function profileProblem(form: IdentityForm, { ids, location }: Pick<FormA
   );
 }
 
+/** The upload's type of photos of a person. */
+export const personalPhoto = 4;
+
 /** The photo as it is kept until another one is taken; a stored one without an address counts as empty texts. */
-export const storedPhoto = ({ iconFile }: Profile): FileRef | undefined =>
+export const storedPhoto = ({ iconFile }: Profile): StoredFile | undefined =>
   iconFile
     ? { fileName: iconFile.fileName ?? '', suffix: iconFile.suffix ?? '', url: iconFile.url ?? '' }
     : undefined;
 
-export const profileBody = (form: IdentityForm, address: SentAddress, photo: FileRef | undefined) => ({
+export const profileBody = (form: IdentityForm, address: SentAddress, photo: StoredFile | undefined) => ({
   ...form,
   ...address,
   location: address.location ?? '',
-  iconFile: fileRef(photo ?? {}),
+  iconFile: sentFile(photo ?? {}),
 });
 
 export const identityPhotos = ({ certiFileVoList }: IdentityRecord) => ({
@@ -83,8 +87,8 @@ export const identityPhotos = ({ certiFileVoList }: IdentityRecord) => ({
 export const identityBody = (form: IdentityForm, { front, back }: ReturnType<typeof identityPhotos>) => ({
   ...form,
   certiFileVoList: [
-    { indx: 1 as const, ...fileRef(front ?? {}) },
-    { indx: 2 as const, ...fileRef(back ?? {}) },
+    { indx: 1 as const, ...sentFile(front ?? {}) },
+    { indx: 2 as const, ...sentFile(back ?? {}) },
   ],
 });
 

@@ -1,7 +1,8 @@
 import { firstProblem } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
+import { type StoredFile, sentFile } from '@/core/storedFile';
 import { type FormAddress, regionLevels } from './address';
-import { type CardFile, cardSide, type FileRef, fileRef } from './files';
+import { type CardFile, cardSide } from './cardFile';
 import { isFigure } from './isFigure';
 import { type Merchant, merchantBody } from './merchant';
 
@@ -19,9 +20,9 @@ export interface VerificationRecord extends Merchant {
   /** 0 under review, 1 approved; with anything else the company may submit. */
   applyStatus?: number;
   legalCardFileList?: CardFile[] | null;
-  businessLicenseFileList?: FileRef[] | null;
-  warehousePhotoFileList?: FileRef[] | null;
-  billPhotoFileList?: FileRef[] | null;
+  businessLicenseFileList?: StoredFile[] | null;
+  warehousePhotoFileList?: StoredFile[] | null;
+  billPhotoFileList?: StoredFile[] | null;
 }
 
 export interface VerificationForm {
@@ -42,7 +43,7 @@ export const verificationPhotos = [
   { key: 'bill', label: '单据照片' },
 ] as const;
 
-type VerificationPhotos = Partial<Record<(typeof verificationPhotos)[number]['key'], FileRef>>;
+type VerificationPhotos = Partial<Record<(typeof verificationPhotos)[number]['key'], StoredFile>>;
 
 export const verificationForm = (record: VerificationRecord): VerificationForm => ({
   name: record.name ?? '',
@@ -82,7 +83,7 @@ export function verificationProblem(
   );
 }
 
-const present = (file: FileRef | undefined) => (file?.url ? [fileRef(file)] : []);
+const present = (file: StoredFile | undefined) => (file?.url ? [sentFile(file)] : []);
 
 interface Verification {
   companyId?: number;

@@ -1,12 +1,5 @@
 import { isAssetTypeAnImage } from '@/core/numbers';
-
-/** A file of a certificate; one without an `id` was uploaded just now. */
-export interface CertificateFile {
-  id?: number;
-  fileName?: string;
-  suffix?: string;
-  url?: string;
-}
+import { type StoredFile, sentFile } from '@/core/storedFile';
 
 export const certificateTypes = [
   { id: 1, name: '营业执照' },
@@ -19,15 +12,14 @@ export const certificateTypes = [
 /** Those that another company can be asked for. */
 export const askableTypes = certificateTypes.slice(0, 3);
 
-const isStored = ({ id }: CertificateFile) => (id ?? 0) > 0;
-const newFile = ({ fileName, suffix, url }: CertificateFile) => ({ fileName, suffix, url });
+const isStored = ({ id }: StoredFile) => (id ?? 0) > 0;
 
 /** What a save tells the service of a certificate's files. */
-export function splitFiles(files: readonly CertificateFile[], before: readonly CertificateFile[]) {
+export function splitFiles(files: readonly StoredFile[], before: readonly StoredFile[]) {
   const kept = files.filter(isStored);
   return {
     kept,
-    added: files.filter((file) => !isStored(file)).map(newFile),
+    added: files.filter((file) => !isStored(file)).map(sentFile),
     removed: before.filter(isStored).flatMap(({ id = 0 }) => (kept.some((file) => file.id === id) ? [] : id)),
   };
 }
@@ -38,7 +30,7 @@ export interface OwnCertificate {
   name?: string;
   endDate?: string;
   note?: string;
-  backFiles?: CertificateFile[];
+  backFiles?: StoredFile[];
 }
 
 export interface OwnCertificateForm {
@@ -46,7 +38,7 @@ export interface OwnCertificateForm {
   name: string;
   endDate: string;
   note: string;
-  files: readonly CertificateFile[];
+  files: readonly StoredFile[];
 }
 
 export const openedCertificate = (stored?: OwnCertificate): OwnCertificateForm => ({
@@ -77,7 +69,7 @@ export function ownCertificateBody(form: OwnCertificateForm, stored?: OwnCertifi
 export interface PartnerCertificate {
   id?: number;
   endDate?: string;
-  certFiles?: CertificateFile[];
+  certFiles?: StoredFile[];
 }
 
 export const partnerSections = [
@@ -104,7 +96,7 @@ export const partnerTypes = { supplier: 1, customer: 2, other: 3 } as const;
 export interface SetForm {
   partnerId?: number;
   partnerName: string;
-  sections: Record<SectionName, { endDate: string; files: readonly CertificateFile[] }>;
+  sections: Record<SectionName, { endDate: string; files: readonly StoredFile[] }>;
 }
 
 const perSection = <Made>(make: (section: (typeof partnerSections)[number]) => Made) =>
@@ -137,7 +129,7 @@ export function partnerSetBody(
       certiType: type,
       certiTypeName: name,
       endDate,
-      files: kept.map((file) => ({ id: file.id, ...newFile(file) })),
+      files: kept.map((file) => ({ id: file.id, ...sentFile(file) })),
       filesAdd: added,
       filesDel: removed,
       id: stored?.[field]?.id ?? null,
@@ -156,12 +148,12 @@ export const otherSetBody = ({ partnerId, partnerName, sections }: SetForm) => (
   ...perSection(({ field }) => ({
     endDate: sections[field].endDate,
     files: [],
-    filesAdd: sections[field].files.slice(0, 1).map((file) => ({ ...newFile(file), id: '' })),
+    filesAdd: sections[field].files.slice(0, 1).map((file) => ({ ...sentFile(file), id: '' })),
     filesDel: [],
   })),
 });
 
 /** Whether the device can show a file, or only name it. */
-export const isPicture = ({ url }: CertificateFile) => isAssetTypeAnImage(url);
-export const linkText = ({ fileName, url = '' }: CertificateFile) =>
+export const isPicture = ({ url }: StoredFile) => isAssetTypeAnImage(url);
+export const linkText = ({ fileName, url = '' }: StoredFile) =>
   fileName || `查看 ${url.slice(url.lastIndexOf('/') + 1)}`;

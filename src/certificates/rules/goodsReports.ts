@@ -1,5 +1,6 @@
 import { datePattern } from '@/core/dates';
-import { type CertificateFile, splitFiles } from './certificates';
+import type { StoredFile } from '@/core/storedFile';
+import { splitFiles } from './certificates';
 
 /** What a report's batch holds depends on its kind: the end of its validity, or the batch that was inspected. */
 export const reportKinds = [
@@ -20,7 +21,7 @@ export const kindOf = (kind: ReportKind) => reportKinds.find(({ id }) => id === 
 interface GoodsReport {
   id?: number;
   endDate?: string;
-  certFiles?: CertificateFile[];
+  certFiles?: StoredFile[];
   lastShareTime?: string;
   /** 0: the company itself, 1: the manufacturer, 2: the supplier. */
   sourceType?: number;
@@ -61,7 +62,7 @@ export interface ReportForm {
   endDate: string;
   batch: string;
   /** A kind keeps its files while another one is looked at. */
-  files: Readonly<Partial<Record<ReportKind, readonly CertificateFile[]>>>;
+  files: Readonly<Partial<Record<ReportKind, readonly StoredFile[]>>>;
 }
 
 export const openedReport = (
@@ -129,7 +130,7 @@ export function askProblem(lines: readonly AskedReport[]): string | undefined {
 /** A manufacturer's licences; of each type all files. */
 export interface FactoryCertificate {
   type?: number;
-  fileList?: CertificateFile[];
+  fileList?: StoredFile[];
 }
 
 /** A goods with the time of its newest certificate. */

@@ -1,8 +1,9 @@
-import { askableTypes, type CertificateFile } from './certificates';
+import type { StoredFile } from '@/core/storedFile';
+import { askableTypes } from './certificates';
 
 interface RequestedCertificate {
   type?: number;
-  files?: CertificateFile[];
+  files?: StoredFile[];
 }
 
 interface AskedGoods {
@@ -46,7 +47,7 @@ const reports = [
 interface Asked {
   name: string;
   asked: boolean;
-  files: readonly CertificateFile[];
+  files: readonly StoredFile[];
 }
 
 /** What a request asks for, part by part, with the files that answer it. */

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PhotoStrip } from '@/core/pickers';
+import type { StoredFile } from '@/core/storedFile';
 import { colors, Facts, type FactsProps, radius, space, Txt } from '@/core/ui';
-import type { CertificateFile } from '../rules/certificates';
 
 interface Props<Row> {
   row: Row;
@@ -10,7 +10,7 @@ interface Props<Row> {
   selected: boolean;
   onPress: (row: Row) => void;
   /** Under their captions, where there are several kinds. */
-  pictures: readonly { caption?: string; files: readonly CertificateFile[] }[];
+  pictures: readonly { caption?: string; files: readonly StoredFile[] }[];
 }
 
 /** Certificates in a list: a tap on a picture shows it, one on the rest offers what can be done. */

@@ -1,15 +1,16 @@
 import X from 'lucide-react-native/icons/x';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { ImageThumbView } from '@/core/pickers';
+import type { StoredFile } from '@/core/storedFile';
 import { IconButton, space, Txt, toast, touch } from '@/core/ui';
-import { type CertificateFile, isPicture, linkText } from '../rules/certificates';
+import { isPicture, linkText } from '../rules/certificates';
 
 interface Props {
-  files: readonly CertificateFile[];
+  files: readonly StoredFile[];
   height?: number;
   /** What a tap on a file that is no picture does, where it is more than to say that it can't be shown. */
-  onOpen?: (file: CertificateFile) => void;
-  onDelete?: (file: CertificateFile) => void;
+  onOpen?: (file: StoredFile) => void;
+  onDelete?: (file: StoredFile) => void;
 }
 
 const notHere = () => toast.fail('暂不支持查看文件，请去pc端查看！', 1000);

@@ -1,4 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
+import type { StoredFile } from '@/core/storedFile';
 import type { Scores } from './rating';
 
 /** What every list of merchants tells. */
@@ -51,13 +52,6 @@ export interface FollowedMerchant extends ListedMerchant {
   location?: string;
 }
 
-interface UploadedPicture {
-  fileName?: string;
-  suffix?: string;
-  /** Relative to the image server. */
-  url?: string;
-}
-
 /** A line's ends, a plate number or an area, as the type of the carrier has it. */
 export interface CarrierContent {
   content1?: string;
@@ -98,8 +92,8 @@ export interface MerchantInfo extends ListedMerchant, Scores {
   twoWay?: number;
   /** 1: collects the payment for the goods. */
   collect?: number;
-  drivingLicenceFile?: UploadedPicture;
-  gatePhotoImg?: UploadedPicture;
+  drivingLicenceFile?: StoredFile;
+  gatePhotoImg?: StoredFile;
   /** 1 a customer to be, 2 a supplier to be, 0 others. */
   concernedGroup?: number;
   note?: string;

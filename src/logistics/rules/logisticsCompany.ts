@@ -1,15 +1,9 @@
 import { positionText, readPosition } from '@/core/position';
 import { type Problem, problemsOf } from '@/core/problem';
 import { regionCode } from '@/core/regions';
+import { type StoredFile, sentFile } from '@/core/storedFile';
 
 export const companyTypes = { line: 1, vehicle: 2, warehouse: 3, full: 4 } as const;
-
-export interface FileReference {
-  fileName?: string;
-  suffix?: string;
-  /** Relative to the image server. */
-  url?: string;
-}
 
 /** What a company offers. The meaning of the contents depends on its type: regions, or a plate number. */
 interface BusinessEntry {
@@ -50,8 +44,8 @@ export interface ListedCompany extends CompanyFields {
 export interface LogisticsCompany {
   logisticsCompany?: CompanyFields;
   logisticsCompanyBusiList?: BusinessEntry[];
-  drivingLicenceFile?: FileReference;
-  gatePhotoFile?: FileReference;
+  drivingLicenceFile?: StoredFile;
+  gatePhotoFile?: StoredFile;
 }
 
 /** A region with the names of its levels run together. */
@@ -74,15 +68,15 @@ export interface CompanyForm {
   start: Area;
   end: Area;
   plate: string;
-  licence: FileReference[];
+  licence: StoredFile[];
   area: Area;
   areas: Area[];
-  photo: FileReference[];
+  photo: StoredFile[];
 }
 
 const areaOf = (names = '', code: string | number = ''): Area => ({ names, code: String(code || '') });
 
-const filesOf = (file?: FileReference) => (file?.url ? [file] : []);
+const filesOf = (file?: StoredFile) => (file?.url ? [file] : []);
 
 export function openedCompany(stored: LogisticsCompany = {}): CompanyForm {
   const { logisticsCompany: company = {}, logisticsCompanyBusiList: entries = [] } = stored;
@@ -160,8 +154,6 @@ function entriesOf({ type, start, end, plate, area, areas }: CompanyForm) {
         : { ...none, content1: area.names, content1Bigint: area.code };
   return [{ ...emptyEntry, ...content }];
 }
-
-const sentFile = ({ fileName, suffix, url }: FileReference) => ({ fileName, suffix, url });
 
 function filesSent({ type, licence, photo }: CompanyForm) {
   if (type === companyTypes.line) return {};

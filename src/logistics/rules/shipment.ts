@@ -1,6 +1,6 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 import type { Problem } from '@/core/problem';
-import type { FileReference } from './logisticsCompany';
+import type { StoredFile } from '@/core/storedFile';
 
 export const shipmentStates = ['草稿', '运输中', '已到货', '客户已签收', '客户拒签收'] as const;
 export const shipmentStatus = { arrived: 2, signed: 3, refused: 4 } as const;
@@ -42,7 +42,7 @@ export interface Waybill {
 
 export interface ShipmentDetail {
   logisticsSaveVo?: { logistics?: Shipment };
-  logisticsDetailSaveVoList?: { logisticsDetail?: Waybill; logisticsCertificateFile?: FileReference }[];
+  logisticsDetailSaveVoList?: { logisticsDetail?: Waybill; logisticsCertificateFile?: StoredFile }[];
 }
 
 export interface Carrier {
@@ -76,7 +76,7 @@ export interface ShipmentForm {
   estimateTime: string;
   fees: string;
   logisticsCode: string;
-  photo: FileReference[];
+  photo: StoredFile[];
 }
 
 export const newShipment: ShipmentForm = {
@@ -128,7 +128,7 @@ export const withoutFound = (form: ShipmentForm, found: Partial<ShipmentForm>): 
 interface WaybillForm {
   carrier?: Carrier;
   logisticsCode: string;
-  photo: FileReference[];
+  photo: StoredFile[];
 }
 
 export function waybillProblem({ carrier, logisticsCode }: WaybillForm) {
@@ -146,8 +146,7 @@ export function shipmentProblem(form: ShipmentForm) {
   );
 }
 
-const certificate = ([photo]: FileReference[]) =>
-  photo ? { fileName: photo.fileName, url: photo.url } : null;
+const certificate = ([photo]: StoredFile[]) => (photo ? { fileName: photo.fileName, url: photo.url } : null);
 
 export function shipmentBody(form: ShipmentForm) {
   const { carrier, photo, collect, feeStyle, fees } = form;

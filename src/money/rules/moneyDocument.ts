@@ -1,7 +1,7 @@
 import { exact, type NumberLike, numberOf } from '@/core/numbers';
 import type { Problem } from '@/core/problem';
+import type { StoredFile } from '@/core/storedFile';
 import { type AccountRow, accountRow } from '@/documents/rules';
-import type { Voucher } from './paymentDocument';
 import { isSameDocument, type SettlementLine, sumOf } from './settlementLine';
 
 /** A receipt, payment or statement under work. */
@@ -16,7 +16,7 @@ export interface MoneyDocument<Line extends SettlementLine = SettlementLine> {
   };
   lines: Line[];
   accounts: AccountRow[];
-  vouchers: Voucher[];
+  vouchers: StoredFile[];
   sums: MoneySums;
 }
 

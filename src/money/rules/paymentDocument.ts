@@ -1,4 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
+import type { StoredFile } from '@/core/storedFile';
 
 /** A business document as the pickers of receipts and payments list it. */
 export interface OpenDocument {
@@ -67,12 +68,6 @@ export interface PaymentAccount {
   money?: NumberLike;
 }
 
-export interface Voucher {
-  url: string;
-  fileName?: string;
-  suffix?: string;
-}
-
 /** A stored receipt (type 0) or payment (type 1). */
 export interface PaymentDocument {
   id: number;
@@ -95,5 +90,5 @@ export interface PaymentDocument {
   note?: string;
   paymentItemList?: PaymentItem[];
   paymentAccountList?: PaymentAccount[];
-  paymentReceiptVoList?: Voucher[];
+  paymentReceiptVoList?: StoredFile[];
 }

@@ -68,7 +68,7 @@ export function statementBody(side: Side, document: StatementWork, staff: Staff)
     side === 'sales'
       ? { customerId: partnerId, customerName: partnerName }
       : { supplierId: partnerId, supplierName: partnerName };
-  const [voucher1Url = '', voucher2Url = ''] = vouchers.map(({ url }) => url.replace(imgHost, ''));
+  const [voucher1Url = '', voucher2Url = ''] = vouchers.map(({ url = '' }) => url.replace(imgHost, ''));
   return {
     ...kept,
     ...partner,

@@ -1,13 +1,13 @@
 import { type Problem, problemsOf } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
 import { regionCode } from '@/core/regions';
+import { type StoredFile, sentFile } from '@/core/storedFile';
 import {
   type Customer,
   hasIndustry,
   isDistributor,
   isOn,
   type Named,
-  type PartnerFile,
   type Photos,
   settledMonthly,
 } from './partner';
@@ -41,8 +41,7 @@ function nameIn(list: List, id: number | undefined, name: string | undefined) {
   return list?.find((one) => String(one.id) === String(id))?.name ?? name;
 }
 
-const sentFile = (file: PartnerFile | undefined) =>
-  file?.url ? { fileName: file.fileName, suffix: file.suffix, url: file.url } : undefined;
+const sentPhoto = (photo: StoredFile | undefined) => (photo?.url ? sentFile(photo) : undefined);
 
 interface Filled {
   /** 0 for a new customer. */
@@ -94,7 +93,7 @@ export function customerBody(customer: Customer, { id, address, photos, choices 
     districts: '',
     visitLineId: customer.visitLineId,
     visitingId: customer.visitLineId,
-    addImg: sentFile(photos.enterprise),
-    addLogo: sentFile(photos.logo),
+    addImg: sentPhoto(photos.enterprise),
+    addLogo: sentPhoto(photos.logo),
   };
 }

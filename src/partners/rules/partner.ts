@@ -1,4 +1,5 @@
 import type { AddressRecord } from '@/core/regions';
+import type { StoredFile } from '@/core/storedFile';
 
 /** Typed values stay the text that was typed. */
 type Figure = string | number;
@@ -6,16 +7,6 @@ type Figure = string | number;
 export interface Named {
   id: number;
   name: string;
-}
-
-/** A file on the image server. */
-export interface PartnerFile {
-  /** Only stored files have one. */
-  id?: number;
-  fileName?: string;
-  suffix?: string;
-  /** Relative to the image server. */
-  url?: string;
 }
 
 /** What the service knows of both customers and suppliers. */
@@ -50,9 +41,9 @@ export interface Partner extends AddressRecord {
   publish?: number;
   /** 1 once the partner is in the business circle, from where he can't be taken back here. */
   publishStatus?: number;
-  logoFile?: PartnerFile;
+  logoFile?: StoredFile;
   /** Photo of the enterprise. */
-  imgFile?: PartnerFile;
+  imgFile?: StoredFile;
   /** 1 valid. */
   valid?: number;
   /** The member company that the partner is. */
@@ -96,9 +87,9 @@ export interface Supplier extends Partner {
   worker?: string;
   /** The balance that can be used with him. */
   money?: Figure;
-  legalCardImgFileList?: PartnerFile[];
-  licenseList?: PartnerFile[];
-  permitsList?: PartnerFile[];
+  legalCardImgFileList?: StoredFile[];
+  licenseList?: StoredFile[];
+  permitsList?: StoredFile[];
 }
 
 /** A member company of the service. */
@@ -118,9 +109,9 @@ export type PartnerValues = Customer & Supplier;
 
 /** The photos of a form by what they show. */
 export type PhotoName = 'logo' | 'enterprise' | 'legalCard' | 'license' | 'permit';
-export type Photos = Partial<Record<PhotoName, PartnerFile>>;
+export type Photos = Partial<Record<PhotoName, StoredFile>>;
 
-const stored = (file: PartnerFile | undefined) => (file?.url ? file : undefined);
+const stored = (file: StoredFile | undefined) => (file?.url ? file : undefined);
 
 /** Of several stored photos of one kind, the form holds the first. */
 export const photosOf = (record: PartnerValues): Photos => ({

@@ -3,16 +3,9 @@ import { phoneReg } from '@/core/numbers';
 import { readPosition } from '@/core/position';
 import { type Problem, problemsOf } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
+import type { StoredFile } from '@/core/storedFile';
 import { isDayOfMonth, isEmpty, isNumber } from './figures';
-import {
-  isOn,
-  type PartnerFile,
-  type PhotoName,
-  type Photos,
-  photosOf,
-  type Supplier,
-  settledMonthly,
-} from './partner';
+import { isOn, type PhotoName, type Photos, photosOf, type Supplier, settledMonthly } from './partner';
 
 export const newSupplier: Supplier = { settlement: 2, type: 3 };
 
@@ -47,7 +40,7 @@ function photoChanges(stored: Photos, held: Photos) {
   const isChanged = (name: PhotoName) => held[name]?.url !== stored[name]?.url;
   const added = (name: PhotoName) => (isChanged(name) ? held[name] : undefined);
   const gone = (name: PhotoName) => (isChanged(name) ? stored[name]?.id : undefined);
-  const listed = (photo: PartnerFile | undefined) => (photo ? [photo] : []);
+  const listed = (photo: StoredFile | undefined) => (photo ? [photo] : []);
   const goneList = (name: PhotoName) => {
     const id = gone(name);
     return id === undefined ? undefined : [id];

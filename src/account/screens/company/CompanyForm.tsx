@@ -3,7 +3,7 @@ import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useShown } from '@/core/nav';
-import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
+import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { Group, Pointed, Switch } from '@/core/ui';
 import type { CompanyRecord } from '../../contract';
 import {
@@ -15,7 +15,6 @@ import {
 } from '../../rules/company';
 import { merchantOf } from '../../rules/merchant';
 import { onSaved } from '../onSaved';
-import { photoOf } from '../photos';
 import { type TextRow, TextRows } from '../TextRows';
 import { MerchantRow } from './MerchantRow';
 
@@ -68,7 +67,7 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
           label="公司Logo"
           files={files.logo ? [files.logo] : []}
           onChange={([logo]) => setFiles((before) => ({ ...before, logo }))}
-          toFile={photoOf}
+          toFile={toFile}
         />
         <TextRows form={form} rows={contactRows} />
       </Group>
@@ -97,13 +96,13 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
           max={Number.POSITIVE_INFINITY}
           files={files.photos}
           onChange={(photos) => setFiles((before) => ({ ...before, photos }))}
-          toFile={photoOf}
+          toFile={toFile}
         />
         <PhotoField
           label="公司制度"
           files={files.rule ? [files.rule] : []}
           onChange={([rule]) => setFiles((before) => ({ ...before, rule }))}
-          toFile={photoOf}
+          toFile={toFile}
         />
       </Group>
     </FormPage>

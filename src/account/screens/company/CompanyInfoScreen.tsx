@@ -6,13 +6,13 @@ import { useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
+import type { StoredFile } from '@/core/storedFile';
 import { BottomBar, Button, Group, LoadingRows, Page, Refused, space } from '@/core/ui';
 import type { CompanyRecord } from '../../contract';
-import type { FileRef } from '../../rules/files';
 import { InfoLines } from '../InfoLines';
 import { VerifiedMark } from '../VerifiedMark';
 
-function Photos({ title, files }: { title?: string; files: readonly FileRef[] }): ReactNode {
+function Photos({ title, files }: { title?: string; files: readonly StoredFile[] }): ReactNode {
   if (files.length === 0) return null;
   return (
     <Group title={title} inset>
@@ -25,7 +25,7 @@ function Photos({ title, files }: { title?: string; files: readonly FileRef[] })
   );
 }
 
-const stored = (file: FileRef | null | undefined) => (file?.url ? [file] : []);
+const stored = (file: StoredFile | null | undefined) => (file?.url ? [file] : []);
 
 function linesOf(company: CompanyRecord) {
   const { type, validated, province, city, county } = company;

@@ -3,7 +3,7 @@ import { shTP } from '@/core/dictionaries';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
-import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
+import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { Group, PickerCell, Pointed, toast } from '@/core/ui';
 import type { CompanyVerification } from '../../contract';
 import { merchantOf } from '../../rules/merchant';
@@ -16,7 +16,6 @@ import {
   verificationPhotos,
   verificationProblem,
 } from '../../rules/verification';
-import { photoOf } from '../photos';
 import { type TextRow, TextRows } from '../TextRows';
 import { MerchantRow } from './MerchantRow';
 
@@ -93,7 +92,7 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
                   setPhotos((before) => ({ ...before, [key]: taken }));
                   form.point(undefined);
                 }}
-                toFile={photoOf}
+                toFile={toFile}
               />
             </Pointed>
           );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
-import { PhotoField } from '@/core/pickers';
+import { PhotoField, toFile } from '@/core/pickers';
 import { Group, toast } from '@/core/ui';
 import {
   type IdentityRecord,
@@ -10,9 +10,9 @@ import {
   identityForm,
   identityPhotos,
   identityProblem,
+  personalPhoto,
   reviewedIdentity,
 } from '../../rules/profile';
-import { photoOf, photoType } from '../photos';
 import { IdentityRows } from './IdentityRows';
 
 const sides = [
@@ -49,10 +49,10 @@ export function IdentityCheck({ record }: { record: IdentityRecord }) {
               key={side}
               label={label}
               required
-              type={photoType.personal}
+              type={personalPhoto}
               files={photo ? [photo] : []}
               onChange={([taken]) => setPhotos((before) => ({ ...before, [side]: taken }))}
-              toFile={photoOf}
+              toFile={toFile}
               readOnly={!!reviewed}
             />
           );

@@ -3,12 +3,11 @@ import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { dispatch, getLoginState, login, refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
-import { AddressRows, PhotoField, useAddress } from '@/core/pickers';
+import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, Pointed } from '@/core/ui';
 import type { PersonalProfile } from '../../contract';
-import { identityForm, profileBody, profileProblem, storedPhoto } from '../../rules/profile';
+import { identityForm, personalPhoto, profileBody, profileProblem, storedPhoto } from '../../rules/profile';
 import { onSaved } from '../onSaved';
-import { photoOf, photoType } from '../photos';
 import { IdentityRows } from './IdentityRows';
 
 export function ProfileForm({ profile }: { profile: PersonalProfile }) {
@@ -39,10 +38,10 @@ export function ProfileForm({ profile }: { profile: PersonalProfile }) {
       <Group>
         <PhotoField
           label="头像"
-          type={photoType.personal}
+          type={personalPhoto}
           files={photo ? [photo] : []}
           onChange={([taken]) => setPhoto(taken)}
-          toFile={photoOf}
+          toFile={toFile}
         />
         <CellField label="账号" readOnly value={profile.username ?? ''} />
         <IdentityRows form={form} />

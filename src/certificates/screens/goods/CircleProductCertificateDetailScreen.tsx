@@ -5,6 +5,7 @@ import { pageSizeNum } from '@/core/constants';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { ImageGalleryView } from '@/core/pickers';
+import type { StoredFile } from '@/core/storedFile';
 import {
   actionSheet,
   Facts,
@@ -19,7 +20,7 @@ import {
   toast,
   touch,
 } from '@/core/ui';
-import { type CertificateFile, isPicture, linkText } from '../../rules/certificates';
+import { isPicture, linkText } from '../../rules/certificates';
 import { circleKinds, type GoodsCertificate, producedOn } from '../../rules/goodsReports';
 import { downloadFile } from '../downloadFile';
 
@@ -28,7 +29,7 @@ const kinds = [
   { value: circleKinds.ofBatch, label: '批次报告' },
 ];
 
-async function offer(file: CertificateFile, files: readonly CertificateFile[]): Promise<void> {
+async function offer(file: StoredFile, files: readonly StoredFile[]): Promise<void> {
   const chosen = await actionSheet({
     title: '操作',
     actions: [{ text: '查看' }, { text: '下载', danger: true }],

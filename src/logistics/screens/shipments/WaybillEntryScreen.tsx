@@ -2,9 +2,9 @@ import { apiRequest } from '@/core/api';
 import { FormPage, StoredRecord, useFields, useRecord, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { ImageThumbView, PhotoField, toFile } from '@/core/pickers';
+import type { StoredFile } from '@/core/storedFile';
 import { CellField, Facts, FieldCard, Group, Pointed } from '@/core/ui';
 import { useToList } from '@/documents';
-import type { FileReference } from '../../rules/logisticsCompany';
 import {
   type Carrier,
   freightPayer,
@@ -22,7 +22,7 @@ export default function WaybillEntryScreen() {
   return <StoredRecord record={record}>{(stored) => <WaybillEntry id={id} stored={stored} />}</StoredRecord>;
 }
 
-const empty: { carrier?: Carrier; logisticsCode: string; photo: FileReference[] } = {
+const empty: { carrier?: Carrier; logisticsCode: string; photo: StoredFile[] } = {
   logisticsCode: '',
   photo: [],
 };

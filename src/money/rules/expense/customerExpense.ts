@@ -1,5 +1,6 @@
 import type { TypeDictionary } from '@/core/dictionaries';
 import type { NumberLike } from '@/core/numbers';
+import type { StoredFile } from '@/core/storedFile';
 
 export const expenseType = { display: 1, promotion: 2, storeEntry: 3, rebate: 4, other: 5 } as const;
 
@@ -47,12 +48,6 @@ export interface ExpenseGoods {
   total?: number;
 }
 
-export interface Attachment {
-  url: string;
-  fileName?: string;
-  suffix?: string;
-}
-
 /** Money to be spent on a customer, from the application to his account. */
 export interface CustomerExpense {
   id: number;
@@ -75,8 +70,8 @@ export interface CustomerExpense {
   endDate?: string;
   note?: string;
   costGoodsVoList?: ExpenseGoods[];
-  receiptList?: Attachment[];
-  voucherList?: Attachment[];
+  receiptList?: StoredFile[];
+  voucherList?: StoredFile[];
   worker?: string;
   departName?: string;
   applyDate?: string;

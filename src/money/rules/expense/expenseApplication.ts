@@ -1,8 +1,9 @@
 import { exact, type NumberLike, numberOf } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
+import type { StoredFile } from '@/core/storedFile';
 import { type GoodsLine, sentAmount } from '@/documents/rules';
 import { isAmount } from '../isAmount';
-import { type Attachment, expenseType, promotionType } from './customerExpense';
+import { expenseType, promotionType } from './customerExpense';
 
 export interface ExpenseLine
   extends Pick<
@@ -30,8 +31,8 @@ export interface ExpenseApplication {
   startDate: string;
   endDate: string;
   note: string;
-  receipt: Attachment[];
-  voucher: Attachment[];
+  receipt: StoredFile[];
+  voucher: StoredFile[];
   goods: ExpenseLine[];
 }
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { type RecordState, StoredRecord } from '@/core/forms';
 import { ImageThumbView } from '@/core/pickers';
+import type { StoredFile } from '@/core/storedFile';
 import { type Fact, Facts, type FactsProps, Figure, Group, Page, space, Txt } from '@/core/ui';
-import type { PartnerFile } from '../../rules/partner';
 
 interface Shown {
   name: Fact;
   lines: FactsProps['lines'];
-  photos: readonly { label: string; files: readonly (PartnerFile | undefined)[] }[];
+  photos: readonly { label: string; files: readonly (StoredFile | undefined)[] }[];
   note?: FactsProps['lines'];
 }
 
