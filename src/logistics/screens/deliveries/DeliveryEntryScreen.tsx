@@ -1,5 +1,5 @@
 import X from 'lucide-react-native/icons/x';
-import { useCallback, useRef, useState } from 'react';
+import { memo, useCallback, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { apiRequest, listOf } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
@@ -46,7 +46,11 @@ export default function DeliveryEntryScreen() {
   // Stays ticked in the chooser, also after a document has left the delivery.
   const [ticked, setTicked] = useState<readonly DeliveryDocument[]>([]);
   const { orderList: documents = [] } = delivery;
-  const keep = (orderList: DeliveryDocument[]) => setDelivery((old) => ({ ...old, orderList }));
+  const keep = useCallback(
+    (change: (documents: DeliveryDocument[]) => DeliveryDocument[]) =>
+      setDelivery((old) => ({ ...old, orderList: change(old.orderList ?? []) })),
+    [],
+  );
   const toList = useToList('配送管理');
   const { submit, busy } = useSubmit({
     checks: [() => deliveryProblem(delivery)],
@@ -89,7 +93,7 @@ export default function DeliveryEntryScreen() {
               chosen={ticked}
               close={(chosen) => {
                 setTicked(chosen);
-                keep(withDocuments(documents, chosen));
+                keep((old) => withDocuments(old, chosen));
                 close();
               }}
               leave={close}
@@ -98,14 +102,7 @@ export default function DeliveryEntryScreen() {
         />
       </Group>
       {documents.map((document) => (
-        <DocumentCard
-          key={document.code}
-          document={document}
-          onChange={(changes) =>
-            keep(documents.map((old) => (old.code === document.code ? { ...old, ...changes } : old)))
-          }
-          onRemove={() => keep(documents.filter(({ code }) => code !== document.code))}
-        />
+        <DocumentCard key={document.code} document={document} keep={keep} />
       ))}
     </FormPage>
   );
@@ -150,11 +147,15 @@ function DeliverymanRow({ name, chosen, onChoose }: DeliverymanProps) {
 
 interface DocumentCardProps {
   document: DeliveryDocument;
-  onChange: (changes: Partial<DeliveryDocument>) => void;
-  onRemove: () => void;
+  /** Changes the documents of the delivery. */
+  keep: (change: (documents: DeliveryDocument[]) => DeliveryDocument[]) => void;
 }
 
-function DocumentCard({ document, onChange, onRemove }: DocumentCardProps) {
+/** What is typed for one document leaves the others as they are. */
+const DocumentCard = memo(({ document, keep }: DocumentCardProps) => {
+  const onChange = (changes: Partial<DeliveryDocument>) =>
+    keep((all) => all.map((old) => (old.code === document.code ? { ...old, ...changes } : old)));
+  const onRemove = () => keep((all) => all.filter(({ code }) => code !== document.code));
   const volume = useRef<TextInput>(null);
   const measure = (field: 'weight' | 'volume') => (text: string) => {
     if (mayTypeMeasure(text)) onChange({ [field]: text });
@@ -199,6 +200,6 @@ function DocumentCard({ document, onChange, onRemove }: DocumentCardProps) {
       />
     </Group>
   );
-}
+});
 
 const styles = StyleSheet.create({ facts: { paddingBottom: space.m } });

@@ -1,8 +1,21 @@
-import { useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useFields, useRecord, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { BottomBar, Button, CellField, EmptyView, Facts, Group, Page, Txt, toast } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  CellField,
+  type CellFieldProps,
+  EmptyView,
+  Facts,
+  Group,
+  Page,
+  Txt,
+  toast,
+} from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { useDrawnParts } from '@/documents';
 import { inspectionBody, inspectionProblem, type ReceivedGoodsLine, shortfall } from '../../rules/shipment';
 
 /** What is compared with the goods in hand. */
@@ -24,7 +37,10 @@ export default function ReceivedGoodsInspectionScreen() {
 
 function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLine[] }) {
   // By the line's id.
-  const { values: accepted, field, point } = useFields<Record<string, string>>({});
+  const { values: accepted, change, field, point } = useFields<Record<string, string>>({});
+  const latest = useLatest(change);
+  const onCount = useCallback((line: number, count: string) => latest.current({ [line]: count }), []);
+  const { drawn } = useDrawnParts([lines]);
   const [sent, setSent] = useState(accepted);
   const { submit, busy } = useSubmit({
     checks: [() => point(inspectionProblem(lines, accepted))],
@@ -46,35 +62,52 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
       }
     >
       {lines.length === 0 && <EmptyView />}
-      {lines.map((line, index) => (
-        <Group key={line.id} inset>
-          <Facts
-            lines={[
-              [['商品名：', counted(line.goodsName)]],
-              [
-                ['条码：', line.barcode],
-                ['箱规：', line.packNorms],
-              ],
-              [
-                ['单位：', line.unit],
-                ['批次：', line.batch],
-              ],
-              [
-                ['数量：', counted(line.basicNumber)],
-                ['件数：', line.numberStr],
-              ],
-              [['差异：', counted(shortfall(line, accepted[line.id]))]],
-            ]}
-          />
-          <CellField
-            narrow
-            label="验收数量："
-            placeholder="验收数量"
-            keyboard="decimal"
-            {...field(String(line.id), lines[index + 1] && String(lines[index + 1]?.id))}
-          />
-        </Group>
-      ))}
+      {drawn[0]?.map((line, index) => {
+        const following = lines[index + 1]?.id;
+        const { value, error, inputRef, next } = field(
+          String(line.id),
+          following ? String(following) : undefined,
+        );
+        return <LineCard key={line.id} {...{ line, value, error, inputRef, next, onCount }} />;
+      })}
     </Page>
   );
 }
+
+interface LineProps extends Pick<CellFieldProps, 'value' | 'error' | 'inputRef' | 'next'> {
+  line: ReceivedGoodsLine;
+  onCount: (id: number, count: string) => void;
+}
+
+/** A digit typed for one line leaves the others as they are. */
+const LineCard = memo(({ line, value, onCount, ...input }: LineProps) => (
+  <Group inset>
+    <Facts
+      lines={[
+        [['商品名：', counted(line.goodsName)]],
+        [
+          ['条码：', line.barcode],
+          ['箱规：', line.packNorms],
+        ],
+        [
+          ['单位：', line.unit],
+          ['批次：', line.batch],
+        ],
+        [
+          ['数量：', counted(line.basicNumber)],
+          ['件数：', line.numberStr],
+        ],
+        [['差异：', counted(shortfall(line, value))]],
+      ]}
+    />
+    <CellField
+      narrow
+      label="验收数量："
+      placeholder="验收数量"
+      keyboard="decimal"
+      value={value}
+      onChangeText={(text) => onCount(line.id, text)}
+      {...input}
+    />
+  </Group>
+));
