@@ -1,8 +1,9 @@
-import { exceeds, type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { exact, exceeds, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import {
   checkLines,
   feeShare,
   fewerThan,
+  isPrepaid,
   type LineContext,
   moneyFigures,
   type WrongLines,
@@ -32,22 +33,35 @@ function feesProblem({ header, limits = {} }: CircleOrder): string | undefined {
     : `使用费用不能超出(应收金额-优惠金额)的${numberOf(limits.orderCostRadio)}%`;
 }
 
+/** What fees and coupon leave for the fund to pay. Prepaid orders take no coupon. */
+function fundDue(order: CircleOrder): number {
+  const { header } = order;
+  const discount = isPrepaid(header) ? 0 : numberOf(usedCoupon(order)?.discountMoney);
+  return exact(payableOf(order) - discount - numberOf(header.fees));
+}
+
 function moneyProblem(order: CircleOrder): string | undefined {
   const { header, limits = {} } = order;
-  const { fund, fees, settlement } = header;
+  const { fund, fees } = header;
   if (isNegative(fund)) return '使用资金不能小于0!';
   if (isNegative(fees)) return '使用费用不能小于0!';
   if (numberOf(fund) > 0 && exceeds(fund, numberOf(limits.leftMoney))) return '使用资金不能超出可用资金!';
   const tooManyFees = feesProblem(order);
   if (tooManyFees) return tooManyFees;
-  const { orderDebt } = moneyFigures(header);
-  if (settlement === 1) {
-    return exceeds(Math.abs(orderDebt), 0) ? '使用资金+使用费用不等于应付金额，不能保存！' : undefined;
+  const due = fundDue(order);
+  if (isPrepaid(header)) {
+    return exceeds(Math.abs(numberOf(fund) - due), 0)
+      ? '使用资金+使用费用不等于应付金额，不能保存！'
+      : undefined;
   }
-  const discount = numberOf(usedCoupon(order)?.discountMoney);
-  return exceeds(numberOf(fund) + numberOf(fees), payableOf(order) - discount)
-    ? '使用资金+使用费用不能大于应付金额，不能保存！'
-    : undefined;
+  return exceeds(fund, due) ? '使用资金+使用费用不能大于应付金额，不能保存！' : undefined;
+}
+
+/** A problem as the field of the fund tells it: with the sum that would fit, so that nobody has to work it out. */
+export function withDue(problem: string, order: CircleOrder): string {
+  if (!problem.startsWith('使用资金+使用费用')) return problem;
+  const sum = numberOf(order.header.fees) > 0 ? '应付金额-使用费用' : '应付金额';
+  return `${problem}\n${sum}：${toFixed(fundDue(order))}`;
 }
 
 /** Why an order can't be kept or completed, in the words for the user. A draft may have any money on it. */

@@ -5,7 +5,7 @@ import type { CircleOrder, StoredCircleOrder } from './circleOrder';
 import { orderBody } from './orderBody';
 import { payableOf, usedCoupon, withUsableCoupons } from './orderCoupon';
 import { countedAs, countedEven, lineIn, openedLine } from './orderLines';
-import { orderProblem } from './orderProblem';
+import { orderProblem, withDue } from './orderProblem';
 import { circleOrderTotals } from './orderTotals';
 import { openedOrder } from './storedOrder';
 
@@ -153,6 +153,12 @@ test.each<[string, Partial<StoredCircleOrder>, string | undefined]>([
   const order = opened(fields);
   expect(orderProblem(order, 1, plainCompany)).toBe(problem);
   expect(orderProblem(order, 0, plainCompany)).toBeUndefined();
+});
+
+test('a fund that does not fit is told which one would, and no other problem is', () => {
+  const order = opened({ fund: 85, fees: 3, couponList: [coupon(1, 5)] });
+  expect(withDue(most, order)).toBe(`${most}\n应付金额-使用费用：77`);
+  expect(withDue('溪水没有填写数量', order)).toBe('溪水没有填写数量');
 });
 
 test('fees past their share say so, and the last line without a quantity speaks for drafts too', () => {

@@ -72,7 +72,7 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
       record={page}
       saving={busy}
       back={{ name: 'mysupplierorders', params: supplier }}
-      leaving={() => (isChanged(document) ? { ...unsavedQuestion, to: undefined } : null)}
+      leaving={() => (!busy && isChanged(document) ? { ...unsavedQuestion, to: undefined } : null)}
       list={goods}
       empty="请添加商品"
       wrong={wrong}

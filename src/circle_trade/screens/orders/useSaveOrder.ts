@@ -2,19 +2,13 @@ import { answerCodes, apiRequest } from '@/core/api';
 import { useLock, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { type RouteParams, replaceRoute, useShown } from '@/core/nav';
-import { toFixed } from '@/core/numbers';
 import { toast } from '@/core/ui';
-import { isPrepaid, lineContext, useWrongLines } from '@/documents';
-import { type CircleOrder, orderStates } from '../../rules/orders/circleOrder';
+import { lineContext, useWrongLines } from '@/documents';
+import { orderStates } from '../../rules/orders/circleOrder';
 import { orderBody } from '../../rules/orders/orderBody';
-import { payableOf } from '../../rules/orders/orderCoupon';
-import { orderProblem, type SavedState, wrongInOrder } from '../../rules/orders/orderProblem';
+import { orderProblem, type SavedState, withDue, wrongInOrder } from '../../rules/orders/orderProblem';
 import { stateOf } from '../../rules/orders/storedOrder';
 import type { useCircleOrder } from './useCircleOrder';
-
-/** A prepaid order shows nowhere else what is to be paid. */
-const withPayable = (problem: string, { header }: CircleOrder) =>
-  isPrepaid(header) ? `${problem}\n应付金额：${toFixed(payableOf({ header }))}` : problem;
 
 /** Keeps an order for later, or hands it to the supplier. */
 export function useSaveOrder(
@@ -38,7 +32,7 @@ export function useSaveOrder(
     checks: [
       () => {
         const problem = orderProblem(current(), status, lineContext());
-        if (problem) refuse(withPayable(problem, current()));
+        if (problem) refuse(withDue(problem, current()));
         return problem;
       },
     ],
