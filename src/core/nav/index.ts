@@ -4,6 +4,7 @@ export { navigate, navigationRef, reset } from './navigationService';
 export { goBack, openRoute, replaceRoute, resetTo, type TabName, tabNames, tabsRoute } from './openRoute';
 export * from './routes';
 export * from './screenCode';
+export { TabBar, tabIcon } from './TabBar';
 export { TitleBar } from './TitleBar';
 export { useHeader } from './useHeader';
 export { type LeaveQuestion, stepBackByHeader, useLeave } from './useLeave';
