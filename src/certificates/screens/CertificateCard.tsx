@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PhotoStrip } from '@/core/pickers';
 import type { StoredFile } from '@/core/storedFile';
-import { colors, Facts, type FactsProps, radius, space, Txt } from '@/core/ui';
+import { card, Facts, type FactsProps, space, Txt } from '@/core/ui';
 
 interface Props<Row> {
   row: Row;
@@ -16,11 +16,11 @@ interface Props<Row> {
 /** Certificates in a list: a tap on a picture shows it, one on the rest offers what can be done. */
 export function CertificateCard<Row>({ row, title, lines, selected, onPress, pictures }: Props<Row>) {
   return (
-    <View style={[styles.card, selected && styles.selected]}>
+    <View style={[card.frame, styles.card, selected && card.selected]}>
       <Pressable
         role="button"
         onPress={() => onPress(row)}
-        style={({ pressed }) => [styles.words, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.words, pressed && card.pressed]}
       >
         <Txt size={16} bold>
           {title}
@@ -47,14 +47,8 @@ export function CertificateCard<Row>({ row, title, lines, selected, onPress, pic
 const styles = StyleSheet.create({
   card: {
     marginHorizontal: space.m,
-    borderWidth: 2,
-    borderRadius: radius.group,
-    borderColor: colors.group,
-    backgroundColor: colors.group,
   },
-  selected: { borderColor: colors.accent },
   words: { gap: space.xs, padding: space.l },
-  pressed: { backgroundColor: colors.field },
   pictures: { flexDirection: 'row', flexWrap: 'wrap' },
   half: { width: '50%' },
   caption: { paddingHorizontal: space.l, paddingBottom: space.m },

@@ -4,7 +4,18 @@ import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ImageThumbView } from '../pickers';
 import { readPosition } from '../position';
-import { colors, Facts, type FactsProps, radius, Status, type StatusKind, space, Txt, touch } from '../ui';
+import {
+  card,
+  colors,
+  Facts,
+  type FactsProps,
+  radius,
+  Status,
+  type StatusKind,
+  space,
+  Txt,
+  touch,
+} from '../ui';
 
 /** What a row of the list tells of a shop, a company or another place. */
 export interface PlaceFacts {
@@ -44,13 +55,13 @@ const pictureGap = 9;
 function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }: Props<Row>) {
   const { name, caption, figure, tag, aside, lines, addressCaption, picture } = facts(row);
   return (
-    <View style={[styles.card, selected && styles.selected]}>
+    <View style={[card.frame, styles.card, selected && card.selected]}>
       <View style={styles.main}>
         {picture ? <ImageThumbView url={picture} height={pictureSide} /> : null}
         <Pressable
           role="button"
           onPress={() => onPress(row)}
-          style={({ pressed }) => [styles.main, styles.words, pressed && styles.pressed]}
+          style={({ pressed }) => [styles.main, styles.words, pressed && card.pressed]}
         >
           {picture === '' && (
             <View style={styles.shop}>
@@ -83,7 +94,7 @@ function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }:
         role="button"
         aria-label={`在地图上查看 ${row.address ?? ''}`}
         onPress={() => onAddress(row)}
-        style={({ pressed }) => [styles.address, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.address, pressed && card.pressed]}
       >
         <Txt size={14} color="ink2" lines={2} style={styles.words}>
           {addressCaption}
@@ -103,13 +114,7 @@ const styles = StyleSheet.create({
     marginHorizontal: space.m,
     padding: space.m,
     paddingBottom: 0,
-    borderWidth: 2,
-    borderRadius: radius.group,
-    borderColor: colors.group,
-    backgroundColor: colors.group,
   },
-  selected: { borderColor: colors.accent },
-  pressed: { backgroundColor: colors.field },
   main: { flexDirection: 'row', gap: pictureGap },
   words: { flex: 1, minWidth: 0 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.m },

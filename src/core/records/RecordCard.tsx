@@ -1,6 +1,6 @@
 import { isValidElement, memo, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, radius, space, spaced, Txt, useFontScale } from '../ui';
+import { card, colors, space, spaced, Txt, useFontScale } from '../ui';
 import { type CardFact, RecordFact } from './RecordFact';
 
 interface CardFacts {
@@ -36,12 +36,18 @@ function Card<Row>({ row, index = 0, facts, selected, onPress }: Props<Row>) {
   const own = isValidElement(told) ? undefined : (told as CardFacts);
   const content = own ? <CardLines {...own} /> : (told as ReactElement);
   const failed = own?.failed && styles.failed;
-  if (!onPress) return <View style={[styles.card, failed]}>{content}</View>;
+  if (!onPress) return <View style={[card.frame, styles.card, failed]}>{content}</View>;
   return (
     <Pressable
       role="button"
       onPress={() => onPress(row)}
-      style={({ pressed }) => [styles.card, failed, pressed && styles.pressed, selected && styles.selected]}
+      style={({ pressed }) => [
+        card.frame,
+        styles.card,
+        failed,
+        pressed && card.pressed,
+        selected && card.selected,
+      ]}
     >
       {content}
     </Pressable>
@@ -132,14 +138,8 @@ const styles = StyleSheet.create({
     paddingTop: 8,
     paddingBottom: 7,
     gap: 3,
-    borderRadius: radius.group,
-    borderWidth: 2,
-    borderColor: colors.group,
-    backgroundColor: colors.group,
   },
   failed: { borderColor: colors.outTint, backgroundColor: colors.outTint },
-  pressed: { backgroundColor: colors.field },
-  selected: { borderColor: colors.accent },
   head: { flexDirection: 'row', alignItems: 'flex-start' },
   named: { flex: 1 },
   beside: { flexDirection: 'row', alignItems: 'flex-start' },

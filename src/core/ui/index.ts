@@ -6,6 +6,7 @@ export { Button } from './Button';
 export { Caption } from './Caption';
 export { Carousel } from './Carousel';
 export { Cell } from './Cell';
+export { card } from './card';
 export { Checkbox } from './choices/Checkbox';
 export { Chip } from './choices/Chip';
 export type { ColumnOption } from './choices/Column';

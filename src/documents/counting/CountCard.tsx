@@ -1,7 +1,7 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, type Fact, Facts, Figure, IconButton, radius, space, Txt } from '@/core/ui';
+import { card, colors, type Fact, Facts, Figure, IconButton, space, Txt } from '@/core/ui';
 
 interface Props {
   /** The place in its list, where keepers call lines by it. */
@@ -28,13 +28,13 @@ export function CountCard({ number, line, facts, count, chosen, onPress, onRemov
     Boolean(batch) && (['批次:', batch] as const),
   ];
   return (
-    <View style={[styles.card, chosen && styles.chosen]}>
+    <View style={[card.frame, styles.card, chosen && card.selected]}>
       <Pressable
         role={onPress && (chosen === undefined ? 'button' : 'checkbox')}
         aria-checked={onPress && chosen}
         disabled={!onPress}
         onPress={onPress}
-        style={({ pressed }) => [styles.content, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.content, pressed && card.pressed]}
       >
         <View style={styles.head}>
           <Txt size={15} bold lines={3} style={styles.name}>
@@ -57,15 +57,9 @@ export function CountCard({ number, line, facts, count, chosen, onPress, onRemov
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
-    borderRadius: radius.group,
-    borderWidth: 2,
-    borderColor: colors.group,
-    backgroundColor: colors.group,
     overflow: 'hidden',
   },
-  chosen: { borderColor: colors.accent },
   content: { flex: 1, gap: 3, paddingHorizontal: 10, paddingVertical: space.m },
-  pressed: { backgroundColor: colors.field },
   head: { flexDirection: 'row', gap: space.m },
   name: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, radius } from '@/core/ui';
+import { card } from '@/core/ui';
 import { GoodsPicture } from '../parts/GoodsPicture';
 
 interface Props {
@@ -15,12 +15,12 @@ interface Props {
 export function PicturedCard({ url, selected, onPress, children }: Props) {
   const picture = <GoodsPicture url={url ?? ''} />;
   return (
-    <View style={[styles.row, selected && styles.selected]}>
+    <View style={[card.frame, styles.row, selected && card.selected]}>
       {url ? picture : null}
       <Pressable
         role="button"
         onPress={onPress}
-        style={({ pressed }) => [styles.rest, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.rest, pressed && card.pressed]}
       >
         {/* Only a real picture opens by itself. */}
         {url ? null : picture}
@@ -36,13 +36,7 @@ const styles = StyleSheet.create({
     gap: 9,
     marginHorizontal: 8,
     padding: 8,
-    borderWidth: 2,
-    borderRadius: radius.group,
-    borderColor: colors.group,
-    backgroundColor: colors.group,
   },
-  selected: { borderColor: colors.accent },
   rest: { flex: 1, flexDirection: 'row', gap: 9 },
   words: { flex: 1, gap: 2, minWidth: 0 },
-  pressed: { backgroundColor: colors.field },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Facts, type FactsProps, radius, space, Txt, touch } from '@/core/ui';
+import { card, Facts, type FactsProps, space, Txt, touch } from '@/core/ui';
 
 interface Props {
   name?: string;
@@ -15,11 +15,11 @@ interface Props {
 /** A goods whose manufacturer has licences of his own to look at. */
 export function GoodsCard({ name, lines, producer, selected, onPress, onProducer, children }: Props) {
   return (
-    <View style={[styles.card, selected && styles.selected]}>
+    <View style={[card.frame, styles.card, selected && card.selected]}>
       <Pressable
         role="button"
         onPress={onPress}
-        style={({ pressed }) => [styles.words, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.words, pressed && card.pressed]}
       >
         <Txt size={16} bold>
           {name}
@@ -40,13 +40,7 @@ export function GoodsCard({ name, lines, producer, selected, onPress, onProducer
 const styles = StyleSheet.create({
   card: {
     marginHorizontal: space.m,
-    borderWidth: 2,
-    borderRadius: radius.group,
-    borderColor: colors.group,
-    backgroundColor: colors.group,
   },
-  selected: { borderColor: colors.accent },
   words: { gap: space.xs, padding: space.l, paddingBottom: space.xs },
-  pressed: { backgroundColor: colors.field },
   producer: { justifyContent: 'center', minHeight: touch, paddingHorizontal: space.l },
 });

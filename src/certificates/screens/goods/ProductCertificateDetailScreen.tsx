@@ -7,7 +7,7 @@ import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useLogin } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { useRowActions } from '@/core/records';
-import { BottomBar, Button, colors, Facts, Group, Page, PickerCell, space, Tabs, toast } from '@/core/ui';
+import { BottomBar, Button, card, Facts, Group, Page, PickerCell, space, Tabs, toast } from '@/core/ui';
 import {
   external,
   type GoodsCertificate,
@@ -143,7 +143,7 @@ function ReportCard({ row, kind, uploaded, selected, onPress }: CardProps) {
     />
   );
   return (
-    <View style={[styles.card, selected && styles.selected]}>
+    <View style={[card.frame, styles.card, selected && card.selected]}>
       {onPress ? (
         <Pressable role="button" onPress={onPress}>
           {facts}
@@ -161,10 +161,5 @@ const styles = StyleSheet.create({
     gap: space.m,
     marginHorizontal: space.m,
     padding: space.l,
-    borderWidth: 2,
-    borderRadius: 10,
-    borderColor: colors.group,
-    backgroundColor: colors.group,
   },
-  selected: { borderColor: colors.accent },
 });
