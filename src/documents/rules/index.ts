@@ -117,6 +117,7 @@ export {
   departmentOf,
   departmentProblem,
   type SaleLookups,
+  type SignedInWorker,
   salesmanDefault,
   sellerProblem,
   type Warehouse,

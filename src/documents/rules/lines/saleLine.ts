@@ -10,10 +10,10 @@ import {
 import type { GoodsLine } from './goodsLine';
 
 type Counts = Pick<GoodsLine, 'maxUnitNumber' | 'saleUnitNumber'>;
-export type SaleTotals = Pick<GoodsLine, 'basicNumber' | 'numberStr' | 'number'>;
+type Counted = Pick<GoodsLine, 'basicNumber' | 'numberStr' | 'number'>;
 
 /** What a count of largest units and a count of the goods' sale unit come to. */
-export function saleTotalsOf(goods: GoodsLine, counts: Counts): SaleTotals {
+export function saleTotalsOf(goods: GoodsLine, counts: Counts): Counted {
   const { basicNumber, numberStr, number } = maxUintSaleUnit2NumberStr(
     goods.maxUnit,
     counts.maxUnitNumber,

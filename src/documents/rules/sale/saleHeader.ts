@@ -57,7 +57,7 @@ interface Salesman {
   departId?: number;
 }
 
-interface SignedInWorker {
+export interface SignedInWorker {
   workerId?: number;
   realname?: string;
   departId?: number;

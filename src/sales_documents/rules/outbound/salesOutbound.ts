@@ -15,6 +15,7 @@ import {
   rounded,
   type SaleDocument,
   type SaleTotals,
+  type SignedInWorker,
   type StoredSale,
   saleStyles,
   saleSums,
@@ -48,12 +49,6 @@ export function fromStoredOutbound({ items, ...header }: StoredOutbound): SaleDo
   // Whoever may not see prices changes quantities without their amount: it is worked out anew for the next one who may.
   const same = equal(saleSums(document).sales.amount, header.totalAmount);
   return same ? document : { ...document, stored: { ...stored, worth: 'outdated' } };
-}
-
-interface SignedInWorker {
-  workerId?: number;
-  realname?: string;
-  departId?: number;
 }
 
 /** Whoever keeps a warehouse sells from his car. A continued draft has its warehouse already. */

@@ -10,6 +10,7 @@ import {
   type SaleDocument,
   type SaleHeader,
   type SaleLookups,
+  type SignedInWorker,
   saleSums,
   salesmanDefault,
   withCustomer,
@@ -79,7 +80,7 @@ export function forReturningCustomer(
 
 interface Staff {
   workers: SaleLookups['workers'];
-  user: { workerId?: number; realname?: string; departId?: number };
+  user: SignedInWorker;
   /** The other way round: the user, else the customer's salesman. */
   ownFirst?: boolean;
 }
