@@ -1,7 +1,15 @@
 import type { Call, PageResult, Posting } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
-import type { FreeLine, GoodsLine, SentCount, StockTakingTask, TaskLine, Warehouse } from '@/documents/rules';
+import type {
+  CountQuery,
+  FreeLine,
+  GoodsLine,
+  SentCounts,
+  StockTakingTask,
+  TaskLine,
+  Warehouse,
+} from '@/documents/rules';
 import type { movementBody, transferBody } from './rules/entry/stockBody';
 import type { StoredStock } from './rules/entry/stockDocument';
 import type { GoodsStock } from './rules/goodsStock';
@@ -68,19 +76,6 @@ interface OutboundQuery extends MovementsQuery {
   workerIds: FilterValue[];
 }
 
-interface TaskQuery {
-  id: number;
-  currentPage: 1;
-  pageSize: number;
-}
-
-interface SentTask {
-  taskId: number;
-  /** 2 stores the counts, 3 ends the task. */
-  status: number;
-  items: readonly SentCount[];
-}
-
 declare module '@/core/api' {
   interface ServiceContract {
     '/common/warehouse/access/list': Call<Record<string, never>, Warehouse[]>;
@@ -134,15 +129,15 @@ declare module '@/core/api' {
       },
       PageResult<StockTakingTask>
     >;
-    '/inventory/my/task/doing/detail': Call<TaskQuery, { items?: TaskLine[]; total: number }>;
+    '/inventory/my/task/doing/detail': Call<CountQuery, { items?: TaskLine[]; total: number }>;
     '/inventory/my/task/doing/detail2': Call<
-      TaskQuery,
+      CountQuery,
       { items?: FreeLine[]; total: number; inventoryId: number; status: number }
     >;
     /** Of the goods of a task. May ask with code 11 before a task ends. */
-    '/inventory/my/task/save': Posting<SentTask & { confirmSubmit?: 0 | 1 }, null>;
+    '/inventory/my/task/save': Posting<SentCounts & { confirmSubmit?: 0 | 1 }, null>;
     /** A free count, whose counts of this pass are replaced by the items. */
-    '/inventory/my/task/save2': Posting<SentTask & { inventoryId: number }, null>;
+    '/inventory/my/task/save2': Posting<SentCounts & { inventoryId: number }, null>;
     /** Without a total. */
     '/inventory/outbound/sale/ex/list': Call<
       MovementsQuery & { workerIds: FilterValue[] },

@@ -1,5 +1,5 @@
 import type { ApiResult } from '@/core/api';
-import type { CountQuery } from './countKeeper';
+import type { CountQuery } from '../rules/counting/countTask';
 
 /** Loads all lines of a task: a line that is missing would not be found, or be lost with the next save. */
 export async function loadWhole<Detail extends { items?: readonly unknown[]; total: number }>(

@@ -4,7 +4,7 @@ import { useRecord, useSend } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { useShown } from '@/core/nav';
 import { useMadeFrom } from '@/core/useMadeFrom';
-import { taskStates } from '../rules/counting/countTask';
+import { type SentCounts, taskStates } from '../rules/counting/countTask';
 import {
   entriesOf,
   type FreeLine,
@@ -15,7 +15,7 @@ import {
 } from '../rules/counting/freeLines';
 import { checkCountDates, isCounted, noCounts } from '../rules/datedRows/counting';
 import { warn } from './countDialogs';
-import type { CountKeeper, SentCounts } from './countKeeper';
+import type { CountKeeper } from './countKeeper';
 import { loadWhole } from './loadWhole';
 
 interface Detail {

@@ -5,7 +5,7 @@ import { useGrowingList } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { taskStates } from '../rules/counting/countTask';
+import { type SentCounts, taskStates } from '../rules/counting/countTask';
 import {
   countsOf,
   mergeSaved,
@@ -16,7 +16,7 @@ import {
 } from '../rules/counting/goodsLines';
 import { type CountRecord, checkCountDates, keyFlag, noCounts } from '../rules/datedRows/counting';
 import { warn } from './countDialogs';
-import type { CountKeeper, SentCounts } from './countKeeper';
+import type { CountKeeper } from './countKeeper';
 import { loadWhole } from './loadWhole';
 
 export type GoodsCountKeeper = CountKeeper<

@@ -49,10 +49,12 @@ export {
 export { type Finding, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
 export {
+  type CountQuery,
   endsPass,
   findLines,
   freeCount,
   type SentCount,
+  type SentCounts,
   type StockTakingTask,
   taskStates,
 } from './counting/countTask';

@@ -37,6 +37,20 @@ export interface SentCount {
   stockItemId?: number | '' | null;
 }
 
+export interface SentCounts {
+  taskId: number;
+  /** A value of `taskStates`: `done` also ends the task. */
+  status: number;
+  items: readonly SentCount[];
+}
+
+/** The whole count of a task, or its beginning. */
+export interface CountQuery {
+  id: number;
+  currentPage: 1;
+  pageSize: number;
+}
+
 /** The lines whose goods a keeper looks for. */
 export function findLines<Line extends { goodsName?: string | null; barcode?: string | null }>(
   lines: readonly Line[],
