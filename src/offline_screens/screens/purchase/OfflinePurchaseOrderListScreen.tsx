@@ -7,7 +7,7 @@ import { offlineWorkerTab } from '../lists/choiceTabs';
 import { OfflineRecordList } from '../lists/OfflineRecordList';
 import { printStored } from '../lists/printStored';
 import { storedFacts } from '../lists/storedFacts';
-import { loadOrder } from './storedOrder';
+import { loadPurchaseOrder } from '../loadOrder';
 
 export default function OfflinePurchaseOrderListScreen() {
   return (
@@ -24,7 +24,7 @@ export default function OfflinePurchaseOrderListScreen() {
       upload={ywdUpload}
       uploadQuestion="确认之后将全部上传本地的采购单据，单据过多的时候上传需要时间请您耐心等候！"
       refusedUpload="info"
-      print={({ id }) => printStored(loadOrder(id), ticket)}
+      print={({ id }) => printStored(loadPurchaseOrder(id), ticket)}
       edit={({ id }) => openRoute('离线新增采购单', { id })}
       remove={delCgd}
       deletion={{ question: '是否确定删除', ms: 1000 }}

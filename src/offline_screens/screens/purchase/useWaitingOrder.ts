@@ -8,7 +8,7 @@ import {
   type PurchaseDraft,
   type usePurchase,
 } from '@/purchase';
-import { loadOrder } from './storedOrder';
+import { loadPurchaseOrder } from '../loadOrder';
 
 type PurchaseWork = ReturnType<typeof usePurchase>['work'];
 
@@ -35,7 +35,7 @@ export function useWaitingOrder(work: PurchaseWork, id: number | undefined) {
   const { current, change } = work;
   const { draft, record, byUser } = useWaiting({
     id,
-    load: () => loadOrder(id ?? 0),
+    load: () => loadPurchaseOrder(id ?? 0),
     open: (stored, changes: WaitingDraft | undefined) => {
       const order = fromStoredOrder(stored);
       change(() => (changes ? fromWaitingDraft(changes, order) : order));

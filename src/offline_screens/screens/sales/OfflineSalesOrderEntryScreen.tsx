@@ -6,7 +6,7 @@ import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
 import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder, useToList } from '@/documents';
 import { offlineAnswers, saveXsd } from '@/offline_store';
-import { loadOrder } from './storedOrder';
+import { loadSalesOrder } from '../loadOrder';
 
 function OfflineSalesOrder({ id }: { id?: number }) {
   const user = useLogin(({ offlineLogin }) => offlineLogin);
@@ -14,7 +14,7 @@ function OfflineSalesOrder({ id }: { id?: number }) {
     user,
     draftKey: id ? lxkd_xsbjdStorageName : lxkd_xsdStorageName,
     styleKey: 'lxkdxsdStyleStorageName',
-    waiting: id ? { id, load: () => loadOrder(id) } : undefined,
+    waiting: id ? { id, load: () => loadSalesOrder(id) } : undefined,
   });
   const { work, lookups, draft, record } = order;
   useHeader({ title: id ? '编辑销售开单(离线)' : '新增销售开单(离线)' });

@@ -1,11 +1,11 @@
 import { fromWireLine, type StoredSale } from '@/documents/rules';
 import { withDues } from '../../rules/forTicket';
 import { printStored } from '../lists/printStored';
-import { loadOrder } from './storedOrder';
+import { loadSalesOrder } from '../loadOrder';
 
 export const printOrder = (id: number): Promise<void> =>
   printStored(
-    loadOrder(id),
+    loadSalesOrder(id),
     ({ printOfflineSaleOrder }) =>
       ({ saleBusinessItemVoList = [], ...order }: StoredSale) =>
         printOfflineSaleOrder(withDues({ ...order, itemVoList: saleBusinessItemVoList.map(fromWireLine) })),
