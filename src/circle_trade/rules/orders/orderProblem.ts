@@ -5,7 +5,6 @@ import {
   fewerThan,
   isPrepaid,
   type LineContext,
-  moneyFigures,
   type WrongLines,
   wrongLines,
 } from '@/documents/rules';
@@ -23,14 +22,15 @@ export const orderLines = ({ promotionGifts, gifts, sales }: CircleOrder): Order
 /** Also of a lone minus or point. */
 const isNegative = (amount: NumberLike) => !(Number(amount || 0) >= 0);
 
+const overShare = '使用费用不能超出(应收金额-优惠金额)的';
+
 function feesProblem({ header, limits = {} }: CircleOrder): string | undefined {
-  const share = feeShare(moneyFigures(header).net, limits);
   const left = numberOf(limits.leftCost);
-  const most = Math.min(share, left);
+  const most = Math.min(feeShare(payableOf({ header }), limits), left);
   if (numberOf(header.fees) <= 0 || !exceeds(header.fees, most)) return undefined;
   return toFixed(most) === toFixed(left)
     ? '使用费用不能超出可用费用！'
-    : `使用费用不能超出(应收金额-优惠金额)的${numberOf(limits.orderCostRadio)}%`;
+    : `${overShare}${numberOf(limits.orderCostRadio)}%`;
 }
 
 /** What fees and coupon leave for the fund to pay. Prepaid orders take no coupon. */
@@ -57,8 +57,11 @@ function moneyProblem(order: CircleOrder): string | undefined {
   return exceeds(fund, due) ? '使用资金+使用费用不能大于应付金额，不能保存！' : undefined;
 }
 
-/** A problem as the field of the fund tells it: with the sum that would fit, so that nobody has to work it out. */
-export function withDue(problem: string, order: CircleOrder): string {
+/** A problem as the field that it is about tells it: with the sum that would fit, so that nobody has to work it out. */
+export function withFittingSum(problem: string, order: CircleOrder): string {
+  if (problem.startsWith(overShare)) {
+    return `${problem}：${toFixed(feeShare(payableOf(order), order.limits ?? {}), 2, true)}`;
+  }
   if (!problem.startsWith('使用资金+使用费用')) return problem;
   const sum = numberOf(order.header.fees) > 0 ? '应付金额-使用费用' : '应付金额';
   return `${problem}\n${sum}：${toFixed(fundDue(order))}`;

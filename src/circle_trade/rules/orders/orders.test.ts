@@ -5,7 +5,7 @@ import type { CircleOrder, StoredCircleOrder } from './circleOrder';
 import { orderBody } from './orderBody';
 import { payableOf, usedCoupon, withUsableCoupons } from './orderCoupon';
 import { countedAs, countedEven, lineIn, openedLine } from './orderLines';
-import { orderProblem, withDue } from './orderProblem';
+import { orderProblem, withFittingSum } from './orderProblem';
 import { circleOrderTotals } from './orderTotals';
 import { openedOrder } from './storedOrder';
 
@@ -155,10 +155,12 @@ test.each<[string, Partial<StoredCircleOrder>, string | undefined]>([
   expect(orderProblem(order, 0, plainCompany)).toBeUndefined();
 });
 
-test('a fund that does not fit is told which one would, and no other problem is', () => {
+test('a fund and fees that do not fit are told what would, and no other problem is', () => {
   const order = opened({ fund: 85, fees: 3, couponList: [coupon(1, 5)] });
-  expect(withDue(most, order)).toBe(`${most}\n应付金额-使用费用：77`);
-  expect(withDue('溪水没有填写数量', order)).toBe('溪水没有填写数量');
+  expect(withFittingSum(most, order)).toBe(`${most}\n应付金额-使用费用：77`);
+  const share = '使用费用不能超出(应收金额-优惠金额)的10%';
+  expect(withFittingSum(share, order)).toBe(`${share}：8.5`);
+  expect(withFittingSum('溪水没有填写数量', order)).toBe('溪水没有填写数量');
 });
 
 test('fees past their share say so, and the last line without a quantity speaks for drafts too', () => {

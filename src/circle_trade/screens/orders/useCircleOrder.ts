@@ -14,6 +14,9 @@ import { payableOf, withUsableCoupons } from '../../rules/orders/orderCoupon';
 import { circleOrderTotals } from '../../rules/orders/orderTotals';
 import { openedOrder } from '../../rules/orders/storedOrder';
 
+/** Milliseconds that a draft may stay covered while its gifts are on their way. */
+const longestWait = 1500;
+
 type Loaded = Pick<RecordState<unknown>, 'state' | 'msg' | 'retry'> | undefined;
 
 /** Several records that a form needs: as far as the one that is furthest behind. */
@@ -80,7 +83,7 @@ export function useCircleOrder(supplierId: number, orderId: number) {
   useRefresh('报货单的销售订单', () => {
     for (const record of [order, limits, promotions]) record?.retry();
   });
-  // A draft opens with its gifts, which would push down what the buyer looks at, unless they keep him waiting.
+  // A draft opens with its gifts: they would push down what the buyer looks at. Once it is open nothing covers it again.
   const [opening, setOpening] = useState(true);
   useEffect(() => {
     const waited = setTimeout(() => setOpening(false), longestWait);
@@ -105,5 +108,3 @@ export function useCircleOrder(supplierId: number, orderId: number) {
     showTaken,
   };
 }
-
-const longestWait = 1500;

@@ -6,7 +6,7 @@ import { toast } from '@/core/ui';
 import { lineContext, useWrongLines } from '@/documents';
 import { orderStates } from '../../rules/orders/circleOrder';
 import { orderBody } from '../../rules/orders/orderBody';
-import { orderProblem, type SavedState, withDue, wrongInOrder } from '../../rules/orders/orderProblem';
+import { orderProblem, type SavedState, withFittingSum, wrongInOrder } from '../../rules/orders/orderProblem';
 import { stateOf } from '../../rules/orders/storedOrder';
 import type { useCircleOrder } from './useCircleOrder';
 
@@ -32,7 +32,7 @@ export function useSaveOrder(
     checks: [
       () => {
         const problem = orderProblem(current(), status, lineContext());
-        if (problem) refuse(withDue(problem, current()));
+        if (problem) refuse(withFittingSum(problem, current()));
         return problem;
       },
     ],
