@@ -9,7 +9,7 @@ import {
 import { boughtBottles, plainCompany, samplePurchase } from '@/documents/testing';
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
 import { newOrderBody, newOrderRules } from './newOrder';
-import { purchaseProblem } from './purchaseProblem';
+import { purchaseProblem, wrongInPurchase } from './purchaseProblem';
 import { returnBody, returnProblem, returnTotals } from './purchaseReturn';
 import { receiptBody, receiptRules, receiptTotals } from './receipt';
 import { storedOrderBody, storedOrderRules } from './storedOrder';
@@ -272,6 +272,18 @@ test('goods that one supplier was paid for in advance are bought plainly from an
   // Both are bought plainly now, and stand beside one another.
   expect(problems.order({ ...other, account: {}, prepayments: [] })).toBeUndefined();
   expect(supplierChosen(supplierChosen(other, { id: 8 }), { id: 4 }).purchases).toEqual(order.purchases);
+});
+
+test('goods that became alike under another supplier may stay so in the stored document, but no more of them', () => {
+  const alike = () => ({ ...boughtBottles(10, 10), goodsId: 7 });
+  const known = { account: {}, prepayments: [] };
+  const stored = { merchantId: 4, companyWorkerId: 3, warehouseId: 1, settlement: 2 };
+  const order = { ...fromStoredOrder({ ...stored, businessItemList: [alike(), alike()] }), ...known };
+  const receipt = { ...fromStoredReceipt({ ...stored, items: [alike(), alike()] }), ...known };
+  expect([problems.edit(order), problems.receipt(receipt)]).toEqual([undefined, undefined]);
+  const third = { ...order, purchases: [...order.purchases, alike()] };
+  expect(problems.edit(third)).toBe('采购商品:溪水有重复,请处理!');
+  expect(wrongInPurchase(third, storedOrderRules, company).size).toBe(3);
 });
 
 test('what was booked in cash stays when the document is to be paid first', () => {

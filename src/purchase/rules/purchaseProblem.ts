@@ -1,4 +1,5 @@
 import { isAwaited } from '@/core/choices';
+import { getGoodsKeyWithDate } from '@/core/keys';
 import { exceeds, numberOf } from '@/core/numbers';
 import {
   checkLines,
@@ -79,7 +80,9 @@ export function purchaseProblem(
   const booked = isBooked(document);
   return spokenFailure([
     { ends: closed?.(document) },
-    ...lists.map(([group, list]) => ({ ends: repeatedGoods(group, list) })),
+    ...lists.map(([group, list]) => ({
+      ends: repeatedGoods(group, list, getGoodsKeyWithDate, stored?.lines),
+    })),
     { ends: checkAnswers(document, lookups) },
     { ends: booked && stored && checkPayable(stored.header, header, payable) },
     checkLines(lines, lineChecks, company),
@@ -93,5 +96,11 @@ export function wrongInPurchase(
   { groups, lineChecks }: SaveRules,
   company: LineContext,
 ): WrongLines {
-  return wrongLines(Object.values(groups(document)), lineChecks, company);
+  return wrongLines(
+    Object.values(groups(document)),
+    lineChecks,
+    company,
+    getGoodsKeyWithDate,
+    document.stored?.lines,
+  );
 }

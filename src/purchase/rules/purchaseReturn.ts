@@ -58,8 +58,8 @@ function identityOf({ goodsId, produceDate, batch, promotionId }: GoodsLine): st
   return [goodsId, produceDate ?? 'nodate', batch ?? 'nobatch', promotionId ?? 'nopromo'].join('-');
 }
 
-export function wrongInReturn({ returns }: PurchaseDocument, company: LineContext): WrongLines {
-  return wrongLines([returns], lineChecks, company, identityOf);
+export function wrongInReturn({ returns, stored }: PurchaseDocument, company: LineContext): WrongLines {
+  return wrongLines([returns], lineChecks, company, identityOf, stored?.lines);
 }
 
 /** Cash, fund and fees may fall short of what the goods are worth, but not exceed it. */
@@ -79,7 +79,9 @@ function moneyProblem(document: PurchaseDocument): string | undefined {
 /** Why a return can't be saved; the first check that fails speaks. */
 export function returnProblem(document: PurchaseDocument, company: LineContext): string | undefined {
   const { returns, header, stored } = document;
-  const wrong = repeatedGoods('销售商品:', returns, identityOf) ?? checkLines(returns, lineChecks, company);
+  const wrong =
+    repeatedGoods('销售商品:', returns, identityOf, stored?.lines) ??
+    checkLines(returns, lineChecks, company);
   if (wrong) return wrong;
   return stored && isBooked(document)
     ? checkPayable(stored.header, header, '应付金额')

@@ -68,7 +68,8 @@ function document(
   const cash = rows?.length ? rows : [{ money: 0 }];
   const accounts = cash.map((row) => accountRow(row));
   const opened = { ...emptyPurchase(), ...lines, header, accounts };
-  return { ...opened, stored: { header, worth: worthOf(opened) } };
+  const held = [...opened.purchases, ...opened.returns, ...opened.gifts];
+  return { ...opened, stored: { header, lines: held, worth: worthOf(opened) } };
 }
 
 /** Cash on a document that is paid first would count without being shown; only what was booked is. */

@@ -82,16 +82,18 @@ export function checkLines(
 export type WrongLines = ReadonlyMap<GoodsLine, string>;
 
 /**
- * Every line that stops a save, not only the one that speaks. `groups`: lists within which no line may repeat another.
+ * Every line that stops a save, not only the one that speaks. `groups`: lists within which no line may repeat another;
+ * `held`: see `duplicates`.
  */
 export function wrongLines(
   groups: readonly (readonly GoodsLine[])[],
   checks: readonly LineCheck[],
   context: LineContext,
   identity: LineIdentity = getGoodsKeyWithDate,
+  held?: readonly GoodsLine[],
 ): WrongLines {
   const repeated = groups.flatMap((lines) => {
-    const twice = new Set(duplicates(lines, identity).map(identity));
+    const twice = new Set(duplicates(lines, identity, held).map(identity));
     return lines.filter((line) => twice.has(identity(line)));
   });
   return new Map([
@@ -107,16 +109,24 @@ export function wrongLines(
 /** What makes two lines the same one. */
 export type LineIdentity = (line: GoodsLine) => string;
 
-/** The lines that repeat an earlier one. What a promotion gives can repeat a line, but nothing repeats it. */
+/**
+ * The lines that repeat an earlier one. What a promotion gives can repeat a line, but nothing repeats it. As many alike
+ * as the document was stored with (`held`) may stay.
+ */
 export function duplicates(
   lines: readonly GoodsLine[],
   identity: LineIdentity = getGoodsKeyWithDate,
+  held: readonly GoodsLine[] = [],
 ): GoodsLine[] {
-  const seen = new Set<string>();
+  const seen = new Map<string, number>();
+  const timesSeen = (same: string) => seen.get(same) ?? 0;
+  for (const same of held.length > 0 ? duplicates(held, identity).map(identity) : []) {
+    seen.set(same, timesSeen(same) - 1);
+  }
   return lines.filter((line) => {
     const same = identity(line);
-    const repeats = seen.has(same);
-    if (!(line.gift === 1 && line.giftFrom === 0)) seen.add(same);
+    const repeats = timesSeen(same) > 0;
+    if (!(line.gift === 1 && line.giftFrom === 0)) seen.set(same, timesSeen(same) + 1);
     return repeats;
   });
 }
@@ -126,7 +136,8 @@ export function repeatedGoods(
   group: string,
   lines: readonly GoodsLine[],
   identity?: LineIdentity,
+  held?: readonly GoodsLine[],
 ): string | undefined {
-  const last = duplicates(lines, identity).at(-1);
+  const last = duplicates(lines, identity, held).at(-1);
   return last && `${group}${last.goodsName}有重复,请处理!`;
 }

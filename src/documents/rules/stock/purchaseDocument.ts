@@ -67,7 +67,7 @@ export interface PurchaseDocument extends CashRows {
   returns: StockLine[];
   gifts: StockLine[];
   /** Of documents that the service holds already: what it held when it was opened, and what its lines were worth. */
-  stored?: { header: PurchaseHeader; worth?: string };
+  stored?: { header: PurchaseHeader; lines?: readonly StockLine[]; worth?: string };
 }
 
 export const emptyPurchase = (): PurchaseDocument => ({
