@@ -113,6 +113,7 @@ export {
   proposedFunds,
   type SaleTotals,
   takesCash,
+  takesDiscount,
   withHeldMoney,
 } from './sale/saleFunds';
 export {

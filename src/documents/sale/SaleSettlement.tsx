@@ -9,7 +9,7 @@ import { Amount } from '../parts/Amount';
 import { type CashAccount, isPrepaid } from '../rules/amounts/money';
 import { moneyFigures } from '../rules/amounts/moneyFigures';
 import type { SaleDocument } from '../rules/sale/saleDocument';
-import { takesCash } from '../rules/sale/saleFunds';
+import { takesCash, takesDiscount } from '../rules/sale/saleFunds';
 import type { SaleWork } from './useSaleWork';
 
 /** The document's quantity and amount, over its settlement. */
@@ -88,14 +88,14 @@ export function Receivable({ work, prepaidFund, prepaidFees, always = false }: R
           onChange={(fees) => noteHeader({ fees })}
         />
       ) : null}
-      {prepaid ? null : (
+      {takesDiscount(document) ? (
         <MoneyField
           label="优惠金额"
           value={header.subCost}
           placeholder="0.00"
           onChange={(subCost) => change((old) => ({ ...old, header: { ...old.header, subCost } }), true)}
         />
-      )}
+      ) : null}
     </Group>
   );
 }

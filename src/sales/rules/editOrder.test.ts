@@ -82,11 +82,13 @@ describe('a stored order whose promotion may have ended', () => {
     expect(changeSettlement(poor, 3, editTotals).header.fund).toBe(50);
   });
 
-  test('once booked, keeps its cash, and has its discount again after a look at another settlement', () => {
+  test('once booked, keeps its cash and its discount with every settlement, and can be saved', () => {
     const booked = fromStoredSale({
       id: 7,
       merchantId: 8,
       merchantName: '阿娟便利店',
+      companyWorkerId: 3,
+      warehouseId: 1,
       settlement: 2,
       financialStatus: 2,
       totalAmount: 305,
@@ -96,7 +98,13 @@ describe('a stored order whose promotion may have ended', () => {
       saleBusinessItemVoList: [],
     });
     const prepaid = changeSettlement(booked, 1, editTotals);
-    expect([prepaid.accounts[0]?.money, prepaid.header.subCost]).toEqual([250, 0]);
+    const answered = editTotals.total({ ...prepaid, account: {}, promotions: [] });
+    expect(editProblem(answered, plainCompany, lookups)).toBeUndefined();
+    expect(editBody(answered, lookups, plainCompany)).toMatchObject({
+      settlement: 1,
+      subCost: 5,
+      businessAccountList: [{ money: 250 }],
+    });
     const back = changeSettlement(changeSettlement(prepaid, 1, editTotals), 2, editTotals);
     expect(back).toMatchObject({ accounts: booked.accounts, header: { subCost: 5, fund: 50 } });
   });

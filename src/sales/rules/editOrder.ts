@@ -13,7 +13,6 @@ import {
   type FundFees,
   heldFunds,
   isBooked,
-  isPrepaid,
   type MoneyWords,
   orderLineChecks,
   paidWith,
@@ -33,6 +32,7 @@ import {
   sentAccounts,
   spokenFailure,
   takesCash,
+  takesDiscount,
   toWireLines,
   type WireLine,
   type WrongLines,
@@ -124,7 +124,6 @@ export interface ChangedSalesOrder extends SaleBody {
 
 export function editBody(order: SaleDocument, lookups: SaleLookups, company: SaleCompany): ChangedSalesOrder {
   const { header } = order;
-  const prepaid = isPrepaid(order);
   return {
     ...saleBody(order, lookups, {
       status: documentStatus.undelivered,
@@ -135,7 +134,7 @@ export function editBody(order: SaleDocument, lookups: SaleLookups, company: Sal
       numberOf(header.totalNumber) + numberOf(header.addReturnProNumber) + numberOf(header.addProNumber),
       6,
     ),
-    subCost: prepaid ? 0 : header.subCost,
+    subCost: takesDiscount(order) ? header.subCost : 0,
     businessAccountList: takesCash(order) ? sentAccounts(order, lookups) : null,
     saleBusinessItemVoList: toWireLines(linesOf(order)),
   };

@@ -16,12 +16,12 @@ export interface SaleTotals {
 }
 
 interface Booked {
-  header: { financialStatus?: number };
+  header: { financialStatus?: number; subCost?: NumberLike };
 }
 
 /**
- * Once the money of a document is booked, the customer must go on owing the same: its cash, fund and fees stay, whatever
- * settlement is chosen.
+ * Once the money of a document is booked, the customer must go on owing the same: its cash, fund, fees and discount stay,
+ * whatever settlement is chosen.
  */
 export function isBooked({ stored }: { stored?: Booked }): boolean {
   return numberOf(stored?.header.financialStatus) > 1;
@@ -30,6 +30,11 @@ export function isBooked({ stored }: { stored?: Booked }): boolean {
 /** Prepaid documents take no cash. What was booked on them is shown and sent. */
 export function takesCash(document: CashRows & { settlement?: number; stored?: Booked }): boolean {
   return !isPrepaid(document) || (isBooked(document) && document.accounts.some(({ accountId }) => accountId));
+}
+
+/** Prepaid documents have no discount. One that was booked with it is shown and sent. */
+export function takesDiscount(document: { settlement?: number; stored?: Booked }): boolean {
+  return !isPrepaid(document) || (isBooked(document) && numberOf(document.stored?.header.subCost) !== 0);
 }
 
 /** Whether fund and fees follow from what is to be paid. Those of a booked document stay. */
@@ -61,14 +66,17 @@ export function proposedFunds({ header, accounts, account }: SaleDocument, fundD
   return { fund: toFixed(fund, fundDigits), fees };
 }
 
-/** The document paid with what `choose` says. Prepaid documents have no discount. */
+const withShownDiscount = (document: SaleDocument): SaleDocument =>
+  takesDiscount(document) ? document : withHeader(document, { subCost: 0 });
+
+/** The document paid with what `choose` says. */
 export function paidWith(
   document: SaleDocument,
   choose: (document: SaleDocument) => FundFees,
   digits: number,
 ): SaleDocument {
-  const undiscounted = isPrepaid(document) ? withHeader(document, { subCost: 0 }) : document;
-  return withHeader(undiscounted, rounded({ ...choose(undiscounted) }, digits));
+  const shown = withShownDiscount(document);
+  return withHeader(shown, rounded({ ...choose(shown) }, digits));
 }
 
 /** Pays a prepaid document that has not been paid yet, once the customer's balances are known. */
@@ -91,11 +99,11 @@ export function changeSettlement(
   if (!isPrepaid(changed)) {
     const held = heldFunds(document);
     if (!isBooked(document)) return withHeader(changed, withoutEmptyBalances(held, document.account));
-    const subCost = isPrepaid(document) ? document.stored?.header.subCost : document.header.subCost;
+    const { subCost } = takesDiscount(document) ? document.header : (document.stored?.header ?? {});
     return withHeader({ ...changed, ...showCash(document) }, { ...held, subCost });
   }
   const cash = isBooked(document) ? {} : hideCash(document);
-  const prepaid = withHeader({ ...changed, ...cash }, { subCost: 0 });
+  const prepaid = withShownDiscount({ ...changed, ...cash });
   return document.returns.length > 0
     ? totals.total({ ...prepaid, returns: [] }, true)
     : payPrepaid(prepaid, totals);

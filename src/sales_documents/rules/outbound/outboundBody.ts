@@ -3,7 +3,6 @@ import {
   type BusinessAccountEntry,
   type DocumentStatus,
   handlerOf,
-  isPrepaid,
   type SaleBody,
   type SaleCompany,
   type SaleDocument,
@@ -12,6 +11,7 @@ import {
   sentAccounts,
   sentAmount,
   takesCash,
+  takesDiscount,
   toWireLines,
   unsentFields,
   type WireLine,
@@ -43,14 +43,13 @@ export function outboundBody(
   status: SavedStatus,
 ): SentOutbound {
   const { header, sales, gifts } = document;
-  const prepaid = isPrepaid(document);
   return {
     ...saleBody(document, lookups, { status, withDepartment: saleDepartment }),
     id: header.id ?? null,
     exPersonId: header.exPersonId,
     exPerson: handlerOf(document, lookups),
     reservedStr6: header.reservedStr6 || null,
-    subCost: prepaid ? 0 : sentAmount(header.subCost),
+    subCost: takesDiscount(document) ? sentAmount(header.subCost) : 0,
     totalNumber: toFixed(numberOf(header.totalNumber) + numberOf(header.addProNumber), 6),
     businessAccountList: takesCash(document) ? sentAccounts(document, lookups) : null,
     saleBusinessItemVoList: toWireLines([...sales, ...gifts], unsent),
