@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { field, fill, region } from './accountForms';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { choose, chooseCustomer, peanuts, press, type } from './hands';
+import { choose, chooseCustomer, peanuts, press, shop, type } from './hands';
 
 async function smsCode(page: Page, client: Client, phone: string): Promise<string> {
   await press(page, '获取验证码');
@@ -179,6 +179,38 @@ test('a signed-in user changes the password, then signs out after a question', a
   await expect(page.getByText('去登录')).toBeVisible();
 });
 
+async function signOut(page: Page): Promise<void> {
+  await press(page, '退出登录');
+  await press(page, '确定');
+  await page.getByRole('tab', { name: '我的' }).click();
+}
+
+/** All but the last press. */
+async function signInAs(page: Page, phone: string): Promise<void> {
+  await page.getByText('去登录').click();
+  await page.getByText('我已阅读并同意').click();
+  await type(page, '手机号码', phone);
+  await type(page, '密码', '123456');
+}
+
+test('every tab follows its user out and in again, and keeps what he was writing', async ({
+  client,
+  page,
+  context,
+}) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  const second = await context.newPage();
+  await second.goto(`${client.url}/${encodeURIComponent('个人中心')}`);
+  await signOut(second);
+  await expect(page.getByText('欢迎登录Brisvane')).toBeVisible();
+  await signInAs(second, '13800000001');
+  await press(second, '登录');
+  await expect(second.getByText('陈立国')).toBeVisible();
+  await expect(page.getByText('欢迎登录Brisvane')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: `客户名称：${shop}` })).toBeVisible();
+});
+
 test('whoever signs in after another user finds nothing of him, in no tab', async ({
   client,
   page,
@@ -189,13 +221,9 @@ test('whoever signs in after another user finds nothing of him, in no tab', asyn
   await expect(page.getByText('成本总额：')).toBeVisible();
   const second = await context.newPage();
   await second.goto(`${client.url}/${encodeURIComponent('个人中心')}`);
-  await press(second, '退出登录');
-  await press(second, '确定');
-  await second.getByRole('tab', { name: '我的' }).click();
-  await second.getByText('去登录').click();
-  await second.getByText('我已阅读并同意').click();
-  await type(second, '手机号码', '13800000003');
-  await type(second, '密码', '123456');
+  await signOut(second);
+  await expect(page.getByText('欢迎登录Brisvane')).toBeVisible();
+  await signInAs(second, '13800000003');
   await second.evaluate(() => {
     const stock = { key: '库存查看', name: '库存查看', icon: 'ck8', text: '库存查看' };
     localStorage.setItem('application_menu_storate_bsv', JSON.stringify({ 13800000003: [stock] }));

@@ -1,15 +1,46 @@
-import { login_storageName } from '../constants';
+import { login_storageName, login_storageTokenName } from '../constants';
 import { fromJson } from '../json';
+import { askToSignIn } from '../nav/askToSignIn';
+import { navigationRef } from '../nav/navigationService';
+import { tabsRoute } from '../nav/openRoute';
 import { startAnew, watchOtherPages } from '../ports/otherPages';
-import { leaveStorage } from '../storage';
+import { inBackground, leaveStorage } from '../storage';
+import { autoSignIn } from './autoSignIn';
+import { logout } from './loginReducer';
+import { dispatch, getLoginState } from './loginStore';
 import type { LoginRecord } from './types';
 
 const phoneIn = (record: string) => fromJson<LoginRecord>(record)?.loginPhone;
 
-/** When another page of the browser signs somebody else in, this one starts anew as him and keeps nothing of its user. */
-export const followOtherPages = (): (() => void) =>
-  watchOtherPages(login_storageName, (before, now) => {
-    if (!before || !now || phoneIn(before) === phoneIn(now)) return;
-    leaveStorage();
-    startAnew();
-  });
+/** What is open lies under the sign-in until its user is back. */
+function signedOutElsewhere(): void {
+  const { logined, loginning, offlineSkip } = getLoginState();
+  // Who works offline is asked once he comes back.
+  if (!(logined || loginning) || offlineSkip.isLx === 1) return;
+  dispatch(logout());
+  const shown = navigationRef.isReady() && navigationRef.getRootState()?.routes.at(-1)?.name;
+  if (logined && shown !== tabsRoute) askToSignIn();
+}
+
+/**
+ * Follows the sign-in of the browser's other pages. When they sign another user in, this one starts anew as him and keeps
+ * nothing of its user.
+ */
+export function followOtherPages(): () => void {
+  const stop = [
+    watchOtherPages(login_storageName, (before, now) => {
+      if (!before || !now || phoneIn(before) === phoneIn(now)) return;
+      stopAll();
+      leaveStorage();
+      startAnew();
+    }),
+    watchOtherPages(login_storageTokenName, (_, token) => {
+      if (!token) signedOutElsewhere();
+      else if (!getLoginState().logined) inBackground(autoSignIn());
+    }),
+  ];
+  const stopAll = () => {
+    for (const one of stop) one();
+  };
+  return stopAll;
+}

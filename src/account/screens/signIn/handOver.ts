@@ -1,6 +1,6 @@
-import { login_storageName } from '@/core/constants';
+import { login_storageName, login_storageTokenName } from '@/core/constants';
 import type { LoginRecord } from '@/core/login';
-import { forgetUser, readLoginRecord, unsentRecords } from '@/core/storage';
+import { forgetUser, readLoginRecord, removeStorage, unsentRecords } from '@/core/storage';
 import { confirm } from '@/core/ui';
 
 /** What the last user is about to lose, if anything. `offline` is undefined when nobody can tell. */
@@ -36,6 +36,8 @@ async function emptyOfflineData(last: LoginRecord, next: Partial<LoginRecord>): 
 export async function handOver(next: Partial<LoginRecord>): Promise<'same user' | 'next user' | 'refused'> {
   const last = await readLoginRecord(login_storageName);
   if (!last || last.loginPhone === next.loginPhone) return 'same user';
+  // The service knows the next one already: no other page of the browser may go on as the last one meanwhile.
+  removeStorage(login_storageTokenName);
   if (!(await emptyOfflineData(last, next))) return 'refused';
   await forgetUser();
   return 'next user';

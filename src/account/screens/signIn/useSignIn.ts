@@ -8,6 +8,7 @@ import {
   loadSignInCaches,
   login,
   refresh,
+  useAnyAction,
   useLogin,
 } from '@/core/login';
 import { useLeave, useRouteParams } from '@/core/nav';
@@ -55,6 +56,14 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
       }),
     [run, release, leave],
   );
+  // The application signed him in by itself, as when he did so in another page of the browser.
+  useAnyAction(({ type: action }) => {
+    if (action !== 'login') return;
+    void lock.run(async () => {
+      release();
+      await leave();
+    });
+  });
   const connected = useLogin(({ offlineStatus }) => offlineStatus === 1);
   useEffect(() => {
     void signInAlone();
