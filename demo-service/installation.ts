@@ -1,7 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { day } from './clock';
-import { newCompany } from './newCompany';
+import { newCompany, thisHour } from './newCompany';
 import type { SampleCompany } from './sample';
 import { packed, unpacked } from './storedTables';
 import { version } from './version';
@@ -32,7 +31,7 @@ function load(token: string): Installation {
   const file = fileOf(token);
   const stored: Rows = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {};
   // A company that another version stored starts anew; who was signed in stays so.
-  const kept: Rows = stored.version === version ? stored : { opened: day(0) };
+  const kept: Rows = stored.version === version ? stored : { opened: thisHour() };
   const { stock, texts } = newCompany(String(kept.opened));
   /** Those that were read since the company was opened. */
   const tables: Record<string, unknown[]> = {};

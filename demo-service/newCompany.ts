@@ -1,9 +1,9 @@
 import { enterSamples } from './books/samples';
-import { day, madeOn } from './clock';
+import { madeAt, now } from './clock';
 import { type SampleCompany, sampleCompany } from './sample';
 
 interface NewCompany {
-  /** All companies of a day share their opening stock: what moves it stands in the books. */
+  /** All companies of an hour share their opening stock: what moves it stands in the books. */
   stock: SampleCompany['stock'];
   /** Every other table as text: a company copies a table when it first reads it and stores only what it changed. */
   texts: ReadonlyMap<string, string>;
@@ -11,11 +11,14 @@ interface NewCompany {
 
 const companies = new Map<string, NewCompany>();
 
-/** A company's dates count from the day on which it was opened, so that what it stored fits on the next day too. */
+/** yyyy-MM-dd hh */
+export const thisHour = () => now().slice(0, 13);
+
+/** A company's dates count from the hour in which it was opened, so that what it stored fits on the next day too. */
 export function newCompany(opened: string): NewCompany {
   const known = companies.get(opened);
   if (known) return known;
-  const { stock, ...tables } = madeOn(opened, () => {
+  const { stock, ...tables } = madeAt(opened, () => {
     const company = sampleCompany();
     enterSamples(company);
     return company;
@@ -25,5 +28,5 @@ export function newCompany(opened: string): NewCompany {
   return { stock, texts };
 }
 
-// The first user of the day doesn't wait for it.
-newCompany(day(0));
+// The first user doesn't wait for it.
+newCompany(thisHour());

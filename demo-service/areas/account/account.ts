@@ -1,6 +1,6 @@
 import type { BodyOf } from '../../../src/core/api/contract';
 import type { LoginRecord } from '../../../src/core/login/types';
-import { day } from '../../clock';
+import { now } from '../../clock';
 import { handlers, openHandlers, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import type { SampleUser } from '../../sample/people';
@@ -64,7 +64,7 @@ function addUser(company: Company, body: Registration, realname: string, company
     workerId: 0,
     photo: '',
     address: body.address,
-    createdTime: `${day(0)} 09:00:00`,
+    createdTime: now(),
   });
 }
 

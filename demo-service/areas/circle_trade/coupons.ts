@@ -1,5 +1,5 @@
 import type { BodyOf, ReplyOf } from '../../../src/core/api/contract';
-import { day, now } from '../../clock';
+import { day, now, past } from '../../clock';
 import { handlers, matches, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { circleSuppliers } from './suppliers';
@@ -29,7 +29,7 @@ const offered = (company: Company) =>
 
 export const claimedCoupons = (company: Company) =>
   company.table<Coupon>('claimedCoupons', () => [
-    { ...coupon(company, 11, 0, 20, 2), status: 2, receiveTime: `${day(0)} 08:10:00` },
+    { ...coupon(company, 11, 0, 20, 2), status: 2, receiveTime: past(0, '08:10:00') },
     { ...coupon(company, 12, 1, 50, 40), status: 2, receiveTime: `${day(-12)} 08:10:00` },
     { ...coupon(company, 13, 0, 10, -2), status: 2, receiveTime: `${day(-20)} 08:10:00` },
     { ...coupon(company, 14, 2, 8.5, 10), status: 3, receiveTime: `${day(-9)} 08:10:00` },

@@ -8,7 +8,7 @@ import {
   saleAmount,
   sumLines,
 } from '../../../src/documents/rules';
-import { day, now } from '../../clock';
+import { day, now, past } from '../../clock';
 import { handlers, matches, pageOf, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { cents } from '../../sample/random';
@@ -126,7 +126,7 @@ function firstOrders(company: Company): StoredOrder[] {
           return goods ? [boxed(goods, affordable ? Math.ceil(count / 4) : count)] : [];
         });
         const order = newOrder(company, supplierId, lines, supplier * samples.length + index + 1);
-        const createdTime = `${day(-index * 3)} 09:${10 + index}:00`;
+        const createdTime = past(index * 3, `09:${10 + index}:00`);
         const createType = status === states.outbound ? bySalesman : byCustomer;
         const fund = order.fund || (status === states.draft ? 0 : 50);
         return { ...order, status, createdTime, createType, fund };

@@ -1,5 +1,5 @@
 import type { ReplyOf, RowOf } from '../../../src/core/api/contract';
-import { day } from '../../clock';
+import { day, past } from '../../clock';
 import { handlers, matches, page, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 
@@ -60,7 +60,7 @@ const expenses: readonly Expense[] = Array.from({ length: 23 }, (_, index) => ({
   code: `FY${String(23 - index).padStart(5, '0')}`,
   type: (index % 5) + 1,
   departName: '华中大区',
-  createdTime: `${day(-index * 6)} 10:12:00`,
+  createdTime: past(index * 6, '10:12:00'),
   status: index < 2 ? 1 : index < 5 ? 2 : 3,
 }));
 

@@ -1,3 +1,4 @@
+import { day, past } from '../../clock';
 import type { SampleCompany } from '../../sample';
 import { saveDocument } from '../orders';
 import { sampleMoves, sampleStockTakes } from './inventory';
@@ -28,6 +29,7 @@ export function enterSamples(company: SampleCompany): void {
     samples(few, (kind, header, lines) => saveDocument({ company: few, user }, kind, header, lines));
   }
   for (const document of company.documents) {
-    if (document.auditor) document.auditTime = `${document.createdTime.slice(0, 10)} 18:05:00`;
+    const date = document.createdTime.slice(0, 10);
+    if (document.auditor) document.auditTime = date === day(0) ? past(0, '18:05:00') : `${date} 18:05:00`;
   }
 }

@@ -1,7 +1,7 @@
 import { numberOf } from '../../../src/core/numbers';
 import { conversionNumstr } from '../../../src/core/units';
 import type { GoodsLine } from '../../../src/documents/rules';
-import { day } from '../../clock';
+import { day, past } from '../../clock';
 import type { SampleCompany } from '../../sample';
 import { cents, twoDigits } from '../../sample/random';
 import { goodsRow, type Purpose } from '../goodsRows';
@@ -44,7 +44,7 @@ export const amountOf = (lines: readonly GoodsLine[]) =>
 
 /** A time of day some days ago. */
 export const daysAgo = (days: number, step = 0) =>
-  `${day(-days)} ${twoDigits(8 + (step % 9))}:${twoDigits((step * 7) % 60)}:00`;
+  past(days, `${twoDigits(8 + (step % 9))}:${twoDigits((step * 7) % 60)}:00`);
 
 /** Who the document is with, and who makes it. */
 export function ofCustomer({ customers, workers }: SampleCompany, id: number) {
