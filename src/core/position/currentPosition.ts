@@ -40,12 +40,21 @@ export async function withAddress(fix: Fix): Promise<LocatedFix> {
 }
 
 /** Where the device stands; null without the permission or a fix. */
+export async function fixHere(): Promise<Fix | null> {
+  return (await askPermission('location').catch(() => false)) ? getFix() : null;
+}
+
+/** The same with its address. */
+export async function locate(): Promise<LocatedFix | null> {
+  const fix = await fixHere();
+  return fix && withAddress(fix);
+}
+
+/** The same with the codes of its region, whose tree a slow phone needs a second to read. */
 export async function getCurrentPosition(): Promise<CurrentPosition | null> {
-  if (!(await askPermission('location').catch(() => false))) return null;
-  const fix = await getFix();
-  if (!fix) return null;
   // A position without the codes of its region is still one.
-  const [location, regions] = await Promise.all([withAddress(fix), loadRegions().catch(() => [])]);
+  const [location, regions] = await Promise.all([locate(), loadRegions().catch(() => [])]);
+  if (!location) return null;
   const name = [location.province, location.city, location.district];
   return { code: regionOf(regions, name), name, location };
 }

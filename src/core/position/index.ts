@@ -1,5 +1,13 @@
 export { checkPosition, type PositionState } from './checkPosition';
-export { getCurrentPosition, type LocatedFix, stopWatchPosition, watchPosition } from './currentPosition';
+export {
+  fixHere,
+  getCurrentPosition,
+  type LocatedFix,
+  locate,
+  stopWatchPosition,
+  watchPosition,
+  withAddress,
+} from './currentPosition';
 export { getDistanceNum, type PointText } from './getDistanceNum';
 export { LinkToGd } from './LinkToGd';
 export { PositionActions } from './PositionActions';

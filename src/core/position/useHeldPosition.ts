@@ -3,7 +3,7 @@ import { locationRange } from '../constants';
 import { type Fix, watchFixes } from '../ports/location';
 import { askPermission } from '../ports/permissions';
 import { checkPosition, type PositionState } from './checkPosition';
-import { getCurrentPosition, type LocatedFix, withAddress } from './currentPosition';
+import { type LocatedFix, locate, withAddress } from './currentPosition';
 
 interface Options {
   /** Metres that a fresh fix may lie away from the held position. */
@@ -85,7 +85,7 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
   );
 
   const check = useCallback(async () => {
-    const fresh = (await getCurrentPosition())?.location;
+    const fresh = await locate();
     if (!fresh) return { state: 'no fix' as const };
     const state = checkPosition(held.current, fresh, range);
     if (state !== 'ok') keep(fresh);

@@ -1,6 +1,6 @@
 import { useLock } from '@/core/forms';
 import { PhotoStrip, uploadPhoto } from '@/core/pickers';
-import { getCurrentPosition, positionText } from '@/core/position';
+import { locate, positionText } from '@/core/position';
 import { CellField, confirm, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { DisplayRow } from '../../rules/agreements/agreement';
@@ -25,7 +25,7 @@ export function NewDisplayPhotos({ row, onChange }: Props) {
       return;
     }
     const found = toast.loading('相机加载中', true);
-    const fix = (await getCurrentPosition().finally(found))?.location;
+    const fix = await locate().finally(found);
     if (!fix) {
       toast.fail('当前定位获取出错！', 1000);
       return;

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
-import { getCurrentPosition, positionText, useHeldPosition } from '@/core/position';
+import { locate, positionText, useHeldPosition } from '@/core/position';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useMadeFrom } from '@/core/useMadeFrom';
@@ -21,7 +21,7 @@ export function useCheckPhotos(store: StoreChecks, kind: Pick<TakenFor, 'imgType
   const take = ({ id }: DisplayCheck) =>
     run(async () => {
       const looking = toast.loading('获取定位中', true);
-      const fix = (await getCurrentPosition().finally(looking))?.location;
+      const fix = await locate().finally(looking);
       if (!fix) {
         toast.fail('当前定位获取出错！', 1000);
         return;

@@ -1,7 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
-import { getCurrentPosition, type LocatedFix } from '@/core/position';
+import { fixHere, type LocatedFix, withAddress } from '@/core/position';
 import { toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
+
+const unnamed = { province: '', city: '', district: '', address: '' };
 
 interface Place {
   position?: LocatedFix;
@@ -17,10 +19,14 @@ export function usePlace(): Place {
   const locate = useCallback(async () => {
     const isNewest = begin();
     setLocating(true);
-    const found = await getCurrentPosition();
+    const fix = await fixHere();
     if (!isNewest()) return;
-    if (!found) toast.info('当前位置获取出错,请点击刷新图标重新获取', 1000);
-    setPosition(found?.location);
+    if (!fix) toast.info('当前位置获取出错,请点击刷新图标重新获取', 1000);
+    // The distances don't wait for the address.
+    setPosition(fix ? { ...unnamed, ...fix } : undefined);
+    const located = fix && (await withAddress(fix));
+    if (!isNewest()) return;
+    if (located) setPosition(located);
     setLocating(false);
   }, []);
   useEffect(() => {
