@@ -54,7 +54,7 @@ test('a salesman goes along his line: door, order, shelves, end', async ({ clien
   await press(page, '完成');
 
   await press(page, '陈列检查');
-  await expect(page.getByRole('heading', { name: '新增陈列检查' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '陈列检查', exact: true })).toBeVisible();
   await press(page, '返回');
   await type(page, '备注', '缺冰红茶');
   // He looks into another store and comes back; then the phone closes the client.
