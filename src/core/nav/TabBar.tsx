@@ -10,7 +10,9 @@ interface IconProps {
 }
 
 /** The `tabBarIcon` of a screen above the bar. */
-export const tabIcon = (Icon: LucideIcon) => (props: IconProps) => <Icon strokeWidth={1.8} {...props} />;
+export const tabIcon =
+  (Icon: LucideIcon) =>
+  ({ color, size }: IconProps) => <Icon strokeWidth={1.8} color={color} size={size} />;
 
 /** The bar under screens that stand side by side. A listener to `tabPress` can keep the user where he is. */
 export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
