@@ -6,3 +6,4 @@ export { AnsweredBy, type Answers, type Ask, useAsk, useOnDevice } from './askin
 export { getClientHeader, initClientHeader } from './clientHeader';
 export * from './contract';
 export { imageUrl } from './imageUrl';
+export { untilReached } from './untilReached';

@@ -1,6 +1,9 @@
 import { apiRequestAsync } from '../api/apiRequest';
+import type { ApiResult } from '../api/contract';
+import { untilReached } from '../api/untilReached';
 import { businessConfigStorageName } from '../constants';
 import { inBackground, ofOneUser, readJson, storage } from '../storage';
+import { watchActions } from './loginStore';
 import type { BusinessConfig, CompanySwitch, PrintConfig, SalesDepartment, StockPriceType } from './types';
 
 const salesBusiness = 3;
@@ -21,34 +24,60 @@ ofOneUser(() => {
   stockPriceTypes = [];
 });
 
-async function initSalePrintConfigs(): Promise<void> {
+// Asked with nobody signed in, the service would have the user sign in again.
+watchActions(({ type }) => {
+  if (type === 'logout') user = Symbol();
+});
+
+/** Ends with the first try. When its answer is lost, the next ones go on behind the screens. */
+function ask<Item>(
+  call: () => Promise<ApiResult<Item>>,
+  keep: (item: Item | undefined) => void,
+): Promise<void> {
   const asking = user;
-  const { code, item } = await apiRequestAsync('/print/business/one', salesBusiness);
-  if (code === 0 && asking === user) printConfigs.set(salesBusiness, item ?? {});
+  const wanted = () => asking === user;
+  return new Promise((tried) => {
+    const answered = untilReached(call, wanted, () => tried()).then(({ code, item }) => {
+      if (code === 0 && wanted()) keep(item);
+      tried();
+    });
+    inBackground(answered);
+  });
 }
+
+const initSalePrintConfigs = () =>
+  ask(
+    () => apiRequestAsync('/print/business/one', salesBusiness),
+    (item) => printConfigs.set(salesBusiness, item ?? {}),
+  );
 
 /** Loads the company's configuration, and behind it, without waiting, the print configuration of sales. */
 export async function initBasicConfigs(): Promise<void> {
-  const asking = user;
-  const { code, item } = await apiRequestAsync('/common/company/conf/one');
-  if (code === 0 && asking === user) {
-    businessConfig = item ?? null;
-    inBackground(storage.set(businessConfigStorageName, JSON.stringify(businessConfig)));
-  }
+  await ask(
+    () => apiRequestAsync('/common/company/conf/one'),
+    (item) => {
+      businessConfig = item ?? null;
+      inBackground(storage.set(businessConfigStorageName, JSON.stringify(businessConfig)));
+    },
+  );
   inBackground(initSalePrintConfigs());
 }
 
-export async function initSaleDepartConfigs(): Promise<void> {
-  const asking = user;
-  const { code, item } = await apiRequestAsync('/common/sale/partment/list', {});
-  if (code === 0 && asking === user) salesDepartments = item ?? [];
-}
+export const initSaleDepartConfigs = () =>
+  ask(
+    () => apiRequestAsync('/common/sale/partment/list', {}),
+    (item = []) => {
+      salesDepartments = item;
+    },
+  );
 
-export async function initUserStockPrices(): Promise<void> {
-  const asking = user;
-  const { code, item } = await apiRequestAsync('/role/stock/price/type/user/list');
-  if (code === 0 && asking === user) stockPriceTypes = item ?? [];
-}
+export const initUserStockPrices = () =>
+  ask(
+    () => apiRequestAsync('/role/stock/price/type/user/list'),
+    (item = []) => {
+      stockPriceTypes = item;
+    },
+  );
 
 /** All that screens read synchronously after a sign-in into a company. */
 export async function loadSignInCaches(): Promise<void> {

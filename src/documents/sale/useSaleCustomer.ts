@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type ApiResult, useAsk } from '@/core/api';
+import { type ApiResult, untilReached, useAsk } from '@/core/api';
 import { useSecondTry } from '@/core/login';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
-import { laterCodes, untilReached } from '../entry/useLookups';
+import { laterCodes } from '../entry/useLookups';
 import type { Work } from '../entry/useWork';
 import type { CustomerRecord } from '../recordPickers/records';
 import { settlementMode } from '../rules/amounts/money';
