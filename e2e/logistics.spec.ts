@@ -18,6 +18,7 @@ test('a carrier is entered with what he offers, changed and deleted', async ({ c
   await page.getByRole('button', { name: /^省市区/ }).click();
   for (const name of ['河南省', '郑州市', '金水区'])
     await page.getByRole('dialog').getByText(name, { exact: true }).click();
+  await expect(page.getByText('请输入省市区')).toHaveCount(0);
   await press(page, '完成');
   const carrier = page.getByRole('button', { name: /豫东专车/ });
   await expect(carrier).toBeVisible();

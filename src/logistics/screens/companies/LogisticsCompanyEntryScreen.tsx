@@ -43,7 +43,13 @@ function CompanyEntry({ id, stored }: { id: number; stored: LogisticsCompany }) 
   const [start] = useState(() => openedCompany(stored));
   const fields = useFields(start);
   const { values, change, field, problemOf } = fields;
-  const address = useAddress({ start: stored.logisticsCompany ?? {} });
+  const address = useAddress({
+    start: stored.logisticsCompany ?? {},
+    // It keeps its own value: this only tells the form that the user has changed it.
+    onChange: () => change({}),
+  });
+  const regionProblem = address.ids[0] ? undefined : problemOf('region');
+  const textProblem = address.text ? undefined : problemOf('address');
   const toList = useToList('物流公司');
   const { submit, busy } = useSubmit({
     checks: [
@@ -74,7 +80,7 @@ function CompanyEntry({ id, stored }: { id: number; stored: LogisticsCompany }) 
           placeholder="输入联系电话"
           {...field('phone')}
         />
-        <Pointed problem={problemOf('region') ?? problemOf('address')}>
+        <Pointed problem={regionProblem ?? textProblem}>
           <AddressRows address={address} required />
         </Pointed>
         <Pointed problem={problemOf('type')}>
