@@ -53,7 +53,6 @@ export interface Carrier {
 }
 
 export const freightPayer = ({ feeStyle }: Pick<Shipment, 'feeStyle'>) => (feeStyle === 1 ? '到付' : '发付');
-export const yesNo = (value: number | undefined) => (value === 1 ? '是' : '否');
 /** Whatever the service adds to its states counts as refused. */
 export const stateName = ({ status }: Pick<Shipment, 'status'>) =>
   shipmentStates[status ?? -1] ?? shipmentStates[shipmentStatus.refused];

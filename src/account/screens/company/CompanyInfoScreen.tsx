@@ -8,6 +8,7 @@ import { openRoute } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
 import type { StoredFile } from '@/core/storedFile';
 import { BottomBar, Button, Group, LoadingRows, Page, Refused, space } from '@/core/ui';
+import { yesOrNo } from '@/core/yesNo';
 import type { CompanyRecord } from '../../contract';
 import { InfoLines } from '../InfoLines';
 import { VerifiedMark } from '../VerifiedMark';
@@ -46,7 +47,7 @@ function linesOf(company: CompanyRecord) {
     { label: '车辆数量（辆）：', value: company.vehicles },
     { label: '营业额（元）：', value: company.turnover },
     { label: '产品需求：', value: company.demandGoods },
-    { label: '是否展示业务员区域：', value: company.showSalesmanInfo === 1 ? '是' : '否' },
+    { label: '是否展示业务员区域：', value: yesOrNo(company.showSalesmanInfo) },
     { label: '公司网址：', value: company.website },
     { label: '公司描述：', value: company.description },
     { label: '招商政策：', value: company.investmentPolicy },

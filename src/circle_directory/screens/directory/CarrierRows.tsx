@@ -1,12 +1,8 @@
 import type { Fields } from '@/core/forms';
 import { AreaCell, PhotoField, type RegionChoice, toFile } from '@/core/pickers';
 import { CellField, Group, Pointed, RadioRow } from '@/core/ui';
+import { yesNo } from '@/core/yesNo';
 import { carrierTypes, type MerchantRecord, withPlate, withRegion } from '../../rules/merchantForm';
-
-const yesNo = [
-  { value: 1, label: '是' },
-  { value: 0, label: '否' },
-];
 
 /** A text without a code is no region: it was entered for another type. */
 const areaOf = (names = '', code?: number | string | null) =>

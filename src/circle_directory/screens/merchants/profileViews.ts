@@ -1,6 +1,7 @@
 import { getTypeName, gzTP, mdTP, shTP, wlTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import type { Fact, FactsProps } from '@/core/ui';
+import { yesOrNo } from '@/core/yesNo';
 import { type MerchantInfo, merchantKinds } from '../../rules/merchant';
 import { carrierTypes } from '../../rules/merchantForm';
 
@@ -52,21 +53,19 @@ const company = ({ type = 0, businessScope, brandStr, workerSize, turnover }: Me
         ],
       ];
 
-const yesNo = (value?: number) => (value === 1 ? '是' : '否');
-
 function offer({ subType, contents = [], twoWay, collect }: MerchantInfo): Lines {
   const [first = {}] = contents;
   const lines: Record<number, Lines> = {
     [carrierTypes.line]: [
       [['起点：', first.content1]],
       [['终点：', first.content2]],
-      [['是否往返：', yesNo(twoWay)]],
+      [['是否往返：', yesOrNo(twoWay)]],
     ],
     [carrierTypes.vehicle]: [[['车牌号：', first.content1]]],
     [carrierTypes.warehouse]: [[['业务区域：', first.content1]]],
     [carrierTypes.full]: contents.map(({ content1 }) => [['业务区域：', content1]]),
   };
-  return [...(lines[Number(subType)] ?? []), [['代收款：', yesNo(collect)]]];
+  return [...(lines[Number(subType)] ?? []), [['代收款：', yesOrNo(collect)]]];
 }
 
 const followed = ({ concernedGroup }: MerchantInfo, none?: number): Fact => [

@@ -4,6 +4,7 @@ import { formatDateyyyyMMdd } from '@/core/dates';
 import { FormPage, useSubmit } from '@/core/forms';
 import type { Problem } from '@/core/problem';
 import { Cell, Group, PickerCell, Pointed, RadioRow, toast } from '@/core/ui';
+import { yesNo } from '@/core/yesNo';
 import { lookup, NoteField, orSay, useLookups, useToList } from '@/documents';
 import {
   inWarehouse,
@@ -26,10 +27,6 @@ const wanted = {
 const kinds = [
   { value: takeKinds.byUnit, label: '盘点' },
   { value: takeKinds.whole, label: '清点' },
-];
-const yesNo = [
-  { value: 1, label: '是' },
-  { value: 0, label: '否' },
 ];
 const passes: Readonly<Record<number, string>> = { 2: '二盘', 3: '三盘' };
 

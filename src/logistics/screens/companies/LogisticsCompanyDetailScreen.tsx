@@ -5,8 +5,8 @@ import { StoredRecord, useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
 import { Facts, type FactsProps, Group, Page, space } from '@/core/ui';
+import { yesOrNo } from '@/core/yesNo';
 import { companyTypes, type LogisticsCompany } from '../../rules/logisticsCompany';
-import { yesNo } from '../../rules/shipment';
 
 /** What the type adds; the caption of its picture comes last, right above it. */
 function offer(stored: LogisticsCompany): FactsProps['lines'] {
@@ -15,7 +15,7 @@ function offer(stored: LogisticsCompany): FactsProps['lines'] {
     return [
       [['起点：', entries[0]?.content1]],
       [['终点：', entries[0]?.content2]],
-      [['是否往返：', yesNo(twoWay)]],
+      [['是否往返：', yesOrNo(twoWay)]],
     ];
   if (type === companyTypes.vehicle) return [[['车牌号：', entries[0]?.content1]], [['行驶证：', '']]];
   return [[['业务区域：', entries.map(({ content1 = '' }) => content1).join('')]], [['企业照片：', '']]];
@@ -46,7 +46,7 @@ export default function LogisticsCompanyDetailScreen() {
                     [['省市区：', [province, city, county].filter(Boolean).join(',')]],
                     [['地址：', address]],
                     [['物流类型：', getTypeName(wlTP, type)]],
-                    [['代收款：', yesNo(collect)]],
+                    [['代收款：', yesOrNo(collect)]],
                     [['备注：', note]],
                     ...offer(stored),
                   ]}

@@ -6,6 +6,7 @@ import { PhotoField, toFile } from '@/core/pickers';
 import { CellField, DateCell, Group, Pointed, RadioRow, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
+import { yesNo } from '@/core/yesNo';
 import { useToList } from '@/documents';
 import {
   contactsOf,
@@ -20,10 +21,6 @@ import { CarrierRows } from './CarrierRows';
 /** A copied number brings blanks with it. */
 const codeOf = ({ businessCode }: ShipmentForm) => businessCode.trim();
 
-const collecting = [
-  { value: 1, label: '是' },
-  { value: 0, label: '否' },
-];
 const freightPayers = [
   { value: 1, label: '到付' },
   { value: 0, label: '发付' },
@@ -98,7 +95,7 @@ export default function ShipmentEntryScreen() {
         </Pointed>
         <RadioRow
           label="是否代收:"
-          options={collecting}
+          options={yesNo}
           value={values.collect}
           onChange={(collect) => change({ collect })}
         />

@@ -1,13 +1,7 @@
 import type { CardFact, RecordFacts } from '@/core/records';
 import type { StatusKind } from '@/core/ui';
-import {
-  freightPayer,
-  type Shipment,
-  shipmentStatus,
-  signedAt,
-  stateName,
-  yesNo,
-} from '../../rules/shipment';
+import { yesOrNo } from '@/core/yesNo';
+import { freightPayer, type Shipment, shipmentStatus, signedAt, stateName } from '../../rules/shipment';
 
 const kinds: readonly StatusKind[] = ['draft', 'waiting', 'audit', 'done'];
 
@@ -40,7 +34,7 @@ export const sentFacts = (shipment: Shipment): RecordFacts => ({
     ],
     [
       { label: '运费结算： ', value: freightPayer(shipment), as: 'word' },
-      { label: '是否代收：', value: yesNo(shipment.collect), as: 'word' },
+      { label: '是否代收：', value: yesOrNo(shipment.collect), as: 'word' },
     ],
     [state(shipment), signature(shipment)],
     [
@@ -65,7 +59,7 @@ export const incomingFacts = (shipment: Shipment, fees: Shipment['fees'] = shipm
     ],
     [
       { label: '运费结算： ', value: freightPayer(shipment), as: 'word' },
-      { label: '是否代收：', value: yesNo(shipment.collect), as: 'word' },
+      { label: '是否代收：', value: yesOrNo(shipment.collect), as: 'word' },
     ],
     [state(shipment), signature(shipment)],
     [{ label: '发货时间：', value: shipment.sendDate }],
