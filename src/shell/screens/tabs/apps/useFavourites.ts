@@ -3,8 +3,8 @@ import { getLoginState, signInTried, useAnyAction, useRefresh } from '@/core/log
 import { toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
 import type { AppMenuEntry } from '../../../rules/menuCatalogue';
-import { askToSignIn } from '../../menu/askToSignIn';
 import { loadFavourites, storedFavourites } from '../../menu/favourites';
+import { offerSignIn } from '../../menu/offerSignIn';
 import { useGrants } from '../../menu/useGrants';
 import { useUserChange } from '../../menu/useUserChange';
 
@@ -29,7 +29,7 @@ export function useFavourites() {
     const { logined, offlineStatus } = getLoginState();
     if (!logined) {
       if (signInTried()) show([]);
-      askToSignIn();
+      offerSignIn();
       return;
     }
     show(await storedFavourites());

@@ -4,8 +4,8 @@ import { useShown } from '@/core/nav';
 import { Page, useLate } from '@/core/ui';
 import { mayOpen } from '../../../rules/mayOpen';
 import { areaTile, openArea } from '../../menu/areaEntry';
-import { askToSignIn } from '../../menu/askToSignIn';
 import { MenuGroup } from '../../menu/MenuGroup';
+import { offerSignIn } from '../../menu/offerSignIn';
 import { useGrants } from '../../menu/useGrants';
 import { circleMenu } from './circleMenu';
 
@@ -20,7 +20,7 @@ export default function CircleTabScreen() {
   const reload = useCallback(() => {
     // The end of the automatic sign-in is an action of its own.
     if (!signInTried()) return;
-    askToSignIn(reload);
+    offerSignIn(reload);
     void load();
   }, [load]);
   useEffect(reload, [reload]);
