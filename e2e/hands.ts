@@ -55,7 +55,7 @@ export async function auditByReceipt(page: Page): Promise<void> {
   await press(page, '审核');
 }
 
-export interface Picked {
+interface Picked {
   name: string;
   /** Counts of the largest and of the sale unit. */
   large?: string;

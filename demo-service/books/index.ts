@@ -16,15 +16,8 @@ export {
 export { removeDocument, saveDocument } from './orders';
 export { customerAccount, lackOfFees, settledOn, supplierAccount } from './partners';
 export { post, unpost } from './post';
-export { type Prepaid, prepaidOf, prepaidToSuppliers } from './prepaid';
+export { prepaidOf, prepaidToSuppliers } from './prepaid';
 export { printedHeader } from './printedHeader';
 export { statementSums } from './statements';
 export { type StockRow, stockOf } from './stock';
-export type {
-  Account,
-  AccountMovement,
-  BookDocument,
-  DocumentKind,
-  MoneyChange,
-  StockMovement,
-} from './types';
+export type { BookDocument } from './types';

@@ -63,7 +63,7 @@ export const users = (): SampleUser[] =>
     createdTime: `${day(-400)} 09:00:00`,
   }));
 
-export interface Worker {
+interface Worker {
   id: number;
   companyId: number;
   userId: number;

@@ -33,12 +33,12 @@ export interface CustomerToVisit {
   location?: string;
 }
 
-export interface LineCustomer extends CustomerToVisit {
+interface LineCustomer extends CustomerToVisit {
   customerId: number;
   customerName: string;
 }
 
-export interface NoLineCustomer extends CustomerToVisit {
+interface NoLineCustomer extends CustomerToVisit {
   id: number;
   name: string;
   lastBillingTime: string;
@@ -72,7 +72,7 @@ export interface VisitPhoto {
 type Nothing = Record<string, never>;
 
 /** What is sent with a punch: the service knows whether it is one on duty, and its time. */
-export interface ClockInRecord {
+interface ClockInRecord {
   clockAddress: string;
   clockDay: string;
   /** A position text. */

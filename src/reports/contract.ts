@@ -166,7 +166,7 @@ export interface FlowGoodsStats {
   recountDates?: string[];
 }
 
-export interface FlowGoodsQuery extends Asked {
+interface FlowGoodsQuery extends Asked {
   customerIdList: Ids;
   workerIdList?: Ids;
 }

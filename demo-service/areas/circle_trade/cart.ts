@@ -26,7 +26,7 @@ const remove = (company: Company, gone: (row: CartRow) => boolean) => {
 };
 
 /** The lines of a cart at today's prices. As the service tells them, `saleUnitNumber` is in basic units. */
-export function cartOf(company: Company, supplierId: number): CartLine[] {
+function cartOf(company: Company, supplierId: number): CartLine[] {
   const own = rows(company).filter((row) => row.supplierId === supplierId);
   const offered = new Map(catalogueOf(company, supplierId, own).map((goods) => [getGoodsKey(goods), goods]));
   return own.flatMap(({ id, key, saleUnit, quantity }) => {

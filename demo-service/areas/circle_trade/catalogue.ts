@@ -10,7 +10,7 @@ import { approvedSuppliers } from './suppliers';
 type Goods = Company['goods'][number];
 
 /** What the supplier sells, by the id of his own company on the platform. */
-export function suppliedGoods(company: Company, supplierId: number): Goods[] {
+function suppliedGoods(company: Company, supplierId: number): Goods[] {
   const own = company.suppliers.find(({ onlineId }) => onlineId > 0 && onlineId === supplierId);
   return company.goods.filter((goods) => goods.valid === 1 && goods.supplierId === own?.id);
 }

@@ -4,9 +4,9 @@ import { day, now } from '../../clock';
 import type { Company } from '../../installation';
 import { visitLines } from '../../sample/partners';
 
-export type VisitPhoto = RowOf<{ list: ReplyOf<'/visiting/picturing/detail'>; total: number }>;
+type VisitPhoto = RowOf<{ list: ReplyOf<'/visiting/picturing/detail'>; total: number }>;
 
-export interface StoredVisit {
+interface StoredVisit {
   id: number;
   customerId: number;
   workerId: number;

@@ -11,7 +11,7 @@ const costType = 3;
 /** What the client saved of a goods beyond the columns that other lists read. */
 const savedRecords = (company: Company) => company.table<CompanyGoods>('goodsRecords', () => []);
 
-export function unitsOf({ goodsUnits }: Company, goodsId: number) {
+function unitsOf({ goodsUnits }: Company, goodsId: number) {
   return goodsUnits
     .filter((unit) => unit.companyGoodsId === goodsId)
     .map(({ unitName, value, barcode }) => ({ unitName, value, barcode }));

@@ -13,7 +13,7 @@ export const isChosen = (chosen: readonly unknown[] | null | undefined, value: u
   !chosen?.length || chosen.some((one) => Number(one) === Number(value));
 
 /** What one unit of a line was sold or moved for. */
-export const priceOf = ({ gift, reservedNumber5, price }: Line) =>
+const priceOf = ({ gift, reservedNumber5, price }: Line) =>
   gift === 1 ? 0 : Number(reservedNumber5 || price || 0);
 
 export const moneyOf = (line: Line) => Number(line.number) * priceOf(line);

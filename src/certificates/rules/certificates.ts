@@ -33,7 +33,7 @@ export interface OwnCertificate {
   backFiles?: StoredFile[];
 }
 
-export interface OwnCertificateForm {
+interface OwnCertificateForm {
   type?: number;
   name: string;
   endDate: string;
@@ -66,7 +66,7 @@ export function ownCertificateBody(form: OwnCertificateForm, stored?: OwnCertifi
 }
 
 /** The certificate of one type that the company keeps for a partner. */
-export interface PartnerCertificate {
+interface PartnerCertificate {
   id?: number;
   endDate?: string;
   certFiles?: StoredFile[];

@@ -56,7 +56,7 @@ export interface ReportedGoods {
   classicTitle?: string;
 }
 
-export interface ReportForm {
+interface ReportForm {
   goods?: ReportedGoods;
   kind: ReportKind;
   endDate: string;

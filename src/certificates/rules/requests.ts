@@ -51,7 +51,7 @@ interface Asked {
 }
 
 /** What a request asks for, part by part, with the files that answer it. */
-export interface AskedPart {
+interface AskedPart {
   goods?: AskedGoods;
   kinds: Asked[];
 }

@@ -16,7 +16,7 @@ export const ranges = [
   { value: '2', label: '公开' },
 ];
 
-export interface AnnouncementForm {
+interface AnnouncementForm {
   title: string;
   /** Nothing until it is typed: an emptied one is sent, so that the service forgets it too. */
   content?: string;

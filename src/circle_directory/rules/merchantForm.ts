@@ -9,7 +9,7 @@ export type MerchantRecord = Partial<MerchantInfo>;
 export type TypedField =
   'businessScope' | 'brandStr' | 'demandGoods' | 'vehicles' | 'workerSize' | 'turnover' | 'businessArea';
 
-export interface MerchantFormKind {
+interface MerchantFormKind {
   /** What the merchant is called. */
   title: string;
   nameMissing: string;

@@ -12,7 +12,7 @@ export interface OfferedGoods {
   price?: NumberLike;
 }
 
-export interface AreaManager {
+interface AreaManager {
   workerName?: string;
   workArea?: string;
   phone?: string;

@@ -1,7 +1,7 @@
 import type { NumberLike } from '@/core/numbers';
 
 /** Scores by the place of their criterion; the same field means something else for another kind of merchant. */
-export const scoreFields = ['item1Score', 'item2Score', 'item3Score', 'item4Score'] as const;
+const scoreFields = ['item1Score', 'item2Score', 'item3Score', 'item4Score'] as const;
 
 export type Scores = { [Field in (typeof scoreFields)[number]]?: NumberLike };
 

@@ -1,14 +1,8 @@
 export { AddressRows } from './address/AddressRows';
-export {
-  type AddressSpelling,
-  type AddressValue,
-  addressBody,
-  addressOfRecord,
-} from './address/addressValue';
+export { addressBody } from './address/addressValue';
 export { type Address, useAddress } from './address/useAddress';
-export { type Area, AreaCell } from './cascade/AreaCell';
+export { AreaCell } from './cascade/AreaCell';
 export { CascadePicker } from './cascade/CascadePicker';
-export type { CascadeFormat, Preselection } from './cascade/cascadePath';
 export { type RegionChoice, RegionPicker } from './cascade/RegionPicker';
 export { FilterModal, type FilterModalProps } from './filter/FilterModal';
 export type { FilterTab, FilterValue } from './filter/filterTabs';
@@ -16,13 +10,7 @@ export { type FilterTabDef, type FilterTabs, useFilterTabs } from './filter/useF
 export { daysOf, searchedTab, stateTab, timeTab } from './filter/usualTabs';
 export { MapLocationPicker } from './map/MapLocationPicker';
 export type { PickedPlace } from './map/pickedPlace';
-export {
-  chooseOfflinePhoto,
-  type OfflinePicture,
-  photograph,
-  sendPhoto,
-  uploadPhoto,
-} from './photos/choosePhoto';
+export { uploadPhoto } from './photos/choosePhoto';
 export type { ImageEntry } from './photos/galleryStep';
 export { ImageGalleryView } from './photos/ImageGalleryView';
 export { ImageThumbView } from './photos/ImageThumbView';

@@ -1,4 +1,4 @@
-export { checkPosition, type PositionState } from './checkPosition';
+export { checkPosition } from './checkPosition';
 export {
   fixHere,
   getCurrentPosition,

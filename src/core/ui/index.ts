@@ -9,7 +9,6 @@ export { Cell } from './Cell';
 export { card } from './card';
 export { Checkbox } from './choices/Checkbox';
 export { Chip } from './choices/Chip';
-export type { ColumnOption } from './choices/Column';
 export { ColumnPicker } from './choices/ColumnPicker';
 export { DateCell } from './choices/DateCell';
 export { DatePicker } from './choices/DatePicker';
@@ -21,7 +20,7 @@ export { type Fact, Facts, type FactsProps } from './Facts';
 export { FieldCard } from './FieldCard';
 export { Figure } from './Figure';
 export { CellField, type CellFieldProps } from './fields/CellField';
-export { Field, type FieldProps } from './fields/Field';
+export { Field } from './fields/Field';
 export { FieldRow } from './fields/FieldRow';
 export { FieldScroll } from './fields/FieldScroll';
 export { FilterButton, type FilterButtonProps } from './fields/FilterButton';
@@ -33,13 +32,10 @@ export { Group } from './Group';
 export { IconButton } from './IconButton';
 export { IconGrid, type IconGridItem } from './IconGrid';
 export {
-  type ActionChoice,
-  type AlertQuestion,
   actionSheet,
   alertBox,
   confirm,
   confirmDelete,
-  type DialogButton,
   ScrollableAlert,
   scrollableAlert,
 } from './overlay/dialogs';
@@ -69,7 +65,7 @@ export { useLate, Waiting } from './states/Waiting';
 export { createStore, type Store } from './store';
 export { TabHeaderView, TabHeaderView as Tabs } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
-export { type Color, colors, radius, space, type TextSize, text, touch } from './theme';
+export { colors, radius, space, type TextSize, text, touch } from './theme';
 export { useFontScale } from './useFontScale';
 export { useFrozen } from './useFrozen';
 export { useInsets } from './useInsets';

@@ -31,7 +31,6 @@ export {
   noPrice,
   noQuantity,
   repeatedGoods,
-  type Speaker,
   type WrongLines,
   wrongLines,
 } from './checks/checkLines';
@@ -82,7 +81,7 @@ export { linesWithout, type SentLine } from './lines/sentLines';
 export { boxesOf, toDisplayLines, unitsWhenSold } from './lines/storedLine';
 export { handlerOf, named } from './named';
 export { reachedPromotions } from './promotions/applyPromotions';
-export { type CustomerPromotion, type PromotionGift, promotionKind } from './promotions/promotionTypes';
+export type { CustomerPromotion, PromotionGift } from './promotions/promotionTypes';
 export { orderQuantity } from './quantities/saleQuantity';
 export { type NewSalesOrder, newOrderBody, newOrderTotals } from './sale/newOrder';
 export { type SaleBody, saleBody, sentAccounts, sentAmount } from './sale/saleBody';
@@ -130,7 +129,7 @@ export {
   withLateDepartment,
 } from './sale/saleHeader';
 export { orderLineChecks } from './sale/saleLines';
-export { isUntouched, promotedAmounts, rounded, saleSums, withHeader, worthOf } from './sale/saleSums';
+export { isUntouched, promotedAmounts, rounded, saleSums, withHeader } from './sale/saleSums';
 export { fromOneListSale, fromStoredSale, type StoredSale } from './sale/storedSale';
 export { fromWireLine, screenFields, toWireLines, unsentFields, type WireLine } from './sale/wireLine';
 export {

@@ -130,7 +130,7 @@ export function ReceiverRows({ work, mark = '' }: { work: Work<SaleDocument>; ma
 }
 
 /** Nothing before the customer's account is known: a 0 would say that he owes nothing. */
-export const balanceOf = ({ header, accounts, account }: SaleDocument) =>
+const balanceOf = ({ header, accounts, account }: SaleDocument) =>
   account && customerBalance(header, accounts, account);
 
 export function BalanceRow({ document }: { document: SaleDocument }) {

@@ -12,7 +12,7 @@ import { type CustomerTerms, forCustomer } from '../rules/sale/saleCustomer';
 import type { SaleDocument } from '../rules/sale/saleDocument';
 import { goodsToReprice, repriceLines } from '../rules/sale/saleLines';
 
-export const tell = (words?: string) => words && toast.fail(words);
+const tell = (words?: string) => words && toast.fail(words);
 
 /**
  * Asks what belongs to a customer and hands on the answer, unless another one is wanted by then. What a sign-in that

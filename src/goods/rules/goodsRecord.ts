@@ -53,7 +53,7 @@ export function preparedGoods(
 }
 
 /** A record of just these keys; one that the source lacks is there and empty. */
-export function copy<Source extends object, Key extends keyof Source>(
+function copy<Source extends object, Key extends keyof Source>(
   source: Source,
   keys: readonly Key[],
 ): Pick<Source, Key> {

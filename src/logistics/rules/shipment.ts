@@ -32,7 +32,7 @@ export interface Shipment {
 }
 
 /** One carrier's leg of a shipment. */
-export interface Waybill {
+interface Waybill {
   logisticsCompany?: string;
   logisticsCode?: string;
   /** The service's spelling; carriers have a `contactor`. */
@@ -225,7 +225,7 @@ export interface ReceivedGoodsLine {
 }
 
 /** By the line's id, as typed. */
-export type Accepted = Readonly<Record<number, string>>;
+type Accepted = Readonly<Record<number, string>>;
 
 export const shortfall = ({ basicNumber }: ReceivedGoodsLine, accepted = '') =>
   Number((numberOf(basicNumber) - numberOf(accepted)).toFixed(4));

@@ -19,7 +19,7 @@ const kinds = {
 
 type Kinds = typeof kinds;
 export type KindKey = { [S in Side]: keyof Kinds[S] }[Side];
-export type DocumentKind = Kinds['sales'][keyof Kinds['sales']] | Kinds['purchase'][keyof Kinds['purchase']];
+type DocumentKind = Kinds['sales'][keyof Kinds['sales']] | Kinds['purchase'][keyof Kinds['purchase']];
 
 interface Typed {
   type?: number;

@@ -4,7 +4,7 @@ import { ListGroupingByKey } from '../rules/grouping';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
 
-export type StoredUnit = GoodsUnit & Pick<Row<'company_goods_units'>, 'companyGoodsId'>;
+type StoredUnit = GoodsUnit & Pick<Row<'company_goods_units'>, 'companyGoodsId'>;
 
 /** The units of these goods without prices: the basic one first, the largest last. Goods without units are missing. */
 export async function storedUnits(

@@ -15,7 +15,7 @@ interface UploadStatus {
 type Entry = Pick<Row<'upload_log'>, 'businessId' | 'result' | 'msg'>;
 
 /** `entries` of one record, the newest first. */
-export function uploadState(entries: readonly Entry[]): UploadStatus {
+function uploadState(entries: readonly Entry[]): UploadStatus {
   const [newest] = entries;
   if (!newest) return { code: 0, msg: '' };
   return entries.some(({ result }) => result === 1)

@@ -32,7 +32,7 @@ export interface PurchaseRecord extends DocumentAmounts {
   auditTime?: string;
 }
 
-export type Payment = Partial<BusinessAccountEntry>;
+type Payment = Partial<BusinessAccountEntry>;
 
 /** Production dates come as year, month and day, or written out. */
 type OrderedLine = Omit<GoodsLine, 'produceDate'> & { produceDate?: number[] | string };

@@ -4,7 +4,7 @@ import { Cell } from '../../ui';
 import { type RegionChoice, RegionPicker } from './RegionPicker';
 
 /** A region of any level, with the names of its levels run together. */
-export interface Area {
+interface Area {
   names: string;
   code: string;
 }

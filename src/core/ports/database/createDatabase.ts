@@ -1,7 +1,7 @@
 export type SqlValue = string | number | null;
 
 /** The new row's id is not among it, since Android cuts it to 32 bits: ask for `last_insert_rowid()`. */
-export interface Written {
+interface Written {
   changes: number;
 }
 

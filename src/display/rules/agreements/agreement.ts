@@ -47,7 +47,7 @@ export interface DisplayPhoto {
 }
 
 /** The photos of a display that is being agreed, and where the first of them was taken. */
-export interface PhotoSet {
+interface PhotoSet {
   address?: string;
   location?: string;
   uploadImg?: DisplayPhoto[];

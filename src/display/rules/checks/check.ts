@@ -66,7 +66,7 @@ export const checkRangeKm = 0.1;
 const dayMs = 24 * 3600_000;
 
 /** Whole days since that day began, cut toward zero: tomorrow is 0 days away. */
-export function daysSince(date: string | undefined, now: Date): number {
+function daysSince(date: string | undefined, now: Date): number {
   const start = getDate(date?.slice(0, 10));
   return start ? Math.trunc((now.getTime() - start.getTime()) / dayMs) : 0;
 }

@@ -9,7 +9,7 @@ export const settlementTypes = [
   { value: '3', label: '费用结算' },
 ];
 
-export interface Settlement {
+interface Settlement {
   type: string;
   accountId?: number;
   accountName: string;

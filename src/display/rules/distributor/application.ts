@@ -86,7 +86,7 @@ export interface DistributorInspection extends Inspection {
   pictureUrl?: string;
 }
 
-export const distributorStatus = { draft: 0, toConfirm: 1, toAudit: 2, toBook: 3, booked: 4 } as const;
+const distributorStatus = { draft: 0, toConfirm: 1, toAudit: 2, toBook: 3, booked: 4 } as const;
 
 export const distributorStates = ['草稿', '待确认', '待审核', '待上账', '已上账'] as const;
 

@@ -63,7 +63,7 @@ export interface RetailInspection extends Inspection {
   picture1Url?: string;
 }
 
-export const retailStatus = { draft: 0, toConfirm: 1, running: 2 } as const;
+const retailStatus = { draft: 0, toConfirm: 1, running: 2 } as const;
 const settled = 4;
 
 export function retailState({ status, settleStatus }: Pick<RetailRow, 'status' | 'settleStatus'>): string {

@@ -107,13 +107,13 @@ export function wrongLines(
 }
 
 /** What makes two lines the same one. */
-export type LineIdentity = (line: GoodsLine) => string;
+type LineIdentity = (line: GoodsLine) => string;
 
 /**
  * The lines that repeat an earlier one. What a promotion gives can repeat a line, but nothing repeats it. As many alike
  * as the document was stored with (`held`) may stay.
  */
-export function duplicates(
+function duplicates(
   lines: readonly GoodsLine[],
   identity: LineIdentity = getGoodsKeyWithDate,
   held: readonly GoodsLine[] = [],

@@ -32,10 +32,7 @@ interface ClosedWindow extends Partial<ShiftWindow> {
 export const missed = '缺卡';
 
 /** What a punch box shows for a day: the time as hh:mm, or that the punch is missing. */
-export type PunchEntry = { day: string } & (
-  | { type: 1; clockTime: string }
-  | { type: 2; offClockTime: string }
-);
+type PunchEntry = { day: string } & ({ type: 1; clockTime: string } | { type: 2; offClockTime: string });
 
 export interface Clock {
   /** The date that the windows were computed on. */

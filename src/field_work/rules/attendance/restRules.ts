@@ -8,7 +8,7 @@ export interface HolidayDay {
   offSet?: unknown;
 }
 
-export interface HolidayGroup {
+interface HolidayGroup {
   holidayName: string;
   /** Days off. */
   num: number;

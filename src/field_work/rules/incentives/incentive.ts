@@ -36,7 +36,7 @@ interface SalesTier {
   ratio?: NumberLike;
 }
 
-export interface IncentiveDayItem {
+interface IncentiveDayItem {
   workerName?: string;
   statisticDay?: string;
   money: number;

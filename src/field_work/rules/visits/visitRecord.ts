@@ -1,7 +1,7 @@
 import type { NumberLike } from '@/core/numbers';
 
 /** What the salesman made of the shelves: 1 after tidying, any other value before. */
-export interface TidyPicture {
+interface TidyPicture {
   url?: string;
   type?: number;
 }

@@ -1,7 +1,7 @@
 import { problemsOf } from '@/core/problem';
 import type { GoodsLine } from '@/documents/rules';
 
-export interface ChildGoods {
+interface ChildGoods {
   id: number;
   name?: string;
   code?: string;

@@ -1,6 +1,6 @@
 import { datePattern } from '@/core/dates';
 
-export interface HeatSpotForm {
+interface HeatSpotForm {
   startTime: string;
   endTime: string;
   /** The region's code and its names from the province down. */

@@ -1,7 +1,7 @@
 import type { Size } from './outline';
 
 /** How a map lies behind its window: drawn `scale` times as large, its corner at x and y. */
-export interface MapView {
+interface MapView {
   x: number;
   y: number;
   scale: number;

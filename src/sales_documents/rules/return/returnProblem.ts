@@ -30,7 +30,7 @@ const lineChecks = soldLineChecks([
 ]);
 
 /** An emptied date or batch is another one than none. */
-export const identity = ({ goodsId, produceDate, batch }: GoodsLine) =>
+const identity = ({ goodsId, produceDate, batch }: GoodsLine) =>
   `${goodsId}-${produceDate ?? 'nodate'}-${batch ?? 'nobatch'}`;
 
 const cent = 0.01;
@@ -52,7 +52,7 @@ function checkRefund({ header, accounts }: SaleDocument): string | undefined {
   );
 }
 
-export function goodsAndMoney(document: SaleDocument): readonly Finding[] {
+function goodsAndMoney(document: SaleDocument): readonly Finding[] {
   const { header, sales, stored } = document;
   const negative = (name: string, amount: typeof header.fund) =>
     numberOf(amount) < 0 && `${name}(${toFixed(amount)})不能小于0!`;
