@@ -8,15 +8,13 @@ import { isPicture, linkText } from '../rules/certificates';
 interface Props {
   files: readonly StoredFile[];
   height?: number;
-  /** What a tap on a file that is no picture does, where it is more than to say that it can't be shown. */
-  onOpen?: (file: StoredFile) => void;
   onDelete?: (file: StoredFile) => void;
 }
 
 const notHere = () => toast.fail('暂不支持查看文件，请去pc端查看！', 1000);
 
 /** The files of a certificate: pictures to look at, and the names of all others. */
-export function FileStrip({ files, height = 60, onOpen = notHere, onDelete }: Props) {
+export function FileStrip({ files, height = 60, onDelete }: Props) {
   const pictures = files.filter(isPicture);
   return (
     <ScrollView horizontal>
@@ -33,7 +31,7 @@ export function FileStrip({ files, height = 60, onOpen = notHere, onDelete }: Pr
             />
           ) : (
             <View key={file.url} style={styles.link}>
-              <Pressable role="button" onPress={() => onOpen(file)} style={styles.name}>
+              <Pressable role="button" onPress={notHere} style={styles.name}>
                 <Txt color="accent">{linkText(file)}</Txt>
               </Pressable>
               {onDelete && (

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '../api/contract';
 import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '../lists';
-import { confirm as ask, BottomBar, Button, colors, space, Txt } from '../ui';
+import { confirm as ask, BottomBar, Button, colors } from '../ui';
 import { ChoiceRow } from './ChoiceRow';
 import { textOf } from './records';
 
@@ -13,14 +13,11 @@ interface PickedRecord {
 interface Props<Row extends PickedRecord, Filters = undefined, Item = PageResult<Row>> {
   /** What `useGrowingList` takes: the request, its search and its paging. */
   list: GrowingListConfig<Row, Filters, Item>;
-  title?: string;
   /** Begins the question before a record is taken, such as 确认选择客户: ; without it a tap takes the record. */
   confirm?: string;
   placeholder: string;
   /** The record's `name` unless given. */
   rowTitle?: (row: Row) => string;
-  /** The second line; the record's `address` unless given. */
-  rowNote?: (row: Row) => string;
   /** What an empty list says after a search. */
   noMatch?: string;
   /** Lets several records be marked, also under different searches; this tells them apart. */
@@ -30,16 +27,13 @@ interface Props<Row extends PickedRecord, Filters = undefined, Item = PageResult
 }
 
 const nameOf = (row: object) => textOf(row, 'name');
-const addressOf = (row: object) => textOf(row, 'address');
 
 /** Chooses one record from a searched list; the whole content of a pop-up that its caller shows and hides. */
 export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item = PageResult<Row>>({
   list: config,
-  title,
   confirm,
   placeholder,
   rowTitle = nameOf,
-  rowNote = addressOf,
   noMatch = '搜索结果为空',
   marked,
   onClose,
@@ -66,11 +60,6 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
   );
   return (
     <View style={styles.picker}>
-      {title && (
-        <Txt size={17} bold align="center" role="heading" style={styles.title}>
-          {title}
-        </Txt>
-      )}
       <ListSearch list={list} placeholder={placeholder} />
       <GrowingListView
         list={list}
@@ -79,7 +68,7 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
         row={(row, index) => (
           <ChoiceRow
             title={rowTitle(row)}
-            note={rowNote(row)}
+            note={textOf(row, 'address')}
             chosen={isMarked(row)}
             index={index}
             onPress={take}
@@ -100,7 +89,4 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
   );
 }
 
-const styles = StyleSheet.create({
-  picker: { flex: 1, backgroundColor: colors.group },
-  title: { paddingTop: space.l, paddingHorizontal: space.l },
-});
+const styles = StyleSheet.create({ picker: { flex: 1, backgroundColor: colors.group } });

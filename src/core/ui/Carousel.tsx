@@ -22,10 +22,10 @@ interface CarouselItem {
 interface Props {
   items: readonly CarouselItem[];
   height: number;
-  /** Milliseconds that one picture stays. */
-  every?: number;
 }
 
+/** How long one picture stays. */
+const stayMs = 4000;
 /** How long the row must stand still before the end jumps to the start. */
 const settleMs = 80;
 
@@ -33,7 +33,7 @@ const settleMs = 80;
  * Pictures that move on by themselves and start again after the last. The row holds a copy of the first
  * picture at its end and of the last at its start; resting on a copy, it jumps to the original unseen.
  */
-export function Carousel({ items, height, every = 4000 }: Props) {
+export function Carousel({ items, height }: Props) {
   const row = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
   const [page, setPage] = useState(0);
@@ -54,9 +54,9 @@ export function Carousel({ items, height, every = 4000 }: Props) {
     if (!loops || width === 0) return;
     const next = setInterval(() => {
       if (!touched.current) goTo(page + 2, true);
-    }, every);
+    }, stayMs);
     return () => clearInterval(next);
-  }, [loops, width, page, every, goTo]);
+  }, [loops, width, page, goTo]);
 
   useEffect(() => () => clearTimeout(settle.current), []);
 

@@ -130,7 +130,6 @@ export function Received({ work, ...rows }: ReceivedProps) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   // Its own width stays: the figures take the next line instead.
   title: { flexGrow: 1 },
   sums: {

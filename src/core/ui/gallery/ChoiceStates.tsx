@@ -31,8 +31,6 @@ export function ChoiceStates() {
           <Checkbox checked={agreed} onChange={setAgreed} name="同意" />
           <Checkbox checked="half" onChange={setAgreed} name="部分" />
           <Checkbox checked={false} disabled name="不可选" />
-          <Checkbox round checked onChange={setAgreed} name="已选完整" />
-          <Checkbox round checked="half" onChange={setAgreed} name="已选无数量" />
           <Switch value={on} onChange={setOn} label="发票" />
           <Switch value disabled label="不可用" />
         </View>

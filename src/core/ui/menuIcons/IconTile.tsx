@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../theme';
+import { colors, radius } from '../theme';
 import { groupColors, type MenuGroup } from './menuPictures';
 
 export interface IconTileProps {
@@ -8,21 +8,17 @@ export interface IconTileProps {
   group: MenuGroup;
   /** Solid: it starts something. Pale: it looks something up. */
   starts?: boolean;
-  size?: number;
 }
 
-export function IconTile({ icon: Icon, group, starts, size = 40 }: IconTileProps) {
+export function IconTile({ icon: Icon, group, starts }: IconTileProps) {
   const { solid, pale } = groupColors[group];
   return (
-    <View
-      style={[
-        styles.tile,
-        { width: size, height: size, borderRadius: size / 4, backgroundColor: starts ? solid : pale },
-      ]}
-    >
-      <Icon size={size * 0.55} strokeWidth={1.9} color={starts ? colors.white : solid} />
+    <View style={[styles.tile, { backgroundColor: starts ? solid : pale }]}>
+      <Icon size={22} strokeWidth={1.9} color={starts ? colors.white : solid} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ tile: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  tile: { width: 40, height: 40, borderRadius: radius.tile, alignItems: 'center', justifyContent: 'center' },
+});

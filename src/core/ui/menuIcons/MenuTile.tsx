@@ -2,16 +2,8 @@ import type { ReactElement } from 'react';
 import { IconTile } from './IconTile';
 import { pictureOf } from './menuPictures';
 
-interface Props {
-  /** A menu entry's icon code. */
-  code?: string;
-  size?: number;
-}
-
-export function MenuTile({ code, size }: Props) {
-  const { icon, group, starts } = pictureOf(code);
-  return <IconTile icon={icon} group={group} starts={starts} size={size} />;
-}
+/** `code` is a menu entry's icon code. */
+export const MenuTile = ({ code }: { code?: string }) => <IconTile {...pictureOf(code)} />;
 
 /** The picture of a menu entry. */
 export function getIconArr(code?: string): ReactElement {

@@ -3,17 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Txt } from '../Txt';
 import { colors, space } from '../theme';
 
-interface Props {
-  text?: string;
-}
-
 /** Says why the service does not answer; work goes on under it. */
-export function OfflineStrip({ text = '当前无法连接网络，请检查网络设置是否正常。' }: Props) {
+export function OfflineStrip() {
   return (
     <View role="status" style={styles.strip}>
       <WifiOff size={18} strokeWidth={2.2} color={colors.warn} />
       <Txt size={14} color="warn" style={styles.text}>
-        {text}
+        当前无法连接网络，请检查网络设置是否正常。
       </Txt>
     </View>
   );

@@ -5,7 +5,6 @@ import { CellField, DatePicker } from '@/core/ui';
 
 interface Props {
   label: string;
-  required?: boolean;
   value?: string;
   error?: string;
   /** Said when the typed digits are no date. */
@@ -14,13 +13,12 @@ interface Props {
 }
 
 /** A day that is typed in digits or chosen. */
-export function DateField({ label, required, value, error, refusal, onChange }: Props) {
+export function DateField({ label, value, error, refusal, onChange }: Props) {
   const [picking, setPicking] = useState(false);
   return (
     <>
       <CellField
         label={label}
-        required={required}
         keyboard="date"
         placeholder="请输入"
         value={value ?? ''}

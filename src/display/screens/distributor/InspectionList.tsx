@@ -11,12 +11,11 @@ interface Props {
   /** Below what every head tells. */
   more?: (application: DistributorSummary) => FactsProps['lines'];
   row: (inspection: DistributorInspection) => ReactElement;
-  extraData?: unknown;
   footer?: ReactNode;
 }
 
 /** What an application is about, and its displays below. */
-export function InspectionList({ inspections, more, row, extraData, footer }: Props) {
+export function InspectionList({ inspections, more, row, footer }: Props) {
   const { record, list, round, setRound } = inspections;
   const { value: application, state, msg, retry } = record;
   const rounds = application?.displayInspecConfigList ?? [];
@@ -52,7 +51,6 @@ export function InspectionList({ inspections, more, row, extraData, footer }: Pr
         keyOf={({ id }) => String(id)}
         header={<View style={styles.head}>{head}</View>}
         row={row}
-        extraData={extraData}
       />
     </Page>
   );
