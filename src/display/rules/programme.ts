@@ -9,6 +9,12 @@ export interface DisplaySalesroom {
   area?: number;
 }
 
+/** A customer or a worker as a record names them. */
+export interface Person {
+  id?: number;
+  name?: string;
+}
+
 /** What one display costs in stores of this size. */
 export interface PriceBand {
   areaMin?: NumberLike;

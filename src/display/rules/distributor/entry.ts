@@ -1,12 +1,7 @@
 import { type NumberLike, numberOf, randomString } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
-import type { DisplayActivity, DisplaySalesroom, PriceBand } from '../programme';
+import type { DisplayActivity, DisplaySalesroom, Person, PriceBand } from '../programme';
 import type { DisplayStore, DistributorApplication, DistributorForm } from './application';
-
-interface Person {
-  id?: number;
-  name?: string;
-}
 
 /** Stores and forms have a key on the screen: new ones have no id yet. */
 export interface EntryForm extends DistributorForm {

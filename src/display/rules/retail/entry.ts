@@ -1,12 +1,7 @@
 import { exact, type NumberLike, numberOf, randomString, toFixed } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
-import type { DisplayActivity, DisplayStyle, PriceBand } from '../programme';
+import type { DisplayActivity, DisplayStyle, Person, PriceBand } from '../programme';
 import type { RetailApplication, RetailForm } from './application';
-
-interface Person {
-  id?: number;
-  name?: string;
-}
 
 /** New forms have no id yet: the screen tells them apart by their key. */
 export interface EntryForm extends RetailForm {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { mapChoices } from '@/core/choices';
 import { StoredRecord, useFields, useRecord, useSend, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
@@ -8,19 +7,16 @@ import {
   alertBox,
   BottomBar,
   Button,
-  Cell,
   CellField,
   DateCell,
-  Group,
   Page,
-  PickerCell,
   Pointed,
   Sheet,
   scrollableAlert,
   toast,
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { CustomerPicker, optionsOf, useLookups, useToList } from '@/documents';
+import { CustomerPicker, useLookups, useToList } from '@/documents';
 import {
   composedName,
   type DistributorEntry,
@@ -31,6 +27,7 @@ import {
   withStores,
 } from '../../rules/distributor/entry';
 import { DisplayStorePicker } from '../DisplayStorePicker';
+import { ApplicationHead } from '../programmes/ApplicationHead';
 import { distributorChoices } from '../programmes/choices';
 import { useFollowUp } from '../programmes/useFollowUp';
 import { ActivityRows } from './ActivityRows';
@@ -101,44 +98,20 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
         </BottomBar>
       }
     >
-      <Group divided>
-        <Pointed problem={problemOf('activity')}>
-          <PickerCell
-            required
-            label="活动主题"
-            options={mapChoices(lists.activities, ({ displayId, displayName }) => ({
-              value: displayId,
-              label: displayName,
-            }))}
-            value={activity?.id}
-            name={activity?.name}
-            locked={locked}
-            onPick={(displayId) =>
-              programme.follow(
-                () => apiRequest('/display/info', { id: displayId }),
-                (chosen) => change({ activity: chosen }),
-                (words) => toast.fail(words),
-              )
-            }
-          />
-        </Pointed>
-        <Pointed problem={problemOf('customer')}>
-          <Cell
-            required
-            label="客户"
-            value={customer?.name}
-            placeholder="请选择客户"
-            onPress={locked ? undefined : () => setPicking('customer')}
-          />
-        </Pointed>
-        <PickerCell
-          label="业务员"
-          options={optionsOf(lists.workers)}
-          value={salesman?.id}
-          name={salesman?.name}
-          locked={locked}
-          onPick={(workerId) => change({ salesman: lists.workers.find((worker) => worker.id === workerId) })}
-        />
+      <ApplicationHead
+        lists={lists}
+        activity={activity}
+        customer={customer}
+        worker={salesman}
+        locked={locked}
+        problemOf={problemOf}
+        programme={programme}
+        refuse={(words) => toast.fail(words)}
+        hint="请选择客户"
+        onActivity={(chosen) => change({ activity: chosen })}
+        onCustomer={() => setPicking('customer')}
+        onWorker={(worker) => change({ salesman: worker })}
+      >
         <Pointed problem={problemOf('month')}>
           <DateCell
             required
@@ -158,7 +131,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
           error={problemOf('name')?.text}
           onChangeText={(name) => change({ name })}
         />
-      </Group>
+      </ApplicationHead>
       {activity && <ActivityRows activity={activity} />}
       {problemOf('stores') && <Pointed problem={problemOf('stores')} />}
       <AddedInView rows={stores}>

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { mapChoices } from '@/core/choices';
 import { formatNow } from '@/core/dates';
 import { StoredRecord, useFields, useRecord, useSend, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
@@ -20,7 +19,7 @@ import {
   scrollableAlert,
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { CustomerPicker, NoteField, optionsOf, useLookups, useToList } from '@/documents';
+import { CustomerPicker, NoteField, useLookups, useToList } from '@/documents';
 import { goodsOf } from '../../rules/programme';
 import { payWays } from '../../rules/retail/application';
 import {
@@ -33,6 +32,7 @@ import {
   retailProblems,
   withCustomer,
 } from '../../rules/retail/entry';
+import { ApplicationHead } from '../programmes/ApplicationHead';
 import { storeChoices } from '../programmes/choices';
 import { useFollowUp } from '../programmes/useFollowUp';
 import { loadApplication } from './loadApplication';
@@ -126,44 +126,20 @@ function Entry({ id, customerId: given, open }: EntryProps) {
         </BottomBar>
       }
     >
-      <Group divided>
-        <Pointed problem={problemOf('activity')}>
-          <PickerCell
-            required
-            label="活动主题"
-            options={mapChoices(lists.activities, ({ displayId, displayName }) => ({
-              value: displayId,
-              label: displayName,
-            }))}
-            value={activity?.id}
-            name={activity?.name}
-            locked={locked}
-            onPick={(displayId) =>
-              programme.follow(
-                () => apiRequest('/display/info', { id: displayId }),
-                (chosen) => change({ activity: chosen }),
-                (words) => scrollableAlert('警告', words),
-              )
-            }
-          />
-        </Pointed>
-        <Pointed problem={problemOf('customer')}>
-          <Cell
-            required
-            label="客户"
-            value={customer?.name}
-            placeholder="请选择门店"
-            onPress={locked ? undefined : () => setPicking(true)}
-          />
-        </Pointed>
-        <PickerCell
-          label="业务员"
-          options={optionsOf(lists.workers)}
-          value={worker?.id}
-          name={worker?.name}
-          locked={locked}
-          onPick={(workerId) => change({ worker: lists.workers.find((one) => one.id === workerId) })}
-        />
+      <ApplicationHead
+        lists={lists}
+        activity={activity}
+        customer={customer}
+        worker={worker}
+        locked={locked}
+        problemOf={problemOf}
+        programme={programme}
+        refuse={(words) => scrollableAlert('警告', words)}
+        hint="请选择门店"
+        onActivity={(chosen) => change({ activity: chosen })}
+        onCustomer={() => setPicking(true)}
+        onWorker={(chosen) => change({ worker: chosen })}
+      >
         <Pointed problem={problemOf('payType')}>
           <PickerCell
             required
@@ -190,7 +166,7 @@ function Entry({ id, customerId: given, open }: EntryProps) {
           locked={locked}
           onPick={(endDate) => change({ endDate })}
         />
-      </Group>
+      </ApplicationHead>
       {activity && (
         <Group divided>
           <Cell label="商品" value={goodsOf(activity)} />
