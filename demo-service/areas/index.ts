@@ -46,7 +46,8 @@ import { prepaymentHandlers } from './money/prepayments';
 import { staffFundHandlers } from './money/staffFunds';
 import { statementHandlers } from './money/statements';
 import { offlineHandlers } from './offline_store/offline';
-import { partnerHandlers } from './partners';
+import { customerHandlers } from './partners/customers';
+import { supplierHandlers } from './partners/suppliers';
 import { purchaseHandlers } from './purchase/purchase';
 import { purchaseRecordHandlers } from './purchase/purchaseRecords';
 import { billingHandlers } from './reports/billing';
@@ -77,7 +78,8 @@ export const areas: Record<string, Handler> = joined(
   customerPromotionHandlers,
   goodsListHandlers,
   goodsHandlers,
-  partnerHandlers,
+  customerHandlers,
+  supplierHandlers,
   salesHandlers,
   salesRecordHandlers,
   salesDocumentHandlers,

@@ -3,7 +3,7 @@ import { day, now } from '../../clock';
 import { handlers, matches, named, page, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
 import { regionNames } from '../../regionNames';
-import { addCustomer } from '../partners';
+import { addCustomer } from '../partners/customers';
 
 type Request = RowOf<ReplyOf<'/business/circle/supplier/supplier/relate/list'>>;
 type Approval = BodyOf<'/business/circle/supplier/supplier/relate/approve'>;
