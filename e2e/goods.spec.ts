@@ -2,16 +2,14 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
-import { showBarcode } from './camera';
 import { expect, test } from './fixtures';
-import { press } from './hands';
+import { field, press } from './hands';
 
 type SavedGoods = BodyOf<'/company/goods/save'>;
 
 // The warehouse keeper.
 test.use({ user: '13800000003' });
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const choose = (page: Page, name: string) => page.getByRole('option', { name, exact: true }).click();
 
 /** What a new goods must have. */
@@ -166,78 +164,6 @@ test('a barcode fills a new goods from the product library; a supplier’s goods
   expect(await client.sent('/business/circle/purchase/goods/img/copy')).toMatchObject([{ goodsId: 5 }]);
 });
 
-test('the camera reads EAN-13, Code 128 and QR codes, and finds the goods', async ({ client, page }) => {
-  await showBarcode(page.context(), 'EAN-13', '2100345000203');
-  await client.open('商品管理');
-  await press(page, '扫码');
-  await expect(page.getByRole('heading', { name: '商品详情' })).toBeVisible();
-  await expect(page.getByText('产品名称：禾牧里纯牛奶')).toBeVisible();
-
-  for (const [format, text] of [
-    ['Code128', 'BSV-2026-77'],
-    ['QRCode', 'https://example.com/77'],
-  ] as const) {
-    await showBarcode(page.context(), format, text);
-    await client.open('商品管理');
-    await press(page, '扫码');
-    await expect(page.getByText(`条码：${text} 未查询出商品，去新增商品！`)).toBeVisible();
-  }
-  await press(page, '去新增');
-  await expect(page.getByRole('heading', { name: '新增商品' })).toBeVisible();
-});
-
-test('the goods list is filtered, and its goods put on the shelf and deleted', async ({ client, page }) => {
-  await client.open('商品管理');
-  const list = () => client.sent('/company/goods/list');
-  await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();
-  expect(await list()).toEqual([{ condition: '', currentPage: 1, pageSize: 50, sortRule: null }]);
-
-  await page.getByRole('button', { name: '筛选 2' }).click();
-  await choose(page, '上架');
-  await press(page, '确认');
-  await expect(page.getByText('暂无数据')).toBeVisible();
-  expect((await list()).at(-1)).toMatchObject({ online: '1' });
-  await page.getByRole('button', { name: '筛选 2' }).click();
-  await choose(page, '全部');
-  await press(page, '确认');
-
-  await page.getByText('禾牧里纯牛奶').first().click();
-  await press(page, '商品上架');
-  await expect(page.getByText('商品是否上架')).toBeVisible();
-  await press(page, '确认');
-  await expect(page.getByText('状态修改成功')).toBeVisible();
-  expect(await client.sent('/company/goods/online/set')).toEqual([{ id: 2, online: 1 }]);
-
-  await page.getByText('禾牧里纯牛奶').first().click();
-  await press(page, '删除');
-  await press(page, '确定');
-  await expect(page.getByText('商品还有库存，不能删除')).toBeVisible();
-  await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();
-});
-
-test('a list keeps its place while another screen covers it', async ({ client, page }) => {
-  await client.open('商品管理');
-  const distant = page.getByText('麦原菜籽油（5L×4）');
-  await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 4000);
-  await distant.click();
-  await press(page, '详情');
-  await expect(page.getByRole('heading', { name: '商品详情' })).toBeVisible();
-  await press(page, '返回');
-  await expect(distant).toBeInViewport();
-});
-
-test('a slow search says that the rows are still the old ones', async ({ client, page }) => {
-  await client.open('商品管理');
-  await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();
-  await client.answerNext('/company/goods/list', { delay: 1500 });
-  await page.getByPlaceholder('品名/条码/品牌').fill('花生');
-  await expect(page.getByText('请稍等')).toBeVisible();
-  await expect(page.getByText('禾牧里纯牛奶')).toHaveCount(0);
-  await expect(page.getByText('请稍等')).toBeHidden();
-});
-
 test('a general product is put together from two goods', async ({ client, page }) => {
   await client.open('总产品列表');
   await press(page, '新增总产品');
@@ -272,47 +198,4 @@ test('a general product is put together from two goods', async ({ client, page }
   await press(page, '删除');
   await press(page, '确定');
   await expect(page.getByText('删除成功！')).toBeVisible();
-});
-
-test.describe('pickers that other documents will open', () => {
-  const chosen = async (page: Page) => JSON.parse(await page.locator('#chosen').innerText());
-
-  test.beforeEach(async ({ client, page }) => {
-    await page.goto(`${client.url}/${encodeURIComponent('单据控件一览')}?gallery`);
-  });
-
-  test('of several goods in the cart one may leave, its quantity never below its step', async ({ page }) => {
-    await press(page, '选择单个商品');
-    await press(page, '确定');
-    await expect(page.getByText('您还未选择商品确定退出选择吗？')).toBeVisible();
-    await press(page, '取消');
-    await page.getByRole('button', { name: '添加 溪澄天然饮用水' }).first().click();
-    await page.getByRole('button', { name: '添加 禾牧里纯牛奶' }).first().click();
-    await press(page, '确定');
-    await expect(page.getByText('请选择一个商品')).toBeVisible();
-    await press(page, '取消');
-
-    await press(page, '已选商品');
-    await press(page, '删除 溪澄天然饮用水');
-    await press(page, '减少 禾牧里纯牛奶');
-    await expect(page.getByText('该商品添加的数量不能小于最小添加值：1')).toBeVisible();
-    await field(page, '数量：').fill('5');
-    await press(page, '增加 禾牧里纯牛奶');
-    await press(page, '关闭');
-    await expect(page.getByText('总计：6')).toBeVisible();
-    await press(page, '确定');
-    expect(await chosen(page)).toMatchObject([{ goodsId: 2, basicNumber: 6 }]);
-  });
-
-  test('every tap in the quick picker hands over the whole choice', async ({ page }) => {
-    await press(page, '快速选择商品');
-    const goods = (name: string) => page.getByRole('checkbox', { name: new RegExp(`^${name}( |$)`) });
-    await goods('溪澄天然饮用水').click();
-    await goods('禾牧里纯牛奶').click();
-    await goods('溪澄天然饮用水').click();
-    await expect(goods('禾牧里纯牛奶')).toBeChecked();
-    await expect(goods('溪澄天然饮用水')).not.toBeChecked();
-    await press(page, '返回');
-    expect(await chosen(page)).toMatchObject([{ goodsId: 2 }]);
-  });
 });

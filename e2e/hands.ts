@@ -9,8 +9,12 @@ import type { Client } from './client';
 export const press = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
 
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
 export const type = (page: Page, name: string, text: string): Promise<void> =>
-  page.getByRole('textbox', { name, exact: true }).last().fill(text);
+  field(page, name).last().fill(text);
 
 /** In a row of a form whose value is one of a column. */
 export async function choose(page: Page, row: string, choice: string): Promise<void> {

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { press, shop, type } from './hands';
+import { field, press, shop, type } from './hands';
 
 // The cashier.
 test.use({ user: '13800000004' });
 
 const debtor = { customerId: 31, customerName: '瑞祥副食批发部（经三路店）' };
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const documents = (page: Page) => page.getByRole('checkbox');
 
 async function pick(page: Page, count: number) {

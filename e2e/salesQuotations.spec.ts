@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { choose, press, type } from './hands';
+import { choose, field, press, type } from './hands';
 
 type Quotation = BodyOf<'/quotation/save'>;
 
 test.use({ user: '13800000002' });
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const row = (page: Page, name: string) =>
   page.getByRole('button', { name: /^报价单：/ }).filter({ hasText: name });
 
