@@ -2,8 +2,6 @@
 
 import type { SaleLine, StockLine } from './rules/lines/goodsLine';
 import type { SaleCompany, SaleDocument } from './rules/sale/saleDocument';
-import { emptyPurchase, type PurchaseDocument } from './rules/stock/purchaseDocument';
-import { purchaseTotals } from './rules/stock/purchaseTotals';
 
 export const plainCompany: SaleCompany = {
   productionTime: false,
@@ -72,17 +70,4 @@ export function boughtBottles(
   keys += 1;
   const goods = { goodsId: keys, goodsName: '溪水', gus: bottleAndCase, unit: '瓶' };
   return { key: `k${keys}`, ...goods, basicNumber, basicNumberValue: basicNumber, price, gift: 0, ...fields };
-}
-
-/** A purchase that can be saved: 10 bottles at 10, paid on delivery, with its totals. */
-export function samplePurchase(fields: Partial<PurchaseDocument> = {}): PurchaseDocument {
-  const { header, ...rest } = fields;
-  return purchaseTotals({
-    ...emptyPurchase(),
-    account: { leftMoney: 100, leftCost: 100 },
-    prepayments: [],
-    purchases: [boughtBottles(10, 10)],
-    ...rest,
-    header: { merchantId: 4, companyWorkerId: 3, warehouseId: 1, settlement: 2, ...header },
-  });
 }

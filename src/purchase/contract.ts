@@ -1,7 +1,8 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { FilterValue } from '@/core/pickers';
-import type { CustomerAccount, OrientedPayment, SentLine, UnboughtGoods } from '@/documents/rules';
+import type { CustomerAccount, SentLine, UnboughtGoods } from '@/documents/rules';
 import type { NewPurchaseOrder } from './rules/newOrder';
+import type { OrientedPayment } from './rules/purchaseDocument';
 import type {
   PurchaseOrderRecord,
   PurchaseReceiptRecord,

@@ -3,6 +3,7 @@ import './contract';
 /** Purchase documents as they are also written without a network. */
 export { fromDraft, offerOrder, orderDraft, type PurchaseDraft } from './rules/drafts';
 export { newOrderBody } from './rules/newOrder';
+export { emptyPurchase, type PurchaseDocument } from './rules/purchaseDocument';
 export { returnBody, returnProblem, wrongInReturn } from './rules/purchaseReturn';
 export { fromStoredOrder, type StoredOrder } from './rules/storedPurchase';
 export { waitingOrderRules, waitingOrderTotals } from './rules/waitingOrder';

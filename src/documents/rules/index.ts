@@ -5,10 +5,13 @@ export {
   accountRow,
   type BusinessAccountEntry,
   type CashAccount,
+  type CashRows,
   type CustomerAccount,
   type DocumentAmounts,
+  hideCash,
   isPrepaid,
   settlementMode,
+  showCash,
 } from './amounts/money';
 export {
   customerBalance,
@@ -79,7 +82,7 @@ export { grossMargin, marginShare } from './lines/linePrice';
 export { canSwitchUnit, recountSaleLine, soldIn } from './lines/saleLine';
 export { linesWithout, type SentLine } from './lines/sentLines';
 export { boxesOf, toDisplayLines, unitsWhenSold } from './lines/storedLine';
-export { handlerOf, named } from './named';
+export { type Handled, handlerOf, named } from './named';
 export { reachedPromotions } from './promotions/applyPromotions';
 export type { CustomerPromotion, PromotionGift } from './promotions/promotionTypes';
 export { orderQuantity } from './quantities/saleQuantity';
@@ -142,13 +145,6 @@ export {
 } from './scanning/cartLine';
 export type { ScanMode } from './scanning/mergeScanned';
 export { type InBasket, isSameGoods } from './selection/basket';
-export {
-  emptyPurchase,
-  type OrientedPayment,
-  type PurchaseDocument,
-  type PurchaseHeader,
-} from './stock/purchaseDocument';
-export { purchaseTotals, settledBy } from './stock/purchaseTotals';
 export { shownLine } from './stock/shownLine';
 export { stockLineChecks } from './stock/stockLineChecks';
 export type { SuppliedRules } from './stock/suppliedLines';

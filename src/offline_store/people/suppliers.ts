@@ -1,12 +1,12 @@
 import type { ApiResult, ReplyOf } from '@/core/api';
-import type { CustomerAccount, OrientedPayment } from '@/documents/rules';
+import type { CustomerAccount } from '@/documents/rules';
 import { answering, refused } from '../answering';
 import { anyOf } from '../conditions';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
 import { usableBalances } from './usableBalances';
 
-type Prepayment = Row<'company_orient_payment'> & OrientedPayment['companyOrientPayment'];
+type Prepayment = Row<'company_orient_payment'> & { id: number; type: number; remainMoney: number };
 type Supplier = Partial<Row<'supplier'>> & ReplyOf<'/common/supplier/get/one'>['supplier'];
 type PrepaidGoods = Row<'company_orient_payment_goods'>;
 

@@ -1,4 +1,5 @@
-import type { CustomerAccount, PurchaseDocument, PurchaseHeader, StockLine } from '@/documents/rules';
+import type { CustomerAccount, StockLine } from '@/documents/rules';
+import type { PurchaseDocument, PurchaseHeader } from './purchaseDocument';
 import { withNumberIds } from './storedPurchase';
 
 /** A new purchase document under work as the device keeps it. */

@@ -1,12 +1,6 @@
-import {
-  type Finding,
-  handlerOf,
-  type PurchaseDocument,
-  type SentLine,
-  type StockLine,
-  stockLineChecks,
-} from '@/documents/rules';
+import { type Finding, handlerOf, type SentLine, type StockLine, stockLineChecks } from '@/documents/rules';
 import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody, warehouseOf } from './purchaseBody';
+import type { PurchaseDocument } from './purchaseDocument';
 import { balanceChecks, newOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
 import { sentLines } from './sentLines';

@@ -1,17 +1,14 @@
 import { awaited } from '@/core/choices';
-import {
-  accountRow,
-  type PurchaseDocument,
-  type PurchaseHeader,
-  purchaseTotals,
-  settledBy,
-} from '@/documents/rules';
-import { boughtBottles, plainCompany, samplePurchase } from '@/documents/testing';
+import { accountRow } from '@/documents/rules';
+import { boughtBottles, plainCompany } from '@/documents/testing';
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
 import { newOrderBody, newOrderRules } from './newOrder';
+import type { PurchaseDocument, PurchaseHeader } from './purchaseDocument';
 import { purchaseProblem, wrongInPurchase } from './purchaseProblem';
 import { returnBody, returnProblem, returnTotals } from './purchaseReturn';
+import { purchaseTotals, settledBy } from './purchaseTotals';
 import { receiptBody, receiptRules, receiptTotals } from './receipt';
+import { samplePurchase } from './samplePurchase';
 import { storedOrderBody, storedOrderRules } from './storedOrder';
 import { fromStoredOrder, fromStoredReceipt, fromStoredReturn } from './storedPurchase';
 import { supplierChosen } from './supplierChosen';

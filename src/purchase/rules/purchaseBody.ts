@@ -3,12 +3,12 @@ import {
   type BusinessAccountEntry,
   moneyFigures,
   named,
-  type PurchaseDocument,
   type SaleLookups,
   sentAccounts,
   sentAmount,
   takesCash,
 } from '@/documents/rules';
+import type { PurchaseDocument } from './purchaseDocument';
 
 export type PurchaseLookups = Pick<SaleLookups, 'workers' | 'warehouses' | 'cashAccounts'>;
 

@@ -1,5 +1,6 @@
 import { exceeds, numberOf, toFixed } from '@/core/numbers';
-import { type Finding, isPrepaid, moneyFigures, moneyLabels, type PurchaseDocument } from '@/documents/rules';
+import { type Finding, isPrepaid, moneyFigures, moneyLabels } from '@/documents/rules';
+import type { PurchaseDocument } from './purchaseDocument';
 
 type Labels = ReturnType<typeof moneyLabels>;
 

@@ -8,8 +8,6 @@ import {
   type LineCheck,
   type LineContext,
   moneyFigures,
-  type PurchaseDocument,
-  type PurchaseHeader,
   repeatedGoods,
   type StockLine,
   spokenFailure,
@@ -17,6 +15,7 @@ import {
   wrongLines,
 } from '@/documents/rules';
 import { type PurchaseLookups, warehouseOf } from './purchaseBody';
+import type { PurchaseDocument, PurchaseHeader } from './purchaseDocument';
 import { isUntouched } from './storedPurchase';
 
 /** In which purchase documents differ when they are saved. */

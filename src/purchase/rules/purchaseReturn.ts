@@ -3,13 +3,11 @@ import {
   type BusinessAccountEntry,
   checkLines,
   type DocumentStatus,
-  emptyPurchase,
   type GoodsLine,
   handlerOf,
   isBooked,
   type LineContext,
   moneyFigures,
-  type PurchaseDocument,
   repeatedGoods,
   rounded,
   type SentLine,
@@ -23,6 +21,7 @@ import {
 } from '@/documents/rules';
 import { boughtForNothing } from './newOrder';
 import type { PurchaseLookups } from './purchaseBody';
+import { emptyPurchase, type PurchaseDocument } from './purchaseDocument';
 import { checkPayable } from './purchaseProblem';
 import { sentLines } from './sentLines';
 

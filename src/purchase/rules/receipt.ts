@@ -1,16 +1,10 @@
 import { numberOf } from '@/core/numbers';
-import {
-  type DocumentStatus,
-  handlerOf,
-  noPrice,
-  type PurchaseDocument,
-  purchaseTotals,
-  type SentLine,
-  stockLineChecks,
-} from '@/documents/rules';
+import { type DocumentStatus, handlerOf, noPrice, type SentLine, stockLineChecks } from '@/documents/rules';
 import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody } from './purchaseBody';
+import type { PurchaseDocument } from './purchaseDocument';
 import { balanceChecks, receiptPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
+import { purchaseTotals } from './purchaseTotals';
 import { sentLines } from './sentLines';
 import { isUntouched } from './storedPurchase';
 

@@ -4,11 +4,11 @@ import {
   isBooked,
   isPrepaid,
   noPrice,
-  type PurchaseDocument,
   type SentLine,
   stockLineChecks,
 } from '@/documents/rules';
 import { type PurchaseBody, type PurchaseLookups, purchaseBody } from './purchaseBody';
+import type { PurchaseDocument } from './purchaseDocument';
 import { balanceChecks, storedOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
 import { sentLines } from './sentLines';

@@ -3,16 +3,14 @@ import { randomString, toFixed } from '@/core/numbers';
 import {
   type AccountRow,
   accountRow,
-  emptyPurchase,
   type GoodsLine,
   isBooked,
   isPrepaid,
-  type PurchaseDocument,
-  type PurchaseHeader,
   type StockLine,
   shownLine,
   stockAmount,
 } from '@/documents/rules';
+import { emptyPurchase, type PurchaseDocument, type PurchaseHeader } from './purchaseDocument';
 
 /** What each bought and returned line is worth. */
 const worthOf = ({ purchases, returns }: Pick<PurchaseDocument, 'purchases' | 'returns'>): string =>

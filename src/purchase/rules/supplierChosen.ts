@@ -1,4 +1,5 @@
-import type { PurchaseDocument, StockLine } from '@/documents/rules';
+import type { StockLine } from '@/documents/rules';
+import type { PurchaseDocument } from './purchaseDocument';
 
 /** A line counts as drawn from a prepayment only while the supplier who got that is chosen. */
 const tied =

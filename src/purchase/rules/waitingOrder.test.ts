@@ -1,7 +1,9 @@
-import { accountRow, type PurchaseDocument } from '@/documents/rules';
-import { boughtBottles, plainCompany, samplePurchase } from '@/documents/testing';
+import { accountRow } from '@/documents/rules';
+import { boughtBottles, plainCompany } from '@/documents/testing';
 import { newOrderBody } from './newOrder';
+import type { PurchaseDocument } from './purchaseDocument';
 import { purchaseProblem } from './purchaseProblem';
+import { samplePurchase } from './samplePurchase';
 import { waitingOrderRules, waitingOrderTotals } from './waitingOrder';
 
 const lookups = {

@@ -6,12 +6,12 @@ import {
   type LineTest,
   laterThan,
   moneyFigures,
-  type PurchaseDocument,
-  purchaseTotals,
 } from '@/documents/rules';
 import { boughtForNothing, newOrderMoney, newOrderRules } from './newOrder';
+import type { PurchaseDocument } from './purchaseDocument';
 import { labelsOf, newOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
+import { purchaseTotals } from './purchaseTotals';
 
 /** Orders that are paid first have no discount on the device: one that was typed before must not count. */
 export function waitingOrderTotals(order: PurchaseDocument): PurchaseDocument {

@@ -6,15 +6,15 @@ import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, colors, Group, IconButton } from '@/core/ui';
 import {
   documentStatus,
-  emptyPurchase,
   fundsKeptAs,
   PagedEntry,
   PricedStockCard,
-  purchaseTotals,
   SaveButton,
   type StockLine,
   useToList,
 } from '@/documents';
+import { emptyPurchase } from '../rules/purchaseDocument';
+import { purchaseTotals } from '../rules/purchaseTotals';
 import { type ChangedOrder, storedOrderBody, storedOrderRules } from '../rules/storedOrder';
 import { fromStoredOrder } from '../rules/storedPurchase';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';

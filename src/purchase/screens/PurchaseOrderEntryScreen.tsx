@@ -1,8 +1,10 @@
 import { cgStorageName } from '@/core/constants';
 import { useDraft, useSubmit } from '@/core/forms';
-import { emptyPurchase, purchaseTotals, useOwnHandler, useToList } from '@/documents';
+import { useOwnHandler, useToList } from '@/documents';
 import { fromDraft, offerOrder, orderDraft, type PurchaseDraft } from '../rules/drafts';
 import { newOrderBody, newOrderRules } from '../rules/newOrder';
+import { emptyPurchase } from '../rules/purchaseDocument';
+import { purchaseTotals } from '../rules/purchaseTotals';
 import { NewPurchaseEntry } from './entry/NewPurchaseEntry';
 import { useFirstAccount } from './entry/useFirstAccount';
 import { usePurchase } from './entry/usePurchase';

@@ -1,9 +1,10 @@
 import { AnsweredBy } from '@/core/api';
 import { storeHere, useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { emptyPurchase, useOwnHandler, useToList } from '@/documents';
+import { useOwnHandler, useToList } from '@/documents';
 import { offlineAnswers, saveCgd } from '@/offline_store';
 import {
+  emptyPurchase,
   NewPurchaseEntry,
   newOrderBody,
   useFirstAccount,

@@ -1,10 +1,11 @@
 import { lxkd_cgbjdStorageName, lxkd_cgdStorageName } from '@/core/constants';
-import { type AccountRow, type PurchaseDocument, useWaiting } from '@/documents';
+import { type AccountRow, useWaiting } from '@/documents';
 import {
   fromDraft,
   fromStoredOrder,
   offerOrder,
   orderDraft,
+  type PurchaseDocument,
   type PurchaseDraft,
   type usePurchase,
 } from '@/purchase';

@@ -1,7 +1,8 @@
 import { cgjsfsTP } from '@/core/dictionaries';
 import { Cell, PickerCell } from '@/core/ui';
-import { optionsOf, type PurchaseDocument, type Work } from '@/documents';
+import { optionsOf, type Work } from '@/documents';
 import { type PurchaseLookups, warehouseOf } from '../../rules/purchaseBody';
+import type { PurchaseDocument } from '../../rules/purchaseDocument';
 import { balanceOf } from './SupplierBar';
 import type { PurchaseWork } from './usePurchase';
 

@@ -10,10 +10,10 @@ import {
   MoneyField,
   moneyFigures,
   NoteField,
-  type PurchaseDocument,
   takesCash,
   type Work,
 } from '@/documents';
+import type { PurchaseDocument } from '../../rules/purchaseDocument';
 
 /** In which the settlements of purchase documents differ. */
 export interface SettlementLook {

@@ -1,8 +1,9 @@
 import { useOnDevice } from '@/core/api';
 import { returnStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, DateCell, PickerCell } from '@/core/ui';
-import { HandlerRow, optionsOf, type PurchaseDocument, type Work } from '@/documents';
+import { HandlerRow, optionsOf, type Work } from '@/documents';
 import type { PurchaseLookups } from '../../rules/purchaseBody';
+import type { PurchaseDocument } from '../../rules/purchaseDocument';
 import { returnReasons } from '../../rules/purchaseReturn';
 import { BuyerRow, WarehouseRow } from './HeaderRows';
 import { SupplierBar } from './SupplierBar';

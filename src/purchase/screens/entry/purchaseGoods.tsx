@@ -4,12 +4,12 @@ import {
   DocumentGoodsPicker,
   type GoodsPage,
   linesIn,
-  type PurchaseDocument,
   type StockLine,
   shownLine,
   stockGoods,
   type Work,
 } from '@/documents';
+import type { PurchaseDocument } from '../../rules/purchaseDocument';
 
 type PurchasePage = GoodsPage<StockLine>;
 type PageName = 'purchases' | 'returns' | 'gifts';

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import type { AccountRow, CashAccount, PurchaseDocument, Work } from '@/documents';
+import type { AccountRow, CashAccount, Work } from '@/documents';
+import type { PurchaseDocument } from '../../rules/purchaseDocument';
 
 /** A new order is paid from the company's first cash account, unless another one is named. */
 export function useFirstAccount(

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { lookup, type PurchaseDocument, useLookups, type Work, warehouseDefault } from '@/documents';
+import { lookup, useLookups, type Work, warehouseDefault } from '@/documents';
+import type { PurchaseDocument } from '../../rules/purchaseDocument';
 
 const { workers, warehouses, cashAccounts } = lookup;
 const wanted = { workers, warehouses, cashAccounts };

@@ -5,8 +5,6 @@ import { useLatest } from '@/core/useLatest';
 import {
   isBooked,
   lineContext,
-  type PurchaseDocument,
-  settledBy,
   settlementMode,
   useCustomerAnswer,
   useWork,
@@ -16,7 +14,9 @@ import {
   withHeldMoney,
 } from '@/documents';
 import type { SupplierTerms } from '../../contract';
+import type { PurchaseDocument } from '../../rules/purchaseDocument';
 import { purchaseProblem, type SaveRules, wrongInPurchase } from '../../rules/purchaseProblem';
+import { settledBy } from '../../rules/purchaseTotals';
 import { supplierChosen } from '../../rules/supplierChosen';
 import { useHeaderLists } from './useHeaderLists';
 

@@ -3,15 +3,9 @@ import { cgrkStorageName } from '@/core/constants';
 import { type Post, useDraft, useLock, useRecord, useSubmit } from '@/core/forms';
 import { companyHas, refresh } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
-import {
-  documentStatus,
-  emptyPurchase,
-  fundsKeptAs,
-  type PurchaseDocument,
-  settlementMode,
-  useOwnHandler,
-} from '@/documents';
+import { documentStatus, fundsKeptAs, settlementMode, useOwnHandler } from '@/documents';
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/drafts';
+import { emptyPurchase, type PurchaseDocument } from '../../rules/purchaseDocument';
 import { receiptBody, receiptRules, receiptTotals, type SentReceipt } from '../../rules/receipt';
 import { fromStoredReceipt } from '../../rules/storedPurchase';
 import { openedFrom } from './openedFrom';

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 import { useAsk } from '@/core/api';
 import { toast } from '@/core/ui';
-import { type PurchaseDocument, useWriter, type Work } from '@/documents';
+import { useWriter, type Work } from '@/documents';
+import type { PurchaseDocument } from '../../rules/purchaseDocument';
 import { supplierChosen } from '../../rules/supplierChosen';
 
 /**

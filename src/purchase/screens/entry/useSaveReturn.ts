@@ -1,15 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { type Check, type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
-import {
-  documentStatus,
-  lineContext,
-  type PurchaseDocument,
-  useToList,
-  useUnbought,
-  useWrongLines,
-  type Work,
-} from '@/documents';
+import { documentStatus, lineContext, useToList, useUnbought, useWrongLines, type Work } from '@/documents';
 import type { PurchaseLookups } from '../../rules/purchaseBody';
+import type { PurchaseDocument } from '../../rules/purchaseDocument';
 import {
   returnBody,
   returnedLines,

@@ -1,8 +1,13 @@
 import { numberOf } from '@/core/numbers';
-import { hideCash, settlementMode, showCash } from '../amounts/money';
-import { stockAmount, sumLines } from '../amounts/sumLines';
-import { isBooked } from '../sale/saleFunds';
-import { rounded } from '../sale/saleSums';
+import {
+  hideCash,
+  isBooked,
+  rounded,
+  settlementMode,
+  showCash,
+  stockAmount,
+  sumLines,
+} from '@/documents/rules';
 import type { PurchaseDocument } from './purchaseDocument';
 
 /** What the supplier was paid in advance for these goods; until it is known, what the document says. */

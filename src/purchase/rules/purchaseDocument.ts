@@ -4,10 +4,10 @@ import {
   type CashRows,
   type CustomerAccount,
   type DocumentAmounts,
+  type Handled,
+  type StockLine,
   settlementMode,
-} from '../amounts/money';
-import type { StockLine } from '../lines/goodsLine';
-import type { Handled } from '../named';
+} from '@/documents/rules';
 
 /** The header of a purchase document as its entry screens hold it; a stored one brings its other fields along. */
 export interface PurchaseHeader extends DocumentAmounts, Handled {
