@@ -1,6 +1,7 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { FilterValue } from '@/core/pickers';
 import type { CustomerAccount, SentLine, UnboughtGoods } from '@/documents/rules';
+import type { ChangedOrder } from './rules/editOrder';
 import type { NewPurchaseOrder } from './rules/newOrder';
 import type { OrientedPayment } from './rules/purchaseDocument';
 import type {
@@ -10,7 +11,6 @@ import type {
 } from './rules/purchaseRecords';
 import type { SentReturn } from './rules/purchaseReturn';
 import type { SentReceipt } from './rules/receipt';
-import type { ChangedOrder } from './rules/storedOrder';
 import type { StoredOrder, StoredReceipt, StoredReturn } from './rules/storedPurchase';
 
 export interface SupplierTerms {

@@ -2,6 +2,7 @@ import { awaited } from '@/core/choices';
 import { accountRow } from '@/documents/rules';
 import { boughtBottles, plainCompany } from '@/documents/testing';
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
+import { editBody, editRules } from './editOrder';
 import { newOrderBody, newOrderRules } from './newOrder';
 import type { PurchaseDocument, PurchaseHeader } from './purchaseDocument';
 import { purchaseProblem, wrongInPurchase } from './purchaseProblem';
@@ -9,7 +10,6 @@ import { returnBody, returnProblem, returnTotals } from './purchaseReturn';
 import { purchaseTotals, settledBy } from './purchaseTotals';
 import { receiptBody, receiptRules, receiptTotals } from './receipt';
 import { samplePurchase } from './samplePurchase';
-import { storedOrderBody, storedOrderRules } from './storedOrder';
 import { fromStoredOrder, fromStoredReceipt, fromStoredReturn } from './storedPurchase';
 import { supplierChosen } from './supplierChosen';
 
@@ -22,7 +22,7 @@ const company = { ...plainCompany, productionTime: true, batchEnable: true };
 
 const problems = {
   order: (document: PurchaseDocument) => purchaseProblem(document, newOrderRules, company, lookups),
-  edit: (document: PurchaseDocument) => purchaseProblem(document, storedOrderRules, company, lookups),
+  edit: (document: PurchaseDocument) => purchaseProblem(document, editRules, company, lookups),
   receipt: (document: PurchaseDocument) => purchaseProblem(document, receiptRules, company, lookups),
   return: ({ purchases, ...document }: PurchaseDocument) =>
     returnProblem(returnTotals({ ...document, purchases: [], returns: purchases }), company),
@@ -160,7 +160,7 @@ describe('the money of a save', () => {
     expect(problems.return(samplePurchase(dearer))).toBe(words('应付金额'));
     const fund = samplePurchase({ stored, ...header({ fund: '500' }) });
     expect(problems.receipt(fund)).toBeUndefined();
-    expect(storedOrderBody(fund, { id: 1, status: 2 }, lookups).fund).toBe('500');
+    expect(editBody(fund, { id: 1, status: 2 }, lookups).fund).toBe('500');
     expect(
       problems.edit(samplePurchase({ stored, purchases: [boughtBottles(0, 1), boughtBottles(1, 100)] })),
     ).toBe('溪水没有填写数量');
@@ -218,7 +218,7 @@ test('what is sent: ids as text, cash as typed, no cash on what is paid first', 
   });
   // Money that the supplier paid back is shown, and goes out with stored documents too.
   const refund = { paidMoney: 30, businessAccountList: [cash, { money: '-10' }] };
-  expect(storedOrderBody(order, { id: 5, status: 2 }, lookups)).toMatchObject(refund);
+  expect(editBody(order, { id: 5, status: 2 }, lookups)).toMatchObject(refund);
   const receipt = receiptBody(order, { id: 5, status: 4 }, lookups);
   expect(receipt).toMatchObject(refund);
   expect(Object.keys(receipt.businessItemList[0] ?? {})).not.toContain('gus');
@@ -280,7 +280,7 @@ test('goods that became alike under another supplier may stay so in the stored d
   expect([problems.edit(order), problems.receipt(receipt)]).toEqual([undefined, undefined]);
   const third = { ...order, purchases: [...order.purchases, alike()] };
   expect(problems.edit(third)).toBe('采购商品:溪水有重复,请处理!');
-  expect(wrongInPurchase(third, storedOrderRules, company).size).toBe(3);
+  expect(wrongInPurchase(third, editRules, company).size).toBe(3);
 });
 
 test('what was booked in cash stays when the document is to be paid first', () => {

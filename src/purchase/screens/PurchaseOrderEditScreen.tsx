@@ -13,9 +13,9 @@ import {
   type StockLine,
   useToList,
 } from '@/documents';
+import { type ChangedOrder, editBody, editRules } from '../rules/editOrder';
 import { emptyPurchase } from '../rules/purchaseDocument';
 import { purchaseTotals } from '../rules/purchaseTotals';
-import { type ChangedOrder, storedOrderBody, storedOrderRules } from '../rules/storedOrder';
 import { fromStoredOrder } from '../rules/storedPurchase';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { openedFrom } from './entry/openedFrom';
@@ -54,7 +54,7 @@ export default function PurchaseOrderEditScreen() {
   useHeader({ title: '修改采购订单' });
   const record = useRecord(() => load(id));
   const { work, lists, check, wrong } = usePurchase({
-    rules: storedOrderRules,
+    rules: editRules,
     start: emptyPurchase,
     total: purchaseTotals,
     opened: record.value,
@@ -69,7 +69,7 @@ export default function PurchaseOrderEditScreen() {
     lock,
     record,
     checks: [check],
-    send: () => apiRequest('/purchase/save', storedOrderBody(current(), { id, status }, lists)),
+    send: () => apiRequest('/purchase/save', editBody(current(), { id, status }, lists)),
     on: {
       0: () => {
         openingFunds.forget();

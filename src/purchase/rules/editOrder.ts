@@ -13,7 +13,7 @@ import { balanceChecks, storedOrderPayment } from './purchaseMoney';
 import type { SaveRules } from './purchaseProblem';
 import { sentLines } from './sentLines';
 
-export const storedOrderRules: SaveRules = {
+export const editRules: SaveRules = {
   groups: ({ purchases, returns, gifts }) => ({ '采购商品:': [...purchases, ...returns, ...gifts] }),
   lineChecks: stockLineChecks({ noPrice: noPrice('price') }),
   payable: '应收金额',
@@ -33,7 +33,7 @@ export interface ChangedOrder extends PurchaseBody {
   businessItemList: SentLine[];
 }
 
-export function storedOrderBody(
+export function editBody(
   order: PurchaseDocument,
   { id, status }: Pick<ChangedOrder, 'id' | 'status'>,
   lookups: PurchaseLookups,
