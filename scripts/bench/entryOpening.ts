@@ -1,5 +1,6 @@
 import type { Browser, CDPSession, Page } from '@playwright/test';
 import { Client } from '../../e2e/client';
+import { median } from './median';
 
 /** Until what a screen asks for has come and is drawn. */
 const settled = 1200;
@@ -93,9 +94,6 @@ async function plainFields(browser: Browser, url: string): Promise<number> {
   await page.close();
   return second;
 }
-
-const median = (values: number[]) =>
-  values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
 /** How many times the work of a plain screen with as many fields the delivery entry costs, opened first and again. */
 export async function entryOpening(

@@ -13,6 +13,7 @@ import { startService } from '../service';
 import { detailOverList } from './detailOverList';
 import { entryOpening } from './entryOpening';
 import { importSample } from './importSample';
+import { median } from './median';
 import { orderKeystroke } from './orderKeystroke';
 
 const root = join(__dirname, '../..');
@@ -20,8 +21,6 @@ const builds = {
   client: join(tmpdir(), 'brisvane-bench-client'),
   empty: join(tmpdir(), 'brisvane-bench-empty'),
 };
-const median = (values: number[]) =>
-  values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
 function build(project: string, folder: string): void {
   const expo = require.resolve('expo/bin/cli');

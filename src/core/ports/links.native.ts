@@ -1,6 +1,5 @@
 import { Linking, Platform } from 'react-native';
 import { settings } from '../settings';
-import { toast } from '../ui/overlay/toast';
 import type { Destination } from './links';
 
 export type { Destination } from './links';
@@ -24,8 +23,4 @@ export async function openLink(link: string): Promise<boolean> {
   } catch {
     return false;
   }
-}
-
-export async function dial(phone: string): Promise<void> {
-  await Linking.openURL(`tel:${phone}`).catch(() => toast.fail(`无法拨打电话：${phone}`));
 }

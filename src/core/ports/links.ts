@@ -1,6 +1,3 @@
-import { Linking } from 'react-native';
-import { toast } from '../ui/overlay/toast';
-
 export interface Destination {
   name: string;
   latitude: number;
@@ -18,8 +15,4 @@ export async function openLink(link: string): Promise<boolean> {
   if (!/^(https?|mailto):/.test(link)) return false;
   window.open(link, '_blank', 'noopener');
   return true;
-}
-
-export async function dial(phone: string): Promise<void> {
-  await Linking.openURL(`tel:${phone}`).catch(() => toast.fail(`无法拨打电话：${phone}`));
 }

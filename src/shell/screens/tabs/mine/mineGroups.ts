@@ -14,7 +14,7 @@ import ScrollText from 'lucide-react-native/icons/scroll-text';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import { buildName, buildVersion, kfPhone } from '@/core/constants';
 import { openRoute } from '@/core/nav';
-import { dial } from '@/core/ports/links';
+import { dial } from '@/core/ports/dial';
 import type { MenuType } from '../../../rules/mayOpen';
 import { enterOfflineMode, openOfflineSettings } from './offlineEntries';
 
