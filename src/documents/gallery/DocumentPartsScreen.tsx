@@ -11,7 +11,7 @@ import { ScanPanels } from './ScanPanels';
 
 type Open = 'purchase' | 'order' | undefined;
 
-/** Parts of documents at work, for development; among them those whose screens are still to come. */
+/** Parts of documents at work, for development. */
 export default function DocumentPartsScreen() {
   const [open, setOpen] = useState<Open>();
   const [purchase, setPurchase] = useState<readonly GoodsLine[]>([]);
