@@ -12,6 +12,8 @@ function named(...entries: [id: number | string, name: string][]): TypeDictionar
 
 export const shTP = named([1, '工厂'], [2, '经销商'], [3, '门店'], [4, '物流']);
 export const wlTP = named([1, '专线'], [2, '专车'], [3, '仓储统配'], [4, '综合服务物流']);
+/** The ids of `wlTP`. */
+export const carrierTypes = { line: 1, vehicle: 2, warehouse: 3, full: 4 } as const;
 export const gzTP = named([1, '潜在客户'], [2, '潜在供应商'], [0, '其他'], [-1, '不关注']);
 export const mdTP = named(
   [1, '连锁商超（KA）'],

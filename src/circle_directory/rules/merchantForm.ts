@@ -1,4 +1,4 @@
-import { gzTP } from '@/core/dictionaries';
+import { carrierTypes, gzTP } from '@/core/dictionaries';
 import { trimSpace } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
 import { type CarrierContent, type MerchantInfo, merchantKinds } from './merchant';
@@ -66,8 +66,6 @@ export const merchantForms: Record<number, MerchantFormKind> = {
     notes: longNotes,
   },
 };
-
-export const carrierTypes = { line: 1, vehicle: 2, warehouse: 3, full: 4 } as const;
 
 /** Travels as null. */
 const notFollowed = -1;

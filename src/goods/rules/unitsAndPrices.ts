@@ -13,7 +13,7 @@ const unitsOf = (goods: Priced) => goods.companyGoodsUnitsList ?? [];
 const pricesOf = (goods: Priced) => goods.goodsPriceVoList ?? [];
 
 /** What a typed number is kept as; nothing for a text that is none. The point of .5 counts as empty until the 5 comes. */
-export function typedNumber(text: string): string | undefined {
+export function keptNumber(text: string): string | undefined {
   if (text === '.') return '';
   return Number.isNaN(Number(text)) ? undefined : text;
 }
@@ -107,7 +107,7 @@ export function renameExtraUnit(
 }
 
 export function setUnitValue(goods: Priced, index: number, text: string): Change {
-  const value = typedNumber(text);
+  const value = keptNumber(text);
   if (value === undefined) return { refused: notANumber };
   const old = unitsOf(goods)[index];
   if (!old) return { goods };
@@ -126,7 +126,7 @@ export function setUnitPrice(
   { goodsId, type, unit }: { goodsId: number; type: PriceType; unit?: string },
   text: string,
 ): Change {
-  const typed = typedNumber(text);
+  const typed = keptNumber(text);
   if (typed === undefined) return { refused: notANumber };
   const set = (prices: GoodsPrice[], name: string | undefined, price: Typed): GoodsPrice[] => {
     const place = prices.findIndex((entry) => entry.priceTypeId === type.id && entry.unit === name);

@@ -1,9 +1,8 @@
+import { carrierTypes } from '@/core/dictionaries';
 import { positionText, readPosition } from '@/core/position';
 import { type Problem, problemsOf } from '@/core/problem';
 import { regionCode } from '@/core/regions';
 import { type StoredFile, sentFile } from '@/core/storedFile';
-
-export const companyTypes = { line: 1, vehicle: 2, warehouse: 3, full: 4 } as const;
 
 /** What a company offers. The meaning of the contents depends on its type: regions, or a plate number. */
 interface BusinessEntry {
@@ -16,7 +15,7 @@ interface BusinessEntry {
 interface CompanyFields {
   id?: number;
   name?: string;
-  /** A value of `companyTypes`. */
+  /** A value of `carrierTypes`. */
   type?: number;
   contactor?: string;
   phone?: string;
@@ -82,10 +81,10 @@ export function openedCompany(stored: LogisticsCompany = {}): CompanyForm {
   const { logisticsCompany: company = {}, logisticsCompanyBusiList: entries = [] } = stored;
   // A plate number is no region: an entry fills only the fields of its company's type.
   const entriesOfType = (type: number) => (company.type === type ? entries : []);
-  const [line = {}] = entriesOfType(companyTypes.line);
-  const [vehicle = {}] = entriesOfType(companyTypes.vehicle);
-  const [warehouse = {}] = entriesOfType(companyTypes.warehouse);
-  const areas = entriesOfType(companyTypes.full).map(({ content1, content1Bigint }) =>
+  const [line = {}] = entriesOfType(carrierTypes.line);
+  const [vehicle = {}] = entriesOfType(carrierTypes.vehicle);
+  const [warehouse = {}] = entriesOfType(carrierTypes.warehouse);
+  const areas = entriesOfType(carrierTypes.full).map(({ content1, content1Bigint }) =>
     areaOf(content1, content1Bigint && regionCode(content1Bigint)),
   );
   return {
@@ -143,21 +142,21 @@ const emptyEntry = {
 };
 
 function entriesOf({ type, start, end, plate, area, areas }: CompanyForm) {
-  if (type === companyTypes.full)
+  if (type === carrierTypes.full)
     return areas.map(({ names, code }) => ({ content1: names, ...(code && { content1Bigint: code }) }));
   const none = { content1Bigint: null, content2: null, content2Bigint: null };
   const content =
-    type === companyTypes.line
+    type === carrierTypes.line
       ? { content1: start.names, content1Bigint: start.code, content2: end.names, content2Bigint: end.code }
-      : type === companyTypes.vehicle
+      : type === carrierTypes.vehicle
         ? { ...none, content1: plate }
         : { ...none, content1: area.names, content1Bigint: area.code };
   return [{ ...emptyEntry, ...content }];
 }
 
 function filesSent({ type, licence, photo }: CompanyForm) {
-  if (type === companyTypes.line) return {};
-  if (type === companyTypes.vehicle) return { drivingLicenceFile: licence[0] ? sentFile(licence[0]) : {} };
+  if (type === carrierTypes.line) return {};
+  if (type === carrierTypes.vehicle) return { drivingLicenceFile: licence[0] ? sentFile(licence[0]) : {} };
   return { gatePhotoFile: sentFile(photo[0] ?? { fileName: '', suffix: '', url: '' }) };
 }
 
@@ -186,7 +185,7 @@ export function companyBody(form: CompanyForm, { names, ids, text, location }: A
       province: names[0] ?? '',
       provinceId: ids[0] ?? '',
       revision: null,
-      ...(type === companyTypes.line && { twoWay: Number(twoWay) }),
+      ...(type === carrierTypes.line && { twoWay: Number(twoWay) }),
       type,
       updatedBy: null,
       updatedTime: '',

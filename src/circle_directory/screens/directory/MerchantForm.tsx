@@ -14,7 +14,7 @@ import {
 } from '../../rules/merchantForm';
 import { criteriaOf } from '../../rules/rating';
 import { Stars } from '../merchants/Stars';
-import { CarrierRows } from './CarrierRows';
+import { CarrierOffer } from './CarrierOffer';
 import { IndustryRow } from './IndustryRow';
 import { usePublishedBefore } from './usePublishedBefore';
 
@@ -172,7 +172,7 @@ export function MerchantForm({ id, kind, start, taken, onTakeOver }: Props) {
           )}
           {typed(form.premises)}
         </Group>
-        {isCarrier && <CarrierRows fields={fields} />}
+        {isCarrier && <CarrierOffer fields={fields} />}
         <Group inset>
           {criteriaOf(kind).map(({ name, field: score }) => {
             // The one of a carrier is his overall score.

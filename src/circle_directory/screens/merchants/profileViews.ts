@@ -1,9 +1,8 @@
-import { getTypeName, gzTP, mdTP, shTP, wlTP } from '@/core/dictionaries';
+import { carrierTypes, getTypeName, gzTP, mdTP, shTP, wlTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import type { Fact, FactsProps } from '@/core/ui';
 import { yesOrNo } from '@/core/yesNo';
 import { type MerchantInfo, merchantKinds } from '../../rules/merchant';
-import { carrierTypes } from '../../rules/merchantForm';
 
 type Lines = FactsProps['lines'];
 

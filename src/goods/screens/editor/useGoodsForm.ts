@@ -4,7 +4,7 @@ import { alertBox, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { PhotoSlots } from '../../rules/goodsRecord';
 import type { CompanyGoods } from '../../rules/goodsTypes';
-import { type Change, type Priced, renameBaseUnit, typedNumber } from '../../rules/unitsAndPrices';
+import { type Change, keptNumber, type Priced, renameBaseUnit } from '../../rules/unitsAndPrices';
 import type { OpenedGoods } from './loadGoods';
 
 /** Fields that take numbers only. */
@@ -44,7 +44,7 @@ export function useGoodsForm(opened: OpenedGoods): GoodsForm {
     stored: opened.stored,
     current: () => latest.current,
     changeNumber: (field, text) => {
-      const number = typedNumber(text);
+      const number = keptNumber(text);
       if (number === undefined) toast.fail('请输入正确的数字！', refusedMs);
       else fields.change({ [field]: number });
     },

@@ -1,23 +1,23 @@
 import { View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { getTypeName, wlTP } from '@/core/dictionaries';
+import { carrierTypes, getTypeName, wlTP } from '@/core/dictionaries';
 import { StoredRecord, useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
 import { Facts, type FactsProps, Group, Page, space } from '@/core/ui';
 import { yesOrNo } from '@/core/yesNo';
-import { companyTypes, type LogisticsCompany } from '../../rules/logisticsCompany';
+import type { LogisticsCompany } from '../../rules/logisticsCompany';
 
 /** What the type adds; the caption of its picture comes last, right above it. */
 function offer(stored: LogisticsCompany): FactsProps['lines'] {
   const { logisticsCompany: { type, twoWay } = {}, logisticsCompanyBusiList: entries = [] } = stored;
-  if (type === companyTypes.line)
+  if (type === carrierTypes.line)
     return [
       [['起点：', entries[0]?.content1]],
       [['终点：', entries[0]?.content2]],
       [['是否往返：', yesOrNo(twoWay)]],
     ];
-  if (type === companyTypes.vehicle) return [[['车牌号：', entries[0]?.content1]], [['行驶证：', '']]];
+  if (type === carrierTypes.vehicle) return [[['车牌号：', entries[0]?.content1]], [['行驶证：', '']]];
   return [[['业务区域：', entries.map(({ content1 = '' }) => content1).join('')]], [['企业照片：', '']]];
 }
 
@@ -30,7 +30,7 @@ export default function LogisticsCompanyDetailScreen() {
       {(stored) => {
         const { logisticsCompany: company = {}, drivingLicenceFile, gatePhotoFile } = stored;
         const { name, contactor, phone, province, city, county, address, type, collect, note } = company;
-        const picture = type === companyTypes.vehicle ? drivingLicenceFile : gatePhotoFile;
+        const picture = type === carrierTypes.vehicle ? drivingLicenceFile : gatePhotoFile;
         return (
           <Page>
             <Group inset>
@@ -52,7 +52,7 @@ export default function LogisticsCompanyDetailScreen() {
                   ]}
                 />
               </View>
-              {type !== companyTypes.line && <ImageThumbView url={picture?.url} height={70} />}
+              {type !== carrierTypes.line && <ImageThumbView url={picture?.url} height={70} />}
             </Group>
           </Page>
         );

@@ -3,7 +3,7 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { wlTP } from '@/core/dictionaries';
+import { carrierTypes, wlTP } from '@/core/dictionaries';
 import {
   type Fields,
   FormPage,
@@ -22,7 +22,6 @@ import {
   type CompanyForm,
   companyBody,
   companyProblems,
-  companyTypes,
   type LogisticsCompany,
   noArea,
   openedCompany,
@@ -106,14 +105,14 @@ function OfferRows({ fields: { values, change, field } }: { fields: Fields<Compa
     change({ areas: areas.map((old, place) => (place === index ? next : old)) });
   return (
     <Group divided>
-      {type === companyTypes.line && (
+      {type === carrierTypes.line && (
         <>
           <AreaCell label="起点" area={start} onChange={(next) => change({ start: next })} />
           <AreaCell label="终点" area={end} onChange={(next) => change({ end: next })} />
           <Switch row label="是否往返" value={twoWay} onChange={(next) => change({ twoWay: next })} />
         </>
       )}
-      {type === companyTypes.vehicle && (
+      {type === carrierTypes.vehicle && (
         <>
           <PhotoField
             label="行驶证："
@@ -126,10 +125,10 @@ function OfferRows({ fields: { values, change, field } }: { fields: Fields<Compa
           <CellField label="车牌号" placeholder="输入车牌号" {...field('plate')} />
         </>
       )}
-      {type === companyTypes.warehouse && (
+      {type === carrierTypes.warehouse && (
         <AreaCell label="业务区域：" area={area} onChange={(next) => change({ area: next })} />
       )}
-      {type === companyTypes.full &&
+      {type === carrierTypes.full &&
         areas.map((one, index) => (
           <View key={index} style={styles.row}>
             <View style={styles.area}>
@@ -152,7 +151,7 @@ function OfferRows({ fields: { values, change, field } }: { fields: Fields<Compa
             )}
           </View>
         ))}
-      {(type === companyTypes.warehouse || type === companyTypes.full) && (
+      {(type === carrierTypes.warehouse || type === carrierTypes.full) && (
         <PhotoField
           label="企业照片："
           type={2}

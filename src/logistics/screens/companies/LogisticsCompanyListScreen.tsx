@@ -1,13 +1,13 @@
 import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
-import { getTypeName, wlTP } from '@/core/dictionaries';
+import { carrierTypes, getTypeName, wlTP } from '@/core/dictionaries';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
 import { deleteDocument, useRowActions } from '@/core/records';
 import { BottomBar, Button, Page } from '@/core/ui';
-import { companyTypes, type ListedCompany } from '../../rules/logisticsCompany';
+import type { ListedCompany } from '../../rules/logisticsCompany';
 
 const facts = ({ name = '', type, contactor, phone, businessArea }: ListedCompany): PlaceFacts => ({
   caption: '物流名称：',
@@ -18,7 +18,7 @@ const facts = ({ name = '', type, contactor, phone, businessArea }: ListedCompan
       ['联系人：', contactor],
       ['电话：', phone],
     ],
-    [['业务区域：', type === companyTypes.vehicle ? '' : businessArea]],
+    [['业务区域：', type === carrierTypes.vehicle ? '' : businessArea]],
   ],
   addressCaption: '地址：',
 });

@@ -1,15 +1,16 @@
+import { carrierTypes } from '@/core/dictionaries';
 import type { Fields } from '@/core/forms';
 import { AreaCell, PhotoField, type RegionChoice, toFile } from '@/core/pickers';
 import { CellField, Group, Pointed, RadioRow } from '@/core/ui';
 import { yesNo } from '@/core/yesNo';
-import { carrierTypes, type MerchantRecord, withPlate, withRegion } from '../../rules/merchantForm';
+import { type MerchantRecord, withPlate, withRegion } from '../../rules/merchantForm';
 
 /** A text without a code is no region: it was entered for another type. */
 const areaOf = (names = '', code?: number | string | null) =>
   code ? { names, code: String(code) } : { names: '', code: '' };
 
 /** What a carrier of the chosen type offers; another type keeps what was entered before. */
-export function CarrierRows({ fields }: { fields: Fields<MerchantRecord> }) {
+export function CarrierOffer({ fields }: { fields: Fields<MerchantRecord> }) {
   const { values, change, problemOf, mended } = fields;
   const { subType, contents = [], twoWay, collect, drivingLicenceFile, gatePhotoImg } = values;
   const [first] = contents;
