@@ -7,7 +7,6 @@ interface OperationPermissionQuery {
   operations: string[];
 }
 
-/** Unread announcements of one supplier. */
 interface UnreadAnnouncements {
   supplierId: number;
   num?: number;

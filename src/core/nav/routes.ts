@@ -20,7 +20,6 @@ export interface RouteRow<Name extends string = RouteName> {
 
 const areas: RouteRow[][] = [];
 
-/** The routes of one area. */
 export function defineRoutes(rows: RouteRow[]): RouteRow[] {
   areas.push(rows);
   return rows;

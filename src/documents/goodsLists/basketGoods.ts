@@ -1,7 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
 import type { BasketGoods } from '../rules/selection/basket';
 
-/** A price of one price type. */
 export interface TypePrice {
   priceTypeName?: string;
   price: NumberLike;

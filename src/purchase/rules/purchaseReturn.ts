@@ -89,7 +89,6 @@ export function returnProblem(document: PurchaseDocument, company: LineContext):
 
 export const returnedLines = (returns: readonly StockLine[]): SentLine[] => sentLines(returns);
 
-/** A return as sent. */
 export interface SentReturn {
   id: number | null;
   status: DocumentStatus<'unaudited' | 'audited'>;

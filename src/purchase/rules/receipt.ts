@@ -26,7 +26,6 @@ export const receiptRules: SaveRules = {
   money: (receipt) => [...balanceChecks(receipt, '不能大于'), receiptPayment(receipt)],
 };
 
-/** A receipt as sent. */
 export interface SentReceipt extends Omit<PurchaseBody, 'companyWorkerId'> {
   id: number | null;
   status: DocumentStatus<'undelivered' | 'audited'>;

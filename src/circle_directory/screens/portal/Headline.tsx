@@ -5,7 +5,6 @@ interface Props {
   title: string;
   /** How long the title may be. */
   lines?: number;
-  /** Beside the title. */
   beside?: string;
   /** Below the title, at the left. */
   by?: string;

@@ -24,7 +24,6 @@ export interface FilterModalProps {
 const noData: readonly Choice[] = [];
 const nothing = () => {};
 
-/** The filter pop-up of the lists. */
 export function FilterModal({ visible = false, ...props }: FilterModalProps) {
   // The keyword outlives the pop-up's closing.
   const [keyword, setKeyword] = useState('');

@@ -68,7 +68,6 @@ export function withCustomer(entry: RetailEntry, customer: RetailEntry['customer
   return { ...entry, customer, forms: entry.forms.map(reprice) };
 }
 
-/** What the displays of a form cost. */
 export const formCost = ({ displayTypePrice, displayTypeNumber }: RetailForm) =>
   toFixed(exact(numberOf(displayTypePrice) * numberOf(displayTypeNumber)));
 

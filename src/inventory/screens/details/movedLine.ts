@@ -1,6 +1,5 @@
 import { type DetailPart, type GoodsLine, stockLineFacts } from '@/documents';
 
-/** A line of a document that moved stock. */
 export const movedLine =
   (shown?: Parameters<typeof stockLineFacts>[1]) =>
   (line: GoodsLine, index: number): DetailPart => ({

@@ -3,7 +3,6 @@ import { toast } from '@/core/ui';
 import { documentKind, keyOf, type Side } from '../../rules/documentKinds';
 import type { SettlementLine } from '../../rules/settlementLine';
 
-/** Opens the document that a line stands for. */
 export function openSettled(side: Side, line: SettlementLine): void {
   const detail = documentKind(side, line)?.detail;
   if (detail) openRoute(detail, { id: line.businessId });

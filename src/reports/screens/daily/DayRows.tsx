@@ -49,7 +49,6 @@ const workerLines = (row: WorkerDay, place: number): Fact[][] => [
   ],
 ];
 
-/** One of the three lists of the daily report. */
 export function DayRows({ page, report, orders }: Props) {
   const { workerDailyList = [], brandSales = [], goodsSales = [] } = report;
   const rows: ReactElement[] = {

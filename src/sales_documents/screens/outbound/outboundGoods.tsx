@@ -31,7 +31,6 @@ interface Sight {
   /** Whether the user may see prices, and the cost of the goods. */
   priced: boolean;
   seesCost: boolean;
-  /** The margins to mark. */
   marked?: GrossMarginThreshold;
 }
 
