@@ -1,8 +1,9 @@
 import { useEffect, useMemo } from 'react';
 import { type ApiResult, answerCodes, type UploadedFile } from '../../api/contract';
+import { toJson } from '../../json';
 import { useSecondTry } from '../../login';
 import type { LocalFile } from '../../ports/filePart';
-import { addStorage, ofOneUser, readJson, type StorageKey } from '../../storage';
+import { ofOneUser, readJson, type StorageKey, storage } from '../../storage';
 import { createStore, toast } from '../../ui';
 import { useLatest } from '../../useLatest';
 import { type Cut, photograph, sendPhoto } from './choosePhoto';
@@ -32,6 +33,8 @@ export interface PhotoRules<About> {
 }
 
 const sayMissed = () => toast.info('照片还没有传上去，已保存在手机上，有网络时继续上传', 2000);
+const sayUnkept = () =>
+  toast.fail('手机存储空间不足，照片没有保存在手机上。请不要关闭，有网络时继续上传！', 4000);
 const sayRefused = (msg: string) => toast.fail(msg || '上传失败请重新操作！', 2000);
 
 /** Another attempt may reach the service; what it refused for reasons of its own stays refused. */
@@ -39,23 +42,39 @@ const mayArrive = (code: number) => code === answerCodes.notReached || code === 
 
 /** The photos under one key, whichever screen shows them: sending goes on after the screen was left. */
 function createQueue<About>(key: StorageKey, firstRules: PhotoRules<About>) {
-  const state = createStore({ waiting: [] as readonly WaitingPhoto<About>[], sending: false, code: 0 });
+  const state = createStore({
+    waiting: [] as readonly WaitingPhoto<About>[],
+    sending: false,
+    code: 0,
+    /** False while the device's storage is too full for them. */
+    kept: true,
+  });
   const change = (changes: Partial<ReturnType<typeof state.get>>) =>
     state.set({ ...state.get(), ...changes });
+  /** Somebody else has signed in: nothing is written or sent any more. */
+  let left = false;
+  let written = Promise.resolve();
   const keep = (waiting: readonly WaitingPhoto<About>[]) => {
+    if (left) return;
     change({ waiting });
-    addStorage(key, waiting.length > 0 && waiting);
+    written = (waiting.length > 0 ? storage.set(key, toJson(waiting)) : storage.remove(key)).then(
+      () => change({ kept: true }),
+      () => change({ kept: false }),
+    );
   };
   const restored = readJson<WaitingPhoto<About>[]>(key).then((kept = []) => {
     if (kept.length > 0) keep([...kept, ...state.get().waiting]);
   });
-  const queue = { state, add, send, forget: () => keep([]), rules: firstRules };
+  const leave = () => {
+    left = true;
+  };
+  const queue = { state, add, send, forget: () => keep([]), leave, rules: firstRules };
   let work: Promise<void> | undefined;
 
   async function sendOne({ file, about, uploaded }: WaitingPhoto<About>): Promise<ApiResult> {
     if (uploaded) return queue.rules.enter(uploaded, about, true);
     const { code, item, msg } = await sendPhoto(file, queue.rules.type);
-    if (code !== 0 || !item) return { code: code || 1, msg };
+    if (code !== 0 || !item || left) return { code: code || 1, msg };
     keep(state.get().waiting.map((one) => (one.file === file ? { ...one, uploaded: item } : one)));
     return queue.rules.enter(item, about, false);
   }
@@ -68,6 +87,7 @@ function createQueue<About>(key: StorageKey, firstRules: PhotoRules<About>) {
     while (photo) {
       const { file } = photo;
       const { code, msg = '' } = await sendOne(photo);
+      if (left) break;
       const { missed = sayMissed, refused = sayRefused } = queue.rules;
       const { waiting } = state.get();
       const others = waiting.filter((one) => one.file !== file);
@@ -85,6 +105,9 @@ function createQueue<About>(key: StorageKey, firstRules: PhotoRules<About>) {
     work = undefined;
     change({ sending: false });
     done?.();
+    await written;
+    // In the place of words that promise it.
+    if (!state.get().kept) sayUnkept();
   }
 
   /** `quiet` where the user did not ask for it. */
@@ -105,7 +128,10 @@ function createQueue<About>(key: StorageKey, firstRules: PhotoRules<About>) {
 
 type Queue<About> = ReturnType<typeof createQueue<About>>;
 const queues = new Map<StorageKey, Queue<never>>();
-ofOneUser(() => queues.clear());
+ofOneUser(() => {
+  for (const { leave } of queues.values()) leave();
+  queues.clear();
+});
 
 function queueOf<About>(key: StorageKey, rules: PhotoRules<About>): Queue<About> {
   const queue = (queues.get(key) as Queue<About> | undefined) ?? createQueue(key, rules);
@@ -126,11 +152,12 @@ export function useWaitingPhotos<About>(key: StorageKey, rules: PhotoRules<About
   useEffect(() => {
     void queue.send(true);
   }, [queue]);
-  const { waiting, sending, code } = queue.state.use();
+  const { waiting, sending, code, kept } = queue.state.use();
   useSecondTry(code, () => void queue.send(true));
   return {
     waiting,
     sending,
+    kept,
     /** Sends what waits; ends once it is there or can't be sent now. */
     send: () => queue.send(),
     /** Gives up what waits. */

@@ -14,14 +14,14 @@ const kinds: readonly { type: TidyType; label: string }[] = [
 /** How many photos of the shelves there are; a tap shows them. */
 export function VisitPhotosCell({ photos }: { photos: VisitPhotos }) {
   const [open, setOpen] = useState(false);
-  const { count, waiting, send, sending } = photos;
+  const { count, waiting, send, sending, kept } = photos;
   return (
     <Group divided>
       <Cell label="理货照片" value={`查看：前:${count(0)}/后:${count(1)}`} onPress={() => setOpen(true)} />
       {waiting.length > 0 && (
         <Cell
           label={`${waiting.length}张照片等待上传`}
-          note="已保存在手机上，有网络时继续上传"
+          note={kept ? '已保存在手机上，有网络时继续上传' : '手机存储空间不足，上传前请不要关闭'}
           right={<Button small kind="outline" title="继续上传" busy={sending} onPress={send} />}
         />
       )}

@@ -34,7 +34,7 @@ export function useVisitPhotos(visitingId: number | undefined) {
     if (answer.code === 0 && answer.item) add(answer.item);
     return answer;
   };
-  const { waiting, take, send, forget, sending } = useWaitingPhotos(`visitPhotos-${visitingId ?? 0}`, {
+  const { waiting, take, send, forget, sending, kept } = useWaitingPhotos(`visitPhotos-${visitingId ?? 0}`, {
     enter,
   });
 
@@ -47,6 +47,7 @@ export function useVisitPhotos(visitingId: number | undefined) {
     send,
     forget,
     sending,
+    kept,
     count,
     /** From the sheet with the photos. */
     add: (type: TidyType) =>
