@@ -52,6 +52,7 @@ test('a salesman goes along his line: door, order, shelves, end', async ({ clien
   await pickGoods(page, '销', [bags]);
   await press(page, '下一步');
   await press(page, '完成');
+  await expect(page.getByText(/^上次订单时间：\d{4}-/)).toBeVisible();
 
   await press(page, '陈列检查');
   await expect(page.getByRole('heading', { name: '陈列检查', exact: true })).toBeVisible();

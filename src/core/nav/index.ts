@@ -8,5 +8,6 @@ export { TabBar, tabIcon } from './TabBar';
 export { TitleBar } from './TitleBar';
 export { useHeader } from './useHeader';
 export { type LeaveQuestion, useLeave } from './useLeave';
+export { useReturn } from './useReturn';
 export { useRouteParams } from './useRouteParams';
 export { useShown } from './useShown';

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { useRecord, useSend } from '@/core/forms';
-import { replaceRoute, useLeave, useRouteParams, useShown } from '@/core/nav';
+import { replaceRoute, useLeave, useReturn, useRouteParams, useShown } from '@/core/nav';
 import { useHeldPosition } from '@/core/position';
 import { BottomBar, Button, confirm, Facts, Group, LoadingView, Page, Refused } from '@/core/ui';
 import { NoteField } from '@/documents';
@@ -43,6 +43,8 @@ export default function StoreVisitScreen() {
   const ready = state === 'ready';
   const about = { customerId: customer.id };
   const card = useRecord(() => apiRequest('/customer/detail', about), customer.id, ready);
+  // An order or a receipt written in the store changes what its customer owes.
+  useReturn(() => ready && card.retry());
   const last = useRecord(() => apiRequest('/visiting/comment/note', about), customer.id, ready);
   const gate = useGatePhoto(customer.id);
   const photos = useVisitPhotos(visit?.id);
