@@ -75,6 +75,7 @@ test('leave is asked for once, and taken back', async ({ client, page }) => {
   await expect(page.getByText('请选择开始时间！').first()).toBeVisible();
   for (const field of ['开始时间', '结束时间']) {
     await press(page, `${field} 请选择`);
+    await expect(page.getByRole('heading', { name: new RegExp(`^${field} \\d{4}-`) })).toBeVisible();
     await press(page, '下个月');
     await page.getByRole('dialog').getByRole('button', { name: /-15$/ }).click();
     await press(page, '确定');

@@ -23,6 +23,8 @@ export interface LeaveRequest {
   replierTime?: string;
 }
 
+export const dateLabels = { startDate: '开始时间', endDate: '结束时间' } as const;
+
 export interface LeaveForm {
   startDate: string;
   endDate: string;

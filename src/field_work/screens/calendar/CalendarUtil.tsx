@@ -5,6 +5,8 @@ import { BottomBar, Button, Sheet, space } from '@/core/ui';
 import { MonthCalendar } from './MonthCalendar';
 
 interface DaySheetProps {
+  /** Which date is asked for. */
+  label: string;
   /** The marked day. */
   day: string;
   onDay: (day: string) => void;
@@ -15,11 +17,11 @@ interface DaySheetProps {
 }
 
 /** Rises with a calendar to mark one day. */
-export function DaySheet({ day, onDay, start, onOk, onClose }: DaySheetProps) {
+export function DaySheet({ label, day, onDay, start, onOk, onClose }: DaySheetProps) {
   return (
     <Sheet
       visible
-      title={day}
+      title={`${label} ${day}`}
       onClose={onClose}
       footer={
         <BottomBar>
@@ -36,7 +38,7 @@ export function DaySheet({ day, onDay, start, onOk, onClose }: DaySheetProps) {
   );
 }
 
-interface Props {
+interface Props extends Pick<DaySheetProps, 'label'> {
   visible: boolean;
   /** yyyy-MM-dd, or empty. */
   value: string;
@@ -45,12 +47,21 @@ interface Props {
 }
 
 /** Chooses the date of a field. */
-export function CalendarUtil({ visible, value, onOk }: Props) {
-  return visible && <OpenCalendar value={value} onOk={onOk} />;
+export function CalendarUtil({ visible, ...field }: Props) {
+  return visible && <OpenCalendar {...field} />;
 }
 
-function OpenCalendar({ value, onOk }: Omit<Props, 'visible'>) {
+function OpenCalendar({ label, value, onOk }: Omit<Props, 'visible'>) {
   const [start] = useState(() => value || formatNow('yyyy-MM-dd'));
   const [day, mark] = useState(start);
-  return <DaySheet start={start} day={day} onDay={mark} onOk={() => onOk?.(day)} onClose={() => onOk?.()} />;
+  return (
+    <DaySheet
+      label={label}
+      start={start}
+      day={day}
+      onDay={mark}
+      onOk={() => onOk?.(day)}
+      onClose={() => onOk?.()}
+    />
+  );
 }

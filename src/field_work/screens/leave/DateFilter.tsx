@@ -1,6 +1,7 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { StyleSheet, View } from 'react-native';
 import { Field, space, Txt } from '@/core/ui';
+import { dateLabels } from '../../rules/leave/leaveRequest';
 
 /** yyyy-MM-dd; an empty end is open. */
 export interface DateSpan {
@@ -16,16 +17,16 @@ interface Props {
 
 /** The days that a list is for, chosen one by one. */
 export function DateFilter({ span, onChoose, onClear }: Props) {
-  const end = (field: keyof DateSpan, label: string) => (
+  const end = (field: keyof DateSpan) => (
     <View style={styles.field}>
       <Field
-        label={label}
+        label={dateLabels[field]}
         value={span[field]}
         placeholder="请选择"
         onPress={() => onChoose(field)}
         right={
           span[field]
-            ? { icon: CircleX, label: `清除${label}`, quiet: true, onPress: () => onClear(field) }
+            ? { icon: CircleX, label: `清除${dateLabels[field]}`, quiet: true, onPress: () => onClear(field) }
             : undefined
         }
       />
@@ -34,9 +35,9 @@ export function DateFilter({ span, onChoose, onClear }: Props) {
   return (
     <View style={styles.row}>
       <Txt size={14}>时间</Txt>
-      {end('startDate', '开始时间')}
+      {end('startDate')}
       <Txt size={14}>~~</Txt>
-      {end('endDate', '结束时间')}
+      {end('endDate')}
     </View>
   );
 }

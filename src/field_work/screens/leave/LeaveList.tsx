@@ -7,7 +7,7 @@ import { useLock, useSend } from '@/core/forms';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { type RefreshName, refresh } from '@/core/login';
 import { colors, confirm, Page, space, toast, Waiting } from '@/core/ui';
-import { type LeaveRequest, waiting } from '../../rules/leave/leaveRequest';
+import { dateLabels, type LeaveRequest, waiting } from '../../rules/leave/leaveRequest';
 import { DaySheet } from '../calendar/CalendarUtil';
 import { DateFilter, type DateSpan } from './DateFilter';
 import { LeaveCard } from './LeaveCard';
@@ -102,6 +102,7 @@ export function LeaveList({ load, event, approving = false }: Props) {
       {(repealing.busy || opening.busy) && <Waiting title="请稍等" />}
       {choosing && (
         <DaySheet
+          label={dateLabels[choosing]}
           start={formatNow('yyyy-MM-dd')}
           day={marked}
           onDay={mark}

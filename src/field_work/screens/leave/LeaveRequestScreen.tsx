@@ -6,10 +6,10 @@ import { refresh, useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
 import { Cell, Group, IconButton, PickerCell, Pointed, space, Txt, toast } from '@/core/ui';
 import { NoteField } from '@/documents';
-import { leaveProblems, leaveTypes, newLeave } from '../../rules/leave/leaveRequest';
+import { dateLabels, leaveProblems, leaveTypes, newLeave } from '../../rules/leave/leaveRequest';
 import { CalendarUtil } from '../calendar/CalendarUtil';
 
-type DateField = 'startDate' | 'endDate';
+type DateField = keyof typeof dateLabels;
 
 const types = leaveTypes.map((label, value) => ({ label, value }));
 
@@ -35,13 +35,13 @@ export function LeaveRequestScreen() {
     },
     refusedMs: 3000,
   });
-  const dateRow = (field: DateField, label: string) => (
+  const dateRow = (field: DateField) => (
     <Pointed problem={problemOf(field)}>
       <View style={styles.date}>
         <View style={styles.cell}>
           <Cell
             required
-            label={label}
+            label={dateLabels[field]}
             value={values[field]}
             placeholder="请选择"
             onPress={() => choose(field)}
@@ -52,7 +52,7 @@ export function LeaveRequestScreen() {
             icon={CircleX}
             size={18}
             color="ink3"
-            label={`清除${label}`}
+            label={`清除${dateLabels[field]}`}
             onPress={() => change({ [field]: '' })}
           />
         )}
@@ -76,8 +76,8 @@ export function LeaveRequestScreen() {
             value={values.type}
             onPick={(type) => change({ type })}
           />
-          {dateRow('startDate', '开始时间')}
-          {dateRow('endDate', '结束时间')}
+          {dateRow('startDate')}
+          {dateRow('endDate')}
         </Group>
         <Pointed problem={problemOf('note')}>
           <NoteField
@@ -92,6 +92,7 @@ export function LeaveRequestScreen() {
       </View>
       <CalendarUtil
         visible={choosing !== undefined}
+        label={choosing ? dateLabels[choosing] : ''}
         // Most are away for a day or a few: the end is looked for from the start on.
         value={choosing ? values[choosing] || values.startDate : ''}
         onOk={(date) => {
