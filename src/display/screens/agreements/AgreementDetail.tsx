@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { getTypeName, zdclTP } from '@/core/dictionaries';
 import { useLock, useRecord } from '@/core/forms';
+import { refresh } from '@/core/login';
 import { PhotoStrip } from '@/core/pickers';
 import {
   BottomBar,
@@ -51,6 +52,8 @@ export function AgreementDetail({ group, confirming, onDecided, onClose }: Props
       const reply = await apiRequest('/display/terminal/confirm', { ids: idsOf(group), status: next });
       if (reply.code !== 0) {
         toast.fail(reply.msg ?? '', 2000);
+        // It may be decided all the same: by this try, or by a faster colleague.
+        refresh('终端陈列管理');
         return;
       }
       toast.success(reply.msg || '操作成功！', 1000);

@@ -7,7 +7,7 @@ import { trimSpace } from '@/core/numbers';
 import { type FilterTabDef, searchedTab } from '@/core/pickers';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace } from '@/core/position';
-import { type RecordAction, RecordList, type RecordsWork } from '@/core/records';
+import { type RecordAction, RecordList, type RecordsWork, removeDocument } from '@/core/records';
 import { BottomBar, Button, confirm, openSheet, type StatusKind, toast } from '@/core/ui';
 import { useDepartmentTab, workerTab } from '@/documents';
 import { type AgreementGroup, idsOf, storeOf, typeName } from '../../rules/agreements/agreement';
@@ -55,10 +55,10 @@ async function remove(group: AgreementGroup, { reload }: RecordsWork) {
     danger: true,
   };
   if (!(await confirm(sure))) return;
-  const { code, msg = '' } = await apiRequest('/display/terminal/del', { ids: idsOf(group) });
-  if (code !== 0) return toast.fail(msg, 2000);
-  toast.success(msg || '删除成功！', 1000);
-  reload();
+  const gone = await removeDocument(() => apiRequest('/display/terminal/del', { ids: idsOf(group) }), {
+    done: (msg) => toast.success(msg || '删除成功！', 1000),
+  });
+  if (gone) reload();
 }
 
 const stylesTab: FilterTabDef = {

@@ -18,7 +18,7 @@ export default function CheckPhotosScreen() {
     ids,
     !!ids,
   );
-  useRefresh('终端陈列检查', record.retry);
+  useRefresh(['终端陈列检查', '没有答复的提交'], record.retry);
   if (!ids) {
     return (
       <Page>

@@ -1,6 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { useFields, useLock, useSubmit } from '@/core/forms';
+import { refresh } from '@/core/login';
 import { SearchedCell } from '@/core/pickers';
 import {
   BottomBar,
@@ -75,8 +76,10 @@ export function OperationSheet({ store, check, operation, onClose, onDone }: Pro
       const { note } = values;
       const body = { note, ids: [check.displayCheckerId], status };
       const { code, msg } = await apiRequest('/display/terminal/audit', body);
-      if (code === 0) done(msg);
-      else toast.fail(msg ?? '', 2000);
+      if (code === 0) return done(msg);
+      toast.fail(msg ?? '', 2000);
+      // It may be audited all the same: by this try, or by a faster colleague.
+      refresh('终端陈列检查');
     });
 
   const { displayStyle, displayType, brandName, cost = 0, position } = check;

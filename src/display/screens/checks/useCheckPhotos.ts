@@ -1,6 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
 import { locate, positionText, useHeldPosition } from '@/core/position';
+import { removeDocument } from '@/core/records';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useMadeFrom } from '@/core/useMadeFrom';
@@ -35,16 +36,13 @@ export function useCheckPhotos(store: StoreChecks, kind: Pick<TakenFor, 'imgType
 
   const remove = ({ id }: DisplayCheck, photo: DisplayPhoto) =>
     run(async () => {
-      const reply = await apiRequest('/display/terminal/picture/del', { pictureId: photo.id, displayId: id });
-      if (reply.code !== 0) {
-        toast.fail(reply.msg ?? '', 2000);
-        return;
-      }
+      const body = { pictureId: photo.id, displayId: id };
+      const done = () => toast.success('照片删除成功！', 1000);
+      if (!(await removeDocument(() => apiRequest('/display/terminal/picture/del', body), { done }))) return;
       const left = ({ pictures = [] }: DisplayCheck) => pictures.filter((other) => other.url !== photo.url);
       latest.current.setChecks(
         latest.current.checks.map((check) => (check.id === id ? { ...check, pictures: left(check) } : check)),
       );
-      toast.success('照片删除成功！', 1000);
     });
 
   const unsent = queue.sending ? [] : queue.waiting;

@@ -2,8 +2,8 @@ import { apiRequest, listOf } from '@/core/api';
 import { formatDateyyyyMM, getlastMonth } from '@/core/dates';
 import { openRoute } from '@/core/nav';
 import { type FilterTabDef, ImageGalleryView, searchedTab } from '@/core/pickers';
-import { RecordList, type RecordsWork } from '@/core/records';
-import { BottomBar, Button, confirm, Facts, openSheet, Sheet, space, Txt, toast } from '@/core/ui';
+import { RecordList, type RecordsWork, removeDocument } from '@/core/records';
+import { BottomBar, Button, confirm, Facts, openSheet, Sheet, space, Txt } from '@/core/ui';
 import { goodsPictureSide, PicturedCard } from '@/documents';
 import type { FiledPhoto } from '../../rules/photos/photoRecord';
 
@@ -77,13 +77,7 @@ const showLarge = ({ img }: FiledPhoto) =>
 
 async function remove({ id }: FiledPhoto, { reload }: RecordsWork<FiledPhoto>) {
   if (!(await confirm({ title: '提示', text: '确定删除该条陈列拍照吗？', danger: true }))) return;
-  const { code, msg = '' } = await apiRequest('/app/display/capturing/del', { id });
-  if (code !== 0) {
-    toast.fail(msg);
-    return;
-  }
-  toast.success('删除成功！');
-  reload();
+  if (await removeDocument(() => apiRequest('/app/display/capturing/del', { id }))) reload();
 }
 
 /** The photos of displays that salesmen have filed. */
