@@ -55,11 +55,16 @@ test('a distributor applies for displays in his stores', async ({ client, page }
   await press(page, '保存');
   await expect(page.getByText('陈列形式必须填写价格和数量并不能为空!').last()).toBeVisible();
   await press(page, '确定');
-  await type(page, '陈列数量', '2');
+  await type(page, '陈列数量', '-3');
+  await expect(page.getByRole('textbox', { name: '陈列数量' })).toHaveValue('');
+  await type(page, '陈列数量', '2a');
   await press(page, '保存');
   await expect(page.getByText('恭喜!')).toBeVisible();
   await press(page, '确定');
   await expect(rowWith(page, '康乐堆头')).toContainText('待审核');
+  expect(await client.sent('/display/apply/distributor/save')).toMatchObject([
+    { displaySalesmanVoList: [{ displayApplyStyleVoList: [{ displayNumber: '2' }] }] },
+  ]);
 });
 
 test('photos without a network outlive the client and go to the displays that they show', async ({

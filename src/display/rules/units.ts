@@ -1,5 +1,8 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 
+/** How many displays a typed text asks for: as text, which is what is sent. */
+export const typedCount = (text: string) => /^\d*/.exec(text.trim())?.[0] ?? '';
+
 /** What the service keeps of one photographed display. */
 export interface Inspection {
   id: number;

@@ -13,7 +13,6 @@ import {
   Pointed,
   Sheet,
   scrollableAlert,
-  toast,
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { CustomerPicker, useLookups, useToList } from '@/documents';
@@ -106,7 +105,6 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
         locked={locked}
         problemOf={problemOf}
         programme={programme}
-        refuse={(words) => toast.fail(words)}
         hint="请选择客户"
         onActivity={(chosen) => change({ activity: chosen })}
         onCustomer={() => setPicking('customer')}

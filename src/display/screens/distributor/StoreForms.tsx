@@ -21,6 +21,7 @@ import {
   typedForm,
 } from '../../rules/distributor/entry';
 import type { DisplayActivity } from '../../rules/programme';
+import { typedCount } from '../../rules/units';
 
 interface Props {
   store: EntryStore;
@@ -82,7 +83,7 @@ export function StoreForms({ store, activity, problemOf, onChange, onRemove }: P
                   keyboard="number"
                   placeholder="0"
                   value={String(form.displayNumber ?? '')}
-                  onChangeText={(displayNumber) => replace({ ...form, displayNumber })}
+                  onChangeText={(text) => replace({ ...form, displayNumber: typedCount(text) })}
                 />
               </View>
               <IconButton

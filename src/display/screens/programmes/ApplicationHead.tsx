@@ -20,7 +20,8 @@ interface Props {
   problemOf: Fields<object>['problemOf'];
   /** Loads the chosen programme. */
   programme: ReturnType<typeof useFollowUp>;
-  refuse: (words: string) => void;
+  /** Says why it did not load; else it is told like other refusals. */
+  refuse?: (words: string) => void;
   hint: string;
   onActivity: (activity: DisplayActivity) => void;
   onCustomer: () => void;

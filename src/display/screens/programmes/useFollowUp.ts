@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { type ApiResult, answerOf } from '@/core/api';
+import { toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
 
 /**
@@ -13,7 +14,7 @@ export function useFollowUp() {
     async <Item>(
       load: () => Promise<ApiResult<Item>>,
       take: (item: Item) => void,
-      refuse?: (words: string) => void,
+      refuse: (words: string) => void = (words) => toast.fail(words, 2000),
     ) => {
       const isNewest = begin();
       setWaiting(true);
@@ -21,7 +22,7 @@ export function useFollowUp() {
       if (!isNewest()) return;
       setWaiting(false);
       if (code === 0 && item !== undefined) take(item);
-      else refuse?.(msg ?? '');
+      else refuse(msg || '出错！');
     },
     [],
   );

@@ -1,7 +1,9 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import type { Problem } from '@/core/problem';
 import { Field, FieldRow, Figure, Group, IconButton, Pointed } from '@/core/ui';
+import { MoneyField } from '@/documents';
 import { type EntryForm, formCost, isIncomplete } from '../../rules/retail/entry';
+import { typedCount } from '../../rules/units';
 
 interface Props {
   form: EntryForm;
@@ -32,19 +34,19 @@ export function RetailFormCard({ form, problem, onChange, onRemove }: Props) {
             value={displayTypePosition ?? ''}
             onChangeText={(text) => onChange({ ...form, displayTypePosition: text })}
           />
-          <Field
+          <MoneyField
+            above
             required
             label="陈列价格"
-            keyboard="decimal"
-            value={String(displayTypePrice ?? '')}
-            onChangeText={(text) => onChange({ ...form, displayTypePrice: text })}
+            value={displayTypePrice}
+            onChange={(text) => onChange({ ...form, displayTypePrice: text.replace('-', '') })}
           />
           <Field
             required
             label="陈列数量"
             keyboard="number"
             value={String(displayTypeNumber ?? '')}
-            onChangeText={(text) => onChange({ ...form, displayTypeNumber: text })}
+            onChangeText={(text) => onChange({ ...form, displayTypeNumber: typedCount(text) })}
           />
         </FieldRow>
       </Pointed>
