@@ -26,6 +26,9 @@ test('a number is selected when its field is tapped; another tap sets the caret'
   await price.fill('25');
   await page.getByLabel('数量:', { exact: true }).click();
   await price.click();
+  // A field that was left for a button.
+  await price.blur();
+  await price.click();
   await page.keyboard.type('31');
   await expect(price).toHaveValue('31');
   await price.click();

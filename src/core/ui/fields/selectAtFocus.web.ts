@@ -5,7 +5,16 @@ export const selectAtFocus: Pick<TextInputProps, 'selectTextOnFocus' | 'onFocus'
   onFocus: ({ target }) => {
     const input = target as unknown as HTMLInputElement;
     input.select();
-    // The press that gave the focus sets the caret after this.
-    if (input.matches(':active')) input.addEventListener('click', () => input.select(), { once: true });
+    // The mouse button that gave the focus sets the caret when it is let go.
+    if (input.matches(':active')) {
+      input.addEventListener(
+        'mouseup',
+        (event) => {
+          event.preventDefault();
+          input.select();
+        },
+        { once: true },
+      );
+    }
   },
 };
