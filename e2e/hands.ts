@@ -111,8 +111,9 @@ export async function count(page: Page, goods: string, number: string, unit?: st
   if (unit) {
     await press(page, '切换单位');
     await press(page, unit);
+    await expect(sheet.getByRole('textbox', { name: '数量：' })).toBeFocused();
   }
-  await type(page, '数量：', number);
+  await page.keyboard.type(number);
   await sheet.getByRole('button', { name: '确定' }).click();
   await expect(sheet).toHaveCount(0);
 }

@@ -48,6 +48,8 @@ export function CartLineForm({ line, onChange, onSubmit, fitted }: Props) {
         onUnit={(next) => onChange(cartSoldIn(line, next))}
       />
       <Field
+        // Another unit calls for another count: typing starts anew.
+        key={saleUnit}
         label="数量："
         keyboard="number"
         value={fieldText(line.saleUnitNumber)}
