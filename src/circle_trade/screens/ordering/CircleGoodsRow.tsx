@@ -78,7 +78,7 @@ export const CircleGoodsRow = memo(function CircleGoodsRow(props: Props) {
           <Txt size={12} color="ink2">{`库存：${stockNumber || 0}${unit ?? ''}`}</Txt>
         </View>
         <View>
-          <View style={styles.facts}>
+          <View style={[styles.facts, onCopy && styles.besideCopy]}>
             <Figure caption="基本价：" value={perUnit(`${price || 0}`, unit)} size={14} captionSize={12} />
             {line ? (
               <>
@@ -127,6 +127,6 @@ const styles = StyleSheet.create({
   press: { flex: 1, gap: 2, outlineWidth: 0 },
   pressed: { backgroundColor: colors.field },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m },
-  // At the end of the last line, which is never a long one.
+  besideCopy: { paddingRight: 24 },
   copy: { position: 'absolute', right: -10, bottom: -11 },
 });
