@@ -51,6 +51,9 @@ export function withoutLine(cart: Cart, key: string): Cart {
 
 export const hasCount = ({ saleUnitNumber }: CartLine): boolean => numberOf(saleUnitNumber) >= floatEq4;
 
+/** The place of the first line that can't be ordered yet; -1 when all can. */
+export const uncountedLine = (cart: Cart): number => [...cart.values()].findIndex((line) => !hasCount(line));
+
 /** What a scanned goods makes of its line, or the count to ask about when the cart has it already. */
 export function scannedIntoCart(
   cart: Cart,

@@ -26,7 +26,7 @@ export function CartBar({ cart, busy, onCart, onTotals, onDone }: Props) {
       </BottomBar>
     );
   }
-  const { count, amount } = cartTotals(shown);
+  const { count, amount } = state === 'loading' ? { count: '', amount: '' } : cartTotals(shown);
   return (
     <BasketBar goods={shown.size} busy={busy} onBasket={onCart} onTotals={onTotals} onDone={onDone}>
       <Figure caption="总计:" value={count} captionSize={12} />

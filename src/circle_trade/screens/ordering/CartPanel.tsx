@@ -1,14 +1,17 @@
+import type { FlashListRef } from '@shopify/flash-list';
 import X from 'lucide-react-native/icons/x';
-import { type ReactElement, useCallback, useEffect, useMemo } from 'react';
+import { type ReactElement, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { Button, colors, confirmDelete, IconButton, Sheet, Waiting } from '@/core/ui';
 import { type CartLine, LineCards } from '@/documents';
+import { uncountedLine } from '../../rules/ordering/cart';
 import { CartLineCard } from './CartLineCard';
 import type { CartKeeper } from './cartKeeper';
 
 interface Props {
   cart: CartKeeper;
+  view: RefObject<FlashListRef<CartLine> | null>;
   footer: ReactElement;
   onClose: () => void;
 }
@@ -16,9 +19,10 @@ interface Props {
 const Sending = ({ cart }: Pick<Props, 'cart'>) => (cart.useBusy() ? <Waiting title="请稍等" /> : null);
 
 /** The chosen goods, to be counted anew or taken out. It closes with the last one. */
-export function CartPanel({ cart, footer, onClose }: Props) {
+export function CartPanel({ cart, view, footer, onClose }: Props) {
   const { shown } = cart.use();
   const lines = useMemo(() => [...shown.values()], [shown]);
+  const [start] = useState(() => Math.max(0, uncountedLine(shown)));
   const empty = shown.size === 0;
   useEffect(() => {
     if (empty) onClose();
@@ -44,7 +48,7 @@ export function CartPanel({ cart, footer, onClose }: Props) {
       footer={footer}
     >
       <View style={styles.ground}>
-        <LineCards lines={lines} keyOf={getGoodsKey} card={card} />
+        <LineCards view={view} lines={lines} start={start} keyOf={getGoodsKey} card={card} />
       </View>
       <Sending cart={cart} />
     </Sheet>

@@ -1,12 +1,13 @@
+import type { FlashListRef } from '@shopify/flash-list';
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListSearch } from '@/core/lists';
 import { goBack, openRoute, useHeader, useLeave, useRouteParams } from '@/core/nav';
 import { FilterModal } from '@/core/pickers';
 import { alertBox, confirm, IconButton, isLayerOpen, Page, scrollableAlert, toast } from '@/core/ui';
-import { type CircleGoods, PromotionSheet, SideColumn, SideEntry } from '@/documents';
-import { hasCount } from '../../rules/ordering/cart';
+import { type CartLine, type CircleGoods, PromotionSheet, SideColumn, SideEntry } from '@/documents';
+import { uncountedLine } from '../../rules/ordering/cart';
 import { CartBar } from './CartBar';
 import { CartPanel } from './CartPanel';
 import { CartScanner } from './CartScanner';
@@ -22,6 +23,7 @@ export default function SupplierOrderingScreen() {
   const [cart] = useState(() => cartKeeper(supplierId));
   const { tabs, tab, show, list, promotions, filter } = useCatalogue(supplierId);
   const [open, setOpen] = useState<'panel' | 'scanner'>();
+  const cartLines = useRef<FlashListRef<CartLine>>(null);
   const [promotionId, showPromotion] = useState<number | null>();
   const { taps, popup } = useCartTaps({ cart, supplierId });
   const closePanel = useCallback(() => setOpen(undefined), []);
@@ -50,11 +52,14 @@ export default function SupplierOrderingScreen() {
 
   /** `document` is what the user is told to come next. */
   const finish = async (document: '报货单' | '销售单') => {
+    if (!(await cart.ready())) return;
     const { shown } = cart.get();
+    const uncounted = uncountedLine(shown);
     if (shown.size === 0) {
       if (await confirm({ title: '提示', text: '您还未选择商品确定退出报货吗？' })) goBack();
-    } else if (![...shown.values()].every(hasCount)) {
+    } else if (uncounted >= 0) {
       setOpen('panel');
+      cartLines.current?.scrollToIndex({ index: uncounted, animated: true });
       alertBox({ title: '警告', text: '请输入数量!' });
     } else if (
       await confirm({
@@ -65,7 +70,8 @@ export default function SupplierOrderingScreen() {
       await submit();
     }
   };
-  const openPanel = (missing: string) => () => {
+  const openPanel = (missing: string) => async () => {
+    if (!(await cart.ready())) return;
     if (cart.get().shown.size > 0) setOpen('panel');
     else toast.info(`没有选择商品，${missing}`, 1000);
   };
@@ -97,6 +103,7 @@ export default function SupplierOrderingScreen() {
       {open === 'panel' ? (
         <CartPanel
           cart={cart}
+          view={cartLines}
           onClose={closePanel}
           footer={
             <CartBar

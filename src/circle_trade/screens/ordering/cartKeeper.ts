@@ -126,7 +126,11 @@ function keeperOf(calls: CartCalls): AnyCart {
     use: store.use,
     useBusy: () => waiting.use() > 0,
     read: () => inTurn(async () => (await load()) !== undefined),
-    ready: async () => store.get().state === 'ready' || inTurn(isReadable),
+    async ready() {
+      if (store.get().state === 'ready') return true;
+      const read = toast.loading();
+      return inTurn(isReadable).finally(read);
+    },
     save: (line) =>
       change(async () => {
         const taken = await post(line);

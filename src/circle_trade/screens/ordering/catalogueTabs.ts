@@ -29,7 +29,7 @@ interface Asked {
 }
 
 /** One page of what a supplier offers. */
-export function loadCatalogue(asked: Asked): Promise<ApiResult<PageResult<CircleGoods>>> {
+export async function loadCatalogue(asked: Asked): Promise<ApiResult<PageResult<CircleGoods>>> {
   const { supplierId, tab, promotionIds, text, page, size } = asked;
   const query = {
     condition: text,
@@ -43,6 +43,8 @@ export function loadCatalogue(asked: Asked): Promise<ApiResult<PageResult<Circle
     return apiRequest('/business/circle/purchase/goods/promotion/list', { ...query, promotionIds });
   }
   if (tab !== 'all' && typeof tab === 'string') return apiRequest(listed[tab], query);
-  const goodsType = typeof tab === 'number' && tab ? [tab] : null;
+  const category = tab === 'all' ? 0 : tab;
+  if (category < 0) return { code: 1, msg: '参数错误，无法请求数据！' };
+  const goodsType = category ? [category] : null;
   return apiRequest('/business/circle/purchase/goods/list', { ...query, goodsType });
 }
