@@ -1,4 +1,4 @@
-import { Children, Fragment, type ReactNode } from 'react';
+import { Children, Fragment, isValidElement, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Txt } from './Txt';
 import { colors, radius, space, touch } from './theme';
@@ -16,10 +16,22 @@ interface Props {
   children?: ReactNode;
 }
 
+/**
+ * The children that are there, also those that stand together in a fragment. Each keeps its key while others come and go,
+ * so that nobody loses the field in which he types.
+ */
+function rowsOf(children: ReactNode, within = ''): { key: string; row: ReactNode }[] {
+  return Children.toArray(children).flatMap((row, place) => {
+    const key = `${within}${isValidElement(row) ? row.key : place}`;
+    const together = isValidElement<PropsWithChildren>(row) && row.type === Fragment;
+    return together ? rowsOf(row.props.children, key) : [{ key, row }];
+  });
+}
+
 /** White and rounded on the grey ground; answers one question. */
 export function Group({ title, icon, right, inset, divided, children }: Props) {
   const padding = inset === true ? space.l : inset || 0;
-  const parts = divided ? Children.toArray(children) : [];
+  const rows = divided ? rowsOf(children) : [];
   return (
     <View style={styles.group}>
       {(title || right) && (
@@ -33,10 +45,10 @@ export function Group({ title, icon, right, inset, divided, children }: Props) {
       )}
       <View style={padding > 0 && { padding, paddingTop: title ? 0 : padding }}>
         {divided
-          ? parts.map((part, index) => (
-              <Fragment key={index}>
+          ? rows.map(({ key, row }, index) => (
+              <Fragment key={key}>
                 {index > 0 && <View style={styles.line} />}
-                {part}
+                {row}
               </Fragment>
             ))
           : children}
