@@ -67,86 +67,76 @@ export default function AccountRelationApprovalScreen() {
           }}
         />
         {isNew ? (
-          <CellField label="客户名称" placeholder="请输入客户名称" {...field('customerName', 'address')} />
-        ) : (
-          <SearchedCell
-            label="客户名称"
-            title="客户"
-            format={named}
-            chosen={values.customerId}
-            value={values.customerName}
-            load={(keyword) => apiRequest('/business/circle/supplier/customers', { keyword })}
-            onPick={(customer) => customer && change(linkedTo(customer))}
-          />
-        )}
-        {isNew && (
-          <Pointed problem={form.problemOf('customerLevelId')}>
-            <PickerCell
-              required
-              label="客户等级"
-              options={optionsOf(lists.levels)}
-              value={values.customerLevelId}
-              onPick={(customerLevelId) => change({ customerLevelId })}
+          <>
+            <CellField label="客户名称" placeholder="请输入客户名称" {...field('customerName', 'address')} />
+            <Pointed problem={form.problemOf('customerLevelId')}>
+              <PickerCell
+                required
+                label="客户等级"
+                options={optionsOf(lists.levels)}
+                value={values.customerLevelId}
+                onPick={(customerLevelId) => change({ customerLevelId })}
+              />
+            </Pointed>
+            <Pointed problem={form.problemOf('customerTypeId')}>
+              <PickerCell
+                required
+                label="客户类型"
+                options={optionsOf(lists.types)}
+                value={values.customerTypeId}
+                onPick={(customerTypeId) => change({ customerTypeId })}
+              />
+            </Pointed>
+            <SearchedCell
+              clear
+              label="业务员"
+              title="业务员"
+              format={named}
+              chosen={values.workerId}
+              value={values.workerName}
+              load={(keyword) =>
+                apiRequest('/common/company/worker/list/by/jobtitle/type', { jobTitleType: -1, keyword })
+              }
+              onPick={(worker) => change({ workerId: worker?.id, workerName: worker?.name ?? '' })}
             />
-          </Pointed>
-        )}
-        {isNew && (
-          <Pointed problem={form.problemOf('customerTypeId')}>
-            <PickerCell
-              required
-              label="客户类型"
-              options={optionsOf(lists.types)}
-              value={values.customerTypeId}
-              onPick={(customerTypeId) => change({ customerTypeId })}
+            <Pointed problem={form.problemOf('settlement')}>
+              <PickerCell
+                required
+                label="结算类型"
+                options={approvalSettlements}
+                value={values.settlement}
+                onPick={(chosen) => change({ settlement: chosen })}
+              />
+            </Pointed>
+            <CellField label="客户地址" placeholder="请输入地址" {...field('address')} />
+            <SearchedCell
+              label="报价单"
+              title="报价单"
+              format={named}
+              chosen={values.quotationId}
+              value={values.quotationName}
+              load={(condition) =>
+                apiRequest('/common/quotation/list', { condition, currentPage: 1, pageSize: 200 })
+              }
+              onPick={(quotation) =>
+                change({ quotationId: quotation?.id, quotationName: quotation?.name ?? '' })
+              }
             />
-          </Pointed>
-        )}
-        {isNew && (
-          <SearchedCell
-            clear
-            label="业务员"
-            title="业务员"
-            format={named}
-            chosen={values.workerId}
-            value={values.workerName}
-            load={(keyword) =>
-              apiRequest('/common/company/worker/list/by/jobtitle/type', { jobTitleType: -1, keyword })
-            }
-            onPick={(worker) => change({ workerId: worker?.id, workerName: worker?.name ?? '' })}
-          />
-        )}
-        {isNew ? (
-          <Pointed problem={form.problemOf('settlement')}>
-            <PickerCell
-              required
-              label="结算类型"
-              options={approvalSettlements}
-              value={values.settlement}
-              onPick={(chosen) => change({ settlement: chosen })}
+          </>
+        ) : (
+          <>
+            <SearchedCell
+              label="客户名称"
+              title="客户"
+              format={named}
+              chosen={values.customerId}
+              value={values.customerName}
+              load={(keyword) => apiRequest('/business/circle/supplier/customers', { keyword })}
+              onPick={(customer) => customer && change(linkedTo(customer))}
             />
-          </Pointed>
-        ) : (
-          <Cell label="结算类型" value={settlement} />
-        )}
-        {isNew ? (
-          <CellField label="客户地址" placeholder="请输入地址" {...field('address')} />
-        ) : (
-          <Cell label="客户地址" value={values.address} />
-        )}
-        {isNew && (
-          <SearchedCell
-            label="报价单"
-            title="报价单"
-            format={named}
-            chosen={values.quotationId}
-            value={values.quotationName}
-            load={(condition) =>
-              apiRequest('/common/quotation/list', { condition, currentPage: 1, pageSize: 200 })
-            }
-            onPick={(quotation) =>
-              change({ quotationId: quotation?.id, quotationName: quotation?.name ?? '' })
-            }
-          />
+            <Cell label="结算类型" value={settlement} />
+            <Cell label="客户地址" value={values.address} />
+          </>
         )}
       </Group>
     </FormPage>
