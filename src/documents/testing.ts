@@ -1,6 +1,7 @@
 /** Sample documents for the tests of every area. */
 
 import type { SaleLine, StockLine } from './rules/lines/goodsLine';
+import type { CustomerPromotion } from './rules/promotions/promotionTypes';
 import type { SaleCompany, SaleDocument } from './rules/sale/saleDocument';
 
 export const plainCompany: SaleCompany = {
@@ -71,3 +72,16 @@ export function boughtBottles(
   const goods = { goodsId: keys, goodsName: '溪水', gus: bottleAndCase, unit: '瓶' };
   return { key: `k${keys}`, ...goods, basicNumber, basicNumberValue: basicNumber, price, gift: 0, ...fields };
 }
+
+/** Takes money off the goods sold under it. Two of its ranges overlap. */
+export const cut: CustomerPromotion = {
+  id: 5,
+  name: '满减',
+  type: 1,
+  ranges: [
+    { id: 1, minValue: 0, maxValue: 100, promotionValue: 5 },
+    { id: 2, minValue: 100, maxValue: 200, promotionValue: 15 },
+    { id: 3, minValue: 150, maxValue: 300, promotionValue: 20 },
+  ],
+};
+export const underCut = { promotionId: 5, promotionType: 1 };

@@ -1,3 +1,4 @@
+import { cut, underCut } from '../../testing';
 import type { SaleLine } from '../lines/goodsLine';
 import { applyPromotions } from './applyPromotions';
 import type { CustomerPromotion } from './promotionTypes';
@@ -11,14 +12,6 @@ const range = (id: number, minValue: number, maxValue: number, promotionValue?: 
   maxValue,
   promotionValue,
 });
-
-const cut: CustomerPromotion = {
-  id: 5,
-  name: '满减',
-  type: 1,
-  ranges: [range(1, 0, 100, 5), range(2, 100, 200, 15), range(3, 150, 300, 20)],
-};
-const underCut = { promotionId: 5, promotionType: 1 };
 
 test.each([
   ['a sum at a range’s end is past it', [100], 'last', 15],

@@ -1,3 +1,4 @@
+import { cut, underCut } from '../../testing';
 import type { SaleLine } from '../lines/goodsLine';
 import type { CustomerPromotion } from '../promotions/promotionTypes';
 import { newOrderTotals } from './newOrder';
@@ -15,16 +16,6 @@ function bottles(number: number, saleUnitPrice: number, fields: Partial<SaleLine
 
 const document = (fields: Partial<SaleDocument>): SaleDocument => ({ ...emptySale(), ...fields });
 
-const cut: CustomerPromotion = {
-  id: 5,
-  name: '满减',
-  type: 1,
-  ranges: [
-    { id: 1, minValue: 0, maxValue: 100, promotionValue: 5 },
-    { id: 2, minValue: 100, maxValue: 200, promotionValue: 15 },
-    { id: 3, minValue: 150, maxValue: 300, promotionValue: 20 },
-  ],
-};
 const gifts: CustomerPromotion = {
   id: 6,
   name: '满赠',
@@ -32,7 +23,6 @@ const gifts: CustomerPromotion = {
   ranges: [{ id: 9, minValue: 1, maxValue: 1000 }],
   giftList: [{ rangeId: 9, goodsId: 3, goodsName: '杯', number: 1, unit: '个' }],
 };
-const underCut = { promotionId: 5, promotionType: 1 };
 const underGifts = { promotionId: 6, promotionType: 2 };
 
 test('an offline order adds up with the last matching range and four decimals, less the returns', () => {

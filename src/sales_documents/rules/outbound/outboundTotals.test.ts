@@ -1,18 +1,7 @@
 import { changeSettlement, emptySale, type SaleDocument, type SaleHeader } from '@/documents/rules';
-import { bottles, sampleOrder } from '@/documents/testing';
+import { bottles, cut, sampleOrder, underCut } from '@/documents/testing';
 import { outboundTotals, quantityTotals } from './salesOutbound';
 
-const cut = {
-  id: 5,
-  name: '满减',
-  type: 1,
-  ranges: [
-    { id: 1, minValue: 0, maxValue: 100, promotionValue: 5 },
-    { id: 2, minValue: 100, maxValue: 200, promotionValue: 15 },
-    { id: 3, minValue: 150, maxValue: 300, promotionValue: 20 },
-  ],
-};
-const underCut = { promotionId: 5, promotionType: 1 };
 const prepaidMoney = { id: 7, name: '预存', type: 4, orientType: 1, orientId: 70, orientMoney: 50 };
 const prepaidGoods = { id: 8, name: '存货', type: 4, orientType: 2, orientId: 80 };
 const fromMoney = { promotionId: 7, promotionType: 4, orientId: 70 };
