@@ -1,6 +1,15 @@
-import { boughtBottles } from '@/documents/testing';
+import { boughtBottles, plainCompany } from '@/documents/testing';
 import { emptyPurchase, type PurchaseDocument } from './purchaseDocument';
 import { purchaseTotals } from './purchaseTotals';
+
+export const lookups = {
+  workers: [{ id: 3, name: '陈立国' }],
+  warehouses: [{ id: 1, name: '主仓库' }],
+  cashAccounts: [{ id: 7, shortName: '现金', accountName: '现金账户' }],
+};
+
+/** Keeps production dates and batches. */
+export const company = { ...plainCompany, productionTime: true, batchEnable: true };
 
 /** A purchase that can be saved: 10 bottles at 10, paid on delivery, with its totals. */
 export function samplePurchase(fields: Partial<PurchaseDocument> = {}): PurchaseDocument {

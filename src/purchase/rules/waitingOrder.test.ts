@@ -1,17 +1,11 @@
 import { accountRow } from '@/documents/rules';
-import { boughtBottles, plainCompany } from '@/documents/testing';
+import { boughtBottles } from '@/documents/testing';
 import { newOrderBody } from './newOrder';
 import type { PurchaseDocument } from './purchaseDocument';
 import { purchaseProblem } from './purchaseProblem';
-import { samplePurchase } from './samplePurchase';
+import { company, lookups, samplePurchase } from './samplePurchase';
 import { waitingOrderRules, waitingOrderTotals } from './waitingOrder';
 
-const lookups = {
-  workers: [{ id: 3, name: '陈立国' }],
-  warehouses: [{ id: 1, name: '主仓库' }],
-  cashAccounts: [{ id: 7, shortName: '现金', accountName: '现金账户' }],
-};
-const company = { ...plainCompany, productionTime: true, batchEnable: true };
 const strict = { produceEnable: 1, batchEnable: 1 };
 const order = (fields: Partial<PurchaseDocument>) => waitingOrderTotals(samplePurchase(fields));
 const made = (produceDate: string) => ({ purchases: [boughtBottles(1, 1, { produceDate })] });
