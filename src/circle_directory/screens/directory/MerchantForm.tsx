@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { gzTP, mdTP, wlTP } from '@/core/dictionaries';
-import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
+import { type Fields, FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, PickerCell, Pointed, space, toast } from '@/core/ui';
 import { NoteField, useToList } from '@/documents';
@@ -173,21 +173,7 @@ export function MerchantForm({ id, kind, start, taken, onTakeOver }: Props) {
           {typed(form.premises)}
         </Group>
         {isCarrier && <CarrierOffer fields={fields} />}
-        <Group inset>
-          {criteriaOf(kind).map(({ name, field: score }) => {
-            // The one of a carrier is his overall score.
-            const own = isCarrier ? 'score' : score;
-            return (
-              <Stars
-                key={name}
-                required
-                label={name}
-                value={Number(values[own] ?? 0)}
-                onChange={(stars) => change({ [own]: stars })}
-              />
-            );
-          })}
-        </Group>
+        <ScoreGroup kind={kind} fields={fields} />
         <Group>
           <Pointed problem={problemOf('concernedGroup')}>
             <PickerCell
@@ -217,5 +203,26 @@ export function MerchantForm({ id, kind, start, taken, onTakeOver }: Props) {
         />
       </View>
     </FormPage>
+  );
+}
+
+function ScoreGroup({ kind, fields }: { kind: number; fields: Fields<MerchantRecord> }) {
+  const { values, change } = fields;
+  return (
+    <Group inset>
+      {criteriaOf(kind).map(({ name, field }) => {
+        // The one of a carrier is his overall score.
+        const own = kind === merchantKinds.carrier ? 'score' : field;
+        return (
+          <Stars
+            key={name}
+            required
+            label={name}
+            value={Number(values[own] ?? 0)}
+            onChange={(stars) => change({ [own]: stars })}
+          />
+        );
+      })}
+    </Group>
   );
 }
