@@ -1,6 +1,6 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, Tabs, useFrozen } from '../ui';
+import { colors, TabHeaderView, useFrozen } from '../ui';
 
 interface Props {
   /** Title -> the list under it. */
@@ -23,7 +23,7 @@ export function RecordViews({ views, first = 0, onTurn }: Props) {
   };
   return (
     <View style={styles.screen}>
-      <Tabs data={titles} value={shown} onChange={turn} />
+      <TabHeaderView data={titles} value={shown} onChange={turn} />
       <View style={styles.screen}>
         {titles.map(
           (title, index) =>

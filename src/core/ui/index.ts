@@ -63,7 +63,7 @@ export { OfflineStrip } from './states/OfflineStrip';
 export { Refused } from './states/Refused';
 export { useLate, Waiting } from './states/Waiting';
 export { createStore, type Store } from './store';
-export { TabHeaderView, TabHeaderView as Tabs } from './TabHeaderView';
+export { TabHeaderView } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
 export { colors, radius, space, type TextSize, text, touch } from './theme';
 export { useFontScale } from './useFontScale';

@@ -7,7 +7,18 @@ import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useLogin } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { useRowActions } from '@/core/records';
-import { BottomBar, Button, card, Facts, Group, Page, PickerCell, space, Tabs, toast } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  card,
+  Facts,
+  Group,
+  Page,
+  PickerCell,
+  space,
+  TabHeaderView,
+  toast,
+} from '@/core/ui';
 import {
   external,
   type GoodsCertificate,
@@ -86,7 +97,7 @@ export default function ProductCertificateDetailScreen() {
             <Facts size={15} lines={[[['', `${goodsName ?? ''}  ${barcode ?? ''}`]]]} />
           </Group>
           <PickerCell required label="报告类型" options={kinds} value={kind} onPick={setKind} />
-          {buys && <Tabs data={tabs} value={tab} onChange={setTab} />}
+          {buys && <TabHeaderView data={tabs} value={tab} onChange={setTab} />}
         </Group>
       }
       footer={

@@ -6,7 +6,17 @@ import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { RegionPicker } from '@/core/pickers';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
 import { useRegions } from '@/core/regions';
-import { Cell, colors, EmptyView, LoadingRows, Page, PickerCell, space, Tabs, toast } from '@/core/ui';
+import {
+  Cell,
+  colors,
+  EmptyView,
+  LoadingRows,
+  Page,
+  PickerCell,
+  space,
+  TabHeaderView,
+  toast,
+} from '@/core/ui';
 import { useIndustries } from '@/core/useIndustries';
 import type { FoundMerchant } from '../../rules/merchant';
 import { byTens, whileTyping } from '../growth';
@@ -100,7 +110,7 @@ export default function MerchantSearchScreen() {
             value={industry}
             onPick={setIndustry}
           />
-          <Tabs data={['文字列表', '地图显示']} value={onMap ? 1 : 0} onChange={turn} />
+          <TabHeaderView data={['文字列表', '地图显示']} value={onMap ? 1 : 0} onChange={turn} />
         </View>
       }
     >

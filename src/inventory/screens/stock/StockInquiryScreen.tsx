@@ -8,7 +8,7 @@ import { useLeave } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { FilterModal, useFilterTabs } from '@/core/pickers';
 import { useRowActions } from '@/core/records';
-import { colors, Figure, isLayerOpen, LoadingRows, Page, Refused, Tabs, toast } from '@/core/ui';
+import { colors, Figure, isLayerOpen, LoadingRows, Page, Refused, TabHeaderView, toast } from '@/core/ui';
 import { ScanInTitle } from '@/documents';
 import type { GoodsBatches } from '../../contract';
 import { costPriceType, type GoodsStock, ownWarehouses, stockViews } from '../../rules/goodsStock';
@@ -88,7 +88,11 @@ export default function StockInquiryScreen() {
               <Figure caption="成本总额：" value={toFixed(sums?.totalPrice)} size={20} />
             </View>
           ) : null}
-          <Tabs data={Object.values(stockViews).map(({ title }) => title)} value={view} onChange={setView} />
+          <TabHeaderView
+            data={Object.values(stockViews).map(({ title }) => title)}
+            value={view}
+            onChange={setView}
+          />
         </View>
       }
     >

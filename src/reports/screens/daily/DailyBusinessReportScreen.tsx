@@ -16,7 +16,7 @@ import {
   Refused,
   Sheet,
   space,
-  Tabs,
+  TabHeaderView,
   Txt,
   touch,
 } from '@/core/ui';
@@ -64,7 +64,7 @@ function DailyBusinessReport() {
     <View style={styles.parts}>
       {head}
       <View>
-        <Tabs
+        <TabHeaderView
           data={pages.map(([, title]) => title)}
           value={pages.findIndex(([name]) => name === page)}
           onChange={(index) => setPage(pages[index]?.[0] ?? page)}

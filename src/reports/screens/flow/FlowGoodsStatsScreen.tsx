@@ -6,7 +6,7 @@ import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { FilterModal, useFilterTabs } from '@/core/pickers';
 import { RecordCard, type RecordFacts } from '@/core/records';
-import { colors, FilterButton, IconButton, Page, Sheet, Tabs, Txt } from '@/core/ui';
+import { colors, FilterButton, IconButton, Page, Sheet, TabHeaderView, Txt } from '@/core/ui';
 import { useDepartmentTab } from '@/documents';
 import type { FlowGoodsRow, FlowGoodsStats } from '../../contract';
 import { DaysHead, type Sums, useDays } from '../frame/DaysHead';
@@ -62,7 +62,7 @@ export default function FlowGoodsStatsScreen() {
       banner={
         <View style={styles.banner}>
           <DaysHead days={days} onChange={setDays} sums={sums(stats)} right={buttons} />
-          <Tabs data={['业务员统计', '客户统计']} value={tab} onChange={setTab} />
+          <TabHeaderView data={['业务员统计', '客户统计']} value={tab} onChange={setTab} />
         </View>
       }
     >

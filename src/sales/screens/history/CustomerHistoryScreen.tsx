@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { Page, Tabs } from '@/core/ui';
+import { Page, TabHeaderView } from '@/core/ui';
 import { CustomerDocumentHistoryTab, useCustomerDocuments } from './CustomerDocumentHistoryTab';
 import { CustomerLineHistoryTab } from './CustomerLineHistoryTab';
 import { useLineHistory } from './useLineHistory';
@@ -15,7 +15,7 @@ export default function CustomerHistoryScreen() {
   const documents = useCustomerDocuments(customerId);
   const lines = useLineHistory(customerId);
   return (
-    <Page scroll={false} banner={<Tabs data={tabs} value={tab} onChange={setTab} />}>
+    <Page scroll={false} banner={<TabHeaderView data={tabs} value={tab} onChange={setTab} />}>
       {tab === 0 ? (
         <CustomerDocumentHistoryTab list={documents} />
       ) : (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefresh } from '@/core/login';
 import { openRoute, useRouteParams } from '@/core/nav';
-import { BottomBar, Button, Tabs } from '@/core/ui';
+import { BottomBar, Button, TabHeaderView } from '@/core/ui';
 import { NoLineCustomerList } from '../customers/NoLineCustomerList';
 import { VisitLineList } from './VisitLineList';
 
@@ -28,7 +28,7 @@ export default function VisitLineTabsScreen() {
   return (
     <View style={styles.screen}>
       {offered && (
-        <Tabs
+        <TabHeaderView
           data={['拜访线路', '拜访客户']}
           value={tab}
           onChange={(next) => set((old) => ({ ...old, tab: next }))}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOperations } from '@/core/login';
 import { openRoute, routeRow } from '@/core/nav';
-import { Group, Tabs, toast, touch } from '@/core/ui';
+import { Group, TabHeaderView, toast, touch } from '@/core/ui';
 import { type Measure, monthMeasures, todayMeasures } from '../../../rules/rewards';
 import { LazyScreen } from '../../frame/LazyScreen';
 import { MeasurePage } from './MeasurePage';
@@ -45,7 +45,7 @@ export function FiguresPanel() {
       <View style={styles.tabs}>
         {/* A page that came later would move the others from under the user's finger. */}
         {allowed && (
-          <Tabs
+          <TabHeaderView
             data={pages}
             value={pages.indexOf(shown)}
             onChange={(index) => setChosen(pages[index] ?? shown)}
