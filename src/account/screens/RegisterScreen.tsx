@@ -12,9 +12,9 @@ import {
   registrationKinds,
   registrationProblem,
 } from '../rules/registration';
-import { phoneField } from './phoneField';
-import { SmsCodeRow } from './SmsCodeRow';
-import { useSmsCode } from './useSmsCode';
+import { phoneField } from './smsCode/phoneField';
+import { SmsCodeRow } from './smsCode/SmsCodeRow';
+import { useSmsCode } from './smsCode/useSmsCode';
 import { WelcomeHead } from './WelcomeHead';
 
 /** Short captions keep their characters apart, without breaking between them. */

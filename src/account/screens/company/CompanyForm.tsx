@@ -15,8 +15,8 @@ import {
 } from '../../rules/company';
 import { merchantOf } from '../../rules/merchant';
 import { onSaved } from '../onSaved';
-import { type TextRow, TextRows } from '../TextRows';
 import { MerchantRow } from './MerchantRow';
+import { type TextRow, TextRows } from './TextRows';
 
 type Rows = readonly TextRow<keyof Form>[];
 

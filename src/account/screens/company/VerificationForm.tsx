@@ -16,8 +16,8 @@ import {
   verificationPhotos,
   verificationProblem,
 } from '../../rules/verification';
-import { type TextRow, TextRows } from '../TextRows';
 import { MerchantRow } from './MerchantRow';
+import { type TextRow, TextRows } from './TextRows';
 
 const rows: readonly TextRow<keyof Form>[] = [
   { name: 'name', label: '企业名称', required: true, readOnly: true },

@@ -5,9 +5,9 @@ import { replaceRoute, useShown } from '@/core/nav';
 import type { Problem } from '@/core/problem';
 import { CellField, Group, toast } from '@/core/ui';
 import { type NewPasswordForm as Form, newPasswordBody } from '../../rules/newPassword';
-import { phoneField } from '../phoneField';
-import { SmsCodeRow } from '../SmsCodeRow';
-import { useSmsCode } from '../useSmsCode';
+import { phoneField } from '../smsCode/phoneField';
+import { SmsCodeRow } from '../smsCode/SmsCodeRow';
+import { useSmsCode } from '../smsCode/useSmsCode';
 
 /** How the two ways to a new password differ. */
 export interface NewPasswordKind {

@@ -1,5 +1,5 @@
 import type { Fields } from '@/core/forms';
-import { groupedPhone, plainPhone, typedPhone } from '../rules/phone';
+import { groupedPhone, plainPhone, typedPhone } from '../../rules/phone';
 
 /** The properties of a field for a mobile number, its digits in groups. */
 export function phoneField<Form extends { phone: string }>(

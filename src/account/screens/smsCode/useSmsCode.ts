@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { type Fields, type Lock, useSubmit } from '@/core/forms';
-import { codePause, secondsLeft } from '../rules/countdown';
-import { isPhone, plainPhone } from '../rules/phone';
+import { codePause, secondsLeft } from '../../rules/countdown';
+import { isPhone, plainPhone } from '../../rules/phone';
 
 interface Options {
   path: '/portal/login/captcha' | '/portal/reset/password/captcha' | '/portal/regist/captcha';
