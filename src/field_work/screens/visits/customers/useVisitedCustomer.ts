@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { type ApiResult, answerCodes } from '@/core/api';
+import { type ApiResult, answerCodes, untilReached } from '@/core/api';
 import { type RefreshName, useRefresh } from '@/core/login';
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
@@ -14,7 +14,7 @@ export function useVisitedCustomer(
   const begin = useNewest();
   const look = useCallback(async () => {
     const isNewest = begin();
-    const { code, item } = await latest.current();
+    const { code, item } = await untilReached(() => latest.current(), isNewest);
     // Without an answer nothing is known to have changed.
     if (isNewest() && code !== answerCodes.notReached)
       setVisited((code === 0 && item?.customerId) || undefined);

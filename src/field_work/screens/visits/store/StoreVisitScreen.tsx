@@ -43,9 +43,12 @@ export default function StoreVisitScreen() {
   const ready = state === 'ready';
   const about = { customerId: customer.id };
   const card = useRecord(() => apiRequest('/customer/detail', about), customer.id, ready);
-  // An order or a receipt written in the store changes what its customer owes.
-  useReturn(() => ready && card.retry());
   const last = useRecord(() => apiRequest('/visiting/comment/note', about), customer.id, ready);
+  useReturn(() => {
+    // An order or a receipt written in the store changes what its customer owes.
+    if (ready) card.retry();
+    if (last.state === 'refused') last.retry();
+  });
   const gate = useGatePhoto(customer.id);
   const photos = useVisitPhotos(visit?.id);
   const { note, setNote, forget } = useVisitNote('visitNote', visit?.id);

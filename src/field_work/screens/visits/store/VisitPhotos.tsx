@@ -15,9 +15,14 @@ const kinds: readonly { type: TidyType; label: string }[] = [
 export function VisitPhotosCell({ photos }: { photos: VisitPhotos }) {
   const [open, setOpen] = useState(false);
   const { count, waiting, send, sending, kept } = photos;
+  const look = () => {
+    setOpen(true);
+    // The first answer may have been lost.
+    void photos.reload();
+  };
   return (
     <Group divided>
-      <Cell label="理货照片" value={`查看：前:${count(0)}/后:${count(1)}`} onPress={() => setOpen(true)} />
+      <Cell label="理货照片" value={`查看：前:${count(0)}/后:${count(1)}`} onPress={look} />
       {waiting.length > 0 && (
         <Cell
           label={`${waiting.length}张照片等待上传`}

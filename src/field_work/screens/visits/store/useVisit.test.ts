@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { answerCodes } from '@/core/api';
+import { type ApiResult, answerCodes } from '@/core/api';
 import { dispatch, setOfflineStatus } from '@/core/login';
+import type { OpenVisit } from '../../../rules/visits/openVisit';
 import { useVisit } from './useVisit';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -18,5 +19,21 @@ test('a visit that has begun stays on screen when the network comes back', async
   await act(async () => result.current.begin({ id: 9, customerId: 3 }));
   await act(async () => void dispatch(setOfflineStatus(1)));
   expect(doing).toHaveBeenCalledTimes(2);
+  expect(result.current).toMatchObject({ state: 'ready', visit: { id: 9 } });
+});
+
+test('a visit in progress appears although the first answer was lost', async () => {
+  jest.useFakeTimers();
+  const doing = jest
+    .fn(async (): Promise<ApiResult<OpenVisit>> => ({ code: 0, item: { id: 9, customerId: 3 } }))
+    .mockResolvedValueOnce({ code: answerCodes.notReached });
+  const { result } = renderHook(() =>
+    useVisit({ id: 3, name: '好邻居' }, { doing, end: async () => true, leave: () => {} }),
+  );
+  await act(async () => {});
+  // The customer is shown meanwhile.
+  expect(result.current.state).toBe('ready');
+  expect(result.current.visit).toBeUndefined();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(result.current).toMatchObject({ state: 'ready', visit: { id: 9 } });
 });

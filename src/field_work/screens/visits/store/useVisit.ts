@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import type { ApiResult } from '@/core/api';
+import { type ApiResult, answerCodes, untilReached } from '@/core/api';
 import { useSecondTry } from '@/core/login';
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
@@ -40,7 +40,14 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
     const isNewest = begin();
     const asked = { customer: { id, name } };
     setNow({ ...asked, state: 'checking' });
-    const answer = await latest.current.doing();
+    const answer = await untilReached(
+      () => latest.current.doing(),
+      isNewest,
+      () => {
+        setCode(answerCodes.notReached);
+        setNow({ ...asked, state: 'ready' });
+      },
+    );
     if (!isNewest()) return;
     setCode(answer.code);
     const doing = answer.code === 0 ? answer.item : undefined;
@@ -78,6 +85,7 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
     check,
     begin: (visit: Visit) => {
       // It is known now: another look would take the visit off the screen, and what was noted about it.
+      begin();
       setCode(0);
       setNow((old) => ({ ...old, visit }));
     },

@@ -10,7 +10,7 @@ const most = 7;
 /** The photos of the shelves before and after the salesman tidied them, of the visit in progress. */
 export function useVisitPhotos(visitingId: number | undefined) {
   const ask = () => apiRequest('/visiting/picturing/detail', { visitingId: visitingId ?? 0 });
-  const { rows, change, drop } = useGrowingList<VisitPhoto, unknown, VisitPhoto[]>({
+  const { rows, reload, change, drop } = useGrowingList<VisitPhoto, unknown, VisitPhoto[]>({
     load: ask,
     ready: visitingId !== undefined,
     filters: visitingId,
@@ -43,6 +43,7 @@ export function useVisitPhotos(visitingId: number | undefined) {
 
   return {
     rows,
+    reload,
     waiting,
     send,
     forget,
