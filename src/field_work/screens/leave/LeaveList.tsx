@@ -39,7 +39,13 @@ export function LeaveList({ load, event, approving = false }: Props) {
     events: event,
   });
 
+  /** It may be answered or taken back all the same: by this try, or by somebody faster. */
+  const refuse = (words: string) => {
+    toast.fail(words);
+    list.reload();
+  };
   const repealing = useSend({
+    refuse,
     send: (_, id: number) => apiRequest('/attendance/leave/application/repeal', { id }),
     taken: () => {
       toast.success('撤销成功！', 1000);
@@ -50,6 +56,7 @@ export function LeaveList({ load, event, approving = false }: Props) {
     if (await confirm({ text: '您确定要撤销申请吗？' })) await repealing.send(id);
   };
   const answering = useSend({
+    refuse,
     send: (_, answer: { id: number; status: 1 | 2 }) =>
       apiRequest('/attendance/leave/application/reply', answer),
     taken: ({ status }) => {
@@ -115,7 +122,8 @@ export function LeaveList({ load, event, approving = false }: Props) {
       )}
       {shown && (
         <LeaveDetailSheet
-          request={shown}
+          // A reload may show that it is answered already.
+          request={(approving && list.rows.find(({ id }) => id === shown.id)) || shown}
           busy={answering.busy}
           onAnswer={approving ? (status) => answering.send({ id: shown.id, status }) : undefined}
           onClose={() => show(undefined)}
