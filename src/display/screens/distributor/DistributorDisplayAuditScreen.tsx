@@ -26,7 +26,11 @@ export default function DistributorDisplayAuditScreen() {
   const { send } = useSend({
     send: (_, { id: unit, ok, auditNote }: Verdict) =>
       apiRequest('/display/apply/distributor/audit/save', { displayApplyId: id, ok, ids: [unit], auditNote }),
-    refuse: (words) => scrollableAlert('警告', words),
+    refuse: (words) => {
+      scrollableAlert('警告', words);
+      // A colleague may have been faster.
+      void inspections.list.reload();
+    },
     taken: ({ id: unit, ok }) => {
       alertBox({ title: '提示', text: '审核通过已完成!' });
       const status = ok === 1 ? unitStatus.toSettle : unitStatus.rejected;

@@ -43,7 +43,11 @@ function Settlement({ displays, reload }: { displays: StoreDisplays; reload: () 
   const { send, busy } = useSend({
     send: (_, verdict: Verdict) =>
       apiRequest('/display/apply/retail/audit', { displayApplyId: storeDisplayId, ...verdict }),
-    refuse: (words) => scrollableAlert('警告', words),
+    refuse: (words) => {
+      scrollableAlert('警告', words);
+      // A colleague may have been faster.
+      reload();
+    },
     taken: ({ id, ok }) => {
       const status = ok === 1 ? unitStatus.toSettle : unitStatus.rejected;
       setRows(rows.map((row) => (row.id === id ? { ...row, status } : row)));
