@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { menusOf } from '../demo-service/sample/menus';
 import type { SampleRole } from '../demo-service/sample/people';
 import { expect, test } from './fixtures';
-import { tab } from './hands';
+import { answered, tab } from './hands';
 
 /** Functions whose label is not the key that the service grants. */
 const labels: Record<string, string> = {
@@ -36,6 +36,14 @@ for (const [user, role] of accounts) {
     });
   });
 }
+
+test('the applications can be chosen while the automatic sign-in is on its way', async ({ client, page }) => {
+  await client.answerNext('/portal/login/with/token', { delay: 3000 });
+  await client.open('应用');
+  await page.getByRole('button', { name: '编辑' }).click();
+  await expect(page.getByText('正在加载')).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: '客户列表', exact: true })).toBeVisible();
+});
 
 async function signInAgain(page: Page, phone: string): Promise<void> {
   await page.evaluate((token) => localStorage.setItem('bsv_rn_login_token', token), `demo-login-${phone}`);
@@ -74,7 +82,10 @@ test('favourites stay without a network, and nobody saves before he sees them', 
   await client.open('应用');
   await page.getByRole('button', { name: '编辑' }).click();
   await page.getByRole('checkbox', { name: '客户列表', exact: true }).click();
+  // The tab asks too: the answers that are planned below are for the editor.
+  const tabShown = answered(page, '/portal/menu/app/menus');
   await save.click();
+  await tabShown;
   await expect(tile).toBeVisible();
 
   await client.answerNext('/portal/menu/app/menus', { delay: 1500 });

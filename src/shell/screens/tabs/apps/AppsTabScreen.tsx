@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useLock } from '@/core/forms';
-import { getLoginState } from '@/core/login';
+import { getLoginState, signInTried } from '@/core/login';
 import { askToSignIn, openRoute, type RouteName, useShown } from '@/core/nav';
 import { Page, Refused, Txt, touch } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
@@ -11,7 +11,8 @@ import { FiguresPanel } from './FiguresPanel';
 import { useFavourites } from './useFavourites';
 
 function edit(): void {
-  if (getLoginState().logined) openRoute('编辑应用');
+  // The editor waits for the automatic sign-in.
+  if (getLoginState().logined || !signInTried()) openRoute('编辑应用');
   else askToSignIn();
 }
 
