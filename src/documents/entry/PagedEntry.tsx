@@ -10,8 +10,8 @@ import { AddGoodsSheets } from './AddGoodsSheets';
 import { DocumentEntry, type EntryPage } from './DocumentEntry';
 import { GoodsLines } from './GoodsLines';
 import type { GoodsList } from './goodsList';
-import { SaveRefused } from './Needed';
 import { PageSums, type PageSumsProps } from './PageSums';
+import { SaveRefused } from './rows/Needed';
 import { type MissingFor, useAddGoods } from './useAddGoods';
 import type { Refusal } from './useWork';
 

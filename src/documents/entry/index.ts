@@ -1,22 +1,23 @@
 /** The frame in which documents are written. */
-export { AccountRows } from './AccountRows';
+
 export { AuditBar } from './AuditBar';
-export { Balance, FigurePair } from './Balance';
 export { DocumentEntry } from './DocumentEntry';
 export { GoodsLines } from './GoodsLines';
 export { type GoodsCardProps, type GoodsList, linesIn } from './goodsList';
-export { HandlerRow, useOwnHandler, useWriter } from './HandlerRow';
-export { InvoiceFields } from './InvoiceFields';
 export { LineCards } from './LineCards';
 export { ListEntry } from './ListEntry';
 export { lineContext } from './lineContext';
-export { MoneyField } from './MoneyField';
-export { NoteField } from './NoteField';
 export { type GoodsPage, PagedEntry } from './PagedEntry';
 export { PageSums } from './PageSums';
-export { PartnerBar } from './PartnerBar';
+export { AccountRows } from './rows/AccountRows';
+export { Balance, FigurePair } from './rows/Balance';
+export { HandlerRow, useOwnHandler, useWriter } from './rows/HandlerRow';
+export { InvoiceFields } from './rows/InvoiceFields';
+export { MoneyField } from './rows/MoneyField';
+export { NoteField } from './rows/NoteField';
+export { PartnerBar } from './rows/PartnerBar';
+export { SettledMoney } from './rows/SettledMoney';
 export { SaveButton } from './SaveButton';
-export { SettledMoney } from './SettledMoney';
 export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, optionsOf, orSay, useLookups } from './useLookups';
 export { useStored, useWaiting } from './useStored';

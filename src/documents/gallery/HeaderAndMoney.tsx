@@ -1,7 +1,7 @@
 import { awaited, refusedChoices } from '@/core/choices';
 import { Group, PickerCell, toast } from '@/core/ui';
-import { HandlerRow } from '../entry/HandlerRow';
-import { SettledMoney } from '../entry/SettledMoney';
+import { HandlerRow } from '../entry/rows/HandlerRow';
+import { SettledMoney } from '../entry/rows/SettledMoney';
 import { useWork } from '../entry/useWork';
 import { emptySale, type SaleDocument } from '../rules/sale/saleDocument';
 

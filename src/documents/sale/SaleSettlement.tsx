@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { Figure, Group, Txt } from '@/core/ui';
-import { AccountRows } from '../entry/AccountRows';
-import { Balance } from '../entry/Balance';
-import { InvoiceFields } from '../entry/InvoiceFields';
-import { MoneyField } from '../entry/MoneyField';
+import { AccountRows } from '../entry/rows/AccountRows';
+import { Balance } from '../entry/rows/Balance';
+import { InvoiceFields } from '../entry/rows/InvoiceFields';
+import { MoneyField } from '../entry/rows/MoneyField';
 import { Amount } from '../parts/Amount';
 import { type CashAccount, isPrepaid } from '../rules/amounts/money';
 import { moneyFigures } from '../rules/amounts/moneyFigures';

@@ -3,7 +3,7 @@ import type { ApiResult } from '@/core/api';
 import type { Check, Draft, RecordState } from '@/core/forms';
 import { addStorage, readJson, type StorageKey } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
-import { useOwnHandler } from '../entry/HandlerRow';
+import { useOwnHandler } from '../entry/rows/HandlerRow';
 import { lookup, useLookups } from '../entry/useLookups';
 import { useWaiting } from '../entry/useStored';
 import { type Refusal, useWrongLines } from '../entry/useWork';

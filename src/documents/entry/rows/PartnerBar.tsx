@@ -3,7 +3,7 @@ import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { BottomBar, Button, Cell, colors, Group, Page, Sheet, Txt, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import type { CustomerBalance } from '../rules/amounts/moneyFigures';
+import type { CustomerBalance } from '../../rules/amounts/moneyFigures';
 import { SaveRefused } from './Needed';
 
 interface Props {

@@ -1,6 +1,6 @@
 import type { NumberLike } from '@/core/numbers';
 import { CellField, Field } from '@/core/ui';
-import { typedAmount } from '../rules/amounts/money';
+import { typedAmount } from '../../rules/amounts/money';
 import { useRefusedFor } from './Needed';
 
 interface Props {

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { useOnDevice } from '@/core/api';
 import { useLogin } from '@/core/login';
 import { PickerCell } from '@/core/ui';
-import { type Handled, handlerOf } from '../rules/named';
-import { optionsOf } from './useLookups';
-import type { Work } from './useWork';
+import { type Handled, handlerOf } from '../../rules/named';
+import { optionsOf } from '../useLookups';
+import type { Work } from '../useWork';
 
 /** The user who writes a document; without a network, the last one who signed in on this device. */
 export function useWriter() {

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { Pointed } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
-import type { Refusal } from './useWork';
+import type { Refusal } from '../useWork';
 
 /** The last save that was refused, for the rows and fields that it speaks of. */
 export const SaveRefused = createContext<Refusal['said'] | undefined>(undefined);

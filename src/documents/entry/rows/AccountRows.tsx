@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type Choices, mapChoices } from '@/core/choices';
 import { CellField, ColumnPicker, Facts, type FactsProps, IconButton, toast, useFontScale } from '@/core/ui';
-import { type AccountRow, accountRow, type CashAccount } from '../rules/amounts/money';
+import { type AccountRow, accountRow, type CashAccount } from '../../rules/amounts/money';
 import { MoneyField } from './MoneyField';
 
 /** Points that the caption, an amount of six digits and the icon take; with a larger system font they get a line of their own, as the account does. */
