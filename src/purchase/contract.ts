@@ -1,9 +1,10 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { FilterValue } from '@/core/pickers';
 import type { CustomerAccount, SentLine, UnboughtGoods } from '@/documents/rules';
-import type { ChangedOrder } from './rules/editOrder';
-import type { NewPurchaseOrder } from './rules/newOrder';
-import type { OrientedPayment } from './rules/purchaseDocument';
+import type { OrientedPayment } from './rules/document/purchaseDocument';
+import type { StoredOrder, StoredReceipt, StoredReturn } from './rules/document/storedPurchase';
+import type { ChangedOrder } from './rules/order/editOrder';
+import type { NewPurchaseOrder } from './rules/order/newOrder';
 import type {
   PurchaseOrderRecord,
   PurchaseReceiptRecord,
@@ -11,7 +12,6 @@ import type {
 } from './rules/purchaseRecords';
 import type { SentReturn } from './rules/purchaseReturn';
 import type { SentReceipt } from './rules/receipt';
-import type { StoredOrder, StoredReceipt, StoredReturn } from './rules/storedPurchase';
 
 export interface SupplierTerms {
   supplier?: {

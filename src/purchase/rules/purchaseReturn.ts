@@ -19,11 +19,11 @@ import {
   type WrongLines,
   wrongLines,
 } from '@/documents/rules';
-import { boughtForNothing } from './newOrder';
-import type { PurchaseLookups } from './purchaseBody';
-import { emptyPurchase, type PurchaseDocument } from './purchaseDocument';
-import { checkPayable } from './purchaseProblem';
-import { sentLines } from './sentLines';
+import type { PurchaseLookups } from './document/purchaseBody';
+import { emptyPurchase, type PurchaseDocument } from './document/purchaseDocument';
+import { checkPayable } from './document/purchaseProblem';
+import { sentLines } from './document/sentLines';
+import { boughtForNothing } from './order/newOrder';
 
 export const returnReasons = ['临期退货', '过期退货', '滞销退货', '其他退货'] as const;
 

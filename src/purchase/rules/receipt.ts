@@ -1,12 +1,12 @@
 import { numberOf } from '@/core/numbers';
 import { type DocumentStatus, handlerOf, noPrice, type SentLine, stockLineChecks } from '@/documents/rules';
-import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody } from './purchaseBody';
-import type { PurchaseDocument } from './purchaseDocument';
-import { balanceChecks, receiptPayment } from './purchaseMoney';
-import type { SaveRules } from './purchaseProblem';
-import { purchaseTotals } from './purchaseTotals';
-import { sentLines } from './sentLines';
-import { isUntouched } from './storedPurchase';
+import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody } from './document/purchaseBody';
+import type { PurchaseDocument } from './document/purchaseDocument';
+import { balanceChecks, receiptPayment } from './document/purchaseMoney';
+import type { SaveRules } from './document/purchaseProblem';
+import { purchaseTotals } from './document/purchaseTotals';
+import { sentLines } from './document/sentLines';
+import { isUntouched } from './document/storedPurchase';
 
 /** Who may not see prices saves the amounts as they came, until he changes what they follow from. */
 export function receiptTotals(receipt: PurchaseDocument, priced: boolean): PurchaseDocument {

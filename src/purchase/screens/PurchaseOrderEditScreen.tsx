@@ -13,10 +13,10 @@ import {
   type StockLine,
   useToList,
 } from '@/documents';
-import { type ChangedOrder, editBody, editRules } from '../rules/editOrder';
-import { emptyPurchase } from '../rules/purchaseDocument';
-import { purchaseTotals } from '../rules/purchaseTotals';
-import { fromStoredOrder } from '../rules/storedPurchase';
+import { emptyPurchase } from '../rules/document/purchaseDocument';
+import { purchaseTotals } from '../rules/document/purchaseTotals';
+import { fromStoredOrder } from '../rules/document/storedPurchase';
+import { type ChangedOrder, editBody, editRules } from '../rules/order/editOrder';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { openedFrom } from './entry/openedFrom';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';

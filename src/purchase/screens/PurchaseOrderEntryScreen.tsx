@@ -1,10 +1,10 @@
 import { cgStorageName } from '@/core/constants';
 import { useDraft, useSubmit } from '@/core/forms';
 import { useOwnHandler, useToList } from '@/documents';
-import { fromDraft, offerOrder, orderDraft, type PurchaseDraft } from '../rules/drafts';
-import { newOrderBody, newOrderRules } from '../rules/newOrder';
-import { emptyPurchase } from '../rules/purchaseDocument';
-import { purchaseTotals } from '../rules/purchaseTotals';
+import { fromDraft, offerOrder, orderDraft, type PurchaseDraft } from '../rules/document/drafts';
+import { emptyPurchase } from '../rules/document/purchaseDocument';
+import { purchaseTotals } from '../rules/document/purchaseTotals';
+import { newOrderBody, newOrderRules } from '../rules/order/newOrder';
 import { NewPurchaseEntry } from './entry/NewPurchaseEntry';
 import { useFirstAccount } from './entry/useFirstAccount';
 import { usePurchase } from './entry/usePurchase';

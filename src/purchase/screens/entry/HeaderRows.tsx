@@ -1,8 +1,8 @@
 import { cgjsfsTP } from '@/core/dictionaries';
 import { Cell, PickerCell } from '@/core/ui';
 import { optionsOf, type Work } from '@/documents';
-import { type PurchaseLookups, warehouseOf } from '../../rules/purchaseBody';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
+import { type PurchaseLookups, warehouseOf } from '../../rules/document/purchaseBody';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 import { balanceOf } from './SupplierBar';
 import type { PurchaseWork } from './usePurchase';
 

@@ -13,7 +13,7 @@ import {
   takesCash,
   type Work,
 } from '@/documents';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 
 /** In which the settlements of purchase documents differ. */
 export interface SettlementLook {

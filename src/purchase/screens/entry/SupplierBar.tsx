@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { customerBalance, PartnerBar, type Supplier, SupplierPicker } from '@/documents';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 
 /** Nothing before the supplier's account is known: a 0 would say that nothing is owed. */
 export const balanceOf = ({ header, accounts, account }: PurchaseDocument) =>

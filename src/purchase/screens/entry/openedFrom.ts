@@ -1,5 +1,5 @@
 import type { ApiResult } from '@/core/api';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 
 /** The answer with the stored document as the entry screens hold it. */
 export async function openedFrom<Stored>(

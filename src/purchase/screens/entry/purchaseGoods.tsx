@@ -9,7 +9,7 @@ import {
   stockGoods,
   type Work,
 } from '@/documents';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 
 type PurchasePage = GoodsPage<StockLine>;
 type PageName = 'purchases' | 'returns' | 'gifts';

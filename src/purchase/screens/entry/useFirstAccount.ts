@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { AccountRow, CashAccount, Work } from '@/documents';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 
 /** A new order is paid from the company's first cash account, unless another one is named. */
 export function useFirstAccount(

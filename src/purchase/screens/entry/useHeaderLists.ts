@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { lookup, useLookups, type Work, warehouseDefault } from '@/documents';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 
 const { workers, warehouses, cashAccounts } = lookup;
 const wanted = { workers, warehouses, cashAccounts };

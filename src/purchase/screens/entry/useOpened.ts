@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect } from 'react';
 import type { RecordState } from '@/core/forms';
 import { useWriter, type Work } from '@/documents';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 
 /** Puts a stored document on screen. Without a buyer it takes the signed-in user. */
 export function useOpened(

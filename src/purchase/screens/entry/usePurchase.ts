@@ -14,10 +14,10 @@ import {
   withHeldMoney,
 } from '@/documents';
 import type { SupplierTerms } from '../../contract';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
-import { purchaseProblem, type SaveRules, wrongInPurchase } from '../../rules/purchaseProblem';
-import { settledBy } from '../../rules/purchaseTotals';
-import { supplierChosen } from '../../rules/supplierChosen';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
+import { purchaseProblem, type SaveRules, wrongInPurchase } from '../../rules/document/purchaseProblem';
+import { settledBy } from '../../rules/document/purchaseTotals';
+import { supplierChosen } from '../../rules/document/supplierChosen';
 import { useHeaderLists } from './useHeaderLists';
 
 interface Opening {

@@ -4,10 +4,10 @@ import { type Post, useDraft, useLock, useRecord, useSubmit } from '@/core/forms
 import { companyHas, refresh } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
 import { documentStatus, fundsKeptAs, settlementMode, useOwnHandler } from '@/documents';
-import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/drafts';
-import { emptyPurchase, type PurchaseDocument } from '../../rules/purchaseDocument';
+import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/document/drafts';
+import { emptyPurchase, type PurchaseDocument } from '../../rules/document/purchaseDocument';
+import { fromStoredReceipt } from '../../rules/document/storedPurchase';
 import { receiptBody, receiptRules, receiptTotals, type SentReceipt } from '../../rules/receipt';
-import { fromStoredReceipt } from '../../rules/storedPurchase';
 import { openedFrom } from './openedFrom';
 import { useOpened } from './useOpened';
 import { usePurchase } from './usePurchase';

@@ -1,8 +1,8 @@
 import { useAsk } from '@/core/api';
 import { useRecord } from '@/core/forms';
 import { useOwnHandler, useWork, useWriter } from '@/documents';
+import { fromStoredReturn } from '../../rules/document/storedPurchase';
 import { emptyReturn, returnTotals, withReturnDefaults } from '../../rules/purchaseReturn';
-import { fromStoredReturn } from '../../rules/storedPurchase';
 import { openedFrom } from './openedFrom';
 import { useHeaderLists } from './useHeaderLists';
 import { useOpened } from './useOpened';

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { useAsk } from '@/core/api';
 import { toast } from '@/core/ui';
 import { useWriter, type Work } from '@/documents';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
-import { supplierChosen } from '../../rules/supplierChosen';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
+import { supplierChosen } from '../../rules/document/supplierChosen';
 
 /**
  * Puts a chosen supplier on a return; the former one stays until the service has told who receives the goods. Until then

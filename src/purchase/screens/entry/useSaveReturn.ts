@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { type Check, type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
 import { documentStatus, lineContext, useToList, useUnbought, useWrongLines, type Work } from '@/documents';
-import type { PurchaseLookups } from '../../rules/purchaseBody';
-import type { PurchaseDocument } from '../../rules/purchaseDocument';
+import type { PurchaseLookups } from '../../rules/document/purchaseBody';
+import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 import {
   returnBody,
   returnedLines,

@@ -1,9 +1,9 @@
 import { accountRow } from '@/documents/rules';
 import { boughtBottles } from '@/documents/testing';
+import type { PurchaseDocument } from '../document/purchaseDocument';
+import { purchaseProblem } from '../document/purchaseProblem';
+import { company, lookups, samplePurchase } from '../document/samplePurchase';
 import { newOrderBody } from './newOrder';
-import type { PurchaseDocument } from './purchaseDocument';
-import { purchaseProblem } from './purchaseProblem';
-import { company, lookups, samplePurchase } from './samplePurchase';
 import { waitingOrderRules, waitingOrderTotals } from './waitingOrder';
 
 const strict = { produceEnable: 1, batchEnable: 1 };

@@ -7,11 +7,11 @@ import {
   laterThan,
   moneyFigures,
 } from '@/documents/rules';
+import type { PurchaseDocument } from '../document/purchaseDocument';
+import { labelsOf, newOrderPayment } from '../document/purchaseMoney';
+import type { SaveRules } from '../document/purchaseProblem';
+import { purchaseTotals } from '../document/purchaseTotals';
 import { boughtForNothing, newOrderMoney, newOrderRules } from './newOrder';
-import type { PurchaseDocument } from './purchaseDocument';
-import { labelsOf, newOrderPayment } from './purchaseMoney';
-import type { SaveRules } from './purchaseProblem';
-import { purchaseTotals } from './purchaseTotals';
 
 /** Orders that are paid first have no discount on the device: one that was typed before must not count. */
 export function waitingOrderTotals(order: PurchaseDocument): PurchaseDocument {

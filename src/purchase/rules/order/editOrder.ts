@@ -7,11 +7,11 @@ import {
   type SentLine,
   stockLineChecks,
 } from '@/documents/rules';
-import { type PurchaseBody, type PurchaseLookups, purchaseBody } from './purchaseBody';
-import type { PurchaseDocument } from './purchaseDocument';
-import { balanceChecks, storedOrderPayment } from './purchaseMoney';
-import type { SaveRules } from './purchaseProblem';
-import { sentLines } from './sentLines';
+import { type PurchaseBody, type PurchaseLookups, purchaseBody } from '../document/purchaseBody';
+import type { PurchaseDocument } from '../document/purchaseDocument';
+import { balanceChecks, storedOrderPayment } from '../document/purchaseMoney';
+import type { SaveRules } from '../document/purchaseProblem';
+import { sentLines } from '../document/sentLines';
 
 export const editRules: SaveRules = {
   groups: ({ purchases, returns, gifts }) => ({ '采购商品:': [...purchases, ...returns, ...gifts] }),

@@ -1,9 +1,15 @@
 import { type Finding, handlerOf, type SentLine, type StockLine, stockLineChecks } from '@/documents/rules';
-import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody, warehouseOf } from './purchaseBody';
-import type { PurchaseDocument } from './purchaseDocument';
-import { balanceChecks, newOrderPayment } from './purchaseMoney';
-import type { SaveRules } from './purchaseProblem';
-import { sentLines } from './sentLines';
+import {
+  idText,
+  type PurchaseBody,
+  type PurchaseLookups,
+  purchaseBody,
+  warehouseOf,
+} from '../document/purchaseBody';
+import type { PurchaseDocument } from '../document/purchaseDocument';
+import { balanceChecks, newOrderPayment } from '../document/purchaseMoney';
+import type { SaveRules } from '../document/purchaseProblem';
+import { sentLines } from '../document/sentLines';
 
 /** What goes back and what is given may come without a price. */
 export const boughtForNothing = ({ gift, price }: Pick<StockLine, 'gift' | 'price'>) =>

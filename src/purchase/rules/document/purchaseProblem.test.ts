@@ -1,12 +1,12 @@
 import { awaited } from '@/core/choices';
 import { accountRow } from '@/documents/rules';
 import { boughtBottles } from '@/documents/testing';
-import { editBody, editRules } from './editOrder';
-import { newOrderRules } from './newOrder';
+import { editBody, editRules } from '../order/editOrder';
+import { newOrderRules } from '../order/newOrder';
+import { returnProblem, returnTotals } from '../purchaseReturn';
+import { receiptRules } from '../receipt';
 import type { PurchaseDocument, PurchaseHeader } from './purchaseDocument';
 import { purchaseProblem, wrongInPurchase } from './purchaseProblem';
-import { returnProblem, returnTotals } from './purchaseReturn';
-import { receiptRules } from './receipt';
 import { company, lookups, samplePurchase } from './samplePurchase';
 import { fromStoredOrder, fromStoredReceipt } from './storedPurchase';
 

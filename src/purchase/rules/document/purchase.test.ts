@@ -1,13 +1,13 @@
 import { accountRow } from '@/documents/rules';
 import { boughtBottles } from '@/documents/testing';
+import { editBody } from '../order/editOrder';
+import { newOrderBody, newOrderRules } from '../order/newOrder';
+import { returnBody } from '../purchaseReturn';
+import { receiptBody, receiptTotals } from '../receipt';
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
-import { editBody } from './editOrder';
-import { newOrderBody, newOrderRules } from './newOrder';
 import type { PurchaseHeader } from './purchaseDocument';
 import { purchaseProblem } from './purchaseProblem';
-import { returnBody } from './purchaseReturn';
 import { purchaseTotals, settledBy } from './purchaseTotals';
-import { receiptBody, receiptTotals } from './receipt';
 import { company, lookups, samplePurchase } from './samplePurchase';
 import { fromStoredOrder, fromStoredReceipt, fromStoredReturn } from './storedPurchase';
 import { supplierChosen } from './supplierChosen';
