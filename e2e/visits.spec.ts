@@ -99,6 +99,9 @@ test('no visit begins without the customer, and none twice', async ({ client, pa
   await expect(page.getByText(/^开始拜访前请先拍照/)).toBeVisible();
   await photograph(page, '拜访拍照');
   await expect(page.getByRole('button', { name: '查看图片' })).toHaveCount(2);
+  // The phone closes the client before the visit begins.
+  await page.reload();
+  await expect(page.getByRole('button', { name: '查看图片' })).toHaveCount(2);
   // The answer is lost, but the visit has begun.
   await client.answerNext('/visiting/daily/create', { lose: true });
   await press(page, '开始拜访');

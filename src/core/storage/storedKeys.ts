@@ -86,6 +86,7 @@ export const keysOfOneUser = [
   defaultKqRuleStorageName,
   visitStorageName,
   'visitNote',
+  'takenGatePhoto',
   'offlineVisitNote',
   lxkd_kqpzName,
   lxkd_remindTimeStorageName,

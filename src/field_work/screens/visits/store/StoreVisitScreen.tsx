@@ -49,7 +49,7 @@ export default function StoreVisitScreen() {
     if (ready) card.retry();
     if (last.state === 'refused') last.retry();
   });
-  const gate = useGatePhoto(customer.id);
+  const gate = useGatePhoto(customer.id, visit !== undefined);
   const photos = useVisitPhotos(visit?.id);
   const { note, setNote, forget } = useVisitNote('visitNote', visit?.id);
 
