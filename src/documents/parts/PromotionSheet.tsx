@@ -14,8 +14,9 @@ interface Props {
   onClose: () => void;
 }
 
-const withNorms = ({ goodsName, norms }: { goodsName: string; norms?: string }) =>
+const withNorms = ({ goodsName = '', norms }: { goodsName?: string; norms?: string }) =>
   norms ? `${goodsName}(${norms})` : goodsName;
+const yuan = (amount = 0) => `${amount}元`;
 const perUnit = (value: number | undefined, unit: string | undefined) =>
   unit ? `${value ?? ''}/${unit}` : `${value ?? ''}`;
 
@@ -46,9 +47,9 @@ function Range({ range, promotion }: { range: PromotionRange; promotion: Custome
   const gifts = giftList.filter(({ rangeId }) => rangeId === range.id);
   return (
     <View style={styles.item}>
-      <Fact caption={prepaid ? '预收金额 ：' : '销售额 ≥：'} value={`${range.minValue}元`} />
-      {prepaid && subType === 1 ? <Fact caption="赠送金额:" value={`${range.promotionValue}元`} /> : null}
-      {type === promotionKind.cut ? <Fact caption="优惠额：" value={`${range.promotionValue}元`} /> : null}
+      <Fact caption={prepaid ? '预收金额 ：' : '销售额 ≥：'} value={yuan(range.minValue)} />
+      {prepaid && subType === 1 ? <Fact caption="赠送金额:" value={yuan(range.promotionValue)} /> : null}
+      {type === promotionKind.cut ? <Fact caption="优惠额：" value={yuan(range.promotionValue)} /> : null}
       {type === promotionKind.gift || keepsGoods ? <Gifts gifts={gifts} leftOver={prepaid} /> : null}
     </View>
   );

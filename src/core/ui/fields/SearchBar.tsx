@@ -37,6 +37,10 @@ export function SearchBar({
   onFocus,
 }: SearchBarProps) {
   const input = useRef<TextInput>(null);
+  const startAnew = () => {
+    onChange('');
+    input.current?.focus();
+  };
   return (
     <View style={styles.bar}>
       {filter && <FilterButton {...filter} />}
@@ -60,7 +64,7 @@ export function SearchBar({
           style={styles.input}
         />
         {value && clear ? (
-          <Pressable role="button" aria-label="清除" onPress={() => onChange('')} style={styles.clear}>
+          <Pressable role="button" aria-label="清除" onPress={startAnew} style={styles.clear}>
             <CircleX size={17} color={colors.ink3} />
           </Pressable>
         ) : null}
