@@ -26,9 +26,16 @@ export function CartBar({ cart, busy, onCart, onTotals, onDone }: Props) {
       </BottomBar>
     );
   }
-  const { count, amount } = state === 'loading' ? { count: '', amount: '' } : cartTotals(shown);
+  const loading = state === 'loading';
+  const { count, amount } = loading ? { count: '', amount: '' } : cartTotals(shown);
   return (
-    <BasketBar goods={shown.size} busy={busy} onBasket={onCart} onTotals={onTotals} onDone={onDone}>
+    <BasketBar
+      goods={shown.size}
+      busy={busy || loading}
+      onBasket={onCart}
+      onTotals={onTotals}
+      onDone={onDone}
+    >
       <Figure caption="总计:" value={count} captionSize={12} />
       <Figure caption="总额:" value={amount} size={20} captionSize={12} />
     </BasketBar>

@@ -52,7 +52,6 @@ export default function SupplierOrderingScreen() {
 
   /** `document` is what the user is told to come next. */
   const finish = async (document: '报货单' | '销售单') => {
-    if (!(await cart.ready())) return;
     const { shown } = cart.get();
     const uncounted = uncountedLine(shown);
     if (shown.size === 0) {
