@@ -4,7 +4,6 @@ export { navigate, navigationRef, reset } from './navigationService';
 export { goBack, openRoute, replaceRoute, resetTo, type TabName, tabsRoute } from './openRoute';
 export * from './routes';
 export * from './screenCode';
-export { TabBar, tabIcon } from './TabBar';
 export { TitleBar } from './TitleBar';
 export { useHeader } from './useHeader';
 export { type LeaveQuestion, useLeave } from './useLeave';

@@ -1,0 +1,1 @@
+export { TabBar, tabIcon } from './TabBar';
