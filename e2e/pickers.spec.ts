@@ -1,26 +1,23 @@
-import { readFileSync } from 'node:fs';
+import { randomBytes } from 'node:crypto';
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
-/** Random points can't be compressed: some 3 bytes each. */
-async function noisePicture(page: Page, width: number, height: number): Promise<Buffer> {
-  const address = await page.evaluate(
-    ([columns, rows]) => {
-      const canvas = document.createElement('canvas');
-      canvas.width = columns;
-      canvas.height = rows;
-      const context = canvas.getContext('2d');
-      const image = context?.createImageData(columns, rows);
-      if (!context || !image) return '';
-      for (let byte = 0; byte < image.data.length; byte++)
-        image.data[byte] = byte % 4 === 3 ? 255 : Math.random() * 256;
-      context.putImageData(image, 0, 0);
-      return canvas.toDataURL('image/png');
-    },
-    [width, height] as const,
-  );
-  return Buffer.from(address.slice(address.indexOf(',') + 1), 'base64');
+/** Noise, which no compression makes small. Browsers look into a file, not at its name. */
+function noisePicture(name: string, width: number, height: number): string {
+  const header = Buffer.alloc(54);
+  const pixels = randomBytes(width * height * 3);
+  header.write('BM');
+  header.writeUInt32LE(header.length + pixels.length, 2);
+  header.writeUInt32LE(header.length, 10);
+  header.writeUInt32LE(40, 14);
+  header.writeInt32LE(width, 18);
+  header.writeInt32LE(height, 22);
+  header.writeUInt16LE(1, 26);
+  header.writeUInt16LE(24, 28);
+  const path = test.info().outputPath(name);
+  writeFileSync(path, Buffer.concat([header, pixels]));
+  return path;
 }
 
 test.beforeEach(async ({ client, page }) => {
@@ -96,14 +93,14 @@ test('photos are uploaded, looked at and deleted after a question; large ones ar
   client,
   page,
 }) => {
-  const icon = readFileSync(join(__dirname, '../assets/icon.png'));
-  const choose = async (name: string, buffer: Buffer) => {
+  const icon = join(__dirname, '../assets/icon.png');
+  const choose = async (file: string) => {
     const chooser = page.waitForEvent('filechooser');
     await page.getByRole('button', { name: '企业照片' }).click();
     await page.getByText('从相册选取').click();
-    await (await chooser).setFiles({ name, mimeType: 'image/png', buffer });
+    await (await chooser).setFiles(file);
   };
-  await choose('门头.png', icon);
+  await choose(icon);
   const photo = page.getByRole('button', { name: '查看图片' });
   await photo.click();
   await expect(page.getByText('1/1')).toBeVisible();
@@ -114,10 +111,10 @@ test('photos are uploaded, looked at and deleted after a question; large ones ar
   await expect(photo).toHaveCount(0);
 
   await client.answerNext('/common/file/upload/minio', { result: { code: 1 } });
-  await choose('门头.png', icon);
+  await choose(icon);
   await expect(page.getByText('上传失败请重新操作！')).toBeVisible();
 
-  await choose('噪点.png', await noisePicture(page, 1800, 1200));
+  await choose(noisePicture('噪点.png', 1800, 1200));
   await expect(page.getByText('上传文件大小超过了5M,上传失败请重新上传')).toBeVisible();
   expect(await client.sent('/common/file/upload/minio')).toHaveLength(2);
 });
