@@ -4,7 +4,7 @@ import { askToSignIn } from '../nav/askToSignIn';
 import { navigationRef } from '../nav/navigationService';
 import { tabsRoute } from '../nav/openRoute';
 import { startAnew, watchOtherPages } from '../ports/otherPages';
-import { inBackground, leaveStorage } from '../storage';
+import { inBackground, leaveStorage, storage } from '../storage';
 import { autoSignIn } from './autoSignIn';
 import { logout } from './loginReducer';
 import { dispatch, getLoginState } from './loginStore';
@@ -22,6 +22,14 @@ function signedOutElsewhere(): void {
   if (logined && shown !== tabsRoute) askToSignIn();
 }
 
+async function followToken(): Promise<void> {
+  // A page that slept hears of a sign-out late: signing out here then would end the next user's sign-in.
+  const token = await storage.get(login_storageTokenName);
+  const { logined, loginning } = getLoginState();
+  if (!token) signedOutElsewhere();
+  else if (!logined && !loginning) await autoSignIn();
+}
+
 /**
  * Follows the sign-in of the browser's other pages. When they sign another user in, this one starts anew as him and keeps
  * nothing of its user.
@@ -34,10 +42,7 @@ export function followOtherPages(): () => void {
       leaveStorage();
       startAnew();
     }),
-    watchOtherPages(login_storageTokenName, (_, token) => {
-      if (!token) signedOutElsewhere();
-      else if (!getLoginState().logined) inBackground(autoSignIn());
-    }),
+    watchOtherPages(login_storageTokenName, () => inBackground(followToken())),
   ];
   const stopAll = () => {
     for (const one of stop) one();
