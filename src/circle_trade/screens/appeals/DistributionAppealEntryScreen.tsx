@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
-import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { PhotoField, RegionPicker, toFile } from '@/core/pickers';
 import { Cell, CellField, Facts, Field, Group, IconButton, Sheet, toast } from '@/core/ui';
@@ -14,6 +14,8 @@ const empty: AppealForm = { region: [], goods: [], phone: '', note: '', files: [
 export default function DistributionAppealEntryScreen() {
   const { values, change, field } = useFields(empty);
   const { region, goods, files } = values;
+  /** What is filed stays on the page, for another appeal like it. */
+  const [filed, setFiled] = useState(empty);
   const [brand, setBrand] = useState<{ id: number; name?: string }>();
   const [open, setOpen] = useState<'region' | 'brand' | 'goods'>();
   const close = () => setOpen(undefined);
@@ -23,10 +25,12 @@ export default function DistributionAppealEntryScreen() {
     on: {
       0: () => {
         toast.success('保存成功');
+        setFiled(values);
         refresh('产品经销申诉');
       },
     },
   });
+  useUnsavedForm(values !== filed && !busy);
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
       <Group divided>

@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
-import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { goBack, useRouteParams } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
@@ -28,7 +29,8 @@ const lookups = {
 /** Takes the company that asked as a customer: with a new record, or with one that is there already. */
 export default function AccountRelationApprovalScreen() {
   const request = useRouteParams<'审核账户关系请求'>();
-  const form = useFields({ ...openedApproval(request), workerName: '', quotationName: '' });
+  const [start] = useState(() => ({ ...openedApproval(request), workerName: '', quotationName: '' }));
+  const form = useFields(start);
   const { values, change, field } = form;
   const isNew = values.customerCreateType === approvalModes.create;
   const { lists } = useLookups(lookups);
@@ -50,6 +52,7 @@ export default function AccountRelationApprovalScreen() {
     },
     fallback: '保存失败!',
   });
+  useUnsavedForm(values !== start && !busy);
   const settlement = approvalSettlements.find(({ value }) => value === values.settlement)?.label;
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { formatNow } from '@/core/dates';
-import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { busiConfigs } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { PhotoField, toFile } from '@/core/pickers';
@@ -41,6 +41,7 @@ function Application({ customerId, customerName, goBack: returns }: Opened) {
     send: (post) => post('/customer/cost/save', applicationBody(values)),
     on: { 0: toList },
   });
+  useUnsavedForm(values !== start && !busy);
   const storeEntry = type === expenseType.storeEntry;
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
