@@ -144,7 +144,7 @@ async function main(): Promise<void> {
         1.5,
       ],
       ['delivery entry of 200 lines against as many plain fields, first opening', first, 9],
-      ['the same, opened again', again, 9],
+      ['the same, opened again', again, 6.5],
       ['import of 200,000 rows against better-sqlite3 in Node', await importRows(empty.url), 2.5],
       ['search of 20,000 goods without a network, ms', await searchGoods(browser, empty.url), 100],
     );
