@@ -95,6 +95,14 @@ test('a refused count goes back, an emptied one is never sent', async () => {
   expect(sent.map(([call]) => call)).toEqual(['add', 'list']);
 });
 
+test('a count that is refused after the order was confirmed is not ordered as it was before', async () => {
+  const cart = await opened(counted(water, 3));
+  ends = ['refused'];
+  cart.type(counted(water, 900));
+  expect(await cart.order()).toMatchObject({ code: 1, msg: expect.stringContaining('有变化') });
+  expect([cart.counts(), cart.ordered.mock.calls.length]).toEqual([[3], 0]);
+});
+
 test('after a lost answer the cart is read again, so that nothing is added twice', async () => {
   const cart = await opened();
   ends = ['lost'];

@@ -4,7 +4,7 @@ import { createStore, type Store, toast } from '@/core/ui';
 import type { CartLine } from '@/documents';
 import { type Cart, hasCount, isSameCart, readCart, withLine, withoutLine } from '../../rules/ordering/cart';
 
-export interface KeptCart {
+interface KeptCart {
   /** Nothing is changed before the cart was read. */
   state: 'loading' | 'ready' | 'refused';
   /** As the user sees it, with counts that are still on their way. */
@@ -172,10 +172,11 @@ function keeperOf(calls: CartCalls): AnyCart {
         return true;
       }),
     async order(order) {
+      // Of counts that are still on their way one may be refused: what then lies in the cart is not what was confirmed.
+      const { shown } = store.get();
       ordering = true;
       try {
         return await inTurn(async () => {
-          const { shown } = store.get();
           const lines = await load();
           if (!lines) return { code: 1, msg: store.get().msg };
           if (!isSameCart(shown, held)) return changed;
