@@ -23,8 +23,9 @@ function largest(coupons: readonly Coupon[]): Coupon | undefined {
   );
 }
 
-/** The order with the coupon that it takes by itself, once the service has told which ones it can use. */
+/** A draft with the coupon that it takes by itself, once the service has told which ones it can use. */
 export function withUsableCoupons(order: CircleOrder, usable: readonly Coupon[]): CircleOrder {
+  if (!isDraft(order)) return order;
   const { coupon, declined } = order;
   const stored = order.stored?.coupon;
   const tooHigh = coupon !== undefined && !reaches(order, coupon);

@@ -127,6 +127,7 @@ test('an order takes the first of the largest coupons, its stored one before all
   expect(withUsableCoupons(order, usable).coupon?.id).toBe(2);
   expect(withUsableCoupons(order, [coupon(1, 0)]).coupon).toBeUndefined();
   expect(withUsableCoupons({ ...order, declined: true }, usable).coupon).toBeUndefined();
+  expect(withUsableCoupons(opened({ status: 1 }), usable)).toMatchObject({ coupon: undefined, usable: [] });
   const own = opened({ couponList: [coupon(9, 6, 80)] });
   expect(withUsableCoupons({ ...own, coupon: undefined, declined: true }, usable).coupon?.id).toBe(9);
   const small = circleOrderTotals({ ...own, sales: own.sales.map((line) => countedAs(line, '1')) });
