@@ -50,7 +50,7 @@ interface CustomerGoodsQuery {
   pageSize: number;
 }
 
-export interface CatalogueQuery extends Paging {
+interface CatalogueQuery extends Paging {
   condition: string | null;
   brandId: null;
   type: null;

@@ -164,6 +164,11 @@ export const catalogueOf = (company: Company, supplierId: number, only?: readonl
   );
 };
 
+const inCategories =
+  (ids?: readonly number[] | null) =>
+  ({ goods }: Entry) =>
+    !ids?.length || ids.includes(goods.categoryId);
+
 const isRecommended = ({ goods }: Entry) => goods.id % 7 === 1;
 
 type Asked = Pick<
@@ -190,14 +195,10 @@ export const catalogueHandlers = handlers({
   '/business/circle/purchase/promotion/list': ({ supplierId }, { company }) =>
     reply(supplierPromotions(company, supplierId)),
   '/business/circle/purchase/goods/list': ({ goodsType, ...asked }, { company }) =>
-    list(company, asked, ({ goods }) => !goodsType?.length || goodsType.includes(goods.categoryId)),
+    list(company, asked, inCategories(goodsType)),
   // For an order that was made of a cart already: the goods chooser reads the stock from another field.
   '/business/circle/purchase/query/goods/list': ({ goodsType, ...asked }, { company }) => {
-    const { item } = list(
-      company,
-      asked,
-      ({ goods }) => !goodsType?.length || goodsType.includes(goods.categoryId),
-    );
+    const { item } = list(company, asked, inCategories(goodsType));
     const rows = (item?.list ?? []).map(({ id: _, ...goods }) => ({
       ...goods,
       baseNumber: goods.stockNumber,

@@ -35,7 +35,9 @@ export interface CircleOrderHeader {
   note?: string;
 }
 
+/** Those that the buyer can save an order in. */
 export const orderStates = { draft: 0, waiting: 1 } as const;
+export type SavedState = (typeof orderStates)[keyof typeof orderStates];
 
 export interface StoredCircleOrder extends CircleOrderHeader {
   /** Only the first counts. */
@@ -102,7 +104,7 @@ export interface CircleOrderBody
   extends Omit<CircleOrderHeader, 'code' | 'merchantName' | 'createdTime' | 'companyWorker'> {
   /** The supplier. */
   companyId: number;
-  status: 0 | 1;
+  status: SavedState;
   /** The one coupon that the order uses. */
   couponIds?: [number];
   saleBusinessItemVoList: SentOrderLine[];

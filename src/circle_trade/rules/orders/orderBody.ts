@@ -1,5 +1,5 @@
 import { numberOf, toFixed } from '@/core/numbers';
-import type { CircleOrder, CircleOrderBody, OrderLine, SentOrderLine } from './circleOrder';
+import type { CircleOrder, CircleOrderBody, OrderLine, SavedState, SentOrderLine } from './circleOrder';
 import { usedCoupon } from './orderCoupon';
 import { orderLines } from './orderProblem';
 
@@ -19,11 +19,7 @@ function sentLine(line: OrderLine, businessId: number): SentOrderLine {
 }
 
 /** What is sent to keep an order or to complete it. */
-export function orderBody(
-  order: CircleOrder,
-  supplierId: number,
-  status: CircleOrderBody['status'],
-): CircleOrderBody {
+export function orderBody(order: CircleOrder, supplierId: number, status: SavedState): CircleOrderBody {
   const { header } = order;
   const { id, settlement, merchantWorker, merchantPhone, merchantAddress, note } = header;
   const { totalAmount, totalNumber, fullCutAmount, orientMoney, reservedStr1, reservedStr2 } = header;

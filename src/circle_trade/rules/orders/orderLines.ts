@@ -1,14 +1,13 @@
-import { exact, numberOf, randomString } from '@/core/numbers';
+import { numberOf, randomString } from '@/core/numbers';
 import { getDdwPrice, unitNamed } from '@/core/units';
 import { type GoodsLine, orderQuantity, soldIn, unitsWhenSold } from '@/documents/rules';
-import { evenCount } from '../ordering/evenCount';
+import { evenCount, saleUnitsIn } from '../ordering/evenCount';
 import type { OrderLine } from './circleOrder';
 
 /** The line with the count of sale units that its basic quantity comes to: a salesman may have sold half a box. */
 export function counted<Line extends GoodsLine>(line: Line): Line {
-  const { gus, saleUnit, basicNumber } = line;
-  const count = exact(numberOf(basicNumber) / (unitNamed(gus, saleUnit)?.value || 1));
-  return { ...line, saleUnitNumber: count, number: count, numberStr: `${count}${saleUnit ?? ''}` };
+  const count = saleUnitsIn(line, line.basicNumber);
+  return { ...line, saleUnitNumber: count, number: count, numberStr: `${count}${line.saleUnit ?? ''}` };
 }
 
 /** The line with a typed count of its sale unit; empty for what is no number. */

@@ -8,10 +8,8 @@ import {
   type WrongLines,
   wrongLines,
 } from '@/documents/rules';
-import { type CircleOrder, type OrderLine, orderStates } from './circleOrder';
+import { type CircleOrder, type OrderLine, orderStates, type SavedState } from './circleOrder';
 import { payableOf, usedCoupon } from './orderCoupon';
-
-export type SavedState = (typeof orderStates)[keyof typeof orderStates];
 
 const lineChecks = [{ fails: fewerThan(0.001), text: '没有填写数量' }];
 

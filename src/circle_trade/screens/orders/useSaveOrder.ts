@@ -4,9 +4,9 @@ import { refresh } from '@/core/login';
 import { type RouteParams, replaceRoute, useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
 import { lineContext, useWrongLines } from '@/documents';
-import { orderStates } from '../../rules/orders/circleOrder';
+import { orderStates, type SavedState } from '../../rules/orders/circleOrder';
 import { orderBody } from '../../rules/orders/orderBody';
-import { orderProblem, type SavedState, withFittingSum, wrongInOrder } from '../../rules/orders/orderProblem';
+import { orderProblem, withFittingSum, wrongInOrder } from '../../rules/orders/orderProblem';
 import { stateOf } from '../../rules/orders/storedOrder';
 import type { useCircleOrder } from './useCircleOrder';
 
