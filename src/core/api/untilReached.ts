@@ -1,3 +1,4 @@
+import { getLoginState } from '../login/loginStore';
 import { answerOf } from './answerOf';
 import { type ApiResult, answerCodes } from './contract';
 
@@ -6,7 +7,7 @@ const attempts = 50;
 
 /**
  * Asks again for some minutes while the service can't be reached and the answer is still wanted: in shops the network
- * comes and goes. `missed` hears of the first failure.
+ * comes and goes. Rests while there is none. `missed` hears of the first failure.
  */
 export async function untilReached<Item>(
   ask: () => Promise<ApiResult<Item>>,
@@ -15,9 +16,13 @@ export async function untilReached<Item>(
 ): Promise<ApiResult<Item>> {
   let result: ApiResult<Item> = await answerOf(ask);
   if (result.code === answerCodes.notReached && wanted()) missed?.(result.msg);
-  for (let attempt = 1; attempt < attempts && result.code === answerCodes.notReached && wanted(); attempt++) {
+  let left = attempts - 1;
+  while (result.code === answerCodes.notReached && left > 0 && wanted()) {
     await new Promise((done) => setTimeout(done, pause));
-    if (wanted()) result = await answerOf(ask);
+    // In a cellar without any reception the attempts would be used up before the user is out again.
+    if (!wanted() || getLoginState().offlineStatus === 0) continue;
+    left -= 1;
+    result = await answerOf(ask);
   }
   return result;
 }
