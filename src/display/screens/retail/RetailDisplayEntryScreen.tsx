@@ -91,7 +91,9 @@ function Entry({ id, customerId: given, open }: EntryProps) {
     const { displayStyles } = activity;
     const actions = displayStyles.map(({ displayTypeName }) => ({ text: displayTypeName }));
     const style = displayStyles[await actionSheet({ title: '陈列类型', actions })];
-    if (style) change({ forms: [...forms, formOfStyle(style, customer.area)] });
+    // Another customer may have arrived meanwhile, with other prices.
+    const now = latest.current;
+    if (style) change({ forms: [...now.forms, formOfStyle(style, now.customer?.area)] });
   };
   const replace = (next: EntryForm) =>
     change({ forms: forms.map((form) => (form.key === next.key ? next : form)) });
