@@ -1,13 +1,12 @@
 import X from 'lucide-react-native/icons/x';
 import { memo, useCallback, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { apiRequest, listOf } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useSubmit, useUnsavedForm } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
-import { CascadePicker } from '@/core/pickers';
-import { Cell, Facts, type FactsProps, Field, FieldRow, Group, IconButton, space, toast } from '@/core/ui';
-import { useNewest } from '@/core/useNewest';
+import { SearchedCell } from '@/core/pickers';
+import { Facts, type FactsProps, Field, FieldRow, Group, IconButton, space, toast } from '@/core/ui';
 import { DocumentPicker, NameLine, PlusRow, useToList, warehouseTab } from '@/documents';
 import {
   boxesOf,
@@ -21,6 +20,8 @@ import {
   withDocuments,
 } from '../../rules/delivery';
 
+const empty: Delivery = {};
+const named = { label: 'name', value: 'id' };
 const warehouses = [{ ...warehouseTab('出库仓库'), multiple: false }];
 const chooserGrowth = {
   start: pageSizefiftyNum,
@@ -42,7 +43,7 @@ const documentFacts = (document: DeliveryDocument): FactsProps['lines'] => [
 
 /** Sends one of the company's own people out with a number of documents. */
 export default function DeliveryEntryScreen() {
-  const [delivery, setDelivery] = useState<Delivery>({});
+  const [delivery, setDelivery] = useState(empty);
   // Stays ticked in the chooser, also after a document has left the delivery.
   const [ticked, setTicked] = useState<readonly DeliveryDocument[]>([]);
   const { orderList: documents = [] } = delivery;
@@ -51,6 +52,8 @@ export default function DeliveryEntryScreen() {
       setDelivery((old) => ({ ...old, orderList: change(old.orderList ?? []) })),
     [],
   );
+  const sendBy = ({ id: workerId, name: workerName, phone }: Deliveryman) =>
+    setDelivery((old) => ({ ...old, workerId, workerName, phone }));
   const toList = useToList('配送管理');
   const { submit, busy } = useSubmit({
     checks: [() => deliveryProblem(delivery)],
@@ -62,15 +65,19 @@ export default function DeliveryEntryScreen() {
       },
     },
   });
+  useUnsavedForm(delivery !== empty && !busy);
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
       <Group divided>
-        <DeliverymanRow
-          name={delivery.workerName}
+        <SearchedCell<Deliveryman>
+          required
+          label="送货人"
+          title="送货人"
+          format={named}
           chosen={delivery.workerId}
-          onChoose={({ id, name, phone }) =>
-            setDelivery((old) => ({ ...old, workerId: id, workerName: name, phone }))
-          }
+          value={delivery.workerName}
+          load={(kw) => apiRequest('/logistics/delivery/deliveryman/list', { limit: null, kw })}
+          onPick={(chosen) => chosen && sendBy(chosen)}
         />
         <PlusRow
           label="选择单据"
@@ -105,43 +112,6 @@ export default function DeliveryEntryScreen() {
         <DocumentCard key={document.code} document={document} keep={keep} />
       ))}
     </FormPage>
-  );
-}
-
-interface DeliverymanProps {
-  name?: string;
-  chosen?: number;
-  onChoose: (deliveryman: Deliveryman) => void;
-}
-
-function DeliverymanRow({ name, chosen, onChoose }: DeliverymanProps) {
-  const [open, setOpen] = useState(false);
-  const [people, setPeople] = useState<readonly Deliveryman[]>([]);
-  const begin = useNewest();
-  const search = useCallback(async (kw: string) => {
-    const isNewest = begin();
-    const found = await listOf(apiRequest('/logistics/delivery/deliveryman/list', { limit: null, kw }));
-    if (found && isNewest()) setPeople(found);
-  }, []);
-  return (
-    <>
-      <Cell required label="送货人" value={name} placeholder="请选择" onPress={() => setOpen(true)} />
-      <CascadePicker<Deliveryman>
-        // Each opening starts with everybody.
-        key={String(open)}
-        visible={open}
-        title="送货人"
-        search
-        data={people}
-        format={{ label: 'name', value: 'id' }}
-        chooseData={chosen}
-        searchPage={search}
-        close={(picked) => {
-          if (picked?.[0]) onChoose(picked[0]);
-          setOpen(false);
-        }}
-      />
-    </>
   );
 }
 
