@@ -27,7 +27,7 @@ export default function SupplierOrderingScreen() {
   const [promotionId, showPromotion] = useState<number | null>();
   const { taps, popup } = useCartTaps({ cart, supplierId });
   const closePanel = useCallback(() => setOpen(undefined), []);
-  const { submit, busy } = useCartOrder({ cart, supplierId, supplierName, onOrdered: closePanel });
+  const { order, busy } = useCartOrder({ cart, supplierId, supplierName, onOrdered: closePanel });
 
   useEffect(() => void cart.read(), [cart]);
   useLeave({ hold: () => (isLayerOpen() ? 'silent' : null) });
@@ -66,7 +66,7 @@ export default function SupplierOrderingScreen() {
         text: `您已经选择完毕了，点击确定将生成${document}并跳转到${document}？`,
       })
     ) {
-      await submit();
+      await order(shown);
     }
   };
   const openPanel = (missing: string) => async () => {

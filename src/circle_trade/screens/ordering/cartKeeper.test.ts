@@ -62,7 +62,7 @@ async function opened(...lines: CartLine[]) {
     ...cart,
     counts: () => [...cart.get().shown.values()].map(({ saleUnitNumber }) => saleUnitNumber),
     /** Ends when all that was asked for before has its answer. */
-    order: () => cart.order(order),
+    order: (confirmed = cart.get().shown) => cart.order(confirmed, order),
     ordered: order,
   };
 }
@@ -95,11 +95,13 @@ test('a refused count goes back, an emptied one is never sent', async () => {
   expect(sent.map(([call]) => call)).toEqual(['add', 'list']);
 });
 
-test('a count that is refused after the order was confirmed is not ordered as it was before', async () => {
+test('a count that is refused while the order is confirmed is not ordered as it was before', async () => {
   const cart = await opened(counted(water, 3));
   ends = ['refused'];
   cart.type(counted(water, 900));
-  expect(await cart.order()).toMatchObject({ code: 1, msg: expect.stringContaining('有变化') });
+  const { shown } = cart.get();
+  await cart.read();
+  expect(await cart.order(shown)).toMatchObject({ code: 1, msg: expect.stringContaining('有变化') });
   expect([cart.counts(), cart.ordered.mock.calls.length]).toEqual([[3], 0]);
 });
 

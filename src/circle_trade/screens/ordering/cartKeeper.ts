@@ -26,8 +26,11 @@ export interface CartKeeper extends Pick<Store<KeptCart>, 'get' | 'use'> {
   type: (line: CartLine) => void;
   remove: (goods: GoodsIdentity) => Promise<boolean>;
   clear: () => Promise<boolean>;
-  /** Orders a cart that holds what the user sees and nothing else; refuses any other. */
-  order: <Item>(order: () => Promise<ApiResult<Item>>) => Promise<ApiResult<Item>>;
+  /**
+   * Orders a cart that holds what the user has confirmed and nothing else; refuses any other. Of the counts that he saw
+   * one may be refused while he still answers.
+   */
+  order: <Item>(confirmed: Cart, order: () => Promise<ApiResult<Item>>) => Promise<ApiResult<Item>>;
 }
 
 const changed = { code: 1, msg: '购物车的商品有变化，请核对后再提交！' };
@@ -171,15 +174,13 @@ function keeperOf(calls: CartCalls): AnyCart {
         put({ shown: held });
         return true;
       }),
-    async order(order) {
-      // Of counts that are still on their way one may be refused: what then lies in the cart is not what was confirmed.
-      const { shown } = store.get();
+    async order(confirmed, order) {
       ordering = true;
       try {
         return await inTurn(async () => {
           const lines = await load();
           if (!lines) return { code: 1, msg: store.get().msg };
-          if (!isSameCart(shown, held)) return changed;
+          if (!isSameCart(confirmed, held)) return changed;
           // Of two lines of the same goods the later one is shown; the service would order both.
           for (const line of lines) {
             const isShown = held.get(getGoodsKey(line))?.id === line.id;

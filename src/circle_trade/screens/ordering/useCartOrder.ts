@@ -1,9 +1,11 @@
+import { useRef } from 'react';
 import { answerCodes } from '@/core/api';
 import { buildVersion } from '@/core/constants';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { alertBox, toast } from '@/core/ui';
+import { type Cart, readCart } from '../../rules/ordering/cart';
 import type { CartKeeper } from './cartKeeper';
 
 interface Options {
@@ -17,9 +19,10 @@ interface Options {
 /** Lets the service make orders of the cart. */
 export function useCartOrder({ cart, supplierId, supplierName, onOrdered }: Options) {
   const toOrders = () => openRoute('mysupplierorders', { supplierId, supplierName });
-  return useSubmit<{ id: number }[]>({
+  const confirmed = useRef<Cart>(readCart());
+  const { submit, busy } = useSubmit<{ id: number }[]>({
     send: (post) =>
-      cart.order(() =>
+      cart.order(confirmed.current, () =>
         post('/business/circle/purchase/cart/gen/order', supplierId, true, { bsv_api_version: buildVersion }),
       ),
     on: {
@@ -48,4 +51,11 @@ export function useCartOrder({ cart, supplierId, supplierName, onOrdered }: Opti
       },
     },
   });
+  return {
+    order: (shown: Cart) => {
+      confirmed.current = shown;
+      return submit();
+    },
+    busy,
+  };
 }
