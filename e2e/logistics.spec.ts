@@ -136,8 +136,6 @@ test('a driver takes documents to their customers', async ({ client, page }) => 
   await press(page, '确定');
   await expect(chooser).toHaveCount(0);
   await type(page, '重量(kg)', '12.5');
-  await press(page, '返回');
-  await press(page, '继续填写');
   await press(page, '完成');
   await expect(page.getByRole('heading', { name: '配送管理', exact: true })).toBeVisible();
   const item = page.getByRole('button', { name: /送货人：马俊杰/ });

@@ -1,6 +1,6 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
-import { FormPage, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { openRoute, useShown } from '@/core/nav';
 import { Cell, CellField, Facts, Figure, Group, IconButton, Sheet } from '@/core/ui';
@@ -20,12 +20,10 @@ export default function GeneralProductEntryScreen() {
       0: () => {
         refresh('总产品列表');
         refresh('商品管理');
-        release();
         if (shown()) openRoute('总产品列表');
       },
     },
   });
-  const { release } = useUnsavedForm((name !== '' || children.length > 0) && !busy);
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <Group divided>

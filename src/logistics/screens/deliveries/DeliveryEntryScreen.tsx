@@ -3,7 +3,7 @@ import { memo, useCallback, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
-import { FormPage, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, useSubmit } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import { SearchedCell } from '@/core/pickers';
 import { Facts, type FactsProps, Field, FieldRow, Group, IconButton, space, toast } from '@/core/ui';
@@ -20,7 +20,6 @@ import {
   withDocuments,
 } from '../../rules/delivery';
 
-const empty: Delivery = {};
 const named = { label: 'name', value: 'id' };
 const warehouses = [{ ...warehouseTab('出库仓库'), multiple: false }];
 const chooserGrowth = {
@@ -43,7 +42,7 @@ const documentFacts = (document: DeliveryDocument): FactsProps['lines'] => [
 
 /** Sends one of the company's own people out with a number of documents. */
 export default function DeliveryEntryScreen() {
-  const [delivery, setDelivery] = useState(empty);
+  const [delivery, setDelivery] = useState<Delivery>({});
   // Stays ticked in the chooser, also after a document has left the delivery.
   const [ticked, setTicked] = useState<readonly DeliveryDocument[]>([]);
   const { orderList: documents = [] } = delivery;
@@ -65,7 +64,6 @@ export default function DeliveryEntryScreen() {
       },
     },
   });
-  useUnsavedForm(delivery !== empty && !busy);
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
       <Group divided>
