@@ -96,28 +96,31 @@ export function AgreementForm({ opened, isNew }: Props) {
     },
     on: {
       0: () => {
-        const leave = () => {
+        const toList = () => {
           refresh('终端陈列管理');
-          release();
-          goBack();
+          leave();
         };
         alertBox({
           title: '提示',
           text: `您已添加成功，请点击返回${deletedFirst.current ? '!' : ''}`,
-          buttons: [{ text: '返回', onPress: leave }],
+          buttons: [{ text: '返回', onPress: toList }],
         });
       },
     },
   });
 
   const { release } = useUnsavedForm(agreement !== start && !busy);
+  const leave = () => {
+    release();
+    goBack();
+  };
 
   return (
     <Page
       frozen={busy}
       footer={
         <BottomBar>
-          <Button kind="quiet" title="返回" onPress={goBack} />
+          <Button kind="quiet" title="返回" onPress={leave} />
           <Button title="保存" busy={busy} onPress={submit} />
         </BottomBar>
       }
