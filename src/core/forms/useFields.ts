@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import { type RefObject, useCallback, useState } from 'react';
 import type { TextInput } from 'react-native';
 import type { Problem } from '../problem';
 import { useInputs } from './useInputs';
@@ -36,14 +36,19 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
   const [values, setValues] = useState(start);
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   const inputOf = useInputs();
-  const problemOf = (name: string) => problems.find(({ field }) => field === name);
-  const unmark = (mended: (name: string) => boolean) => {
-    if (problems.length > 0) setProblems((marked) => marked.filter(({ field }) => !mended(field)));
-  };
-  const change = (changes: Partial<Values>) => {
-    setValues((before) => ({ ...before, ...changes }));
-    unmark((name) => name in changes);
-  };
+  const problemOf = useCallback((name: string) => problems.find(({ field }) => field === name), [problems]);
+  const unmark = useCallback((mended: (name: string) => boolean) => {
+    setProblems((marked) =>
+      marked.some(({ field }) => mended(field)) ? marked.filter(({ field }) => !mended(field)) : marked,
+    );
+  }, []);
+  const change = useCallback(
+    (changes: Partial<Values>) => {
+      setValues((before) => ({ ...before, ...changes }));
+      unmark((name) => name in changes);
+    },
+    [unmark],
+  );
   return {
     values,
     change,

@@ -28,7 +28,7 @@ interface ListedRow {
 }
 
 /** The values chosen per filter tab; a tab that is not offered has none. */
-export type RecordsQuery = ListQuery<Partial<Record<string, FilterValue[]>>>;
+export type RecordsQuery<Title extends string = string> = ListQuery<Partial<Record<Title, FilterValue[]>>>;
 
 export interface RecordsWork<Row = object> {
   reload: () => void;
@@ -42,12 +42,12 @@ export interface RecordsWork<Row = object> {
   offerAgain: () => void;
 }
 
-interface Props<Row extends object> {
+interface Props<Row extends object, Title extends string = string> {
   /** What can be searched for; a list without it has no search. */
   placeholder?: string;
   /** Words of the button that searches, where they are not the usual ones. */
   searchButton?: string;
-  tabs?: readonly FilterTabDef[];
+  tabs?: readonly FilterTabDef<Title>[];
   /** What is chosen outside the filter, such as the days above the rows. */
   chosen?: RecordsQuery['filters'];
   /** Says what has to be chosen before the list can load. */
@@ -59,7 +59,7 @@ interface Props<Row extends object> {
     GrowingListConfig<Row, RecordsQuery['filters'], PageResult<Row>>,
     'start' | 'step' | 'growOn' | 'growWhile' | 'pull' | 'pages' | 'search' | 'refused' | 'ready'
   >;
-  load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
+  load: (query: RecordsQuery<NoInfer<Title>>) => Promise<ApiResult<PageResult<Row>>>;
   /** Whatever else the filters decide, such as sums. A search and a longer list leave it as it is. */
   onReload?: (query: RecordsQuery, cause: 'reload' | 'pull') => void;
   /** Between the search bar and the rows; a function places the filter's button there. */
@@ -91,7 +91,7 @@ interface Props<Row extends object> {
 const noTabs: readonly FilterTabDef[] = [];
 
 /** Records of one kind: filter, search, rows and what can be done with each. */
-export function RecordList<Row extends object>(props: Props<Row>) {
+export function RecordList<Row extends object, Title extends string = string>(props: Props<Row, Title>) {
   const { placeholder, searchButton, tabs = noTabs, chosen, needs, unfinished, growth, load } = props;
   const {
     onReload,

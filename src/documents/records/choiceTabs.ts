@@ -2,7 +2,7 @@ import { apiRequest, listOf } from '@/core/api';
 import { type FilterTabDef, searchedTab } from '@/core/pickers';
 
 /** Filter tabs of what documents are with, of and from. */
-export const customerTab: FilterTabDef = {
+export const customerTab: FilterTabDef<'客户'> = {
   ...searchedTab('客户', (keyword) => apiRequest('/customer/target/customer/list', { keyword })),
   dataFormat: ['name', 'customerId'],
 };
@@ -31,7 +31,7 @@ export const supplierTab: FilterTabDef = {
   multiple: false,
 };
 
-export function warehouseTab(title: string): FilterTabDef {
+export function warehouseTab<const Title extends string>(title: Title): FilterTabDef<Title> {
   return {
     title,
     dataFormat: ['name', 'id'],
@@ -42,5 +42,7 @@ export function warehouseTab(title: string): FilterTabDef {
 type WorkersPath = '/common/company/worker/data/auth/list' | '/common/company/worker/list/by/jobtitle/type';
 
 /** Salesmen or buyers: those whose documents the user may see, unless a path names others. */
-export const workerTab = (title: string, path: WorkersPath = '/common/company/worker/data/auth/list') =>
-  searchedTab(title, (keyword) => apiRequest(path, { jobTitleType: -1, keyword }));
+export const workerTab = <const Title extends string>(
+  title: Title,
+  path: WorkersPath = '/common/company/worker/data/auth/list',
+) => searchedTab(title, (keyword) => apiRequest(path, { jobTitleType: -1, keyword }));

@@ -4,7 +4,8 @@ import type { Choice } from '../records';
 import type { FilterModalProps } from './FilterModal';
 import { completeTabs, countOf, type FilterTab, type FilterValue, valuesOf, viewedTab } from './filterTabs';
 
-export interface FilterTabDef extends FilterTab {
+export interface FilterTabDef<Title extends string = string> extends FilterTab {
+  title: Title;
   /** Fixed choices. */
   choices?: readonly Choice[];
   /** Loads the choices, or nothing to keep the old ones; a tab with a search box asks again with each keyword. */

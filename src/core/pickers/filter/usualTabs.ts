@@ -5,10 +5,10 @@ import type { FilterValue } from './filterTabs';
 import type { FilterTabDef } from './useFilterTabs';
 
 /** Records with an `id` and a `name` that are looked for by a keyword. A refusal keeps those that are there. */
-export function searchedTab(
-  title: string,
+export function searchedTab<const Title extends string>(
+  title: Title,
   ask: (keyword?: string) => Promise<ApiResult<Choice[]>>,
-): FilterTabDef {
+): FilterTabDef<Title> {
   return {
     title,
     dataFormat: ['name', 'id'],
@@ -18,17 +18,17 @@ export function searchedTab(
 }
 
 /** One of a few states. */
-export const stateTab = (
-  title: string,
+export const stateTab = <const Title extends string>(
+  title: Title,
   states: readonly { id: number | string; name: string }[],
-): FilterTabDef => ({
+): FilterTabDef<Title> => ({
   title,
   dataFormat: ['name', 'id'],
   multiple: false,
   choices: states,
 });
 
-export function timeTab(from: 'today' | 'always'): FilterTabDef {
+export function timeTab(from: 'today' | 'always'): FilterTabDef<'时间'> {
   const today = formatNow('yyyy-MM-dd');
   return { title: '时间', dateType: 'date', chooseArr: from === 'today' ? [today, today] : [] };
 }

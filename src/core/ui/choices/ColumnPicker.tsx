@@ -1,6 +1,6 @@
 import { Sheet } from '../sheets/Sheet';
 import { NoChoices } from '../states/NoChoices';
-import { Column, type ColumnProps } from './Column';
+import { Column, type ColumnProps, manyOptions } from './Column';
 
 interface Props<Value> extends Omit<ColumnProps<Value>, 'label'> {
   visible: boolean;
@@ -19,7 +19,12 @@ export function ColumnPicker<Value extends string | number>({
 }: Props<Value>) {
   const empty = options.length === 0;
   return (
-    <Sheet visible={visible} title={title} onClose={onClose} height={empty ? 0.5 : undefined}>
+    <Sheet
+      visible={visible}
+      title={title}
+      onClose={onClose}
+      height={empty ? 0.5 : options.length > manyOptions ? 0.8 : undefined}
+    >
       {empty ? (
         <NoChoices missing={options.missing} />
       ) : (

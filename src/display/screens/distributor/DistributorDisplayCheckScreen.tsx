@@ -5,6 +5,7 @@ import { StoredRecord, useRecord } from '@/core/forms';
 import { openRoute, useRouteParams } from '@/core/nav';
 import { exact, numberOf, trimSpace } from '@/core/numbers';
 import { Facts, Group, IconButton, Page, SearchBar, toast } from '@/core/ui';
+import { LineCards } from '@/documents';
 import type { DisplayStore, DistributorApplication } from '../../rules/distributor/application';
 import { currentRound, roundTimes } from '../../rules/distributor/checkRound';
 import { unlessNone } from '../../rules/programme';
@@ -37,64 +38,69 @@ function Stores({ application, activity }: WithProgramme<DistributorApplication>
       checkIndex: round.indx,
     });
   };
-  return (
-    <Page banner={<SearchBar value={text} onChange={setText} onSearch={() => {}} placeholder="门店名过滤" />}>
-      <Group divided>
-        <View style={styles.facts}>
+  const above = (
+    <Group divided>
+      <View style={styles.facts}>
+        <Facts
+          lines={[
+            [['活动主题:', activity?.name]],
+            [['活动名称:', name]],
+            [['客户名称:', customerName]],
+            [
+              ['业务员:', salesman],
+              ['陈列年月:', startTime?.slice(0, 7)],
+            ],
+            [['当前检核：', `第${round?.indx ?? ''}次`]],
+          ]}
+        />
+      </View>
+      <LinesCell
+        label="应检核次数:"
+        value={unlessNone(activity?.checkTimes)}
+        title="检核次数详情"
+        lines={roundTimes(rounds)}
+      />
+    </Group>
+  );
+  const card = (store: DisplayStore) => (
+    <Group
+      divided
+      title={`门店:${store.salesroom ?? ''}`}
+      right={
+        <IconButton
+          icon={Camera}
+          label={`检核 ${store.salesroom ?? ''}`}
+          text="检核"
+          color={round ? 'accent' : 'ink3'}
+          onPress={() => check(store)}
+        />
+      }
+    >
+      {(store.displayApplyStyleVoList ?? []).map((form) => (
+        <View key={form.id} style={styles.facts}>
           <Facts
             lines={[
-              [['活动主题:', activity?.name]],
-              [['活动名称:', name]],
-              [['客户名称:', customerName]],
               [
-                ['业务员:', salesman],
-                ['陈列年月:', startTime?.slice(0, 7)],
+                ['陈列形式：', form.displayTypeName],
+                ['陈列费用：', form.price],
               ],
-              [['当前检核：', `第${round?.indx ?? ''}次`]],
+              [
+                ['数量：', form.displayNumber],
+                ['金额：', exact(numberOf(form.price) * numberOf(form.displayNumber)).toFixed(2)],
+              ],
+              [['检核数量:', form.checkNumber]],
             ]}
           />
         </View>
-        <LinesCell
-          label="应检核次数:"
-          value={unlessNone(activity?.checkTimes)}
-          title="检核次数详情"
-          lines={roundTimes(rounds)}
-        />
-      </Group>
-      {shown.map((store) => (
-        <Group
-          key={store.id}
-          divided
-          title={`门店:${store.salesroom ?? ''}`}
-          right={
-            <IconButton
-              icon={Camera}
-              label={`检核 ${store.salesroom ?? ''}`}
-              text="检核"
-              color={round ? 'accent' : 'ink3'}
-              onPress={() => check(store)}
-            />
-          }
-        >
-          {(store.displayApplyStyleVoList ?? []).map((form) => (
-            <View key={form.id} style={styles.facts}>
-              <Facts
-                lines={[
-                  [
-                    ['陈列形式：', form.displayTypeName],
-                    ['陈列费用：', form.price],
-                  ],
-                  [
-                    ['数量：', form.displayNumber],
-                    ['金额：', exact(numberOf(form.price) * numberOf(form.displayNumber)).toFixed(2)],
-                  ],
-                  [['检核数量:', form.checkNumber]],
-                ]}
-              />
-            </View>
-          ))}
-        </Group>
       ))}
+    </Group>
+  );
+  return (
+    <Page
+      scroll={false}
+      banner={<SearchBar value={text} onChange={setText} onSearch={() => {}} placeholder="门店名过滤" />}
+    >
+      <LineCards lines={shown} keyOf={({ id }) => String(id)} above={above} card={card} />
     </Page>
   );
 }

@@ -1,9 +1,8 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useFields, useRecord, useSend, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
-  AddedInView,
   alertBox,
   BottomBar,
   Button,
@@ -15,12 +14,13 @@ import {
   scrollableAlert,
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { CustomerPicker, useLookups, useToList } from '@/documents';
+import { CustomerPicker, LineCards, useLookups, useToList } from '@/documents';
 import {
   composedName,
   type DistributorEntry,
   distributorBody,
   distributorProblems,
+  type EntryStore,
   newDistributorEntry,
   openedEntry,
   withStores,
@@ -51,6 +51,15 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
   const { values, change, problemOf } = fields;
   const { activity, customer, salesman, stores } = values;
   const latest = useLatest(values);
+  const changeStore = useCallback(
+    (next: EntryStore) =>
+      change({ stores: latest.current.stores.map((one) => (one.key === next.key ? next : one)) }),
+    [change],
+  );
+  const removeStore = useCallback(
+    (gone: string) => change({ stores: latest.current.stores.filter(({ key }) => key !== gone) }),
+    [change],
+  );
   const { lists } = useLookups(distributorChoices);
   const programme = useFollowUp();
   const chosenCustomer = useFollowUp();
@@ -88,6 +97,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
   const waiting = busy || programme.waiting || chosenCustomer.waiting;
   return (
     <Page
+      scroll={false}
       frozen={busy}
       footer={
         <BottomBar>
@@ -97,52 +107,58 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
         </BottomBar>
       }
     >
-      <ApplicationHead
-        lists={lists}
-        activity={activity}
-        customer={customer}
-        worker={salesman}
-        locked={locked}
-        problemOf={problemOf}
-        programme={programme}
-        hint="请选择客户"
-        onActivity={(chosen) => change({ activity: chosen })}
-        onCustomer={() => setPicking('customer')}
-        onWorker={(worker) => change({ salesman: worker })}
-      >
-        <Pointed problem={problemOf('month')}>
-          <DateCell
-            required
-            mode="month"
-            label="陈列年月"
-            value={values.month}
-            locked={locked}
-            onPick={(month) => changeNamed({ month })}
-          />
-        </Pointed>
-        <CellField
-          required
-          label="活动名称"
-          placeholder="请输入活动名称"
-          readOnly={locked}
-          value={values.name}
-          error={problemOf('name')?.text}
-          onChangeText={(name) => change({ name })}
-        />
-      </ApplicationHead>
-      {activity && <ActivityRows activity={activity} />}
-      {problemOf('stores') && <Pointed problem={problemOf('stores')} />}
-      <AddedInView rows={stores}>
-        {(store) => (
+      <LineCards
+        lines={stores}
+        keyOf={({ key }) => key}
+        above={
+          <>
+            <ApplicationHead
+              lists={lists}
+              activity={activity}
+              customer={customer}
+              worker={salesman}
+              locked={locked}
+              problemOf={problemOf}
+              programme={programme}
+              hint="请选择客户"
+              onActivity={(chosen) => change({ activity: chosen })}
+              onCustomer={() => setPicking('customer')}
+              onWorker={(worker) => change({ salesman: worker })}
+            >
+              <Pointed problem={problemOf('month')}>
+                <DateCell
+                  required
+                  mode="month"
+                  label="陈列年月"
+                  value={values.month}
+                  locked={locked}
+                  onPick={(month) => changeNamed({ month })}
+                />
+              </Pointed>
+              <CellField
+                required
+                label="活动名称"
+                placeholder="请输入活动名称"
+                readOnly={locked}
+                value={values.name}
+                error={problemOf('name')?.text}
+                onChangeText={(name) => change({ name })}
+              />
+            </ApplicationHead>
+            {activity && <ActivityRows activity={activity} />}
+            {problemOf('stores') && <Pointed problem={problemOf('stores')} />}
+          </>
+        }
+        card={(store) => (
           <StoreForms
             store={store}
             activity={activity}
             problemOf={problemOf}
-            onChange={(next) => change({ stores: stores.map((one) => (one.key === store.key ? next : one)) })}
-            onRemove={() => change({ stores: stores.filter(({ key }) => key !== store.key) })}
+            onChange={changeStore}
+            onRemove={removeStore}
           />
         )}
-      </AddedInView>
+      />
       <Sheet visible={picking !== undefined} height={1} onClose={() => setPicking(undefined)}>
         {picking === 'customer' ? (
           <CustomerPicker

@@ -1,5 +1,6 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Problem } from '@/core/problem';
 import {
@@ -28,11 +29,12 @@ interface Props {
   activity: DisplayActivity | undefined;
   problemOf: (key: string) => Problem | undefined;
   onChange: (store: EntryStore) => void;
-  onRemove: () => void;
+  onRemove: (key: string) => void;
 }
 
-/** One store of an application with the displays that it will show. */
-export function StoreForms({ store, activity, problemOf, onChange, onRemove }: Props) {
+/** One store of an application with the displays that it will show. Drawn again only when it changes itself. */
+export const StoreForms = memo(function StoreForms(props: Props) {
+  const { store, activity, problemOf, onChange, onRemove } = props;
   const { salesroom, address, area, forms } = store;
   const last = useAddedInView(forms);
   const styleOptions = (activity?.displayStyles ?? []).map(({ displayTypeId, displayTypeName }) => ({
@@ -52,7 +54,12 @@ export function StoreForms({ store, activity, problemOf, onChange, onRemove }: P
       title={salesroom}
       right={
         <>
-          <IconButton icon={CircleMinus} label={`删除门店 ${salesroom}`} color="out" onPress={onRemove} />
+          <IconButton
+            icon={CircleMinus}
+            label={`删除门店 ${salesroom}`}
+            color="out"
+            onPress={() => onRemove(store.key)}
+          />
           <IconButton
             icon={CirclePlus}
             label={`添加陈列形式 ${salesroom}`}
@@ -98,7 +105,7 @@ export function StoreForms({ store, activity, problemOf, onChange, onRemove }: P
       ))}
     </Group>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: {

@@ -3,19 +3,19 @@ import { pageSizefiftyNum } from '@/core/constants';
 import { getTypeName } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { daysOf, type FilterTabDef, searchedTab, stateTab, timeTab } from '@/core/pickers';
+import { daysOf, searchedTab, stateTab, timeTab } from '@/core/pickers';
 import { type RecordFacts, RecordList, removeDocument } from '@/core/records';
 import { BottomBar, Button, confirm, type StatusKind } from '@/core/ui';
 import { customerTab, warehouseTab } from '@/documents';
 import { type DeliveryItem, deliveryStates, openDelivery } from '../../rules/delivery';
 import { answerForCustomer } from './DeliveryAnswerSheet';
 
-const tabs: readonly FilterTabDef[] = [
+const tabs = [
   customerTab,
   searchedTab('送货人', (kw) => apiRequest('/logistics/delivery/deliveryman/list', { limit: null, kw })),
   warehouseTab('出库仓库'),
   stateTab('配送状态', deliveryStates),
-  { ...timeTab('always'), title: '出库时间' },
+  { ...timeTab('always'), title: '出库时间' as const },
 ];
 
 const kinds: Readonly<Record<number, StatusKind>> = { 1: 'waiting', 3: 'done', 4: 'warning' };
@@ -69,7 +69,7 @@ async function remove({ id, merchantName = '' }: DeliveryItem, reload: () => voi
 /** The documents that the company's own people deliver, with what their customers said. */
 export default function DeliveryListScreen() {
   return (
-    <RecordList<DeliveryItem>
+    <RecordList
       placeholder="单号、商品、线路"
       tabs={tabs}
       growth={{
