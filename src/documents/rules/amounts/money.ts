@@ -1,5 +1,4 @@
-import { type NumberLike, randomString } from '@/core/numbers';
-import { filledRows } from './moneyFigures';
+import { type NumberLike, numberOf, randomString } from '@/core/numbers';
 
 export const settlementMode = { prepaid: 1, onDelivery: 2, monthly: 3, onSale: 4 } as const;
 
@@ -63,6 +62,11 @@ export interface DocumentAmounts {
 /** An account row as the screens hold it. */
 export function accountRow(fields: Partial<Omit<AccountRow, 'key'>> = {}): AccountRow {
   return { money: '', ...fields, key: randomString(10) };
+}
+
+/** Rows without an amount count for nothing and are not sent. */
+export function filledRows(rows: readonly AccountRow[]): AccountRow[] {
+  return rows.filter((row) => numberOf(row.money) !== 0);
 }
 
 /** The cash of a document. */

@@ -1,11 +1,6 @@
 import { exact, numberOf, toFixed } from '@/core/numbers';
 import type { AccountRow, CustomerAccount, DocumentAmounts } from './money';
 
-/** Rows without an amount count for nothing and are not sent. */
-export function filledRows(rows: readonly AccountRow[]): AccountRow[] {
-  return rows.filter((row) => numberOf(row.money) !== 0);
-}
-
 interface MoneyFigures {
   /** What the goods cost after promotions and pre-payments. */
   net: number;

@@ -1,6 +1,12 @@
 import { exceeds, type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { type AccountRow, type CustomerAccount, type DocumentAmounts, isPrepaid } from '../amounts/money';
-import { feeShare, filledRows, moneyFigures } from '../amounts/moneyFigures';
+import {
+  type AccountRow,
+  type CustomerAccount,
+  type DocumentAmounts,
+  filledRows,
+  isPrepaid,
+} from '../amounts/money';
+import { feeShare, moneyFigures } from '../amounts/moneyFigures';
 
 const tolerance = 0.0001;
 

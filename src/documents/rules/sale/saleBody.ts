@@ -1,6 +1,6 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
-import type { BusinessAccountEntry } from '../amounts/money';
-import { filledRows, moneyFigures } from '../amounts/moneyFigures';
+import { type BusinessAccountEntry, filledRows } from '../amounts/money';
+import { moneyFigures } from '../amounts/moneyFigures';
 import { named } from '../named';
 import type { SaleDocument } from './saleDocument';
 import { departmentOf, type SaleLookups } from './saleHeader';
