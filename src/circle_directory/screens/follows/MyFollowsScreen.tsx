@@ -10,30 +10,30 @@ import type { FollowedMerchant } from '../../rules/merchant';
 import { byTens } from '../growth';
 import { editElsewhere } from '../own/postActions';
 
-const facts = (row: FollowedMerchant): PlaceFacts => ({
-  name: row.name,
-  lines: [
-    [
-      ['联系人：', row.contactor],
-      ['联系电话：', row.phone],
-    ],
-    [
-      ['行业分类：', row.industryType],
-      ['业务区域：', row.businessScope],
-    ],
-    [
-      ['经营类型：', getTypeName(shTP, row.type)],
-      ['评分：', row.score],
-    ],
-  ],
-  addressCaption: '地址:',
-});
+/** Why companies are followed, as the service numbers it. */
+const follows = { customers: 1, suppliers: 2, others: 0 } as const;
 
 /** Customers to be are not told apart by their industry. */
-const customerFacts = (row: FollowedMerchant): PlaceFacts => {
-  const { lines, ...rest } = facts(row);
-  return { ...rest, lines: lines.map((line) => line.filter((fact) => fact && fact[0] !== '行业分类：')) };
-};
+const factsIn =
+  (concernedType: number) =>
+  (row: FollowedMerchant): PlaceFacts => ({
+    name: row.name,
+    lines: [
+      [
+        ['联系人：', row.contactor],
+        ['联系电话：', row.phone],
+      ],
+      [
+        concernedType !== follows.customers && ['行业分类：', row.industryType],
+        ['业务区域：', row.businessScope],
+      ],
+      [
+        ['经营类型：', getTypeName(shTP, row.type)],
+        ['评分：', row.score],
+      ],
+    ],
+    addressCaption: '地址:',
+  });
 
 const showAddress = (row: FollowedMerchant) => showPlace(row, '当前关注没有设置经纬度，无法查看！');
 
@@ -61,30 +61,33 @@ function actions(row: FollowedMerchant, { reload }: RecordsWork): RecordAction[]
   ];
 }
 
-const group = (concernedType: number, factsOf: typeof facts) => (
-  <RecordList<FollowedMerchant>
-    growth={{ ...byTens, start: 20 }}
-    load={({ size }) =>
-      apiRequest('/business/circle/follow/list', {
-        concernedType,
-        condition: '',
-        currentPage: '1',
-        industryTypeId: '',
-        pageSize: size,
-      })
-    }
-    card={(props) => <PlaceCard {...props} facts={factsOf} onAddress={showAddress} />}
-    title={({ name }) => name}
-    actions={actions}
-    event="我的关注"
-    back={null}
-  />
-);
+function group(concernedType: number) {
+  const facts = factsIn(concernedType);
+  return (
+    <RecordList<FollowedMerchant>
+      growth={{ ...byTens, start: 20 }}
+      load={({ size }) =>
+        apiRequest('/business/circle/follow/list', {
+          concernedType,
+          condition: '',
+          currentPage: '1',
+          industryTypeId: '',
+          pageSize: size,
+        })
+      }
+      card={(props) => <PlaceCard {...props} facts={facts} onAddress={showAddress} />}
+      title={({ name }) => name}
+      actions={actions}
+      event="我的关注"
+      back={null}
+    />
+  );
+}
 
 const groups = {
-  潜在客户: group(1, customerFacts),
-  潜在供货商: group(2, facts),
-  其他分组: group(0, facts),
+  潜在客户: group(follows.customers),
+  潜在供货商: group(follows.suppliers),
+  其他分组: group(follows.others),
 };
 
 /** The companies that this one keeps an eye on. */

@@ -17,18 +17,26 @@ const lineChecks = [{ fails: fewerThan(0.001), text: '没有填写数量' }];
 export const orderLines = ({ promotionGifts, gifts, sales }: CircleOrder): OrderLine[] =>
   [...promotionGifts, ...gifts, ...sales].filter(({ goodsId }) => goodsId);
 
+/** Why an order can't be kept or completed, in the words for the user. */
+interface OrderProblem {
+  text: string;
+  /** The sum that would fit, told beside the words at their field, so that nobody has to work it out. */
+  fitting?: string;
+}
+
 /** Also of a lone minus or point. */
 const isNegative = (amount: NumberLike) => !(Number(amount || 0) >= 0);
 
-const overShare = '使用费用不能超出(应收金额-优惠金额)的';
-
-function feesProblem({ header, limits = {} }: CircleOrder): string | undefined {
+function feesProblem({ header, limits = {} }: CircleOrder): OrderProblem | undefined {
   const left = numberOf(limits.leftCost);
-  const most = Math.min(feeShare(payableOf({ header }), limits), left);
+  const share = feeShare(payableOf({ header }), limits);
+  const most = Math.min(share, left);
   if (numberOf(header.fees) <= 0 || !exceeds(header.fees, most)) return undefined;
-  return toFixed(most) === toFixed(left)
-    ? '使用费用不能超出可用费用！'
-    : `${overShare}${numberOf(limits.orderCostRadio)}%`;
+  if (toFixed(most) === toFixed(left)) return { text: '使用费用不能超出可用费用！' };
+  return {
+    text: `使用费用不能超出(应收金额-优惠金额)的${numberOf(limits.orderCostRadio)}%`,
+    fitting: `：${toFixed(share, 2, true)}`,
+  };
 }
 
 /** What fees and coupon leave for the fund to pay. Prepaid orders take no coupon. */
@@ -38,41 +46,34 @@ function fundDue(order: CircleOrder): number {
   return exact(payableOf(order) - discount - numberOf(header.fees));
 }
 
-function moneyProblem(order: CircleOrder): string | undefined {
+function moneyProblem(order: CircleOrder): OrderProblem | undefined {
   const { header, limits = {} } = order;
   const { fund, fees } = header;
-  if (isNegative(fund)) return '使用资金不能小于0!';
-  if (isNegative(fees)) return '使用费用不能小于0!';
-  if (numberOf(fund) > 0 && exceeds(fund, numberOf(limits.leftMoney))) return '使用资金不能超出可用资金!';
+  if (isNegative(fund)) return { text: '使用资金不能小于0!' };
+  if (isNegative(fees)) return { text: '使用费用不能小于0!' };
+  if (numberOf(fund) > 0 && exceeds(fund, numberOf(limits.leftMoney))) {
+    return { text: '使用资金不能超出可用资金!' };
+  }
   const tooManyFees = feesProblem(order);
   if (tooManyFees) return tooManyFees;
   const due = fundDue(order);
-  if (isPrepaid(header)) {
-    return exceeds(Math.abs(numberOf(fund) - due), 0)
-      ? '使用资金+使用费用不等于应付金额，不能保存！'
-      : undefined;
-  }
-  return exceeds(fund, due) ? '使用资金+使用费用不能大于应付金额，不能保存！' : undefined;
+  const [wrong, text] = isPrepaid(header)
+    ? [exceeds(Math.abs(numberOf(fund) - due), 0), '使用资金+使用费用不等于应付金额，不能保存！']
+    : [exceeds(fund, due), '使用资金+使用费用不能大于应付金额，不能保存！'];
+  const sum = numberOf(fees) > 0 ? '应付金额-使用费用' : '应付金额';
+  return wrong ? { text, fitting: `\n${sum}：${toFixed(due)}` } : undefined;
 }
 
-/** A problem as the field that it is about tells it: with the sum that would fit, so that nobody has to work it out. */
-export function withFittingSum(problem: string, order: CircleOrder): string {
-  if (problem.startsWith(overShare)) {
-    return `${problem}：${toFixed(feeShare(payableOf(order), order.limits ?? {}), 2, true)}`;
-  }
-  if (!problem.startsWith('使用资金+使用费用')) return problem;
-  const sum = numberOf(order.header.fees) > 0 ? '应付金额-使用费用' : '应付金额';
-  return `${problem}\n${sum}：${toFixed(fundDue(order))}`;
-}
-
-/** Why an order can't be kept or completed, in the words for the user. A draft may have any money on it. */
+/** A draft may have any money on it. */
 export function orderProblem(
   order: CircleOrder,
   status: SavedState,
   company: LineContext,
-): string | undefined {
+): OrderProblem | undefined {
   const money = status === orderStates.waiting ? moneyProblem(order) : undefined;
-  return money ?? checkLines(orderLines(order), lineChecks, company);
+  if (money) return money;
+  const text = checkLines(orderLines(order), lineChecks, company);
+  return text ? { text } : undefined;
 }
 
 /** The lines that stop a save. Goods may stand on an order twice. */

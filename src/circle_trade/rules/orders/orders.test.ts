@@ -5,7 +5,7 @@ import type { CircleOrder, StoredCircleOrder } from './circleOrder';
 import { orderBody } from './orderBody';
 import { payableOf, usedCoupon, withUsableCoupons } from './orderCoupon';
 import { countedAs, countedEven, lineIn, openedLine } from './orderLines';
-import { orderProblem, withFittingSum } from './orderProblem';
+import { orderProblem } from './orderProblem';
 import { circleOrderTotals } from './orderTotals';
 import { openedOrder } from './storedOrder';
 
@@ -152,22 +152,21 @@ test.each<[string, Partial<StoredCircleOrder>, string | undefined]>([
   ],
 ])('completing an order of 85: %s', (_, fields, problem) => {
   const order = opened(fields);
-  expect(orderProblem(order, 1, plainCompany)).toBe(problem);
+  expect(orderProblem(order, 1, plainCompany)?.text).toBe(problem);
   expect(orderProblem(order, 0, plainCompany)).toBeUndefined();
 });
 
-test('a fund and fees that do not fit are told what would, and no other problem is', () => {
+test('money that does not fit is told the sum that would, and the last line without a quantity speaks for drafts too', () => {
   const order = opened({ fund: 85, fees: 3, couponList: [coupon(1, 5)] });
-  expect(withFittingSum(most, order)).toBe(`${most}\n应付金额-使用费用：77`);
-  const share = '使用费用不能超出(应收金额-优惠金额)的10%';
-  expect(withFittingSum(share, order)).toBe(`${share}：8.5`);
-  expect(withFittingSum('溪水没有填写数量', order)).toBe('溪水没有填写数量');
-});
-
-test('fees past their share say so, and the last line without a quantity speaks for drafts too', () => {
-  const order = opened({ fees: 9 });
-  const rich = { ...order, limits: { ...limits, leftCost: 500 } };
-  expect(orderProblem(rich, 1, plainCompany)).toBe('使用费用不能超出(应收金额-优惠金额)的10%');
+  expect(orderProblem(order, 1, plainCompany)).toEqual({
+    text: most,
+    fitting: '\n应付金额-使用费用：77',
+  });
+  const rich = { ...opened({ fees: 9 }), limits: { ...limits, leftCost: 500 } };
+  expect(orderProblem(rich, 1, plainCompany)).toEqual({
+    text: '使用费用不能超出(应收金额-优惠金额)的10%',
+    fitting: '：8.5',
+  });
   const sales = ['甲', '乙'].map((goodsName) => countedAs(openedLine(boxes(1, { goodsName })), ''));
-  expect(orderProblem({ ...order, sales }, 0, plainCompany)).toBe('乙没有填写数量');
+  expect(orderProblem({ ...order, sales }, 0, plainCompany)).toEqual({ text: '乙没有填写数量' });
 });

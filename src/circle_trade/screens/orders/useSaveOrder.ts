@@ -6,7 +6,7 @@ import { toast } from '@/core/ui';
 import { lineContext, useWrongLines } from '@/documents';
 import { orderStates, type SavedState } from '../../rules/orders/circleOrder';
 import { orderBody } from '../../rules/orders/orderBody';
-import { orderProblem, withFittingSum, wrongInOrder } from '../../rules/orders/orderProblem';
+import { orderProblem, wrongInOrder } from '../../rules/orders/orderProblem';
 import { stateOf } from '../../rules/orders/storedOrder';
 import type { useCircleOrder } from './useCircleOrder';
 
@@ -32,8 +32,8 @@ export function useSaveOrder(
     checks: [
       () => {
         const problem = orderProblem(current(), status, lineContext());
-        if (problem) refuse(withFittingSum(problem, current()));
-        return problem;
+        if (problem) refuse(`${problem.text}${problem.fitting ?? ''}`);
+        return problem?.text;
       },
     ],
     checkMs: 2000,
