@@ -49,7 +49,7 @@ function openForm(
   });
   return async (next: Note, answer: '再次提交' | '取消' = '取消') => {
     note = next;
-    let saving: Promise<void> | undefined;
+    let saving: Promise<boolean> | undefined;
     await act(async () => {
       saving = result.current.submit();
       await new Promise((done) => setTimeout(done, 5));

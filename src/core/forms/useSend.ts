@@ -1,8 +1,5 @@
-import { useCallback, useRef } from 'react';
 import type { ApiResult } from '../api/contract';
-import { useLatest } from '../useLatest';
 import type { Post } from './postNew';
-import { useLock } from './useLock';
 import { type SubmitConfig, useSubmit } from './useSubmit';
 
 interface SendConfig<What, Item> extends Pick<SubmitConfig<Item>, 'fallback' | 'refuse'> {
@@ -19,39 +16,11 @@ interface Send<What> {
   busy: boolean;
 }
 
-/** `useSubmit` where each call brings what is to be sent, such as goods after goods. One is under way at a time. */
+/** To be dropped once its callers take `useSubmit`. */
 export function useSend<What, Item = null>(config: SendConfig<What, Item>): Send<What> {
-  const { run, busy } = useLock();
-  const latest = useLatest(config);
-  const sending = useRef<{ what: What; taken: boolean } | undefined>(undefined);
-  const answers = Object.fromEntries(
-    Object.entries(config.on ?? {}).map(([code, handle]) => [
-      code,
-      (result: ApiResult<Item>) => sending.current && handle?.(result, sending.current.what),
-    ]),
-  );
-  const { submit } = useSubmit<Item>({
+  const { submit, busy } = useSubmit<Item, What>({
     ...config,
-    send: (post) => latest.current.send(post, (sending.current as { what: What }).what),
-    on: {
-      ...answers,
-      0: async () => {
-        if (!sending.current) return;
-        sending.current.taken = true;
-        await latest.current.taken?.(sending.current.what);
-      },
-    },
+    on: { ...config.on, 0: (_, what) => config.taken?.(what) },
   });
-  const send = useCallback(
-    async (what: What) => {
-      const work = { what, taken: false };
-      await run(async () => {
-        sending.current = work;
-        await submit();
-      });
-      return work.taken;
-    },
-    [run, submit],
-  );
-  return { send, busy };
+  return { send: submit, busy };
 }

@@ -15,7 +15,7 @@ jest.useFakeTimers();
 /** A form whose service answers when the test says so. */
 function openForm(config: Partial<SubmitConfig<string>> = {}) {
   const sent: { force: boolean; answer: (result: ApiResult<string>) => Promise<void> }[] = [];
-  const send = (_: Post, force: boolean) =>
+  const send = (_: Post, _what: unknown, force: boolean) =>
     new Promise<ApiResult<string>>((resolve) => {
       sent.push({ force, answer: (result) => act(async () => resolve(result)) });
     });
@@ -42,7 +42,7 @@ test('a second press sends nothing while the first is out, nor does a button und
   await code.press();
   expect([save.sent.length, code.sent.length, save.form().busy]).toEqual([1, 0, true]);
   await save.sent[0]?.answer({ code: 0, item: 'saved' });
-  expect(done).toHaveBeenCalledWith({ code: 0, item: 'saved' });
+  expect(done).toHaveBeenCalledWith({ code: 0, item: 'saved' }, undefined);
   expect(save.form().busy).toBe(false);
   await code.press();
   expect(code.sent).toHaveLength(1);

@@ -78,7 +78,7 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks }: Goods
     taken: ({ items }) => showSaved(items, keyFlag),
   });
   const complete = useSubmit({
-    send: (post, force) =>
+    send: (post, _, force) =>
       save(post, { items: [], taskId, status: taskStates.done, confirmSubmit: force ? 1 : 0 }),
     mayAsk: true,
     refuse: warn,

@@ -47,8 +47,8 @@ export interface StockEntryState {
   /** The stored document that is changed; nothing for a new one. */
   record?: RecordState<StoredStock>;
   busy: boolean;
-  save: () => Promise<void>;
-  audit: () => Promise<void>;
+  save: () => Promise<boolean>;
+  audit: () => Promise<boolean>;
   /** What the last refused save found wrong and is not mended yet. */
   problemOf: (field: string) => Demand | undefined;
   wrong?: Refusal;

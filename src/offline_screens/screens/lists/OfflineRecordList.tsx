@@ -79,10 +79,9 @@ async function whileShown<Answer>(upload: Promise<Answer>): Promise<Answer> {
 
 function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
   const { route, upload, uploadQuestion = '', uploadedMs = 1000, refusedUpload } = config;
-  const chosen = useRef(0);
   const { submit } = useSubmit({
     mayAsk: true,
-    send: (_post, again) => whileShown(upload(chosen.current, again)),
+    send: (_, id: number, again) => whileShown(upload(id, again)),
     on: {
       0: () => {
         toast.success('上传成功！', uploadedMs);
@@ -116,11 +115,7 @@ function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
     if (running.current) toast.info('正在全部上传中，请勿重复操作！', 1000);
     else if (await confirm({ title: '确认', text: uploadQuestion, ok: '确认' })) await sendAll();
   };
-  const one = (id: number) => {
-    chosen.current = id;
-    void submit();
-  };
-  return { one, all: uploadAll };
+  return { one: submit, all: uploadAll };
 }
 
 /** What was entered on this device, with the state of its upload. */

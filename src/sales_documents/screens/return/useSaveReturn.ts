@@ -22,7 +22,7 @@ interface Saving extends OpenedReturn {
   saved: () => void;
 }
 
-type Button = ReturnType<typeof useSubmit>;
+type Button = ReturnType<typeof useSubmit<null>>;
 
 interface SaveReturn {
   save: Button;
