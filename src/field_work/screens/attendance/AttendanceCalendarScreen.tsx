@@ -16,16 +16,16 @@ import { PunchDaySheet } from './PunchDaySheet';
 
 export default function AttendanceCalendarScreen() {
   const user = useLogin(({ login }) => login);
-  const [month, setMonth] = useState(() => companyDay().slice(0, 7));
+  const [opened] = useState(companyDay);
+  const [month, setMonth] = useState(opened.slice(0, 7));
   const record = useRecord(async () => {
     const body = { month, ruleId: '' } as const;
     const { item = {}, ...answer } = await apiRequest('/attendance/statistics/daily/personal', body);
     return { ...answer, item };
   }, month);
   const { attendanceItemList: items = [], summeringResult: summaries = [] } = record.value ?? {};
-  const [chosen, choose] = useState<{ month: string; ruleId: number }>();
-  const summary =
-    summaries.find(({ ruleId }) => chosen?.month === month && ruleId === chosen.ruleId) ?? summaries[0];
+  const [chosen, choose] = useState<number>();
+  const summary = summaries.find(({ ruleId }) => ruleId === chosen) ?? summaries[0];
   const [switching, setSwitching] = useState(false);
   const [shown, show] = useState<AttendanceDayItem>();
 
@@ -78,11 +78,14 @@ export default function AttendanceCalendarScreen() {
         </Group>
         <Group>
           <MonthCalendar
-            start={companyDay()}
+            start={opened}
             last={companyDay()}
             marks={Object.fromEntries(marked.map(({ date, marks }) => [date, marks]))}
             onDay={openDay}
-            onMonth={setMonth}
+            onMonth={(next) => {
+              setMonth(next);
+              choose(undefined);
+            }}
           />
           {record.state === 'refused' && <Refused text={record.msg} onRetry={record.retry} />}
         </Group>
@@ -96,7 +99,7 @@ export default function AttendanceCalendarScreen() {
           label: attendanceRuleName,
         }))}
         value={summary?.ruleId}
-        onPick={(ruleId) => choose({ month, ruleId })}
+        onPick={choose}
         onClose={() => setSwitching(false)}
       />
       {shown && (

@@ -5,13 +5,14 @@ import { useLogin } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { BottomBar, Button, ColumnPicker, Group, LoadingView, Page, Refused, space, Txt } from '@/core/ui';
 import { ruleInUse } from '../../rules/attendance/attendanceRule';
+import { overRange } from '../../rules/attendance/punch';
 import { companyDay } from './companyTime';
-import { PunchBoxes } from './PunchBoxes';
+import { PunchBoxes, PunchHours } from './PunchBoxes';
 import { PunchButton } from './PunchButton';
 import { ReasonSheet } from './ReasonSheet';
 import { RuleSheet } from './RuleSheet';
 import { useAttendanceRules } from './useAttendanceRules';
-import { overRange, usePunch } from './usePunch';
+import { usePunch } from './usePunch';
 
 type Opened = 'rules' | 'windows' | 'rule';
 
@@ -29,12 +30,15 @@ export default function AttendanceClockScreen() {
   const inUse = rule && clock && ruleInUse(rule, clock.chosen.day, clock.today);
   const punch = (inUse || !refusal) && (
     <View style={styles.punch}>
-      <PunchButton
-        range={inUse ? overRange(inUse, position) : 0}
-        type={clock?.chosen.type}
-        busy={busy}
-        onPress={press}
-      />
+      <View style={styles.row}>
+        {inUse && <PunchBoxes rule={inUse} clock={clock} />}
+        <PunchButton
+          range={inUse ? overRange(inUse, position) : 0}
+          type={clock?.chosen.type}
+          busy={busy}
+          onPress={press}
+        />
+      </View>
       <Txt size={14} color="ink2" align="center">
         {position?.address || (position ? '' : waiting ? locating : unlocated)}
       </Txt>
@@ -84,7 +88,7 @@ export default function AttendanceClockScreen() {
                 )}
               </View>
             </View>
-            <PunchBoxes rule={inUse} clock={clock} />
+            <PunchHours {...clock.chosen} />
             {clock.windows.length > 1 && (
               <Button small kind="outline" title="切换打卡" onPress={() => open('windows')} />
             )}

@@ -6,26 +6,28 @@ import { type Clock, missed, type PunchType } from '../../rules/attendance/clock
 
 const hours = (from = '', to = '') => `${from.slice(11, 16)}~${to.slice(11, 16)}`;
 
-/** When the chosen shift can be punched, and what was. */
+/** When the chosen shift can be punched. */
+export function PunchHours({ bf, hf, af }: Clock['chosen']) {
+  if (!hf) return null;
+  return (
+    <View>
+      <Txt size={14} color="ink2">{`上班打卡时间(1 次打卡)：${hours(bf, hf)}`}</Txt>
+      <Txt size={14} color="ink2">{`下班打卡时间(多次打卡)：${hours(hf, af)}`}</Txt>
+    </View>
+  );
+}
+
+/** What was punched of the chosen shift. */
 export function PunchBoxes({ rule, clock }: { rule: RuleInUse; clock: Clock }) {
   const { chosen, entries } = clock;
-  const { day, bf, hf, af } = chosen;
   const shown = (type: PunchType) => {
-    const entry = entries.find((one) => one.type === type && one.day === day);
+    const entry = entries.find((one) => one.type === type && one.day === chosen.day);
     return entry?.type === 1 ? entry.clockTime : entry?.offClockTime;
   };
   return (
-    <View style={styles.area}>
-      {hf && (
-        <View>
-          <Txt size={14} color="ink2">{`上班打卡时间(1 次打卡)：${hours(bf, hf)}`}</Txt>
-          <Txt size={14} color="ink2">{`下班打卡时间(多次打卡)：${hours(hf, af)}`}</Txt>
-        </View>
-      )}
-      <View style={styles.boxes}>
-        <PunchBox title={`上班\u00A0${rule.startTime ?? ''}`} punched={shown(1)} />
-        <PunchBox title={`下班\u00A0${rule.endTime ?? ''}`} punched={shown(2)} />
-      </View>
+    <View style={styles.boxes}>
+      <PunchBox title={`上班\u00A0${rule.startTime ?? ''}`} punched={shown(1)} />
+      <PunchBox title={`下班\u00A0${rule.endTime ?? ''}`} punched={shown(2)} />
     </View>
   );
 }
@@ -58,12 +60,13 @@ function PunchBox({ title, punched }: { title: string; punched?: string }) {
 }
 
 const styles = StyleSheet.create({
-  area: { gap: space.m, marginVertical: space.m },
-  boxes: { flexDirection: 'row', gap: space.m },
+  boxes: { flex: 1, gap: space.m },
   box: {
     flex: 1,
+    justifyContent: 'center',
     gap: space.xs,
-    padding: space.l,
+    paddingVertical: space.s,
+    paddingHorizontal: space.m,
     borderRadius: radius.button,
     backgroundColor: colors.field,
   },

@@ -6,17 +6,13 @@ import { inBackground, storage } from '@/core/storage';
 import { scrollableAlert, toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
 import type { AttendanceRule } from '../../rules/attendance/attendanceRule';
-import { type Clock, type ClockWindow, computeClockWindows } from '../../rules/attendance/clockWindows';
+import { type ClockWindow, computeClockWindows } from '../../rules/attendance/clockWindows';
+import type { Offer } from '../../rules/attendance/punch';
 import { companyDay, companyTime } from './companyTime';
-
-interface Current {
-  rule: AttendanceRule;
-  clock: Clock;
-}
 
 const keepPlace = (place: number) => inBackground(storage.set(defaultKqRuleStorageName, String(place)));
 
-const currentOf = (rule: AttendanceRule): Current => ({
+const currentOf = (rule: AttendanceRule): Offer => ({
   rule,
   clock: computeClockWindows(rule, companyTime()),
 });
@@ -24,31 +20,33 @@ const currentOf = (rule: AttendanceRule): Current => ({
 /** The rules that the user punches under, the one that he chose, and what he can punch now. */
 export function useAttendanceRules() {
   const [rules, setRules] = useState<AttendanceRule[]>([]);
-  const [current, setCurrent] = useState<Current>();
+  const [current, setCurrent] = useState<Offer>();
   const [load, setLoad] = useState({ loading: true, code: 0, refusal: '' });
   const begin = useNewest();
 
   const reload = useCallback(async () => {
     const isNewest = begin();
     setLoad((before) => ({ ...before, loading: true }));
-    const [kept, { code, item: found = [], msg }] = await Promise.all([
-      storage.get(defaultKqRuleStorageName).catch(() => null),
-      apiRequest('/attendance/rule/worker/rule', {}),
-    ]);
-    if (!isNewest()) return;
+    const { code, item, msg } = await apiRequest('/attendance/rule/worker/rule', {});
+    // Read now, not before: the user may have chosen another rule meanwhile.
+    const kept = await storage.get(defaultKqRuleStorageName).catch(() => null);
+    if (!isNewest()) return undefined;
     const refusal = code === 0 ? '' : msg || '出错！';
     setLoad({ loading: false, code, refusal });
     if (refusal) {
       toast.fail(refusal);
-      return;
+      return undefined;
     }
+    const found = item ?? [];
     setRules(found);
     const chosen = kept === null ? undefined : found[Number(kept)];
     const rule = chosen ?? found[0];
-    setCurrent(rule && currentOf(rule));
+    const offer = rule && currentOf(rule);
+    setCurrent(offer);
     if (!rule) scrollableAlert('提示', '未找到考勤规则，请联系本公司管理员设置考勤规则！');
     else if (!chosen) keepPlace(0);
     if (kept === null && found.length > 1) toast.success('账户设置了多条考勤规则，请切换考勤！', 1000);
+    return offer;
   }, []);
 
   useEffect(() => void reload(), [reload]);

@@ -53,3 +53,21 @@ test('a punch tells the newest position, and none follows before the rules are b
   expect(sent).toHaveBeenCalledTimes(1);
   expect(loaded.reload).toHaveBeenCalledTimes(2);
 });
+
+test('a screen left open since the morning clocks out in the evening, wherever the worker is', async () => {
+  jest.useFakeTimers({ now: new Date('2026-03-18T19:00:00+08:00') });
+  const sent = jest.fn();
+  global.fetch = async (_, init) => {
+    sent(JSON.parse(String(init?.body)));
+    return new Response('{"code":0}');
+  };
+  mockPosition = coarse;
+  const offeredAt = (time: string) => ({ rule, clock: computeClockWindows(rule, `2026-03-18 ${time}`) });
+  const reload = jest.fn(async () => offeredAt('19:00:00'));
+  const morning = { current: offeredAt('08:00:00'), loading: false, refusal: '', reload };
+  const { result } = renderHook(usePunch, { initialProps: morning });
+  await act(async () => void result.current.press());
+  await act(async () => mockFound({ state: 'ok', fresh: coarse }));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(sent.mock.calls).toEqual([[expect.objectContaining({ clockDay: '2026-03-18', overRange: 1 })]]);
+});

@@ -1,38 +1,25 @@
 import { useState } from 'react';
-import { dklocationRange, locationRange } from '@/core/constants';
 import { useLock, useSend } from '@/core/forms';
 import { useRefresh } from '@/core/login';
-import { checkPosition, positionText, readPosition, useHeldPosition } from '@/core/position';
-import { alertBox, scrollableAlert, toast } from '@/core/ui';
+import { positionText, useHeldPosition } from '@/core/position';
+import { scrollableAlert, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { type AttendanceRule, type RuleInUse, ruleInUse } from '../../rules/attendance/attendanceRule';
-import { type Clock, lateOrEarly, type PunchType } from '../../rules/attendance/clockWindows';
-import { companyDay, companyTime } from './companyTime';
-
-type Position = NonNullable<ReturnType<typeof useHeldPosition>['position']>;
-
-interface Punch {
-  where: Position;
-  day: string;
-  ruleId: number;
-  overRange: number;
-}
-
-function isAway({ location }: RuleInUse, position: Position): boolean {
-  const place = readPosition(location);
-  return place !== undefined && checkPosition(place, position, dklocationRange) === 'moved';
-}
-
-/** 0 without a position, 1 too far from the place of the rule, 2 there, or without a place. */
-export const overRange = (rule: RuleInUse, position: Position | null) =>
-  position ? (isAway(rule, position) ? 1 : 2) : 0;
+import type { PunchType } from '../../rules/attendance/clockWindows';
+import { isOpen, type Offer, type Punch, punchAt, type Refusal } from '../../rules/attendance/punch';
+import { companyTime } from './companyTime';
 
 interface Loaded {
-  current: { rule: AttendanceRule; clock: Clock } | undefined;
+  current: Offer | undefined;
   loading: boolean;
   /** Why the last load failed. */
   refusal: string;
-  reload: () => void;
+  /** Tells what is on offer now; a refusal is told to the user. */
+  reload: () => Promise<Offer | undefined>;
+}
+
+function refuse({ title, text, ms }: Refusal): void {
+  if (title) scrollableAlert(title, text);
+  else toast.fail(text, ms);
 }
 
 /** One press on the button: where the worker is, whether he must say why, and the punch itself. */
@@ -58,7 +45,7 @@ export function usePunch({ current, loading, refusal, reload }: Loaded) {
     taken: () => {
       setAsked(undefined);
       toast.success('打卡成功！', 1000);
-      reload();
+      void reload();
     },
   });
   // The punch may have arrived: the boxes show it once the rules are loaded again.
@@ -66,54 +53,20 @@ export function usePunch({ current, loading, refusal, reload }: Loaded) {
 
   const punch = async () => {
     // Until the rules have come back a punch that was just made is still on offer.
-    if (loading) {
-      toast.fail('数据还没有加载，请稍后再试！');
-      return;
+    if (loading) return refuse({ text: '数据还没有加载，请稍后再试！' });
+    if (!current && !refusal) {
+      return refuse({ text: '该账号未设置考勤规则，不能打卡，请联系管理员添加考勤规则！' });
     }
-    if (!current) {
-      toast.fail('该账号未设置考勤规则，不能打卡，请联系管理员添加考勤规则！');
-      return;
-    }
-    const { rule, clock } = current;
-    const { today, chosen } = clock;
-    if (refusal || today !== companyDay()) {
-      toast.info('正在重新加载考勤规则，请稍后再打卡！');
-      reload();
-      return;
-    }
-    if (!chosen.type) {
-      toast.fail('当前时间不是上下班打卡时间，不能打卡！');
-      return;
-    }
-    const { state, fresh } = await check();
-    if (!fresh) {
-      toast.fail('未找到定位信息，不能打卡！', 1000);
-      return;
-    }
-    if (state === 'unknown') {
-      scrollableAlert('警告', '定位出错，请重新操作！');
-      return;
-    }
-    if (state === 'moved') {
-      const words = `最新定位与位置信息偏差大于：${locationRange}米,位置信息更新为最新定位，请重新点击保存！`;
-      scrollableAlert('警告', words);
-      return;
-    }
-    const inUse = ruleInUse(rule, chosen.day, today);
-    if (chosen.type === 1 && isAway(inUse, fresh)) {
-      scrollableAlert('警告', `当前位置大于${dklocationRange}米，不在打卡范围！`);
-      return;
-    }
-    // The address may have been out of reach when the position was taken.
-    const where = held.current?.address ? held.current : fresh;
-    if (!where.address) {
-      alertBox({ title: '提示', text: '当前没有定位信息，无法打开！' });
-      return;
-    }
-    const ready = { where, day: chosen.day, ruleId: inUse.id, overRange: overRange(inUse, where) };
-    const why = lateOrEarly(chosen, companyTime(), rule, today);
-    if (why) setAsked({ ...ready, why });
-    else await send(ready);
+    // A screen that was left open knows nothing of the windows that have closed and opened since.
+    const offer = current && !refusal && isOpen(current.clock, companyTime()) ? current : await reload();
+    if (!offer) return;
+    const { chosen } = offer.clock;
+    if (!chosen.type) return refuse({ text: '当前时间不是上下班打卡时间，不能打卡！' });
+    const found = await check();
+    const pressed = punchAt(offer, chosen, { ...found, held: held.current }, companyTime());
+    if ('refused' in pressed) refuse(pressed.refused);
+    else if (pressed.why) setAsked({ ...pressed.punch, why: pressed.why });
+    else await send(pressed.punch);
   };
 
   return {

@@ -93,8 +93,7 @@ export function LeaveRequestScreen() {
       <CalendarUtil
         visible={choosing !== undefined}
         label={choosing ? dateLabels[choosing] : ''}
-        // Most are away for a day or a few: the end is looked for from the start on.
-        value={choosing ? values[choosing] || values.startDate : ''}
+        value={choosing ? values[choosing] : ''}
         onOk={(date) => {
           if (choosing && date) change({ [choosing]: date });
           choose(undefined);
