@@ -12,7 +12,8 @@
  *   };
  *
  * `--notch` gives the window the unsafe edges of a phone without a home button, which no browser has.
- * `--entry` shows a file that registers a root of its own instead of the client.
+ * `--entry` shows a file that registers a root of its own instead of the client; `scripts/largeLetters.ts` is the client
+ * with the large letters that many older users have set.
  * All of e2e/client.ts is at hand (`client.sent(path)`, `client.answerNext(path, ...)`). Pictures land in the folder that
  * is printed. Everybody shares one bundler (scripts/bundler.ts): the first picture after a change takes a second or two.
  */
