@@ -1,6 +1,7 @@
 export { FormPage } from './FormPage';
 export { orStored } from './orStored';
 export { notSent, type Post, storeHere } from './postNew';
+export { StoredOrNew } from './StoredOrNew';
 export { StoredRecord } from './StoredRecord';
 export { type Draft, type DraftOffer, useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';

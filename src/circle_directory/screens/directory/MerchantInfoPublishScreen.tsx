@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { StoredRecord, useRecord } from '@/core/forms';
+import { StoredOrNew } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { type MerchantRecord, merchantForms, openedMerchant, takeOver } from '../../rules/merchantForm';
 import { MerchantForm } from './MerchantForm';
@@ -12,17 +12,17 @@ export function MerchantInfoPublishScreen() {
   return <Publishing key={`${type} ${id}`} id={id} kind={type} />;
 }
 
+async function load(id: number) {
+  const { code, msg, item } = await apiRequest('/business/circle/merchant/publish/detail', { id });
+  return { code, msg: msg || '获取详情失败', item: item && openedMerchant(item) };
+}
+
 function Publishing({ id, kind }: { id: number; kind: number }) {
-  const record = useRecord<MerchantRecord>(async () => {
-    if (id === 0) return { code: 0, item: {} };
-    const { code, msg, item } = await apiRequest('/business/circle/merchant/publish/detail', { id });
-    return { code, msg: msg || '获取详情失败', item: item && openedMerchant(item) };
-  });
   /** What the form goes on with after another record was laid over it. */
   const [taken, setTaken] = useState<{ record: MerchantRecord; times: number }>();
   return (
-    <StoredRecord record={record}>
-      {(stored) => (
+    <StoredOrNew id={id} load={load}>
+      {(stored = {}) => (
         <MerchantForm
           key={taken?.times}
           id={id}
@@ -34,6 +34,6 @@ function Publishing({ id, kind }: { id: number; kind: number }) {
           }
         />
       )}
-    </StoredRecord>
+    </StoredOrNew>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { FormPage, StoredRecord, useFields, useRecord, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, StoredOrNew, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { CellField, DateCell, Field, Group, PickerCell, Pointed, Switch, space, toast } from '@/core/ui';
 import { useToList } from '@/documents';
@@ -13,17 +13,14 @@ import {
   ranges,
 } from '../../rules/announcement';
 
+const load = (id: number) => apiRequest('/business/circle/anouncement/detail', { id });
+
 export default function AnnouncementEntryScreen() {
   const { id = 0 } = useRouteParams<'新增公告'>();
-  const record = useRecord<{ stored?: Announcement }>(async () => {
-    if (id === 0) return { code: 0, item: {} };
-    const { item, ...answer } = await apiRequest('/business/circle/anouncement/detail', { id });
-    return { ...answer, item: item && { stored: item } };
-  });
   return (
-    <StoredRecord record={record}>
-      {({ stored }) => <AnnouncementEntry id={id} stored={stored} />}
-    </StoredRecord>
+    <StoredOrNew id={id} load={load}>
+      {(stored) => <AnnouncementEntry id={id} stored={stored} />}
+    </StoredOrNew>
   );
 }
 

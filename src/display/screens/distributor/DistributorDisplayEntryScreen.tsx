@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { StoredRecord, useFields, useRecord, useSend, useUnsavedForm } from '@/core/forms';
+import { StoredOrNew, useFields, useSend, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
   alertBox,
@@ -36,12 +36,16 @@ import { StoreForms } from './StoreForms';
 /** A salesman applies for a distributor: displays in his stores, for one month of a programme. */
 export default function DistributorDisplayEntryScreen() {
   const { id = 0 } = useRouteParams<'displayapplyadd'>();
-  const record = useRecord(() => loadApplication(id), id, id > 0);
-  if (!id) return <Entry open={() => newDistributorEntry} />;
   return (
-    <StoredRecord record={record}>
-      {({ application, activity }) => <Entry id={id} open={() => openedEntry(application, activity)} />}
-    </StoredRecord>
+    <StoredOrNew id={id} load={loadApplication}>
+      {(stored) =>
+        stored ? (
+          <Entry id={id} open={() => openedEntry(stored.application, stored.activity)} />
+        ) : (
+          <Entry open={() => newDistributorEntry} />
+        )
+      }
+    </StoredOrNew>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
-import { StoredRecord, useFields, useRecord, useSend, useUnsavedForm } from '@/core/forms';
+import { StoredOrNew, useFields, useSend, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
   AddedInView,
@@ -43,12 +43,16 @@ const warn = (text: string) => alertBox({ title: '警告', text });
 /** A salesman applies for displays in a store, and says how the store is paid. */
 export default function RetailDisplayEntryScreen() {
   const { id = 0, customerId } = useRouteParams<'retaildisplayapplyadd'>();
-  const record = useRecord(() => loadApplication(id), id, id > 0);
-  if (!id) return <Entry customerId={customerId} open={() => newRetailEntry(formatNow('yyyy-MM-dd'))} />;
   return (
-    <StoredRecord record={record}>
-      {({ application, activity }) => <Entry id={id} open={() => openedEntry(application, activity)} />}
-    </StoredRecord>
+    <StoredOrNew id={id} load={loadApplication}>
+      {(stored) =>
+        stored ? (
+          <Entry id={id} open={() => openedEntry(stored.application, stored.activity)} />
+        ) : (
+          <Entry customerId={customerId} open={() => newRetailEntry(formatNow('yyyy-MM-dd'))} />
+        )
+      }
+    </StoredOrNew>
   );
 }
 

@@ -4,15 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { carrierTypes, wlTP } from '@/core/dictionaries';
-import {
-  type Fields,
-  FormPage,
-  StoredRecord,
-  useFields,
-  useRecord,
-  useSubmit,
-  useUnsavedForm,
-} from '@/core/forms';
+import { type Fields, FormPage, StoredOrNew, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { AddressRows, AreaCell, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, IconButton, PickerCell, Pointed, Switch, toast } from '@/core/ui';
@@ -29,21 +21,24 @@ import {
 
 const types = wlTP.map(({ id, name }) => ({ value: Number(id), label: name }));
 
+const load = (id: number) => apiRequest('/logistics/company/detail', { id });
+
 export default function LogisticsCompanyEntryScreen() {
   const { id = 0 } = useRouteParams<'新增物流'>();
   useHeader({ title: id > 0 ? '修改物流公司' : '新增物流公司' });
-  const record = useRecord(async () =>
-    id > 0 ? apiRequest('/logistics/company/detail', { id }) : { code: 0, item: {} },
+  return (
+    <StoredOrNew id={id} load={load}>
+      {(stored) => <CompanyEntry id={id} stored={stored} />}
+    </StoredOrNew>
   );
-  return <StoredRecord record={record}>{(stored) => <CompanyEntry id={id} stored={stored} />}</StoredRecord>;
 }
 
-function CompanyEntry({ id, stored }: { id: number; stored: LogisticsCompany }) {
+function CompanyEntry({ id, stored }: { id: number; stored?: LogisticsCompany }) {
   const [start] = useState(() => openedCompany(stored));
   const fields = useFields(start);
   const { values, change, field, problemOf } = fields;
   const address = useAddress({
-    start: stored.logisticsCompany ?? {},
+    start: stored?.logisticsCompany ?? {},
     // It keeps its own value: this only tells the form that the user has changed it.
     onChange: () => change({}),
   });

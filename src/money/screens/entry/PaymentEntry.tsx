@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import type { Ask } from '@/core/api';
-import { type Post, useLock, useSubmit } from '@/core/forms';
+import { type Post, StoredOrNew, useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
+import { useHeader } from '@/core/nav';
 import { offerActions } from '@/core/records';
 import { lookup, orSay, useLookups, useToList, useWork } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
@@ -20,7 +21,6 @@ import { loadPayment } from '../loadPayment';
 import { entryWords } from './entryWords';
 import { MoneyEntry } from './MoneyEntry';
 import { PaymentMoney } from './PaymentMoney';
-import { StoredEntry } from './StoredEntry';
 import { useBalance } from './useBalance';
 import { useMoneyChecks } from './useMoneyChecks';
 
@@ -110,10 +110,10 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
 
 /** A new receipt or payment, or the stored one with this id. */
 export function PaymentEntry({ id = 0, ...props }: Props & { id?: number }) {
-  if (id <= 0) return <Payment {...props} />;
+  useHeader({ title: id > 0 ? `修改${entryWords[props.kind].document}` : undefined });
   return (
-    <StoredEntry kind={props.kind} id={id} load={loadPayment}>
-      {(stored) => <Payment {...props} stored={stored} />}
-    </StoredEntry>
+    <StoredOrNew id={id} load={loadPayment}>
+      {(stored) => <Payment {...props} stored={stored && { ...stored, id }} />}
+    </StoredOrNew>
   );
 }

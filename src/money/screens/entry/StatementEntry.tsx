@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import type { Ask } from '@/core/api';
-import { useLock, useSubmit } from '@/core/forms';
+import { StoredOrNew, useLock, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
+import { useHeader } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { Cell, Group, toast } from '@/core/ui';
 import { Amount, FigurePair, lookup, MoneyField, orSay, useLookups, useToList, useWork } from '@/documents';
@@ -22,7 +23,6 @@ import { deductionSums } from './deductionSums';
 import { entryWords } from './entryWords';
 import { MoneyBalance } from './MoneyBalance';
 import { MoneyEntry } from './MoneyEntry';
-import { StoredEntry } from './StoredEntry';
 import { takesAmount } from './takesAmount';
 import { useBalance } from './useBalance';
 import { useMoneyChecks } from './useMoneyChecks';
@@ -114,10 +114,10 @@ function Statement({ side, stored }: Props) {
 
 /** A new statement, or the stored one with this id. */
 export function StatementEntry({ side, id = 0 }: { side: Side; id?: number }) {
-  if (id <= 0) return <Statement side={side} />;
+  useHeader({ title: id > 0 ? `修改${entryWords[kinds[side]].document}` : undefined });
   return (
-    <StoredEntry kind={kinds[side]} id={id} load={statementCalls[side].load}>
-      {(stored) => <Statement side={side} stored={stored} />}
-    </StoredEntry>
+    <StoredOrNew id={id} load={statementCalls[side].load}>
+      {(stored) => <Statement side={side} stored={stored && { ...stored, id }} />}
+    </StoredOrNew>
   );
 }

@@ -1,9 +1,15 @@
 import { apiRequest } from '@/core/api';
+import { StoredOrNew } from '@/core/forms';
+import { useRouteParams } from '@/core/nav';
 import { PrePaymentEntry } from './PrePaymentEntry';
-import { StoredOrNew } from './StoredOrNew';
 
 const load = (id: number) => apiRequest('/company/orient/payment/detail', { id });
 
 export default function OrientedPrePaymentEntryScreen() {
-  return <StoredOrNew load={load}>{(stored) => <PrePaymentEntry stored={stored} />}</StoredOrNew>;
+  const { id = 0 } = useRouteParams<'修改定向预付款'>();
+  return (
+    <StoredOrNew id={id} load={load}>
+      {(stored) => <PrePaymentEntry stored={stored && { ...stored, id }} />}
+    </StoredOrNew>
+  );
 }

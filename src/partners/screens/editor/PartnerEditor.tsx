@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
-import { type Check, FormPage, type Post, StoredRecord, useFields, useRecord, useSubmit } from '@/core/forms';
+import { type Check, FormPage, type Post, StoredOrNew, useFields, useSubmit } from '@/core/forms';
 import { type LoginRecord, useLogin } from '@/core/login';
 import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
@@ -37,13 +37,12 @@ export interface PartnerFormKind {
 
 export function PartnerEditor({ kind }: { kind: PartnerFormKind }) {
   const { id = 0 } = useRouteParams<'新增客户'>();
-  const record = useRecord(async () => (id > 0 ? kind.load(id) : { code: 0, item: kind.blank }));
   const choices = useLookups(kind.lookups);
   useHeader({ title: `${id > 0 ? '修改' : '新增'}${kind.noun}` });
   return (
-    <StoredRecord record={record}>
-      {(stored) => <EditedPartner kind={kind} id={id} stored={stored} choices={choices} />}
-    </StoredRecord>
+    <StoredOrNew id={id} load={kind.load}>
+      {(stored = kind.blank) => <EditedPartner kind={kind} id={id} stored={stored} choices={choices} />}
+    </StoredOrNew>
   );
 }
 
