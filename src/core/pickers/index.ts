@@ -6,8 +6,15 @@ export { CascadePicker } from './cascade/CascadePicker';
 export { type RegionChoice, RegionPicker } from './cascade/RegionPicker';
 export { FilterModal, type FilterModalProps } from './filter/FilterModal';
 export type { FilterTab, FilterValue } from './filter/filterTabs';
-export { type FilterTabDef, type FilterTabs, useFilterTabs } from './filter/useFilterTabs';
-export { daysOf, searchedTab, stateTab, timeTab } from './filter/usualTabs';
+export {
+  type Chosen,
+  type FilterTabDef,
+  type FilterTabs,
+  type NamedTabs,
+  type TitleOf,
+  useFilterTabs,
+} from './filter/useFilterTabs';
+export { daysOf, daysTab, searchedTab, statesTab, stateTab } from './filter/usualTabs';
 export { MapLocationPicker } from './map/MapLocationPicker';
 export type { PickedPlace } from './map/pickedPlace';
 export { uploadPhoto } from './photos/choosePhoto';

@@ -10,7 +10,7 @@ import {
 } from '../lists';
 import type { RefreshName } from '../login';
 import { useLeave } from '../nav';
-import { FilterModal, type FilterTab, type FilterTabDef, type FilterValue, useFilterTabs } from '../pickers';
+import { type Chosen, FilterModal, type FilterTab, type NamedTabs, useFilterTabs } from '../pickers';
 import { removeStorage } from '../storage';
 import { colors, EmptyView, FilterButton, Page, space, toast } from '../ui';
 import { RecordCard, type RecordFacts } from './RecordCard';
@@ -27,8 +27,8 @@ interface ListedRow {
   code?: string | null;
 }
 
-/** The values chosen per filter tab; a tab that is not offered has none. */
-export type RecordsQuery<Title extends string = string> = ListQuery<Partial<Record<Title, FilterValue[]>>>;
+/** What a list asks with, and the titles of the filter tabs that the question reads. */
+export type RecordsQuery<Title extends string = never> = ListQuery<Chosen<Title>>;
 
 export interface RecordsWork<Row = object> {
   reload: () => void;
@@ -42,26 +42,26 @@ export interface RecordsWork<Row = object> {
   offerAgain: () => void;
 }
 
-interface Props<Row extends object, Title extends string = string> {
+interface Props<Row extends object, Title extends string, Outside extends string> {
   /** What can be searched for; a list without it has no search. */
   placeholder?: string;
   /** Words of the button that searches, where they are not the usual ones. */
   searchButton?: string;
-  tabs?: readonly FilterTabDef<Title>[];
+  tabs?: NamedTabs<Title>;
   /** What is chosen outside the filter, such as the days above the rows. */
-  chosen?: RecordsQuery['filters'];
+  chosen?: Chosen<Outside>;
   /** Says what has to be chosen before the list can load. */
-  needs?: (filters: RecordsQuery['filters']) => string | undefined;
+  needs?: (filters: Chosen<NoInfer<Title | Outside>>) => string | undefined;
   /** What the filter still lacks when the user wants to close it. */
   unfinished?: (tabs: readonly FilterTab[]) => string | undefined;
   /** How long the list is and grows, what a pull and a refusal do, where it is not as usual. */
   growth?: Pick<
-    GrowingListConfig<Row, RecordsQuery['filters'], PageResult<Row>>,
+    GrowingListConfig<Row, unknown, PageResult<Row>>,
     'start' | 'step' | 'growOn' | 'growWhile' | 'pull' | 'pages' | 'search' | 'refused' | 'ready'
   >;
-  load: (query: RecordsQuery<NoInfer<Title>>) => Promise<ApiResult<PageResult<Row>>>;
+  load: (query: RecordsQuery<NoInfer<Title | Outside>>) => Promise<ApiResult<PageResult<Row>>>;
   /** Whatever else the filters decide, such as sums. A search and a longer list leave it as it is. */
-  onReload?: (query: RecordsQuery, cause: 'reload' | 'pull') => void;
+  onReload?: (query: RecordsQuery<NoInfer<Title | Outside>>, cause: 'reload' | 'pull') => void;
   /** Between the search bar and the rows; a function places the filter's button there. */
   summary?: ReactNode | ((filterButton: ReactNode) => ReactNode);
   /** For what follows every letter of the search, not only the search itself. */
@@ -83,16 +83,16 @@ interface Props<Row extends object, Title extends string = string> {
   onOpen?: (row: Row) => void;
   /** The refresh event after which the list loads again. */
   event?: RefreshName;
-  kept?: KeptFilters;
+  kept?: KeptFilters<NoInfer<Title>>;
   /** Where a step back leads: to the applications unless given, with null to the screen before. */
   back?: Parameters<typeof useLeave>[0]['to'] | null;
 }
 
-const noTabs: readonly FilterTabDef[] = [];
-
 /** Records of one kind: filter, search, rows and what can be done with each. */
-export function RecordList<Row extends object, Title extends string = string>(props: Props<Row, Title>) {
-  const { placeholder, searchButton, tabs = noTabs, chosen, needs, unfinished, growth, load } = props;
+export function RecordList<Row extends object, Title extends string = never, Outside extends string = never>(
+  props: Props<Row, Title, Outside>,
+) {
+  const { placeholder, searchButton, tabs, chosen, needs, unfinished, growth, load } = props;
   const {
     onReload,
     onType,
@@ -111,9 +111,9 @@ export function RecordList<Row extends object, Title extends string = string>(pr
   } = props;
   const filter = useFilterTabs(tabs);
   const ready = useKeptFilters(kept, { choose: filter.choose, text: (text) => list.setText(text) });
-  const filters = { ...filter.values(), ...chosen };
+  const filters = { ...filter.values(), ...chosen } as Chosen<Title | Outside>;
   const needed = needs?.(filters);
-  const list = useGrowingList<Row, RecordsQuery['filters']>({
+  const list = useGrowingList<Row, Chosen<Title | Outside>>({
     load,
     filters,
     hold: filter.visible,
@@ -155,7 +155,7 @@ export function RecordList<Row extends object, Title extends string = string>(pr
     filter.close(changed, lacking ? undefined : done);
   };
 
-  const filterButton = tabs.length > 0 ? { count: filter.badge, onPress: filter.open } : undefined;
+  const filterButton = tabs?.length ? { count: filter.badge, onPress: filter.open } : undefined;
   const placesButton = typeof summary === 'function';
   useFilterInTitle(placeholder === undefined && !placesButton ? filterButton : undefined);
   const setText = (text: string) => {

@@ -2,10 +2,10 @@ import type { Choice, FilterTab } from '../pickers';
 import type { StorageKey } from '../storage';
 
 /** Where a list keeps its search while one of its documents is changed. */
-export interface KeptFilters {
+export interface KeptFilters<Title extends string = never> {
   key: StorageKey;
-  /** Field of the stored record -> title of the filter tab. */
-  tabs: Readonly<Record<string, string>>;
+  /** Field of the stored record -> title of the filter tab, or nothing where the list has no tab for it. */
+  tabs: Readonly<Record<string, Title | undefined>>;
 }
 
 type Chosen = NonNullable<FilterTab['chooseArr']>;
@@ -14,7 +14,7 @@ const holdsOne = ({ multiple, dateType }: FilterTab) => multiple === false && da
 
 /** What is stored of a search: a tab of one choice keeps its record alone, or an empty one. */
 export function keptSearch(
-  places: KeptFilters['tabs'],
+  places: KeptFilters<string>['tabs'],
   text: string,
   tabs: readonly FilterTab[],
 ): Record<string, unknown> {

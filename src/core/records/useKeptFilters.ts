@@ -6,13 +6,16 @@ import { type KeptFilters, keptChoice, keptSearch } from './keptSearch';
 
 export type { KeptFilters };
 
-interface Restore {
+interface Restore<Title> {
   text: (text: string) => void;
-  choose: (title: string, chosen: NonNullable<FilterTab['chooseArr']>) => void;
+  choose: (title: Title, chosen: NonNullable<FilterTab['chooseArr']>) => void;
 }
 
 /** Brings a search back that the client was closed over; false until that is done. */
-export function useKeptFilters(kept: KeptFilters | undefined, restore: Restore): boolean {
+export function useKeptFilters<Title extends string>(
+  kept: KeptFilters<Title> | undefined,
+  restore: Restore<Title>,
+): boolean {
   const [settled, setSettled] = useState(!kept);
   const latest = useLatest({ kept, restore });
   const key = kept?.key;
@@ -25,7 +28,7 @@ export function useKeptFilters(kept: KeptFilters | undefined, restore: Restore):
       const { kept: places, restore: put } = latest.current;
       for (const [field, title] of Object.entries(places?.tabs ?? {})) {
         const chosen = keptChoice(stored?.[field]);
-        if (chosen) put.choose(title, chosen);
+        if (title && chosen) put.choose(title, chosen);
       }
       if (typeof stored?.value === 'string') put.text(stored.value);
       setSettled(true);
@@ -37,6 +40,10 @@ export function useKeptFilters(kept: KeptFilters | undefined, restore: Restore):
   return settled;
 }
 
-export function keepFilters({ key, tabs }: KeptFilters, text: string, chosen: readonly FilterTab[]): void {
+export function keepFilters(
+  { key, tabs }: KeptFilters<string>,
+  text: string,
+  chosen: readonly FilterTab[],
+): void {
   addStorage(key, keptSearch(tabs, text, chosen));
 }

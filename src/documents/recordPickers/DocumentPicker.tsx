@@ -3,18 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
-import { FilterModal, type FilterTabDef, useFilterTabs } from '@/core/pickers';
+import { type Chosen, FilterModal, type NamedTabs, useFilterTabs } from '@/core/pickers';
 import type { RecordsQuery } from '@/core/records';
 import { BottomBar, Button, colors, type FactsProps } from '@/core/ui';
 import { DocumentRow } from './DocumentRow';
 
-export interface DocumentPickerProps<Row> {
-  tabs: readonly FilterTabDef[];
-  load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
-  growth?: Pick<
-    GrowingListConfig<Row, RecordsQuery['filters'], PageResult<Row>>,
-    'search' | 'pull' | 'start' | 'step'
-  >;
+export interface DocumentPickerProps<Row, Title extends string> {
+  tabs: NamedTabs<Title>;
+  load: (query: RecordsQuery<NoInfer<Title>>) => Promise<ApiResult<PageResult<Row>>>;
+  growth?: Pick<GrowingListConfig<Row, unknown, PageResult<Row>>, 'search' | 'pull' | 'start' | 'step'>;
   /** What can be searched for, where it is more than the number. */
   placeholder?: string;
   /** Two documents with the same number are the same. */
@@ -33,7 +30,7 @@ export interface DocumentPickerProps<Row> {
 const byKey = { search: { on: 'key', size: 'keep' } } as const;
 
 /** Chooses several business documents; the whole content of a pop-up that its caller shows and hides. */
-export function DocumentPicker<Row>(props: DocumentPickerProps<Row>) {
+export function DocumentPicker<Row, Title extends string>(props: DocumentPickerProps<Row, Title>) {
   const {
     tabs,
     load,
@@ -47,7 +44,7 @@ export function DocumentPicker<Row>(props: DocumentPickerProps<Row>) {
     leave,
   } = props;
   const filter = useFilterTabs(tabs);
-  const list = useGrowingList<Row, RecordsQuery['filters']>({
+  const list = useGrowingList<Row, Chosen<Title>>({
     load,
     start: pageSizeNum,
     filters: filter.values(),

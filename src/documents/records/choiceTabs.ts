@@ -12,7 +12,7 @@ export const goodsTab = searchedTab('商品', (condition) =>
 );
 
 /** One category; those below another one are marked, as the list is flat. */
-export const categoryTab: FilterTabDef = {
+export const categoryTab: FilterTabDef<'类别'> = {
   title: '类别',
   dataFormat: ['name', 'id'],
   multiple: false,
@@ -26,7 +26,7 @@ export const categoryTab: FilterTabDef = {
 };
 
 /** One supplier of goods. */
-export const supplierTab: FilterTabDef = {
+export const supplierTab: FilterTabDef<'供货商'> = {
   ...searchedTab('供货商', (keyword) => apiRequest('/common/supplier/list', { keyword })),
   multiple: false,
 };

@@ -1,10 +1,11 @@
+import type { FilterTabDef } from '@/core/pickers';
 import { takeKinds } from '../rules/taking/stockTake';
 
 /** What a filter starts with. */
 export const every = { label: '全部', value: '' };
 
 /** Filters stock takes and their tasks by kind. */
-export const kindTab = {
+export const kindTab: FilterTabDef<'盘点类型'> = {
   title: '盘点类型',
   multiple: false,
   clear: false,

@@ -14,7 +14,17 @@ export interface FilterTabDef<Title extends string = string> extends FilterTab {
   unset?: true;
 }
 
-export interface FilterTabs {
+/** A filter's tabs. One whose title is any text has no name to be read by, so that a list can't be given it. */
+export type NamedTabs<Title extends string> = readonly FilterTabDef<Title>[] &
+  (string extends Title ? never : unknown);
+
+/** The titles of a list's tabs: what its loads read. */
+export type TitleOf<Tabs extends readonly FilterTabDef[]> = Tabs[number]['title'];
+
+/** Per tab title the chosen values or dates; a tab that is not offered has none. */
+export type Chosen<Title extends string> = Readonly<Record<Title, FilterValue[] | undefined>>;
+
+export interface FilterTabs<Title extends string> {
   tabs: FilterTab[];
   data: readonly Choice[];
   visible: boolean;
@@ -23,11 +33,11 @@ export interface FilterTabs {
   close: NonNullable<FilterModalProps['close']>;
   /** The number of tabs that hold a choice. */
   badge: number;
-  /** Per tab title the chosen values or dates; `viewed` leaves out the tabs that were never in view. */
-  values: (scope?: 'all' | 'viewed') => Record<string, FilterValue[]>;
+  /** `viewed` leaves out the tabs that were never in view. */
+  values: (scope?: 'all' | 'viewed') => Chosen<Title>;
   /** The chosen records of one tab. */
-  records: <Row extends Choice>(title: string) => Row[];
-  choose: (title: string, chosen: readonly (Choice | string)[]) => void;
+  records: <Row extends Choice>(title: Title) => Row[];
+  choose: (title: Title, chosen: readonly (Choice | string)[]) => void;
   /** Everything that `FilterModal` takes. */
   modal: FilterModalProps;
 }
@@ -36,9 +46,13 @@ type Kept = Pick<FilterTab, 'chooseArr' | 'choosed' | 'type'> & { viewed?: boole
 
 const typingPause = 200;
 const none: readonly Choice[] = [];
+const noTabs: readonly never[] = [];
 
 /** A screen's filter: what is chosen in each tab, and the choices that the tab in view offers. */
-export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
+export function useFilterTabs<Title extends string = never>(
+  offered: NamedTabs<Title> | undefined,
+): FilterTabs<Title> {
+  const defs: readonly FilterTabDef<Title>[] = offered ?? noTabs;
   const [kept, setKept] = useState<Record<string, Kept>>({});
   const [loaded, setLoaded] = useState<Record<string, readonly Choice[]>>({});
   /** Tabs whose choices have come, or were refused; a further search takes a tab out until its answer. */
@@ -85,7 +99,7 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
   }, []);
 
   const choose = useCallback(
-    (title: string, chooseArr: readonly (Choice | string)[]) =>
+    (title: Title, chooseArr: readonly (Choice | string)[]) =>
       setKept((before) => ({ ...before, [title]: { ...before[title], chooseArr } })),
     [],
   );
@@ -105,8 +119,8 @@ export function useFilterTabs(defs: readonly FilterTabDef[]): FilterTabs {
         tabs
           .filter(({ title }, index) => kept[title] || !defs[index]?.unset)
           .map((tab) => [tab.title, scope === 'all' || kept[tab.title]?.viewed ? valuesOf(tab) : []]),
-      ),
-    records: <Row extends Choice>(title: string) =>
+      ) as Chosen<Title>,
+    records: <Row extends Choice>(title: Title) =>
       (tabs.find((tab) => tab.title === title)?.chooseArr ?? []).filter(
         (chosen): chosen is Row => typeof chosen === 'object',
       ),

@@ -1,5 +1,4 @@
 import { type ApiResult, listOf } from '../../api';
-import { formatNow } from '../../dates';
 import type { Choice } from '../records';
 import type { FilterValue } from './filterTabs';
 import type { FilterTabDef } from './useFilterTabs';
@@ -17,21 +16,23 @@ export function searchedTab<const Title extends string>(
   };
 }
 
-/** One of a few states. */
-export const stateTab = <const Title extends string>(
+/** Any of a few states. */
+export const statesTab = <const Title extends string>(
   title: Title,
-  states: readonly { id: number | string; name: string }[],
-): FilterTabDef<Title> => ({
-  title,
-  dataFormat: ['name', 'id'],
+  choices: readonly { id: number | string; name: string }[],
+): FilterTabDef<Title> => ({ title, dataFormat: ['name', 'id'], choices });
+
+/** One of a few states. */
+export const stateTab = <const Title extends string>(...tab: Parameters<typeof statesTab<Title>>) => ({
+  ...statesTab(...tab),
   multiple: false,
-  choices: states,
 });
 
-export function timeTab(from: 'today' | 'always'): FilterTabDef<'时间'> {
-  const today = formatNow('yyyy-MM-dd');
-  return { title: '时间', dateType: 'date', chooseArr: from === 'today' ? [today, today] : [] };
-}
+/** A first and a last day. */
+export const daysTab = <const Title extends string>(
+  title: Title,
+  chooseArr: readonly string[] = [],
+): FilterTabDef<Title> => ({ title, dateType: 'date', chooseArr });
 
 /** The days chosen there. One that was cleared asks for nothing. */
 export const daysOf = ([startDate, endDate]: readonly FilterValue[] = []) => ({

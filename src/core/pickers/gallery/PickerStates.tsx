@@ -5,6 +5,7 @@ import { CascadePicker } from '../cascade/CascadePicker';
 import { type RegionChoice, RegionPicker } from '../cascade/RegionPicker';
 import { FilterModal } from '../filter/FilterModal';
 import { useFilterTabs } from '../filter/useFilterTabs';
+import { daysTab, searchedTab, statesTab } from '../filter/usualTabs';
 import type { Choice } from '../records';
 import { textOf } from '../records';
 import type { SortOption } from '../sort/nextSort';
@@ -12,14 +13,12 @@ import { SortPicker } from '../sort/SortPicker';
 
 const salesmen = ['周建平', '林秀英', '陈立国', '王海燕'].map((name, index) => ({ id: index + 1, name }));
 const filterDefs = [
-  { title: '状态', dataFormat: ['name', 'id'] as const, choices: cgdjTP },
-  { title: '制单时间', dateType: 'date' as const },
-  {
-    title: '业务员',
-    dataFormat: ['name', 'id'] as const,
-    search: true,
-    load: async (keyword: string) => salesmen.filter(({ name }) => name.includes(keyword)),
-  },
+  statesTab('状态', cgdjTP),
+  daysTab('制单时间'),
+  searchedTab('业务员', async (keyword = '') => ({
+    code: 0,
+    item: salesmen.filter(({ name }) => name.includes(keyword)),
+  })),
 ];
 
 type Opened = 'sort' | 'region' | 'workers' | 'worker' | undefined;

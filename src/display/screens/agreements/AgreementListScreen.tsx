@@ -4,7 +4,7 @@ import { clsxTP, getTypeName, zdclTP } from '@/core/dictionaries';
 import { useOperations } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
-import { type FilterTabDef, searchedTab } from '@/core/pickers';
+import { daysTab, type FilterTabDef, searchedTab, stateTab } from '@/core/pickers';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace } from '@/core/position';
 import { type RecordAction, RecordList, type RecordsWork, removeDocument } from '@/core/records';
@@ -61,14 +61,14 @@ async function remove(group: AgreementGroup, { reload }: RecordsWork) {
   if (gone) reload();
 }
 
-const stylesTab: FilterTabDef = {
+const stylesTab: FilterTabDef<'陈列类型'> = {
   title: '陈列类型',
   dataFormat: ['name', 'name'],
   multiple: false,
   load: () => listOf(apiRequest('/common/display/type/list', {})),
 };
 
-const brandsTab: FilterTabDef = {
+const brandsTab = {
   ...searchedTab('品牌', (kw = '') => apiRequest('/common/company/brand/list', { kw })),
   multiple: false,
 };
@@ -82,19 +82,13 @@ const thisMonth = () => {
 /** Displays agreed with stores, from their first days to their confirmation. */
 export default function AgreementListScreen() {
   const mayConfirm = useOperations('销售', '终端陈列管理', ['确认'])?.includes('确认') ?? false;
-  const tabs: FilterTabDef[] = [
-    { title: '陈列属性', dataFormat: ['name', 'id'], multiple: false, choices: clsxTP },
+  const tabs = [
+    stateTab('陈列属性', clsxTP),
     { ...workerTab('业务员'), multiple: false },
     stylesTab,
     brandsTab,
-    {
-      title: '陈列状态',
-      dataFormat: ['name', 'id'],
-      multiple: false,
-      choices: zdclTP,
-      chooseArr: zdclTP.filter(({ name }) => name === '有效'),
-    },
-    { title: '时间', dateType: 'date', chooseArr: thisMonth() },
+    { ...stateTab('陈列状态', zdclTP), chooseArr: zdclTP.filter(({ name }) => name === '有效') },
+    daysTab('时间', thisMonth()),
     ...useDepartmentTab(),
   ];
   const actions = (group: AgreementGroup, work: RecordsWork<AgreementGroup>): RecordAction[] => {
@@ -115,7 +109,7 @@ export default function AgreementListScreen() {
     ];
   };
   return (
-    <RecordList<AgreementGroup>
+    <RecordList
       placeholder="门店名称/联系人/地址"
       tabs={tabs}
       growth={{ start: 30, pull: 'restart', search: { on: 'key', trim: true, size: 'keep' } }}

@@ -3,7 +3,7 @@ import { formatNow } from '@/core/dates';
 import { clsxTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
-import type { FilterTabDef } from '@/core/pickers';
+import { daysTab, stateTab } from '@/core/pickers';
 import {
   type Distant,
   nearestFirst,
@@ -60,13 +60,13 @@ export default function CheckStoreListScreen() {
   useCheckPhotoQueue();
   const waiting =
     state === 'looking' ? <LoadingRows title="加载中" /> : <Refused text={noWay[state]} onRetry={retry} />;
-  const tabs: FilterTabDef[] = [
-    { title: '陈列状态', dataFormat: ['name', 'id'], multiple: false, choices: storeStates },
-    { title: '陈列属性', dataFormat: ['name', 'id'], multiple: false, choices: clsxTP },
-    { title: '时间', dateType: 'month', multiple: false, clear: false, chooseArr: [formatNow('yyyy-MM')] },
+  const tabs = [
+    stateTab('陈列状态', storeStates),
+    stateTab('陈列属性', clsxTP),
+    { ...daysTab('时间', [formatNow('yyyy-MM')]), dateType: 'month' as const, multiple: false, clear: false },
   ];
   return (
-    <RecordList<Store>
+    <RecordList
       placeholder="门店名称/联系人/地址"
       tabs={tabs}
       instead={position ? undefined : waiting}

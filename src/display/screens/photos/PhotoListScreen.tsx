@@ -16,14 +16,23 @@ const months = () =>
     return { id: name, name };
   });
 
-const tabs: readonly FilterTabDef[] = [
-  { title: '年月', dataFormat: ['name', 'id'], multiple: false, load: async () => months() },
-  {
-    title: '业务员',
-    dataFormat: ['name', 'id'],
-    multiple: false,
-    load: () => listOf(apiRequest('/sale/target/worker/list/1', {})),
-  },
+const monthTab: FilterTabDef<'年月'> = {
+  title: '年月',
+  dataFormat: ['name', 'id'],
+  multiple: false,
+  load: async () => months(),
+};
+
+const workerTab: FilterTabDef<'业务员'> = {
+  title: '业务员',
+  dataFormat: ['name', 'id'],
+  multiple: false,
+  load: () => listOf(apiRequest('/sale/target/worker/list/1', {})),
+};
+
+const tabs = [
+  monthTab,
+  workerTab,
   {
     ...searchedTab('品牌', (kw = '') => apiRequest('/common/company/brand/list', { kw })),
     multiple: false,
@@ -83,7 +92,7 @@ async function remove({ id }: FiledPhoto, { reload }: RecordsWork<FiledPhoto>) {
 /** The photos of displays that salesmen have filed. */
 export default function PhotoListScreen() {
   return (
-    <RecordList<FiledPhoto>
+    <RecordList
       tabs={tabs}
       growth={{ start: 30, growOn: 'both', growWhile: 'always' }}
       load={({ size, filters }) =>

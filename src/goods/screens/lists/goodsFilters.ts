@@ -1,25 +1,20 @@
-import type { FilterTabDef, FilterTabs, SortOption } from '@/core/pickers';
+import { type FilterTabs, type SortOption, stateTab, type TitleOf } from '@/core/pickers';
 import { categoryTab, supplierTab } from '@/documents';
 import type { GoodsListBody } from '../../rules/goodsList';
 
 const all = { id: '', name: '全部' };
-const single = { multiple: false, dataFormat: ['name', 'id'] } as const;
 
-export const goodsTabs: readonly FilterTabDef[] = [
-  {
-    ...single,
-    title: '上下架',
-    choices: [all, { id: '1', name: '上架' }, { id: '0', name: '下架' }],
-    chooseArr: [all],
-  },
+/** Starts with all goods. */
+const eitherTab = <const Title extends string>(title: Title, yes: string, no: string) => ({
+  ...stateTab(title, [all, { id: '1', name: yes }, { id: '0', name: no }]),
+  chooseArr: [all],
+});
+
+export const goodsTabs = [
+  eitherTab('上下架', '上架', '下架'),
   categoryTab,
   supplierTab,
-  {
-    ...single,
-    title: '状态',
-    choices: [all, { id: '1', name: '有效' }, { id: '0', name: '无效' }],
-    chooseArr: [all],
-  },
+  eitherTab('状态', '有效', '无效'),
 ];
 
 /** By the title that the user picks. */
@@ -34,11 +29,11 @@ export const unsorted: readonly SortOption[] = Object.keys(sortColumns).map((tit
 
 /** What the list is narrowed and ordered by. A tab counts once the user has seen it. */
 export function filterFields(
-  filter: FilterTabs,
+  filter: FilterTabs<TitleOf<typeof goodsTabs>>,
   order: readonly SortOption[],
 ): Pick<GoodsListBody, 'categoryId' | 'online' | 'supplierId' | 'valid' | 'sortRule'> {
   const chosen = filter.values('viewed');
-  const text = (title: string) => chosen[title]?.[0] as string | undefined;
+  const text = (title: '上下架' | '状态') => chosen[title]?.[0] as string | undefined;
   const by = order.find(({ sort }) => sort !== '');
   return {
     categoryId: chosen.类别?.[0],

@@ -1,6 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { openRoute } from '@/core/nav';
+import type { TitleOf } from '@/core/pickers';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { type StatusKind, toast } from '@/core/ui';
 import { freeCount, type StockTakingTask, taskStates } from '@/documents';
@@ -9,7 +10,7 @@ import { every, kindFact, kindTab } from '../kindTab';
 const tabs = [
   kindTab,
   {
-    title: '任务状态',
+    title: '任务状态' as const,
     multiple: false,
     clear: false,
     choices: [
@@ -46,7 +47,7 @@ function facts(task: StockTakingTask): RecordFacts {
   };
 }
 
-const load = ({ size, filters }: RecordsQuery) =>
+const load = ({ size, filters }: RecordsQuery<TitleOf<typeof tabs>>) =>
   apiRequest('/inventory/my/task/list', {
     warehouseId: null,
     startDate: null,
@@ -66,13 +67,6 @@ const growth = { start: pageSizeNum, refused: { show: 'alert' } } as const;
 
 export default function MyStockTakingTaskListScreen() {
   return (
-    <RecordList<StockTakingTask>
-      event="盘点任务列表"
-      onOpen={open}
-      tabs={tabs}
-      growth={growth}
-      load={load}
-      facts={facts}
-    />
+    <RecordList event="盘点任务列表" onOpen={open} tabs={tabs} growth={growth} load={load} facts={facts} />
   );
 }

@@ -1,5 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { cklxTP } from '@/core/dictionaries';
+import { daysTab, stateTab, type TitleOf } from '@/core/pickers';
 import { RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
 import { toast } from '@/core/ui';
 import { outboundStates, warehouseTab, workerTab } from '@/documents';
@@ -26,15 +27,17 @@ const print = (id: number) =>
     },
   });
 
+const tabs = [
+  stateTab('出库类型', cklxTP),
+  { ...warehouseTab('出库仓库'), multiple: false },
+  workerTab('业务员', '/common/company/worker/list/by/jobtitle/type'),
+  daysTab('时间'),
+];
+
 const records = {
   placeholder: '单号/出库人/产品名/条码',
   event: '出库单列表' as const,
-  tabs: [
-    { title: '出库类型', choices: cklxTP, dataFormat: ['name', 'id'] as const, multiple: false },
-    { ...warehouseTab('出库仓库'), multiple: false },
-    workerTab('业务员', '/common/company/worker/list/by/jobtitle/type'),
-    { title: '时间', dateType: 'date' as const },
-  ],
+  tabs,
   facts: (row: StockRecord) =>
     movementFacts(row, {
       direction: '出库',
@@ -59,7 +62,7 @@ const records = {
       remove: () => apiRequest('/inventory/outbound/del', { id: row.id }),
       reload,
     }),
-  load: ({ text, size, filters }: RecordsQuery) => {
+  load: ({ text, size, filters }: RecordsQuery<TitleOf<typeof tabs>>) => {
     const [startDate, endDate] = filters.时间 ?? [];
     return apiRequest('/inventory/outbound/list', {
       condition: text,

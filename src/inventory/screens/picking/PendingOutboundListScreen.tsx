@@ -40,7 +40,7 @@ function facts(row: PendingOutbound): RecordFacts {
   };
 }
 
-const load = async ({ text, size, filters }: RecordsQuery) =>
+const load = async ({ text, size, filters }: RecordsQuery<'业务员'>) =>
   openEnded(
     await apiRequest('/inventory/outbound/sale/ex/list', {
       condition: text,
@@ -69,5 +69,5 @@ const settings = {
 };
 
 export default function PendingOutboundListScreen() {
-  return <RecordList<PendingOutbound> {...settings} facts={facts} load={load} onOpen={open} />;
+  return <RecordList {...settings} facts={facts} load={load} onOpen={open} />;
 }

@@ -41,7 +41,7 @@ const actions = ({ id, code, status }: StockTake, work: RecordsWork) => [
   ),
 ];
 
-const load = ({ text, size, filters }: RecordsQuery) =>
+const load = ({ text, size, filters }: RecordsQuery<'盘点类型'>) =>
   apiRequest('/inventory/take/stock/list', {
     startDate: '',
     endDate: '',
@@ -54,7 +54,7 @@ const load = ({ text, size, filters }: RecordsQuery) =>
 
 export default function StockTakeListScreen() {
   return (
-    <RecordList<StockTake>
+    <RecordList
       placeholder="仓管、盘点编号、盘点责任人"
       event="盘点记录"
       growth={takingGrowth}

@@ -80,7 +80,7 @@ export default function DeliveryEntryScreen() {
         <PlusRow
           label="选择单据"
           picker={(close) => (
-            <DocumentPicker<DeliveryDocument>
+            <DocumentPicker
               tabs={warehouses}
               placeholder="单号、业务员"
               growth={chooserGrowth}

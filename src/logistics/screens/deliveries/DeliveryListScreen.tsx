@@ -3,7 +3,7 @@ import { pageSizefiftyNum } from '@/core/constants';
 import { getTypeName } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { daysOf, searchedTab, stateTab, timeTab } from '@/core/pickers';
+import { daysOf, daysTab, searchedTab, stateTab } from '@/core/pickers';
 import { type RecordFacts, RecordList, removeDocument } from '@/core/records';
 import { BottomBar, Button, confirm, type StatusKind } from '@/core/ui';
 import { customerTab, warehouseTab } from '@/documents';
@@ -15,7 +15,7 @@ const tabs = [
   searchedTab('送货人', (kw) => apiRequest('/logistics/delivery/deliveryman/list', { limit: null, kw })),
   warehouseTab('出库仓库'),
   stateTab('配送状态', deliveryStates),
-  { ...timeTab('always'), title: '出库时间' as const },
+  daysTab('出库时间'),
 ];
 
 const kinds: Readonly<Record<number, StatusKind>> = { 1: 'waiting', 3: 'done', 4: 'warning' };

@@ -92,7 +92,7 @@ function receive(shipment: Shipment, reload: () => void): void {
 /** What other companies of the circle have sent here: signed for or refused. */
 export default function CircleIncomingShipmentListScreen() {
   return (
-    <RecordList<Shipment>
+    <RecordList
       placeholder="物流名称、物流单号"
       tabs={tabs}
       growth={{ start: pageSizefiftyNum, step: pageSizefiftyNum }}

@@ -1,10 +1,10 @@
 import { apiRequest } from '@/core/api';
 import { type FilterTabDef, searchedTab } from '@/core/pickers';
 
-export const staffTab = (title: string, jobTitleType?: -1) =>
+export const staffTab = <const Title extends string>(title: Title, jobTitleType?: -1) =>
   searchedTab(title, (keyword) => apiRequest('/common/company/worker/list', { jobTitleType, keyword }));
 
-export const cashAccountTab: FilterTabDef = {
+export const cashAccountTab: FilterTabDef<'账户简称'> = {
   title: '账户简称',
   dataFormat: ['shortName', 'id'],
   multiple: false,

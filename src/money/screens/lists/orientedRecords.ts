@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { formatDate } from '@/core/dates';
 import { getTypeName, type TypeDictionary, yhclfTP, yhclsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
-import { daysOf, timeTab } from '@/core/pickers';
+import { daysOf, daysTab, stateTab } from '@/core/pickers';
 import {
   type CardFact,
   deleteDocument,
@@ -16,7 +16,9 @@ import { statusFact } from '@/documents';
 import { auditedFrom, type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import { deletion } from './paymentRecords';
 
-const query = ({ text, size, filters }: RecordsQuery) => ({
+type Asked = RecordsQuery<'时间' | '优惠策略'>;
+
+const query = ({ text, size, filters }: Asked) => ({
   condition: text,
   currentPage: 1,
   pageSize: size,
@@ -37,11 +39,11 @@ interface Way {
   nothingLeft?: number;
   /** Of a record without a state. */
   noState: string;
-  load: (query: RecordsQuery) => ReturnType<typeof loadPreReceipts>;
+  load: (query: Asked) => ReturnType<typeof loadPreReceipts>;
   remove: (id: number) => ReturnType<typeof removePreReceipt>;
 }
 
-const loadPreReceipts = (asked: RecordsQuery) => apiRequest('/customer/orient/payment/list', query(asked));
+const loadPreReceipts = (asked: Asked) => apiRequest('/customer/orient/payment/list', query(asked));
 const removePreReceipt = (id: number) => apiRequest('/customer/orient/payment/del', { id });
 
 const ways: Record<'receipts' | 'payments', Way> = {
@@ -87,10 +89,7 @@ export function orientedRecords(kind: keyof typeof ways) {
   return {
     placeholder: way.placeholder,
     event: way.event,
-    tabs: [
-      timeTab('always'),
-      { title: '优惠策略', dataFormat: ['name', 'id'] as const, multiple: false, choices: strategies },
-    ],
+    tabs: [daysTab('时间'), stateTab('优惠策略', strategies)],
     load: way.load,
     facts: (row: OrientedPrepayment): RecordFacts => {
       const { type, remainMoney, remainNumber, createdTime } = row;

@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
+import { formatNow } from '@/core/dates';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import type { FilterTab } from '@/core/pickers';
-import { stateTab, timeTab } from '@/core/pickers';
+import { daysTab, type FilterTab, stateTab, type TitleOf } from '@/core/pickers';
 import {
   type CardFact,
   deleteDocument,
@@ -25,10 +25,17 @@ const states = [
 
 export const deletion = { done: () => toast.success('删除成功', 1000) };
 
-const query = (type: 0 | 1, workers: string) => {
-  return ({ text, size, filters }: RecordsQuery) => {
+const today = () => {
+  const day = formatNow('yyyy-MM-dd');
+  return [day, day];
+};
+
+/** What receipts and payments have in common: the tabs, and the question that reads them. */
+function listed<const Workers extends string>(type: 0 | 1, workers: Workers) {
+  const tabs = [daysTab('时间', today()), stateTab('单据状态', states), cashAccountTab, staffTab(workers)];
+  const load = ({ text, size, filters }: RecordsQuery<TitleOf<typeof tabs>>) => {
     const [startDate, endDate] = filters.时间 ?? [];
-    return {
+    return apiRequest('/payment/list', {
       startDate,
       endDate,
       condition: text,
@@ -38,9 +45,10 @@ const query = (type: 0 | 1, workers: string) => {
       cashAccountId: filters.账户简称?.[0],
       status: filters.单据状态?.[0],
       type,
-    };
+    });
   };
-};
+  return { tabs, load };
+}
 
 const settledCodes = ({ paymentItemList = [] }: PaymentDocument) =>
   paymentItemList.map(({ busiCode = '' }) => busiCode).join(' ');
@@ -62,16 +70,12 @@ const remove = async ({ id, code }: PaymentDocument, { reload }: RecordsWork) =>
   if (await deleteDocument(code, () => apiRequest('/payment/del', { id }), deletion)) reload();
 };
 
-const receiptQuery = query(0, '业务员');
-const paymentQuery = query(1, '采购员');
-
 export const receiptRecords = () => ({
   placeholder: '客户名称/户名/收款人/单号/源单号',
   event: '收款单列表' as const,
-  tabs: [timeTab('today'), stateTab('单据状态', states), cashAccountTab, staffTab('业务员')],
+  ...listed(0, '业务员'),
   unfinished: ([time]: readonly FilterTab[]) =>
     time?.chooseArr?.filter(Boolean).length === 2 ? undefined : '请选择开始时间和结束时间！',
-  load: (asked: RecordsQuery) => apiRequest('/payment/list', receiptQuery(asked)),
   facts: (row: PaymentDocument): RecordFacts => ({
     name: { label: '客户：', value: row.partnerName },
     amount: { label: '金额 ：', value: toFixed(row.paidMoney) },
@@ -106,8 +110,7 @@ export const receiptRecords = () => ({
 export const paymentRecords = () => ({
   placeholder: '供货商名称/户名/付款人/单号/源单号',
   event: '付款单列表' as const,
-  tabs: [timeTab('today'), stateTab('单据状态', states), cashAccountTab, staffTab('采购员')],
-  load: (asked: RecordsQuery) => apiRequest('/payment/list', paymentQuery(asked)),
+  ...listed(1, '采购员'),
   facts: (row: PaymentDocument): RecordFacts => ({
     name: { label: '供货商：', value: row.partnerName },
     amount: { label: '金额 ：', value: toFixed(row.paidMoney) },

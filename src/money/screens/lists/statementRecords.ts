@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { daysOf, searchedTab, stateTab, timeTab } from '@/core/pickers';
+import { daysOf, daysTab, searchedTab, stateTab } from '@/core/pickers';
 import {
   deleteDocument,
   type RecordAction,
@@ -20,7 +20,9 @@ import { statementCalls } from '../statementCalls';
 import { statementState } from '../statementState';
 import { staffTab } from './moneyTabs';
 
-const query = ({ text, size, filters }: RecordsQuery) => ({
+type Asked<Partners extends string = never> = RecordsQuery<'时间' | '对账人' | '结算状态' | Partners>;
+
+const query = ({ text, size, filters }: Asked) => ({
   condition: text,
   currentPage: 1,
   pageSize: size,
@@ -37,7 +39,7 @@ const sides = {
     paid: '已收金额：',
     deleted: () => toast.success('删除成功', 1000),
     partners: searchedTab('客户名称', (keyword) => apiRequest('/customer/name/list', { keyword })),
-    load: (asked: RecordsQuery) =>
+    load: (asked: Asked<'客户名称'>) =>
       apiRequest('/business/reconciliation/list', {
         ...query(asked),
         customerIds: asked.filters.客户名称 ?? [],
@@ -50,7 +52,7 @@ const sides = {
     paid: '已付金额：',
     deleted: () => toast.success('对账单删除成功！', 1000),
     partners: searchedTab('供货商', (keyword) => apiRequest('/common/supplier/list', { keyword })),
-    load: (asked: RecordsQuery) =>
+    load: (asked: Asked<'供货商'>) =>
       apiRequest('/purchase/business/reconciliation/list', {
         ...query(asked),
         supplierIds: asked.filters.供货商 ?? [],
@@ -67,7 +69,7 @@ export function statementRecords(side: Side) {
   return {
     placeholder: '单号、制单人',
     event,
-    tabs: [timeTab('always'), partners, staffTab('对账人', -1), stateTab('结算状态', states)],
+    tabs: [daysTab('时间'), partners, staffTab('对账人', -1), stateTab('结算状态', states)],
     load,
     facts: (row: ReconciliationStatement): RecordFacts => ({
       name: { label: partner, value: row.customerName ?? row.supplierName },

@@ -3,7 +3,7 @@ import { DocumentPicker, type DocumentPickerProps } from '@/documents';
 import { type PickedDocuments, type PickerType, partnerOf, pickerKinds } from './pickerKinds';
 
 interface Props<Type extends PickerType>
-  extends Pick<DocumentPickerProps<PickedDocuments[Type]>, 'close' | 'leave'> {
+  extends Pick<DocumentPickerProps<PickedDocuments[Type], typeof typeTab>, 'close' | 'leave'> {
   type: Type;
   /** Whose documents are listed. */
   params?: Readonly<Record<string, unknown>>;
@@ -20,7 +20,7 @@ export function BusinessDocumentPicker<Type extends PickerType>({
   const { types, codeOf, facts, load } = pickerKinds[type];
   const choices = types.map((name, index) => ({ id: `${index + 1}`, name }));
   return (
-    <DocumentPicker<PickedDocuments[Type]>
+    <DocumentPicker<PickedDocuments[Type], typeof typeTab>
       {...answers}
       tabs={[{ title: typeTab, dataFormat: ['name', 'id'], multiple: false, choices }]}
       load={({ text, size, filters }) =>

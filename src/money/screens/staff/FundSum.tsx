@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult } from '@/core/api';
 import { toFixed } from '@/core/numbers';
-import { type RecordsQuery, useSums } from '@/core/records';
+import { useSums } from '@/core/records';
 import { Figure, toast } from '@/core/ui';
 import { orSay } from '@/documents';
 
@@ -12,15 +12,17 @@ interface Sum {
 }
 
 /** The sum over a list of accounts or entries. Neither a search nor a pull asks for it again. */
-export function useFundSum(ask: (query: RecordsQuery) => Promise<ApiResult<Sum>>) {
-  const { sums, load } = useSums((query) => orSay(ask(query), (msg) => toast.fail(msg || refused.fallback)));
+export function useFundSum<Query>(ask: (query: Query) => Promise<ApiResult<Sum>>) {
+  const { sums, load } = useSums((query: Query) =>
+    orSay(ask(query), (msg) => toast.fail(msg || refused.fallback)),
+  );
   return {
     summary: (
       <View style={styles.sum}>
         <Figure caption="金额合计：" value={toFixed(sums?.totalMoney).toFixed(2)} size={24} />
       </View>
     ),
-    onReload: (query: RecordsQuery, cause: 'reload' | 'pull') => {
+    onReload: (query: Query, cause: 'reload' | 'pull') => {
       if (cause === 'reload') void load(query);
     },
   };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { getTypeName } from '@/core/dictionaries';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { daysOf, timeTab } from '@/core/pickers';
+import { daysOf, daysTab, statesTab, stateTab, type TitleOf } from '@/core/pickers';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { BottomBar, Button, IconButton, Sheet } from '@/core/ui';
 import { entryAmount, entryTypes, type StaffFundItem } from '../../rules/staff/staffFund';
@@ -11,24 +11,19 @@ import { staffTab } from '../lists/moneyTabs';
 import { refused, useFundSum } from './FundSum';
 import { StaffEntryForm } from './StaffEntryForm';
 
-const byName = ['name', 'id'] as const;
-
 const tabs = [
   staffTab('结算人'),
-  {
-    title: '收支类型',
-    dataFormat: byName,
-    multiple: false,
-    choices: [
-      { id: '0', name: '收入' },
-      { id: '1', name: '支出' },
-    ],
-  },
-  { title: '结算类型', dataFormat: byName, choices: entryTypes },
-  timeTab('always'),
+  stateTab('收支类型', [
+    { id: '0', name: '收入' },
+    { id: '1', name: '支出' },
+  ]),
+  statesTab('结算类型', entryTypes),
+  daysTab('时间'),
 ];
 
-const query = (workerId: number, { text, size, filters }: RecordsQuery) => {
+type Asked = RecordsQuery<TitleOf<typeof tabs>>;
+
+const query = (workerId: number, { text, size, filters }: Asked) => {
   const { 结算人: settlers = [], 收支类型: ways = [], 结算类型: types = [], 时间: days } = filters;
   return {
     condition: text,
@@ -65,7 +60,7 @@ export default function StaffFundAccountItemsScreen() {
 function Items({ workerId }: { workerId: number }) {
   const [adding, setAdding] = useState(false);
   const close = () => setAdding(false);
-  const sum = useFundSum((asked) =>
+  const sum = useFundSum((asked: Asked) =>
     apiRequest('/company/worker/account/item/list/sum', query(workerId, asked)),
   );
   return (

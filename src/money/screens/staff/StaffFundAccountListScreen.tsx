@@ -1,6 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { getTypeName } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
+import { statesTab, type TitleOf } from '@/core/pickers';
 import { type RecordAction, type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import type { StatusKind } from '@/core/ui';
 import { useDepartmentTab } from '@/documents';
@@ -8,7 +9,11 @@ import { accountStates, type StaffFundAccount } from '../../rules/staff/staffFun
 import { staffTab } from '../lists/moneyTabs';
 import { refused, useFundSum } from './FundSum';
 
-const query = ({ size, filters }: RecordsQuery) => ({
+const tabs = [staffTab('员工'), statesTab('状态', accountStates)];
+
+type Asked = RecordsQuery<TitleOf<typeof tabs> | '营销部门'>;
+
+const query = ({ size, filters }: Asked) => ({
   currentPage: 1,
   pageSize: size,
   workerIds: filters.员工 ?? [],
@@ -17,16 +22,11 @@ const query = ({ size, filters }: RecordsQuery) => ({
   departIds: filters.营销部门,
 });
 
-const load = async (asked: RecordsQuery) => {
+const load = async (asked: Asked) => {
   const { item, ...answer } = await apiRequest('/company/worker/account/list', query(asked));
   const list = (item?.list ?? []).map((account) => ({ ...account, id: account.workerId }));
   return { ...answer, item: { list, total: item?.total ?? 0 } };
 };
-
-const tabs = [
-  staffTab('员工'),
-  { title: '状态', dataFormat: ['name', 'id'] as const, choices: accountStates },
-];
 
 const colors: readonly StatusKind[] = ['done', 'draft', 'waiting'];
 
@@ -47,7 +47,7 @@ const actions = ({ workerId, workerName }: StaffFundAccount): RecordAction[] => 
 
 /** What the company and each member of its staff owe one another. */
 export default function StaffFundAccountListScreen() {
-  const sum = useFundSum((asked) => apiRequest('/company/worker/account/list/sum', query(asked)));
+  const sum = useFundSum((asked: Asked) => apiRequest('/company/worker/account/list/sum', query(asked)));
   return (
     <RecordList
       {...sum}

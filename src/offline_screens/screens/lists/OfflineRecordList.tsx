@@ -4,7 +4,7 @@ import { type ApiResult, answerCodes, type PageResult } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh, useSecondTry } from '@/core/login';
 import { type RouteName, useHeader } from '@/core/nav';
-import type { FilterTabDef } from '@/core/pickers';
+import type { NamedTabs } from '@/core/pickers';
 import {
   type KeptFilters,
   type RecordAction,
@@ -27,15 +27,15 @@ export interface OfflineRow {
   uploadMsg?: string;
 }
 
-interface OfflineListConfig<Row extends OfflineRow> {
+interface OfflineListConfig<Row extends OfflineRow, Title extends string> {
   /** The list's own route; a refresh under this name loads it again. */
   route: RouteName;
   /** What can be searched for; a list without it has no search. */
   placeholder?: string;
-  tabs?: readonly FilterTabDef[];
-  kept?: KeptFilters;
+  tabs?: NamedTabs<Title>;
+  kept?: KeptFilters<NoInfer<Title>>;
   growth: keyof typeof growths;
-  load: (query: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
+  load: (query: RecordsQuery<NoInfer<Title>>) => Promise<ApiResult<PageResult<Row>>>;
   /** A refused load says nothing. */
   silent?: boolean;
   facts: (row: Row) => RecordFacts;
@@ -77,7 +77,12 @@ async function whileShown<Answer>(upload: Promise<Answer>): Promise<Answer> {
   }
 }
 
-function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
+type Uploading = Pick<
+  OfflineListConfig<OfflineRow, string>,
+  'route' | 'upload' | 'uploadQuestion' | 'uploadedMs' | 'refusedUpload'
+>;
+
+function useUploads(config: Uploading) {
   const { route, upload, uploadQuestion = '', uploadedMs = 1000, refusedUpload } = config;
   const { submit } = useSubmit({
     mayAsk: true,
@@ -119,7 +124,9 @@ function useUploads<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
 }
 
 /** What was entered on this device, with the state of its upload. */
-export function OfflineRecordList<Row extends OfflineRow>(config: OfflineListConfig<Row>) {
+export function OfflineRecordList<Row extends OfflineRow, Title extends string = never>(
+  config: OfflineListConfig<Row, Title>,
+) {
   const { route, placeholder, tabs, kept, growth, load, silent, facts, nameOf } = config;
   const { uploadQuestion, print, edit, more, remove, deletion = usualDeletion } = config;
   const titleOf = (row: Row) => row.code || nameOf?.(row) || undefined;
@@ -141,7 +148,7 @@ export function OfflineRecordList<Row extends OfflineRow>(config: OfflineListCon
   };
 
   return (
-    <RecordList<Row>
+    <RecordList
       placeholder={placeholder}
       tabs={tabs}
       kept={kept}

@@ -2,14 +2,14 @@ import type { FilterTabDef } from '@/core/pickers';
 import { getCkList, getYwyList } from '@/offline_store';
 
 /** The filter tab of salesmen or buyers. */
-export const offlineWorkerTab = (title: string): FilterTabDef => ({
+export const offlineWorkerTab = <const Title extends string>(title: Title): FilterTabDef<Title> => ({
   title,
   dataFormat: ['name', 'id'],
   search: true,
   load: async (keyword) => (await getYwyList({ jobTitleType: -1, keyword })).item,
 });
 
-export const offlineWarehouseTab = (title: string): FilterTabDef => ({
+export const offlineWarehouseTab = <const Title extends string>(title: Title): FilterTabDef<Title> => ({
   title,
   dataFormat: ['name', 'id'],
   load: async () => (await getCkList()).item,

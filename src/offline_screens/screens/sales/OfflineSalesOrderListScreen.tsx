@@ -32,5 +32,8 @@ export default function OfflineSalesOrderListScreen() {
 }
 
 const tabs = [offlineWorkerTab('业务员')];
-const kept: KeptFilters = { key: lxkd_xsdSearchStorageName, tabs: { status: '状态', ywy: '业务员' } };
+const kept: KeptFilters<'业务员'> = {
+  key: lxkd_xsdSearchStorageName,
+  tabs: { status: undefined, ywy: '业务员' },
+};
 const facts = storedFacts('客户名称：');

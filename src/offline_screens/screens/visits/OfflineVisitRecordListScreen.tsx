@@ -42,4 +42,4 @@ export default function OfflineVisitRecordListScreen() {
   );
 }
 
-const kept: KeptFilters = { key: lxkd_bfSearchStorgeName, tabs: { status: '状态' } };
+const kept: KeptFilters = { key: lxkd_bfSearchStorgeName, tabs: { status: undefined } };

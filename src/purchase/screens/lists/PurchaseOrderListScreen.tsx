@@ -42,7 +42,7 @@ const records = {
   facts: (order: PurchaseOrderRecord) =>
     boughtFacts(order, getTypeName(slipSettlementTP, order.financialStatus) || '其他状态'),
   actions,
-  load: (query: RecordsQuery) =>
+  load: (query: RecordsQuery<'状态' | '采购员'>) =>
     apiRequest('/purchase/list', { ...purchasesQuery(query), status: query.filters.状态 ?? [] }),
 };
 

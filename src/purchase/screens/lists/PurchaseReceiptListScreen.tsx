@@ -56,7 +56,7 @@ const records = {
   facts: (receipt: PurchaseReceiptRecord) =>
     boughtFacts(receipt, getTypeName(cgjsTP, receipt.financialStatus) || '其他状态'),
   actions,
-  load: (query: RecordsQuery) =>
+  load: (query: RecordsQuery<'状态' | '采购员'>) =>
     apiRequest('/inventory/inbound/purchase/list', {
       ...purchasesQuery(query),
       orderStatus: query.filters.状态 ?? [],

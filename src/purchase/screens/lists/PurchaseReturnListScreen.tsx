@@ -75,7 +75,7 @@ const records = {
   title: () => undefined,
   facts,
   actions,
-  load: (query: RecordsQuery) => apiRequest('/purchase/return/goods/list', purchasesQuery(query)),
+  load: (query: RecordsQuery<'采购员'>) => apiRequest('/purchase/return/goods/list', purchasesQuery(query)),
 };
 
 export default function PurchaseReturnListScreen() {

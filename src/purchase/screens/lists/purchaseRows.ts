@@ -9,13 +9,13 @@ export const placeholder = '单号、供货商';
 
 export const buyerTab = workerTab('采购员');
 
-export const statusTab: FilterTabDef = {
+export const statusTab: FilterTabDef<'状态'> = {
   title: '状态',
   choices: cgdjTP.map(({ id, name }) => ({ value: id, label: name })),
 };
 
 /** What all lists of purchase documents ask for. */
-export function purchasesQuery({ text, size, filters }: RecordsQuery) {
+export function purchasesQuery({ text, size, filters }: RecordsQuery<'采购员'>) {
   return { condition: text, currentPage: 1, pageSize: size, workerIds: filters.采购员 ?? [] };
 }
 

@@ -8,8 +8,9 @@ import type { Sums } from '../frame/DaysHead';
 import { ReportList, reportQuery } from '../frame/ReportList';
 import { customers, salesmanOrNone } from '../frame/reportTabs';
 
-const query = (asked: RecordsQuery): CustomerBillingQuery => ({
+const query = (asked: RecordsQuery<'时间' | '客户' | '业务员' | '营销部门'>): CustomerBillingQuery => ({
   ...reportQuery(asked),
+  departIds: asked.filters.营销部门,
   customerId: asked.filters.客户 ?? [],
   workerId: asked.filters.业务员,
   sortList: [],

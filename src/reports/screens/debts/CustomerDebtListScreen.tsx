@@ -15,7 +15,7 @@ import { DebtHead } from './DebtHead';
 const tabs = [salesmen];
 const typingPause = 200;
 
-const query = ({ text, size, filters }: RecordsQuery) => ({
+const query = ({ text, size, filters }: RecordsQuery<'业务员'>) => ({
   condition: text,
   sortList: [],
   workerId: filters.业务员 ?? null,
@@ -29,7 +29,7 @@ function useDebtOf(condition: string): number {
     orTell(
       apiRequest(
         '/data/io/customer/debt/by/customer/summarizing',
-        query({ text, size: pageSizefiftyNum, page: 1, filters: {} }),
+        query({ text, size: pageSizefiftyNum, page: 1, filters: { 业务员: undefined } }),
       ),
       toast.info,
     ),

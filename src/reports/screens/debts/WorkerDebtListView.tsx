@@ -11,7 +11,7 @@ import { DebtHead } from './DebtHead';
 
 const tabs = [salesmen];
 
-const query = ({ size, filters }: RecordsQuery) => ({
+const query = ({ size, filters }: RecordsQuery<'业务员'>) => ({
   currentPage: 1,
   pageSize: size,
   sortList: [],
@@ -34,7 +34,7 @@ const facts = ({ workerName, customerNum, debt, earliestDebtTime }: WorkerDebt):
 /** What the customers of each salesman owe. */
 export function WorkerDebtListView() {
   const { item: page, keep } = useWholeAnswer<PageResult<WorkerDebt>>();
-  const { sums, load } = useSums((asked: RecordsQuery) =>
+  const { sums, load } = useSums((asked: RecordsQuery<'业务员'>) =>
     orTell(apiRequest('/data/io/customer/debt/by/worker/summarizing', query(asked)), toast.info),
   );
   return (

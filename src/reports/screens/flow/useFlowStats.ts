@@ -1,13 +1,14 @@
 import { apiRequest } from '@/core/api';
 import { type GrowingList, useGrowingList } from '@/core/lists';
-import { daysOf, type FilterTabs } from '@/core/pickers';
-import type { RecordsQuery } from '@/core/records';
+import { type Chosen, daysOf, type FilterTabs } from '@/core/pickers';
 import type { FlowGoodsRow, FlowGoodsStats } from '../../contract';
 import type { Days } from '../frame/DaysHead';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
 
+type Tab = '客户' | '业务员' | '营销部门';
+
 interface Asked {
-  filter: FilterTabs;
+  filter: FilterTabs<Tab>;
   days: Days;
   /** The list loads while it is on screen, and keeps its rows and sums for when it comes back. */
   shown: boolean;
@@ -19,13 +20,13 @@ export function useFlowStats(
   { filter, days, shown }: Asked,
 ): { list: GrowingList<FlowGoodsRow>; stats: FlowGoodsStats } {
   const { item: stats = {}, keep } = useWholeAnswer<FlowGoodsStats>();
-  const list = useGrowingList<FlowGoodsRow, RecordsQuery['filters'], FlowGoodsStats>({
+  const list = useGrowingList<FlowGoodsRow, Chosen<Tab | '时间'>, FlowGoodsStats>({
     load: ({ size, filters }) =>
       keep(
         apiRequest(path, {
           currentPage: 1,
           pageSize: size,
-          ...daysOf(days),
+          ...daysOf(filters.时间),
           customerIdList: filters.客户 ?? [],
           workerIdList: filters.业务员,
           departIds: filters.营销部门,

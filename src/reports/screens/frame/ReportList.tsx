@@ -5,12 +5,13 @@ import { RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { DaysHead, type Sums as Told, useDays } from './DaysHead';
 import { orTell } from './orTell';
 
-type ListProps<Row extends object> = ComponentProps<typeof RecordList<Row>>;
+type Asked<Title extends string> = RecordsQuery<NoInfer<Title> | '时间'>;
 
-interface Props<Row extends object, Sums> extends Pick<ListProps<Row>, 'tabs' | 'growth' | 'facts'> {
-  load: (asked: RecordsQuery) => Promise<ApiResult<PageResult<Row>>>;
+interface Props<Row extends object, Title extends string, Sums>
+  extends Pick<ComponentProps<typeof RecordList<Row, Title>>, 'tabs' | 'growth' | 'facts'> {
+  load: (asked: Asked<Title>) => Promise<ApiResult<PageResult<Row>>>;
   /** The sums over all rows, for the same question. */
-  addUp: (asked: RecordsQuery) => Promise<ApiResult<Sums>>;
+  addUp: (asked: Asked<Title>) => Promise<ApiResult<Sums>>;
   tell: (sums: Partial<Sums>) => Told;
   /** Adds up anew whenever the list loads, also when it only gets longer. */
   together?: boolean;
@@ -18,21 +19,19 @@ interface Props<Row extends object, Sums> extends Pick<ListProps<Row>, 'tabs' | 
 }
 
 /** What all reports ask with. */
-export const reportQuery = ({ size, filters }: RecordsQuery) => ({
+export const reportQuery = ({ size, filters }: RecordsQuery<'时间'>) => ({
   currentPage: 1,
   pageSize: size,
   ...daysOf(filters.时间),
-  // Left out where the filter offers no departments.
-  departIds: filters.营销部门,
 });
 
 /** A report over some days: its sums, and the rows that they are drawn from. */
-export function ReportList<Row extends object, Sums>(props: Props<Row, Sums>) {
+export function ReportList<Row extends object, Title extends string, Sums>(props: Props<Row, Title, Sums>) {
   const { load, addUp, tell, together, anyOrder, ...list } = props;
   const [days, setDays] = useDays();
-  const { sums, load: loadSums } = useSums((asked) => orTell(addUp(asked)));
+  const { sums, load: loadSums } = useSums((asked: Asked<Title>) => orTell(addUp(asked)));
   return (
-    <RecordList<Row>
+    <RecordList
       {...list}
       chosen={{ 时间: [...days] }}
       keyOf={byPlace}

@@ -4,7 +4,7 @@ import { orSay } from '@/documents';
 
 // What reports are narrowed to. They say so when the service refuses the choices.
 
-export const customers: FilterTabDef = {
+export const customers: FilterTabDef<'客户'> = {
   ...searchedTab('客户', (keyword) => orSay(apiRequest('/customer/target/customer/list', { keyword }))),
   dataFormat: ['name', 'customerId'],
 };
@@ -12,10 +12,10 @@ export const customers: FilterTabDef = {
 const workers = (keyword?: string) =>
   orSay(apiRequest('/common/company/worker/data/auth/list', { jobTitleType: -1, keyword }));
 
-export const salesmen: FilterTabDef = { ...searchedTab('业务员', workers), unset: true };
+export const salesmen: FilterTabDef<'业务员'> = { ...searchedTab('业务员', workers), unset: true };
 
 /** One of them, or the customers that have none. */
-export const salesmanOrNone: FilterTabDef = {
+export const salesmanOrNone: FilterTabDef<'业务员'> = {
   ...salesmen,
   multiple: false,
   load: async (keyword) => {
@@ -28,7 +28,7 @@ export const goods = searchedTab('商品', (condition) =>
   orSay(apiRequest('/common/company/goods/list15', { condition })),
 );
 
-export const warehouses = (title: string): FilterTabDef => ({
+export const warehouses = <const Title extends string>(title: Title): FilterTabDef<Title> => ({
   title,
   dataFormat: ['name', 'id'],
   load: () => listOf(orSay(apiRequest('/common/warehouse/access/list', {}))),

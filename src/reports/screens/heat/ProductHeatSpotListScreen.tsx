@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { stateTab } from '@/core/pickers';
+import { stateTab, type TitleOf } from '@/core/pickers';
 import { type RecordAction, RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
 import { confirm, toast } from '@/core/ui';
 import { categoryTab, supplierTab } from '@/documents';
@@ -22,7 +22,7 @@ const tabs = [
   ]),
 ];
 
-const load = ({ text, size, filters }: RecordsQuery) =>
+const load = ({ text, size, filters }: RecordsQuery<TitleOf<typeof tabs>>) =>
   apiRequest('/product/hot/spot/list', {
     brand: null,
     categoryId: filters.类别?.[0],

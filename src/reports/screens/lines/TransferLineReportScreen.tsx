@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import type { TitleOf } from '@/core/pickers';
 import type { RecordsQuery } from '@/core/records';
 import type { LineReportQuery } from '../../contract';
 import { ReportList } from '../frame/ReportList';
@@ -7,7 +8,7 @@ import { lineFacts, lineQuery, lineSums } from './lineReports';
 
 const tabs = [salesmen, goods, warehouses('出库仓库'), warehouses('入库仓库')];
 
-const query = (asked: RecordsQuery): LineReportQuery => ({
+const query = (asked: RecordsQuery<TitleOf<typeof tabs> | '时间'>): LineReportQuery => ({
   ...lineQuery(asked),
   warehouseId1s: asked.filters.出库仓库 ?? [],
   warehouseIds: asked.filters.入库仓库 ?? [],

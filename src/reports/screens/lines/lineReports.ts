@@ -3,13 +3,10 @@ import type { RecordFacts, RecordsQuery } from '@/core/records';
 import type { LineReportQuery, LineReportRow, LineReportSums } from '../../contract';
 import type { Sums } from '../frame/DaysHead';
 import { reportQuery } from '../frame/ReportList';
-import { customers, goods, salesmen } from '../frame/reportTabs';
 
-export const salesTabs = [customers, salesmen, goods];
-
-export const lineQuery = (asked: RecordsQuery): LineReportQuery => ({
+export const lineQuery = (asked: RecordsQuery<'时间' | '业务员' | '商品'>): LineReportQuery => ({
   ...reportQuery(asked),
-  customerIds: asked.filters.客户 ?? [],
+  customerIds: [],
   workerIds: asked.filters.业务员,
   goodsIds: asked.filters.商品 ?? [],
   type: 0,

@@ -84,7 +84,7 @@ export default function StockHistoryReportScreen() {
   );
   useHeader({ right: button });
 
-  const load = (asked: RecordsQuery) => {
+  const load = (asked: Asked) => {
     const query = queryOf(asked);
     void addUp(query);
     return apiRequest('/data/io/inventory/history/list', { ...query, pageSize: String(asked.size) });
@@ -107,12 +107,14 @@ export default function StockHistoryReportScreen() {
   );
 }
 
-const needs = ({ 商品: chosen, 仓库名: places }: RecordsQuery['filters']) => {
+type Asked = RecordsQuery<'时间' | '商品' | '仓库名'>;
+
+const needs = ({ 商品: chosen, 仓库名: places }: Asked['filters']) => {
   if (!chosen?.length) return '请选择商品！';
   return places?.length ? undefined : '请选择仓库！';
 };
 
-const queryOf = ({ size, filters }: RecordsQuery) => ({
+const queryOf = ({ size, filters }: Asked) => ({
   currentPage: 1,
   pageSize: size,
   ...daysOf(filters.时间),

@@ -5,10 +5,12 @@ import { RecordList, useSums } from '@/core/records';
 import { Figure, Txt } from '@/core/ui';
 import { useDepartmentTab } from '@/documents';
 import type { SalesOrderSums } from '../../contract';
-import { orderRecords, ordersQuery } from './orderRecords';
+import { type OrdersAsked, orderRecords, ordersQuery } from './orderRecords';
 
 export default function SalesOrderListScreen() {
-  const { sums, load } = useSums((query) => apiRequest('/business/sale/list/sum', ordersQuery(query)));
+  const { sums, load } = useSums((asked: OrdersAsked) =>
+    apiRequest('/business/sale/list/sum', ordersQuery(asked)),
+  );
   const tabs = [...orderRecords.tabs, ...useDepartmentTab()];
   return <RecordList {...orderRecords} tabs={tabs} onReload={load} summary={<Summary {...sums} />} />;
 }

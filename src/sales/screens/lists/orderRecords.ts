@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { getTypeName, jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import type { FilterTabDef } from '@/core/pickers';
+import { daysTab, type FilterTabDef, type TitleOf } from '@/core/pickers';
 import {
   deleteDocument,
   type KeptFilters,
@@ -20,15 +20,20 @@ import { printOrder } from './printOrder';
 
 const route = '销售订单记录' as const;
 
-const tabs: readonly FilterTabDef[] = [
-  { title: '状态', choices: outboundStates.map((label, value) => ({ label, value })) },
-  { title: '制单时间', dateType: 'date' },
-  workerTab('业务员'),
-];
+const states: FilterTabDef<'状态'> = {
+  title: '状态',
+  choices: outboundStates.map((label, value) => ({ label, value })),
+};
 
-const kept: KeptFilters = { key: 'xsdlb_searchStorage', tabs: { status: '状态', ywy: '业务员' } };
+const tabs = [states, daysTab('制单时间'), workerTab('业务员')];
 
-export function ordersQuery({ text, size, filters }: RecordsQuery): SalesOrdersQuery {
+type Tab = TitleOf<typeof tabs>;
+
+export type OrdersAsked = RecordsQuery<Tab | '营销部门'>;
+
+const kept: KeptFilters<Tab> = { key: 'xsdlb_searchStorage', tabs: { status: '状态', ywy: '业务员' } };
+
+export function ordersQuery({ text, size, filters }: OrdersAsked): SalesOrdersQuery {
   const [startDate, endDate] = filters.制单时间 ?? [];
   return {
     customerId: '',
@@ -100,5 +105,5 @@ export const orderRecords = {
   kept,
   facts,
   actions,
-  load: (query: RecordsQuery) => apiRequest('/business/sale/list', ordersQuery(query)),
+  load: (query: OrdersAsked) => apiRequest('/business/sale/list', ordersQuery(query)),
 };

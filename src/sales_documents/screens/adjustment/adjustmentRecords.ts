@@ -2,21 +2,21 @@ import { apiRequest } from '@/core/api';
 import { djTP, getTypeName, jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import type { FilterTabDef } from '@/core/pickers';
+import { statesTab, type TitleOf } from '@/core/pickers';
 import type { RecordAction, RecordFacts, RecordsQuery, RecordsWork } from '@/core/records';
 import { statusFact, workerTab } from '@/documents';
 import { printDocument } from '@/printing';
 import type { SalesAdjustmentRow } from '../../contract';
 import { recordChoices } from '../recordChoices';
 
-const statuses: FilterTabDef = {
-  title: '单据状态',
-  choices: [
-    { label: '草稿', value: 0 },
-    { label: '待审核', value: 3 },
-    { label: '已审核', value: 4 },
-  ],
-};
+const tabs = [
+  workerTab('业务员'),
+  statesTab('单据状态', [
+    { id: 0, name: '草稿' },
+    { id: 3, name: '待审核' },
+    { id: 4, name: '已审核' },
+  ]),
+];
 
 function facts(row: SalesAdjustmentRow): RecordFacts {
   return {
@@ -60,10 +60,10 @@ function actions(row: SalesAdjustmentRow, { reload }: RecordsWork): readonly Rec
 export const adjustmentRecords = {
   placeholder: '客户名称,业务员',
   event: '销售调整单记录' as const,
-  tabs: [workerTab('业务员'), statuses],
+  tabs,
   facts,
   actions,
-  load: ({ text, size, filters }: RecordsQuery) =>
+  load: ({ text, size, filters }: RecordsQuery<TitleOf<typeof tabs> | '营销部门'>) =>
     apiRequest('/business/sale/adjust/list', {
       criteria: text,
       currentPage: 1,

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { cgjsfsTP, getTypeName, returnStyleTP, saleStyleTP, slipSettlementTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
-import type { FilterTabDef } from '@/core/pickers';
+import { daysTab, statesTab, stateTab, type TitleOf } from '@/core/pickers';
 import type { KeptFilters, RecordFacts, RecordsQuery } from '@/core/records';
 import { customerTab, goodsTab, outboundStates, statusFact, warehouseTab, workerTab } from '@/documents';
 import type { SalesOutboundsQuery } from '../../contract';
@@ -15,19 +15,21 @@ const types = [
 const settlementStates = [...slipSettlementTP, { id: 5, name: '待还单' }];
 const paperOut = 5;
 
-const byId = ['name', 'id'] as const;
-const tabs: readonly FilterTabDef[] = [
-  { title: '单据类型', dataFormat: byId, multiple: false, choices: types },
-  { title: '单据状态', dataFormat: byId, choices: outboundStates.map((name, id) => ({ id: `${id}`, name })) },
-  { title: '结算状态', dataFormat: byId, choices: settlementStates },
+const tabs = [
+  stateTab('单据类型', types),
+  statesTab(
+    '单据状态',
+    outboundStates.map((name, id) => ({ id: `${id}`, name })),
+  ),
+  statesTab('结算状态', settlementStates),
   customerTab,
   workerTab('业务员'),
   goodsTab,
   warehouseTab('出库仓库'),
-  { title: '单据时间', dateType: 'date' },
+  daysTab('单据时间'),
 ];
 
-const kept: KeptFilters = {
+const kept: KeptFilters<TitleOf<typeof tabs>> = {
   key: 'xsckdlb_searchStorage',
   tabs: {
     djlx: '单据类型',
@@ -41,7 +43,9 @@ const kept: KeptFilters = {
   },
 };
 
-function listQuery({ text, size, filters }: RecordsQuery): SalesOutboundsQuery {
+type Asked = RecordsQuery<TitleOf<typeof tabs> | '营销部门'>;
+
+function listQuery({ text, size, filters }: Asked): SalesOutboundsQuery {
   const [type] = filters.单据类型 ?? [];
   const [startDate, endDate] = filters.单据时间 ?? [];
   return {
@@ -115,5 +119,5 @@ export const outboundRecords = {
   kept,
   facts,
   actions: outboundActions,
-  load: (query: RecordsQuery) => apiRequest('/inventory/outbound/sale/list', listQuery(query)),
+  load: (query: Asked) => apiRequest('/inventory/outbound/sale/list', listQuery(query)),
 };

@@ -1,26 +1,23 @@
 import { apiRequest } from '@/core/api';
 import { cgjsfsTP, getTypeName } from '@/core/dictionaries';
-import type { FilterTabDef } from '@/core/pickers';
+import { daysTab, searchedTab, type TitleOf } from '@/core/pickers';
 import { DocumentPicker, type DocumentPickerProps, workerTab } from '@/documents';
 import { type PickupDocumentRow, pickupStatuses } from '../../rules/pickup/documentPickup';
 
-interface Props extends Pick<DocumentPickerProps<PickupDocumentRow>, 'close' | 'leave'> {
+type PickerProps = DocumentPickerProps<PickupDocumentRow, TitleOf<typeof tabs>>;
+
+interface Props extends Pick<PickerProps, 'close' | 'leave'> {
   /** The documents chosen before. */
   predata?: readonly PickupDocumentRow[];
 }
 
-const tabs: readonly FilterTabDef[] = [
+const tabs = [
   workerTab('业务员'),
-  {
-    title: '客户',
-    dataFormat: ['name', 'id'],
-    search: true,
-    load: async (keyword) => (await apiRequest('/customer/name/list', { keyword })).item ?? [],
-  },
-  { title: '时间', dateType: 'date' },
+  searchedTab('客户', (keyword = '') => apiRequest('/customer/name/list', { keyword })),
+  daysTab('时间'),
 ];
 
-const kind: Omit<DocumentPickerProps<PickupDocumentRow>, 'close' | 'leave'> = {
+const kind: Omit<PickerProps, 'close' | 'leave'> = {
   tabs,
   growth: { search: { on: 'submit', size: 'keep' }, pull: 'restart' },
   load: ({ text, size, filters: { 业务员: workerIds = [], 客户: customerIds = [], 时间: dates = [] } }) =>

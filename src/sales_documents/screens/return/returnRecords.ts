@@ -2,6 +2,7 @@ import { apiRequest } from '@/core/api';
 import { getTypeName, slipSettlementTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
+import type { TitleOf } from '@/core/pickers';
 import type { RecordAction, RecordFacts, RecordsQuery, RecordsWork } from '@/core/records';
 import { customerTab, goodsTab, statusFact, warehouseTab, workerTab } from '@/documents';
 import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn';
@@ -50,13 +51,15 @@ function actions(row: Row, { reload }: RecordsWork): readonly RecordAction[] {
   });
 }
 
+const tabs = [workerTab('业务员'), warehouseTab('入库仓库'), customerTab, goodsTab];
+
 export const returnRecords = {
   placeholder: '单号/条码',
   event: '销售退货单记录' as const,
-  tabs: [workerTab('业务员'), warehouseTab('入库仓库'), customerTab, goodsTab],
+  tabs,
   facts,
   actions,
-  load: ({ text, size, filters }: RecordsQuery) =>
+  load: ({ text, size, filters }: RecordsQuery<TitleOf<typeof tabs> | '营销部门'>) =>
     apiRequest('/business/sale/back/list', {
       criteria: text,
       currentPage: 1,
