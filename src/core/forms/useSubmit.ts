@@ -9,12 +9,12 @@ import { type Lock, newWork, useLock } from './useLock';
 import type { RecordState } from './useRecord';
 
 /** Returns what is wrong, or nothing. */
-export type Check<What = void> = (what: What) => string | undefined | null | false;
+export type Check<Given extends unknown[] = []> = (...given: Given) => string | undefined | null | false;
 
 export interface SubmitConfig<Item, What = void> {
   /** The stored record that this form changes: while it is not loaded, nothing is sent. */
   record?: Pick<RecordState<unknown>, 'state' | 'retry'>;
-  checks?: readonly Check<What>[];
+  checks?: readonly Check<[What]>[];
   /** Which failing check speaks. */
   speak?: 'first' | 'last';
   /** Milliseconds that a failed check stays on screen. */
@@ -40,7 +40,7 @@ export interface SubmitConfig<Item, What = void> {
 }
 
 /** A check may point at its field as well, so none is asked after the one that speaks. */
-function firstProblem<What>(checks: readonly Check<What>[], what: What): string | undefined {
+function firstProblem<What>(checks: readonly Check<[What]>[], what: What): string | undefined {
   for (const check of checks) {
     const problem = check(what);
     if (problem) return problem;
@@ -48,7 +48,7 @@ function firstProblem<What>(checks: readonly Check<What>[], what: What): string 
   return undefined;
 }
 
-function lastProblem<What>(checks: readonly Check<What>[], what: What): string | undefined {
+function lastProblem<What>(checks: readonly Check<[What]>[], what: What): string | undefined {
   return checks.reduce<string | undefined>((said, check) => check(what) || said, undefined);
 }
 

@@ -18,6 +18,7 @@ export { NoteField } from './rows/NoteField';
 export { PartnerBar } from './rows/PartnerBar';
 export { SettledMoney } from './rows/SettledMoney';
 export { SaveButton } from './SaveButton';
+export { SaveButtons, type SavedAs, type Saving } from './SaveButtons';
 export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, optionsOf, orSay, useLookups } from './useLookups';
 export { useStored, useWaiting } from './useStored';

@@ -94,9 +94,9 @@ export function useLookups<Wanted extends Requests>(
 
   /** The same check of a save; when it refuses, the lists that stayed empty are asked for again, and `more` hears why. */
   const refilling = useCallback(
-    (check: Check, more?: (problem: string) => void): Check =>
-      () => {
-        const problem = check();
+    <Given extends unknown[]>(check: Check<Given>, more?: (problem: string) => void): Check<Given> =>
+      (...given) => {
+        const problem = check(...given);
         if (problem) {
           fillEmpty();
           more?.(problem);

@@ -1,6 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { apiRequest } from '@/core/api';
-import { useLock, useRecord, useSubmit } from '@/core/forms';
+import { useRecord, useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, colors, Group, IconButton } from '@/core/ui';
@@ -9,14 +9,15 @@ import {
   fundsKeptAs,
   PagedEntry,
   PricedStockCard,
-  SaveButton,
+  SaveButtons,
+  type SavedAs,
   type StockLine,
   useToList,
 } from '@/documents';
 import { emptyPurchase } from '../rules/document/purchaseDocument';
 import { purchaseTotals } from '../rules/document/purchaseTotals';
 import { fromStoredOrder } from '../rules/document/storedPurchase';
-import { type ChangedOrder, editBody, editRules } from '../rules/order/editOrder';
+import { editBody, editRules } from '../rules/order/editOrder';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { openedFrom } from './entry/openedFrom';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
@@ -64,12 +65,13 @@ export default function PurchaseOrderEditScreen() {
   const { header, stored } = document;
   const toList = useToList('采购订单列表');
 
-  const lock = useLock();
-  const save = (status: ChangedOrder['status']) => ({
-    lock,
+  const saving = useSubmit<null, SavedAs>({
     record,
     checks: [check],
-    send: () => apiRequest('/purchase/save', editBody(current(), { id, status }, lists)),
+    send: (_, as) => {
+      const status = as === 'audited' ? documentStatus.audited : documentStatus.undelivered;
+      return apiRequest('/purchase/save', editBody(current(), { id, status }, lists));
+    },
     on: {
       0: () => {
         openingFunds.forget();
@@ -77,14 +79,12 @@ export default function PurchaseOrderEditScreen() {
       },
     },
   });
-  const saved = useSubmit(save(documentStatus.undelivered));
-  const audited = useSubmit(save(documentStatus.audited));
 
   const bought = withReturned(boughtGoods(work, storedWords, offered(work, 1)), work);
   const amount = toFixed(header.totalAmount);
   return (
     <PagedEntry
-      saving={lock.busy}
+      saving={saving.busy}
       record={record}
       banner={
         <SupplierBar
@@ -117,19 +117,7 @@ export default function PurchaseOrderEditScreen() {
         </>
       )}
       settlementSums={{ title: '总合计', quantity: header.totalNumber, amount }}
-      save={
-        <>
-          <SaveButton
-            title="保存"
-            kind={stored?.header.status === documentStatus.audited ? 'main' : 'quiet'}
-            busy={saved.busy}
-            onPress={saved.submit}
-          />
-          {stored?.header.status === documentStatus.audited ? null : (
-            <SaveButton title="审核" busy={audited.busy} onPress={audited.submit} />
-          )}
-        </>
-      }
+      save={<SaveButtons saving={saving} audited={stored?.header.status !== documentStatus.audited} />}
       wrong={wrong}
     />
   );

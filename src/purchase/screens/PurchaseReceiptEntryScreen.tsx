@@ -8,7 +8,7 @@ import {
   HandlerRow,
   isBooked,
   PagedEntry,
-  SaveButton,
+  SaveButtons,
 } from '@/documents';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
@@ -28,7 +28,7 @@ export default function PurchaseReceiptEntryScreen() {
   const { id = 0 } = useRouteParams<'修改采购入库单'>();
   const isNew = !(id > 0);
   useHeader({ title: isNew ? '新增采购入库单' : '修改采购入库单' });
-  const { work, lists, user, record, save, audit, busy, wrong } = usePurchaseReceipt(id);
+  const { work, lists, user, record, saving, wrong } = usePurchaseReceipt(id);
   const { document, noteHeader } = work;
   const { header } = document;
   const priced = companyHas('stockViewPrice');
@@ -42,7 +42,7 @@ export default function PurchaseReceiptEntryScreen() {
   const hint = !header.merchantId ? '添加供货商' : priced ? '' : '查看供货商';
   return (
     <PagedEntry
-      saving={busy}
+      saving={saving.busy}
       record={record}
       banner={
         <SupplierBar
@@ -77,12 +77,7 @@ export default function PurchaseReceiptEntryScreen() {
         quantity: header.totalNumber,
         amount: toFixed(header.totalAmount),
       }}
-      save={
-        <>
-          <SaveButton title="保存" kind="quiet" busy={save.busy} onPress={save.submit} />
-          <SaveButton title="审核" busy={audit.busy} onPress={audit.submit} />
-        </>
-      }
+      save={<SaveButtons saving={saving} />}
       wrong={wrong}
     />
   );

@@ -8,6 +8,6 @@ export default function PurchaseReturnEntryScreen() {
   const isNew = !(id > 0);
   useHeader({ title: isNew ? '新增采购退货单' : '修改采购退货单' });
   const opened = usePurchaseReturn(id);
-  const saving = useSaveReturn({ ...opened, id: isNew ? null : id });
-  return <PurchaseReturnForm {...opened} {...saving} />;
+  const saved = useSaveReturn({ ...opened, id: isNew ? null : id });
+  return <PurchaseReturnForm {...opened} {...saved} />;
 }

@@ -54,8 +54,11 @@ const inbound: EntryKind = {
   list: '入库单列表',
   wanted: { warehouses: lookup.warehouses, workers: companyWorkers },
   load: (id) => apiRequest('/inventory/inbound/detail', { id }),
-  send: (post, audit, document, id) =>
-    post(audit ? '/inventory/inbound/approve' : '/inventory/inbound/save', movementBody(6, document, id)),
+  send: (post, as, document, id) =>
+    post(
+      as === 'audited' ? '/inventory/inbound/approve' : '/inventory/inbound/save',
+      movementBody(6, document, id),
+    ),
   demands: [
     { field: 'warehouseId', text: '请选择入库仓库' },
     { field: 'companyWorkerId', text: '请选择采购员' },

@@ -52,8 +52,11 @@ const outbound: EntryKind = {
       orSay(ask('/common/inventory/info/exPerson/list', {}), () => toast.fail('没有找到出库人信息')),
   },
   load: (id) => apiRequest('/inventory/outbound/detail', { id }),
-  send: (post, audit, document, id) =>
-    post(audit ? '/inventory/outbound/approve' : '/inventory/outbound/save', movementBody(5, document, id)),
+  send: (post, as, document, id) =>
+    post(
+      as === 'audited' ? '/inventory/outbound/approve' : '/inventory/outbound/save',
+      movementBody(5, document, id),
+    ),
   subType: 5,
   demands: [
     { field: 'warehouseId', text: '请选择出库仓库' },

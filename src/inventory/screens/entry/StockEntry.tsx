@@ -26,7 +26,7 @@ interface Props {
 
 /** The entry of a document that moves goods between or into warehouses, or out of one. */
 export function StockEntry({ entry, actions = [], children }: Props) {
-  const { kind, work, lists, record, busy, save, audit, problemOf, wrong } = entry;
+  const { kind, work, lists, record, saving, problemOf, wrong } = entry;
   const { document, noteHeader } = work;
   const { header, totals } = document;
   const realname = useLogin(({ login }) => login.realname);
@@ -42,7 +42,11 @@ export function StockEntry({ entry, actions = [], children }: Props) {
   const isRequired = (required: string) =>
     kind.demands.some(({ field }) => field === required) && !(required === 'subType' && kind.subType);
   const operate = () =>
-    offerActions(undefined, [{ text: '完成', run: save }, { text: '审核', run: audit }, ...actions]);
+    offerActions(undefined, [
+      { text: '完成', run: () => saving.submit('kept') },
+      { text: '审核', run: () => saving.submit('audited') },
+      ...actions,
+    ]);
 
   const above = (addGoods: () => void) => (
     <View style={styles.groups}>
@@ -82,7 +86,7 @@ export function StockEntry({ entry, actions = [], children }: Props) {
     <>
       <ListEntry
         record={record}
-        saving={busy}
+        saving={saving.busy}
         list={goods}
         missing={() => (warehouse ? undefined : kind.source.missing)}
         empty="请选择产品"
@@ -91,7 +95,7 @@ export function StockEntry({ entry, actions = [], children }: Props) {
         below={() => below}
         footer={() => (
           <BottomBar above={sums}>
-            <Button title="操作" busy={busy} onPress={operate} />
+            <Button title="操作" busy={saving.busy} onPress={operate} />
           </BottomBar>
         )}
       />

@@ -45,9 +45,9 @@ const transfer: EntryKind = {
   list: '调拨单列表',
   wanted: { warehouses: (ask) => ask('/common/warehouse/access/list', {}), workers: companyWorkers },
   load: (id) => apiRequest('/inventory/allocate/order/detail', { id }),
-  send: (post, audit, document, id) =>
+  send: (post, as, document, id) =>
     post(
-      audit ? '/inventory/allocate/order/approve' : '/inventory/allocate/order/by/goods/save',
+      as === 'audited' ? '/inventory/allocate/order/approve' : '/inventory/allocate/order/by/goods/save',
       transferBody(document, id),
     ),
   demands: [

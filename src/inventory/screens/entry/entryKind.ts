@@ -3,7 +3,15 @@ import type { ApiResult, Ask } from '@/core/api';
 import type { Post } from '@/core/forms';
 import type { StorageKey } from '@/core/storage';
 import { toast } from '@/core/ui';
-import { type GoodsList, type LineScan, orSay, type StockLine, type Warehouse, type Work } from '@/documents';
+import {
+  type GoodsList,
+  type LineScan,
+  orSay,
+  type SavedAs,
+  type StockLine,
+  type Warehouse,
+  type Work,
+} from '@/documents';
 import type { Demand } from '../../rules/entry/stockChecks';
 import type { StockDocument, StoredStock } from '../../rules/entry/stockDocument';
 
@@ -35,7 +43,7 @@ export interface EntryKind {
   wanted: { [Name in keyof EntryLists]: (ask: Ask) => Promise<ApiResult<EntryLists[Name]>> };
   load: (id: number) => Promise<ApiResult<StoredStock>>;
   /** Saves the document, or saves and audits it. */
-  send: (post: Post, audit: boolean, document: StockDocument, id: number) => Promise<ApiResult<null>>;
+  send: (post: Post, as: SavedAs, document: StockDocument, id: number) => Promise<ApiResult<null>>;
   /** The sub-type of a document whose user has not picked one. */
   subType?: number;
   demands: readonly Demand[];

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type RecordState, useDraft, useLock, useSubmit } from '@/core/forms';
+import { type RecordState, useDraft, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { randomString } from '@/core/numbers';
@@ -7,6 +7,8 @@ import {
   handlerOf,
   lineContext,
   type Refusal,
+  type SavedAs,
+  type Saving,
   type StockLine,
   shownLine,
   useLookups,
@@ -46,9 +48,7 @@ export interface StockEntryState {
   lists: EntryLists;
   /** The stored document that is changed; nothing for a new one. */
   record?: RecordState<StoredStock>;
-  busy: boolean;
-  save: () => Promise<boolean>;
-  audit: () => Promise<boolean>;
+  saving: Saving;
   /** What the last refused save found wrong and is not mended yet. */
   problemOf: (field: string) => Demand | undefined;
   wrong?: Refusal;
@@ -89,10 +89,8 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
 
   const [found, setFound] = useState<readonly Demand[]>();
   const { wrong, refuse } = useWrongLines(() => wrongInStock(document, lineContext()));
-  const lock = useLock();
-  const sending = (audit: boolean) => ({
+  const saving = useSubmit<null, SavedAs>({
     record,
-    lock,
     draft,
     checkMs: kind.checkMs,
     refuse: kind.refuse,
@@ -106,15 +104,13 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
         },
       ),
     ],
-    send: (post: Parameters<EntryKind['send']>[0]) => {
+    send: (post, as) => {
       const { header, ...lines } = current();
       const exPerson = handlerOf({ header }, lists);
-      return kind.send(post, audit, { ...lines, header: { ...header, exPerson } }, id);
+      return kind.send(post, as, { ...lines, header: { ...header, exPerson } }, id);
     },
     on: { 0: toList },
   });
-  const { submit: save } = useSubmit(sending(false));
-  const { submit: audit } = useSubmit(sending(true));
 
   const open = new Set(unmet(document.header, kind.demands).map(({ text }) => text));
   const problems = found?.filter(({ text }) => open.has(text)) ?? [];
@@ -123,9 +119,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
     work,
     lists,
     record,
-    save,
-    audit,
-    busy: lock.busy,
+    saving,
     // The last of a row's problems is the one that the save speaks of.
     problemOf: (field) => problems.filter((demand) => demand.field === field).at(-1),
     wrong,

@@ -1,12 +1,12 @@
 import { AnsweredBy } from '@/core/api';
-import { useLock, useSubmit } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
 import {
-  type DocumentStatus,
   documentStatus,
   lineContext,
   refundFault,
+  type SavedAs,
   useToList,
   useWrongLines,
 } from '@/documents';
@@ -20,10 +20,8 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
   const { current, document } = work;
   const { wrong, refuse } = useWrongLines(() => wrongInReturn(document, lineContext()));
   const toList = useToList('离线采购退货单');
-  const lock = useLock();
 
-  const way = (status: DocumentStatus<'unaudited' | 'audited'>) => ({
-    lock,
+  const saving = useSubmit<number, SavedAs>({
     record,
     checkMs: 2000,
     checks: [
@@ -33,7 +31,8 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
         return problem ?? refundFault(current().accounts);
       },
     ],
-    send: () => {
+    send: (_, as) => {
+      const status = as === 'audited' ? documentStatus.audited : documentStatus.unaudited;
       const { totalNumber } = current().header;
       return saveCgthd({ ...returnBody(current(), { id: id || null, status }, lists), totalNumber });
     },
@@ -44,15 +43,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
       },
     },
   });
-  return (
-    <PurchaseReturnForm
-      {...opened}
-      save={useSubmit(way(documentStatus.unaudited))}
-      audit={useSubmit(way(documentStatus.audited))}
-      busy={lock.busy}
-      wrong={wrong}
-    />
-  );
+  return <PurchaseReturnForm {...opened} saving={saving} wrong={wrong} />;
 }
 
 /** Goods that go back to a supplier while there is no network. */

@@ -2,7 +2,7 @@ import { AnsweredBy } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { lineContext, useToList, useWrongLines } from '@/documents';
+import { lineContext, type SavedAs, useToList, useWrongLines } from '@/documents';
 import { offlineAnswers, saveXsthd } from '@/offline_store';
 import {
   returnBody,
@@ -20,7 +20,7 @@ function OfflineSalesReturn({ id }: { id: number }) {
   const { wrong, refuse } = useWrongLines(() => wrongInWaitingReturn(work.document, lineContext()));
   const toList = useToList('离线销售退货单');
 
-  const save = useSubmit({
+  const saving = useSubmit<number, SavedAs>({
     record,
     checks: [refilling(() => waitingReturnProblem(work.current(), lists, lineContext()), refuse)],
     send: () => {
@@ -34,7 +34,7 @@ function OfflineSalesReturn({ id }: { id: number }) {
       },
     },
   });
-  return <SalesReturnForm {...opened} stored={id > 0} save={save} busy={save.busy} wrong={wrong} />;
+  return <SalesReturnForm {...opened} stored={id > 0} saving={saving} audited={false} wrong={wrong} />;
 }
 
 /** Goods that a customer gives back while there is no network. */

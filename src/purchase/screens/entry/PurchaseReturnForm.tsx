@@ -18,15 +18,14 @@ const captions = { discount: '折价：', account: '选择账户', money: '收�
 
 interface Props
   extends ReturnType<typeof usePurchaseReturn>,
-    Pick<ComponentProps<typeof AuditBar>, 'save' | 'audit'>,
+    Pick<ComponentProps<typeof AuditBar>, 'saving'>,
     Pick<ComponentProps<typeof ListEntry<StockLine>>, 'wrong'> {
-  busy: boolean;
   colorOf?: (line: StockLine) => string | undefined;
 }
 
 /** The page on which goods go back to a supplier, with or without a network. */
 export function PurchaseReturnForm(props: Props) {
-  const { work, lists, record, maker, takeSupplier, save, audit, busy, colorOf, wrong } = props;
+  const { work, lists, record, maker, takeSupplier, saving, colorOf, wrong } = props;
   const onDevice = useOnDevice();
   const goods: GoodsList<StockLine> = {
     ...stockGoods,
@@ -39,7 +38,7 @@ export function PurchaseReturnForm(props: Props) {
   };
   return (
     <ListEntry
-      saving={busy}
+      saving={saving.busy}
       record={record}
       banner={<ReturnHeader work={work} lists={lists} maker={maker} onSupplier={takeSupplier} />}
       list={goods}
@@ -47,7 +46,7 @@ export function PurchaseReturnForm(props: Props) {
       wrong={wrong}
       below={() => <SettledMoney work={work} accounts={lists.cashAccounts} captions={captions} />}
       footer={(addGoods) => (
-        <AuditBar title="合计:" header={work.document.header} onAdd={addGoods} save={save} audit={audit} />
+        <AuditBar title="合计:" header={work.document.header} onAdd={addGoods} saving={saving} />
       )}
     />
   );

@@ -1,13 +1,13 @@
 import { apiRequest } from '@/core/api';
 import { cgrkStorageName } from '@/core/constants';
-import { type Post, useDraft, useLock, useRecord, useSubmit } from '@/core/forms';
+import { useDraft, useRecord, useSubmit } from '@/core/forms';
 import { companyHas, refresh } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
-import { documentStatus, fundsKeptAs, settlementMode, useOwnHandler } from '@/documents';
+import { documentStatus, fundsKeptAs, type SavedAs, settlementMode, useOwnHandler } from '@/documents';
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/document/drafts';
 import { emptyPurchase, type PurchaseDocument } from '../../rules/document/purchaseDocument';
 import { fromStoredReceipt } from '../../rules/document/storedPurchase';
-import { receiptBody, receiptRules, receiptTotals, type SentReceipt } from '../../rules/receipt';
+import { receiptBody, receiptRules, receiptTotals } from '../../rules/receipt';
 import { openedFrom } from './openedFrom';
 import { useOpened } from './useOpened';
 import { usePurchase } from './usePurchase';
@@ -57,21 +57,19 @@ export function usePurchaseReceipt(id: number) {
     write: () => receiptDraft(current()),
   });
 
-  const lock = useLock();
-  const saving = (status: SentReceipt['status']) => ({
-    lock,
+  const saving = useSubmit<null, SavedAs>({
     record: isNew ? undefined : record,
     checkMs: 2000,
     checks: [check],
     // The draft belongs to another, new receipt when a stored one is saved.
     draft: isNew ? draft : undefined,
-    send: (post: Post) =>
-      post(
-        status === documentStatus.audited
-          ? '/inventory/inbound/purchase/approve'
-          : '/inventory/inbound/purchase/save',
+    send: (post, as) => {
+      const status = as === 'audited' ? documentStatus.audited : documentStatus.undelivered;
+      return post(
+        as === 'audited' ? '/inventory/inbound/purchase/approve' : '/inventory/inbound/purchase/save',
         receiptBody(current(), { id: isNew ? null : id, status }, lists),
-      ),
+      );
+    },
     on: {
       0: () => {
         refresh('入库单列表');
@@ -90,9 +88,7 @@ export function usePurchaseReceipt(id: number) {
     lists,
     user,
     record: isNew ? undefined : record,
-    save: useSubmit(saving(documentStatus.undelivered)),
-    audit: useSubmit(saving(documentStatus.audited)),
-    busy: lock.busy,
+    saving,
     wrong,
   };
 }

@@ -1,15 +1,17 @@
 import { apiRequest } from '@/core/api';
-import { type Check, type Post, type RecordState, useLock, useSubmit } from '@/core/forms';
-import { documentStatus, lineContext, useToList, useUnbought, useWrongLines, type Work } from '@/documents';
+import { type Check, type RecordState, useSubmit } from '@/core/forms';
+import {
+  documentStatus,
+  lineContext,
+  type SavedAs,
+  useToList,
+  useUnbought,
+  useWrongLines,
+  type Work,
+} from '@/documents';
 import type { PurchaseLookups } from '../../rules/document/purchaseBody';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
-import {
-  returnBody,
-  returnedLines,
-  returnProblem,
-  type SentReturn,
-  wrongInReturn,
-} from '../../rules/purchaseReturn';
+import { returnBody, returnedLines, returnProblem, wrongInReturn } from '../../rules/purchaseReturn';
 
 interface Returned {
   work: Work<PurchaseDocument>;
@@ -29,13 +31,10 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
   const { stoppedBy, colorOf } = useUnbought(unboughtWords);
   const { wrong, refuse } = useWrongLines(() => wrongInReturn(document, lineContext()));
   const toList = useToList('采购退货单列表');
-  const lock = useLock();
-
-  const way = (status: SentReturn['status']) => ({
-    lock,
+  const saving = useSubmit<null, SavedAs>({
     record,
     checks: [check],
-    send: async (post: Post) => {
+    send: async (post, as) => {
       const stopped = await stoppedBy(
         await apiRequest('/purchase/return/goods/save/pre/check', {
           merchantId: current().header.merchantId,
@@ -48,17 +47,11 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
         refuse(msg);
         return { code: 1, msg };
       }
-      const path =
-        status === documentStatus.audited ? '/purchase/return/goods/check' : '/purchase/return/goods/save';
+      const status = as === 'audited' ? documentStatus.audited : documentStatus.unaudited;
+      const path = as === 'audited' ? '/purchase/return/goods/check' : '/purchase/return/goods/save';
       return post(path, returnBody(current(), { id, status }, lists));
     },
     on: { 0: toList },
   });
-  return {
-    save: useSubmit(way(documentStatus.unaudited)),
-    audit: useSubmit(way(documentStatus.audited)),
-    busy: lock.busy,
-    colorOf,
-    wrong,
-  };
+  return { saving, colorOf, wrong };
 }

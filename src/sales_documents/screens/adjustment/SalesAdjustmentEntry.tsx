@@ -54,7 +54,7 @@ export function SalesAdjustmentEntry({ id }: { id: number }) {
   const { lists } = lookups;
 
   const record = useStored(id, load, (stored) => change(() => openedAdjustment({ ...stored, id })));
-  const { save, audit, busy, wrong } = useSaveAdjustment({ work, lookups, record });
+  const { saving, wrong } = useSaveAdjustment({ work, lookups, record });
 
   const { saleDepartment } = saleCompany();
   const missing: MissingFor = (by) => {
@@ -101,7 +101,7 @@ export function SalesAdjustmentEntry({ id }: { id: number }) {
   );
   return (
     <ListEntry
-      saving={busy}
+      saving={saving.busy}
       record={record}
       banner={banner}
       list={goods}
@@ -110,9 +110,7 @@ export function SalesAdjustmentEntry({ id }: { id: number }) {
       wrong={wrong}
       above={() => above}
       below={() => <SettledMoney work={work} accounts={lists.cashAccounts} captions={captions} />}
-      footer={(addGoods) => (
-        <AuditBar title="合计：" header={header} onAdd={addGoods} save={save} audit={audit} />
-      )}
+      footer={(addGoods) => <AuditBar title="合计：" header={header} onAdd={addGoods} saving={saving} />}
     />
   );
 }

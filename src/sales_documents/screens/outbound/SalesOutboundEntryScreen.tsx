@@ -1,7 +1,7 @@
 import { getUserStockPrices, useLogin } from '@/core/login';
 import { type RouteName, useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
-import { Button, Cell, DateCell } from '@/core/ui';
+import { Cell, DateCell } from '@/core/ui';
 import {
   BalanceRow,
   CustomerBar,
@@ -15,7 +15,7 @@ import {
   ReceiverRows,
   SaleStyleRow,
   SalesmanRow,
-  SaveButton,
+  SaveButtons,
   SettlementRow,
   saleCompany,
   storedCustomerHeld,
@@ -56,7 +56,7 @@ function OutboundEntry({ id, next }: Props) {
   const { tracked, saved, leaving } = useUnsaved(work);
   useGiftsFollowSales(tracked);
 
-  const { save, audit, busy, wrong } = useSaveOutbound({ outbound, saved, next });
+  const { saving, wrong } = useSaveOutbound({ outbound, saved, next });
 
   const seesCost = priced && getUserStockPrices().some(({ priceTypeId }) => priceTypeId === costPrice);
   const margins = useMarginFilter();
@@ -128,15 +128,10 @@ function OutboundEntry({ id, next }: Props) {
         quantity: toFixed(numberOf(header.totalNumber) + numberOf(header.addProNumber)),
         amount,
       }}
-      save={
-        <>
-          <Button title="保存" kind="quiet" busy={save.busy} onPress={save.submit} />
-          <SaveButton title="审核" busy={audit.busy} onPress={audit.submit} />
-        </>
-      }
+      save={<SaveButtons saving={saving} />}
       wrong={wrong}
       record={record}
-      saving={busy}
+      saving={saving.busy}
       leaving={leaving}
     />
   );

@@ -1,12 +1,12 @@
-import { useLock, useSubmit } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { type RouteName, replaceRoute, useShown } from '@/core/nav';
-import { documentStatus, outboundFunds, saleCompany, useWrongLines } from '@/documents';
-import { outboundBody, type SavedStatus } from '../../rules/outbound/outboundBody';
+import { documentStatus, outboundFunds, type SavedAs, saleCompany, useWrongLines } from '@/documents';
+import { outboundBody } from '../../rules/outbound/outboundBody';
 import { outboundProblem, wrongInOutbound } from '../../rules/outbound/outboundProblem';
 import type { Outbound } from './useOutbound';
 
-interface Saving {
+interface Saved {
   outbound: Outbound;
   /** Leaving the screen loses nothing any more. */
   saved: () => void;
@@ -14,28 +14,33 @@ interface Saving {
   next: RouteName;
 }
 
+const statusOf = (as: SavedAs) => documentStatus[as === 'audited' ? 'audited' : 'undelivered'];
+
 /** The two ways to save an out-bound document: for its goods to leave later, or audited at once. */
-export function useSaveOutbound({ outbound, saved, next }: Saving) {
+export function useSaveOutbound({ outbound, saved, next }: Saved) {
   const { work, lookups, record, askAgain, draft } = outbound;
   const { document, current } = work;
   const { lists, refilling } = lookups;
   const { wrong, refuse } = useWrongLines(() => wrongInOutbound(document, saleCompany()));
   const shown = useShown();
-  const lock = useLock();
 
-  const saving = (status: SavedStatus) => ({
+  const saving = useSubmit<null, SavedAs>({
     record,
     draft,
-    lock,
     checks: [
       refilling(
-        () => outboundProblem(current(), saleCompany(), lists, status),
+        (as) => outboundProblem(current(), saleCompany(), lists, statusOf(as)),
         (problem) => {
           refuse(problem);
           askAgain();
         },
       ),
     ],
+    send: (post, as) =>
+      post(
+        as === 'audited' ? '/inventory/outbound/sale/approve' : '/inventory/outbound/sale/save',
+        outboundBody(current(), lists, saleCompany(), statusOf(as)),
+      ),
     on: {
       0: () => {
         saved();
@@ -47,17 +52,5 @@ export function useSaveOutbound({ outbound, saved, next }: Saving) {
       },
     },
   });
-  const body = (status: SavedStatus) => outboundBody(current(), lists, saleCompany(), status);
-  return {
-    save: useSubmit({
-      ...saving(documentStatus.undelivered),
-      send: (post) => post('/inventory/outbound/sale/save', body(documentStatus.undelivered)),
-    }),
-    audit: useSubmit({
-      ...saving(documentStatus.audited),
-      send: (post) => post('/inventory/outbound/sale/approve', body(documentStatus.audited)),
-    }),
-    busy: lock.busy,
-    wrong,
-  };
+  return { saving, wrong };
 }

@@ -31,17 +31,16 @@ const ReturnCard = (props: GoodsCardProps<SaleLine>) => <SaleCard {...props} has
 
 interface Props
   extends Pick<OpenedReturn, 'work' | 'lookups' | 'record' | 'chooseCustomer'>,
-    Pick<ComponentProps<typeof AuditBar>, 'save' | 'audit'>,
+    Pick<ComponentProps<typeof AuditBar>, 'saving' | 'audited'>,
     Pick<ComponentProps<typeof ListEntry<SaleLine>>, 'wrong' | 'leaving'> {
   /** A stored return is changed: it has a maker of its own. */
   stored: boolean;
-  busy: boolean;
   colorOf?: (line: SaleLine) => string | undefined;
 }
 
 /** The page on which goods are taken back from a customer, with or without a network. */
 export function SalesReturnForm(props: Props) {
-  const { work, lookups, record, chooseCustomer, stored, save, audit, busy, colorOf, wrong, leaving } = props;
+  const { work, lookups, record, chooseCustomer, stored, saving, audited, colorOf, wrong, leaving } = props;
   const { document } = work;
   const { header, customerId } = document;
   const onDevice = useOnDevice();
@@ -66,7 +65,7 @@ export function SalesReturnForm(props: Props) {
   };
   return (
     <ListEntry
-      saving={busy}
+      saving={saving.busy}
       record={record}
       banner={<ReturnHeader work={work} lookups={lookups} chooseCustomer={chooseCustomer} stored={stored} />}
       list={goods}
@@ -75,7 +74,7 @@ export function SalesReturnForm(props: Props) {
       wrong={wrong}
       below={() => <SettledMoney work={work} accounts={lookups.lists.cashAccounts} captions={captions} />}
       footer={(addGoods) => (
-        <AuditBar title="合计：" header={header} onAdd={addGoods} save={save} audit={audit} />
+        <AuditBar title="合计：" header={header} onAdd={addGoods} saving={saving} audited={audited} />
       )}
       leaving={leaving}
     />

@@ -1,0 +1,31 @@
+import { SaveButton } from './SaveButton';
+
+/** A document is kept for now, or audited as soon as it is written. */
+export type SavedAs = 'kept' | 'audited';
+
+/** What `useSubmit<_, SavedAs>` returns. */
+export interface Saving {
+  submit: (as: SavedAs) => void;
+  busy: boolean;
+  sending: SavedAs | undefined;
+}
+
+interface Props {
+  saving: Saving;
+  /** False where it can't be audited here. */
+  audited?: boolean;
+}
+
+export function SaveButtons({ saving: { submit, sending }, audited = true }: Props) {
+  return (
+    <>
+      <SaveButton
+        title="保存"
+        kind={audited ? 'quiet' : 'main'}
+        busy={sending === 'kept'}
+        onPress={() => submit('kept')}
+      />
+      {audited && <SaveButton title="审核" busy={sending === 'audited'} onPress={() => submit('audited')} />}
+    </>
+  );
+}
