@@ -84,3 +84,18 @@ test('each prepaying customer pays from his own balances, and with no cash typed
     { merchantId: 22, settlement: 1, fund: 52.8, paidMoney: 0, businessAccountList: [] },
   ]);
 });
+
+test('an order that goes on after the client was closed still learns that its customer prepays', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await client.answerNext('/common/customer/get/one', refused);
+  await chooseCustomer(page, '千禧便利店（河堤路店）');
+  await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
+  await page.waitForTimeout(500);
+  await page.reload();
+  await press(page, '继续订单');
+  await press(page, '下一步');
+  await expect(page.getByRole('textbox', { name: '使用资金' })).toHaveValue('52.8');
+});

@@ -43,6 +43,7 @@ export {
   checkBalance,
   checkBooked,
   checkLimits,
+  checkRefund,
   type MoneyWords,
   moneyLabels,
   movesTooMuch,
@@ -103,13 +104,21 @@ export {
   type StoredState,
   saleStyles,
 } from './sale/saleDocument';
-export { type DraftTerms, draftTerms, fromDraftTerms } from './sale/saleDraft';
+export {
+  type DraftRest,
+  type DraftTerms,
+  draftRest,
+  draftTerms,
+  fromDraftRest,
+  fromDraftTerms,
+} from './sale/saleDraft';
 export {
   canPropose,
   changeSettlement,
   type FundFeeSnapshot,
   heldFunds,
   isBooked,
+  paidAsProposed,
   paidWith,
   payPrepaid,
   proposedFunds,

@@ -57,7 +57,7 @@ export function Receivable({ work, prepaidFund, prepaidFees, always = false }: R
   const prepaid = isPrepaid(document);
   // What the document holds can always be seen and corrected.
   const pays = (balance: number | undefined, used: NumberLike) =>
-    (always || net > 0) && (prepaid || numberOf(balance) > 0 || numberOf(used) > 0);
+    numberOf(used) > 0 || ((always || net > 0) && (prepaid || numberOf(balance) > 0));
   const paysFund = pays(account.leftMoney, header.fund);
   const paysFees = pays(account.leftCost, header.fees);
   return (

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import type { ApiResult } from '@/core/api';
 import type { Check, Draft, RecordState } from '@/core/forms';
 import { addStorage, readJson, type StorageKey } from '@/core/storage';
@@ -72,21 +72,18 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
   });
   const { workers, warehouses } = lookups.lists;
 
-  /** The customer of a continued draft or a waiting order. */
-  const continued = useRef(0);
-  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, decided) => {
+  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, chosen) => {
     const { customer = {} } = terms;
     const { defaultSalesman } = saleCompany();
     const { departmentLocked, ...salesman } = salesmanDefault(customer, workers, user, defaultSalesman);
     const account = accountOf(terms);
-    if (continued.current === current().customerId) {
+    if (!chosen) {
       // The order holds what the user chose: a prepaying customer's returns would go with his usual settlement.
       change((old) => ({ ...old, account, departmentLocked }));
       return;
     }
-    continued.current = 0;
-    settle(decided.settlement, (old) => {
-      if (decided.salesman) return { ...old, account };
+    settle(chosen.settlement, (old) => {
+      if (chosen.salesman) return { ...old, account };
       const taken = { ...old, account, departmentLocked, header: { ...old.header, ...salesman } };
       return followWarehouse(taken, old, warehouses);
     });
@@ -98,15 +95,11 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
     load: async () => waiting?.load() ?? { code: 1 },
     open: (stored, changes) => {
       const order = fromStoredSale(stored);
-      continued.current = changes?.MerId ?? order.customerId;
       change(() => (changes ? fromNewOrderDraft(changes, order) : order));
     },
     key: draftKey,
     offered: (kept) => offerDraft(kept, id ? '当前订单' : '新增订单'),
-    read: (kept) => {
-      continued.current = kept.MerId;
-      change((old) => fromNewOrderDraft(kept, old));
-    },
+    read: (kept) => change((old) => fromNewOrderDraft(kept, old)),
     write: () => (worthKeeping(current()) ? newOrderDraft(current()) : undefined),
   });
 

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { type ApiResult, untilReached, useAsk } from '@/core/api';
 import { useSecondTry } from '@/core/login';
 import { toast } from '@/core/ui';
@@ -72,41 +72,45 @@ interface SaleCustomer {
   askAgain: () => void;
 }
 
-/** What the user decided while the customer's terms were on their way stands. */
-interface Decided {
+/** What follows from the terms of a customer who was chosen here. What the user decided meanwhile stands. */
+interface Chosen {
   /** His choice, else the customer's usual one. */
   settlement: number;
+  /** Whether he chose a salesman. */
   salesman: boolean;
 }
 
-/** Loads a customer's promotions and terms whenever the document gets another customer. */
+/**
+ * Loads a customer's promotions and terms whenever the document gets another customer. Of a document that was opened or
+ * continued with its customer they change nothing that it holds: `onTerms` hears of no choice.
+ */
 export function useSaleCustomer(
   { document, current, change, note }: Work<SaleDocument>,
-  onTerms: (terms: CustomerTerms, decided: Decided) => void,
+  onTerms: (terms: CustomerTerms, chosen: Chosen | undefined) => void,
 ): SaleCustomer {
   const ask = useAsk();
-  const { customerId, repricing } = document;
-  /** The document as it was when its customer was chosen. */
-  const chosenFor = useRef<SaleDocument>(undefined);
+  const { customerId, account, repricing } = document;
   const refuse = (what: SaleDocument['refused']) => () =>
     note((old) => ({ ...old, refused: { ...old.refused, ...what } }));
   const askPromotions = useCustomerAnswer(
     customerId,
     () => ask('/customer/promotion/list', { customerId }),
     // What he prepays follows his promotions and prices, whenever they come. A stored document goes on as it was paid.
-    (item) => change((old) => ({ ...old, promotions: item ?? [] }), chosenFor.current !== undefined),
+    (item) => change((old) => ({ ...old, promotions: item ?? [] }), current().chosenWith !== undefined),
     refuse({ promotions: true }),
   );
   const takeTerms = (terms: CustomerTerms) => {
-    const now = current();
-    const before = chosenFor.current ?? now;
+    const { chosenWith: before, settlement, header } = current();
     const usual = Number(terms.customer?.settlement) || settlementMode.onDelivery;
-    onTerms(terms, {
-      settlement: now.settlement === before.settlement ? usual : now.settlement,
-      salesman: now.header.companyWorkerId !== before.header.companyWorkerId,
-    });
+    onTerms(
+      terms,
+      before && {
+        settlement: settlement === before.settlement ? usual : settlement,
+        salesman: header.companyWorkerId !== before.companyWorkerId,
+      },
+    );
   };
-  const askTerms = useCustomerTerms(customerId, takeTerms, refuse({ account: true }));
+  const askTerms = useCustomerTerms(account ? 0 : customerId, takeTerms, refuse({ account: true }));
   const askPrices = useCustomerAnswer(
     repricing,
     () => ask('/business/sale/customer/info', { customerId, goodsIdList: [...(repricing ?? [])] }),
@@ -130,7 +134,6 @@ export function useSaleCustomer(
   const takeCustomer = useCallback(
     (customer: CustomerRecord) => {
       const { customerId: before, sales } = current();
-      chosenFor.current = current();
       const waiting = goodsToReprice(sales);
       const changed = customer.id !== before && { repricing: waiting.length > 0 ? waiting : undefined };
       change((old) => ({ ...forCustomer(old, customer), ...changed }));

@@ -188,6 +188,12 @@ const cases: [string, string | undefined, Partial<SaleDocument>, boolean?][] = [
     { accounts: paid(101) },
   ],
   [
+    'more paid out than came back',
+    '账户总额(-40)大于总金额(-30)-优惠金额(0)，不能提交！',
+    { sales: [], returns: [bottles(3, 10, { gift: 2 })], accounts: paid(-40) },
+  ],
+  ['not a part of it', undefined, { sales: [], returns: [bottles(3, 10, { gift: 2 })], accounts: paid(-20) }],
+  [
     'a prepaid order not paid exactly',
     '使用资金(0)使用费用(0)不等于总金额(100)，不能提交！',
     { settlement: 1 },

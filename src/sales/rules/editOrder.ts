@@ -7,6 +7,7 @@ import {
   checkBooked,
   checkLimits,
   checkLines,
+  checkRefund,
   checkTerms,
   documentStatus,
   type Finding,
@@ -14,7 +15,9 @@ import {
   heldFunds,
   isBooked,
   type MoneyWords,
+  moneyFigures,
   orderLineChecks,
+  paidAsProposed,
   paidWith,
   promotedAmounts,
   proposedFunds,
@@ -59,7 +62,9 @@ export const editTotals: SaleTotals = {
     const addProNumber = toFixed(lists.gifts.quantity + lists.promotionGifts.quantity);
     const fields = { ...amounts, ...rounded(sums, 6), addProNumber };
     const summed = withHeader({ ...order, promotionGifts }, fields);
-    return paidWith(summed, demanded && canPropose(order) ? propose : heldFunds, 6);
+    return demanded && canPropose(order)
+      ? paidAsProposed(summed, { propose })
+      : paidWith(summed, heldFunds, 6);
   },
 };
 
@@ -99,7 +104,11 @@ export function editProblem(
   const money = { ...order, amounts: header };
   const lines = checkLines(all, lineChecks, company);
   const warehouse = warehouseProblem(order, lookups);
-  const moneyFindings: Finding[] = [{ ends: checkLimits(money, words) }, checkBalance(money, words)];
+  const refunds = order.returns.length > 0 && moneyFigures(header).net <= 0;
+  const moneyFindings: Finding[] = [
+    { ends: checkLimits(money, words) },
+    refunds ? checkRefund(money) : checkBalance(money, words),
+  ];
   const booked = company.stockViewPrice && isBooked(order);
   return spokenFailure([
     { ends: sellerProblem(order, company, lookups) },

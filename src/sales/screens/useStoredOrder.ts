@@ -57,7 +57,6 @@ export function useStoredOrder(id: number): StoredOrder {
   const user = useLogin(({ login }) => login);
   const work = useSaleWork(editTotals);
   const { current, note, settle } = work;
-  const customerChosen = useRef(false);
   const kept = useRef(false);
   const continued = useRef<SalesOrderEditDraft>(undefined);
 
@@ -82,10 +81,10 @@ export function useStoredOrder(id: number): StoredOrder {
     if (opened) note(() => opened.order);
   }, [opened, note]);
 
-  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, { settlement }) => {
+  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, chosen) => {
     const { customer = {} } = terms;
     const account = withHeldMoney(accountOf(terms), opened?.held ?? {}, current());
-    if (!customerChosen.current) {
+    if (!chosen) {
       note((old) => payPrepaid({ ...old, account }, editTotals));
       return;
     }
@@ -93,7 +92,7 @@ export function useStoredOrder(id: number): StoredOrder {
     const salesman = workerId
       ? { companyWorkerId: workerId, companyWorker: realname }
       : { companyWorkerId: customer.workerId, companyWorker: customer.worker };
-    settle(settlement, (old) => ({
+    settle(chosen.settlement, (old) => ({
       ...old,
       account,
       departmentLocked: Boolean(customer.departId),
@@ -109,7 +108,6 @@ export function useStoredOrder(id: number): StoredOrder {
       kept.current = true;
     }, []),
     chooseCustomer: (customer) => {
-      customerChosen.current = true;
       // Another customer changes the prices of the lines.
       if (customer.id !== current().customerId) kept.current = true;
       takeCustomer(customer);

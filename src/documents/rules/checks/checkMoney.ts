@@ -109,6 +109,16 @@ export function movesTooMuch(
   return exceeds(Math.abs(moved), Math.abs(leftToPay(amounts)), allowed);
 }
 
+/** When more came back than was sold, money flows to the customer: none may come in, and no more go out than is due. */
+export function checkRefund(money: Omit<MoneyCase, 'settlement'>): string | undefined {
+  const { amounts, accounts: rows } = money;
+  if (movesTooMuch(amounts, rows)) {
+    const { accounts, total, cut, deduction, discount } = moneyLabels(money);
+    return `${accounts}大于${total}${cut}${deduction}${discount}，不能提交！`;
+  }
+  return moneyFigures(amounts, rows).paid > 0 ? '账户总额大于0，不能提交！' : undefined;
+}
+
 /** Money must not arrive nowhere. Prepaid documents send no accounts. */
 export function checkAccounts(money: Pick<MoneyCase, 'accounts' | 'settlement'>) {
   if (isPrepaid(money)) return undefined;

@@ -1,6 +1,6 @@
 import { bottles, cut, plainCompany, sampleOrder, underCut } from '../../testing';
 import { newOrderBody, newOrderTotals } from './newOrder';
-import { checkTerms } from './saleCustomer';
+import { checkTerms, forCustomer } from './saleCustomer';
 import type { SaleDocument } from './saleDocument';
 import { fromNewOrderDraft, newOrderDraft } from './saleDraft';
 import { changeSettlement } from './saleFunds';
@@ -111,6 +111,32 @@ describe('a change to prepaid', () => {
   });
 });
 
+describe('a change to prepaid that is taken back', () => {
+  const open = order({ header: { subCost: '7' }, accounts: paid('40'), account: wealthy });
+  const prepaid = changeSettlement(open, 1, newOrderTotals);
+  const cases: [string, SaleDocument, object][] = [
+    ['brings back cash and discount, and leaves no fund that nobody typed', prepaid, { fund: 0 }],
+    ['keeps a fund that was typed', { ...prepaid, header: { ...prepaid.header, fund: '30' } }, { fund: 30 }],
+    ['was chosen twice', changeSettlement(prepaid, 1, newOrderTotals), { fund: 0 }],
+    ['was sold more meanwhile', newOrderTotals.total({ ...prepaid, sales: [bottles(20, 10)] }), { fund: 0 }],
+  ];
+  test.each(cases)('%s', (_, document, funds) => {
+    const back = changeSettlement(document, 2, newOrderTotals);
+    expect(back).toMatchObject({ header: { subCost: '7', fees: 0, ...funds }, accounts: paid('40') });
+  });
+  test('gives the next customer no fund of the last one', () => {
+    const typed = { ...open, header: { ...open.header, fund: 25 } };
+    const other = forCustomer(changeSettlement(typed, 1, newOrderTotals), { id: 9, name: '千禧便利店' });
+    const paying = changeSettlement({ ...other, account: wealthy }, 1, newOrderTotals);
+    expect(changeSettlement(paying, 2, newOrderTotals).header.fund).toBe(0);
+  });
+  test('also after the client was closed in between', () => {
+    const kept = JSON.parse(JSON.stringify(newOrderDraft(prepaid)));
+    const continued = fromNewOrderDraft(kept, sampleOrder());
+    expect(changeSettlement(continued, 3, newOrderTotals).accounts).toEqual(paid('40'));
+  });
+});
+
 test('a customer without promotions keeps the gifts of a continued draft', () => {
   const given = bottles(2, 0, { gift: 1, giftFrom: 0 });
   expect(order({ promotionGifts: [given] }).promotionGifts).toEqual([given]);
@@ -131,9 +157,15 @@ test.each<[string, Partial<SaleDocument>, boolean]>([
   expect(checkTerms(sampleOrder({ ...terms, ...fields }))).toBe(words);
 });
 
-test('a continued draft still waits for the prices of its customer', () => {
-  const kept = JSON.parse(JSON.stringify(newOrderDraft(order({ repricing: [7] }))));
-  expect(fromNewOrderDraft(kept, sampleOrder()).repricing).toEqual([7]);
+test('a continued draft still waits for the prices and the terms of its customer', () => {
+  const chosen = forCustomer(order({ repricing: [7] }), { id: 9, name: '千禧便利店' });
+  const continued = (draft: SaleDocument, order = sampleOrder()) =>
+    fromNewOrderDraft(JSON.parse(JSON.stringify(newOrderDraft(draft))), order);
+  const chosenWith = { settlement: 2, companyWorkerId: 3 };
+  expect(continued(chosen)).toMatchObject({ repricing: [7], chosenWith });
+  expect(continued(chosen, { ...sampleOrder(), customerId: 9 }).account).toBeUndefined();
+  // Once they have come, the order holds what the user made of them.
+  expect(continued({ ...chosen, account: wealthy }).chosenWith).toBeUndefined();
 });
 
 test('sums are sent without the noise of binary fractions', () => {

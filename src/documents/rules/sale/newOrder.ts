@@ -3,14 +3,7 @@ import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { type BusinessAccountEntry, isPrepaid } from '../amounts/money';
 import { type FundFees, moneyFigures } from '../amounts/moneyFigures';
 import { checkLines, repeatedGoods, type WrongLines, wrongLines } from '../checks/checkLines';
-import {
-  checkAccounts,
-  checkBalance,
-  checkLimits,
-  type MoneyWords,
-  moneyLabels,
-  movesTooMuch,
-} from '../checks/checkMoney';
+import { checkAccounts, checkBalance, checkLimits, checkRefund, type MoneyWords } from '../checks/checkMoney';
 import { spokenFailure } from '../checks/spokenFailure';
 import { documentStatus } from '../documentStatus';
 import { handlerOf } from '../named';
@@ -20,6 +13,7 @@ import type { SaleCompany, SaleDocument } from './saleDocument';
 import {
   canPropose,
   heldFunds,
+  paidAsProposed,
   paidWith,
   proposedFunds,
   type SaleTotals,
@@ -32,9 +26,9 @@ import { toWireLines, type WireLine } from './wireLine';
 
 const propose = (order: SaleDocument) => proposedFunds(order, 6);
 
-function newOrderFunds(order: SaleDocument): FundFees {
+function held(order: SaleDocument): FundFees {
   if (moneyFigures(order.header).net <= 0) return { fund: 0, fees: 0 };
-  return canPropose(order) ? propose(order) : withoutEmptyBalances(heldFunds(order), order.account);
+  return withoutEmptyBalances(heldFunds(order), order.account);
 }
 
 /** How a new order adds up, with or without a network. */
@@ -52,7 +46,7 @@ export const newOrderTotals: SaleTotals = {
       totalNumber: sales.quantity + returns.quantity + gifts.quantity,
     };
     const summed = withHeader({ ...order, promotionGifts }, { ...amounts, ...rounded(sums, 4) });
-    return paidWith(summed, newOrderFunds, 6);
+    return canPropose(order) ? paidAsProposed(summed, { propose }) : paidWith(summed, held, 6);
   },
 };
 
@@ -71,18 +65,9 @@ const words: MoneyWords = {
     `${accounts}+${fund}+${fees}大于${total}${cut}${deduction}${discount}，不能提交！`,
 };
 
-/** When more came back than was sold, money flows to the customer: none may come in, and no more go out than is due. */
-function refundProblem(order: SaleDocument): string | undefined {
-  if (movesTooMuch(order.header, order.accounts)) {
-    const { accounts, total, cut, deduction, discount } = moneyLabels({ ...order, amounts: order.header });
-    return `${accounts}大于${total}${cut}${deduction}${discount}，不能提交！`;
-  }
-  return moneyFigures(order.header, order.accounts).paid > 0 ? '账户总额大于0，不能提交！' : undefined;
-}
-
 function balanceProblem(order: SaleDocument): string | undefined {
   if (moneyFigures(order.header).net > 0) return checkBalance({ ...order, amounts: order.header }, words);
-  return isPrepaid(order) ? undefined : refundProblem(order);
+  return isPrepaid(order) ? undefined : checkRefund({ ...order, amounts: order.header });
 }
 
 /** Within each group no line may repeat another. */

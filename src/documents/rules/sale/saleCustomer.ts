@@ -56,11 +56,14 @@ export function forCustomer(
     merchantPhone: phone,
     merchantAddress: address,
   };
-  if (id === document.customerId) return { ...document, header };
+  const { customerId, settlement, paidBefore } = document;
+  if (id === customerId) return { ...document, header };
   return {
     ...document,
     header: { ...header, fund: 0, fees: 0, fullCutAmount: 0, orientMoney: 0 },
+    paidBefore: paidBefore && { ...paidBefore, fund: 0, fees: 0 },
     customerId: id,
+    chosenWith: { settlement, companyWorkerId: header.companyWorkerId },
     account: undefined,
     promotions: undefined,
     refused: undefined,

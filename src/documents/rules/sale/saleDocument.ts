@@ -1,12 +1,13 @@
 import { withNumbers } from '@/core/keys';
 import type { NumberLike } from '@/core/numbers';
 import {
+  type AccountRow,
   accountRow,
-  type CashRows,
   type CustomerAccount,
   type DocumentAmounts,
   settlementMode,
 } from '../amounts/money';
+import type { FundFees } from '../amounts/moneyFigures';
 import type { LineContext } from '../checks/checkLines';
 import type { SaleLine } from '../lines/goodsLine';
 import type { Handled } from '../named';
@@ -88,11 +89,20 @@ export interface StoredState {
   worth: string;
 }
 
+/** How a document was paid before it became prepaid. */
+export interface PaidBefore extends Pick<SaleHeader, 'subCost' | 'fund' | 'fees'> {
+  accounts: AccountRow[];
+  /** What was proposed last since then: another fund or other fees were typed. */
+  proposed?: FundFees;
+}
+
 /** A sales document under work. */
-export interface SaleDocument extends SaleLines, CashRows {
+export interface SaleDocument extends SaleLines {
   header: SaleHeader;
   /** 0 while no customer is chosen. */
   customerId: number;
+  /** Of a customer who was chosen here: how the document was sold until then. */
+  chosenWith?: { settlement: number; companyWorkerId?: number };
   /** Not there until the service has told the customer's terms. */
   account?: CustomerAccount;
   /** Not there until the service has told them: until then nothing that they gave is taken back. */
@@ -105,6 +115,9 @@ export interface SaleDocument extends SaleLines, CashRows {
   stored?: StoredState;
   saleStyle: number;
   settlement: number;
+  accounts: AccountRow[];
+  /** Of documents that became prepaid here: it comes back with another settlement. */
+  paidBefore?: PaidBefore;
   /** The salesman's department holds: none can be chosen. */
   departmentLocked: boolean;
   invoice: boolean;

@@ -1,9 +1,28 @@
 import type { AccountRow } from '../amounts/money';
 import type { SaleLine } from '../lines/goodsLine';
-import type { SaleDocument, SaleHeader } from './saleDocument';
+import type { PaidBefore, SaleDocument, SaleHeader } from './saleDocument';
 
-/** How an order under work is sold and paid, as drafts keep it; lists of one hold a single choice. */
-export interface DraftTerms {
+/** What a document under work waits for and has put aside, as drafts keep it. */
+export interface DraftRest {
+  /** Goods that wait for the prices of the customer. */
+  PR?: readonly number[];
+  /** Of a customer whose terms have not come. */
+  CW?: SaleDocument['chosenWith'];
+  PB?: PaidBefore;
+}
+
+type Rest = Pick<SaleDocument, 'repricing' | 'chosenWith' | 'paidBefore'>;
+
+export function draftRest({ repricing, account, chosenWith, paidBefore }: SaleDocument): DraftRest {
+  return { PR: repricing, CW: account ? undefined : chosenWith, PB: paidBefore };
+}
+
+export function fromDraftRest({ PR, CW, PB }: DraftRest): Rest {
+  return { repricing: PR, chosenWith: CW, paidBefore: PB };
+}
+
+/** How an order under work is sold and paid; lists of one hold a single choice. */
+export interface DraftTerms extends DraftRest {
   /** Invoice wanted. */
   IE?: boolean;
   /** Sale style. */
@@ -11,23 +30,22 @@ export interface DraftTerms {
   /** Settlement. */
   SI?: [number];
   AL?: AccountRow[];
-  /** Goods that wait for the prices of the customer. */
-  PR?: readonly number[];
 }
 
-type Terms = Pick<SaleDocument, 'invoice' | 'saleStyle' | 'settlement' | 'accounts' | 'repricing'>;
+type Terms = Pick<SaleDocument, 'invoice' | 'saleStyle' | 'settlement' | 'accounts'>;
 
-export function draftTerms({ invoice, saleStyle, settlement, accounts, repricing }: Terms): DraftTerms {
-  return { IE: invoice, VT: [saleStyle], SI: [settlement], AL: accounts, PR: repricing };
+export function draftTerms(order: SaleDocument): DraftTerms {
+  const { invoice, saleStyle, settlement, accounts } = order;
+  return { ...draftRest(order), IE: invoice, VT: [saleStyle], SI: [settlement], AL: accounts };
 }
 
-export function fromDraftTerms({ IE, VT, SI, AL, PR }: DraftTerms, order: Terms): Terms {
+export function fromDraftTerms({ IE, VT, SI, AL, ...rest }: DraftTerms, order: Terms): Terms & Rest {
   return {
+    ...fromDraftRest(rest),
     invoice: IE ?? order.invoice,
     saleStyle: VT?.[0] ?? order.saleStyle,
     settlement: SI?.[0] ?? order.settlement,
     accounts: AL ?? order.accounts,
-    repricing: PR,
   };
 }
 
@@ -61,14 +79,15 @@ export function fromNewOrderDraft(draft: NewOrderDraft, order: SaleDocument): Sa
   const { B = {}, MerId = 0, P1 = [], P2 = [], P3 = [], P33 = [] } = draft;
   const lines = { sales: P1, returns: P2, gifts: P3, promotionGifts: P33 };
   const terms = fromDraftTerms(draft, order);
-  const sameCustomer = MerId === order.customerId;
+  // Terms that the draft waits for are asked for again: they decide more than the balances.
+  const known = MerId === order.customerId && !terms.chosenWith;
   return {
     ...order,
     ...lines,
     ...terms,
     header: B,
     customerId: MerId,
-    account: sameCustomer ? order.account : undefined,
-    promotions: sameCustomer ? order.promotions : undefined,
+    account: known ? order.account : undefined,
+    promotions: MerId === order.customerId ? order.promotions : undefined,
   };
 }

@@ -1,7 +1,7 @@
-import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { type CashRows, type CustomerAccount, hideCash, isPrepaid, showCash } from '../amounts/money';
+import { equal, type NumberLike, numberOf, toFixed } from '@/core/numbers';
+import { type CustomerAccount, hideCash, isPrepaid } from '../amounts/money';
 import { type FundFees, moneyFigures, proposeFundFees } from '../amounts/moneyFigures';
-import type { SaleDocument } from './saleDocument';
+import type { PaidBefore, SaleDocument } from './saleDocument';
 import { rounded, withHeader } from './saleSums';
 
 /** How one kind of sales document works out its header. */
@@ -28,7 +28,9 @@ export function isBooked({ stored }: { stored?: Booked }): boolean {
 }
 
 /** Prepaid documents take no cash. What was booked on them is shown and sent. */
-export function takesCash(document: CashRows & { settlement?: number; stored?: Booked }): boolean {
+export function takesCash(
+  document: Pick<SaleDocument, 'accounts'> & { settlement?: number; stored?: Booked },
+): boolean {
   return !isPrepaid(document) || (isBooked(document) && document.accounts.some(({ accountId }) => accountId));
 }
 
@@ -69,44 +71,68 @@ export function proposedFunds({ header, accounts, account }: SaleDocument, fundD
 const withShownDiscount = (document: SaleDocument): SaleDocument =>
   takesDiscount(document) ? document : withHeader(document, { subCost: 0 });
 
-/** The document paid with what `choose` says. */
+/** The document paid with what it holds, as far as `held` leaves it. */
 export function paidWith(
   document: SaleDocument,
-  choose: (document: SaleDocument) => FundFees,
+  held: (document: SaleDocument) => FundFees,
   digits: number,
 ): SaleDocument {
+  return withHeader(withShownDiscount(document), rounded({ ...held(document) }, digits));
+}
+
+/** The document paid with as much as the customer's balances allow. */
+export function paidAsProposed(
+  document: SaleDocument,
+  { propose }: Pick<SaleTotals, 'propose'>,
+): SaleDocument {
   const shown = withShownDiscount(document);
-  return withHeader(shown, rounded({ ...choose(shown) }, digits));
+  const proposed = propose(shown);
+  const { paidBefore } = document;
+  return { ...withHeader(shown, { ...proposed }), paidBefore: paidBefore && { ...paidBefore, proposed } };
 }
 
 /** Pays a prepaid document that has not been paid yet, once the customer's balances are known. */
-export function payPrepaid(document: SaleDocument, { propose }: Pick<SaleTotals, 'propose'>): SaleDocument {
+export function payPrepaid(document: SaleDocument, totals: Pick<SaleTotals, 'propose'>): SaleDocument {
   const { fund, fees } = heldFunds(document);
   const open = fund === 0 && fees === 0 && moneyFigures(document.header).net > 0;
-  return open && canPropose(document) ? withHeader(document, { ...propose(document) }) : document;
+  return open && canPropose(document) ? paidAsProposed(document, totals) : document;
+}
+
+/** The document as it was paid before it became prepaid. Fund and fees that were typed since stay. */
+function paidAsBefore(document: SaleDocument, { proposed, accounts, ...before }: PaidBefore): SaleDocument {
+  const { header } = document;
+  const typed = (name: keyof FundFees) => !proposed || !equal(header[name], proposed[name]);
+  const paid = withHeader(document, {
+    subCost: takesDiscount(document) ? header.subCost : before.subCost,
+    fund: typed('fund') ? header.fund : before.fund,
+    fees: typed('fees') ? header.fees : before.fees,
+  });
+  return { ...paid, accounts: takesCash(document) ? document.accounts : accounts, paidBefore: undefined };
 }
 
 /**
- * Prepaid documents have no discount, take no cash and no returns: what was entered of them goes, and the caller says so
- * of the returns. Booked money comes back with another settlement.
+ * Prepaid documents have no discount, take no cash and no returns: another settlement brings back the first two, and the
+ * caller says that the returns go.
  */
 export function changeSettlement(
   document: SaleDocument,
   settlement: number,
   totals: SaleTotals,
 ): SaleDocument {
-  const changed = { ...document, settlement };
-  if (!isPrepaid(changed)) {
-    const held = heldFunds(document);
-    if (!isBooked(document)) return withHeader(changed, withoutEmptyBalances(held, document.account));
-    const { subCost } = takesDiscount(document) ? document.header : (document.stored?.header ?? {});
-    return withHeader({ ...changed, ...showCash(document) }, { ...held, subCost });
+  const { header, accounts, returns, paidBefore } = document;
+  if (!isPrepaid({ settlement })) {
+    const paid = { ...(paidBefore ? paidAsBefore(document, paidBefore) : document), settlement };
+    const held = heldFunds(paid);
+    return withHeader(paid, isBooked(paid) ? { ...held } : withoutEmptyBalances(held, paid.account));
   }
-  const cash = isBooked(document) ? {} : hideCash(document);
-  const prepaid = withShownDiscount({ ...changed, ...cash });
-  return document.returns.length > 0
-    ? totals.total({ ...prepaid, returns: [] }, true)
-    : payPrepaid(prepaid, totals);
+  const { subCost, fund, fees } = header;
+  const prepaid = withShownDiscount({
+    ...document,
+    settlement,
+    accounts: isBooked(document) ? accounts : hideCash(document).accounts,
+    paidBefore: isPrepaid(document) ? paidBefore : { accounts, subCost, fund, fees },
+  });
+  return returns.length > 0 ? totals.total({ ...prepaid, returns: [] }, true) : payPrepaid(prepaid, totals);
 }
 
 /** The fund and fees that a stored document held when it was opened. */

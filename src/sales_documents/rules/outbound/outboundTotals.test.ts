@@ -40,6 +40,18 @@ test('whoever may not see prices changes quantities alone', () => {
   });
 });
 
+test('but a change to prepaid is paid without prices too, and can be taken back', () => {
+  const account = { leftMoney: 500, leftCost: 0 };
+  const accounts = [{ key: 'a', accountId: 1, money: 60 }];
+  const stored = sampleOrder({ header: { totalAmount: 100, subCost: 10 }, account, accounts });
+  const prepaid = changeSettlement(stored, 1, quantityTotals);
+  expect(prepaid.header).toMatchObject({ fund: 100, subCost: 0 });
+  expect(changeSettlement(prepaid, 2, quantityTotals)).toMatchObject({
+    header: { fund: 0, subCost: 10 },
+    accounts,
+  });
+});
+
 describe('fund and fees', () => {
   const account = { leftMoney: 2000, leftCost: 30, orderCostRadio: 5 };
   const sales = [bottles(100, 10)];

@@ -9,6 +9,7 @@ import {
   heldFunds,
   isBooked,
   isUntouched,
+  paidAsProposed,
   paidWith,
   promotedAmounts,
   proposedFunds,
@@ -117,7 +118,7 @@ function countGoods(document: SaleDocument): SaleDocument {
 }
 
 /** For users who may not see prices: quantities alone, the money stays as it was stored. */
-export const quantityTotals: SaleTotals = { propose: heldFunds, total: countGoods };
+export const quantityTotals: SaleTotals = { propose, total: countGoods };
 
 /** Promotions take money off, but give nothing here: the gifts are those of the order. */
 export const outboundTotals: SaleTotals = {
@@ -125,6 +126,8 @@ export const outboundTotals: SaleTotals = {
   total: (document, demanded) => {
     const { amounts } = promotedAmounts(document, 'first', 2);
     const summed = withHeader(countGoods(document), amounts);
-    return paidWith(summed, demanded && canPropose(document) ? propose : held, digitsOf(document));
+    return demanded && canPropose(document)
+      ? paidAsProposed(summed, { propose })
+      : paidWith(summed, held, digitsOf(document));
   },
 };

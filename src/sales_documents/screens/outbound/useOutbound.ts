@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { xsckStorageName } from '@/core/constants';
 import { type Draft, type RecordState, useDraft } from '@/core/forms';
@@ -69,7 +69,6 @@ export function useOutbound(id: number): Outbound {
   const totals = saleCompany().stockViewPrice ? outboundTotals : quantityTotals;
   const work = useSaleWork(totals);
   const { current, note, settle } = work;
-  const customerChosen = useRef(false);
   const lookups = useLookups(lookup, {
     workers: (list) => note((old) => withLateDepartment(old, list)),
   });
@@ -95,12 +94,12 @@ export function useOutbound(id: number): Outbound {
     if (isNew && settled) note((old) => fromOwnWarehouse(old, warehouses, workerId));
   }, [isNew, settled, warehouses, workerId, note]);
 
-  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, decided) => {
+  const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, chosen) => {
     const account = withHeldMoney(accountOf(terms), record?.value?.held ?? {}, current());
-    if (customerChosen.current) {
-      settle(decided.settlement, (old) => {
+    if (chosen) {
+      settle(chosen.settlement, (old) => {
         const known = { ...old, account };
-        return decided.salesman ? known : withCustomersSalesman(known, terms, workers, user);
+        return chosen.salesman ? known : withCustomersSalesman(known, terms, workers, user);
       });
     } else note((old) => payPrepaid({ ...old, account }, totals));
   });
@@ -110,10 +109,7 @@ export function useOutbound(id: number): Outbound {
     lookups,
     record,
     askAgain,
-    takeCustomer: (customer) => {
-      customerChosen.current = true;
-      takeCustomer(customer);
-    },
+    takeCustomer,
     draft,
   };
 }
