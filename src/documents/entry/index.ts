@@ -21,7 +21,7 @@ export { SaveButton } from './SaveButton';
 export { SaveButtons, type SavedAs, type Saving } from './SaveButtons';
 export { type MissingFor, useAddGoods } from './useAddGoods';
 export { lookup, optionsOf, orSay, useLookups } from './useLookups';
-export { useStored, useWaiting } from './useStored';
+export { useOpened, useStored, useWaiting } from './useStored';
 export { useToList } from './useToList';
 export { useUnbought } from './useUnbought';
 export {

@@ -4,6 +4,15 @@ import { type Draft, type DraftOffer, type RecordState, useDraft, useRecord } fr
 import type { StorageKey } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
 
+/** Puts a stored document on screen each time it has loaded. */
+export function useOpened<Stored>({ value }: RecordState<Stored>, open: (stored: Stored) => void): void {
+  const latest = useLatest(open);
+  // Before anything is drawn: the form must not show as loaded and empty.
+  useLayoutEffect(() => {
+    if (value !== undefined) latest.current(value);
+  }, [value]);
+}
+
 /**
  * The stored document that an entry changes; a new one, whose `id` is 0, has none. `open` puts it on screen each time it
  * has loaded.
@@ -14,12 +23,7 @@ export function useStored<Stored>(
   open: (stored: Stored) => void,
 ): RecordState<Stored> | undefined {
   const record = useRecord(() => load(id), id, id > 0);
-  const stored = record.value;
-  const latest = useLatest(open);
-  // Before anything is drawn: the form must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (stored !== undefined) latest.current(stored);
-  }, [stored]);
+  useOpened(record, open);
   return id > 0 ? record : undefined;
 }
 
@@ -50,7 +54,7 @@ export function useWaiting<Kept extends { B?: { id?: number | null } }, Stored>(
   /** Marks what a user does as a change worth keeping. */
   byUser: <Args extends unknown[], Answer>(act: (...args: Args) => Answer) => (...args: Args) => Answer;
 } {
-  const { id, load, key, offered, read, write } = config;
+  const { id, load, open, key, offered, read, write } = config;
   const changes = useRef<Kept>(undefined);
   const changed = useRef(false);
   const draft = useDraft<Kept>({
@@ -63,14 +67,10 @@ export function useWaiting<Kept extends { B?: { id?: number | null } }, Stored>(
     write: () => (id && !changed.current ? undefined : write()),
   });
   const record = useRecord(load, id, draft.settled && id !== undefined);
-  const stored = record.value;
-  const latest = useLatest(config);
-  // Before anything is drawn: the document must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (!stored) return;
+  useOpened(record, (stored) => {
     changed.current = changes.current !== undefined;
-    latest.current.open(stored, changes.current);
-  }, [stored]);
+    open(stored, changes.current);
+  });
   return {
     draft,
     record: id ? record : undefined,

@@ -12,6 +12,7 @@ import {
   SaveButtons,
   type SavedAs,
   type StockLine,
+  useOpened,
   useToList,
 } from '@/documents';
 import { emptyPurchase } from '../rules/document/purchaseDocument';
@@ -23,7 +24,6 @@ import { openedFrom } from './entry/openedFrom';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
 import { boughtGoods, givenGoods, offered, storedWords, withReturned } from './entry/purchaseGoods';
 import { balanceOf, SupplierBar } from './entry/SupplierBar';
-import { useOpened } from './entry/useOpened';
 import { usePurchase } from './entry/usePurchase';
 
 const look: SettlementLook = {
@@ -53,14 +53,14 @@ const dearer = ({ price, lastPurchasePrice }: StockLine) =>
 export default function PurchaseOrderEditScreen() {
   const { id = 0 } = useRouteParams<'修改采购订单'>();
   useHeader({ title: '修改采购订单' });
-  const record = useRecord(() => load(id));
+  const record = useRecord(() => load(id), id);
   const { work, lists, check, wrong } = usePurchase({
     rules: editRules,
     start: emptyPurchase,
     total: purchaseTotals,
     opened: record.value,
   });
-  useOpened(record, work);
+  useOpened(record, (stored) => work.change(() => stored));
   const { document, current } = work;
   const { header, stored } = document;
   const toList = useToList('采购订单列表');

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { xsbjPStorageName } from '@/core/constants';
 import { type Draft, type RecordState, useDraft, useRecord } from '@/core/forms';
@@ -12,6 +12,7 @@ import {
   payPrepaid,
   type SaleDocument,
   type SaleWork,
+  useOpened,
   useSaleCustomer,
   useSaleWork,
   withHeldMoney,
@@ -75,15 +76,11 @@ export function useStoredOrder(id: number): StoredOrder {
     id,
     draft.settled,
   );
-  const opened = record.value;
-  // Before anything is drawn: the form must not show as loaded and empty.
-  useLayoutEffect(() => {
-    if (opened) note(() => opened.order);
-  }, [opened, note]);
+  useOpened(record, ({ order }) => note(() => order));
 
   const { takeCustomer, askAgain } = useSaleCustomer(work, (terms, chosen) => {
     const { customer = {} } = terms;
-    const account = withHeldMoney(accountOf(terms), opened?.held ?? {}, current());
+    const account = withHeldMoney(accountOf(terms), record.value?.held ?? {}, current());
     if (!chosen) {
       note((old) => payPrepaid({ ...old, account }, editTotals));
       return;

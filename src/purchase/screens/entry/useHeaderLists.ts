@@ -6,9 +6,9 @@ const { workers, warehouses, cashAccounts } = lookup;
 const wanted = { workers, warehouses, cashAccounts };
 
 /**
- * The lists behind the header of a purchase document, and the warehouse that it begins with. That fills only what nobody
- * has filled, whichever comes first: the list, the stored document or a draft. `opened`: nothing while a stored document
- * is on its way.
+ * The lists behind the header of a purchase document, and what it has until the user chooses otherwise: a warehouse, and
+ * once it is stored a buyer. They fill only what nobody has filled, whichever comes first: the list, the stored document
+ * or a draft. `opened`: nothing while a stored document is on its way.
  */
 export function useHeaderLists(
   { note }: Pick<Work<PurchaseDocument>, 'note'>,
@@ -20,9 +20,14 @@ export function useHeaderLists(
   useEffect(() => {
     if (!opened) return;
     const warehouse = warehouseDefault(lists.warehouses, workerId);
-    note((old) =>
-      old.header.warehouseId ? old : { ...old, header: { ...old.header, warehouseId: warehouse?.id } },
-    );
+    note(({ header, ...old }) => ({
+      ...old,
+      header: {
+        ...header,
+        warehouseId: header.warehouseId || warehouse?.id,
+        companyWorkerId: header.companyWorkerId ?? (old.stored && workerId),
+      },
+    }));
   }, [opened, lists.warehouses, workerId, note]);
   return lookups;
 }

@@ -1,15 +1,21 @@
 import { apiRequest } from '@/core/api';
 import { cgrkStorageName } from '@/core/constants';
-import { useDraft, useRecord, useSubmit } from '@/core/forms';
+import { useDraft, useSubmit } from '@/core/forms';
 import { companyHas, refresh } from '@/core/login';
 import { goBack, replaceRoute, useShown } from '@/core/nav';
-import { documentStatus, fundsKeptAs, type SavedAs, settlementMode, useOwnHandler } from '@/documents';
+import {
+  documentStatus,
+  fundsKeptAs,
+  type SavedAs,
+  settlementMode,
+  useOwnHandler,
+  useStored,
+} from '@/documents';
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/document/drafts';
 import { emptyPurchase, type PurchaseDocument } from '../../rules/document/purchaseDocument';
 import { fromStoredReceipt } from '../../rules/document/storedPurchase';
 import { receiptBody, receiptRules, receiptTotals } from '../../rules/receipt';
 import { openedFrom } from './openedFrom';
-import { useOpened } from './useOpened';
 import { usePurchase } from './usePurchase';
 
 const openingFunds = fundsKeptAs('cgrkDefaultZjAndFyStorageName');
@@ -32,15 +38,14 @@ const offer = { text: '当期有一个正在进行的采购入库单，是否继
 /** A new receipt (`id` 0) or a stored one under work, and the two ways to save it. */
 export function usePurchaseReceipt(id: number) {
   const isNew = !(id > 0);
-  const record = useRecord(() => load(id), id, !isNew);
+  const record = useStored(id, load, (stored) => change(() => stored));
   const { work, lists, user, check, wrong } = usePurchase({
     rules: receiptRules,
     start: emptyReceipt,
     total: totals,
-    opened: isNew || record.value,
+    opened: !record || record.value,
     terms: 'ofChosen',
   });
-  useOpened(record, work);
   const { current, change } = work;
   const shown = useShown();
 
@@ -58,7 +63,7 @@ export function usePurchaseReceipt(id: number) {
   });
 
   const saving = useSubmit<null, SavedAs>({
-    record: isNew ? undefined : record,
+    record,
     checkMs: 2000,
     checks: [check],
     // The draft belongs to another, new receipt when a stored one is saved.
@@ -87,7 +92,7 @@ export function usePurchaseReceipt(id: number) {
     work,
     lists,
     user,
-    record: isNew ? undefined : record,
+    record,
     saving,
     wrong,
   };

@@ -1,11 +1,9 @@
 import { useAsk } from '@/core/api';
-import { useRecord } from '@/core/forms';
-import { useOwnHandler, useWork, useWriter } from '@/documents';
+import { useOwnHandler, useStored, useWork, useWriter } from '@/documents';
 import { fromStoredReturn } from '../../rules/document/storedPurchase';
 import { emptyReturn, returnTotals, withReturnDefaults } from '../../rules/purchaseReturn';
 import { openedFrom } from './openedFrom';
 import { useHeaderLists } from './useHeaderLists';
-import { useOpened } from './useOpened';
 import { useReturnSupplier } from './useReturnSupplier';
 
 /** A return to a supplier under work; `id` is 0 for a new one. */
@@ -17,16 +15,15 @@ export function usePurchaseReturn(id: number) {
     openedFrom(ask('/purchase/return/goods/detail', id), (stored) =>
       withReturnDefaults(fromStoredReturn(stored)),
     );
-  const record = useRecord(load, id, !isNew);
   const work = useWork(emptyReturn, returnTotals);
-  useOpened(record, work);
-  const { lists } = useHeaderLists(work, isNew, user);
+  const record = useStored(id, load, (stored) => work.change(() => stored));
+  const { lists } = useHeaderLists(work, !record || record.value, user);
   useOwnHandler(work, isNew, user);
   return {
     work,
     lists,
     /** Of a stored return. */
-    record: isNew ? undefined : record,
+    record,
     maker: isNew ? user.realname : work.document.header.createByName,
     ...useReturnSupplier(work),
   };
