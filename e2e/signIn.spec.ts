@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { field, fill, region } from './accountForms';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { choose, chooseCustomer, peanuts, press, shop, type } from './hands';
+import { choose, chooseCustomer, peanuts, press, shop, supplier, type } from './hands';
 
 async function smsCode(page: Page, client: Client, phone: string): Promise<string> {
   await press(page, '获取验证码');
@@ -110,6 +110,10 @@ test.describe('a new user', () => {
     await expect(page.getByText('登录失败:手机号或密码错误')).toBeVisible();
     await press(page, '确定');
     await field(page, '密码').fill('xin-1');
+    await client.answerNext('/portal/login/password', { result: { code: 0 } });
+    await press(page, '登录');
+    await expect(page.getByText(/^登录失败:.*返回的数据无法识别/)).toBeVisible();
+    await press(page, '确定');
     await field(page, '密码').press('Enter');
     await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
     expect((await client.sent('/portal/login/password')).at(-1)).toEqual({
@@ -183,11 +187,11 @@ async function signOut(page: Page): Promise<void> {
   await press(page, '退出登录');
   await press(page, '确定');
   await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByText('去登录').click();
 }
 
 /** All but the last press. */
 async function signInAs(page: Page, phone: string): Promise<void> {
-  await page.getByText('去登录').click();
   await page.getByText('我已阅读并同意').click();
   await type(page, '手机号码', phone);
   await type(page, '密码', '123456');
@@ -266,9 +270,7 @@ test('a sign-in that expires lies over the open goods picker, which keeps what w
   await type(page, '品名、条码、生产企业名字', '豆野');
   await page.getByRole('link', { name: '《用户协议》' }).click();
   await press(page, '返回');
-  await page.getByText('我已阅读并同意').click();
-  await type(page, '手机号码', '13800000001');
-  await type(page, '密码', '123456');
+  await signInAs(page, '13800000001');
   await press(page, '登录');
   await expect(page.getByText('欢迎登录Brisvane')).toHaveCount(0);
   await expect(goods).toBeChecked();
@@ -277,4 +279,24 @@ test('a sign-in that expires lies over the open goods picker, which keeps what w
   await press(page, '确定');
   await press(page, '确定');
   await expect(page.getByText(peanuts)).toBeVisible();
+});
+
+test('a colleague who signs in over an open sheet finds neither that nor the screens below', async ({
+  client,
+  page,
+}) => {
+  await client.open('供货商列表');
+  await page.getByRole('button', { name: supplier }).first().click();
+  await page.evaluate(() => {
+    localStorage.removeItem('bsv_rn_login_token');
+    localStorage.removeItem('firstGuideStorage');
+  });
+  const expired = { result: { code: 2, msg: '请先登录' } };
+  await client.answerNext('/supplier/apply/related/company/detail', expired);
+  await press(page, '查看供货商关联');
+  await signInAs(page, '13800000002');
+  await press(page, '登录');
+  await expect(page.getByRole('heading', { name: '新手指南' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: '供货商列表', includeHidden: true })).toHaveCount(0);
 });

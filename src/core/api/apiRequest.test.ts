@@ -1,5 +1,6 @@
 import { dispatch, login, logout } from '../login';
 import { navigationRef } from '../nav/navigationService';
+import { forgetUser } from '../storage';
 import { saveAntiRepeat } from './antiRepeat';
 import { apiRequest } from './apiRequest';
 import { apiUpload } from './apiUpload';
@@ -76,6 +77,21 @@ test('numbers that come as text are numbers; texts of digits and ids too long fo
     item: { total: 2, list: [{ ...goods, id: 12, status: 0, discount: -12.5, orientId: '' }] },
     list: [long],
   });
+});
+
+test('what the last user asked for is not answered to the next one', async () => {
+  let answer = (_reply: Response) => {};
+  service.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const answered = jest.fn();
+  void apiRequest('/common/company/conf/one').then(answered);
+  await forgetUser();
+  answer(new Response('{"code":0}'));
+  expect(await apiRequest('/common/company/conf/one')).toEqual({ code: 0 });
+  expect(answered).not.toHaveBeenCalled();
 });
 
 describe('a call that is refused since nobody is signed in', () => {

@@ -1,5 +1,6 @@
 import { host } from '../constants';
 import { received, toJson } from '../json';
+import { sameUser } from '../storage/ofOneUser';
 import { captureAntiRepeat, takeAntiRepeat } from './antiRepeat';
 import { identityHeaders } from './clientHeader';
 import {
@@ -71,11 +72,15 @@ function post(
 }
 
 /**
- * Makes a call. Nobody signed in: the user is asked to, and what left before he was signed in goes once more.
+ * Makes a call. Nobody signed in: the user is asked to, and what left before he was signed in goes once more. An answer is
+ * for who asked: once somebody else has signed in it never comes.
  */
 export async function signedIn(path: string, call: () => Promise<ApiResult>): Promise<ApiResult> {
   const sent = leaving(path);
+  const isHis = sameUser();
   const result = await call();
+  // Whatever goes on with it would show, save or send something of the last user in the name of the next one.
+  if (!isHis()) return new Promise(() => undefined);
   if (result.code !== answerCodes.signedOut) accepted(sent);
   else if (asksAgain(sent)) return signedIn(path, call);
   return result;

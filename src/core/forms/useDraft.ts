@@ -1,8 +1,7 @@
 import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { toJson } from '../json';
-import { getLoginState } from '../login';
-import { readJson, type StorageKey, storage } from '../storage';
+import { readJson, type StorageKey, sameUser, storage } from '../storage';
 import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { doubtOf } from './sentMarks';
@@ -73,13 +72,11 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
   /** The text of a draft that goes on, until it stands on screen. */
   const continued = useRef<string>(undefined);
   const closed = useRef(false);
-  const owner = useRef<string | undefined>(undefined);
+  const [isHis] = useState(sameUser);
 
   const keep = useCallback(async () => {
-    const user = getLoginState().login.loginPhone;
-    owner.current ??= user;
     // Whoever signs in after another user finds nothing of his.
-    if (closed.current || (user && user !== owner.current)) return;
+    if (closed.current || !isHis()) return;
     const value = latest.current.write();
     const text = value && toJson({ ...value, work: work.current });
     if (text === written.current) return;
@@ -92,7 +89,7 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
       written.current = unknown;
       if (!told) toast.fail('手机存储空间不足，当前内容无法暂存，请尽快保存！', 3000);
     }
-  }, [key, work]);
+  }, [key, work, isHis]);
 
   useEffect(() => {
     if (!keepWhile) return;

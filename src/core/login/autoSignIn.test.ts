@@ -62,6 +62,7 @@ test.each([
   ['a lost connection', new TypeError('Network request failed')],
   ['a fault of the service', { code: 500 }],
   ["a gateway's words", { error: 'Bad Gateway' }],
+  ['a record without its user', { code: 0, item: {} }],
 ])('%s does not sign out', async (_, reply) => {
   const answer = await start();
   await answer(reply);

@@ -1,4 +1,4 @@
-import { apiRequest } from '../api/apiRequest';
+import { apiRequest, transportFailure } from '../api/apiRequest';
 import type { ApiResult } from '../api/contract';
 import { login_storageName, login_storageTokenName, lxkd_loginStorgeName } from '../constants';
 import { getNetwork } from '../ports/network';
@@ -37,6 +37,10 @@ async function forgetAnother({ loginPhone }: LoginRecord): Promise<void> {
   if (last && last.loginPhone !== loginPhone) await forgetUser();
 }
 
+/** A sign-in that names nobody is none: its user would be taken for another one, and the last one's work would go. */
+export const namesUser = (answer: ApiResult<LoginRecord>): ApiResult<LoginRecord> =>
+  answer.code === 0 && !answer.item?.loginPhone ? transportFailure('返回的数据无法识别') : answer;
+
 /**
  * Asks for the login record behind a token and loads what its company's screens need. Answers nothing when somebody
  * signed in or out meanwhile: the answer then changes nothing any more.
@@ -46,7 +50,7 @@ export async function recordOfToken(loginToken: string): Promise<ApiResult<Login
   const stopWatching = watchActions(({ type }) => {
     if (type === 'login' || type === 'logout') overtaken = true;
   });
-  const answer = await apiRequest(queryLoginState, { loginToken });
+  const answer = namesUser(await apiRequest(queryLoginState, { loginToken }));
   if (answer.code === 0 && answer.item && !overtaken) {
     await forgetAnother(answer.item);
     if (answer.item.companyId) await loadSignInCaches();

@@ -1,6 +1,6 @@
 import './contract';
 
-export { queryLoginState, recordOfToken, signInTried } from './autoSignIn';
+export { namesUser, queryLoginState, recordOfToken, signInTried } from './autoSignIn';
 export { useAnyAction, useLogin, useRefresh } from './hooks';
 export { LoginContext, LoginProvider } from './LoginProvider';
 export {

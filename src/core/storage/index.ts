@@ -1,6 +1,7 @@
+export { forgetUser, unsentRecords } from './forgetUser';
 export { addStorage, inBackground, leaveStorage, readJson, removeStorage, storage } from './keyValue';
 export { loginAddStorage, loginoutRemoveStorage, readLoginRecord } from './loginStorage';
-export { forgetUser, ofOneUser, unsentRecords } from './ofOneUser';
+export { ofOneUser, sameUser } from './ofOneUser';
 export {
   getPrintDykd,
   getPrintLineWidth,

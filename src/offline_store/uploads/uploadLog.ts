@@ -1,5 +1,6 @@
 import { formatNow } from '@/core/dates';
 import type { Sql } from '@/core/ports/database';
+import { ofOneUser } from '@/core/storage';
 import { refuse } from '../answering';
 import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
@@ -34,6 +35,8 @@ export async function refuseWhileUnanswered(sql: Sql, type: LogType, id: number)
 }
 
 const sending = new Set<string>();
+// The next user's records have the same ids, and no answer comes any more for those of the last one.
+ofOneUser(() => sending.clear());
 
 export const isSending = (type: LogType, id: number) => sending.has(`${type}/${id}`);
 

@@ -1,5 +1,5 @@
 import { login_storageName, login_storageTokenName } from '@/core/constants';
-import type { LoginRecord } from '@/core/login';
+import { dispatch, type LoginRecord, logout } from '@/core/login';
 import { forgetUser, readLoginRecord, removeStorage, unsentRecords } from '@/core/storage';
 import { confirm } from '@/core/ui';
 
@@ -19,7 +19,7 @@ function lossOf(
 }
 
 /** False when what the last user has not sent yet shall stay. */
-async function emptyOfflineData(last: LoginRecord, next: Partial<LoginRecord>): Promise<boolean> {
+async function emptyOfflineData(last: LoginRecord, next: LoginRecord): Promise<boolean> {
   const { isLeftBy, leaveOfflineData, unmarkLeft, unsentWork } = await import('@/offline_store');
   // Nobody could empty them since he left: they are his again.
   const his = await isLeftBy(next.loginPhone);
@@ -30,15 +30,14 @@ async function emptyOfflineData(last: LoginRecord, next: Partial<LoginRecord>): 
   return true;
 }
 
-/**
- * Whoever signs in after another user finds nothing of his. `refused` when what that one has not sent yet shall stay.
- */
-export async function handOver(next: Partial<LoginRecord>): Promise<'same user' | 'next user' | 'refused'> {
+/** Whoever signs in after another user finds nothing of his. False when what that one has not sent yet shall stay. */
+export async function handOver(next: LoginRecord): Promise<boolean> {
   const last = await readLoginRecord(login_storageName);
-  if (!last || last.loginPhone === next.loginPhone) return 'same user';
+  if (!last || last.loginPhone === next.loginPhone) return true;
   // The service knows the next one already: no other page of the browser may go on as the last one meanwhile.
   removeStorage(login_storageTokenName);
-  if (!(await emptyOfflineData(last, next))) return 'refused';
+  if (!(await emptyOfflineData(last, next))) return false;
+  dispatch(logout());
   await forgetUser();
-  return 'next user';
+  return true;
 }

@@ -1,27 +1,19 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { firstNoticeGuideStorage } from '@/core/constants';
-import { tabsRoute } from '@/core/nav';
 import { readJson } from '@/core/storage';
 
-/**
- * Leads a signed-in user on: back to where he was sent from, or to the guide as long as he has not left that. The screens
- * below may hold the work of the user before him, which a `nextUser` does not return to.
- */
-export function useLeaveSignedIn(): (nextUser?: boolean) => Promise<void> {
+/** Leads a signed-in user on: back to where he was sent from, or to the guide as long as he has not left that. */
+export function useLeaveSignedIn(): () => Promise<void> {
   const navigation = useNavigation();
   const { key } = useRoute();
   const left = useRef(false);
-  return useCallback(
-    async (nextUser = false) => {
-      if (left.current) return;
-      left.current = true;
-      const flags = await readJson<{ noUser?: unknown }>(firstNoticeGuideStorage);
-      const back = nextUser ? StackActions.popTo(tabsRoute) : StackActions.pop();
-      const onwards = flags?.noUser ? back : StackActions.replace('新手指南', { first: true });
-      // By its key: the user may be reading an agreement on top of this screen.
-      navigation.dispatch({ ...onwards, source: key, target: navigation.getState()?.key });
-    },
-    [navigation, key],
-  );
+  return useCallback(async () => {
+    if (left.current) return;
+    left.current = true;
+    const flags = await readJson<{ noUser?: unknown }>(firstNoticeGuideStorage);
+    const onwards = flags?.noUser ? StackActions.pop() : StackActions.replace('新手指南', { first: true });
+    // By its key: the user may be reading an agreement on top of this screen.
+    navigation.dispatch({ ...onwards, source: key, target: navigation.getState()?.key });
+  }, [navigation, key]);
 }

@@ -7,6 +7,7 @@ import {
   type LoginRecord,
   loadSignInCaches,
   login,
+  namesUser,
   refresh,
   useAnyAction,
   useLogin,
@@ -72,9 +73,8 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
     if (connected) void signInAlone();
   }, [connected, signInAlone]);
 
-  const enter = async (record: Partial<LoginRecord> = {}) => {
-    const handedOver = await handOver(record);
-    if (handedOver === 'refused') {
+  const enter = async (record: LoginRecord) => {
+    if (!(await handOver(record))) {
       // Another page of the browser may still work as the last user.
       await apiRequest('/portal/logout');
       return;
@@ -83,14 +83,14 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
     if (record.companyId) await loadSignInCaches();
     dispatch(login(record));
     afterwards?.();
-    await leave(handedOver === 'next user');
+    await leave();
     refresh('登录成功信息');
   };
   return useSubmit({
     lock,
     checks: [() => form.point(signInProblem(mode, form.values))],
-    send: () => askService(mode, form.values),
-    on: { 0: ({ item }) => enter(item) },
+    send: async () => namesUser(await askService(mode, form.values)),
+    on: { 0: ({ item }) => item && enter(item) },
     refuse: (words) =>
       mode === 'password' ? scrollableAlert('警告', `登录失败:${words}`) : toast.fail(words, 2000),
   });

@@ -1,3 +1,4 @@
+import { ofOneUser } from '../../storage/ofOneUser';
 import { FaultBoundary } from '../states/FaultBoundary';
 import { ActionSheet } from './ActionSheet';
 import { AlertDialog } from './AlertDialog';
@@ -7,10 +8,17 @@ import { FirstTaps } from './FirstTaps';
 import { useLayerCount } from './layers';
 import { closeSheet, openSheets } from './openSheet';
 import { ToastView } from './ToastView';
-import { toast } from './toast';
+import { toast, toasts } from './toast';
 
 // Before the navigation writes its first entry into the browser's history.
 giveBrowserBackToLayers();
+
+// An open sheet would be saved in the name of whoever signs in under it.
+ofOneUser(() => {
+  openSheets.set([]);
+  dialogs.set([]);
+  toasts.set({ loading: [] });
+});
 
 /** Shows what toast, alertBox, confirm, actionSheet and openSheet ask for. Mounted once, last in the root. */
 export function UiHost() {
