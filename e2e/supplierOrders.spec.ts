@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { field, press, type } from './hands';
 
 const save = '/business/circle/supplier/orders/save';
 const supplier = { supplierId: 2000, supplierName: '溪澄饮品有限公司' };
@@ -18,8 +18,12 @@ test('a draft is promoted, corrected after refusals, completed with its coupon t
   await press(page, '删除第2行');
   await expect(page.getByText('应付金额：')).toBeVisible();
   await type(page, '使用资金', '5000');
+  // The coupons for the new sum are still to come.
+  await client.answerNext('/business/circle/coupon/claim/business/usable/coupons', { delay: 1000 });
+  await type(page, '数量：', '4');
   await press(page, '完成');
   await expect(page.getByText('使用资金不能超出可用资金!').first()).toBeVisible();
+  await type(page, '数量：', '3');
 
   await type(page, '使用资金', '100');
   await type(page, '备注', '周三前送到');
@@ -47,10 +51,13 @@ test('no order is saved before its promotions are known, and scanned goods add u
 }) => {
   await client.answerNext('/promotion/supplier/list', { result: { code: 1, msg: '活动查询失败' } });
   await client.open('报货单的销售订单', { ...supplier, orderId: 1 });
+  await press(page, '删除第5行');
+  await type(page, '使用资金', '55');
   await press(page, '暂存');
   await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
   expect(await client.sent(save)).toEqual([]);
   await expect(page.getByText('[活动赠品]')).toBeVisible();
+  await expect(field(page, '使用资金')).toHaveValue('55');
 
   // One box of 24 is on the order, and 6 bottles of the same goods come with it for nothing.
   await press(page, '扫码');

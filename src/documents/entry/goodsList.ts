@@ -40,8 +40,8 @@ export interface GoodsList<Line extends GoodsLine> {
   refill: (lines: Line[], by: 'picker' | 'scanner') => void;
   /** Makes picked or scanned goods a line of this list; its key comes from the frame. */
   mark: (line: Line) => Line;
-  /** Brings a line's counts in line with its basic quantity. */
-  recount: (line: Line) => Line;
+  /** Brings a line's counts in line with its basic quantity, which the scanner changed since it was as `before`. */
+  recount: (line: Line, before: Line) => Line;
   Card: ComponentType<GoodsCardProps<Line>>;
   /** How many lines there must have been for the list to go to its end after new ones were picked; 0 unless given. */
   endFrom?: number;

@@ -4,7 +4,7 @@ import { stockPicker } from './pickerKinds';
 import type { DocumentGoodsPickerProps } from './pickerProps';
 import { WalkingGoodsPicker } from './WalkingGoodsPicker';
 
-const countOnlyPicker = { ...stockPicker, dated: false };
+const countOnlyPicker = { ...stockPicker, rules: { ...stockPicker.rules, dateText: undefined } };
 
 /** Chooses the goods of purchase and stock documents. */
 export function DocumentGoodsPicker({

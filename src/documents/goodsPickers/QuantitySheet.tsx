@@ -28,6 +28,8 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
   const window = useWindowDimensions();
   const { goods, rows } = edited;
   const { shape, dateText, mayLackDate, price } = kind.rules;
+  // Production dates, batches and further rows.
+  const dated = dateText !== undefined;
   const typed = price && typedPrices[price];
   const settledRows = () => rows.map((row) => shape.settled(goodsOf(goods, row), row));
   const isMeant = useMeantTap(editing);
@@ -111,13 +113,13 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           goods={goods}
           rows={rows}
           onChange={(next) => setEdited({ goods, rows: next })}
-          dated={kind.dated}
-          batches={kind.dated && companyHas('batchEnable')}
+          dated={dated}
+          batches={dated && companyHas('batchEnable')}
           stockShown={batchStock && showStock}
           stockTaken={batchStock}
           autoFocus={goods.firstAdd}
           onSubmit={confirm}
-          dateNeeded={kind.dated && companyHas('productionTime') && Number(goods.produceEnable) === 1}
+          dateNeeded={dated && companyHas('productionTime') && Number(goods.produceEnable) === 1}
         />
       </FieldScroll>
     </Sheet>

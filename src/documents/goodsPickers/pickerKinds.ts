@@ -33,8 +33,6 @@ export interface PickerKind {
   sheetNorms: boolean;
   /** The goods' own price stands over the quantities, with its unit to choose. */
   priceShown?: boolean;
-  /** Production dates, batches and further rows. */
-  dated: boolean;
   /** What is otherwise where the device answers; see `AnsweredBy`. */
   onDevice?: Partial<Omit<PickerKind, 'onDevice'>>;
 }
@@ -49,7 +47,6 @@ export const salesPicker: PickerKind = {
   pictures: true,
   sheetNote: getPromotionNote,
   sheetNorms: true,
-  dated: true,
   onDevice: { rules: { ...saleSelection, mayLackDate: 'first' } },
 };
 
@@ -66,7 +63,6 @@ export const orderPicker: PickerKind = {
   rules: orderSelection,
   read: readCircleGoods,
   priceShown: true,
-  dated: false,
 };
 
 export const stockPicker: PickerKind = {
@@ -79,7 +75,6 @@ export const stockPicker: PickerKind = {
   pictures: false,
   sheetNote: getQuantityNote,
   sheetNorms: false,
-  dated: true,
   onDevice: { pages: 'append' },
 };
 

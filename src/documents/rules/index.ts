@@ -151,6 +151,7 @@ export {
   cartSoldIn,
   countCart,
   readCircleGoods,
+  unitsAtOwnPrice,
 } from './scanning/cartLine';
 export type { ScanMode } from './scanning/mergeScanned';
 export { type InBasket, isSameGoods } from './selection/basket';

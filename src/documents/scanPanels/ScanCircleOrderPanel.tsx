@@ -7,7 +7,7 @@ import { ShownPrice } from '../parts/ShownPrice';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { soldIn } from '../rules/lines/saleLine';
-import { checkRows, dateWords } from '../rules/quantities/checkRows';
+import { checkRows } from '../rules/quantities/checkRows';
 import { orderQuantity } from '../rules/quantities/saleQuantity';
 import { PanelFrame } from './PanelFrame';
 import type { ScanPanelProps } from './scanPanelProps';
@@ -20,7 +20,7 @@ export function ScanCircleOrderPanel({ data, childRef }: ScanPanelProps<GoodsLin
   useImperativeHandle(childRef, () => ({
     getData: () => {
       if (!edited) return undefined;
-      const fault = checkRows(edited.rows, dateWords.dashed);
+      const fault = checkRows(edited.rows);
       if (fault) toast.fail(fault, 1000);
       return fault ? undefined : edited.rows.map((row) => ({ ...edited.goods, ...row }));
     },

@@ -16,9 +16,24 @@ test.each([
   ],
   ['no unit named', { saleUnitNumber: '6' }, { saleUnit: '个', saleUnitNumber: 6, saleUnitPrice: 2 }],
   [
+    'a box and a half, which no buyer can type',
+    { saleUnit: '箱', saleUnitNumber: 18 },
+    { saleUnit: '个', saleUnitNumber: 18, number: 18, saleUnitPrice: 2 },
+  ],
+  [
     'a unit that the goods no longer has',
     { saleUnit: '桶', saleUnitNumber: 5 },
-    { saleUnit: undefined, saleUnitNumber: '', number: 0, numberStr: '', saleUnitPrice: 0, price: 0 },
+    { saleUnit: '个', saleUnitNumber: 5, number: 5, numberStr: '5个', saleUnitPrice: 2, price: 2 },
+  ],
+  [
+    'goods without a unit list',
+    { gus: null, price: 3, saleUnitNumber: 4 },
+    { saleUnit: '个', saleUnitNumber: 4, number: 4, saleUnitPrice: 3, price: 3 },
+  ],
+  [
+    'a price of its own',
+    { price: 1.8, promotionId: null, saleUnitNumber: 4 },
+    { saleUnitNumber: 4, saleUnitPrice: 1.8, price: 1.8 },
   ],
 ])('a line of the service: %s', (_, stored, line) => {
   expect(readCart([{ ...goods, ...stored }]).get('1-nopromotion-noorient')).toMatchObject(line);

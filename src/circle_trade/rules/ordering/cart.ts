@@ -1,6 +1,5 @@
 import { getGoodsKey } from '@/core/keys';
 import { equal, exact, floatEq4, numberOf, toFixed } from '@/core/numbers';
-import { basicNumber2maxUintSaleUnit, getUnitPrice } from '@/core/units';
 import {
   type CartLine,
   type CircleGoods,
@@ -8,6 +7,8 @@ import {
   cartSoldIn,
   countCart,
   type ScanMode,
+  soldIn,
+  unitsAtOwnPrice,
 } from '@/documents/rules';
 import { evenCount } from './evenCount';
 
@@ -16,21 +17,13 @@ export type Cart = ReadonlyMap<string, CartLine>;
 
 /** The service tells the quantity of a line in basic units, whatever unit it is counted in. */
 export function readCartLine(line: CartLine): CartLine {
-  const { saleUnit, number, basicNumber } = basicNumber2maxUintSaleUnit(
-    line.saleUnit || line.unit,
-    line.saleUnitNumber,
-    line.gus,
-  );
-  const { basicPrice, salePrice } = getUnitPrice(saleUnit, line.gus);
-  return {
-    ...line,
-    saleUnit,
-    saleUnitNumber: saleUnit ? number : '',
-    number: saleUnit ? numberOf(basicNumber) : 0,
-    numberStr: saleUnit ? `${number}${saleUnit}` : '',
-    saleUnitPrice: salePrice,
-    price: basicPrice,
-  };
+  const sold = line.saleUnit || line.unit;
+  // The price of a line is that of a piece in the unit it is sold in.
+  const gus = sold === line.unit || !line.gus?.length ? unitsAtOwnPrice(line) : line.gus;
+  const number = numberOf(line.saleUnitNumber);
+  const { saleUnit, saleUnitNumber } = evenCount({ ...line, gus, saleUnit: sold }, number);
+  const numberStr = `${saleUnitNumber}${saleUnit}`;
+  return { ...soldIn({ ...line, gus }, saleUnit), saleUnitNumber, number, numberStr };
 }
 
 export function readCart(lines: readonly CartLine[] = []): Cart {

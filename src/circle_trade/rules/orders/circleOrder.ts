@@ -122,12 +122,14 @@ export interface CircleOrder {
   /** Neither is there until the service has told it. */
   promotions?: CustomerPromotion[];
   limits?: CircleOrderLimits;
-  /** Goods came or went, and the fund and fees to pay with were not proposed anew yet. */
+  /** Goods came or went, and the fund and fees to pay with were neither proposed anew yet nor typed. */
   refilled: boolean;
   coupon?: Coupon;
   /** Those that an order of this amount can use. */
   usable: readonly Coupon[];
-  /** The buyer wants no coupon. */
+  /** The buyer chose the coupon by hand. */
+  chosen: boolean;
+  /** He once chose to have none. */
   declined: boolean;
   /** What the service holds of it. */
   stored?: Pick<CircleOrder, 'header' | 'sales' | 'gifts' | 'coupon'>;
@@ -140,6 +142,7 @@ export const emptyOrder = (): CircleOrder => ({
   promotionGifts: [],
   refilled: false,
   usable: [],
+  chosen: false,
   declined: false,
 });
 

@@ -11,8 +11,14 @@ const reaches = (order: CircleOrder, { minMoney }: Coupon) => numberOf(minMoney)
 /** The coupon that takes something off the order. A draft may have become too small for the one it had. */
 export function usedCoupon(order: CircleOrder): Coupon | undefined {
   const { coupon } = order;
-  if (!coupon || numberOf(coupon.discountMoney) <= 0) return undefined;
+  if (!coupon || numberOf(coupon.discountMoney) <= 0 || payableOf(order) <= 0) return undefined;
   return isDraft(order) && !reaches(order, coupon) ? undefined : coupon;
+}
+
+/** What the coupon takes off: at most all that there is to pay. */
+export function couponDiscount(order: CircleOrder): number {
+  const coupon = usedCoupon(order);
+  return coupon ? Math.min(numberOf(coupon.discountMoney), payableOf(order)) : 0;
 }
 
 /** Of equal ones the first. */
@@ -23,6 +29,14 @@ function largest(coupons: readonly Coupon[]): Coupon | undefined {
   );
 }
 
+/** An order with what its buyer chose himself: a coupon, or none at all. */
+export const withChosenCoupon = (order: CircleOrder, coupon?: Coupon): CircleOrder => ({
+  ...order,
+  coupon,
+  chosen: true,
+  declined: order.declined || !coupon,
+});
+
 /** A draft with the coupon that it takes by itself, once the service has told which ones it can use. */
 export function withUsableCoupons(order: CircleOrder, usable: readonly Coupon[]): CircleOrder {
   if (!isDraft(order)) return order;
@@ -31,5 +45,5 @@ export function withUsableCoupons(order: CircleOrder, usable: readonly Coupon[])
   const tooHigh = coupon !== undefined && !reaches(order, coupon);
   const chooses = (!declined && !stored) || tooHigh;
   const best = chooses ? largest(usable) : undefined;
-  return { ...order, usable, coupon: stored && reaches(order, stored) ? stored : best };
+  return { ...order, usable, coupon: stored && reaches(order, stored) ? stored : best, chosen: false };
 }

@@ -1,6 +1,6 @@
 import { numberOf, randomString } from '@/core/numbers';
 import { getDdwPrice, unitNamed } from '@/core/units';
-import { type GoodsLine, orderQuantity, soldIn, unitsWhenSold } from '@/documents/rules';
+import { type GoodsLine, orderQuantity, soldIn, unitsAtOwnPrice, unitsWhenSold } from '@/documents/rules';
 import { evenCount, saleUnitsIn } from '../ordering/evenCount';
 import type { OrderLine } from './circleOrder';
 
@@ -21,23 +21,30 @@ export function lineIn(line: OrderLine, saleUnit: string): OrderLine {
   return { ...sold, ...orderQuantity.settled(sold, orderQuantity.rowOf(sold)) };
 }
 
-/** A line whose goods were scanned again, perhaps in another unit: in basic units where its own leaves a rest. */
-export function countedEven(line: OrderLine): OrderLine {
+/**
+ * A line whose goods were scanned again, perhaps in another unit: in basic units where its own leaves a rest. What was
+ * agreed for the unit that it had `before` holds for more of them.
+ */
+export function countedEven(line: OrderLine, before: OrderLine): OrderLine {
   const { saleUnit } = evenCount(line, numberOf(line.basicNumber));
-  return counted(saleUnit === line.saleUnit ? line : { ...line, ...soldIn(line, saleUnit) });
+  const sold = saleUnit === line.saleUnit ? line : { ...line, ...soldIn(line, saleUnit) };
+  const { saleUnitPrice, price } = saleUnit === before.saleUnit ? before : sold;
+  return { ...counted(sold), saleUnitPrice, price };
 }
 
-/** A stored line as the order's screen holds it. */
+/** A stored line as the order's screen holds it: in the goods' own unit where nothing tells what it was sold in. */
 export function openedLine(stored: GoodsLine): OrderLine {
-  const { basicUnit, reservedNumber5, numberStr } = stored;
-  const gus = unitsWhenSold(stored);
-  const saleUnit = unitNamed(gus, basicUnit)?.unitName;
+  const units = unitsWhenSold(stored);
+  const sold = unitNamed(units, stored.basicUnit);
+  const gus = sold ? units : unitsAtOwnPrice({ ...stored, gus: units });
+  const saleUnit = sold?.unitName ?? gus?.[0]?.unitName;
+  const saleUnitPrice = sold ? stored.reservedNumber5 : stored.price;
   const line = counted({ ...stored, gus, saleUnit });
   return {
     ...line,
-    numberStr: numberStr || line.numberStr,
-    saleUnitPrice: reservedNumber5,
-    price: getDdwPrice(reservedNumber5, saleUnit, gus),
+    numberStr: (sold && stored.numberStr) || line.numberStr,
+    saleUnitPrice,
+    price: getDdwPrice(saleUnitPrice, saleUnit, gus),
     key: randomString(15),
   };
 }

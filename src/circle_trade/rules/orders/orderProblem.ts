@@ -9,7 +9,7 @@ import {
   wrongLines,
 } from '@/documents/rules';
 import { type CircleOrder, type OrderLine, orderStates, type SavedState } from './circleOrder';
-import { payableOf, usedCoupon } from './orderCoupon';
+import { couponDiscount, payableOf } from './orderCoupon';
 
 const lineChecks = [{ fails: fewerThan(0.001), text: '没有填写数量' }];
 
@@ -42,7 +42,7 @@ function feesProblem({ header, limits = {} }: CircleOrder): OrderProblem | undef
 /** What fees and coupon leave for the fund to pay. Prepaid orders take no coupon. */
 function fundDue(order: CircleOrder): number {
   const { header } = order;
-  const discount = isPrepaid(header) ? 0 : numberOf(usedCoupon(order)?.discountMoney);
+  const discount = isPrepaid(header) ? 0 : couponDiscount(order);
   return exact(payableOf(order) - discount - numberOf(header.fees));
 }
 

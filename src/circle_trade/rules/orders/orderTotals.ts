@@ -1,4 +1,4 @@
-import { exact, numberOf, toFixed } from '@/core/numbers';
+import { exact, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { unitNamed } from '@/core/units';
 import {
   type DocumentAmounts,
@@ -46,17 +46,21 @@ function withIds(made: readonly OrderLine[], held: readonly OrderLine[]): OrderL
   });
 }
 
-/** What promotions take off and give. Until the supplier's are known, what the order holds of them stays. */
-function promoted({ header, sales, promotions, promotionGifts }: CircleOrder) {
+/**
+ * What promotions give and take off, which is never more than there is to pay. Until the supplier's are known, what the
+ * order holds of them stays.
+ */
+function promoted({ header, sales, promotions, promotionGifts }: CircleOrder, totalAmount: number) {
   if (!promotions) {
     const { fullCutAmount, orientMoney } = header;
     return { fullCutAmount, orientMoney, promotionGifts };
   }
   const { cut, deduction, given } = reachedPromotions(sales, promotions, 'first', lineAmount);
+  const orientMoney = Math.min(exact(deduction), totalAmount);
   const made = given.flatMap(({ gift }) => (gift.goodsId ? [giftLine(gift)] : []));
   return {
-    fullCutAmount: exact(cut),
-    orientMoney: exact(deduction),
+    fullCutAmount: Math.min(exact(cut), exact(totalAmount - orientMoney)),
+    orientMoney,
     promotionGifts: promotions.length > 0 ? withIds(made, promotionGifts) : promotionGifts,
   };
 }
@@ -70,18 +74,26 @@ function proposedFunds(amounts: DocumentAmounts, { leftMoney, leftCost, orderCos
   return { fund: toFixed(exact(fund)), fees };
 }
 
+/** An amount as it is sent. Its text stays while it says the same: the buyer may be typing on. */
+const settled = (typed: NumberLike, amount: number): NumberLike =>
+  typeof typed === 'string' && numberOf(typed) === amount ? typed : amount;
+
 /** Brings a draft's sums, promotion gifts, fund and fees in line with its goods. `demanded`: goods came or went. */
 export function circleOrderTotals(order: CircleOrder, demanded = false): CircleOrder {
   if (!isDraft(order)) return order;
   const { header, limits, sales } = order;
   const refilled = order.refilled || demanded;
-  const { promotionGifts, ...reductions } = promoted(order);
-  const amounts = { totalAmount: sum(sales.map(lineAmount)), ...reductions };
+  const totalAmount = sum(sales.map(lineAmount));
+  const { promotionGifts, ...reductions } = promoted(order, totalAmount);
+  const amounts = { totalAmount, ...reductions };
   const known = limits && order.promotions;
   const paid =
     refilled && known
       ? proposedFunds(amounts, limits)
-      : { fund: toFixed(header.fund), fees: toFixed(header.fees, 2, true) };
+      : {
+          fund: settled(header.fund, toFixed(header.fund)),
+          fees: settled(header.fees, toFixed(header.fees, 2, true)),
+        };
   return {
     ...order,
     header: {

@@ -3,11 +3,11 @@ import { plainCompany } from '@/documents/testing';
 import type { Coupon } from '../coupon';
 import type { CircleOrder, StoredCircleOrder } from './circleOrder';
 import { orderBody } from './orderBody';
-import { payableOf, usedCoupon, withUsableCoupons } from './orderCoupon';
+import { couponDiscount, payableOf, usedCoupon, withChosenCoupon, withUsableCoupons } from './orderCoupon';
 import { countedAs, countedEven, lineIn, openedLine } from './orderLines';
 import { orderProblem } from './orderProblem';
 import { circleOrderTotals } from './orderTotals';
-import { openedOrder } from './storedOrder';
+import { isChanged, openedOrder } from './storedOrder';
 
 const gus = [
   { unitName: '瓶', value: 1, unitPrice: 2 },
@@ -97,18 +97,33 @@ test.each<[string, Partial<GoodsLine>, object]>([
   ['a unit that the goods has lost', { gus: gus.slice(0, 1) }, { saleUnitNumber: 5, saleUnit: '箱' }],
   [
     'no unit at all',
-    { gus: null, number: undefined, basicNumber: 7 },
-    { saleUnit: undefined, saleUnitNumber: 7, price: 0 },
+    { gus: null, number: undefined, basicNumber: 7, price: 1.6 },
+    { saleUnit: '瓶', saleUnitNumber: 7, saleUnitPrice: 1.6, price: 1.6 },
   ],
 ])('a stored line: %s', (_, fields, line) => {
   expect(openedLine(boxes(5, fields))).toMatchObject(line);
 });
 
-test('a count is whole and stays in another unit; scanned boxes and pieces add up to pieces', () => {
+test('a count is whole and stays in another unit, half a box is as many pieces there', () => {
   const line = countedAs(openedLine(boxes(5)), '2.7');
   expect(line).toMatchObject({ saleUnitNumber: 2, basicNumber: 24, numberStr: '2箱' });
   expect(lineIn(line, '瓶')).toMatchObject({ saleUnitNumber: 2, basicNumber: 2, saleUnitPrice: 2 });
-  expect(countedEven({ ...line, basicNumber: 27 })).toMatchObject({ saleUnitNumber: 27, saleUnitPrice: 2 });
+  const half = openedLine(boxes(0.5));
+  expect(lineIn(half, '瓶')).toMatchObject({ saleUnitNumber: 6, basicNumber: 6, numberStr: '6瓶' });
+});
+
+test('scanned boxes and pieces add up to pieces, more boxes keep the price that was agreed for them', () => {
+  const agreed = openedLine(boxes(1, { reservedNumber5: 18 }));
+  const scanned = lineIn(countedAs(openedLine(boxes(1)), '1'), '箱');
+  expect(countedEven({ ...scanned, basicNumber: 24 }, agreed)).toMatchObject({
+    saleUnitNumber: 2,
+    saleUnitPrice: 18,
+    price: 1.5,
+  });
+  expect(countedEven({ ...scanned, basicNumber: 15 }, agreed)).toMatchObject({
+    saleUnitNumber: 15,
+    saleUnitPrice: 2,
+  });
 });
 
 const coupon = (id: number, discountMoney: number, minMoney = 0): Coupon => ({
@@ -133,6 +148,35 @@ test('an order takes the first of the largest coupons, its stored one before all
   const small = circleOrderTotals({ ...own, sales: own.sales.map((line) => countedAs(line, '1')) });
   expect([payableOf(small), usedCoupon(small)]).toEqual([20, undefined]);
   expect(withUsableCoupons(small, usable).coupon?.id).toBe(2);
+});
+
+test('cuts and coupons take off at most what there is to pay', () => {
+  const always = {
+    id: 5,
+    name: '立减',
+    type: 1,
+    ranges: [{ id: 1, minValue: 0, maxValue: 900, promotionValue: 30 }],
+  };
+  const cheap = (saleUnits: number) =>
+    opened(
+      { goodsList: [boxes(saleUnits, { promotionId: 5, promotionType: 1 })] },
+      { promotions: [always], limits },
+    );
+  const free = withUsableCoupons(cheap(1), [coupon(1, 5)]);
+  expect([free.header.fullCutAmount, payableOf(free), usedCoupon(free)]).toEqual([20, 0, undefined]);
+  expect(orderProblem(free, 1, plainCompany)).toBeUndefined();
+  const covered = withUsableCoupons(cheap(2), [coupon(1, 25)]);
+  expect([payableOf(covered), couponDiscount(covered)]).toEqual([10, 10]);
+  expect(orderProblem(covered, 1, plainCompany)).toBeUndefined();
+  expect(orderBody(covered, 2000, 1)).toMatchObject({ fullCutAmount: 30, couponIds: [1] });
+});
+
+test('a coupon that the buyer chose is a change, the one that the order took by itself is none', () => {
+  const order = withUsableCoupons(opened(), [coupon(1, 5), coupon(2, 8)]);
+  expect(isChanged(order)).toBe(false);
+  expect(isChanged(withChosenCoupon(order, coupon(1, 5)))).toBe(true);
+  const own = opened({ couponList: [coupon(9, 6)] });
+  expect(isChanged(withChosenCoupon(own))).toBe(true);
 });
 
 const most = '使用资金+使用费用不能大于应付金额，不能保存！';

@@ -21,6 +21,7 @@ export function openedOrder(
     refilled: false,
     coupon,
     usable: [],
+    chosen: false,
     declined: false,
     stored: { header, sales, gifts, coupon },
   };
@@ -32,8 +33,9 @@ const written = [
 ];
 
 /** Whether the buyer did something to the order that the service does not hold yet. */
-export function isChanged({ header, sales, gifts, stored }: CircleOrder): boolean {
+export function isChanged({ header, sales, gifts, coupon, chosen, stored }: CircleOrder): boolean {
   if (!stored) return false;
+  if (chosen && coupon?.id !== stored.coupon?.id) return true;
   const differs = (name: (typeof written)[number]) =>
     `${header[name] || ''}` !== `${stored.header[name] || ''}`;
   return sales !== stored.sales || gifts !== stored.gifts || written.some(differs);

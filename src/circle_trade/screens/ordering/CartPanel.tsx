@@ -1,9 +1,8 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import X from 'lucide-react-native/icons/x';
 import { type ReactElement, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
-import { Button, colors, confirmDelete, IconButton, Sheet, Waiting } from '@/core/ui';
+import { Button, confirmDelete, IconButton, Page, Sheet, Waiting } from '@/core/ui';
 import { type CartLine, LineCards } from '@/documents';
 import { uncountedLine } from '../../rules/ordering/cart';
 import { CartLineCard } from './CartLineCard';
@@ -13,13 +12,15 @@ interface Props {
   cart: CartKeeper;
   view: RefObject<FlashListRef<CartLine> | null>;
   footer: ReactElement;
+  /** An order is being made of the lines. */
+  ordering: boolean;
   onClose: () => void;
 }
 
 const Sending = ({ cart }: Pick<Props, 'cart'>) => (cart.useBusy() ? <Waiting title="请稍等" /> : null);
 
 /** The chosen goods, to be counted anew or taken out. It closes with the last one. */
-export function CartPanel({ cart, view, footer, onClose }: Props) {
+export function CartPanel({ cart, view, footer, ordering, onClose }: Props) {
   const { shown } = cart.use();
   const lines = useMemo(() => [...shown.values()], [shown]);
   const [start] = useState(() => Math.max(0, uncountedLine(shown)));
@@ -42,17 +43,15 @@ export function CartPanel({ cart, view, footer, onClose }: Props) {
       visible
       title="已选商品"
       height={0.85}
-      left={<Button small kind="danger" title="清空" onPress={clear} />}
+      left={<Button small kind="danger" title="清空" disabled={ordering} onPress={clear} />}
       right={<IconButton icon={X} label="关闭" onPress={onClose} />}
       onClose={onClose}
       footer={footer}
     >
-      <View style={styles.ground}>
+      <Page scroll={false} frozen={ordering}>
         <LineCards view={view} lines={lines} start={start} keyOf={getGoodsKey} card={card} />
-      </View>
+      </Page>
       <Sending cart={cart} />
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.ground } });

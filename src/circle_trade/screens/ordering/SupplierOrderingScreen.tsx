@@ -30,7 +30,7 @@ export default function SupplierOrderingScreen() {
   const { order, busy } = useCartOrder({ cart, supplierId, supplierName, onOrdered: closePanel });
 
   useEffect(() => void cart.read(), [cart]);
-  useLeave({ hold: () => (isLayerOpen() ? 'silent' : null) });
+  useLeave({ hold: () => (isLayerOpen() || busy ? 'silent' : null) });
   const scan = useMemo(
     () => <IconButton icon={ScanBarcode} label="扫码" text onPress={() => setOpen('scanner')} />,
     [],
@@ -78,6 +78,7 @@ export default function SupplierOrderingScreen() {
   return (
     <Page
       scroll={false}
+      frozen={busy}
       banner={<ListSearch list={list} placeholder="品名、条码、生产企业名字" />}
       footer={
         <CartBar
@@ -103,6 +104,7 @@ export default function SupplierOrderingScreen() {
         <CartPanel
           cart={cart}
           view={cartLines}
+          ordering={busy}
           onClose={closePanel}
           footer={
             <CartBar

@@ -16,7 +16,7 @@ import {
   SaveButton,
   unsavedQuestion,
 } from '@/documents';
-import { isDraft, type OrderLine } from '../../rules/orders/circleOrder';
+import { isDraft, type OrderLine, orderStates } from '../../rules/orders/circleOrder';
 import { counted, countedEven } from '../../rules/orders/orderLines';
 import { isChanged } from '../../rules/orders/storedOrder';
 import { CompletedOrderCard, OrderCard } from './OrderCard';
@@ -51,7 +51,8 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
   const { work, page } = opened;
   const { document, noteHeader } = work;
   const { header, promotionGifts, gifts } = document;
-  const { keep, complete, busy, wrong } = useSaveOrder(opened, supplier);
+  const { keep, complete, saving, wrong } = useSaveOrder(opened, supplier);
+  const busy = saving !== undefined;
   const draft = isDraft(document);
 
   const sold = linesIn(work, 'sales');
@@ -103,8 +104,8 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
         draft ? (
           <BottomBar above={sums}>
             <Button title="商品" label="添加商品" kind="chosen" icon={Plus} onPress={addGoods} />
-            <SaveButton title="暂存" kind="quiet" busy={keep.busy} onPress={keep.submit} />
-            <SaveButton title="完成" busy={complete.busy} onPress={complete.submit} />
+            <SaveButton title="暂存" kind="quiet" busy={saving === orderStates.draft} onPress={keep} />
+            <SaveButton title="完成" busy={saving === orderStates.waiting} onPress={complete} />
           </BottomBar>
         ) : (
           <BottomBar above={sums} />

@@ -2,7 +2,7 @@ import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, Group, openSheet, Txt, toast } from '@/core/ui';
 import { Amount, Balance, isPrepaid, MoneyField, type Work } from '@/documents';
 import { type CircleOrder, isDraft } from '../../rules/orders/circleOrder';
-import { payableOf, usedCoupon } from '../../rules/orders/orderCoupon';
+import { couponDiscount, payableOf, withChosenCoupon } from '../../rules/orders/orderCoupon';
 import { CouponPicker } from './CouponPicker';
 
 interface Props {
@@ -15,7 +15,7 @@ export function OrderMoney({ work }: Props) {
   const { header, usable } = document;
   const { totalAmount, fullCutAmount, orientMoney } = header;
   const prepaid = isPrepaid(header);
-  const discount = numberOf(usedCoupon(document)?.discountMoney);
+  const discount = couponDiscount(document);
   const couponed = !prepaid && (discount > 0 || usable.length > 0);
   return (
     <Group divided>
@@ -43,7 +43,7 @@ function CouponRow({ work, discount }: Props & { discount: number }) {
         close={(chosen) => {
           close();
           if (!chosen) toast.info('您未选择任何优惠券！');
-          note((old) => ({ ...old, coupon: chosen?.[0], declined: old.declined || !chosen }));
+          note((old) => withChosenCoupon(old, chosen?.[0]));
         }}
       />
     ));
@@ -64,7 +64,7 @@ const balances = {
 } as const;
 
 /** What the buyer has with the supplier, and what of it pays this order. An amount on the order can always be corrected. */
-function paidFrom({ document, noteHeader }: Props['work'], name: keyof typeof balances) {
+function paidFrom({ document, note }: Props['work'], name: keyof typeof balances) {
   const { header, limits } = document;
   const { of, left } = balances[name];
   const prepaid = isPrepaid(header);
@@ -88,7 +88,10 @@ function paidFrom({ document, noteHeader }: Props['work'], name: keyof typeof ba
         placeholder={`输入使用${of}`}
         readOnly={!draft}
         value={header[name]}
-        onChange={(typed) => noteHeader({ [name]: typed })}
+        onChange={(typed) =>
+          // What the buyer typed is not proposed anew by an answer that comes later.
+          note((old) => ({ ...old, refilled: false, header: { ...old.header, [name]: typed } }))
+        }
       />
     ) : null,
   ];

@@ -29,8 +29,11 @@ function together(records: readonly Loaded[]): Loaded {
   return records.find((one) => one?.state === 'loading') ?? records[0];
 }
 
-/** The coupons that an order of this amount can use; the order takes the best one by itself. */
-function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): Loaded {
+/**
+ * The coupons that an order of this amount can use; the order takes the best one by itself. Tells whether they are still
+ * to come: where they can't be told, an order goes without.
+ */
+function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): boolean {
   const payable = payableOf(document);
   const businessId = document.header.id;
   const draft = isDraft(document);
@@ -46,12 +49,14 @@ function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): 
   );
   const found = coupons.value;
   const { stored } = document;
+  const [taken, take] = useState<typeof found>();
   // Also when the order itself was loaded once more.
   useLayoutEffect(() => {
-    if (found && stored) note((old) => withUsableCoupons(old, found.claimedList ?? []));
+    if (!found || !stored) return;
+    note((old) => withUsableCoupons(old, found.claimedList ?? []));
+    take(found);
   }, [found, stored, note]);
-  // An order goes without coupon where they can't be told.
-  return draft && coupons.state === 'loading' ? coupons : undefined;
+  return draft && (coupons.state === 'loading' || (found !== undefined && taken !== found));
 }
 
 /** A stored order under work, with all that its sums follow from. */
@@ -79,7 +84,7 @@ export function useCircleOrder(supplierId: number, orderId: number) {
     },
     (told) => change((old) => ({ ...old, promotions: told })),
   );
-  const coupons = useCoupons(work, supplierId);
+  const awaitsCoupons = useCoupons(work, supplierId);
   useRefresh('报货单的销售订单', () => {
     for (const record of [order, limits, promotions]) record?.retry();
   });
@@ -103,8 +108,9 @@ export function useCircleOrder(supplierId: number, orderId: number) {
     work,
     order,
     page,
-    /** What a save has to wait for: a draft finds its coupon again when it is opened. */
-    needed: { 0: together([order, limits, promotions]), 1: together([order, limits, promotions, coupons]) },
+    /** Nothing is saved without them. */
+    needed: together([order, limits, promotions]),
+    awaitsCoupons,
     showTaken,
   };
 }

@@ -1,5 +1,6 @@
+import { useEffect, useState } from 'react';
 import { answerCodes, apiRequest } from '@/core/api';
-import { useLock, useSubmit } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { type RouteParams, replaceRoute, useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
@@ -12,13 +13,12 @@ import type { useCircleOrder } from './useCircleOrder';
 
 /** Keeps an order for later, or hands it to the supplier. */
 export function useSaveOrder(
-  { work, order, needed, showTaken }: ReturnType<typeof useCircleOrder>,
+  { work, order, needed, awaitsCoupons, showTaken }: ReturnType<typeof useCircleOrder>,
   supplier: RouteParams['mysupplierorders'],
 ) {
   const { current, document } = work;
   const { wrong, refuse } = useWrongLines(() => wrongInOrder(document, lineContext()));
   const shown = useShown();
-  const lock = useLock();
   /** The order may have been completed already: by this save, whose answer was lost, or by one before. */
   const lookAfter = async (code: number) => {
     const taken = await showTaken();
@@ -26,18 +26,17 @@ export function useSaveOrder(
     refresh('商圈订单');
     if (code === answerCodes.notReached) toast.info(`单据状态：${stateOf(taken.status)}`);
   };
-  const way = (status: SavedState) => ({
-    lock,
-    record: needed[status],
+  const { submit, sending } = useSubmit<null, SavedState>({
+    record: needed,
     checks: [
-      () => {
+      (status) => {
         const problem = orderProblem(current(), status, lineContext());
         if (problem) refuse(`${problem.text}${problem.fitting ?? ''}`);
         return problem?.text;
       },
     ],
     checkMs: 2000,
-    send: async () => {
+    send: async (_, status) => {
       const body = orderBody(current(), supplier.supplierId, status);
       const answer = await apiRequest('/business/circle/supplier/orders/save', body);
       if (answer.code !== 0) void lookAfter(answer.code);
@@ -52,10 +51,18 @@ export function useSaveOrder(
       },
     },
   });
+  // Right after a count was changed, the coupons for the new sum are on their way: they decide what there is to pay.
+  const [completes, complete] = useState(false);
+  useEffect(() => {
+    if (!completes || awaitsCoupons) return;
+    complete(false);
+    void submit(orderStates.waiting);
+  }, [completes, awaitsCoupons, submit]);
   return {
-    keep: useSubmit(way(orderStates.draft)),
-    complete: useSubmit(way(orderStates.waiting)),
-    busy: lock.busy,
+    keep: () => submit(orderStates.draft),
+    complete: () => complete(true),
+    /** The state in which the order is on its way, if it is. */
+    saving: completes ? orderStates.waiting : sending,
     wrong,
   };
 }

@@ -28,21 +28,24 @@ export type UndatedRows = 'notAll' | 'first';
 export const repeatedDateWords = '生产日期重复，请修改!';
 const undatedWords = '生产日期不能全部为空，请填写！';
 
+const lacksQuantity = ({ basicNumber }: QuantityRow) => !(numberOf(basicNumber) > 0);
+
 /**
  * What is wrong with the rows of one goods, the first fault first. Dates that the document held before are no fault of
- * whoever only counts.
+ * whoever only counts; without a `dateText` none can be typed.
  */
 export function checkRows(
   rows: readonly QuantityRow[],
-  dateText: string,
+  dateText?: string,
   mayLackDate: UndatedRows = 'notAll',
 ): string | undefined {
+  if (dateText === undefined) return rows.some(lacksQuantity) ? noQuantityWords : undefined;
   const onlyFirst = mayLackDate === 'first';
   const seen = new Map<string, boolean>();
   for (const [index, row] of rows.entries()) {
-    const { basicNumber, produceDate } = row;
+    const { produceDate } = row;
     const held = standsAsHeld(row, row.line);
-    if (!(numberOf(basicNumber) > 0)) return noQuantityWords;
+    if (lacksQuantity(row)) return noQuantityWords;
     if (badProduceDate(produceDate)) return dateText;
     if (onlyFirst && index > 0 && !produceDate && !held) return undatedWords;
     const dated = dateAndBatch(row);

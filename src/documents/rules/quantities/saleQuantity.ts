@@ -57,9 +57,18 @@ export function saleQuantity({ asTyped = false } = {}): QuantityShape {
 
 function countedAlone(goods: GoodsLine, row: QuantityRow): QuantityRow {
   const { saleUnit, gus } = goods;
-  const count = row.saleUnitNumber ?? '';
-  const basicNumber = exact(numberOf(count) * (unitNamed(gus, saleUnit)?.value || 1));
-  return { ...row, basicNumber, number: numberOf(count), numberStr: `${count || 0}${saleUnit ?? ''}` };
+  const value = unitNamed(gus, saleUnit)?.value || 1;
+  // A count stays in another unit. Half a box, which only a salesman can sell, is six pieces there, not half of one.
+  const broken = !Number.isInteger(numberOf(row.saleUnitNumber));
+  const count = broken ? exact(numberOf(row.basicNumber) / value) : (row.saleUnitNumber ?? '');
+  const basicNumber = exact(numberOf(count) * value);
+  return {
+    ...row,
+    saleUnitNumber: count,
+    basicNumber,
+    number: numberOf(count),
+    numberStr: `${count || 0}${saleUnit ?? ''}`,
+  };
 }
 
 /** Whole sale units only, as goods are ordered in the business circle. */

@@ -1,5 +1,5 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { getDdwPrice, unitNamed } from '@/core/units';
+import { type GoodsUnit, getDdwPrice, unitNamed } from '@/core/units';
 import type { GoodsLine } from '../lines/goodsLine';
 import { soldIn } from '../lines/saleLine';
 import { wholeCount } from '../quantities/quantityRow';
@@ -20,9 +20,19 @@ export interface CartLine extends CircleGoods {
   customerCompanyId?: number;
 }
 
+/** The goods' units. The basic one costs what the row itself says; goods without a list have no other. */
+export function unitsAtOwnPrice({
+  gus,
+  unit,
+  price,
+}: Pick<GoodsLine, 'gus' | 'unit' | 'price'>): GoodsUnit[] {
+  const [basic = { unitName: unit ?? '', value: 1, unitPrice: price }, ...larger] = gus ?? [];
+  return [{ ...basic, unitPrice: numberOf(price) ? price : basic.unitPrice }, ...larger];
+}
+
 /** Some rows name their goods by `id`, which in a cart is the line's own. */
 export function readCircleGoods<Row extends CircleGoods>({ id, ...row }: Row) {
-  return { ...row, goodsId: row.goodsId || numberOf(id) };
+  return { ...row, goodsId: row.goodsId || numberOf(id), gus: unitsAtOwnPrice(row) };
 }
 
 function counted(line: CartLine, count: number | ''): CartLine {

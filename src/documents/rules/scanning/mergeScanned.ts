@@ -14,8 +14,8 @@ export interface ScanMerge<Line> {
   keyOf: (line: Line) => string;
   /** Gives a scanned line the marks of the page it goes to. */
   prepare: (line: Line) => Line;
-  /** Brings the shown counts in line with a quantity that was added up or replaced. */
-  requantify?: (line: Line) => Line;
+  /** Brings the shown counts in line with a quantity that was added up or replaced, on the line as it was `before`. */
+  requantify?: (line: Line, before: Line) => Line;
 }
 
 /** What a line was given on its page, or by the service when it was stored: the scanner knows only the goods. */
@@ -49,7 +49,7 @@ export function mergeScanned<Line extends { basicNumber?: NumberLike }>(
     const earlier = numberOf(before.basicNumber);
     const { basicNumber } = prepared;
     const total = mode === 1 ? toFixed(numberOf(basicNumber) + earlier, 2) : basicNumber;
-    merged[place] = requantify({ ...prepared, ...givenTo(before), basicNumber: total });
+    merged[place] = requantify({ ...prepared, ...givenTo(before), basicNumber: total }, before);
     return earlier;
   });
   const known = held.some((earlier) => earlier !== undefined);

@@ -36,7 +36,8 @@ export interface SelectionRules {
   merged: (goods: GoodsLine, row: QuantityRow) => GoodsLine;
   /** The price that the picker's user types; the calling page sets it otherwise. */
   price?: 'saleUnitPrice' | 'priceValue';
-  dateText: string;
+  /** Said of a date in another form; nothing where no dates are typed. */
+  dateText?: string;
   mayLackDate?: UndatedRows;
 }
 
@@ -188,6 +189,7 @@ function lineFault(
   const priceFault = rules.price && checkPrice(line[rules.price], line);
   if (priceFault) return priceFault;
   if (!hasQuantity(line)) return noQuantityWords;
+  if (rules.dateText === undefined) return undefined;
   if (badProduceDate(line.produceDate)) return rules.dateText;
   const key = getGoodsDateBatchKey(line);
   // What stood there twice before can't be mended here, and stops no other goods.

@@ -37,6 +37,7 @@ export const orderSelection: SelectionRules = {
   ...saleUnitSelection,
   shape: orderQuantity,
   preloaded: (line) => line,
+  dateText: undefined,
 };
 
 /** Purchase and stock lines. */
