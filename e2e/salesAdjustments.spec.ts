@@ -49,6 +49,9 @@ test('an adjustment is entered, changed and audited, and its audit taken back', 
   await press(page, '确定');
   await press(page, '确定');
   await expect(page.getByRole('textbox', { name: '现售价:' })).toHaveValue('4');
+  // The unit that the line has already changes nothing.
+  await press(page, '现售价: 单位 袋');
+  await press(page, '袋');
   await expect(page.getByText('差额(元): -6')).toBeVisible();
 
   await type(page, '优惠金额：', '1');

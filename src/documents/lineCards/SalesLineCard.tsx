@@ -120,7 +120,7 @@ interface SaleFieldsProps {
 function SaleFields({ line, onChange, priced, fixed }: SaleFieldsProps) {
   const { saleUnit, gus } = line;
   const switchUnit = async () => {
-    const unit = await chooseUnit(gus);
+    const unit = await chooseUnit(gus, saleUnit);
     if (unit) onChange?.(recounted(line, soldIn(line, unit)));
   };
   const counts = saleCountFields({ line, label: '数量:', required: true, readOnly: fixed, onChange });

@@ -14,7 +14,7 @@ export interface PriceFieldProps {
 /** The price per sale unit; another unit brings its own price and counts the rows anew. */
 export function SalePriceField({ goods, rows, onChange }: PriceFieldProps) {
   const switchUnit = async () => {
-    const unit = await chooseUnit(goods.gus);
+    const unit = await chooseUnit(goods.gus, goods.saleUnit);
     if (!unit) return;
     const sold = soldIn(goods, unit);
     onChange(

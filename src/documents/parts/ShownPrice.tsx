@@ -17,7 +17,7 @@ interface Props {
 export function ShownPrice({ caption, goods, per = '/', onUnit }: Props) {
   const { saleUnitPrice, saleUnit, gus } = goods;
   const switchUnit = async () => {
-    const unit = await chooseUnit(gus);
+    const unit = await chooseUnit(gus, saleUnit);
     if (unit) onUnit(unit);
   };
   return (

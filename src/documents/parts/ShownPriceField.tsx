@@ -14,7 +14,7 @@ interface Props {
 export function ShownPriceField({ label, goods, onUnit }: Props) {
   const { saleUnitPrice, saleUnit, gus } = goods;
   const switchUnit = async () => {
-    const unit = await chooseUnit(gus);
+    const unit = await chooseUnit(gus, saleUnit);
     if (unit) onUnit?.(unit);
   };
   return (

@@ -21,7 +21,7 @@ export function AdjustmentCard({ line, index, actions, wrong, backgroundColor }:
   const { gus, saleUnit, saleUnitPrice, reservedNumber3 } = line;
   const change = (fields: Partial<SaleLine>) => actions.change({ ...line, ...fields });
   const switchUnit = async () => {
-    const unit = await chooseUnit(gus);
+    const unit = await chooseUnit(gus, saleUnit);
     if (unit) change(recounted(line, adjustedIn(line, unit)));
   };
   const counts = saleCountFields({

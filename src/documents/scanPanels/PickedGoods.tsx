@@ -71,7 +71,7 @@ function PickedFields({ entry, gus, calendar, change }: FieldsProps) {
   const [choosing, setChoosing] = useState(false);
   const boxes = largeUnit && largeUnit !== basicUnit ? largeUnit : undefined;
   const switchUnit = async () => {
-    const unit = await chooseUnit(gus);
+    const unit = await chooseUnit(gus, littleUnit);
     if (unit) change({ do: 'unit', key, text: unit });
   };
   const setDate = (text: string) => change({ do: 'date', key, text });

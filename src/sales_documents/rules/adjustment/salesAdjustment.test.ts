@@ -115,6 +115,8 @@ test.each(['accountList', 'businessAccountList'])(
       ],
     };
     const opened = adjustmentTotals(openedAdjustment(stored));
+    // The goods have lost the unit since: chosen again, it brings back what they were sold for.
+    expect(opened.sales).toMatchObject([{ gus: [{ unitName: '瓶' }, { unitName: '箱', unitPrice: 24 }] }]);
     expect(adjustmentBody(opened, lookups, { status: 4, withDepartment: true })).toEqual({
       id: 90,
       status: 4,

@@ -8,6 +8,7 @@ import {
   type SaleDocument,
   type SaleHeader,
   sumLines,
+  unitsWhenSold,
   withHeader,
 } from '@/documents/rules';
 
@@ -41,5 +42,10 @@ export function adjustmentTotals(document: SaleDocument): SaleDocument {
 
 export function openedAdjustment(stored: SalesAdjustment): SaleDocument {
   const { itemList, accountList: _, businessAccountList: __, ...header } = stored;
-  return fromOneListSale(header, itemList, accountsOf(stored));
+  // A unit that the goods have lost is priced as the line was sold, as all units are.
+  const lines = itemList?.map((line) => ({
+    ...line,
+    gus: unitsWhenSold({ ...line, reservedNumber5: line.reservedNumber3 }),
+  }));
+  return fromOneListSale(header, lines, accountsOf(stored));
 }
