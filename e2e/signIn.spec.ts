@@ -149,6 +149,8 @@ test.describe('a new user', () => {
     await page.goBack();
     await press(page, '去首页');
     await expect(page.getByRole('tab', { name: '首页' })).toHaveAttribute('aria-selected', 'true');
+    await page.getByRole('tab', { name: '应用' }).click();
+    await expect(page.getByText('欢迎登录Brisvane')).toBeVisible();
   });
 });
 

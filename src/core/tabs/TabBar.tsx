@@ -25,8 +25,9 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
         const press = () => {
           const pressed = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
           if (current || pressed.defaultPrevented) return;
-          refresh(name as RefreshName);
           navigation.navigate(name);
+          // Last: a tab that is refreshed may open the sign-in, and a change of tabs would close it.
+          refresh(name as RefreshName);
         };
         return (
           <Pressable
