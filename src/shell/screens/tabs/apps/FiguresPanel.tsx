@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOperations } from '@/core/login';
 import { openRoute, routeRow } from '@/core/nav';
-import { Group, TabHeaderView, toast, touch } from '@/core/ui';
+import { Group, TabHeaderView, touch } from '@/core/ui';
 import { type Measure, monthMeasures, todayMeasures } from '../../../rules/rewards';
 import { LazyScreen } from '../../frame/LazyScreen';
 import { MeasurePage } from './MeasurePage';
@@ -13,7 +13,7 @@ const firstPage = '当日数据';
 const read = ['查看'];
 
 export function FiguresPanel() {
-  const { figures, rows, loadRows } = useFigures();
+  const { figures, rowsOf } = useFigures();
   const reportScreen = routeRow(report)?.screen;
   const allowed = useOperations('报表', report, read);
   const pages = allowed?.length ? [report, firstPage, '当月数据'] : [firstPage, '当月数据'];
@@ -25,14 +25,8 @@ export function FiguresPanel() {
       openRoute(opens);
       return;
     }
-    const loading = loadRows();
-    if (rows.current[isDay ? 'today' : 'month'].length === 0) {
-      const loaded = toast.loading(undefined, true);
-      await loading;
-      loaded();
-    }
     openRoute('详情', {
-      data: isDay ? rows.current.today : rows.current.month,
+      data: await rowsOf(isDay ? 'today' : 'month'),
       clickName: field,
       rewardName: (!bareRows && reward) || '',
       clickNameZhCn: title ?? label,

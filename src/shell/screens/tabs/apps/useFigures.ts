@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { getLoginState, signInTried, useRefresh } from '@/core/login';
+import { toast } from '@/core/ui';
 import { type FigureReplies, type Figures, salesRows } from '../../../rules/rewards';
 import { useUserChange } from '../../menu/useUserChange';
 
@@ -14,10 +15,11 @@ interface IncentiveFigures {
   month: FigureReplies;
 }
 
-/** The rows by salesman behind the figures, as far as they are loaded when a figure is pressed. */
+/** The rows by salesman behind the figures. */
 interface DetailRows {
-  today: Figures[];
-  month: Figures[];
+  today?: Figures[];
+  month?: Figures[];
+  firstLoad?: Promise<void>;
 }
 
 const unknown: IncentiveFigures = { today: [undefined, undefined, undefined], month: [undefined] };
@@ -26,21 +28,19 @@ const none: IncentiveFigures = { today: [{}, {}, {}], month: [{}] };
 /** A refused reply leaves what was there. */
 const newer = ({ code, item }: ApiResult<Figures>, old: Figures = {}) => (code === 0 ? (item ?? {}) : old);
 
+async function loadRows(own: DetailRows): Promise<void> {
+  const first = await apiRequest(`${today}/detail/1`, allRows);
+  const second = await apiRequest(`${today}/detail/2`, allRows);
+  const third = await apiRequest(`${today}/detail/3`, allRows);
+  own.today = [...salesRows(first.item ?? []), ...(second.item ?? []), ...(third.item ?? [])];
+  const whole = await apiRequest(`${month}/detail`, allRows);
+  own.month = (whole.code === 0 ? whole.item : own.month) ?? [];
+}
+
 /** The incentive figures of the company's salesmen. They are emptied when the user signs out. */
 export function useFigures() {
   const [figures, setFigures] = useState(unknown);
-  const rows = useRef<DetailRows>({ today: [], month: [] });
-
-  const loadRows = useCallback(async () => {
-    // Those of the next user go into an object of their own.
-    const own = rows.current;
-    const first = await apiRequest(`${today}/detail/1`, allRows);
-    const second = await apiRequest(`${today}/detail/2`, allRows);
-    const third = await apiRequest(`${today}/detail/3`, allRows);
-    own.today = [...salesRows(first.item ?? []), ...(second.item ?? []), ...(third.item ?? [])];
-    const whole = await apiRequest(`${month}/detail`, allRows);
-    if (whole.code === 0) own.month = whole.item ?? [];
-  }, []);
+  const rows = useRef<DetailRows>({});
 
   const load = useCallback(() => {
     const { login } = getLoginState();
@@ -60,15 +60,28 @@ export function useFigures() {
       }));
     });
     void apiRequest(month).then((reply) => take((old) => ({ ...old, month: [newer(reply, old.month[0])] })));
-    void loadRows();
-  }, [loadRows]);
+    const loading = loadRows(rows.current);
+    rows.current.firstLoad ??= loading;
+  }, []);
 
   useEffect(load, [load]);
   useRefresh('应用', load);
   useUserChange(() => {
     setFigures(unknown);
-    rows.current = { today: [], month: [] };
+    rows.current = {};
     load();
   });
-  return { figures, rows, loadRows };
+
+  /** The rows as they are here, which is quick once any have come; newer ones are fetched for the next press. */
+  const rowsOf = async (part: 'today' | 'month') => {
+    const own = rows.current;
+    if (own[part]) void loadRows(own);
+    else {
+      const loaded = toast.loading(undefined, true);
+      await (own.firstLoad ?? loadRows(own));
+      loaded();
+    }
+    return own[part] ?? [];
+  };
+  return { figures, rowsOf };
 }
