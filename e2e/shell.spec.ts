@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { tab } from './hands';
+import { pullDown, tab } from './hands';
 
 /** Clears what the fixture stored, before the first page only. */
 async function forgetOnce(page: Page, key: string): Promise<void> {
@@ -78,6 +78,11 @@ test('a call that is refused after a sign-in too ends in a refusal, not in anoth
 test('signing out leads to the home tab and stays there', async ({ client, page }) => {
   await client.open('商圈');
   await expect(page.getByText('找经销商')).toBeVisible();
+  await tab(page, '首页').click();
+  const announcement = page.getByRole('button', { name: /^溪澄饮用水满减政策说明/ });
+  await pullDown(page);
+  await expect(announcement).toBeVisible();
+  await client.answerNext('/portal/logout', { result: { code: 2, msg: '登录已过期' } });
   await tab(page, '我的').click();
   await page.getByText('个人中心').click();
   await page.getByRole('button', { name: '退出登录' }).click();
@@ -86,6 +91,7 @@ test('signing out leads to the home tab and stays there', async ({ client, page 
   await page.waitForLoadState('networkidle');
   await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('欢迎登录Brisvane')).toHaveCount(0);
+  await expect(announcement).toHaveCount(0);
 });
 
 test('the banner follows the network', async ({ client, page, context }) => {

@@ -1,7 +1,7 @@
 import KeyRound from 'lucide-react-native/icons/key-round';
 import UserRound from 'lucide-react-native/icons/user-round';
 import UserRoundX from 'lucide-react-native/icons/user-round-x';
-import { apiRequest } from '@/core/api';
+import { answerCodes, apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
 import { dispatch, logout, useLogin } from '@/core/login';
 import { openRoute, useLeave } from '@/core/nav';
@@ -15,7 +15,8 @@ function leaveAccount() {
 async function signOut() {
   if (!(await confirm({ title: '确认', text: '确定退出账号吗？' }))) return;
   const { code } = await apiRequest('/portal/logout');
-  if (code === 0) leaveAccount();
+  // An expired session has ended already.
+  if (code === 0 || code === answerCodes.signedOut) leaveAccount();
 }
 
 async function cancelAccount() {

@@ -1,5 +1,6 @@
 import { getLoginState, signedInAt, watchActions } from '../login/loginStore';
 import { askToSignIn } from '../nav/askToSignIn';
+import type { ServicePath } from './contract';
 
 interface SentCall {
   path: string;
@@ -10,6 +11,8 @@ interface SentCall {
 
 /** A session that began this short a time ago has not expired. */
 const freshMs = 10_000;
+
+const signOut: ServicePath = '/portal/logout';
 
 /** Calls that led to a sign-in; true once that did not help, so that another one would change nothing. */
 const refused = new Map<string, boolean>();
@@ -35,6 +38,7 @@ export function asksAgain({ path, at, user }: SentCall): boolean {
   const hopeless = refused.get(path) || (refused.has(path) && at - signedInAt() < freshMs);
   refused.set(path, hopeless);
   if (signedInSince) return user === undefined || user === currentUser();
-  if (!hopeless) askToSignIn();
+  // Nobody signs in to sign out.
+  if (!hopeless && path !== signOut) askToSignIn();
   return false;
 }

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
-import { getLoginState } from '@/core/login';
+import { getLoginState, useLogin } from '@/core/login';
 import type { Banner, Headline } from '../../../contract';
 import { askPortal, firstRows } from './portalRequests';
 
@@ -51,5 +51,7 @@ export function usePortal() {
     setRefreshing(true);
     void load();
   };
-  return { banners, ...sections, refreshing, refresh };
+  // The announcements are for a company's users, and the tab outlives their sign-out.
+  const forCompany = useLogin(({ login }) => Boolean(login.companyId));
+  return { banners, ...sections, ...(!forCompany && { announcements: {} }), refreshing, refresh };
 }
