@@ -1,14 +1,14 @@
 import { apiRequest } from '@/core/api';
+import { pageSizefiftyNum } from '@/core/constants';
 import { RecordList } from '@/core/records';
 import { type CertificateRequest, isAnswered } from '../rules/requests';
-import { requestGrowth } from './MyCertificateRequestScreen';
 import { requestFacts, showRequest } from './RequestDetail';
 
 const listed = (condition: string, pageSize: number) =>
   apiRequest('/certificates/ask/cert/customer/list', { condition, currentPage: 1, pageSize });
 
 async function isProcessed({ id, partnerName = '' }: CertificateRequest): Promise<boolean> {
-  const { item } = await listed(partnerName, requestGrowth.start);
+  const { item } = await listed(partnerName, pageSizefiftyNum);
   return item?.list?.some((request) => request.id === id && isAnswered(request)) ?? false;
 }
 
@@ -17,7 +17,7 @@ export default function CustomerCertificateRequestScreen() {
   return (
     <RecordList<CertificateRequest>
       placeholder="客户名称"
-      growth={requestGrowth}
+      behaviour={{ pull: 'restart' }}
       load={({ text, size }) => listed(text, size)}
       facts={requestFacts}
       title={({ partnerName }) => partnerName}

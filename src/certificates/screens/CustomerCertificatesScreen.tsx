@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { quiet } from '@/core/lists';
 import { CustomerPicker } from '@/documents';
 import { partnerSetBody, partnerTypes } from '../rules/certificates';
 import { PartnerCertificates, type PartnerKind } from './PartnerCertificates';
@@ -8,7 +9,7 @@ const kind: PartnerKind = {
   route: '客户证件',
   type: partnerTypes.customer,
   placeholder: '客户名称',
-  growth: { start: 50, step: 50, refused: { show: 'none' } },
+  behaviour: quiet,
   actions: ['edit', 'remove'],
   remove: (partnerId) => apiRequest('/certificates/company/cert/partner/del', [partnerId]),
   picker: (close) => <CustomerPicker close={close} />,

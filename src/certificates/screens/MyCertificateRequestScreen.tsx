@@ -1,16 +1,8 @@
 import { apiRequest } from '@/core/api';
-import { pageSizefiftyNum } from '@/core/constants';
 import { deleteDocument, RecordList } from '@/core/records';
 import { toast } from '@/core/ui';
 import { type CertificateRequest, isAnswered, ofCompany, withReports } from '../rules/requests';
 import { requestFacts, showRequest } from './RequestDetail';
-
-export const requestGrowth = {
-  start: pageSizefiftyNum,
-  step: pageSizefiftyNum,
-  pull: 'restart',
-  search: { on: 'submit', trim: true, size: 'keep' },
-} as const;
 
 async function answered(
   request: CertificateRequest,
@@ -38,7 +30,7 @@ export default function MyCertificateRequestScreen() {
   return (
     <RecordList<CertificateRequest>
       placeholder="供货商名称"
-      growth={requestGrowth}
+      behaviour={{ pull: 'restart' }}
       load={({ text, size }) =>
         apiRequest('/certificates/ask/cert/my/list', { condition: text, currentPage: 1, pageSize: size })
       }

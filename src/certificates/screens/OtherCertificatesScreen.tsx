@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { quiet } from '@/core/lists';
 import { SupplierPicker } from '@/documents';
 import { otherSetBody, partnerTypes } from '../rules/certificates';
 import { PartnerCertificates, type PartnerKind } from './PartnerCertificates';
@@ -7,7 +8,7 @@ const kind: PartnerKind = {
   route: '其他公司证件',
   type: partnerTypes.other,
   placeholder: '客户名称',
-  growth: { start: 50, growOn: 'never', pull: { add: 10 }, refused: { show: 'none' } },
+  behaviour: { start: 50, growOn: 'never', pull: { add: 10 }, ...quiet },
   actions: ['remove'],
   remove: (partnerId) => apiRequest('/certificates/company/cert/partner/other/del', [partnerId]),
   picker: (close) => <SupplierPicker type={3} close={close} />,

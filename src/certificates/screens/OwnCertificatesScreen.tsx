@@ -33,7 +33,7 @@ async function remove({ id, name }: OwnCertificate, reload: () => void): Promise
 export default function OwnCertificatesScreen() {
   return (
     <RecordList<OwnCertificate>
-      growth={{ growOn: 'never' }}
+      behaviour={{ growOn: 'never' }}
       load={async () => {
         const { item: list = [], ...answer } = await apiRequest('/certificates/company/cert/my/list', {});
         return { ...answer, item: { list, total: list.length } };

@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { FormPage, type Post, useSubmit, useUnsavedSheet } from '@/core/forms';
-import type { GrowingListConfig } from '@/core/lists';
+import type { ListBehaviour } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { PhotoField, toFile } from '@/core/pickers';
 import { deleteDocument, type RecordAction, RecordList } from '@/core/records';
@@ -19,10 +19,7 @@ export interface PartnerKind {
   route: '供货商证件' | '客户证件' | '其他公司证件';
   type: number;
   placeholder: string;
-  growth: Pick<
-    GrowingListConfig<CertificateSet, unknown, unknown>,
-    'start' | 'step' | 'growWhile' | 'growOn' | 'pull' | 'refused'
-  >;
+  behaviour: ListBehaviour;
   actions: readonly ('edit' | 'ask' | 'remove')[];
   ask?: (set: CertificateSet, reload: () => void) => void;
   remove?: (partnerId: number | undefined) => Promise<ApiResult<unknown>>;
@@ -61,7 +58,7 @@ export function PartnerCertificates({ kind }: { kind: PartnerKind }) {
   return (
     <RecordList<CertificateSet>
       placeholder={kind.placeholder}
-      growth={{ search: { on: 'submit', trim: true, size: 'keep' }, ...kind.growth }}
+      behaviour={kind.behaviour}
       load={({ text, size }) =>
         apiRequest('/certificates/company/cert/partner/list', {
           condition: text,

@@ -54,9 +54,8 @@ const kind = {
   route: '供货商证件',
   type: partnerTypes.supplier,
   placeholder: '供货商名称',
-  growth: {
+  behaviour: {
     start: 30,
-    step: 30,
     growWhile: 'total>=size',
     pull: 'restart',
     refused: { rows: 'clear', show: 'none' },

@@ -1,4 +1,5 @@
+export { byTens, quiet, whileTyping } from './behaviours';
 export { GrowingListView } from './GrowingListView';
 export { ListSearch } from './ListSearch';
-export type { GrowingListConfig, ListQuery } from './listConfig';
+export type { GrowingListConfig, ListBehaviour, ListQuery } from './listConfig';
 export { type GrowingList, useGrowingList } from './useGrowingList';

@@ -17,10 +17,8 @@ export interface ListPage<Row> {
   total: number;
 }
 
-export interface GrowingListConfig<Row, Filters, Item> {
-  load: (query: ListQuery<Filters>) => Promise<ApiResult<Item>>;
-  /** How the rows lie in the reply; as a page or a plain list in `item` unless given. */
-  read?: (result: ApiResult<Item>) => ListPage<Row>;
+/** How long a list is and grows, and what a pull, a search and a refusal do. */
+export interface ListBehaviour {
   start?: number;
   /** Rows more at each growth; `total` adds as many as the service counted. */
   step?: number | 'total';
@@ -30,12 +28,11 @@ export interface GrowingListConfig<Row, Filters, Item> {
   growWhile?: GrowWhile;
   /** In lists that don't grow by a pull. */
   pull?: PullRule;
-  /** `size` is the length that a search asks for; the first one unless given. `submitSize` where 搜索 asks for another than typing. */
+  /**
+   * Only 搜索 asks, for the length reached, unless given. `size` is the length that a search asks for, the first one without
+   * it; `submitSize` where 搜索 asks for another than typing.
+   */
   search?: { on: 'key' | 'submit'; trim?: boolean; size?: NextSize; submitSize?: NextSize };
-  /** A change loads the list again; compared by content. */
-  filters?: Filters;
-  /** True while the filter is open: nothing loads, and one load follows when it closes. */
-  hold?: boolean;
   /** False until the list can load at all, for example before a position or a needed choice is there. */
   ready?: boolean;
   refused?: {
@@ -48,10 +45,20 @@ export interface GrowingListConfig<Row, Filters, Item> {
     ms?: number;
     fallback?: string;
   };
-  /** Refresh events after which the list loads again at the length it has reached. */
-  events?: RefreshName | readonly RefreshName[];
   /** `grow` asks for one longer page, `append` for the next page. */
   pages?: 'grow' | 'append';
+}
+
+export interface GrowingListConfig<Row, Filters, Item> extends ListBehaviour {
+  load: (query: ListQuery<Filters>) => Promise<ApiResult<Item>>;
+  /** How the rows lie in the reply; as a page or a plain list in `item` unless given. */
+  read?: (result: ApiResult<Item>) => ListPage<Row>;
+  /** A change loads the list again; compared by content. */
+  filters?: Filters;
+  /** True while the filter is open: nothing loads, and one load follows when it closes. */
+  hold?: boolean;
+  /** Refresh events after which the list loads again at the length it has reached. */
+  events?: RefreshName | readonly RefreshName[];
   /** Shows rows once that come twice, as one does that moved on to the next page meanwhile. */
   keyOf?: (row: Row) => string;
   /** A twin request, such as the sums above the list. */

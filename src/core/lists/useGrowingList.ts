@@ -3,7 +3,7 @@ import type { PageResult } from '../api/contract';
 import { pageSizefiftyNum } from '../constants';
 import { type RefreshName, useRefresh } from '../login';
 import { mayGrow, type NextSize, nextSize, sizeAfterPull } from './growth';
-import type { GrowingListConfig, LoadCause } from './listConfig';
+import type { GrowingListConfig, ListBehaviour, LoadCause } from './listConfig';
 import { useListPages } from './useListPages';
 import { useSecondLook } from './useSecondLook';
 
@@ -41,11 +41,13 @@ export interface GrowingList<Row> {
 
 const typingPause = 200;
 const noEvents: readonly RefreshName[] = [];
+const usualSearch: ListBehaviour['search'] = { on: 'submit', trim: true, size: 'keep' };
 
 /** A list that is searched, filtered and grows on demand. */
 export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>(
-  config: GrowingListConfig<Row, Filters, Item>,
+  given: GrowingListConfig<Row, Filters, Item>,
 ): GrowingList<Row> {
+  const config = { search: usualSearch, ...given };
   const { start = pageSizefiftyNum, step = start, hold = false, ready = true } = config;
   const { growWhile = 'total>size', growOn = 'end', pull: pullRule = 'reload' } = config;
   const append = config.pages === 'append';

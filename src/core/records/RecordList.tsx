@@ -1,13 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '../api';
-import {
-  type GrowingListConfig,
-  GrowingListView,
-  type ListQuery,
-  ListSearch,
-  useGrowingList,
-} from '../lists';
+import { GrowingListView, type ListBehaviour, type ListQuery, ListSearch, useGrowingList } from '../lists';
 import type { RefreshName } from '../login';
 import { useLeave } from '../nav';
 import { type Chosen, FilterModal, type FilterTab, type NamedTabs, useFilterTabs } from '../pickers';
@@ -54,11 +48,8 @@ interface Props<Row extends object, Title extends string, Outside extends string
   needs?: (filters: Chosen<NoInfer<Title | Outside>>) => string | undefined;
   /** What the filter still lacks when the user wants to close it. */
   unfinished?: (tabs: readonly FilterTab[]) => string | undefined;
-  /** How long the list is and grows, what a pull and a refusal do, where it is not as usual. */
-  growth?: Pick<
-    GrowingListConfig<Row, unknown, PageResult<Row>>,
-    'start' | 'step' | 'growOn' | 'growWhile' | 'pull' | 'pages' | 'search' | 'refused' | 'ready'
-  >;
+  /** Where it is not as usual. */
+  behaviour?: ListBehaviour;
   load: (query: RecordsQuery<NoInfer<Title | Outside>>) => Promise<ApiResult<PageResult<Row>>>;
   /** Whatever else the filters decide, such as sums. A search and a longer list leave it as it is. */
   onReload?: (query: RecordsQuery<NoInfer<Title | Outside>>, cause: 'reload' | 'pull') => void;
@@ -92,7 +83,7 @@ interface Props<Row extends object, Title extends string, Outside extends string
 export function RecordList<Row extends object, Title extends string = never, Outside extends string = never>(
   props: Props<Row, Title, Outside>,
 ) {
-  const { placeholder, searchButton, tabs, chosen, needs, unfinished, growth, load } = props;
+  const { placeholder, searchButton, tabs, chosen, needs, unfinished, behaviour, load } = props;
   const {
     onReload,
     onType,
@@ -117,9 +108,8 @@ export function RecordList<Row extends object, Title extends string = never, Out
     load,
     filters,
     hold: filter.visible,
-    search: { on: 'submit', trim: true, size: 'keep' },
-    ...growth,
-    ready: ready && !instead && !needed && growth?.ready !== false,
+    ...behaviour,
+    ready: ready && !instead && !needed && behaviour?.ready !== false,
     events: event,
     onLoad: (query, cause) => {
       if (cause === 'reload' || cause === 'pull') onReload?.(query, cause);

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
-import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
+import { GrowingListView, type ListBehaviour, ListSearch, useGrowingList } from '@/core/lists';
 import { type Chosen, FilterModal, type NamedTabs, useFilterTabs } from '@/core/pickers';
 import type { RecordsQuery } from '@/core/records';
 import { BottomBar, Button, colors, type FactsProps } from '@/core/ui';
@@ -11,7 +11,7 @@ import { DocumentRow } from './DocumentRow';
 export interface DocumentPickerProps<Row, Title extends string> {
   tabs: NamedTabs<Title>;
   load: (query: RecordsQuery<NoInfer<Title>>) => Promise<ApiResult<PageResult<Row>>>;
-  growth?: Pick<GrowingListConfig<Row, unknown, PageResult<Row>>, 'search' | 'pull' | 'start' | 'step'>;
+  behaviour?: ListBehaviour;
   /** What can be searched for, where it is more than the number. */
   placeholder?: string;
   /** Two documents with the same number are the same. */
@@ -34,7 +34,7 @@ export function DocumentPicker<Row, Title extends string>(props: DocumentPickerP
   const {
     tabs,
     load,
-    growth = byKey,
+    behaviour = byKey,
     placeholder = '单据编号',
     codeOf,
     partnerOf,
@@ -50,7 +50,7 @@ export function DocumentPicker<Row, Title extends string>(props: DocumentPickerP
     filters: filter.values(),
     hold: filter.visible,
     refused: { rows: 'clear', show: 'none' },
-    ...growth,
+    ...behaviour,
   });
   // What a later search hides stays ticked.
   const [ticked, setTicked] = useState<ReadonlyMap<string, Row>>(

@@ -6,7 +6,7 @@ import { RecordList } from '@/core/records';
 import { space, Txt } from '@/core/ui';
 import type { CircleGoods, FactoryCertificate } from '../../rules/goodsReports';
 import { GoodsCard } from './GoodsCard';
-import { reportGrowth } from './ProductCertificateScreen';
+import { reportBehaviour } from './ProductCertificateScreen';
 import { showLicences } from './showLicences';
 
 const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CircleGoods) =>
@@ -37,7 +37,7 @@ export default function CircleProductCertificateScreen() {
   return (
     <RecordList<CircleGoods>
       placeholder="品牌/品名/条码/生产厂家"
-      growth={reportGrowth}
+      behaviour={reportBehaviour}
       load={({ text, size }) =>
         apiRequest('/business/circle/supplier/cert/goods/list', { kw: text, currentPage: 1, pageSize: size })
       }

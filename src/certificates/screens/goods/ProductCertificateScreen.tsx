@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
+import { whileTyping } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
@@ -11,11 +12,10 @@ import { openReportForm } from './GoodsReportForm';
 import { showLicences } from './showLicences';
 
 /** Typing keeps the length of the list, 搜索 and a pull go back to the first rows. */
-export const reportGrowth = {
+export const reportBehaviour = {
   start: pageSizeNum,
-  step: pageSizeNum,
   pull: 'restart',
-  search: { on: 'key', trim: true, size: 'keep', submitSize: 'restart' },
+  search: { ...whileTyping.search, submitSize: 'restart' },
   refused: { rows: 'clear', fallback: '证件列表获取出错！' },
 } as const;
 
@@ -32,7 +32,7 @@ export default function ProductCertificateScreen() {
   return (
     <RecordList<CertifiedGoods>
       placeholder="品牌/品名/条码/供货商/生产厂家"
-      growth={reportGrowth}
+      behaviour={reportBehaviour}
       load={({ text, size }) =>
         apiRequest('/certificates/goods/cert/goods/list', { condition: text, currentPage: 1, pageSize: size })
       }

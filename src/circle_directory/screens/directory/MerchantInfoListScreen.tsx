@@ -2,6 +2,7 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { getTypeName, shTP } from '@/core/dictionaries';
+import { quiet, whileTyping } from '@/core/lists';
 import { openRoute, type RouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
@@ -46,10 +47,10 @@ export function MerchantInfoListScreen() {
   return (
     <RecordList<PublishedMerchant>
       placeholder="公司、联系人、电话、区域"
-      growth={{
+      behaviour={{
         start: pageSizeNum,
-        search: { on: 'key', trim: true, size: 'keep', submitSize: 'grow' },
-        refused: { show: 'none' },
+        search: { ...whileTyping.search, submitSize: 'grow' },
+        ...quiet,
       }}
       load={({ text, size }) =>
         apiRequest('/business/circle/merchant/publish/list', {

@@ -1,5 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { getTypeName, shTP } from '@/core/dictionaries';
+import { byTens, quiet } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
@@ -7,7 +8,6 @@ import { routeToPlace, showPlace } from '@/core/position';
 import { type RecordAction, RecordList, type RecordsWork, RecordViews, removeDocument } from '@/core/records';
 import { alertBox, toast } from '@/core/ui';
 import type { FollowedMerchant } from '../../rules/merchant';
-import { byTens } from '../growth';
 import { editElsewhere } from '../own/postActions';
 
 /** Why companies are followed, as the service numbers it. */
@@ -65,7 +65,7 @@ function group(concernedType: number) {
   const facts = factsIn(concernedType);
   return (
     <RecordList<FollowedMerchant>
-      growth={{ ...byTens, start: 20 }}
+      behaviour={{ ...byTens, ...quiet, start: 20 }}
       load={({ size }) =>
         apiRequest('/business/circle/follow/list', {
           concernedType,

@@ -1,9 +1,9 @@
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
+import { byTens, quiet, whileTyping } from '@/core/lists';
 import { type RecordFacts, RecordList } from '@/core/records';
 import { BottomBar, Button, type StatusKind } from '@/core/ui';
 import type { LocalDistributor } from '../../rules/merchant';
-import { byTens, whileTyping } from '../growth';
 import { ratingActions } from './rateMerchant';
 
 const states: Partial<Record<number, [name: string, kind: StatusKind]>> = {
@@ -37,7 +37,7 @@ export default function LocalDistributorScreen() {
   return (
     <RecordList<LocalDistributor>
       placeholder="公司名、法人、商品名、品牌"
-      growth={{ ...byTens, start: 50, search: whileTyping }}
+      behaviour={{ ...byTens, ...quiet, start: 50, ...whileTyping }}
       load={({ text, size }) =>
         apiRequest('/business/circle/local/distributor/list', {
           condition: text,

@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
+import { byTens, quiet, whileTyping } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { type RecordFacts, RecordList } from '@/core/records';
 import { type BoughtMerchant, merchantKinds } from '../../rules/merchant';
-import { byTens, whileTyping } from '../growth';
 import { rateMerchant, showRatings } from './rateMerchant';
 
 const facts = (row: BoughtMerchant): RecordFacts => ({
@@ -29,7 +29,7 @@ export default function MerchantPurchaseRecordsScreen() {
   return (
     <RecordList<BoughtMerchant>
       placeholder="名称、联系人、电话"
-      growth={{ ...byTens, start: 20, search: whileTyping }}
+      behaviour={{ ...byTens, ...quiet, start: 20, ...whileTyping }}
       load={({ text, size }) =>
         apiRequest('/business/circle/bought/companyinfo/list', {
           startDate: null,

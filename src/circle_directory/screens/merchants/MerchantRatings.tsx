@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { byTens, GrowingListView, quiet, useGrowingList } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
 import { RecordCard, type RecordFacts } from '@/core/records';
 import { Facts, Group, Page, space } from '@/core/ui';
 import type { ListedRating, RatedMerchant } from '../../rules/merchant';
 import { listedCriteria } from '../../rules/rating';
-import { byTens } from '../growth';
 
 interface Props {
   id: number;
@@ -28,6 +27,7 @@ export function MerchantRatings({ id, paged = false }: Props) {
       return answer;
     },
     ...byTens,
+    ...quiet,
     ...(!paged && { growOn: 'never' }),
     start: 20,
   });

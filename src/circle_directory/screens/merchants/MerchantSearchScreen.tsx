@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { mapChoices } from '@/core/choices';
-import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
+import { byTens, GrowingListView, ListSearch, quiet, useGrowingList, whileTyping } from '@/core/lists';
 import { RegionPicker } from '@/core/pickers';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
 import { useRegions } from '@/core/regions';
@@ -19,7 +19,6 @@ import {
 } from '@/core/ui';
 import { useIndustries } from '@/core/useIndustries';
 import type { FoundMerchant } from '../../rules/merchant';
-import { byTens, whileTyping } from '../growth';
 import { MerchantMap } from './MerchantMap';
 import { ratingActions } from './rateMerchant';
 import { useRegionHere } from './useRegionHere';
@@ -78,8 +77,9 @@ export default function MerchantSearchScreen() {
         pageSize: size,
       }),
     ...byTens,
+    ...quiet,
     start: 20,
-    search: { ...whileTyping, submitSize: { add: 5 } },
+    search: { ...whileTyping.search, submitSize: { add: 5 } },
     filters,
     ready: provinceId !== '',
   });

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
+import { byTens, quiet } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { type CardFact, RecordList, type RecordsWork, RecordViews } from '@/core/records';
 import { colors, space, Txt, toast } from '@/core/ui';
 import { isValid, type OwnInvestment, type OwnRecruitment, validity } from '../../rules/posts';
-import { byTens } from '../growth';
 import { deletion, editElsewhere } from './postActions';
 
-const growth = { ...byTens, start: 20 };
+const behaviour = { ...byTens, ...quiet, start: 20 };
 const anyTime = { startDate: '', endDate: '', status: '' } as const;
 
 const stateOf = (post: OwnInvestment | OwnRecruitment): CardFact => ({
@@ -19,7 +19,7 @@ const stateOf = (post: OwnInvestment | OwnRecruitment): CardFact => ({
 const investments = (
   <RecordList<OwnInvestment>
     placeholder="标题"
-    growth={growth}
+    behaviour={behaviour}
     load={({ text, size }) =>
       apiRequest('/business/circle/investment/list', {
         condition: text,
@@ -63,7 +63,7 @@ async function renew({ id }: OwnRecruitment, { reload }: RecordsWork) {
 const recruitments = (
   <RecordList<OwnRecruitment>
     placeholder="标题"
-    growth={growth}
+    behaviour={behaviour}
     load={({ text, size }) =>
       apiRequest('/business/circle/recruit/list', {
         condition: text,

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
+import { byTens, quiet, whileTyping } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
-import { byTens, whileTyping } from '../growth';
 import { Headline } from './Headline';
 
 /** Companies that look for partners. */
@@ -9,7 +9,7 @@ export default function PortalInvestmentListScreen() {
   return (
     <RecordList
       placeholder="招商标题、关键字"
-      growth={{ ...byTens, start: 10, search: whileTyping }}
+      behaviour={{ ...byTens, ...quiet, start: 10, ...whileTyping }}
       load={({ text, size }) =>
         apiRequest('/portal/index/investment/list', { currentPage: 1, pageSize: size, kw: text })
       }

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
+import { byTens, quiet } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
-import { byTens } from '../growth';
 import { Headline } from './Headline';
 
 /** Companies that look for staff. */
@@ -9,7 +9,7 @@ export default function PortalRecruitmentListScreen() {
   return (
     <RecordList
       placeholder="搜索公告标题、关键字"
-      growth={byTens}
+      behaviour={{ ...byTens, ...quiet }}
       load={({ text, size }) =>
         apiRequest('/portal/index/recruit/list', { kw: text, currentPage: 1, pageSize: size })
       }

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { ApiResult, PageResult, Paging } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
-import { type GrowingList, type GrowingListConfig, useGrowingList } from '@/core/lists';
+import { type GrowingList, type ListBehaviour, quiet, useGrowingList } from '@/core/lists';
 
 export interface Wanted {
   kw: string;
@@ -19,15 +19,15 @@ export interface ResultsProps {
 export function useResults<Row, Item = PageResult<Row>>(
   { wanted, presses }: ResultsProps,
   load: (asked: Paging & Wanted) => Promise<ApiResult<Item>>,
-  growth?: Pick<GrowingListConfig<Row, Wanted, Item>, 'growOn' | 'pull'>,
+  behaviour?: ListBehaviour,
 ): GrowingList<Row> {
   const list = useGrowingList<Row, Wanted, Item>({
     load: ({ size, filters }) => load({ currentPage: 1, pageSize: size, ...filters }),
     start: pageSizeNum,
     pull: 'restart',
     filters: wanted,
-    refused: { show: 'none' },
-    ...growth,
+    ...quiet,
+    ...behaviour,
   });
   const { restart } = list;
   const answered = useRef(presses);

@@ -24,7 +24,6 @@ export default function SupplierAnnouncementListScreen() {
   useHeader({ title: `${supplierName}的公告` });
   const list = useGrowingList<SupplierAnnouncement>({
     start: pageSizeNum,
-    step: pageSizeNum,
     pull: 'restart',
     refused: { rows: 'clear', show: 'none' },
     load: ({ size }) =>

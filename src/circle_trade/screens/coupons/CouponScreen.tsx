@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { apiRequestAsync } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { useSubmit } from '@/core/forms';
-import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
+import { GrowingListView, ListSearch, quiet, useGrowingList } from '@/core/lists';
 import { useLeave } from '@/core/nav';
 import { Page, TabHeaderView, toast } from '@/core/ui';
 import { type Coupon, type CouponTab, couponKinds } from '../../rules/coupon';
@@ -28,7 +28,7 @@ export function CouponScreen({ tabs, supplierId, footer }: Props) {
   const list = useGrowingList<Answer, number, Answer[]>({
     growOn: 'never',
     search: { on: 'key', size: 'keep' },
-    refused: { show: 'none' },
+    ...quiet,
     filters: chosen,
     load: async ({ text, filters }) => {
       const of = tabs[filters]?.of ?? 'claimed';

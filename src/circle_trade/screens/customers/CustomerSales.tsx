@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { GrowingListView, quiet, useGrowingList } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
 import type { CustomerSale } from '../../rules/customerData';
@@ -26,7 +26,7 @@ const facts = (sale: CustomerSale): RecordFacts => ({
 export function CustomerSales({ asked, searches }: CustomerGoodsProps) {
   const list = useGrowingList<CustomerSale, unknown>({
     start: 20,
-    refused: { show: 'none' },
+    ...quiet,
     filters: { asked, searches },
     load: ({ size }) =>
       apiRequest('/customer/data/sale/list', {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { GrowingListView, quiet, useGrowingList } from '@/core/lists';
 import { RecordCard, type RecordFacts } from '@/core/records';
 import { Facts, FieldScroll, Group, openSheet, Sheet, space } from '@/core/ui';
 import type { CustomerStock } from '../../rules/customerData';
@@ -59,7 +59,7 @@ export function CustomerStocks({ asked, searches, start }: CustomerGoodsProps & 
   const list = useGrowingList<CustomerStock, unknown>({
     start,
     step: 20,
-    refused: { show: 'none' },
+    ...quiet,
     filters: { asked, searches },
     load: ({ size }) =>
       apiRequest('/customer/data/ware/remind/list', {

@@ -1,5 +1,6 @@
 import House from 'lucide-react-native/icons/house';
 import { apiRequest } from '@/core/api';
+import { whileTyping } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { openRoute, useHeader, useRouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
@@ -14,12 +15,12 @@ import { IconButton, scrollableAlert } from '@/core/ui';
 import type { ListedCircleOrder } from '../../rules/orders/circleOrder';
 import { listedStateOf, makerOf } from '../../rules/orders/storedOrder';
 
-const growth = {
+const behaviour = {
   start: 50,
   step: 10,
   growWhile: 'always',
   pull: { add: 30 },
-  search: { on: 'key', trim: true, size: 'keep' },
+  ...whileTyping,
   refused: { show: 'alert' },
 } as const;
 
@@ -76,7 +77,7 @@ export default function MySupplierOrdersScreen() {
   return (
     <RecordList<ListedCircleOrder>
       placeholder="单号、业务员"
-      growth={{ ...growth, ready: supplierId > 0 }}
+      behaviour={{ ...behaviour, ready: supplierId > 0 }}
       load={({ text, size }) =>
         apiRequest('/business/circle/supplier/orders/list', {
           condition: text,

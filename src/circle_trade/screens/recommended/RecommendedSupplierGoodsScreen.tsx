@@ -39,7 +39,6 @@ export default function RecommendedSupplierGoodsScreen() {
     read: ({ item }) => ({ rows: (item?.list ?? []).map(readCircleGoods), total: item?.total ?? 0 }),
     filters: filter.records<CircleSupplier>(supplierTab.title).map(({ id }) => id),
     hold: filter.visible,
-    search: { on: 'submit', trim: true, size: 'keep' },
     refused: { fallback: '产品列表获取出错！' },
   });
   const after = (words: string) => () => {

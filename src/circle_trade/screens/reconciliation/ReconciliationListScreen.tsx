@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { byTens, GrowingListView, useGrowingList } from '@/core/lists';
 import { openRoute, useRouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { RecordCard, type RecordFacts } from '@/core/records';
 import { DateCell, Group, Page } from '@/core/ui';
 import { listedStatus, type MonthlyReconciliation, sumOf } from '../../rules/reconciliation';
-import { supplierDataGrowth } from '../suppliers/supplierDataGrowth';
 
 const facts = (month: MonthlyReconciliation, index: number): RecordFacts => ({
   name: { label: '月份：', value: month.reconMonth },
@@ -34,7 +33,8 @@ export default function ReconciliationListScreen() {
   const { supplierId = 0 } = useRouteParams<'对账列表'>();
   const [month, setMonth] = useState('');
   const list = useGrowingList<MonthlyReconciliation, string>({
-    ...supplierDataGrowth,
+    ...byTens,
+    start: 10,
     filters: month,
     events: '对账列表',
     load: ({ size, filters }) =>

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ApiResult, PageResult } from '@/core/api';
-import { type GrowingList, useGrowingList } from '@/core/lists';
+import { byTens, type GrowingList, useGrowingList } from '@/core/lists';
 import { toast } from '@/core/ui';
 
 export interface Behind<Row> {
@@ -19,10 +19,8 @@ export function useBehind<Row, Of>(
   // Only the first load for a figure opens: a longer list must not open what the user has closed.
   const opens = useRef(false);
   const list = useGrowingList<Row, typeof asked>({
+    ...byTens,
     start: 10,
-    step: 10,
-    growOn: 'both',
-    growWhile: 'always',
     ready: asked !== undefined,
     filters: asked,
     load: async ({ filters, size }) => {

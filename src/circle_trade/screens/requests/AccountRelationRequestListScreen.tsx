@@ -35,7 +35,6 @@ export default function AccountRelationRequestListScreen() {
   const [status, setStatus] = useState('1');
   const [choosing, setChoosing] = useState(false);
   const list = useGrowingList<AccountRelationRequest, string>({
-    search: { on: 'submit', trim: true, size: 'keep' },
     filters: status,
     events: '账户关系请求',
     load: ({ text, size, filters }) =>

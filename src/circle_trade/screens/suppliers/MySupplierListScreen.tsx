@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
+import { whileTyping } from '@/core/lists';
 import { useUnreadAnnouncements } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
@@ -13,11 +14,10 @@ import type { CircleSupplier } from '../../rules/supplier';
 import { AddSupplierSheet } from './AddSupplierSheet';
 import { supplierEntries } from './supplierEntries';
 
-const growth = {
+const behaviour = {
   start: pageSizeNum,
-  step: pageSizeNum,
   pull: 'restart',
-  search: { on: 'key', trim: true, size: 'keep' },
+  ...whileTyping,
   refused: { rows: 'clear', show: 'none' },
 } as const;
 
@@ -61,7 +61,7 @@ export default function MySupplierListScreen() {
     <>
       <RecordList<CircleSupplier>
         placeholder="企业名称、业务员"
-        growth={growth}
+        behaviour={behaviour}
         load={({ text, size }) =>
           apiRequest('/business/circle/supplier/list', { condition: text, currentPage: 1, pageSize: size })
         }

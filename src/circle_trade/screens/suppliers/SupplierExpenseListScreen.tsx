@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
+import { byTens, GrowingListView, ListSearch, useGrowingList, whileTyping } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { RecordCard, type RecordFacts } from '@/core/records';
 import { actionSheet, Page, ScopeButton } from '@/core/ui';
 import { expenseFilters, expenseKind, expenseState, type SupplierExpense } from '../../rules/supplier';
-import { supplierDataGrowth } from './supplierDataGrowth';
 
 const facts = (expense: SupplierExpense, index: number): RecordFacts => ({
   name: { label: '活动名称：', value: expense.activityName },
@@ -30,8 +29,9 @@ export default function SupplierExpenseListScreen() {
   const { supplierId = null } = useRouteParams<'费用列表'>();
   const [kind, setKind] = useState(0);
   const list = useGrowingList<SupplierExpense, number>({
-    ...supplierDataGrowth,
-    search: { on: 'key', trim: true, size: 'keep' },
+    ...byTens,
+    start: 10,
+    ...whileTyping,
     filters: kind,
     load: ({ text, size, filters }) =>
       apiRequest('/business/circle/expenditure/cost/list', {

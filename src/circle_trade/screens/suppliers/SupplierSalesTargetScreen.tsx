@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useSend } from '@/core/forms';
-import { GrowingListView, useGrowingList } from '@/core/lists';
+import { byTens, GrowingListView, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { RecordCard, type RecordFacts } from '@/core/records';
 import { confirm, DateCell, Group, Page, toast } from '@/core/ui';
 import { achievementRate, isConfirmed, type SupplierSalesTarget, targetKind } from '../../rules/supplier';
-import { supplierDataGrowth } from './supplierDataGrowth';
 
 const facts = (target: SupplierSalesTarget, index: number): RecordFacts => ({
   lines: [
@@ -40,7 +39,8 @@ export default function SupplierSalesTargetScreen() {
   const { supplierId = null } = useRouteParams<'销售目标'>();
   const [year, setYear] = useState('');
   const list = useGrowingList<SupplierSalesTarget, string>({
-    ...supplierDataGrowth,
+    ...byTens,
+    start: 10,
     filters: year,
     load: ({ size, filters }) =>
       apiRequest('/business/circle/sale/target/list', {

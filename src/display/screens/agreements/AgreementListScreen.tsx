@@ -1,6 +1,7 @@
 import { apiRequest, listOf } from '@/core/api';
 import { formatDateyyyyMMdd, getCurrentFrist } from '@/core/dates';
 import { clsxTP, getTypeName, zdclTP } from '@/core/dictionaries';
+import { whileTyping } from '@/core/lists';
 import { useOperations } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
@@ -112,7 +113,7 @@ export default function AgreementListScreen() {
     <RecordList
       placeholder="门店名称/联系人/地址"
       tabs={tabs}
-      growth={{ start: 30, pull: 'restart', search: { on: 'key', trim: true, size: 'keep' } }}
+      behaviour={{ ...whileTyping, start: 30, pull: 'restart' }}
       load={({ text, size, filters }) =>
         apiRequest('/display/terminal/list', {
           displayType: filters.陈列属性?.[0],

@@ -70,7 +70,7 @@ export default function CheckStoreListScreen() {
       placeholder="门店名称/联系人/地址"
       tabs={tabs}
       instead={position ? undefined : waiting}
-      growth={{ start: 30, growOn: 'never' }}
+      behaviour={{ start: 30, growOn: 'never' }}
       load={async ({ text, size, filters }) => {
         const { item = [], ...reply } = await apiRequest('/display/terminal/check/store/list', {
           brandId: null,

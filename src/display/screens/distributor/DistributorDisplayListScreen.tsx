@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { quiet } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { type RecordAction, type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
@@ -74,12 +75,12 @@ function actions({ id, displayId, status }: DistributorRow): RecordAction[] {
   return offered.filter((action) => action !== false);
 }
 
-const growth = {
+const behaviour = {
   step: 30,
   growOn: 'pull',
   growWhile: 'always',
   search: { on: 'key', size: 'keep' },
-  refused: { show: 'none' },
+  ...quiet,
 } as const;
 
 /** What distributors have applied for, and the way to all that follows. */
@@ -87,7 +88,7 @@ export default function DistributorDisplayListScreen() {
   return (
     <RecordList
       placeholder="客户名、活动名、活动主题"
-      growth={growth}
+      behaviour={behaviour}
       load={load}
       facts={facts}
       title={({ name }) => name}

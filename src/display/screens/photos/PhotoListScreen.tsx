@@ -94,7 +94,7 @@ export default function PhotoListScreen() {
   return (
     <RecordList
       tabs={tabs}
-      growth={{ start: 30, growOn: 'both', growWhile: 'always' }}
+      behaviour={{ start: 30, growOn: 'both', growWhile: 'always' }}
       load={({ size, filters }) =>
         apiRequest('/app/display/capturing/list', {
           month: filters.年月?.[0] ?? '',

@@ -1,5 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
+import { quiet } from '@/core/lists';
 import { openRoute, useRouteParams } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { type RecordAction, type RecordFacts, RecordList } from '@/core/records';
@@ -71,12 +72,12 @@ function actions(row: RetailRow): RecordAction[] {
   return offered.filter((action) => action !== false);
 }
 
-const growth = {
+const behaviour = {
   step: 30,
   growOn: 'pull',
   growWhile: 'always',
   search: { on: 'key', size: { to: 30 } },
-  refused: { show: 'none' },
+  ...quiet,
 } as const;
 
 /** What stores are paid for to display, and the way to all that follows. */
@@ -85,7 +86,7 @@ export default function RetailDisplayListScreen() {
   return (
     <RecordList
       placeholder="客户名、活动主题"
-      growth={growth}
+      behaviour={behaviour}
       load={({ text, size }) =>
         apiRequest('/display/apply/retail/list', {
           condition: trimSpace(text),

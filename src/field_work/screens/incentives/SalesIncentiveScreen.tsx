@@ -3,6 +3,7 @@ import { answerCodes, apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { getTypeName, jlTP } from '@/core/dictionaries';
 import { useSend } from '@/core/forms';
+import { quiet } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { toast, Waiting } from '@/core/ui';
@@ -84,7 +85,7 @@ export default function SalesIncentiveScreen() {
     <>
       <RecordList
         placeholder="业务区域、活动名称"
-        growth={{ start: pageSizeNum, refused: { show: 'none' } }}
+        behaviour={{ start: pageSizeNum, ...quiet }}
         load={load}
         facts={facts}
         title={title}

@@ -63,10 +63,17 @@ function open(task: StockTakingTask): void {
   else openRoute(task.inventoryType === freeCount ? '清点' : 'inventoringtask', { item: task });
 }
 
-const growth = { start: pageSizeNum, refused: { show: 'alert' } } as const;
+const behaviour = { start: pageSizeNum, refused: { show: 'alert' } } as const;
 
 export default function MyStockTakingTaskListScreen() {
   return (
-    <RecordList event="盘点任务列表" onOpen={open} tabs={tabs} growth={growth} load={load} facts={facts} />
+    <RecordList
+      event="盘点任务列表"
+      onOpen={open}
+      tabs={tabs}
+      behaviour={behaviour}
+      load={load}
+      facts={facts}
+    />
   );
 }

@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { whileTyping } from '@/core/lists';
 import { RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
 import { printDocument, withOwnCompany } from '@/printing';
 import { inboundKinds, subTypes } from '../../rules/stockKinds';
@@ -15,10 +16,10 @@ const print = (id: number) =>
 const records = {
   placeholder: '单号、入库人',
   event: '入库单列表' as const,
-  growth: {
+  behaviour: {
     start: 30,
     pull: 'restart',
-    search: { on: 'key', trim: true, size: 'keep' },
+    ...whileTyping,
     refused: { rows: 'clear' },
   } as const,
   facts: (row: StockRecord) =>

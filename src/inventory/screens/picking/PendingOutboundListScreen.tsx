@@ -60,7 +60,7 @@ const settings = {
   placeholder: '客户名、单号',
   event: '待出库列表' as const,
   tabs: [workerTab('业务员')],
-  growth: {
+  behaviour: {
     start: pageSizeNum,
     step: 10,
     search: { on: 'submit', size: 'keep' },

@@ -5,7 +5,7 @@ import { type RecordFacts, RecordList, type RecordsQuery, type RecordsWork } fro
 import { BottomBar, Button, type StatusKind } from '@/core/ui';
 import type { StockTake } from '../../rules/taking/stockTake';
 import { kindFact, kindTab } from '../kindTab';
-import { deleteAction, takingGrowth } from './takingLists';
+import { deleteAction, takingBehaviour } from './takingLists';
 
 const tabs = [kindTab];
 
@@ -57,7 +57,7 @@ export default function StockTakeListScreen() {
     <RecordList
       placeholder="仓管、盘点编号、盘点责任人"
       event="盘点记录"
-      growth={takingGrowth}
+      behaviour={takingBehaviour}
       footer={
         <BottomBar>
           <Button title="新增盘点记录" onPress={() => openRoute('编辑盘点记录')} />

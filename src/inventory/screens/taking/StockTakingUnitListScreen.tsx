@@ -4,7 +4,7 @@ import { type RecordFacts, RecordList, type RecordsQuery, type RecordsWork } fro
 import { BottomBar, Button } from '@/core/ui';
 import type { StockTakingUnit } from '../../rules/taking/unit';
 import { openEnded } from '../lists/openEnded';
-import { deleteAction, takingGrowth } from './takingLists';
+import { deleteAction, takingBehaviour } from './takingLists';
 
 const facts = (unit: StockTakingUnit): RecordFacts => ({
   name: { label: '', value: unit.name },
@@ -39,7 +39,7 @@ export default function StockTakingUnitListScreen() {
     <RecordList<StockTakingUnit>
       placeholder="盘点单元名称"
       event="盘点单元"
-      growth={takingGrowth}
+      behaviour={takingBehaviour}
       title={({ name }) => name}
       footer={
         <BottomBar>

@@ -1,17 +1,18 @@
 import type { ApiResult, Ask } from '@/core/api';
 import { type Choices, mapChoices } from '@/core/choices';
 import { pageSizeNum } from '@/core/constants';
+import { quiet } from '@/core/lists';
 import { type RecordAction, type RecordsWork, removeDocument } from '@/core/records';
 import { confirm, toast } from '@/core/ui';
 import { lookup, orSay } from '@/documents';
 
 /** These lists grow whatever the service counted, also by a search. */
-export const takingGrowth = {
+export const takingBehaviour = {
   start: pageSizeNum,
   growWhile: 'always',
   pull: 'restart',
   search: { on: 'submit', trim: true, size: 'grow' },
-  refused: { show: 'none' },
+  ...quiet,
 } as const;
 
 interface Deletion {

@@ -33,7 +33,6 @@ export default function LogisticsCompanyListScreen() {
       apiRequest('/logistics/company/list', { condition: text, currentPage: 1, pageSize: size }),
     start: pageSizefiftyNum,
     step: 'total',
-    search: { on: 'submit', trim: true, size: 'keep' },
     events: '物流公司',
   });
   const { selected, open } = useRowActions<ListedCompany>(

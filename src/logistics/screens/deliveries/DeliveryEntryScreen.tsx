@@ -22,9 +22,8 @@ import {
 
 const named = { label: 'name', value: 'id' };
 const warehouses = [{ ...warehouseTab('出库仓库'), multiple: false }];
-const chooserGrowth = {
+const chooserBehaviour = {
   start: pageSizefiftyNum,
-  step: pageSizefiftyNum,
   search: { on: 'submit', size: 'keep' },
 } as const;
 
@@ -83,7 +82,7 @@ export default function DeliveryEntryScreen() {
             <DocumentPicker
               tabs={warehouses}
               placeholder="单号、业务员"
-              growth={chooserGrowth}
+              behaviour={chooserBehaviour}
               load={({ text, size, filters }) =>
                 apiRequest('/logistics/delivery/order/list', {
                   currentPage: 1,

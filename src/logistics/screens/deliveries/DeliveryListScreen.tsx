@@ -1,5 +1,4 @@
 import { apiRequest } from '@/core/api';
-import { pageSizefiftyNum } from '@/core/constants';
 import { getTypeName } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
@@ -72,11 +71,7 @@ export default function DeliveryListScreen() {
     <RecordList
       placeholder="单号、商品、线路"
       tabs={tabs}
-      growth={{
-        start: pageSizefiftyNum,
-        step: pageSizefiftyNum,
-        search: { on: 'submit', size: 'keep' },
-      }}
+      behaviour={{ search: { on: 'submit', size: 'keep' } }}
       load={({ text, size, filters }) =>
         apiRequest('/logistics/delivery/list', {
           currentPage: 1,

@@ -1,5 +1,4 @@
 import { apiRequest } from '@/core/api';
-import { pageSizefiftyNum } from '@/core/constants';
 import { toFixed } from '@/core/numbers';
 import { ImageThumbView, stateTab } from '@/core/pickers';
 import { RecordList } from '@/core/records';
@@ -95,7 +94,6 @@ export default function CircleIncomingShipmentListScreen() {
     <RecordList
       placeholder="物流名称、物流单号"
       tabs={tabs}
-      growth={{ start: pageSizefiftyNum, step: pageSizefiftyNum }}
       load={({ text, size, filters }) =>
         apiRequest('/receive/goods/list', {
           condition: text,

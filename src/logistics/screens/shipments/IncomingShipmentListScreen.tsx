@@ -1,10 +1,10 @@
 import { apiRequest } from '@/core/api';
+import { byTens, quiet, whileTyping } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import { toast } from '@/core/ui';
 import { type Shipment, shipmentStatus } from '../../rules/shipment';
 import { openReceiveSheet } from './ReceiveSheet';
-import { shipmentGrowth } from './ShipmentListScreen';
 import { incomingFacts } from './shipmentFacts';
 
 /** What is on its way to the company: signed for, then inspected. */
@@ -12,7 +12,7 @@ export default function IncomingShipmentListScreen() {
   return (
     <RecordList<Shipment>
       placeholder="物流名称、物流单号"
-      growth={shipmentGrowth}
+      behaviour={{ ...byTens, ...whileTyping, ...quiet }}
       load={({ text, size }) =>
         apiRequest('/receive/goods/list', { condition: text, currentPage: '1', pageSize: size })
       }

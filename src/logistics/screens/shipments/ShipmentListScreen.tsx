@@ -1,26 +1,17 @@
 import { apiRequest } from '@/core/api';
+import { byTens, quiet, whileTyping } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { RecordList, removeDocument } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
 import type { Shipment } from '../../rules/shipment';
 import { sentFacts } from './shipmentFacts';
 
-/** Grows by ten rows whatever the service counts, and asks again with each letter. */
-export const shipmentGrowth = {
-  start: 50,
-  step: 10,
-  growOn: 'both',
-  growWhile: 'always',
-  search: { on: 'key', trim: true, size: 'keep' },
-  refused: { show: 'none' },
-} as const;
-
 /** What the company has sent. */
 export default function ShipmentListScreen() {
   return (
     <RecordList<Shipment>
       placeholder="物流名称、物流单号"
-      growth={shipmentGrowth}
+      behaviour={{ ...byTens, ...whileTyping, ...quiet }}
       load={({ text, size }) =>
         apiRequest('/send/goods/list', { condition: text, currentPage: '1', pageSize: size })
       }

@@ -94,7 +94,7 @@ export default function CustomerExpenseListScreen() {
     <RecordList
       placeholder="陈列门店、活动名称"
       event="费用管理"
-      growth={{ refused: { fallback: '客户费用列表获取出错！' } }}
+      behaviour={{ refused: { fallback: '客户费用列表获取出错！' } }}
       load={load}
       facts={facts}
       title={({ customerName }) => customerName}

@@ -71,7 +71,7 @@ function Items({ workerId }: { workerId: number }) {
         searchButton="查询"
         tabs={tabs}
         event="员工资金账户"
-        growth={{ search: { on: 'submit', size: 'keep' }, refused }}
+        behaviour={{ search: { on: 'submit', size: 'keep' }, refused }}
         load={(asked) => apiRequest('/company/worker/account/item/list', query(workerId, asked))}
         facts={facts}
         footer={

@@ -53,7 +53,7 @@ export default function StaffFundAccountListScreen() {
       {...sum}
       tabs={[...tabs, ...useDepartmentTab()]}
       event="员工资金账户"
-      growth={{ refused }}
+      behaviour={{ refused }}
       load={load}
       facts={facts}
       title={({ workerName }) => workerName}

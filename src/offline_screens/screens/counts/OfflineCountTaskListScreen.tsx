@@ -43,7 +43,7 @@ export default function OfflineCountTaskListScreen() {
   return (
     <OfflineRecordList<DeviceTask>
       route="离线盘点任务"
-      growth="thirties"
+      behaviour={{ start: 30, growOn: 'both' }}
       load={({ size }) => getPdrwList({ currentPage: 1, pageSize: size })}
       silent
       facts={facts}

@@ -2,6 +2,7 @@ import CloudUpload from 'lucide-react-native/icons/cloud-upload';
 import { useMemo, useRef, useState } from 'react';
 import { type ApiResult, answerCodes, type PageResult } from '@/core/api';
 import { useSubmit } from '@/core/forms';
+import { type ListBehaviour, whileTyping } from '@/core/lists';
 import { refresh, useSecondTry } from '@/core/login';
 import { type RouteName, useHeader } from '@/core/nav';
 import type { NamedTabs } from '@/core/pickers';
@@ -16,7 +17,6 @@ import {
 import { confirm, confirmDelete, IconButton, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { mayChange } from '@/offline_store';
-import { growths } from './growths';
 
 /** A document, visit or count that waits on this device for its upload. */
 export interface OfflineRow {
@@ -34,7 +34,7 @@ interface OfflineListConfig<Row extends OfflineRow, Title extends string> {
   placeholder?: string;
   tabs?: NamedTabs<Title>;
   kept?: KeptFilters<NoInfer<Title>>;
-  growth: keyof typeof growths;
+  behaviour?: ListBehaviour;
   load: (query: RecordsQuery<NoInfer<Title>>) => Promise<ApiResult<PageResult<Row>>>;
   /** A refused load says nothing. */
   silent?: boolean;
@@ -127,7 +127,7 @@ function useUploads(config: Uploading) {
 export function OfflineRecordList<Row extends OfflineRow, Title extends string = never>(
   config: OfflineListConfig<Row, Title>,
 ) {
-  const { route, placeholder, tabs, kept, growth, load, silent, facts, nameOf } = config;
+  const { route, placeholder, tabs, kept, behaviour, load, silent, facts, nameOf } = config;
   const { uploadQuestion, print, edit, more, remove, deletion = usualDeletion } = config;
   const titleOf = (row: Row) => row.code || nameOf?.(row) || undefined;
   const uploads = useUploads(config);
@@ -152,9 +152,9 @@ export function OfflineRecordList<Row extends OfflineRow, Title extends string =
       placeholder={placeholder}
       tabs={tabs}
       kept={kept}
-      growth={{
-        ...growths[growth],
-        search: { on: 'key', trim: true, size: 'keep' },
+      behaviour={{
+        ...behaviour,
+        ...whileTyping,
         refused: { rows: 'keep', show: silent ? 'none' : 'toast' },
       }}
       load={load}

@@ -15,7 +15,6 @@ export default function OfflinePurchaseOrderListScreen() {
       route="离线采购单据"
       placeholder="供货商"
       tabs={tabs}
-      growth="fifties"
       load={({ text, size, filters }) =>
         getCgdList({ condition: text, workerIds: filters.采购员, status: [], currentPage: 1, pageSize: size })
       }

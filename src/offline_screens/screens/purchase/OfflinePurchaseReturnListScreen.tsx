@@ -11,7 +11,6 @@ export default function OfflinePurchaseReturnListScreen() {
       route="离线采购退货单"
       placeholder="供货商"
       tabs={tabs}
-      growth="fifties"
       load={({ text, size, filters }) =>
         getCgthdList({ condition: text, workerIds: filters.采购员, currentPage: 1, pageSize: size })
       }

@@ -1,4 +1,5 @@
 import { lxkd_xsdSearchStorageName } from '@/core/constants';
+import { byTens } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import type { KeptFilters } from '@/core/records';
 import { delXsd, getXsdList, ywdUpload } from '@/offline_store';
@@ -14,7 +15,7 @@ export default function OfflineSalesOrderListScreen() {
       placeholder="客户名称"
       tabs={tabs}
       kept={kept}
-      growth="tens"
+      behaviour={byTens}
       load={({ text, size, filters }) =>
         getXsdList({ criteria: text, workerIds: filters.业务员, currentPage: 1, pageSize: size })
       }

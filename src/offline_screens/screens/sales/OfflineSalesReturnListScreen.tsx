@@ -1,3 +1,4 @@
+import { byTens } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { delXsthd, getXsthdDetail, getXsthdList, ywdUpload } from '@/offline_store';
 import { offlineWarehouseTab, offlineWorkerTab } from '../lists/choiceTabs';
@@ -11,7 +12,7 @@ export default function OfflineSalesReturnListScreen() {
       route="离线销售退货单"
       placeholder="客户名称"
       tabs={tabs}
-      growth="tens"
+      behaviour={byTens}
       load={({ text, size, filters }) =>
         getXsthdList({
           criteria: text,

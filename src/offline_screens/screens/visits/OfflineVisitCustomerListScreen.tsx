@@ -18,7 +18,7 @@ export default function OfflineVisitCustomerListScreen() {
   return (
     <RecordList
       placeholder="客户名称、联系人"
-      growth={growth}
+      behaviour={behaviour}
       load={({ text, page, size }) =>
         getKhbfDatalist({ keyword: text, currentPage: page, pageSize: size }).then(asPage)
       }
@@ -37,4 +37,4 @@ export default function OfflineVisitCustomerListScreen() {
 }
 
 const events = ['离线客户拜访', '离线正在拜访'] as const;
-const growth = { pages: 'append', search: { on: 'key' } } as const;
+const behaviour = { pages: 'append', search: { on: 'key' } } as const;

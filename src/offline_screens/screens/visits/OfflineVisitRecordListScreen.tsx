@@ -1,4 +1,5 @@
 import { lxkd_bfSearchStorgeName } from '@/core/constants';
+import { byTens } from '@/core/lists';
 import type { KeptFilters, RecordFacts } from '@/core/records';
 import { bfUpload, delVisit, getVisitList } from '@/offline_store';
 import { asPage } from '../lists/asPage';
@@ -30,7 +31,7 @@ export default function OfflineVisitRecordListScreen() {
       route="离线拜访记录"
       placeholder="客户名称"
       kept={kept}
-      growth="tens"
+      behaviour={byTens}
       load={({ text, size }) => getVisitList({ criteria: text, currentPage: 1, pageSize: size }).then(asPage)}
       facts={facts}
       nameOf={({ customerName }) => customerName}

@@ -1,6 +1,7 @@
 import { type ReactElement, useCallback } from 'react';
 import type { ApiResult, PageResult } from '@/core/api';
 import { type Post, useSend } from '@/core/forms';
+import { byTens, whileTyping } from '@/core/lists';
 import type { RefreshName } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
@@ -43,7 +44,7 @@ export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }
       placeholder={kind.placeholder}
       instead={instead}
       load={load}
-      growth={{ ...growth, start, refused: { show: refused } }}
+      behaviour={{ ...byTens, ...whileTyping, start, refused: { show: refused } }}
       event={kind.events}
       title={({ name }) => (kind.titled ? name : undefined)}
       actions={(row, work) => actionsOf(kind, row, work, status.send)}
@@ -51,13 +52,6 @@ export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }
     />
   );
 }
-
-const growth = {
-  step: 10,
-  growOn: 'both',
-  growWhile: 'always',
-  search: { on: 'key', trim: true, size: 'keep' },
-} as const;
 
 function actionsOf<Row extends Stored<Partner>>(
   kind: PartnerListKind<Row>,

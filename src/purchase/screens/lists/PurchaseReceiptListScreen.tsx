@@ -52,7 +52,7 @@ const records = {
   placeholder,
   event: '采购入库单列表' as const,
   tabs: [statusTab, buyerTab],
-  growth: { start: 30, pull: 'restart', refused: { rows: 'clear', show: 'none' } } as const,
+  behaviour: { start: 30, pull: 'restart', refused: { rows: 'clear', show: 'none' } } as const,
   facts: (receipt: PurchaseReceiptRecord) =>
     boughtFacts(receipt, getTypeName(cgjsTP, receipt.financialStatus) || '其他状态'),
   actions,

@@ -42,7 +42,7 @@ export default function CustomerBillingStatsScreen() {
   return (
     <ReportList
       tabs={[customers, salesmanOrNone, ...useDepartmentTab()]}
-      growth={{ start: pageSizeNum, pull: 'none' }}
+      behaviour={{ start: pageSizeNum, pull: 'none' }}
       load={(asked) => apiRequest('/data/io/customer/sale/order/list', query(asked))}
       addUp={(asked) => apiRequest('/data/io/customer/sale/order/summarizing', query(asked))}
       tell={sums}

@@ -18,7 +18,7 @@ export default function CustomerDebtDocumentsScreen() {
   const { customerId, workerId, workerName, customerName, debt } = useRouteParams<'客户欠款单据详情'>();
   return (
     <RecordList
-      growth={{ pull: 'none' }}
+      behaviour={{ pull: 'none' }}
       load={({ size }) =>
         apiRequest('/data/io/customer/debt/item/list', {
           currentPage: 1,

@@ -40,7 +40,7 @@ export function WorkerDebtListView() {
   return (
     <RecordList
       tabs={tabs}
-      growth={{ pull: 'none', refused: { show: 'info' } }}
+      behaviour={{ pull: 'none', refused: { show: 'info' } }}
       load={(asked) => {
         void load(asked);
         return keep(apiRequest('/data/io/customer/debt/by/worker/list', query(asked)));

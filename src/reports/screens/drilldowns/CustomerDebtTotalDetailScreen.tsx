@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { byTens } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList } from '@/core/records';
 import type { CustomerBalance } from '../../contract';
@@ -26,7 +27,7 @@ const facts = (customer: CustomerBalance): RecordFacts => ({
 export default function CustomerDebtTotalDetailScreen() {
   return (
     <RecordList
-      growth={{ start: 100, step: 10, growOn: 'both', growWhile: 'always' }}
+      behaviour={{ ...byTens, start: 100 }}
       load={({ size }) =>
         apiRequest('/excitation/statistic/customer/debt/data/permission/list', {
           condition: '',

@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { byTens } from '@/core/lists';
 import { type RecordFacts, RecordList } from '@/core/records';
 import type { UnvisitedStore } from '../../contract';
 import { byPlace } from '../frame/ReportList';
@@ -18,7 +19,7 @@ const facts = ({ customerName, address, contactor, phone }: UnvisitedStore): Rec
 export default function UnvisitedStoresDetailScreen() {
   return (
     <RecordList
-      growth={{ step: 10, growOn: 'both', growWhile: 'always' }}
+      behaviour={byTens}
       load={({ size }) =>
         apiRequest('/excitation/statistic/no/visit/data/permission/list', {
           condition: '',

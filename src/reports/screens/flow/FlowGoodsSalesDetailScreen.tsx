@@ -29,7 +29,7 @@ export default function FlowGoodsSalesDetailScreen() {
   const { workerId, customerId, workerName, date } = useRouteParams<'流量产品销售统计详情'>();
   return (
     <RecordList
-      growth={{ pull: 'none' }}
+      behaviour={{ pull: 'none' }}
       load={({ size }) =>
         apiRequest('/data/io/flow/goods/detail', {
           ...date,

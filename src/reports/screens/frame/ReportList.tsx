@@ -8,7 +8,7 @@ import { orTell } from './orTell';
 type Asked<Title extends string> = RecordsQuery<NoInfer<Title> | '时间'>;
 
 interface Props<Row extends object, Title extends string, Sums>
-  extends Pick<ComponentProps<typeof RecordList<Row, Title>>, 'tabs' | 'growth' | 'facts'> {
+  extends Pick<ComponentProps<typeof RecordList<Row, Title>>, 'tabs' | 'behaviour' | 'facts'> {
   load: (asked: Asked<Title>) => Promise<ApiResult<PageResult<Row>>>;
   /** The sums over all rows, for the same question. */
   addUp: (asked: Asked<Title>) => Promise<ApiResult<Sums>>;

@@ -56,7 +56,7 @@ export default function ProductHeatSpotListScreen() {
       <RecordList
         placeholder="品名/条码/品牌"
         tabs={tabs}
-        growth={{ refused: { rows: 'clear', show: 'none' } }}
+        behaviour={{ refused: { rows: 'clear', show: 'none' } }}
         load={load}
         keyOf={({ goodsId }) => String(goodsId)}
         facts={heatSpotFacts}

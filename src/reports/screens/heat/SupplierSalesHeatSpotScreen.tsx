@@ -10,7 +10,7 @@ export default function SupplierSalesHeatSpotScreen() {
   return (
     <RecordList
       placeholder="品名/条码/品牌"
-      growth={{ refused: { rows: 'clear', show: 'none' } }}
+      behaviour={{ refused: { rows: 'clear', show: 'none' } }}
       load={({ text, size }) =>
         apiRequest('/product/hot/spot/circle/list', {
           currentPage: 1,

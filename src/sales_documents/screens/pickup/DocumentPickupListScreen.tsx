@@ -1,9 +1,9 @@
 import { apiRequest } from '@/core/api';
+import { byTens, quiet, whileTyping } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { type CardFact, type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { BottomBar, Button, type StatusKind } from '@/core/ui';
 import type { DocumentPickup } from '../../rules/pickup/documentPickup';
-import { searchedByKey } from '../searchedByKey';
 
 const states: Readonly<Record<number, readonly [string, StatusKind]>> = {
   1: ['已还单', 'done'],
@@ -48,7 +48,7 @@ export default function DocumentPickupListScreen() {
   return (
     <RecordList
       placeholder="业务员、取单人、客户、业务员"
-      growth={{ ...searchedByKey, start: 20, growOn: 'both' }}
+      behaviour={{ ...byTens, ...whileTyping, ...quiet, start: 20 }}
       event="业务取单"
       load={load}
       facts={facts}

@@ -19,7 +19,7 @@ const tabs = [
 
 const kind: Omit<PickerProps, 'close' | 'leave'> = {
   tabs,
-  growth: { search: { on: 'submit', size: 'keep' }, pull: 'restart' },
+  behaviour: { search: { on: 'submit', size: 'keep' }, pull: 'restart' },
   load: ({ text, size, filters: { 业务员: workerIds = [], 客户: customerIds = [], 时间: dates = [] } }) =>
     apiRequest('/worker/business/busi/list', {
       startDate: dates[0] || null,

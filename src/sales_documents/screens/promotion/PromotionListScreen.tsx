@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
+import { byTens, quiet, whileTyping } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { type PromotionSummary, promotionDays, promotionTypeName } from '../../rules/promotion';
-import { searchedByKey } from '../searchedByKey';
 
 const valid = 1;
 
@@ -40,7 +40,7 @@ export default function PromotionListScreen() {
   return (
     <RecordList
       placeholder="活动名称、品牌"
-      growth={{ ...searchedByKey, start: 100 }}
+      behaviour={{ ...byTens, ...whileTyping, ...quiet, start: 100, growOn: 'pull' }}
       load={load}
       facts={facts}
       onOpen={({ id }) => openRoute('促销活动详情', { id })}

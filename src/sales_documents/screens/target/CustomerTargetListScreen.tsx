@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { byTens, quiet, whileTyping } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
 import {
   deleteDocument,
@@ -9,7 +10,6 @@ import {
   type RecordsWork,
 } from '@/core/records';
 import { type CustomerTarget, tenThousandth } from '../../rules/customerTarget';
-import { searchedByKey } from '../searchedByKey';
 
 const periods: Readonly<Record<number, string>> = { 1: '月度', 2: '季度', 3: '年度' };
 
@@ -60,7 +60,7 @@ export default function CustomerTargetListScreen() {
   return (
     <RecordList
       placeholder="客户名、业务员"
-      growth={{ ...searchedByKey, start: 10 }}
+      behaviour={{ ...byTens, ...whileTyping, ...quiet, start: 10, growOn: 'pull' }}
       load={load}
       facts={facts}
       title={() => undefined}

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { apiRequest } from '@/core/api';
-import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
+import { GrowingListView, ListSearch, quiet, useGrowingList } from '@/core/lists';
 import { openRoute, useHeader, useRouteParams } from '@/core/nav';
 import { RecordCard } from '@/core/records';
 import { actionSheet, Page, toast } from '@/core/ui';
@@ -28,7 +28,7 @@ export default function PendingAuditListScreen() {
     growWhile: 'always',
     growOn: 'both',
     search: { on: 'submit', trim: true, size: 'grow' },
-    refused: { show: 'none' },
+    ...quiet,
   });
   const facts = useMemo(() => auditFacts(kind.cells), [kind]);
   const open = useCallback((row: AuditRow) => void offerAudit(kind, row), [kind]);

@@ -49,7 +49,7 @@ export function VisitLineList({ onLoad }: Props) {
   return (
     <RecordList
       placeholder="线路名称、业务员"
-      growth={growth}
+      behaviour={behaviour}
       load={load}
       facts={facts}
       title={({ name }) => name}
@@ -59,4 +59,4 @@ export function VisitLineList({ onLoad }: Props) {
   );
 }
 
-const growth = { refused: { rows: 'clear', show: 'none' } } as const;
+const behaviour = { refused: { rows: 'clear', show: 'none' } } as const;
