@@ -5,6 +5,12 @@ import { auditByReceipt, chooseSupplier, peanuts, pickGoods, press, supplier, ty
 
 test.use({ user: '13800000002' });
 
+interface Receipt {
+  fund: number;
+  totalAmount: number;
+  businessItemList?: { basicNumber: number; price: number }[];
+}
+
 /** Boxes of 30 and single bags. */
 const pickPeanuts = (page: Page, button: string, large: string, small: string): Promise<void> =>
   pickGoods(page, button, [{ name: peanuts, large, small }]);
@@ -117,4 +123,35 @@ test('quantities stay as they are typed, and the price follows its unit', async 
   await expect
     .poll(() => client.sent('/batch/purchase/save'))
     .toMatchObject([[{ basicNumber: 330, numberStr: '11箱', merchantName: supplier }]]);
+});
+
+test('who sees no prices takes in what has come, whatever was paid for it', async ({ client, page }) => {
+  await page.route('**/api/common/company/conf/one', async (route) => {
+    const json = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...json, item: { ...json.item, stockViewPrice: 0 } } });
+  });
+  await page.route('**/api/inventory/inbound/purchase/detail', async (route) => {
+    const json = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...json, item: { ...json.item, fund: json.item.totalAmount } } });
+  });
+  await client.open('应用');
+  await page.waitForLoadState('networkidle');
+  await client.open('采购入库单列表');
+  await page
+    .getByRole('button', { name: /供货商/ })
+    .filter({ hasText: '待' })
+    .first()
+    .click();
+  await page.getByRole('button', { name: /^修改/ }).click();
+  const bags = page.getByRole('textbox').nth(1);
+  await expect(bags).toHaveValue('24');
+  await expect(page.getByText(/价格|小计|金额/).filter({ visible: true })).toHaveCount(0);
+  await bags.fill('23');
+  await press(page, '下一步');
+  await expect(page.getByText(/金额/).filter({ visible: true })).toHaveCount(0);
+  await press(page, '保存');
+  await expect.poll(() => client.sent('/inventory/inbound/purchase/save')).toHaveLength(1);
+  const [sent] = (await client.sent('/inventory/inbound/purchase/save')) as Receipt[];
+  const { fund = 0, totalAmount = 0, businessItemList: [line] = [] } = sent ?? {};
+  expect([line?.basicNumber, Number(line?.price) > 0, fund > totalAmount]).toEqual([23, true, true]);
 });

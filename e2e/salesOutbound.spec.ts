@@ -149,7 +149,7 @@ test('without prices the goods can be changed and the money stays as it is', asy
   await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
   await page.getByRole('button', { name: '删除第1行' }).click();
   await press(page, '下一步');
-  await expect(page.getByText('应收金额：')).toHaveCount(0);
+  await expect(page.getByText(/金额/)).toHaveCount(0);
   await press(page, '保存');
   await expect.poll(() => client.sent('/inventory/outbound/sale/save')).toHaveLength(1);
   const [sent] = (await client.sent('/inventory/outbound/sale/save')) as Sent[];

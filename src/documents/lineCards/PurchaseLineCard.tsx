@@ -30,6 +30,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   backgroundColor,
   computedPrice = 0,
   nameNote,
+  priced = true,
 }: PurchaseLineCardProps) {
   const line = useMemo(() => withPurchaseUnits(data), [data]);
   const [batchesShown, showBatches] = useState(false);
@@ -42,7 +43,13 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
   const facts = [`条码：${line.barcode ?? ''}`, `箱规：${line.packNorms ?? ''}`];
   if (companyHas('productCode') && line.code) facts.push(`产品编码：${line.code}`);
   if (stocked) facts.push(`库存：${line.baseNumber ?? ''}`);
-  const subtotal = <Subtotal amount={toFixed(stockAmount(line))} />;
+  const subtotal = priced ? <Subtotal amount={toFixed(stockAmount(line))} /> : null;
+  const price =
+    line.gift !== 1 ? (
+      <PurchasePrice line={line} onChange={onChange} />
+    ) : (
+      <Field label="价格：" readOnly keyboard="decimal" value="0" />
+    );
 
   return (
     <LineCard
@@ -54,18 +61,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
       facts={facts}
       title={<GoodsName name={line.goodsName} label={nameNote ?? getPromotionNote(line)} />}
     >
-      <StockFields
-        line={line}
-        onChange={onChange}
-        price={
-          line.gift !== 1 ? (
-            <PurchasePrice line={line} onChange={onChange} />
-          ) : (
-            <Field label="价格：" readOnly keyboard="decimal" value="0" />
-          )
-        }
-        counted
-      />
+      <StockFields line={line} onChange={onChange} price={priced ? price : undefined} counted />
       <FieldRow shares={shares}>
         <ProduceDateField
           value={line.produceDate}
@@ -91,7 +87,7 @@ export const PurchaseLineCard = memo(function PurchaseLineCard({
         />
         {company.batchEnable ? null : subtotal}
       </FieldRow>
-      {company.batchEnable || computedPrice === 1 ? (
+      {priced && (company.batchEnable || computedPrice === 1) ? (
         <View style={styles.last}>
           <View style={styles.prices}>
             {computedPrice === 1 ? (

@@ -28,4 +28,6 @@ export interface PurchaseLineCardProps extends LineCardProps {
   nameNote?: string;
   /** 1 shows the current and the last purchase price. */
   computedPrice?: number;
+  /** False where the user may not see what goods cost. */
+  priced?: boolean;
 }

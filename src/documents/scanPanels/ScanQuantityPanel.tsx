@@ -74,15 +74,17 @@ export function ScanQuantityPanel({ kind, data, childRef, showPrice = true }: Pr
         stockTaken="aboveZero"
         autoFocus
       />
-      <Figure
-        caption="小计(元)："
-        value={amount(
-          goods,
-          rows.map((row) => kind.shape.settled(goods, row)),
-        )}
-        size={28}
-        align="right"
-      />
+      {showPrice ? (
+        <Figure
+          caption="小计(元)："
+          value={amount(
+            goods,
+            rows.map((row) => kind.shape.settled(goods, row)),
+          )}
+          size={28}
+          align="right"
+        />
+      ) : null}
     </PanelFrame>
   );
 }

@@ -11,7 +11,7 @@ export function StockCard({
   wrong,
   backgroundColor,
   ...shown
-}: GoodsCardProps<StockLine> & Pick<PurchaseLineCardProps, 'computedPrice' | 'nameNote'>) {
+}: GoodsCardProps<StockLine> & Pick<PurchaseLineCardProps, 'computedPrice' | 'nameNote' | 'priced'>) {
   return (
     <PurchaseLineCard
       data={line}
@@ -25,6 +25,11 @@ export function StockCard({
     />
   );
 }
+
+/** The same for who may not see what goods cost. */
+export const UnpricedStockCard = (props: GoodsCardProps<StockLine>) => (
+  <StockCard {...props} priced={false} />
+);
 
 /** The same beside the price of the last purchase; returned lines stand among the bought ones. */
 export const PricedStockCard = (props: GoodsCardProps<StockLine>) => (

@@ -1,30 +1,21 @@
-import { numberOf } from '@/core/numbers';
 import { type DocumentStatus, handlerOf, noPrice, type SentLine, stockLineChecks } from '@/documents/rules';
 import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody } from './document/purchaseBody';
 import type { PurchaseDocument } from './document/purchaseDocument';
 import { balanceChecks, receiptPayment } from './document/purchaseMoney';
 import type { SaveRules } from './document/purchaseProblem';
-import { purchaseTotals } from './document/purchaseTotals';
 import { sentLines } from './document/sentLines';
-import { isUntouched } from './document/storedPurchase';
 
-/** Who may not see prices saves the amounts as they came, until he changes what they follow from. */
-export function receiptTotals(receipt: PurchaseDocument, priced: boolean): PurchaseDocument {
-  const totals = purchaseTotals(receipt);
-  const { totalAmount, orientMoney } = receipt.stored?.header ?? {};
-  if (priced || !isUntouched(receipt)) return totals;
-  return {
-    ...totals,
-    header: { ...totals.header, totalAmount, saleAmount: numberOf(totalAmount), orientMoney },
-  };
-}
-
-export const receiptRules: SaveRules = {
+const priced: SaveRules = {
   groups: ({ purchases, gifts }) => ({ '采购产品:': [...purchases, ...gifts] }),
   lineChecks: stockLineChecks({ noPrice: noPrice('price') }),
   payable: '应付金额',
   money: (receipt) => [...balanceChecks(receipt, '不能大于'), receiptPayment(receipt)],
 };
+
+/** Who sees no prices counts the goods. What was paid for them stays until somebody who sees it settles it. */
+const unpriced: SaveRules = { ...priced, lineChecks: stockLineChecks(), money: undefined };
+
+export const receiptRules = (seesPrices: boolean): SaveRules => (seesPrices ? priced : unpriced);
 
 export interface SentReceipt extends Omit<PurchaseBody, 'companyWorkerId'> {
   id: number | null;

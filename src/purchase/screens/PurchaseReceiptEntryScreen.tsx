@@ -12,7 +12,7 @@ import {
 } from '@/documents';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
-import { boughtGoods, type GoodsSource, givenGoods, storedWords } from './entry/purchaseGoods';
+import { boughtGoods, type GoodsSource, givenGoods, storedWords, withoutPrices } from './entry/purchaseGoods';
 import { balanceOf, SupplierBar } from './entry/SupplierBar';
 import { usePurchaseReceipt } from './entry/usePurchaseReceipt';
 
@@ -39,6 +39,8 @@ export default function PurchaseReceiptEntryScreen() {
     ) : (
       <DocumentGoodsPicker type={5} params={{ supplierId: header.merchantId }} {...slot} />
     );
+  const bought = boughtGoods(work, storedWords, picker);
+  const given = givenGoods(work, storedWords);
   const hint = !header.merchantId ? '添加供货商' : priced ? '' : '查看供货商';
   return (
     <PagedEntry
@@ -67,7 +69,7 @@ export default function PurchaseReceiptEntryScreen() {
           {priced ? <BalanceRow document={document} /> : null}
         </SupplierBar>
       }
-      lists={[boughtGoods(work, storedWords, picker), givenGoods(work, storedWords)]}
+      lists={priced ? [bought, given] : [withoutPrices(bought), withoutPrices(given)]}
       missing={() => undefined}
       settlement={
         <PurchaseSettlement work={work} accounts={lists.cashAccounts} look={look} priced={priced} />
@@ -75,7 +77,7 @@ export default function PurchaseReceiptEntryScreen() {
       settlementSums={{
         title: '总合计',
         quantity: header.totalNumber,
-        amount: toFixed(header.totalAmount),
+        amount: priced ? toFixed(header.totalAmount) : undefined,
       }}
       save={<SaveButtons saving={saving} />}
       wrong={wrong}

@@ -3,7 +3,7 @@ import { boughtBottles } from '@/documents/testing';
 import { editBody } from '../order/editOrder';
 import { newOrderBody, newOrderRules } from '../order/newOrder';
 import { returnBody } from '../purchaseReturn';
-import { receiptBody, receiptTotals } from '../receipt';
+import { receiptBody, receiptRules } from '../receipt';
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
 import type { PurchaseHeader } from './purchaseDocument';
 import { purchaseProblem } from './purchaseProblem';
@@ -129,11 +129,15 @@ test('a stored return keeps its refunds, whatever settlement its record names', 
   });
 });
 
-test('without the right to see prices the amounts stay as they came until a line is worth something else', () => {
-  const items = [boughtBottles(10, 10)];
-  const opened = fromStoredReceipt({ merchantId: 4, totalAmount: 90, orientMoney: 5, items });
-  expect(receiptTotals(opened, false).header).toMatchObject({ totalAmount: 90, orientMoney: 5 });
-  const more = { ...opened, purchases: [...opened.purchases, boughtBottles(18, 10)] };
-  expect(receiptTotals(more, false).header.totalAmount).toBe(280);
-  expect(receiptTotals(opened, true).header.totalAmount).toBe(100);
+test('a stored purchase keeps its sums until a line or the supplier changes, though its prepayment is used up', () => {
+  const prepayments = [{ companyOrientPayment: { id: 5, type: 1, remainMoney: 0 } }];
+  const items = [boughtBottles(10, 10, { orientId: 5 })];
+  const stored = { merchantId: 4, settlement: 2, totalAmount: 100, orientMoney: 30, financialStatus: 2 };
+  const opened = { ...fromStoredReceipt({ ...stored, items }), account: {}, prepayments };
+  const noted = purchaseTotals({ ...opened, header: { ...opened.header, note: '已到货' } });
+  expect(noted.header).toMatchObject({ totalAmount: 100, orientMoney: 30, totalNumber: 10 });
+  expect(purchaseProblem(noted, receiptRules(true), company, lookups)).toBeUndefined();
+  const more = purchaseTotals({ ...opened, purchases: [...opened.purchases, boughtBottles(18, 10)] });
+  expect(more.header).toMatchObject({ totalAmount: 280, orientMoney: 0 });
+  expect(purchaseTotals(supplierChosen(opened, { id: 9 })).header).toMatchObject({ orientMoney: 0 });
 });

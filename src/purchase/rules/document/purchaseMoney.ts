@@ -38,7 +38,7 @@ export function newOrderPayment(document: PurchaseDocument): string | false {
   const due = `${total}${deduction}${discount}，不能提交！`;
   if (isPrepaid(document.header)) return net > 0 && unequal(covered, net) && `${fund}+${fees}不等于${due}`;
   if (net > 0) return above(paid + covered, net) && `${accounts}+${fund}+${fees}大于${due}`;
-  return paid < net && `${accounts}小于${total}${deduction}，不能提交！`;
+  return exceeds(net, paid) && `${accounts}小于${total}${deduction}，不能提交！`;
 }
 
 /** A stored order takes fund and fees only when it is paid first. */

@@ -13,7 +13,7 @@ import { fromStoredOrder, fromStoredReceipt } from './storedPurchase';
 const problems = {
   order: (document: PurchaseDocument) => purchaseProblem(document, newOrderRules, company, lookups),
   edit: (document: PurchaseDocument) => purchaseProblem(document, editRules, company, lookups),
-  receipt: (document: PurchaseDocument) => purchaseProblem(document, receiptRules, company, lookups),
+  receipt: (document: PurchaseDocument) => purchaseProblem(document, receiptRules(true), company, lookups),
   return: ({ purchases, ...document }: PurchaseDocument) =>
     returnProblem(returnTotals({ ...document, purchases: [], returns: purchases }), company),
 };
@@ -106,6 +106,12 @@ describe('the money of a save', () => {
     ],
     ['paid back what is due', 'order', { ...paying(-30), returns: [boughtBottles(13, 10)] }, undefined],
     [
+      'paid back what is shown of it',
+      'order',
+      { ...paying(-58.34), purchases: [], returns: [boughtBottles(7.292, 8)] },
+      undefined,
+    ],
+    [
       'an order paid first with less',
       'edit',
       header({ ...prepaid, fund: '60' }),
@@ -156,10 +162,20 @@ describe('the money of a save', () => {
     ).toBe('溪水没有填写数量');
   });
 
+  test('who sees no prices takes in less than was paid for, and goods without a price', () => {
+    const fewer = { ...paying(60), ...header({ fund: '40' }), purchases: [boughtBottles(9, 10)] };
+    const booked = { ...fewer, stored: { header: { merchantId: 4, financialStatus: 2, totalAmount: 100 } } };
+    for (const fields of [fewer, booked, { purchases: [boughtBottles(9, '')] }]) {
+      const receipt = samplePurchase(fields);
+      expect(problems.receipt(receipt)).toBeDefined();
+      expect(purchaseProblem(receipt, receiptRules(false), company, lookups)).toBeUndefined();
+    }
+  });
+
   test('nothing is saved before the supplier’s balances and the warehouses have come, nor an audited order', () => {
     const waiting = samplePurchase({ account: undefined });
     expect(problems.order(waiting)).toBe('数据还没有加载，请稍后再试！');
-    const unnamed = purchaseProblem(samplePurchase(), receiptRules, company, {
+    const unnamed = purchaseProblem(samplePurchase(), receiptRules(true), company, {
       ...lookups,
       warehouses: awaited,
     });

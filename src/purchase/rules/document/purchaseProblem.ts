@@ -25,8 +25,8 @@ export interface SaveRules {
   lineChecks: readonly LineCheck[];
   /** What a booked document calls the amount that has to stay. */
   payable: '应收金额' | '应付金额';
-  /** The checks of a document whose money is not booked yet. */
-  money: (document: PurchaseDocument, lookups: PurchaseLookups) => readonly Finding[];
+  /** The checks of a document whose money is not booked yet; nothing where the user sees no money. */
+  money?: (document: PurchaseDocument, lookups: PurchaseLookups) => readonly Finding[];
   /** Why this document can't be saved at all any more. */
   closed?: (document: PurchaseDocument) => string | undefined;
 }
@@ -83,9 +83,9 @@ export function purchaseProblem(
       ends: repeatedGoods(group, list, getGoodsKeyWithDate, stored?.lines),
     })),
     { ends: checkAnswers(document, lookups) },
-    { ends: booked && stored && checkPayable(stored.header, header, payable) },
+    { ends: money && booked && stored && checkPayable(stored.header, header, payable) },
     checkLines(lines, lineChecks, company),
-    ...(booked ? [] : money(document, lookups)),
+    ...(booked ? [] : (money?.(document, lookups) ?? [])),
   ]);
 }
 

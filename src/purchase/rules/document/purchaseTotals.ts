@@ -9,6 +9,7 @@ import {
   sumLines,
 } from '@/documents/rules';
 import type { PurchaseDocument } from './purchaseDocument';
+import { isUntouched } from './storedPurchase';
 
 /** What the supplier was paid in advance for these goods; until it is known, what the document says. */
 function prepaidOf({ header, purchases, prepayments }: PurchaseDocument): number {
@@ -24,11 +25,15 @@ function prepaidOf({ header, purchases, prepayments }: PurchaseDocument): number
   }, 0);
 }
 
+/**
+ * A stored document keeps what it was stored with until a line or its supplier changes: what it has drawn from a
+ * prepayment is not among what is left there any more.
+ */
 export function purchaseTotals(document: PurchaseDocument): PurchaseDocument {
   const bought = sumLines(document.purchases, stockAmount);
   const returned = sumLines(document.returns, stockAmount);
   const given = sumLines(document.gifts, stockAmount);
-  const sums = {
+  const counted = {
     saleNumber: bought.quantity,
     saleAmount: bought.amount,
     returnNumber: returned.quantity,
@@ -38,7 +43,10 @@ export function purchaseTotals(document: PurchaseDocument): PurchaseDocument {
     totalAmount: bought.amount - returned.amount,
     orientMoney: prepaidOf(document),
   };
-  return { ...document, header: { ...document.header, ...rounded(sums, 6) } };
+  const sums = rounded(counted, 6);
+  const { totalAmount = sums.totalAmount, orientMoney } = document.stored?.header ?? {};
+  const kept = isUntouched(document) ? { totalAmount, orientMoney } : {};
+  return { ...document, header: { ...document.header, ...sums, ...kept } };
 }
 
 export function settledBy(document: PurchaseDocument, settlement: number | undefined): PurchaseDocument {

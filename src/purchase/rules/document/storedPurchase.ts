@@ -18,8 +18,9 @@ const worthOf = ({ purchases, returns }: Pick<PurchaseDocument, 'purchases' | 'r
 
 /** Whether a stored document's lines are still worth, from its own supplier, what they were when it was opened. */
 export const isUntouched = (document: PurchaseDocument): boolean =>
-  document.stored?.header.merchantId === document.header.merchantId &&
-  document.stored?.worth === worthOf(document);
+  document.stored !== undefined &&
+  document.stored.header.merchantId === document.header.merchantId &&
+  document.stored.worth === worthOf(document);
 
 type StoredAccount = Omit<AccountRow, 'key'>;
 

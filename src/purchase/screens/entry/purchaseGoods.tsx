@@ -7,6 +7,7 @@ import {
   type StockLine,
   shownLine,
   stockGoods,
+  UnpricedStockCard,
   type Work,
 } from '@/documents';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
@@ -77,6 +78,14 @@ export function givenGoods(work: Work<PurchaseDocument>, words: Words): Purchase
   const picker: GoodsSource = (slot) => <DocumentGoodsPicker type={1} params={supplierOf(work)} {...slot} />;
   return pageOf(work, 'gifts', words, { picker, sums });
 }
+
+/** A page of goods for who may not see what they cost. */
+export const withoutPrices = (page: PurchasePage): PurchasePage => ({
+  ...page,
+  Card: UnpricedStockCard,
+  sums: { ...page.sums, amount: undefined },
+  scan: page.scan && { ...page.scan, showPrice: false },
+});
 
 /**
  * Stored orders show what goes back behind what is bought. The picker knows the bought lines only: it takes two lines

@@ -120,8 +120,9 @@ export function usePurchase(opening: Opening) {
     },
     chooseSettlement: (settlement) => {
       decided.current.settlement = true;
-      // Goods that are not paid first start anew with fund and fees; money that is booked stays where it is.
-      const keeps = settlement === settlementMode.prepaid || isBooked(current());
+      // Goods that are not paid first start anew with fund and fees; money that is booked or not seen stays where it is.
+      const seen = opening.rules.money !== undefined && !isBooked(current());
+      const keeps = settlement === settlementMode.prepaid || !seen;
       const unused = keeps ? {} : { fund: 0, fees: 0 };
       settle(settlement, (old) => ({ ...old, header: { ...old.header, ...unused } }));
     },

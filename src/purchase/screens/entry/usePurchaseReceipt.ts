@@ -13,8 +13,9 @@ import {
 } from '@/documents';
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/document/drafts';
 import { emptyPurchase, type PurchaseDocument } from '../../rules/document/purchaseDocument';
+import { purchaseTotals } from '../../rules/document/purchaseTotals';
 import { fromStoredReceipt } from '../../rules/document/storedPurchase';
-import { receiptBody, receiptRules, receiptTotals } from '../../rules/receipt';
+import { receiptBody, receiptRules } from '../../rules/receipt';
 import { openedFrom } from './openedFrom';
 import { usePurchase } from './usePurchase';
 
@@ -31,8 +32,6 @@ const emptyReceipt = (): PurchaseDocument => ({
   header: { settlement: settlementMode.onDelivery },
 });
 
-const totals = (receipt: PurchaseDocument) => receiptTotals(receipt, companyHas('stockViewPrice'));
-
 const offer = { text: '当期有一个正在进行的采购入库单，是否继续？', ok: '继续', cancel: '新增' };
 
 /** A new receipt (`id` 0) or a stored one under work, and the two ways to save it. */
@@ -40,9 +39,9 @@ export function usePurchaseReceipt(id: number) {
   const isNew = !(id > 0);
   const record = useStored(id, load, (stored) => change(() => stored));
   const { work, lists, user, check, wrong } = usePurchase({
-    rules: receiptRules,
+    rules: receiptRules(companyHas('stockViewPrice')),
     start: emptyReceipt,
-    total: totals,
+    total: purchaseTotals,
     opened: !record || record.value,
     terms: 'ofChosen',
   });

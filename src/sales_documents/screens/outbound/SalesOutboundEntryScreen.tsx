@@ -62,7 +62,7 @@ function OutboundEntry({ id, next }: Props) {
   const margins = useMarginFilter();
   const filtered = seesCost && record?.state === 'ready';
   const above = filtered ? <MarginFilter {...margins} /> : undefined;
-  const amount = toFixed(header.totalAmount);
+  const amount = priced ? toFixed(header.totalAmount) : undefined;
   const missing = () => {
     if (!customerId) return '请先添加客户！';
     return saleDepartment && !header.departId ? '请选择营销部门！' : undefined;

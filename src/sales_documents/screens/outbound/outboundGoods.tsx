@@ -63,6 +63,7 @@ export function soldPage(
   return {
     ...page,
     Card: CardWithoutPrice,
+    sums: { ...page.sums, amount: undefined },
     picker: (slot) => <SaleUnitGoodsPicker type={6} params={params} {...slot} />,
     // New goods get their price from someone who may see it.
     mark: (line) => ({ ...line, gift: 0, price: known.has(getGoodsKey(line)) ? line.price : 0 }),
