@@ -123,6 +123,36 @@ test('a display is photographed near its store, and settled once however often i
   await expect(page.getByRole('button', { name: '终端结算', exact: true })).toHaveCount(0);
 });
 
+test('a photo taken in a cellar counts, can be taken off, and leaves wherever the salesman is by then', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增陈列检查', { ids: '7' });
+  const camera = page.getByRole('button', { name: /^陈列拍照/ });
+  await expect(camera).toHaveAccessibleName('陈列拍照 1张');
+  // The photo shall carry it.
+  await page.getByRole('button', { name: '删除图片' }).click();
+  await expect(page.getByText('照片删除成功！')).toBeVisible();
+  await type(page, '水印', '新水印');
+  await photograph(page, /^陈列拍照/);
+  await expect(page.getByText('拍照上传成功！')).toBeVisible();
+  expect(await client.sent('/display/terminal/watermark/set')).toEqual([{ id: 7, watermark: '新水印' }]);
+
+  await client.connect(false);
+  await photograph(page, /^陈列拍照/);
+  await photograph(page, /^陈列拍照/);
+  await expect(camera).toHaveAccessibleName('陈列拍照 3张');
+  await page.getByRole('button', { name: '删除图片' }).last().click();
+  await expect(camera).toHaveAccessibleName('陈列拍照 2张');
+  await press(page, '返回');
+  // The phone closes the client meanwhile.
+  await page.reload();
+  await client.connect(true);
+  await expect
+    .poll(() => client.sent('/display/terminal/picture/upload'))
+    .toMatchObject([{ displayId: 7 }, { displayId: 7 }]);
+});
+
 test('photos of one store are filed one after the other', async ({ client, page }) => {
   await client.open('陈列拍照列表');
   await press(page, '新增陈列拍照');
@@ -132,7 +162,11 @@ test('photos of one store are filed one after the other', async ({ client, page 
   await chooseBrand(page);
   await press(page, '保存');
   await expect(page.getByText('陈列照片为必填项，请上传！').first()).toBeVisible();
+  await client.connect(false);
   await photograph(page, /^陈列照片/);
+  await expect(page.getByText('待上传')).toBeVisible();
+  await client.connect(true);
+  await expect(page.getByText('待上传')).toHaveCount(0);
   await expect(page.getByRole('button', { name: '查看图片' })).toBeVisible();
   await press(page, '保存');
   await answer(page, '继续新增');

@@ -19,7 +19,7 @@ import type {
 } from './rules/distributor/application';
 import type { bookingBody } from './rules/distributor/booking';
 import type { distributorBody } from './rules/distributor/entry';
-import type { FiledPhoto, PhotoRecord } from './rules/photos/photoRecord';
+import type { FiledPhoto, PhotoRecord, withPhoto } from './rules/photos/photoRecord';
 import type { DisplayActivity, DisplaySalesroom } from './rules/programme';
 import type { RetailApplication, RetailInspection, RetailRow } from './rules/retail/application';
 import type { retailBody } from './rules/retail/entry';
@@ -189,6 +189,9 @@ declare module '@/core/api' {
       PageResult<FiledPhoto>
     >;
     '/app/display/capturing/del': Call<{ id: number }, null>;
-    '/display/capturing/save': Posting<PhotoRecord & { address: string; location: string }, null>;
+    '/display/capturing/save': Posting<
+      PhotoRecord & ReturnType<typeof withPhoto> & { address: string; location: string },
+      null
+    >;
   }
 }

@@ -1,1 +1,2 @@
+export { displayPhotos } from './photos';
 export { DisplayStorePicker } from './screens/DisplayStorePicker';

@@ -1,3 +1,4 @@
+export { visitPhotos } from './photos';
 export { useVisitedCustomer } from './screens/visits/customers/useVisitedCustomer';
 export { openVisits } from './screens/visits/openVisits';
 export { useVisit } from './screens/visits/store/useVisit';

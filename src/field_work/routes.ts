@@ -5,6 +5,8 @@ declare module '@/core/login' {
   interface RefreshNames {
     /** A visit has begun or ended. */
     正在拜访: true;
+    /** The photos of a visit. */
+    理货照片: true;
     /** The lists in 报休导航. */
     请假记录: true;
     请假审批记录: true;

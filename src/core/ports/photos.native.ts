@@ -1,4 +1,5 @@
-import type { ImagePickerAsset, ImagePickerResult } from 'expo-image-picker';
+import { Directory, File, Paths } from 'expo-file-system';
+import { Platform } from 'react-native';
 import { middlePart } from './middlePart';
 import type { LocalPhoto, PhotoOptions } from './photos';
 
@@ -8,58 +9,69 @@ export const photoCancelled = '没有选择图片';
 
 export const cameraNeedsPress = () => false;
 
-async function fitInto(
-  asset: ImagePickerAsset,
-  { box, cut, quality = 1 }: PhotoOptions,
-): Promise<ImagePickerAsset> {
-  if (!cut && (!box || Math.max(asset.width, asset.height) <= box)) return asset;
-  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const made = ImageManipulator.manipulate(asset.uri);
-  if (cut) made.crop(middlePart(asset, cut)).resize(cut);
-  else made.resize(asset.width >= asset.height ? { width: box } : { height: box });
-  const picture = await made.renderAsync();
-  const saved = await picture.saveAsync({ base64: true, compress: quality, format: SaveFormat.JPEG });
-  return { ...asset, ...saved, mimeType: 'image/jpeg', fileSize: undefined };
+interface Picture {
+  uri: string;
+  width: number;
+  height: number;
 }
 
 const sizeOf = (base64: string) =>
   Math.floor((base64.length * 3) / 4) - (base64.match(/=*$/)?.[0].length ?? 0);
 
-async function photoOf(result: ImagePickerResult, options: PhotoOptions): Promise<LocalPhoto> {
-  const picked = result.assets?.[0];
-  if (!picked) throw new Error(photoCancelled);
-  options.onChosen?.();
-  const asset = await fitInto(picked, options);
-  const base64 = asset.base64 ?? '';
-  return {
-    path: asset.uri,
-    mime: asset.mimeType ?? 'image/jpeg',
-    size: asset.fileSize ?? sizeOf(base64),
-    name: asset.fileName ?? asset.uri.slice(asset.uri.lastIndexOf('/') + 1),
-    base64,
-  };
-}
+const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
-export async function pickPhoto(options: PhotoOptions = {}): Promise<LocalPhoto> {
-  const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const { crop = false, quality } = options;
-  return photoOf(
-    await launchImageLibraryAsync({ mediaTypes: 'images', allowsEditing: crop, quality, base64: true }),
-    options,
-  );
+/** Makes a picture as small as it is wanted, and lets go of the original. */
+async function fitted(picture: Picture, { box, cut, quality }: PhotoOptions): Promise<LocalPhoto> {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const { uri, width, height } = picture;
+  const made = ImageManipulator.manipulate(uri);
+  if (cut) made.crop(middlePart(picture, cut)).resize(cut);
+  else if (box && Math.max(width, height) > box)
+    made.resize(width >= height ? { width: box } : { height: box });
+  const rendered = await made.renderAsync();
+  const saved = await rendered.saveAsync({ base64: true, compress: quality, format: SaveFormat.JPEG });
+  new File(uri).delete();
+  const { uri: path, base64 = '' } = saved;
+  return { path, mime: 'image/jpeg', size: sizeOf(base64), name: nameOf(path), base64 };
 }
 
 export async function takePhoto(options: PhotoOptions = {}): Promise<LocalPhoto> {
-  const { launchCameraAsync } = await import('expo-image-picker');
-  const { crop = false, quality, box } = options;
-  return photoOf(
-    // A picture that is made smaller afterwards is encoded once, then.
-    await launchCameraAsync({
-      mediaTypes: 'images',
-      allowsEditing: crop,
-      quality: box ? 1 : quality,
-      base64: !box,
-    }),
-    options,
-  );
+  const { openCamera } = await import('./openCamera');
+  const picture = await openCamera();
+  options.onChosen?.();
+  return fitted(picture, options);
+}
+
+/** What is left over of pictures that were picked before: up to three full-size copies of each. */
+function emptyPicked(): void {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  if (folder.exists) folder.delete();
+}
+
+/** The system's frame on iPhones is square: a licence would lose its edges. */
+const cuts = Platform.OS === 'android';
+/** Uncut pictures would be too large to upload. */
+const uncutBox = 2400;
+
+export async function pickPhoto({ quality, onChosen }: PhotoOptions = {}): Promise<LocalPhoto> {
+  const { launchImageLibraryAsync } = await import('expo-image-picker');
+  emptyPicked();
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: 'images',
+    allowsEditing: cuts,
+    quality,
+    base64: cuts,
+  });
+  const [picked] = assets ?? [];
+  if (!picked) throw new Error(photoCancelled);
+  onChosen?.();
+  if (!cuts) return fitted(picked, { box: uncutBox, quality });
+  const { uri, base64 } = picked;
+  return {
+    path: uri,
+    mime: picked.mimeType ?? 'image/jpeg',
+    size: picked.fileSize ?? sizeOf(base64 ?? ''),
+    name: picked.fileName ?? nameOf(uri),
+    base64: base64 ?? '',
+  };
 }

@@ -17,8 +17,6 @@ export interface PhotoOptions {
   box?: number;
   /** Cuts out the middle and brings it to this size, whatever the camera gave. */
   cut?: { width: number; height: number };
-  /** The user cuts the picture to size. */
-  crop?: boolean;
   /** 0 to 1. */
   quality?: number;
   /** Called when a picture is there, before it is read and made smaller. */

@@ -7,8 +7,6 @@ export interface CardFact {
   value?: string | number | null;
   /** How much the value matters: quiet as its caption unless given. */
   as?: Weight | StatusKind;
-  /** A longer text ends in an ellipsis. */
-  lines?: 1;
 }
 
 type Weight = 'word' | 'link' | 'number' | 'name' | 'amount';
@@ -23,7 +21,7 @@ const weights: Record<Weight, Pick<TxtProps, 'size' | 'bold' | 'color'>> = {
 
 const isWeight = (as: Weight | StatusKind): as is Weight => as in weights;
 
-export function RecordFact({ label, value, as, lines }: CardFact) {
+export function RecordFact({ label, value, as }: CardFact) {
   const shown = value ?? '';
   if (as && !isWeight(as)) {
     return (
@@ -36,7 +34,7 @@ export function RecordFact({ label, value, as, lines }: CardFact) {
     );
   }
   return (
-    <Txt size={12} color="ink2" lines={lines}>
+    <Txt size={12} color="ink2">
       {spaced(label)}
       {as ? <Txt {...weights[as]}>{shown}</Txt> : shown}
     </Txt>

@@ -16,7 +16,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 test('what one user leaves is emptied for the next, but not what belongs to the device', async () => {
   const kept = ['bsv_app_login', 'bsv_rn_printer_name'] as const;
   const gone = [
-    'displayPhotos-7',
+    'waitingPhotos',
     'bsv_rn_login_token',
     'xsbusinessStorage',
     'xsdlb_searchStorage',

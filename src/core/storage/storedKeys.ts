@@ -86,7 +86,6 @@ export const keysOfOneUser = [
   defaultKqRuleStorageName,
   visitStorageName,
   'visitNote',
-  'takenGatePhoto',
   'offlineVisitNote',
   lxkd_kqpzName,
   lxkd_remindTimeStorageName,
@@ -101,13 +100,9 @@ export const keysOfOneUser = [
   lxkd_xsdSearchStorageName,
   lxkd_bfSearchStorgeName,
   'lxkdxsdStyleStorageName',
+  /** Whoever signs in next is asked before they go. */
+  'waitingPhotos',
 ] as const;
 
-/** So begin the keys of lists that wait for their upload. Whoever signs in next is asked before they go. */
-export const listsToUpload = ['displayPhotos-', 'visitPhotos-', 'gatePhoto-'] as const;
-
 export type StorageKey =
-  | (typeof keysOfTheDevice)[number]
-  | (typeof keysOfOneSignIn)[number]
-  | (typeof keysOfOneUser)[number]
-  | `${(typeof listsToUpload)[number]}${string}`;
+  (typeof keysOfTheDevice)[number] | (typeof keysOfOneSignIn)[number] | (typeof keysOfOneUser)[number];

@@ -102,7 +102,11 @@ export default function CircleProductCertificateDetailScreen() {
                     style={{ minHeight: touch, justifyContent: 'center' }}
                   >
                     {isPicture(file) ? (
-                      <Image source={{ uri: imageUrl(file.url) }} style={{ width: 60, height: 60 }} />
+                      <Image
+                        source={{ uri: imageUrl(file.url) }}
+                        resizeMethod="resize"
+                        style={{ width: 60, height: 60 }}
+                      />
                     ) : (
                       <Txt color="accent">{linkText(file)}</Txt>
                     )}

@@ -64,7 +64,6 @@ export const CircleGoodsRow = memo(function CircleGoodsRow(props: Props) {
             name={goodsName}
             label={getPromotionNote(goods, true)}
             norms={packNorms}
-            lines={3}
             onLabel={onPromotion && (() => onPromotion(goods))}
           />
         </NameLine>

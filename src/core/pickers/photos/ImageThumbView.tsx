@@ -31,6 +31,8 @@ export function ImageThumbView({ url, imgList, height = 80, onDel, asks = true }
       <Pressable role="button" aria-label="查看图片" onPress={() => setOpen(true)} style={styles.picture}>
         <Image
           source={{ uri: imageUrl(url) }}
+          // Android would else hold the whole photo in memory, 50 MB for some.
+          resizeMethod="resize"
           onLoad={({ nativeEvent }) => {
             const { width, height: loaded } = nativeEvent.source ?? {};
             if (width && loaded) setRatio(width / loaded);

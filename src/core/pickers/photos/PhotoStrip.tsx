@@ -2,9 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../ui';
 import type { ImageEntry } from './galleryStep';
 import { ImageThumbView } from './ImageThumbView';
+import { WaitingThumb } from './WaitingThumb';
+import type { WaitingPhoto } from './waitingPhotos';
 
 interface Props<File extends ImageEntry> {
   files: readonly File[];
+  /** Those that are on their way to the others; they can always be taken off. */
+  waiting?: readonly WaitingPhoto[];
   /** Without it the photos can only be looked at. */
   onDelete?: (file: File) => void;
   /** Whether the user is asked before a deletion. */
@@ -12,9 +16,9 @@ interface Props<File extends ImageEntry> {
 }
 
 /** Thumbnails of all photos that have a file; the viewer moves through them. Nothing when there are none. */
-export function PhotoStrip<File extends ImageEntry>({ files, onDelete, asks }: Props<File>) {
+export function PhotoStrip<File extends ImageEntry>({ files, waiting = [], onDelete, asks }: Props<File>) {
   const shown = files.filter(({ url }) => url);
-  if (shown.length === 0) return null;
+  if (shown.length + waiting.length === 0) return null;
   return (
     <View style={styles.photos}>
       {shown.map((file) => (
@@ -25,6 +29,9 @@ export function PhotoStrip<File extends ImageEntry>({ files, onDelete, asks }: P
           onDel={onDelete && (() => onDelete(file))}
           asks={asks}
         />
+      ))}
+      {waiting.map((photo) => (
+        <WaitingThumb key={photo.id} photo={photo} asks={asks} />
       ))}
     </View>
   );

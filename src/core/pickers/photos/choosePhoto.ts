@@ -31,7 +31,7 @@ const cameraBox = 600;
 
 async function fromLibrary(onChosen: () => void): Promise<LocalPhoto | undefined> {
   try {
-    const photo = await pickPhoto({ crop: true, quality, onChosen });
+    const photo = await pickPhoto({ quality, onChosen });
     if (photo.size / megabyte <= uploadMaxSize) return photo;
     toast.fail(`上传文件大小超过了${uploadMaxSize}M,上传失败请重新上传`, 2000);
   } catch (failure) {

@@ -47,9 +47,17 @@ test('only a new agreement takes watermark and photos along, and an unpaid displ
     waterMark: '溪禾',
     pictureCheck: { location: '34.8,113.6' },
   };
-  const [sent] = agreementBody({ store, rows: [photographed] }, true).displayList;
-  expect(sent).toMatchObject({ cost: 0, waterMark: '溪禾', pictureCheck: { location: '34.8,113.6' } });
-  const [changed] = agreementBody({ store, rows: [photographed] }, false).displayList;
+  const filesOf = (key: string) => [{ url: `/${key}.jpg`, name: 'a.jpg', id: 7 }];
+  const [sent] = agreementBody({ store, rows: [photographed] }, true, filesOf).displayList;
+  expect(sent).toMatchObject({
+    cost: 0,
+    waterMark: '溪禾',
+    pictureCheck: {
+      location: '34.8,113.6',
+      uploadImg: [{ url: '/a.jpg', fileName: 'a.jpg', suffix: undefined, imgType: 0 }],
+    },
+  });
+  const [changed] = agreementBody({ store, rows: [photographed] }, false, filesOf).displayList;
   expect(changed).not.toHaveProperty('waterMark');
   expect(changed).not.toHaveProperty('key');
 });

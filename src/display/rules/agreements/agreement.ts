@@ -46,10 +46,13 @@ export interface DisplayPhoto {
   imgType?: Id;
 }
 
-/** The photos of a display that is being agreed, and where the first of them was taken. */
-interface PhotoSet {
+/** Where the first photo of a display that is being agreed was taken. */
+interface PhotoPlace {
   address?: string;
   location?: string;
+}
+
+interface PhotoSet extends PhotoPlace {
   uploadImg?: DisplayPhoto[];
 }
 
@@ -86,7 +89,7 @@ export interface DisplayRow {
   brandId?: number;
   brandName?: string;
   waterMark?: string;
-  pictureCheck?: PhotoSet;
+  pictureCheck?: PhotoPlace;
 }
 
 export interface Agreement {
@@ -176,15 +179,40 @@ export function agreementProblems({ store, rows }: Agreement): AgreementProblem[
   return [...header.filter(([wrong]) => wrong).map(([, field, text]) => ({ field, text })), ...displays];
 }
 
-/** Photos and their watermark are taken with a new agreement only: later ones belong to the monthly checks. */
-export function agreementBody({ store, displayType, rows }: Agreement, isNew: boolean) {
+/** What the image server has of a photo. */
+export interface PhotoFile {
+  url: string;
+  name: string;
+  suffix?: string;
+  /** Bytes. */
+  size?: number;
+}
+
+/** Without a place there is no photo: none was taken, or a new watermark dropped them all. */
+const photoSet = (place: PhotoPlace | undefined, files: readonly PhotoFile[]): PhotoSet | undefined =>
+  place?.location
+    ? {
+        ...place,
+        uploadImg: files.map(({ url, name, suffix }) => ({ url, fileName: name, suffix, imgType: 0 })),
+      }
+    : place;
+
+/**
+ * `filesOf` tells the photos of a row. They and their watermark are taken with a new agreement only: later ones belong to
+ * the monthly checks.
+ */
+export function agreementBody(
+  { store, displayType, rows }: Agreement,
+  isNew: boolean,
+  filesOf: (key: string) => readonly PhotoFile[],
+) {
   return {
     ...store,
     displayType,
-    displayList: rows.map(({ key: _key, waterMark, pictureCheck, ...row }) => ({
+    displayList: rows.map(({ key, waterMark, pictureCheck, ...row }) => ({
       ...row,
       cost: isUnpaid(row) ? 0 : row.cost,
-      ...(isNew && { waterMark, pictureCheck }),
+      ...(isNew && { waterMark, pictureCheck: photoSet(pictureCheck, filesOf(key)) }),
     })),
   };
 }

@@ -100,8 +100,8 @@ export function hintOf(check: DisplayCheck, operable: boolean): string {
 }
 
 /** Why the watermark can't change: photos carry the one that they were taken with. */
-export function watermarkProblem(check: DisplayCheck, now: Date): string | undefined {
-  if (check.pictures?.length) return '您已经添加照片不能修改水印,请先清空照片！';
+export function watermarkProblem(check: DisplayCheck, now: Date, unsent = 0): string | undefined {
+  if ((check.pictures ?? []).length + unsent > 0) return '您已经添加照片不能修改水印,请先清空照片！';
   return withinSpan(check, now) ? undefined : '不在陈列时间内的陈列不能修改！';
 }
 

@@ -1,4 +1,5 @@
 import { type Problem, problemsOf } from '@/core/problem';
+import type { PhotoFile } from '../agreements/agreement';
 
 /** The photo of one display, as it is filed. */
 export interface PhotoRecord {
@@ -18,8 +19,6 @@ export interface PhotoRecord {
   supplierId?: number;
   supplierName: string;
   position: string;
-  img: string;
-  uploadImg: { valid?: number; suffix?: string; url?: string; fileName?: string };
 }
 
 export interface FiledPhoto {
@@ -38,21 +37,12 @@ export interface FiledPhoto {
   createdTime: string;
 }
 
-const noPhoto = { position: '', img: '', uploadImg: {} };
-
 /** What 清空 leaves: everything but who takes the photos. */
 export const emptyRecord = (month: string) => ({
   ...{ storeName: '', visitId: '', valid: 0, captureMonth: month, code: '01', style: '' },
   ...{ brandId: undefined, brandName: '', supplierId: undefined, supplierName: '' },
-  ...noPhoto,
+  position: '',
 });
-
-interface PhotoFile {
-  url: string;
-  name: string;
-  suffix?: string;
-  size?: number;
-}
 
 /** The service reads the size of the file under `valid`. */
 export const withPhoto = ({ url, name, suffix, size }: PhotoFile) => ({
@@ -67,13 +57,13 @@ export function nextCode(code: string): string {
 }
 
 /** The next display of the same store. */
-export const nextDisplay = ({ code }: PhotoRecord) => ({ code: nextCode(code), ...noPhoto });
+export const nextDisplay = ({ code }: PhotoRecord) => ({ code: nextCode(code), position: '' });
 
-export const photoProblems = (record: PhotoRecord): Problem<keyof PhotoRecord>[] =>
+export const photoProblems = (record: PhotoRecord, photographed: boolean): Problem[] =>
   problemsOf(
     [!record.storeName.trim(), 'storeName', '门店名字为必填项，请填写！'],
     [!record.style, 'style', '陈列类型为必填项，请选择！'],
     [!record.brandId, 'brandId', '品牌为必填项，请选择！'],
     [!record.workerId, 'workerId', '业务员为必填项，请登录账号！'],
-    [!record.img, 'img', '陈列照片为必填项，请上传！'],
+    [!photographed, 'img', '陈列照片为必填项，请上传！'],
   );

@@ -17,6 +17,7 @@ import {
   newRow,
   storeOf,
 } from '../../rules/agreements/agreement';
+import { uploadedFiles } from '../useFormPhotos';
 import { DisplayRowCard } from './DisplayRowCard';
 
 const wanted = { styles: (ask: Ask) => ask('/common/display/type/list', {}) };
@@ -85,6 +86,8 @@ export function AgreementForm({ opened, isNew }: Props) {
       },
     ],
     send: async (post) => {
+      const filesOf = await uploadedFiles(...rows.map(({ key }) => key));
+      if (!filesOf) return { code: 1, msg: '图片上传失败' };
       deletedFirst.current = removed.current.length > 0;
       if (deletedFirst.current) {
         const deleted = await apiRequest('/display/terminal/del', { ids: removed.current });
@@ -92,7 +95,7 @@ export function AgreementForm({ opened, isNew }: Props) {
         removed.current = [];
       }
       const addsRows = isNew || rows.some(({ id }) => !id);
-      return post('/display/terminal/save', agreementBody(agreement, isNew), addsRows);
+      return post('/display/terminal/save', agreementBody(agreement, isNew, filesOf), addsRows);
     },
     on: {
       0: () => {

@@ -1,11 +1,13 @@
 import { useLock } from '@/core/forms';
-import { PhotoStrip, uploadPhoto } from '@/core/pickers';
+import { useShown } from '@/core/nav';
+import { PhotoStrip } from '@/core/pickers';
 import { locate, positionText } from '@/core/position';
 import { CellField, confirm, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { DisplayRow } from '../../rules/agreements/agreement';
 import { maxPhotos } from '../../rules/checks/check';
 import { CameraCell } from '../checks/CameraCell';
+import { useFormPhotos } from '../useFormPhotos';
 
 interface Props {
   row: DisplayRow;
@@ -15,9 +17,10 @@ interface Props {
 /** The watermark and the photos that a new display begins with. */
 export function NewDisplayPhotos({ row, onChange }: Props) {
   const { run } = useLock();
-  // The camera and the question take their time.
+  const shown = useShown();
+  // The camera takes its time.
   const latest = useLatest(row);
-  const photos = row.pictureCheck?.uploadImg ?? [];
+  const { photos, take, forget } = useFormPhotos(row.key);
 
   const takePhoto = async () => {
     if (photos.length >= maxPhotos) {
@@ -26,19 +29,14 @@ export function NewDisplayPhotos({ row, onChange }: Props) {
     }
     const found = toast.loading('相机加载中', true);
     const fix = await locate().finally(found);
+    if (!shown()) return;
     if (!fix) {
       toast.fail('当前定位获取出错！', 1000);
       return;
     }
-    const file = await uploadPhoto({ type: 7, uploadType: 3 });
-    if (!file) return;
-    const {
-      address = fix.address,
-      location = positionText(fix),
-      uploadImg = [],
-    } = latest.current.pictureCheck ?? {};
-    const photo = { url: file.url, fileName: file.name, suffix: file.suffix, imgType: 0 };
-    onChange({ pictureCheck: { address, location, uploadImg: [...uploadImg, photo] } });
+    // Where the first photo was taken holds for all of them.
+    const here = { address: fix.address, location: positionText(fix) };
+    if (await take()) onChange({ pictureCheck: { ...here, ...latest.current.pictureCheck } });
   };
 
   const changeWatermark = async (waterMark: string) => {
@@ -49,7 +47,9 @@ export function NewDisplayPhotos({ row, onChange }: Props) {
       cancel: '取消修改',
       danger: true,
     };
-    if (photos.length === 0 || (await confirm(question))) onChange({ waterMark, pictureCheck: {} });
+    if (photos.length > 0 && !(await confirm(question))) return;
+    forget();
+    onChange({ waterMark, pictureCheck: {} });
   };
 
   return (
@@ -66,15 +66,7 @@ export function NewDisplayPhotos({ row, onChange }: Props) {
         full={photos.length >= maxPhotos}
         onPress={() => void run(takePhoto)}
       />
-      <PhotoStrip
-        files={photos}
-        asks={false}
-        onDelete={({ url }) =>
-          onChange({
-            pictureCheck: { ...row.pictureCheck, uploadImg: photos.filter((photo) => photo.url !== url) },
-          })
-        }
-      />
+      <PhotoStrip files={[]} waiting={photos} asks={false} />
     </>
   );
 }

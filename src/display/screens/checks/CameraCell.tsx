@@ -3,6 +3,7 @@ import { Cell, colors } from '@/core/ui';
 
 interface Props {
   label: string;
+  required?: boolean;
   /** How many photos there are. */
   count: number;
   full: boolean;
@@ -10,10 +11,11 @@ interface Props {
 }
 
 /** The row that opens the camera, above the photos it has brought. */
-export function CameraCell({ label, count, full, onPress }: Props) {
+export function CameraCell({ label, required, count, full, onPress }: Props) {
   return (
     <Cell
       label={label}
+      required={required}
       value={count > 0 ? `${count}张` : undefined}
       arrow={false}
       right={!full && <Camera size={22} color={colors.accent} />}

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getTypeName, zdcljcTP, zdclywjsTP, zdclzdjsTP } from '@/core/dictionaries';
-import { type ImageEntry, PhotoStrip } from '@/core/pickers';
+import { PhotoStrip, sendPhotos, type WaitingPhoto } from '@/core/pickers';
 import { Cell, colors, Facts, Group, Status, type StatusKind, space, Txt, toast } from '@/core/ui';
 import { type DisplayPhoto, isUnpaid, shownPhotos, typeName } from '../../rules/agreements/agreement';
 import {
@@ -12,13 +12,12 @@ import {
   withinSpan,
 } from '../../rules/checks/check';
 import { CameraCell } from './CameraCell';
-import { WatermarkField } from './WatermarkField';
+import { useWatermark, WatermarkField } from './WatermarkField';
 
 interface Props {
   check: DisplayCheck;
-  /** Photos that wait on the device for their upload. */
-  unsent: readonly ImageEntry[];
-  onSend: () => void;
+  /** Photos on their way to the service. */
+  waiting: readonly WaitingPhoto[];
   /** Offers what the user may do; nothing where he may do nothing. */
   onOperate?: () => void;
   onPhotograph: () => void;
@@ -28,15 +27,18 @@ interface Props {
 const stateKinds: readonly StatusKind[] = ['waiting', 'audit', 'done', 'warning'];
 
 /** This month's check of one display. */
-export function CheckCard({ check, unsent, onSend, onOperate, onPhotograph, onDelete }: Props) {
+export function CheckCard({ check, waiting, onOperate, onPhotograph, onDelete }: Props) {
   const { status = 0, displayStyle, displayType, cost, brandName, startDate, endDate } = check;
   const photos = shownPhotos(check.pictures);
+  const count = photos.length + waiting.length;
+  const unsent = waiting.filter(({ arrived }) => !arrived).length;
   const open = photographable(check);
   const settled = status > 1;
-  const photograph = () => {
-    const problem = photoProblem(check, new Date(), unsent.length);
+  const watermark = useWatermark(check);
+  const photograph = async () => {
+    const problem = photoProblem(check, new Date(), waiting.length);
     if (problem) toast.fail(problem, 1000);
-    else onPhotograph();
+    else if (await watermark.ready()) onPhotograph();
   };
   const remove = (photo: DisplayPhoto) => {
     if (withinSpan(check, new Date())) onDelete(photo);
@@ -74,22 +76,14 @@ export function CheckCard({ check, unsent, onSend, onOperate, onPhotograph, onDe
           ]}
         />
       </Pressable>
-      <WatermarkField check={check} />
+      <WatermarkField check={check} watermark={watermark} unsent={waiting.length} />
       {open ? (
-        <CameraCell
-          label="陈列拍照"
-          count={photos.length}
-          full={photos.length >= maxPhotos}
-          onPress={photograph}
-        />
+        <CameraCell label="陈列拍照" count={count} full={count >= maxPhotos} onPress={photograph} />
       ) : (
-        <Cell label="陈列照片" value={`${photos.length}张`} />
+        <Cell label="陈列照片" value={`${count}张`} />
       )}
-      <PhotoStrip files={photos} asks={false} onDelete={open ? remove : undefined} />
-      {unsent.length > 0 && (
-        <Cell label="照片未上传" value={`${unsent.length}张，点击上传`} onPress={onSend} />
-      )}
-      <PhotoStrip files={unsent} />
+      <PhotoStrip files={photos} waiting={waiting} asks={false} onDelete={open ? remove : undefined} />
+      {unsent > 0 && <Cell label="照片未上传" value={`${unsent}张，点击上传`} onPress={sendPhotos} />}
     </Group>
   );
 }

@@ -31,7 +31,7 @@ export default function CheckPhotosScreen() {
 
 /** Corrects photos and watermarks of checks, whatever their state and span of days. */
 function CheckPhotos({ store }: { store: StoreChecks }) {
-  const { checks, take, remove } = useCheckPhotos(store);
+  const { checks, take, remove, waitingOf } = useCheckPhotos(store);
   return (
     <Page>
       <FieldCard title={`门店名称：${store.storeName}`} lines={[]} />
@@ -45,7 +45,12 @@ function CheckPhotos({ store }: { store: StoreChecks }) {
           >
             <Watermark check={check} />
             <CameraCell label="点击拍照" count={0} full={false} onPress={() => void take(check)} />
-            <PhotoStrip files={pictures} asks={false} onDelete={(photo) => void remove(check, photo)} />
+            <PhotoStrip
+              files={pictures}
+              waiting={waitingOf(check)}
+              asks={false}
+              onDelete={(photo) => void remove(check, photo)}
+            />
           </FieldCard>
         );
       })}

@@ -16,7 +16,6 @@ import { showPlace } from '@/core/position';
 import { RecordList } from '@/core/records';
 import { LoadingRows, Refused, type StatusKind, toast } from '@/core/ui';
 import { type CheckStore, checkRangeKm, storeStates } from '../../rules/checks/check';
-import { useCheckPhotoQueue } from './useCheckPhotoQueue';
 
 type Store = Distant<CheckStore>;
 
@@ -56,8 +55,6 @@ const noWay = {
 /** The stores whose displays are to be checked in a month, the nearest first. */
 export default function CheckStoreListScreen() {
   const { position, state, retry } = useFirstFix();
-  // Photos taken without reception leave from here too, on the way to the next store.
-  useCheckPhotoQueue();
   const waiting =
     state === 'looking' ? <LoadingRows title="加载中" /> : <Refused text={noWay[state]} onRetry={retry} />;
   const tabs = [

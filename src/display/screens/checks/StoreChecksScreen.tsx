@@ -47,7 +47,7 @@ function Checks({ store }: { store: StoreChecks }) {
   const granted = useOperations('销售', '终端陈列检查', operations) ?? [];
   const [chosen, setChosen] = useState<{ id: number; operation: Operation }>();
 
-  const { checks, take, remove, unsentOf, sendAll } = useCheckPhotos(store, { imgType: 0 });
+  const { checks, take, remove, waitingOf } = useCheckPhotos(store, { imgType: 0 });
   const offer = (check: DisplayCheck, open: readonly Operation[]) =>
     offerActions(
       `${check.displayStyle ?? ''}(${check.brandName ?? ''})`,
@@ -67,8 +67,7 @@ function Checks({ store }: { store: StoreChecks }) {
           <CheckCard
             key={check.id}
             check={check}
-            unsent={unsentOf(check)}
-            onSend={sendAll}
+            waiting={waitingOf(check)}
             onOperate={open.length > 0 ? () => void offer(check, open) : undefined}
             onPhotograph={() => void take(check)}
             onDelete={(photo) => void remove(check, photo)}

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { apiRequest } from '@/core/api';
-import { CellField, toast } from '@/core/ui';
+import { CellField, confirm, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { type DisplayCheck, hasEnded, watermarkProblem } from '../../rules/checks/check';
@@ -16,18 +16,48 @@ export async function saveWatermark(id: number, watermark: string): Promise<bool
   return code === 0;
 }
 
-/** The text that the photos of a display will carry; saved when the user leaves the field or the screen. */
-export function WatermarkField({ check }: { check: DisplayCheck }) {
+/** The text that the photos of a display will carry. */
+export function useWatermark(check: DisplayCheck) {
   const [text, setText] = useMadeFrom(check.waterMark, (stored = '') => stored);
-  const saved = useRef(check.waterMark ?? '');
-  const save = async (leaving = false) => {
-    const before = saved.current;
-    if (text === before || (leaving && !text.trim())) return;
-    saved.current = text;
-    if (!(await saveWatermark(check.id, text))) saved.current = before;
+  const stored = useRef(text);
+  const saving = useRef<{ text: string; done: Promise<boolean> } | undefined>(undefined);
+  const save = (): Promise<boolean> => {
+    if (saving.current?.text !== text) {
+      const done = saveWatermark(check.id, text).then((isStored) => {
+        if (isStored) stored.current = text;
+        saving.current = undefined;
+        return isStored;
+      });
+      saving.current = { text, done };
+    }
+    return saving.current.done;
   };
-  const latest = useLatest(save);
-  useEffect(() => () => void latest.current(true), []);
+  const isChanged = () => text !== stored.current;
+  const leave = useLatest(() => isChanged() && text.trim() && save());
+  useEffect(() => () => void leave.current(), []);
+  return {
+    text,
+    setText,
+    /** When the user leaves the field. */
+    settle: () => isChanged() && save(),
+    /** Before a photo that shall carry it: false when the user rather waits until it can be saved. */
+    ready: async () =>
+      !isChanged() ||
+      !text.trim() ||
+      (await save()) ||
+      confirm({ text: '新的水印还没有保存，仍用原来的水印拍照吗？', ok: '拍照' }),
+  };
+}
+
+interface Props {
+  check: DisplayCheck;
+  watermark: ReturnType<typeof useWatermark>;
+  /** How many photos are on their way with it. */
+  unsent: number;
+}
+
+export function WatermarkField({ check, watermark, unsent }: Props) {
+  const { text, setText, settle } = watermark;
   return (
     <CellField
       label="水印"
@@ -35,11 +65,11 @@ export function WatermarkField({ check }: { check: DisplayCheck }) {
       readOnly={hasEnded(check, new Date())}
       value={text}
       onChangeText={(typed) => {
-        const problem = watermarkProblem(check, new Date());
+        const problem = watermarkProblem(check, new Date(), unsent);
         if (problem) toast.fail(problem, 2000);
         else setText(typed);
       }}
-      onBlur={() => void latest.current()}
+      onBlur={() => void settle()}
     />
   );
 }

@@ -1,18 +1,17 @@
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { positionText, useHeldPosition } from '@/core/position';
 import { EmptyView, Group } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { DistributorReport } from '../../contract';
+import { distributorPhotos, type Unfiled } from '../../photos';
 import type { DistributorForm, DistributorInspection } from '../../rules/distributor/application';
 import { type DisplayUnit, unitsOf } from '../../rules/units';
 import { UnitRow } from '../units/UnitRow';
 import { UnitsPage } from '../units/UnitsPage';
 import { useUnitPhotos } from '../units/useUnitPhotos';
-
-type Report = Omit<DistributorReport, 'picture1Id' | 'pictureUrl'>;
 
 const mostInspections = 300;
 
@@ -49,17 +48,9 @@ export default function DistributorDisplayStoreInspectionScreen() {
   });
   const { position } = useHeldPosition({ fixes: 1 });
   const here = useLatest(position);
-  const photos = useUnitPhotos<Report>({
-    of: `distributor-${displayApplyId}-${displaySalesmanId}`,
-    keyOf: (report) => `${report.checkIndex}-${report.displayStyleId}-${report.code}`,
-    send: (report, { id, url }) =>
-      apiRequest('/display/apply/distributor/inspect', { ...report, picture1Id: id, pictureUrl: url }),
-    sent: () => {
-      record.retry();
-      refresh('经销商陈列');
-    },
-  });
-  const reportOf = (form: DistributorForm, { code }: DisplayUnit): Report => ({
+  useRefresh('经销商陈列', record.retry);
+  const photos = useUnitPhotos(distributorPhotos, record.value);
+  const reportOf = (form: DistributorForm, { code }: DisplayUnit): Unfiled<DistributorReport> => ({
     displayApplyId,
     customerId,
     displaySalesmanId,
@@ -74,7 +65,7 @@ export default function DistributorDisplayStoreInspectionScreen() {
   return (
     <StoredRecord record={record}>
       {({ forms, inspections }) => (
-        <UnitsPage address={position?.address} photos={photos}>
+        <UnitsPage address={position?.address} unsent={photos.unsent}>
           {forms.length === 0 && <EmptyView />}
           {forms.map((form) => {
             const units = unitsOf(form, form.displayNumber, inspections);
@@ -85,7 +76,7 @@ export default function DistributorDisplayStoreInspectionScreen() {
                     key={unit.code}
                     unit={unit}
                     url={unit.inspection?.pictureUrl}
-                    unsent={photos.unsentOf(reportOf(form, unit))}
+                    waiting={photos.waitingFor(reportOf(form, unit))}
                     onPhotograph={() => photos.take(() => reportOf(form, unit))}
                   />
                 ))}

@@ -1,12 +1,14 @@
 import Plus from 'lucide-react-native/icons/plus';
-import type { Ask, UploadedFile } from '@/core/api';
+import { useState } from 'react';
+import type { Ask } from '@/core/api';
 import { mapChoices } from '@/core/choices';
 import { locationRange } from '@/core/constants';
 import { formatNow } from '@/core/dates';
 import { useFields, useLock, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
-import { goBack } from '@/core/nav';
-import { PhotoField } from '@/core/pickers';
+import { goBack, useShown } from '@/core/nav';
+import { getuuid } from '@/core/numbers';
+import { PhotoStrip } from '@/core/pickers';
 import { positionText, useHeldPosition } from '@/core/position';
 import {
   alertBox,
@@ -31,6 +33,8 @@ import {
   photoProblems,
   withPhoto,
 } from '../../rules/photos/photoRecord';
+import { CameraCell } from '../checks/CameraCell';
+import { uploadedFiles, useFormPhotos } from '../useFormPhotos';
 
 const wanted = { styles: (ask: Ask) => ask('/common/display/type/list', {}) };
 
@@ -40,24 +44,30 @@ const thisMonth = () => formatNow('yyyy-MM');
 export default function PhotoEntryScreen() {
   const { workerId, realname: workerName } = useLogin(({ login }) => login);
   const fields = useFields<PhotoRecord>(emptyRecord(thisMonth()));
-  const { values, change, field, point, problemOf } = fields;
+  const { values, change, field, point, problemOf, mended } = fields;
   const { lists } = useLookups(wanted);
   const { position, waiting, check } = useHeldPosition();
   const held = useLatest(position);
   const { run, busy: looking } = useLock();
+  const [form] = useState(getuuid);
+  const { photos, take, forget } = useFormPhotos(form);
+  const shown = useShown();
   const record = { ...values, workerId, workerName };
 
   const { submit, busy: saving } = useSubmit({
-    checks: [() => point(photoProblems(record))],
-    send: (post) => {
+    checks: [() => point(photoProblems(record, photos.length > 0))],
+    send: async (post) => {
+      const [file] = (await uploadedFiles(form))?.(form) ?? [];
+      if (!file) return { code: 1, msg: '图片上传失败' };
       const place = held.current;
       const where = { address: place?.address ?? '', location: place ? positionText(place) : '' };
-      return post('/display/capturing/save', { ...record, ...where });
+      return post('/display/capturing/save', { ...record, ...withPhoto(file), ...where });
     },
     fallback: '保存失败!',
     on: {
       0: () => {
         refresh('陈列照片列表');
+        if (!shown()) return;
         alertBox({
           title: '提示',
           text: '您已保存成功，请选择以下操作',
@@ -69,16 +79,25 @@ export default function PhotoEntryScreen() {
                 goBack();
               },
             },
-            { text: '继续新增', bold: true, onPress: () => change(nextDisplay(values)) },
+            {
+              text: '继续新增',
+              bold: true,
+              onPress: () => {
+                forget();
+                change(nextDisplay(values));
+              },
+            },
           ],
         });
       },
     },
   });
-  const { release } = useUnsavedForm(values.img !== '' && !saving);
+  const busy = looking || saving;
+  const { release } = useUnsavedForm(photos.length > 0 && !busy);
   const save = () =>
     run(async () => {
       const { state } = await check();
+      if (!shown()) return;
       if (state === 'ok') await submit();
       else if (state === 'no fix') toast.fail('当前定位获取出错！');
       else if (state === 'unknown') alertBox({ title: '警告', text: '定位出错，请重新操作！' });
@@ -87,6 +106,11 @@ export default function PhotoEntryScreen() {
         alertBox({ title: '警告', text });
       }
     });
+
+  const clear = () => {
+    forget();
+    change(emptyRecord(thisMonth()));
+  };
 
   const chooseStore = () =>
     openSheet((close) => (
@@ -102,11 +126,11 @@ export default function PhotoEntryScreen() {
 
   return (
     <Page
-      frozen={saving}
+      frozen={busy}
       footer={
         <BottomBar>
-          <Button kind="quiet" title="清空" onPress={() => change(emptyRecord(thisMonth()))} />
-          <Button title="保存" busy={looking || saving} onPress={save} />
+          <Button kind="quiet" title="清空" onPress={clear} />
+          <Button title="保存" busy={busy} onPress={save} />
         </BottomBar>
       }
     >
@@ -168,16 +192,14 @@ export default function PhotoEntryScreen() {
         <CellField label="陈列编号" placeholder="请输入" {...field('code')} />
         <CellField label="陈列位置" placeholder="请输入" {...field('position')} />
         <Pointed problem={problemOf('img')}>
-          <PhotoField<Pick<UploadedFile, 'url' | 'name'>>
+          <CameraCell
             required
-            removable
             label="陈列照片"
-            type={7}
-            uploadType={3}
-            files={values.img ? [{ url: values.img, name: '' }] : []}
-            toFile={(file) => file}
-            onChange={([file]) => change(file ? withPhoto(file) : { img: '', uploadImg: {} })}
+            count={0}
+            full={photos.length > 0}
+            onPress={async () => (await take(form)) && mended('img')}
           />
+          <PhotoStrip files={[]} waiting={photos} />
         </Pointed>
       </Group>
     </Page>

@@ -1,22 +1,20 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { StoredRecord } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { positionText, useHeldPosition } from '@/core/position';
 import { Facts, Group, space } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { RetailReport } from '../../contract';
+import { retailPhotos, type Unfiled } from '../../photos';
 import type { RetailForm } from '../../rules/retail/application';
 import { type DisplayUnit, unitsOf } from '../../rules/units';
 import { UnitRow } from '../units/UnitRow';
 import { UnitsPage } from '../units/UnitsPage';
 import { useUnitPhotos } from '../units/useUnitPhotos';
 import { useStoreDisplays } from './useStoreDisplays';
-
-type Report = Omit<RetailReport, 'picture1Id' | 'pictureUrl'>;
 
 /** The displays of a store, each photographed once a month. */
 export default function RetailDisplayInspectionScreen() {
@@ -26,18 +24,12 @@ export default function RetailDisplayInspectionScreen() {
   const record = useStoreDisplays(storeDisplayId, checkMonth);
   const { position, check } = useHeldPosition({ fixes: 1 });
   const here = useLatest(position);
-  const photos = useUnitPhotos<Report>({
-    of: `store-${storeDisplayId}`,
-    keyOf: (report) => `${report.checkMonth}-${report.retailDisplayStyleId}-${report.code}`,
-    send: (report, { id, url }) =>
-      apiRequest('/display/apply/retail/inspect', { ...report, picture1Id: id, pictureUrl: url }),
-    sent: () => {
-      record.retry();
-      refresh('门店陈列');
-      void check();
-    },
+  useRefresh('门店陈列', () => {
+    record.retry();
+    void check();
   });
-  const reportOf = (form: RetailForm, { code }: DisplayUnit): Report => ({
+  const photos = useUnitPhotos(retailPhotos, record.value);
+  const reportOf = (form: RetailForm, { code }: DisplayUnit): Unfiled<RetailReport> => ({
     retailApplyId: storeDisplayId,
     retailDisplayStyleId: form.id,
     code,
@@ -49,7 +41,7 @@ export default function RetailDisplayInspectionScreen() {
   return (
     <StoredRecord record={record}>
       {({ application, inspections }) => (
-        <UnitsPage address={position?.address} photos={photos}>
+        <UnitsPage address={position?.address} unsent={photos.unsent}>
           <Group inset>
             <Facts
               lines={[
@@ -76,7 +68,7 @@ export default function RetailDisplayInspectionScreen() {
                   key={unit.code}
                   unit={unit}
                   url={unit.inspection?.picture1Url}
-                  unsent={photos.unsentOf(reportOf(form, unit))}
+                  waiting={photos.waitingFor(reportOf(form, unit))}
                   onPhotograph={() => photos.take(() => reportOf(form, unit))}
                 />
               ))}

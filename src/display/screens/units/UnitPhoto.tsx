@@ -6,7 +6,7 @@ import { colors, radius } from '@/core/ui';
 export function UnitPhoto({ url }: { url: string | undefined }) {
   return (
     <View style={styles.photo}>
-      {url ? <Image source={{ uri: imageUrl(url) }} style={styles.picture} /> : null}
+      {url ? <Image source={{ uri: imageUrl(url) }} resizeMethod="resize" style={styles.picture} /> : null}
     </View>
   );
 }

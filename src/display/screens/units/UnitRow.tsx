@@ -2,6 +2,7 @@ import Camera from 'lucide-react-native/icons/camera';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { imageUrl } from '@/core/api';
+import { pictureOf, type WaitingPhoto } from '@/core/pickers';
 import { colors, IconButton, radius, space, spaced, Txt } from '@/core/ui';
 import { type DisplayUnit, mayPhotograph, statusWhileChecking } from '../../rules/units';
 import { UnitStatus } from './UnitStatus';
@@ -10,16 +11,16 @@ interface Props {
   unit: DisplayUnit;
   /** The photo that the service has. */
   url?: string;
-  /** A photo that waits on the device for its upload. */
-  unsent?: string;
+  /** A newer one on its way to it. */
+  waiting?: WaitingPhoto;
   onPhotograph: () => void;
 }
 
 /** One display with its photo, which may be taken until it has passed the audit. */
-export function UnitRow({ unit, url, unsent, onPhotograph }: Props) {
+export function UnitRow({ unit, url, waiting, onPhotograph }: Props) {
   const { code, inspection } = unit;
   const open = mayPhotograph(unit, url);
-  const source = unsent ?? (url && imageUrl(url));
+  const source = imageUrl(waiting ? pictureOf(waiting) : url);
   return (
     <View style={styles.row}>
       <Pressable
@@ -30,7 +31,7 @@ export function UnitRow({ unit, url, unsent, onPhotograph }: Props) {
         style={({ pressed }) => [styles.photo, pressed && styles.pressed]}
       >
         {source ? (
-          <Image source={{ uri: source }} resizeMode="cover" style={styles.picture} />
+          <Image source={{ uri: source }} resizeMode="cover" resizeMethod="resize" style={styles.picture} />
         ) : (
           <>
             <Camera size={24} color={colors.ink3} />
@@ -46,7 +47,7 @@ export function UnitRow({ unit, url, unsent, onPhotograph }: Props) {
           <Txt bold>{code}</Txt>
         </Txt>
         <UnitStatus status={inspection?.status} text={statusWhileChecking(inspection?.status)} />
-        {unsent && (
+        {waiting && !waiting.arrived && (
           <Txt size={14} color="out">
             照片未上传
           </Txt>

@@ -1,18 +1,19 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { sendPhotos } from '@/core/pickers';
 import { BottomBar, Button, colors, Page, space, Txt } from '@/core/ui';
-import type { UnitPhotos } from './useUnitPhotos';
 
 interface Props {
   /** Where the salesman stands, which goes with his photos. */
   address: string | undefined;
-  photos: Pick<UnitPhotos<never>, 'unsent' | 'sendAll'>;
+  /** How many photos wait for reception. */
+  unsent: number;
   children: ReactNode;
 }
 
 /** The displays that are to be photographed. */
-export function UnitsPage({ address, photos, children }: Props) {
+export function UnitsPage({ address, unsent, children }: Props) {
   return (
     <Page
       banner={
@@ -24,9 +25,9 @@ export function UnitsPage({ address, photos, children }: Props) {
         </View>
       }
       footer={
-        photos.unsent > 0 && (
+        unsent > 0 && (
           <BottomBar>
-            <Button title={`上传未发送的照片（${photos.unsent}）`} onPress={photos.sendAll} />
+            <Button title={`上传未发送的照片（${unsent}）`} onPress={sendPhotos} />
           </BottomBar>
         )
       }

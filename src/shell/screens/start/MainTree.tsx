@@ -1,9 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { LoginProvider } from '@/core/login';
 import { linking, navigationRef } from '@/core/nav';
+import { startSending } from '@/core/pickers';
 import { colors, OfflineStrip, useInsets } from '@/core/ui';
+import { displayPhotos } from '@/display';
+import { visitPhotos } from '@/field_work';
 import { MainStackNavigator } from '../MainStackNavigator';
 import { navigationTheme } from './navigationTheme';
 import { useNetworkWatch } from './useNetworkWatch';
@@ -12,6 +16,7 @@ import { useNetworkWatch } from './useNetworkWatch';
 export function MainTree() {
   const usable = useNetworkWatch();
   const insets = useInsets();
+  useEffect(() => startSending([...displayPhotos, ...visitPhotos]), []);
   return (
     <LoginProvider>
       {!usable && (

@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { useRecord, useSend } from '@/core/forms';
 import { replaceRoute, useLeave, useReturn, useRouteParams, useShown } from '@/core/nav';
 import { useHeldPosition } from '@/core/position';
-import { BottomBar, Button, confirm, Facts, Group, LoadingView, Page, Refused } from '@/core/ui';
+import { BottomBar, Button, Facts, Group, LoadingView, Page, Refused } from '@/core/ui';
 import { NoteField } from '@/documents';
 import type { VisitRecord } from '../../../rules/visits/visitRecord';
 import { PlaceLine } from '../PlaceLine';
@@ -12,7 +12,7 @@ import { useGatePhoto } from './useGatePhoto';
 import { useStartVisit } from './useStartVisit';
 import { useVisit } from './useVisit';
 import { useVisitNote } from './useVisitNote';
-import { useVisitPhotos } from './useVisitPhotos';
+import { forgetPhotos, mayEnd, useVisitPhotos } from './useVisitPhotos';
 import { VisitedCustomer } from './VisitedCustomer';
 import { VisitLinks } from './VisitLinks';
 import { VisitPhotosCell } from './VisitPhotos';
@@ -28,13 +28,16 @@ export default function StoreVisitScreen() {
   const shown = useShown();
   const ending = useSend({
     send: (_post, { id, note }: { id: number; note: string }) => endVisit(id, note),
-    taken: tellLists,
+    taken: ({ id }) => {
+      forgetPhotos(id);
+      tellLists();
+    },
   });
   const { customer, visit, state, begin, check } = useVisit<VisitRecord>(
     { id: customerId, name: customerName },
     {
       doing,
-      end: ({ id }, note) => ending.send({ id, note }),
+      end: async ({ id }, note) => (await mayEnd(id, false)) && ending.send({ id, note }),
       leave: () => replaceRoute('应用'),
     },
   );
@@ -60,17 +63,13 @@ export default function StoreVisitScreen() {
     gate,
     begun: (begun) => {
       tellLists();
-      if (begun?.customerId === customer.id) begin(begun);
+      if (begun?.customerId === customer.id) begin({ ...begun, gateImgUrl: begun.gateImgUrl || gate.url });
       else void check();
     },
   });
 
   const end = async (id: number) => {
-    const unsent = photos.waiting.length;
-    const lost = unsent > 0 ? `还有${unsent}张照片没有上传，结束拜访后会丢失。` : '';
-    const agreed = await confirm({ title: '确认', text: `${lost}确定结束拜访吗?`, danger: unsent > 0 });
-    if (!agreed || !(await ending.send({ id, note }))) return;
-    photos.forget();
+    if (!(await mayEnd(id, true)) || !(await ending.send({ id, note }))) return;
     forget();
     if (!shown()) return;
     if (visitlineId) replaceRoute(line.name, line.params);

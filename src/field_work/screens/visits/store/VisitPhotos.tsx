@@ -1,8 +1,8 @@
 import Camera from 'lucide-react-native/icons/camera';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ImageThumbView } from '@/core/pickers';
-import { Button, Cell, Group, IconButton, Page, Sheet, space, Txt } from '@/core/ui';
+import { ImageThumbView, sendPhotos, WaitingThumb } from '@/core/pickers';
+import { Button, Cell, Group, IconButton, Page, Sheet, space } from '@/core/ui';
 import type { TidyType } from '../../../contract';
 import type { VisitPhotos } from './useVisitPhotos';
 
@@ -14,7 +14,8 @@ const kinds: readonly { type: TidyType; label: string }[] = [
 /** How many photos of the shelves there are; a tap shows them. */
 export function VisitPhotosCell({ photos }: { photos: VisitPhotos }) {
   const [open, setOpen] = useState(false);
-  const { count, waiting, send, sending, kept } = photos;
+  const { count, waiting, sending, kept } = photos;
+  const unsent = waiting.filter(({ arrived }) => !arrived).length;
   const look = () => {
     setOpen(true);
     // The first answer may have been lost.
@@ -23,11 +24,11 @@ export function VisitPhotosCell({ photos }: { photos: VisitPhotos }) {
   return (
     <Group divided>
       <Cell label="理货照片" value={`查看：前:${count(0)}/后:${count(1)}`} onPress={look} />
-      {waiting.length > 0 && (
+      {unsent > 0 && (
         <Cell
-          label={`${waiting.length}张照片等待上传`}
+          label={`${unsent}张照片等待上传`}
           note={kept ? '已保存在手机上，有网络时继续上传' : '手机存储空间不足，上传前请不要关闭'}
-          right={<Button small kind="outline" title="继续上传" busy={sending} onPress={send} />}
+          right={<Button small kind="outline" title="继续上传" busy={sending} onPress={sendPhotos} />}
         />
       )}
       <Sheet visible={open} title="理货拍照详情" height={0.6} closeWith="关闭" onClose={() => setOpen(false)}>
@@ -48,7 +49,7 @@ function PhotosOfKind({ type, label, photos }: (typeof kinds)[number] & { photos
   const shown = rows.flatMap(({ id, picture, type: own }) =>
     own === type && picture?.url ? { id, url: picture.url } : [],
   );
-  const onTheWay = waiting.filter(({ about }) => about === type);
+  const onTheWay = waiting.filter(({ about }) => about.type === type);
   return (
     <Group
       title={`${label} ${count(type)}`}
@@ -58,13 +59,8 @@ function PhotosOfKind({ type, label, photos }: (typeof kinds)[number] & { photos
         {shown.map(({ id, url }) => (
           <ImageThumbView key={id} url={url} imgList={shown} onDel={() => remove(id)} />
         ))}
-        {onTheWay.map(({ file }) => (
-          <View key={file.path} style={styles.waiting}>
-            <ImageThumbView url={file.path} height={64} />
-            <Txt size={12} color="warn">
-              待上传
-            </Txt>
-          </View>
+        {onTheWay.map((photo) => (
+          <WaitingThumb key={photo.id} photo={photo} />
         ))}
       </ScrollView>
     </Group>
@@ -74,5 +70,4 @@ function PhotosOfKind({ type, label, photos }: (typeof kinds)[number] & { photos
 const styles = StyleSheet.create({
   kinds: { gap: space.m },
   strip: { gap: 14, padding: space.l, minHeight: 104 },
-  waiting: { alignItems: 'center' },
 });

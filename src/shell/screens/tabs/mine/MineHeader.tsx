@@ -17,7 +17,9 @@ export function MineHeader({ record }: { record: Partial<LoginRecord> }) {
     <Pressable role="button" onPress={press} style={[styles.header, { paddingTop: insets.top + space.xl }]}>
       <View style={styles.portrait}>
         <UserRound size={32} strokeWidth={1.6} color={colors.accent} />
-        {photo ? <Image source={{ uri: imageUrl(photo) }} style={styles.photo} /> : null}
+        {photo ? (
+          <Image source={{ uri: imageUrl(photo) }} resizeMethod="resize" style={styles.photo} />
+        ) : null}
       </View>
       {loginPhone ? (
         <View style={styles.names}>

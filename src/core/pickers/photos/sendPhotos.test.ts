@@ -1,0 +1,151 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { dispatch, login, setOfflineStatus } from '../../login';
+import { forgetUser } from '../../storage';
+import { dialogs } from '../../ui/overlay/dialogs';
+import { toasts } from '../../ui/overlay/toast';
+import { addPhoto, type PhotoKind, sendPhotos, startSending } from './sendPhotos';
+import { dropPhotos, pictureOf, waitingPhotos } from './waitingPhotos';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+// A phone's own form takes other files than that of a test.
+jest.mock('../../ports/filePart', () => ({
+  filePart: async ({ name }: { name: string }) => ({ name, value: new Blob() }),
+}));
+jest.spyOn(console, 'warn').mockImplementation();
+
+/** The files of the phone. */
+const mockFiles = new Set<string>();
+jest.mock('expo-file-system', () => {
+  class Entry {
+    uri: string;
+    constructor(...parts: (string | Entry)[]) {
+      this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
+    }
+    get name() {
+      return this.uri.split('/').at(-1);
+    }
+    get exists() {
+      return [...mockFiles].some((file) => file.startsWith(this.uri));
+    }
+    create() {}
+    async move(target: Entry) {
+      this.delete();
+      mockFiles.add(target.uri);
+    }
+    delete() {
+      for (const file of mockFiles) if (file.startsWith(this.uri)) mockFiles.delete(file);
+    }
+  }
+  return { File: Entry, Directory: Entry, Paths: { document: 'file:///documents' } };
+});
+
+const kind = {
+  name: '陈列照片',
+  enter: jest.fn(async () => ({ code: 0 })),
+  isEntered: jest.fn(async () => ({ code: 0, item: true })),
+} satisfies PhotoKind<string>;
+startSending([kind]);
+
+const settled = () => new Promise((done) => setTimeout(done, 20));
+const stored = { code: 0, item: { url: '/upload/a.jpg' } };
+/** What the image server answers to the file of this name. */
+const uploads = jest.fn(async (_name: string): Promise<object> => stored);
+global.fetch = jest.fn(async (_address, init) => {
+  const { body } = init as unknown as { body: Map<string, File> };
+  return new Response(JSON.stringify(await uploads(body.get('multipartFile')?.name ?? '')));
+});
+
+async function take(name: string): Promise<void> {
+  const path = `file:///cache/${name}.jpg`;
+  mockFiles.add(path);
+  await addPhoto(kind, { path, mime: 'image/jpeg', name, size: 3, base64: '' }, name);
+  await settled();
+}
+const waiting = () => waitingPhotos.get().photos.filter(({ arrived }) => !arrived);
+const about = () => waiting().map((photo) => photo.about);
+const kept = async () => JSON.parse((await AsyncStorage.getItem('waitingPhotos')) ?? '[]').length;
+
+beforeEach(async () => {
+  await forgetUser();
+  jest.clearAllMocks();
+  uploads.mockImplementation(async () => stored);
+  dialogs.set([]);
+  dispatch(setOfflineStatus(1));
+  dispatch(login({ loginPhone: '1' }));
+});
+
+afterAll(forgetUser);
+
+test('a photo taken without reception lies where it lasts, and leaves by itself once there is some', async () => {
+  dispatch(setOfflineStatus(0));
+  await take('a');
+  expect([...mockFiles]).toEqual(['file:///documents/waitingPhotos/a.jpg']);
+  expect(waiting().map(pictureOf)).toEqual([...mockFiles]);
+  expect([uploads.mock.calls.length, await kept()]).toEqual([0, 1]);
+  dispatch(setOfflineStatus(1));
+  await settled();
+  expect(kind.enter).toHaveBeenCalledWith({ url: '/upload/a.jpg' }, 'a');
+  expect([mockFiles.size, about(), await kept()]).toEqual([0, [], 0]);
+});
+
+test('a busy service gets it later, a refusal drops it and is told', async () => {
+  uploads.mockResolvedValueOnce({ code: 500, msg: '系统繁忙' });
+  await take('a');
+  expect(about()).toEqual(['a']);
+  kind.enter.mockResolvedValueOnce({ code: 1, msg: '陈列已结束' } as never);
+  await sendPhotos();
+  expect([about(), mockFiles.size]).toEqual([[], 0]);
+  expect(toasts.get().message?.text).toBe('陈列已结束');
+});
+
+test('what may have been entered without a word is looked for, not entered twice', async () => {
+  kind.enter.mockResolvedValueOnce({ code: 10 });
+  await take('a');
+  await sendPhotos();
+  expect([kind.enter.mock.calls.length, kind.isEntered.mock.calls.length, about()]).toEqual([1, 1, []]);
+});
+
+test('a photo that never goes holds back no other, and one whose file is gone is told once', async () => {
+  dispatch(setOfflineStatus(0));
+  for (const name of ['a', 'b', 'c']) await take(name);
+  mockFiles.delete('file:///documents/waitingPhotos/b.jpg');
+  uploads.mockImplementation(async (name) => (name === 'a' ? { code: 10 } : stored));
+  dispatch(setOfflineStatus(1));
+  await settled();
+  expect(about()).toEqual(['a', 'b', 'c']);
+  await sendPhotos();
+  await sendPhotos();
+  expect([about(), dialogs.get().length]).toEqual([['a'], 1]);
+});
+
+test('one that is taken off while it is on its way is not entered', async () => {
+  let answer = (_reply: object) => {};
+  uploads.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  await take('a');
+  dropPhotos(() => true);
+  answer(stored);
+  await settled();
+  expect(kind.enter).not.toHaveBeenCalled();
+});
+
+test('the next user neither sends nor keeps the photos of the last one', async () => {
+  let answer = (_reply: object) => {};
+  uploads.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  await take('a');
+  await take('b');
+  await forgetUser();
+  answer(stored);
+  await settled();
+  expect([kind.enter.mock.calls.length, uploads.mock.calls.length]).toEqual([0, 1]);
+  expect([mockFiles.size, await kept()]).toEqual([0, 0]);
+});
+
+test('whose photos do not fit on the device is told not to close the client', async () => {
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'));
+  dispatch(setOfflineStatus(0));
+  await take('a');
+  expect(waitingPhotos.get().kept).toBe(false);
+  expect(toasts.get().message?.text).toContain('请不要关闭');
+});

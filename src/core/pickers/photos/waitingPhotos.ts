@@ -1,0 +1,85 @@
+import type { UploadedFile } from '../../api/contract';
+import { toJson } from '../../json';
+import { keptFiles } from '../../ports/keptFiles';
+import { ofOneUser, readJson, storage } from '../../storage';
+import { createStore } from '../../ui';
+
+/** A photo that its user has taken and the service does not have yet. */
+export interface WaitingPhoto<About = unknown> {
+  id: string;
+  /** The name of its kind. */
+  kind: string;
+  /** What it was taken for. */
+  about: About;
+  /** Where the device keeps it, until it is uploaded. */
+  place: string;
+  mime: string;
+  name: string;
+  uploaded?: UploadedFile;
+  /** The service was asked to enter it, and may have done so without saying so. */
+  doubtful?: boolean;
+  /** The service has entered it: it is shown until the record comes that holds it. */
+  arrived?: boolean;
+}
+
+const nothing = {
+  photos: [] as readonly WaitingPhoto[],
+  sending: false,
+  /** False while the device's storage is too full for them. */
+  kept: true,
+};
+
+export const waitingPhotos = createStore(nothing);
+const storageKey = 'waitingPhotos';
+
+ofOneUser(() => {
+  waitingPhotos.set(nothing);
+  keptFiles.dropAll();
+});
+
+const change = (changes: Partial<typeof nothing>) =>
+  waitingPhotos.set({ ...waitingPhotos.get(), ...changes });
+
+export const setSending = (sending: boolean) => change({ sending });
+
+let written = Promise.resolve();
+
+function keep(photos: readonly WaitingPhoto[]): void {
+  change({ photos });
+  const lasting = photos.filter(({ arrived }) => !arrived);
+  const write = lasting.length > 0 ? storage.set(storageKey, toJson(lasting)) : storage.remove(storageKey);
+  written = write.then(
+    () => change({ kept: true }),
+    () => change({ kept: false }),
+  );
+}
+
+/** Whether they would outlive the client now. */
+export async function areKept(): Promise<boolean> {
+  await written;
+  return waitingPhotos.get().kept;
+}
+
+/** After a start of the client: whose they are is settled before he is signed in. */
+export async function restorePhotos(): Promise<void> {
+  const kept = await readJson<WaitingPhoto[]>(storageKey);
+  if (kept) change({ photos: [...kept, ...waitingPhotos.get().photos] });
+}
+
+/** Where the picture can be seen. */
+export const pictureOf = ({ uploaded, place }: WaitingPhoto) => uploaded?.url ?? keptFiles.pathOf(place);
+
+export const isWaiting = (id: string) => waitingPhotos.get().photos.some((photo) => photo.id === id);
+
+export const putPhoto = (photo: WaitingPhoto) => keep([...waitingPhotos.get().photos, photo]);
+
+export const markPhoto = (id: string, changes: Partial<WaitingPhoto>) =>
+  keep(waitingPhotos.get().photos.map((photo) => (photo.id === id ? { ...photo, ...changes } : photo)));
+
+export function dropPhotos(unwanted: (photo: WaitingPhoto) => boolean | undefined): void {
+  const { photos } = waitingPhotos.get();
+  const gone = photos.filter(unwanted);
+  if (gone.length === 0) return;
+  keep(photos.filter((photo) => !gone.includes(photo)));
+  for (const { place } of gone) if (place) keptFiles.drop(place);
+}

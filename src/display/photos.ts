@@ -1,0 +1,84 @@
+import { apiRequest, type UploadedFile } from '@/core/api';
+import { formatNow } from '@/core/dates';
+import type { PhotoKind } from '@/core/pickers';
+import { alertBox, scrollableAlert } from '@/core/ui';
+import type { DistributorReport, RetailReport } from './contract';
+
+/** Which display a photo shows, and where it was taken. */
+export interface TakenFor {
+  displayId: number;
+  address: string;
+  location: string;
+  /** Corrections have none, and go one by one. */
+  imgType?: 0;
+}
+
+/** Of the monthly checks. */
+export const checkPhotos: PhotoKind<TakenFor> = {
+  name: '陈列检查照片',
+  type: 7,
+  enter({ id, url, name, suffix }, { imgType, ...taken }) {
+    const photo = { id, url, fileName: name, suffix };
+    const uploadImg = imgType === undefined ? photo : [{ ...photo, imgType }];
+    return apiRequest('/display/terminal/picture/upload', { ...taken, uploadImg });
+  },
+  async isEntered({ url }, { displayId }) {
+    const { item, ...answer } = await apiRequest('/display/terminal/check/store/detail', {
+      displayDate: formatNow('yyyy-MM'),
+      ids: [String(displayId)],
+    });
+    const photos = item?.displayItemList?.flatMap(({ pictures = [] }) => pictures) ?? [];
+    return { ...answer, item: photos.some((photo) => photo.url === url) };
+  },
+  event: '终端陈列检查',
+  done: '拍照上传成功！',
+};
+
+/** A report before its photo is uploaded. */
+export type Unfiled<Report> = Omit<Report, 'picture1Id' | 'pictureUrl'>;
+
+const sayFailed = () => alertBox({ title: '警告', text: '图片上传失败' });
+
+/** What the photos of both inspections have in common. One sent again takes the place of the first. */
+const inspection = {
+  cut: { width: 300, height: 400 },
+  missed: sayFailed,
+  refused: (words: string, what: 'file' | 'entry') =>
+    what === 'file' ? sayFailed() : scrollableAlert('标记检核结果失败', words),
+};
+
+const filed = <Report extends object>(report: Report, { id, url }: UploadedFile) => ({
+  ...report,
+  picture1Id: id,
+  pictureUrl: url,
+});
+
+export const distributorPhotos = {
+  ...inspection,
+  name: '经销商陈列照片',
+  enter: (file, report) => apiRequest('/display/apply/distributor/inspect', filed(report, file)),
+  event: '经销商陈列',
+  keyOf: ({ displayApplyId, displaySalesmanId, checkIndex, displayStyleId, code }) =>
+    [displayApplyId, displaySalesmanId, checkIndex, displayStyleId, code].join(),
+} satisfies PhotoKind<Unfiled<DistributorReport>>;
+
+export const retailPhotos = {
+  ...inspection,
+  name: '门店陈列照片',
+  enter: (file, report) => apiRequest('/display/apply/retail/inspect', filed(report, file)),
+  event: '门店陈列',
+  keyOf: ({ retailApplyId, checkMonth, retailDisplayStyleId, code }) =>
+    [retailApplyId, checkMonth, retailDisplayStyleId, code].join(),
+} satisfies PhotoKind<Unfiled<RetailReport>>;
+
+const thisStart = Date.now();
+
+/** Of a form that is saved later, together with them. No form outlives the client. */
+export const formPhotos: PhotoKind<{ form: string; place: string; since: number }> = {
+  name: '陈列照片',
+  type: 7,
+  keyOf: ({ place }) => place,
+  isOver: ({ since }) => since < thisStart,
+};
+
+export const displayPhotos = [checkPhotos, distributorPhotos, retailPhotos, formPhotos];

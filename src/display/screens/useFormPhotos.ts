@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import type { UploadedFile } from '@/core/api';
+import { getuuid } from '@/core/numbers';
+import { dropPhotos, photographFor, photosOf, sendPhotos, useWaitingPhotos } from '@/core/pickers';
+import { formPhotos } from '../photos';
+
+const own = (form: string) => photosOf(formPhotos).filter(({ about }) => about.form === form);
+
+function forget(form: string): void {
+  const ids = own(form).map(({ id }) => id);
+  dropPhotos(({ id }) => ids.includes(id));
+}
+
+/** The photos of a form, or of a part of one. They are uploaded while the rest is filled in, and gone with the form. */
+export function useFormPhotos(form: string) {
+  const { photos } = useWaitingPhotos(formPhotos);
+  useEffect(() => () => forget(form), [form]);
+  return {
+    photos: photos.filter(({ about }) => about.form === form),
+    /** Another photo in the same place replaces the first. False when the user took none. */
+    take: (place = getuuid()) => photographFor(formPhotos, () => ({ form, place, since: Date.now() })),
+    forget: () => forget(form),
+  };
+}
+
+/** The files of these forms, once all of them are uploaded; nothing when one can't be now. */
+export async function uploadedFiles(
+  ...forms: readonly string[]
+): Promise<((form: string) => UploadedFile[]) | undefined> {
+  const filesOf = (form: string) => own(form).flatMap(({ uploaded = [] }) => uploaded);
+  const wanted = forms.flatMap(own).length;
+  if (forms.flatMap(filesOf).length < wanted) await sendPhotos();
+  return forms.flatMap(filesOf).length === wanted ? filesOf : undefined;
+}
