@@ -99,3 +99,31 @@ test('an order that goes on after the client was closed still learns that its cu
   await press(page, '下一步');
   await expect(page.getByRole('textbox', { name: '使用资金' })).toHaveValue('52.8');
 });
+
+test('what a promotion gives gets the date and batch that the stock asks for', async ({ client, page }) => {
+  const gus = [{ unitName: '杯', value: 1 }];
+  const yoghurt = { goodsId: 9, goodsName: '酸奶', number: 6, unit: '杯', gus, tus: gus };
+  const gift = { ...yoghurt, rangeId: 1, produceEnable: 1, batchEnable: 1 };
+  const ranges = [{ id: 1, minValue: 1, maxValue: 9999 }];
+  const item = [{ id: 2, name: '满赠', type: 2, ranges, giftList: [gift] }];
+  await client.answerNext('/customer/promotion/list', { result: { code: 0, item } });
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [{ name: '禾牧里纯牛奶', large: '6' }]);
+  await press(page, '赠');
+  await page.keyboard.press('Escape');
+  await type(page, '生产日期：', '20260105');
+  await type(page, '批次：', 'P7');
+  await expect(page.getByRole('textbox', { name: /^数量/ })).toHaveCount(0);
+  await press(page, '销');
+  await page.keyboard.press('Escape');
+  await page.getByRole('textbox', { name: '数量:', exact: true }).fill('7');
+  await press(page, '下一步');
+  await press(page, '完成');
+  await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
+  const [order] = (await client.sent('/app/sale/save')) as BodyOf<'/app/sale/save'>[];
+  expect(order?.itemVoList).toMatchObject([
+    { basicNumber: 84 },
+    { goodsName: '酸奶', basicNumber: 6, produceDate: '2026-01-05', batch: 'P7' },
+  ]);
+});

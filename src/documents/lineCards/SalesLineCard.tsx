@@ -1,14 +1,15 @@
 import List from 'lucide-react-native/icons/list';
 import { memo, useMemo, useState } from 'react';
-import { useOnDevice } from '@/core/api';
 import { companyHas } from '@/core/login';
-import { actionSheet, Field, FieldRow } from '@/core/ui';
+import { actionSheet, Field, FieldRow, Figure } from '@/core/ui';
 import { hjMoneyDdw } from '@/core/units';
+import { lineContext } from '../entry/lineContext';
 import { chooseUnit } from '../parts/chooseUnit';
 import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
 import { ProduceDateField } from '../parts/ProduceDateField';
 import { StockBatchSheet } from '../parts/StockBatchSheet';
+import { needsBatch, needsDate } from '../rules/checks/checkLines';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { grossMargin } from '../rules/lines/linePrice';
@@ -40,8 +41,11 @@ export const SalesLineCard = memo(function SalesLineCard({
   const line = useMemo(() => withMissingSaleUnits(data), [data]);
   const [batchesShown, showBatches] = useState(false);
   const given = line.gift === 1 && line.giftFrom === 0;
-  // Elsewhere the batch comes with the date from the stock, which the device does not keep.
-  const typesBatch = useOnDevice() && companyHas('batchEnable');
+  const company = lineContext();
+  // What a promotion gives is fixed, but for what the stock asks to know of it.
+  const dated = needsDate(line, company);
+  const batched = needsBatch(line, company);
+  const typesDate = !given || dated;
   const change = (fields: Partial<GoodsLine>) => onChange?.({ ...line, ...fields });
 
   const chooseNote = async () => {
@@ -50,8 +54,9 @@ export const SalesLineCard = memo(function SalesLineCard({
   };
   const facts = [`条码：${line.barcode ?? ''}`, `规格：${line.norms ?? ''}`];
   if (canViewArrivePrice) facts.push(`毛利率：${grossMargin(line)}%`);
-  // It would tell the price of a piece.
-  const subtotal = editPrice === 0 ? null : <Subtotal amount={hjMoneyDdw(line)} />;
+  // Without the price no subtotal either: it would tell the price of a piece.
+  const priced = editPrice !== 0;
+  const amount = hjMoneyDdw(line);
 
   return (
     <LineCard
@@ -69,19 +74,21 @@ export const SalesLineCard = memo(function SalesLineCard({
         />
       }
     >
-      <SaleFields line={line} onChange={onChange} priced={editPrice !== 0 && line.gift !== 1} fixed={given} />
+      <SaleFields line={line} onChange={onChange} priced={priced && line.gift !== 1} fixed={given} />
       <FieldRow shares={shares}>
         <ProduceDateField
           value={line.produceDate}
-          readOnly={given}
+          required={dated}
+          readOnly={!typesDate}
           onType={(text) => onChange?.(withDate(line, text))}
-          onBatches={hasDateSel && !given && line.sgpbs?.length ? () => showBatches(true) : undefined}
+          onBatches={hasDateSel && typesDate && line.sgpbs?.length ? () => showBatches(true) : undefined}
         />
-        {typesBatch ? (
+        {company.batchEnable ? (
           <Field
             label="批次："
+            required={batched}
             value={line.batch ?? ''}
-            readOnly={given}
+            readOnly={given && !batched}
             onChangeText={(batch) => change({ batch })}
           />
         ) : null}
@@ -91,15 +98,17 @@ export const SalesLineCard = memo(function SalesLineCard({
           onChangeText={(note) => change({ note })}
           right={{ icon: List, label: '常用备注', onPress: chooseNote }}
         />
-        {typesBatch ? null : subtotal}
+        {priced && !company.batchEnable ? <Subtotal amount={amount} /> : null}
       </FieldRow>
-      {typesBatch ? subtotal : null}
+      {priced && company.batchEnable ? (
+        <Figure caption="小计(元):" value={amount} size={20} captionSize={12} align="right" />
+      ) : null}
       <StockBatchSheet
         visible={batchesShown}
         batches={line.sgpbs}
-        showBatch={companyHas('batchEnable')}
+        showBatch={company.batchEnable}
         showStock={companyHas('saleViewStock')}
-        requiredStar={companyHas('productionTime')}
+        requiredStar={company.productionTime}
         onClose={() => showBatches(false)}
         onPick={(batch) => {
           showBatches(false);

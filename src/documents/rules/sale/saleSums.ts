@@ -36,13 +36,15 @@ export function withHeader(document: SaleDocument, fields: Partial<SaleHeader>):
   return { ...document, header: { ...document.header, ...fields } };
 }
 
-/** Gifts are made anew at every change; what was noted on them stays. A stored gift does not tell its range. */
-function withNotes(made: readonly SaleLine[], held: readonly SaleLine[]): SaleLine[] {
+/** Gifts are made anew at every change; what was typed on them stays. A stored gift does not tell its range. */
+function withTyped(made: readonly SaleLine[], held: readonly SaleLine[]): SaleLine[] {
   return made.map((gift) => {
     const before = held.find(
       ({ goodsId, rangeId }) => goodsId === gift.goodsId && (rangeId ?? gift.rangeId) === gift.rangeId,
     );
-    return before ? { ...gift, note: before.note } : gift;
+    if (!before) return gift;
+    const { note, produceDate, batch, baseNumber } = before;
+    return { ...gift, note, produceDate, batch, baseNumber };
   });
 }
 
@@ -67,7 +69,7 @@ export function promotedAmounts(
     const { fullCutAmount, orientMoney } = stored.header;
     return {
       amounts: { totalAmount: stored.header.totalAmount ?? totalAmount, fullCutAmount, orientMoney },
-      promotionGifts: withNotes(stored.promotionGifts, promotionGifts),
+      promotionGifts: withTyped(stored.promotionGifts, promotionGifts),
     };
   }
   if (!promotions) {
@@ -78,6 +80,6 @@ export function promotedAmounts(
   return {
     amounts: { totalAmount, ...rounded({ fullCutAmount: cut, orientMoney: deduction }, digits) },
     // A customer without promotions keeps the gifts that the stored document came with.
-    promotionGifts: promotions.length > 0 ? withNotes(gifts, promotionGifts) : promotionGifts,
+    promotionGifts: promotions.length > 0 ? withTyped(gifts, promotionGifts) : promotionGifts,
   };
 }
