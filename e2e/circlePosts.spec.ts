@@ -52,16 +52,28 @@ test('an announcement is written once, and what it holds can run nothing', async
   await type(
     page,
     '公告内容：',
-    '<style>html{height:100%}</style><p>初八开工</p><a href="/" target="_self">更多</a><img src="x" onerror="top.document.title=\'run\'"><script>top.document.title="run"</script>',
+    [
+      '<style>html{height:100%} td{white-space:nowrap}</style><p>初八开工</p>',
+      `<table width="900"><tr>${'<td width="300">请提前订货，以免断货</td>'.repeat(4)}</tr></table>`,
+      `<div style="height:20px">${'放假期间电话照常接听。'.repeat(9)}</div>`,
+      '<a href="/">更多</a><input placeholder="登录密码">',
+      '<img src="x" onerror="top.document.title=\'run\'"><script>top.document.title="run"</script>',
+    ].join(''),
   );
   await press(page, '保存');
   const row = page.getByRole('button', { name: /春节放假/ });
   await row.click();
   await press(page, '详情');
   const text = page.frameLocator('iframe');
-  await text.getByText('更多').click();
   await expect(text.getByText('初八开工')).toBeVisible();
   await expect(page.locator('iframe')).not.toHaveCSS('height', '1px');
+  const cutOff = await text.locator('html').evaluate((html) => ({
+    right: html.scrollWidth - html.clientWidth,
+    below: html.scrollHeight - html.clientHeight,
+  }));
+  expect(cutOff).toEqual({ right: 0, below: 0 });
+  // Nothing in it works: neither the drawn sign-in, nor the link, nor the scripts.
+  await expect(text.getByRole('textbox').or(text.getByRole('link'))).toHaveCount(0);
   expect(await page.title()).not.toBe('run');
   const [body] = await client.sent('/business/circle/anouncement/save');
   expect(body).toMatchObject({ id: null, title: '春节放假', showRange: '2', status: 1 });

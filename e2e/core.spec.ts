@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { press, pullDown } from './hands';
+import { doubleTap, press, pullDown, ready, scroll } from './hands';
 
 test('what another user left on this device goes when the next one signs in by himself', async ({
   client,
@@ -37,6 +37,7 @@ test.describe('nobody signed in', () => {
     await expect(question).toBeHidden();
     await page.reload();
     await expect(page.getByPlaceholder(/手机号/)).toBeVisible();
+    await ready(page);
     await page.goBack();
     await expect(question).toBeVisible();
     await page.getByRole('button', { name: '去首页' }).click();
@@ -85,8 +86,7 @@ test('a finger pulls a list and a page down to load them again, and scrolls a li
   await expect.poll(loads).toBe(2);
   // The row that the pull began on was not pressed.
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await first.hover();
-  await page.mouse.wheel(0, 1000);
+  await scroll(page, 1000);
   await expect(first).not.toBeInViewport();
   await pullDown(page);
   await page.waitForLoadState('networkidle');
@@ -117,7 +117,7 @@ test('a double tap on a row opens its sheet and chooses nothing there', async ({
   await client.open('销售退货单记录');
   await expect(page.getByRole('button', { name: /^客户名称：/ }).nth(3)).toBeVisible();
   // Where the sheet will have its entries.
-  await page.mouse.dblclick(195, 700);
+  await doubleTap(page, 195, 700);
   await expect(page.getByRole('dialog').getByRole('button', { name: '打印' })).toBeVisible();
 });
 
@@ -125,10 +125,8 @@ test('a double tap that closes a sheet presses nothing beneath it', async ({ cli
   await client.open('修改销售退货单');
   await page.getByRole('button', { name: /^退款账户/ }).click();
   await expect(page.getByRole('radio').last()).toBeVisible();
-  // A sheet takes no taps at first either.
-  await page.waitForTimeout(400);
   // The last account, which lies over 审核.
-  await page.mouse.dblclick(300, 815);
+  await doubleTap(page, 300, 815);
   await expect(page.getByRole('button', { name: /^退款账户 .*支付宝/ })).toBeVisible();
   // As long as 审核 needs to say what is missing.
   await page.waitForTimeout(500);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { showBarcode } from './camera';
 import { expect, test } from './fixtures';
-import { press } from './hands';
+import { press, scroll } from './hands';
 
 // The warehouse keeper.
 test.use({ user: '13800000003' });
@@ -61,8 +61,7 @@ test('a list keeps its place while another screen covers it', async ({ client, p
   await client.open('商品管理');
   const distant = page.getByText('麦原菜籽油（5L×4）');
   await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 4000);
+  await scroll(page, 4000);
   await distant.click();
   await press(page, '详情');
   await expect(page.getByRole('heading', { name: '商品详情' })).toBeVisible();

@@ -133,17 +133,58 @@ export async function addPhoto(page: Page, label: string, name: string): Promise
   await expect(page.getByRole('button', { name: '查看图片' }).last()).toBeVisible();
 }
 
+/**
+ * Waits until the page is drawn and takes touches, which it does not when it starts, nor right after a sheet or question has
+ * opened or closed. Clicks on controls wait by themselves, though one that has to try again may scroll the list; hands that
+ * work at a place need this.
+ */
+export async function ready(page: Page): Promise<void> {
+  await page.evaluate(async () => {
+    for (let drawn = 0; drawn < 3; drawn++) {
+      await new Promise(requestAnimationFrame);
+      if (document.querySelector('[data-testid=firstTaps]')) drawn = 0;
+    }
+  });
+}
+
+/** Turns the wheel over the middle of the page. */
+export async function scroll(page: Page, way: number): Promise<void> {
+  const { width = 390, height = 844 } = page.viewportSize() ?? {};
+  await ready(page);
+  await page.mouse.move(width / 2, height / 2);
+  await page.mouse.wheel(0, way);
+}
+
+export async function doubleTap(page: Page, x: number, y: number): Promise<void> {
+  await ready(page);
+  await page.mouse.dblclick(x, y);
+}
+
+interface Way {
+  x: number;
+  y: number;
+  right?: number;
+  down?: number;
+}
+
+/** Moves one finger for each way over the page. */
+export async function slide(page: Page, ...ways: Way[]): Promise<void> {
+  await ready(page);
+  const fingers = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const after = (part: number) =>
+    ways.map(({ x, y, right = 0, down = 0 }, id) => ({ id, x: x + right * part, y: y + down * part }));
+  await touch('touchStart', after(0));
+  for (let step = 1; step <= 8; step++) await touch('touchMove', after(step / 8));
+  await touch('touchEnd', []);
+  await fingers.detach();
+}
+
 /** Pulls the page or list down with a finger, from a third of its height. */
 export async function pullDown(page: Page): Promise<void> {
-  const fingers = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
   const { width = 390, height = 844 } = page.viewportSize() ?? {};
-  const from = { x: width / 2, y: height / 3 };
-  await touch('touchStart', from);
-  for (let way = 20; way <= 160; way += 20) await touch('touchMove', { ...from, y: from.y + way });
-  await touch('touchEnd');
-  await fingers.detach();
+  await slide(page, { x: width / 2, y: height / 3, down: 160 });
 }
 
 /** Switches offline order entry on and brings the company's data onto the device. */

@@ -51,6 +51,17 @@ test('a document is picked goods by goods, and leaves the warehouse once', async
   await shop.click();
   await expect(page.getByText('陶巷菜籽油(1箱=4桶)')).toBeVisible();
   await client.answerNext(`${checkOut}/save`, { status: 502 });
+  // Somebody in the office changes the order.
+  await page.route('**/api/inventory/outbound/sale/ex/goods/list', async (route) => {
+    const json = await (await route.fetch()).json();
+    json.item[3].basicNumber = 5;
+    await route.fulfill({ json });
+  });
+  for (const step of ['完成', '确定', '确定']) await press(page, step);
+  await expect(page.getByText('订单已修改，请核对后再完成！')).toBeVisible();
+  expect(await client.sent(`${checkOut}/save`)).toEqual([]);
+  await press(page, '确定');
+  await expect(page.getByText('1箱1桶')).toBeVisible();
   const finish = async () => {
     for (const step of ['完成', '确定', '确定']) await press(page, step);
   };

@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press, shop, type } from './hands';
+import { press, shop, slide, type } from './hands';
 
 const amounts = (texts: string[], caption: string) =>
   texts.map((text) => Number(text.match(new RegExp(`${caption}\\s*(-?[\\d.]+)`))?.[1]));
@@ -119,6 +119,8 @@ test('the day’s business: salesmen are put in order by the service, brands her
   client,
   page,
 }) => {
+  // The sheet stays open when the sign-in is answered late.
+  await client.answerNext('/portal/login/with/token', { delay: 1500 });
   await client.open('经营日报');
   await expect(page.getByText(/排名：\s*2/)).toBeVisible();
   await press(page, '排序');
@@ -187,17 +189,9 @@ test('a goods gets its heat map, which grows under two fingers', async ({ client
   await expect(map.getByText(/管城回族区：[1-9]/)).toBeVisible();
   const crowded = map.getByText(/中原区：[1-9]/);
   await expect(crowded).toHaveCount(0);
-  const fingers = await page.context().newCDPSession(page);
-  const touch = (kind: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
-    fingers.send('Input.dispatchTouchEvent', {
-      type: kind,
-      touchPoints: xs.map((x, id) => ({ x, y: 340, id })),
-    });
   // A busy machine may take two fingers for one.
   await expect(async () => {
-    await touch('touchStart', 180, 260);
-    for (let way = 10; way <= 120; way += 10) await touch('touchMove', 180 - way, 260 + way);
-    await touch('touchEnd');
+    await slide(page, { x: 180, y: 340, right: -120 }, { x: 260, y: 340, right: 120 });
     await expect(crowded).toBeVisible({ timeout: 1000 });
   }).toPass();
 });

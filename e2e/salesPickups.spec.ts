@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { press, pullDown, type } from './hands';
+import { press, pullDown, ready, type } from './hands';
 
 test.use({ user: '13800000002' });
 
@@ -59,20 +59,18 @@ test('targets are read and deleted, promotions read', async ({ client, page }) =
   const rows = page.getByRole('button', { name: /^客户：/ });
   await expect(rows.first()).toContainText(/月度.*目标额：1 万.*业务员：李晓峰/);
   const name = '阿娟便利店（河堤路店）';
-  // Right after an answered question the page takes no touch; a click that tries again meanwhile scrolls the list.
-  const settled = () => page.getByRole('button', { name: '搜索', exact: true }).click({ trial: true });
+  await ready(page);
   await rows.first().click();
   await press(page, '删除');
   await expect(page.getByText('是否确定删除')).toBeVisible();
   await press(page, '取消');
   expect(await client.sent('/customer/target/del')).toHaveLength(0);
-  await settled();
+  await ready(page);
   await rows.first().click();
   await press(page, '删除');
   await press(page, '确定');
   await expect(rows.filter({ hasText: name })).toHaveCount(0);
   expect(await client.sent('/customer/target/del')).toEqual([[1]]);
-  await settled();
   await pullDown(page);
   await expect
     .poll(async () => (await client.sent('/customer/target/list')).at(-1))

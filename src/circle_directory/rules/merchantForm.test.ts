@@ -71,9 +71,13 @@ test('a record that is taken over replaces what it tells, and the place as a who
     type: 3,
     note: '新',
   });
-  expect(takeOver(form, { ...chosen, address: '金桥路3号', location: '' }, 3)).toMatchObject({
+  expect(takeOver(form, { ...chosen, address: '金桥路3号' }, 3)).toMatchObject({
     address: '金桥路3号',
-    location: '',
+    location: undefined,
+  });
+  expect(takeOver(form, { ...chosen, location: '30.2,120.1' }, 3)).toMatchObject({
+    address: form.address,
+    location: form.location,
   });
 });
 

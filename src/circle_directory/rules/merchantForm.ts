@@ -75,19 +75,19 @@ export const openedMerchant = (stored: MerchantRecord): MerchantRecord => ({
   concernedGroup: stored.concernedGroup ?? notFollowed,
 });
 
-const placeFields = 'province city county provinceId cityId countyId address location'.split(' ');
+const placeOf = (record: MerchantRecord) => {
+  const { province, city, county, provinceId, cityId, countyId, address, location } = record;
+  return { province, city, county, provinceId, cityId, countyId, address, location };
+};
 
 /**
  * Another record on the same merchant is laid over the form, which keeps its name, its kind and what the other one does
  * not tell. The place is one or the other: an address with the position of another one leads astray.
  */
 export function takeOver(form: MerchantRecord, chosen: MerchantRecord, kind: number): MerchantRecord {
-  const told: Record<string, unknown> = { ...chosen };
-  const placed = Boolean(chosen.address || chosen.location);
-  const own = Object.entries(form).filter(([name]) =>
-    placeFields.includes(name) ? !placed : (told[name] ?? '') === '',
-  );
-  return openedMerchant({ ...form, ...chosen, ...Object.fromEntries(own), name: form.name, type: kind });
+  const told = Object.entries(chosen).filter(([, value]) => (value ?? '') !== '');
+  const place = placeOf(chosen.address ? chosen : form);
+  return openedMerchant({ ...form, ...Object.fromEntries(told), ...place, name: form.name, type: kind });
 }
 
 /** A region of what a carrier offers: 1 where a line starts, or an area; 2 where it ends. */

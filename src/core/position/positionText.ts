@@ -5,10 +5,10 @@ export function positionText({ latitude, longitude }: GeoPoint): string {
   return `${latitude},${longitude}`;
 }
 
-/** The point of a position text; nothing when it does not hold exactly two numbers. */
+/** The point of a position text; nothing when it does not hold exactly the two numbers of a place on earth. */
 export function readPosition(text: string | null | undefined): GeoPoint | undefined {
   const parts = (text ?? '').split(',');
   const [latitude, longitude] = parts.map((part) => (part.trim() ? Number(part) : Number.NaN));
-  if (parts.length !== 2 || !Number.isFinite(latitude) || !Number.isFinite(longitude)) return undefined;
-  return { latitude: latitude ?? 0, longitude: longitude ?? 0 };
+  if (parts.length !== 2 || latitude === undefined || longitude === undefined) return undefined;
+  return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : undefined;
 }

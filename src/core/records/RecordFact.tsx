@@ -7,6 +7,8 @@ export interface CardFact {
   value?: string | number | null;
   /** How much the value matters: quiet as its caption unless given. */
   as?: Weight | StatusKind;
+  /** A longer text ends in an ellipsis. */
+  lines?: 1;
 }
 
 type Weight = 'word' | 'link' | 'number' | 'name' | 'amount';
@@ -21,7 +23,7 @@ const weights: Record<Weight, Pick<TxtProps, 'size' | 'bold' | 'color'>> = {
 
 const isWeight = (as: Weight | StatusKind): as is Weight => as in weights;
 
-export function RecordFact({ label, value, as }: CardFact) {
+export function RecordFact({ label, value, as, lines }: CardFact) {
   const shown = value ?? '';
   if (as && !isWeight(as)) {
     return (
@@ -34,7 +36,7 @@ export function RecordFact({ label, value, as }: CardFact) {
     );
   }
   return (
-    <Txt size={12} color="ink2">
+    <Txt size={12} color="ink2" lines={lines}>
       {spaced(label)}
       {as ? <Txt {...weights[as]}>{shown}</Txt> : shown}
     </Txt>

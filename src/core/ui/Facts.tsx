@@ -4,8 +4,8 @@ import { spaced } from './spaced';
 import { Txt } from './Txt';
 import { useFontScale } from './useFontScale';
 
-/** The caption with its own colon, and what stands after it. */
-export type Fact = readonly [caption: string, value?: ReactNode];
+/** The caption with its own colon, and what stands after it; with `lines` a longer text ends in an ellipsis. */
+export type Fact = readonly [caption: string, value?: ReactNode, lines?: 1];
 
 export interface FactsProps {
   /**
@@ -50,8 +50,8 @@ export function Facts({ lines, size = 14, beside = 0 }: FactsProps) {
     const wraps = ([caption, value]: Fact) =>
       (widthOf(caption, size) + valueWidth(value, size)) * scale > room;
     const stacked = facts.some(wraps);
-    const texts = facts.map(([caption, value], place) => (
-      <Txt key={place} size={size} color="ink2" style={!stacked && styles.fact}>
+    const texts = facts.map(([caption, value, most], place) => (
+      <Txt key={place} size={size} color="ink2" lines={most} style={!stacked && styles.fact}>
         {spaced(caption)}
         <Txt size={size}>{value}</Txt>
       </Txt>

@@ -39,15 +39,14 @@ const typeRows: Partial<Record<number, TypeRow>> = {
   },
 };
 
-/** Counts are kept as typed: the turnover of a company is larger than a number field takes. */
-const typedRows: Record<TypedField, { label: string; keyboard?: 'code'; required?: true }> = {
+const typedRows: Record<TypedField, { label: string; keyboard?: 'code' | 'size'; required?: true }> = {
   businessScope: { label: '经营范围' },
   brandStr: { label: '经营品牌' },
   demandGoods: { label: '产品需求' },
   vehicles: { label: '车辆数', keyboard: 'code' },
   workerSize: { label: '人员规模', keyboard: 'code' },
-  turnover: { label: '年营业额', keyboard: 'code' },
-  businessArea: { label: '经营面积', keyboard: 'code', required: true },
+  turnover: { label: '年营业额', keyboard: 'size' },
+  businessArea: { label: '经营面积', keyboard: 'size', required: true },
 };
 
 /** Descriptions are also written on the computer, and a phone cuts off what its field does not hold. */

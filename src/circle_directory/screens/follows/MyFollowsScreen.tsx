@@ -23,10 +23,8 @@ const factsIn =
         ['联系人：', row.contactor],
         ['联系电话：', row.phone],
       ],
-      [
-        concernedType !== follows.customers && ['行业分类：', row.industryType],
-        ['业务区域：', row.businessScope],
-      ],
+      [concernedType !== follows.customers && ['行业分类：', row.industryType, 1]],
+      [['业务区域：', row.businessScope, 1]],
       [
         ['经营类型：', getTypeName(shTP, row.type)],
         ['评分：', row.score],

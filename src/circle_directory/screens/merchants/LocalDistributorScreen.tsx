@@ -16,10 +16,8 @@ function facts({ name, brandStr, industryType, phone, score, status = 0 }: Local
   return {
     name: { label: '', value: name },
     lines: [
-      [
-        { label: '经营品牌：', value: brandStr },
-        { label: '行业分类：', value: industryType },
-      ],
+      [{ label: '经营品牌：', value: brandStr, lines: 1 }],
+      [{ label: '行业分类：', value: industryType, lines: 1 }],
       [
         { label: '业务电话：', value: phone },
         { label: '评分：', value: score },

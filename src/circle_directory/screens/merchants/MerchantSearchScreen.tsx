@@ -31,14 +31,10 @@ const facts = (row: FoundMerchant): RecordFacts => ({
       { label: '联系人：', value: row.contactor || '无' },
       { label: '联系电话：', value: row.phone || '无' },
     ],
-    [
-      { label: '业务区域:', value: row.businessScope },
-      { label: '行业分类:', value: row.industryType },
-    ],
-    [
-      { label: '经营品牌:', value: row.brandStr },
-      { label: '评价人数:', value: row.eveluationNumber },
-    ],
+    [{ label: '业务区域:', value: row.businessScope, lines: 1 }],
+    [{ label: '行业分类:', value: row.industryType, lines: 1 }],
+    [{ label: '经营品牌:', value: row.brandStr, lines: 1 }],
+    [{ label: '评价人数:', value: row.eveluationNumber }],
   ],
 });
 

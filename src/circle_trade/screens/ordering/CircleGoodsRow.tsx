@@ -64,6 +64,7 @@ export const CircleGoodsRow = memo(function CircleGoodsRow(props: Props) {
             name={goodsName}
             label={getPromotionNote(goods, true)}
             norms={packNorms}
+            lines={3}
             onLabel={onPromotion && (() => onPromotion(goods))}
           />
         </NameLine>

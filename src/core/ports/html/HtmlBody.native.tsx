@@ -14,8 +14,11 @@ const WebView = lazy(async () => ({ default: (await import('react-native-webview
 const measure = `(function () {
   var width;
   function tell() {
+    var root = document.documentElement;
     width = window.innerWidth;
-    window.ReactNativeWebView.postMessage(String(document.documentElement.offsetHeight));
+    root.removeAttribute('data-tight');
+    if (root.scrollWidth > root.clientWidth) root.setAttribute('data-tight', '');
+    window.ReactNativeWebView.postMessage(String(document.body.scrollHeight));
   }
   document.addEventListener('DOMContentLoaded', tell);
   document.addEventListener('load', tell, true);
@@ -43,7 +46,7 @@ export function HtmlBody({ html, whole = false }: HtmlBodyProps) {
         onMessage={whole ? ({ nativeEvent }) => take(nativeEvent.data) : undefined}
         scrollEnabled={!whole}
         style={whole && { flex: 0, height }}
-        containerStyle={whole && { flex: 0, height }}
+        containerStyle={whole && { flex: 0, height, pointerEvents: 'none' }}
         // Only the page itself may load.
         onShouldStartLoadWithRequest={({ url }) => url === 'about:blank'}
         setSupportMultipleWindows={false}

@@ -5,7 +5,10 @@ export interface HtmlBodyProps {
   html: string;
   /** Read aloud. */
   label?: string;
-  /** Takes the height of its page, as part of a screen that scrolls. Otherwise it fills its parent and scrolls by itself. */
+  /**
+   * Takes the height of its page, as part of a screen that scrolls, and lets all taps and keys pass. Otherwise it fills its
+   * parent and scrolls by itself.
+   */
   whole?: boolean;
 }
 
@@ -15,14 +18,17 @@ const hasArrived = ({ naturalHeight, complete }: HTMLImageElement) => naturalHei
 /** Tells the height of a page now and whenever a picture arrives or the phone is turned, until the answer is called. */
 function watchHeight(page: Document, tell: (height: number) => void): () => void {
   let before = '';
+  const { documentElement: root, body } = page;
   const watch = new ResizeObserver(() => {
-    const { clientWidth, offsetHeight } = page.documentElement;
     // What is as high as its window grows with the frame, and would do so for ever.
-    const now = `${clientWidth} ${[...page.images].filter(hasArrived).length}`;
-    if (now !== before) tell(Math.max(1, offsetHeight));
+    const now = `${root.clientWidth} ${[...page.images].filter(hasArrived).length}`;
+    if (now === before) return;
     before = now;
+    root.removeAttribute('data-tight');
+    if (root.scrollWidth > root.clientWidth) root.setAttribute('data-tight', '');
+    tell(Math.max(1, body.scrollHeight));
   });
-  watch.observe(page.documentElement);
+  watch.observe(root);
   return () => watch.disconnect();
 }
 
@@ -54,7 +60,12 @@ function Frame({ html, label = '正文', whole = false }: HtmlBodyProps) {
       // Scripts, forms, windows and navigation of the page stay forbidden.
       sandbox="allow-same-origin"
       srcDoc={htmlPage(html)}
-      style={{ width: '100%', border: 0, ...(whole ? { height } : { flex: 1, minHeight: 0 }) }}
+      tabIndex={whole ? -1 : undefined}
+      style={{
+        width: '100%',
+        border: 0,
+        ...(whole ? { height, pointerEvents: 'none' } : { flex: 1, minHeight: 0 }),
+      }}
     />
   );
 }

@@ -15,6 +15,8 @@ type FieldKeyboard =
   | 'signed'
   /** Digits that are no amount, such as a barcode. */
   | 'code'
+  /** A size that is kept as it was typed, and may be larger than any amount entered here: a company's turnover. */
+  | 'size'
   /** Letters and digits, such as the number of a document. */
   | 'reference'
   | 'phone'
@@ -60,6 +62,7 @@ const keyboards: Record<FieldKeyboard, TextInputProps> = {
   decimal: { inputMode: 'decimal', autoComplete: 'off' },
   signed: { ...signedKeyboard, autoComplete: 'off' },
   code: { inputMode: 'numeric', autoComplete: 'off' },
+  size: { inputMode: 'decimal', autoComplete: 'off' },
   reference: { autoCapitalize: 'characters', autoCorrect: false, autoComplete: 'off' },
   phone: { inputMode: 'tel', autoComplete: 'tel' },
   date: { inputMode: 'tel', autoComplete: 'off' },

@@ -13,7 +13,7 @@ export function ActionSheet({ choice: { title, actions, cancel = '取消' }, onA
   return (
     <SheetFrame label={title || '请选择'} onClose={() => onAnswer(-1)}>
       {title ? (
-        <Txt size={14} color="ink2" align="center" style={styles.title}>
+        <Txt size={14} color="ink2" align="center" lines={2} style={styles.title}>
           {title}
         </Txt>
       ) : null}

@@ -18,5 +18,5 @@ function Shield() {
     return () => clearTimeout(timer);
   }, []);
   // Phones leave out a view that draws nothing, unless it says otherwise.
-  return over ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null;
+  return over ? <View testID="firstTaps" collapsable={false} style={StyleSheet.absoluteFill} /> : null;
 }

@@ -1,5 +1,5 @@
 import { inHand, nextToPick, type PickingGoods, pickedBody, progressOf } from './pickingGoods';
-import { openedPicking, scannedIn, steppedOn } from './pickingWork';
+import { changedPicking, openedPicking, scannedIn, steppedOn } from './pickingWork';
 
 const goods = (index: number, done = false, goodsId = index): PickingGoods => ({
   goodsId,
@@ -42,6 +42,16 @@ test('goods both sold and given away are picked one by one', () => {
     goods: { index: 2, done: true },
   });
   expect(scannedIn(work, inHand(goods(2, false, 7))).list.map(({ done }) => done)).toEqual([false, true]);
+});
+
+test('an order that was changed meanwhile is shown anew, with what was picked of the goods in hand', () => {
+  const opened = document(false, false, false);
+  const work = { ...opened, goods: { ...inHand(goods(1)), items: [{ unit: '瓶', basicNumber: 7 }] } };
+  expect(changedPicking(work, [goods(1), goods(2, true), goods(3)])).toBeUndefined();
+  const changed = changedPicking(work, [goods(1), { ...goods(2), basicNumber: 12 }, goods(4)]);
+  expect(changed?.changes).toEqual(['商品2：2箱6瓶改为1箱0瓶', '商品3：2箱6瓶改为无', '商品4：无改为2箱6瓶']);
+  expect(changed?.work.goods).toMatchObject({ goodsId: 2, basicNumber: 12 });
+  expect(changed?.work.list[0]?.items).toEqual([{ unit: '瓶', basicNumber: 7 }]);
 });
 
 test('what the screen adds does not go to the service', () => {

@@ -1,3 +1,5 @@
+import { numberOf } from '@/core/numbers';
+import { orderedText } from '@/documents/rules';
 import {
   firstToPick,
   type GoodsInHand,
@@ -43,4 +45,41 @@ export function scannedIn({ list }: PickingWork, scanned: GoodsInHand): PickingW
   // As the scanner's fields left them: they may be counted in another unit than they were ordered in.
   const goods = { ...scanned, done: true };
   return { list: withPicked(list, goods), goods };
+}
+
+/** The same goods of the document, whatever place it has now. */
+const lineOf = ({ goodsId, gift, promotionId }: PickingGoods) =>
+  [goodsId, gift || 0, promotionId || 0].join();
+
+/**
+ * The picking of an order that was changed since it was opened, and what is different; nothing where it was not. The goods
+ * in hand keep what was picked of them, and a changed one is taken in hand.
+ */
+export function changedPicking(
+  { list, goods }: PickingWork,
+  found: readonly PickingGoods[],
+): { work: PickingWork; changes: string[] } | undefined {
+  const now = found.map((one) => {
+    const opened = inHand(one);
+    return goods && lineOf(one) === lineOf(goods) ? { ...opened, items: goods.items } : opened;
+  });
+  const ordered = (goodsList: readonly GoodsInHand[], line: string) =>
+    goodsList.find((one) => lineOf(one) === line);
+  const isChanged = (line: string) =>
+    numberOf(ordered(list, line)?.basicNumber) !== numberOf(ordered(now, line)?.basicNumber);
+  const changed = [...new Set([...list, ...now].map(lineOf))].filter(isChanged);
+  if (changed.length === 0) return undefined;
+
+  const told = (one?: GoodsInHand) => (one ? orderedText(one) : '无');
+  const next = now.find((one) => changed.includes(lineOf(one)));
+  return {
+    work: {
+      list: now,
+      goods: next ?? now.find((one) => goods && lineOf(one) === lineOf(goods)) ?? firstToPick(now),
+    },
+    changes: changed.map((line) => {
+      const [before, after] = [ordered(list, line), ordered(now, line)];
+      return `${(after ?? before)?.goodsName}：${told(before)}改为${told(after)}`;
+    }),
+  };
 }

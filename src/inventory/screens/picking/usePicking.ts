@@ -1,24 +1,30 @@
 import { apiRequest } from '@/core/api';
-import { useRecord, useSend } from '@/core/forms';
+import { notSent, useRecord, useSend } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useShown } from '@/core/nav';
-import { confirm, toast } from '@/core/ui';
+import { confirm, scrollableAlert, toast } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { checkPicking, type PickedEntry, type Picking, pickedAgainstOrder, pickingKinds } from '@/documents';
 import { type GoodsInHand, pickedBody } from '../../rules/picking/pickingGoods';
-import { openedPicking, type PickingStep, scannedIn, steppedOn } from '../../rules/picking/pickingWork';
+import {
+  changedPicking,
+  openedPicking,
+  type PickingStep,
+  scannedIn,
+  steppedOn,
+} from '../../rules/picking/pickingWork';
 
 const checkOut = '/inventory/outbound/sale/ex/goods/check/out';
 const refuse = (msg: string) => toast.info(`出错了:${msg}`, 2000);
 
+async function load(businessId: number) {
+  const { item = [], ...answer } = await apiRequest('/inventory/outbound/sale/ex/goods/list', { businessId });
+  return { ...answer, item };
+}
+
 /** Picks the goods of a document one after the other. Each is stored when it is left by a button. */
 export function usePicking(businessId: number) {
-  const record = useRecord(async () => {
-    const { item = [], ...answer } = await apiRequest('/inventory/outbound/sale/ex/goods/list', {
-      businessId,
-    });
-    return { ...answer, item };
-  }, businessId);
+  const record = useRecord(() => load(businessId), businessId);
   const [work, setWork] = useMadeFrom(record.value, openedPicking);
   const { list, goods } = work;
   const shown = useShown();
@@ -28,10 +34,20 @@ export function usePicking(businessId: number) {
     if (shown()) replaceRoute('出库');
   };
   const picked = useSend({
-    send: (post, { goods: sent, step }: { goods: GoodsInHand; step: PickingStep }) => {
+    send: async (post, { goods: sent, step }: { goods: GoodsInHand; step: PickingStep }) => {
       const body = pickedBody(sent, 'screen');
+      if (step !== 'finish') return post(checkOut, body);
+      // What the office has changed meanwhile would leave, and be charged, as it was ordered before.
+      const now = await load(businessId);
+      if (now.code !== 0) return now;
+      const changed = changedPicking(work, now.item);
+      if (changed) {
+        setWork(changed.work);
+        scrollableAlert('订单已修改，请核对后再完成！', changed.changes.join('\n'));
+        return { code: notSent };
+      }
       // The goods may be checked out again and again, but the document leaves the warehouse only once.
-      return step === 'finish' ? post(`${checkOut}/save`, body, true) : post(checkOut, body);
+      return post(`${checkOut}/save`, body, true);
     },
     refuse,
     taken: ({ goods: sent, step }) => {

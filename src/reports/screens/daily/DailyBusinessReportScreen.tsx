@@ -33,8 +33,9 @@ const pages: readonly [DayPage, string][] = [
 
 /** A screen of its own, and a part of the applications' page. */
 export default function DailyBusinessReportScreen() {
-  // There it outlives a change of the user, who must not see the former one's figures.
-  const user = useLogin(({ login }) => login.loginPhone);
+  // There it outlives a change of the user, who must not see the former one's figures. Who is known from the last time
+  // stays the same while the service signs him in.
+  const user = useLogin(({ offlineLogin }) => offlineLogin.loginPhone);
   return <DailyBusinessReport key={user} />;
 }
 
