@@ -85,12 +85,19 @@ test('a month is looked at, disputed with a reason that a refusal keeps, and lis
   await page.getByText('待对账').click();
   await page.getByText('资金变动额：').click();
   await expect(page.getByText('DJ1000')).toBeVisible();
+  await page.getByRole('button', { name: '开始时间 请选择' }).click();
+  await page.getByRole('dialog', { name: '开始时间' }).getByRole('button', { name: '确定' }).click();
   await press(page, '确定');
   await page.getByRole('tab', { name: '定向-余额' }).click();
   await page.getByText('新品预存').click();
   await expect(page.getByText('未查到详情数据')).toBeVisible();
   await page.getByText('夏季预存').click();
   await expect(page.getByText('XSCK1200')).toBeVisible();
+  await press(page, '确定');
+
+  await page.getByRole('tab', { name: '资金与费用' }).click();
+  await page.getByText('资金变动额：').click();
+  await expect(page.getByRole('button', { name: /^开始时间 \d{4}/ })).toBeVisible();
   await press(page, '确定');
 
   await press(page, '错误反馈');
@@ -127,8 +134,11 @@ test('a month whose figures did not come is not agreed with', async ({ client, p
   await press(page, '错误反馈');
   await type(page, '反馈信息', '先写着');
   await press(page, '取消');
+  // The service has taken it, and nobody says so: the month itself does.
+  await client.answerNext('/business/circle/reconciliation/confirm', { lose: true });
   await press(page, '确认无误');
   await press(page, '确定');
+  await expect(page.getByText('对账状态：对账符合')).toBeVisible();
   await expect(page.getByRole('heading', { name: '对账列表' })).toBeVisible();
   await expect(page.getByText('待对账')).toHaveCount(0);
   expect(await client.sent('/business/circle/reconciliation/confirm')).toMatchObject([

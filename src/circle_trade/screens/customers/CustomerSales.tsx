@@ -51,7 +51,8 @@ export function CustomerSales({ asked, searches }: CustomerGoodsProps) {
     <GrowingListView
       list={list}
       extraData={selected}
-      keyOf={({ id }) => String(id)}
+      // Sales of one goods may share its id.
+      keyOf={(_, index) => String(index)}
       row={(row) => (
         <RecordCard
           row={row}

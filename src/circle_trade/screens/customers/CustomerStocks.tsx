@@ -73,7 +73,8 @@ export function CustomerStocks({ asked, searches, start }: CustomerGoodsProps & 
   return (
     <GrowingListView
       list={list}
-      keyOf={({ id }) => String(id)}
+      // Batches of one goods may share its id.
+      keyOf={(_, index) => String(index)}
       row={(row) => <RecordCard row={row} facts={facts} onPress={showWarehouses} />}
     />
   );

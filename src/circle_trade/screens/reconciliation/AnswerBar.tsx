@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { type ApiResult, answerCodes, apiRequest } from '@/core/api';
 import { type RecordState, useLock, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { replaceRoute } from '@/core/nav';
+import { replaceRoute, useShown } from '@/core/nav';
 import { BottomBar, Button, confirm, Field, FieldScroll, Sheet, toast } from '@/core/ui';
+import { awaitsAnswer, monthStatus } from '../../rules/reconciliation';
 import type { Month } from './month';
 
 interface Props {
@@ -13,10 +14,25 @@ interface Props {
 }
 
 /** The buyer agrees with the month, or tells what is wrong with it. */
-export function AnswerBar({ month: { supplierId = 0, companyId, reconMonth }, figures }: Props) {
+export function AnswerBar({ month: { id, supplierId = 0, companyId, reconMonth }, figures }: Props) {
+  const shown = useShown();
   const [writing, setWriting] = useState(false);
   const [reason, setReason] = useState('');
   const lock = useLock();
+  const toList = () => {
+    setWriting(false);
+    refresh('对账列表');
+    if (shown()) replaceRoute('对账列表', { supplierId });
+  };
+  /** Without a reply only the service knows whether it has taken the answer. */
+  const lookAgain = async () => {
+    const asked = { currentPage: 1, pageSize: 10, month: reconMonth ?? null, status: null, supplierId };
+    const { item } = await apiRequest('/business/circle/reconciliation/list', asked);
+    const month = item?.list?.find((one) => one.id === id);
+    if (!month || awaitsAnswer(month.status)) return;
+    toast.info(`对账状态：${monthStatus(month.status)}`);
+    toList();
+  };
   const answer = (approveType: 0 | 1) => ({
     lock,
     send: () =>
@@ -27,10 +43,10 @@ export function AnswerBar({ month: { supplierId = 0, companyId, reconMonth }, fi
         supplierCompanyId: companyId,
       }),
     on: {
-      0: () => {
-        setWriting(false);
-        refresh('对账列表');
-        replaceRoute('对账列表', { supplierId });
+      0: toList,
+      [answerCodes.notReached]: async ({ msg }: ApiResult<null>) => {
+        toast.fail(msg ?? '');
+        await lookAgain();
       },
     },
   });

@@ -95,7 +95,8 @@ function FundDocuments({ month, ...days }: { month: Month; startDate: string; en
   return (
     <GrowingListView
       list={list}
-      keyOf={({ id }) => String(id)}
+      // Documents of different kinds may share an id.
+      keyOf={({ type, id }) => `${type} ${id}`}
       row={(row) => <RecordCard row={row} facts={documentFacts} />}
     />
   );

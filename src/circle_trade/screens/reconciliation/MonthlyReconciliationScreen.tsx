@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { Facts, FieldScroll, Group, Page, space, TabHeaderView } from '@/core/ui';
+import { Facts, FieldScroll, Group, Page, space, TabHeaderView, toast } from '@/core/ui';
 import { awaitsAnswer } from '../../rules/reconciliation';
 import { AnswerBar } from './AnswerBar';
 import { DirectedBalances } from './DirectedBalances';
@@ -14,12 +14,14 @@ const tabs = ['资金与费用', '定向-余额', '定向-余货'] as const;
 
 /** One month at one supplier: its figures, the documents behind them, and whether the buyer agrees. */
 export default function MonthlyReconciliationScreen() {
-  const { supplierId, companyId, reconMonth, status } = useRouteParams<'月份对账'>();
+  const { id, supplierId, companyId, reconMonth, status } = useRouteParams<'月份对账'>();
   const [tab, setTab] = useState(0);
   const asked = { supplierId: supplierId ?? null, month: reconMonth ?? null };
-  const supplier = useRecord(() =>
-    apiRequest('/business/circle/supplier/one', { supplierCompanyId: companyId }),
-  );
+  const supplier = useRecord(async () => {
+    const reply = await apiRequest('/business/circle/supplier/one', { supplierCompanyId: companyId });
+    if (reply.code !== 0) toast.fail(reply.msg ?? '');
+    return { ...reply, item: reply.item ?? {} };
+  });
   const funds = useRecord(async () => {
     const reply = await apiRequest('/business/circle/reconciliation/fund/list', asked);
     return { ...reply, item: reply.item ?? {} };
@@ -32,7 +34,7 @@ export default function MonthlyReconciliationScreen() {
     const reply = await apiRequest('/business/circle/reconciliation/remindgoods/list', asked);
     return { ...reply, item: reply.item ?? [] };
   });
-  const month = { supplierId, companyId, reconMonth };
+  const month = { id, supplierId, companyId, reconMonth };
   return (
     <Page
       scroll={false}
@@ -57,9 +59,16 @@ export default function MonthlyReconciliationScreen() {
             <TabHeaderView data={tabs} value={tab} onChange={setTab} />
           </Group>
         </View>
-        {tab === 0 && <FundAndFees month={month} record={funds} />}
-        {tab === 1 && <DirectedBalances month={month} record={balances} />}
-        {tab === 2 && <DirectedGoods month={month} record={goods} />}
+        {/* What was chosen in a tab is still there after a look at another one. */}
+        {[
+          <FundAndFees key="funds" month={month} record={funds} />,
+          <DirectedBalances key="balances" month={month} record={balances} />,
+          <DirectedGoods key="goods" month={month} record={goods} />,
+        ].map((figures, place) => (
+          <View key={figures.key} style={place !== tab && styles.hidden}>
+            {figures}
+          </View>
+        ))}
       </FieldScroll>
     </Page>
   );
@@ -70,4 +79,5 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 0, paddingVertical: space.m },
   head: { paddingHorizontal: space.m },
   facts: { padding: space.l },
+  hidden: { display: 'none' },
 });

@@ -5,6 +5,7 @@ import { colors, LoadingRows, Refused, Sheet } from '@/core/ui';
 
 /** The month that is reconciled. `supplierId` and `companyId` both mean the supplier; the service asks for either. */
 export interface Month {
+  id?: number;
   supplierId?: number;
   companyId?: number;
   reconMonth?: string;
