@@ -25,7 +25,7 @@ export { getPdDetail, savePd } from './counts/stockCount';
 export { delCgd, delCgthd, delXsd, delXsthd } from './documents/deletions';
 export { getCgthdDetail, getcgdDetail, getXsthdDetail, getxsdDetail } from './documents/documentDetails';
 export { getCgdList, getCgthdList, getXsdList, getXsthdList } from './documents/documentLists';
-export { mayChange } from './documents/documentStore';
+export { changesOf, mayChange } from './documents/documentStore';
 export { saveCgd, saveXsd } from './documents/orders';
 export { saveCgthd, saveXsthd } from './documents/returns';
 export { getOfflineInfo } from './getOfflineInfo';

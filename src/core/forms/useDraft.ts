@@ -21,11 +21,8 @@ interface DraftConfig<Value> {
   read: (draft: Value) => void;
   /** The draft of what is on screen now; nothing when there is nothing worth keeping. */
   write: () => Value | undefined;
-  /**
-   * The question whether to go on with the stored draft; nothing when it is not worth one. The draft of another document
-   * stays until this one has something to keep.
-   */
-  offered: (draft: Value) => DraftOffer | 'of another' | undefined;
+  /** The question whether to go on with the stored draft; nothing when it is not worth one. */
+  offered: (draft: Value) => DraftOffer | undefined;
   /** False for documents that keep no draft, such as ones opened from another screen. */
   keepWhile?: boolean;
 }
@@ -97,12 +94,7 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
     const open = async () => {
       const draft = await readDraft<Value>(key);
       if (!draft || gone) return;
-      const offer = latest.current.offered(draft);
-      if (offer === 'of another') {
-        written.current = undefined;
-        return;
-      }
-      const wanted = await askAbout(offer, draft.work);
+      const wanted = await askAbout(latest.current.offered(draft), draft.work);
       if (gone) return;
       // Whoever steps back while his document is being saved meets its draft once more.
       const savedMeanwhile = wanted && !(await readDraft(key));

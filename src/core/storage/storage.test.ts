@@ -17,6 +17,7 @@ test('what one user leaves is emptied for the next, but not what belongs to the 
   const kept = ['bsv_app_login', 'bsv_rn_printer_name'] as const;
   const gone = [
     'waitingPhotos',
+    'lxkdxsEditdSaveStorageName-7',
     'bsv_rn_login_token',
     'xsbusinessStorage',
     'xsdlb_searchStorage',

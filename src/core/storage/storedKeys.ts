@@ -90,11 +90,9 @@ export const keysOfOneUser = [
   lxkd_kqpzName,
   lxkd_remindTimeStorageName,
   lxkd_xsdStorageName,
-  lxkd_xsbjdStorageName,
   lxkd_xsthdStorageName,
   lxkd_xsthbjdStorageName,
   lxkd_cgdStorageName,
-  lxkd_cgbjdStorageName,
   lxkd_cgthdStorageName,
   lxkd_cgthbjdStorageName,
   lxkd_xsdSearchStorageName,
@@ -104,5 +102,11 @@ export const keysOfOneUser = [
   'waitingPhotos',
 ] as const;
 
+/** So begin the keys of a user's unsaved changes to single records; the record's id follows. */
+export const changesToRecords = [`${lxkd_xsbjdStorageName}-`, `${lxkd_cgbjdStorageName}-`] as const;
+
 export type StorageKey =
-  (typeof keysOfTheDevice)[number] | (typeof keysOfOneSignIn)[number] | (typeof keysOfOneUser)[number];
+  | (typeof keysOfTheDevice)[number]
+  | (typeof keysOfOneSignIn)[number]
+  | (typeof keysOfOneUser)[number]
+  | `${(typeof changesToRecords)[number]}${number}`;

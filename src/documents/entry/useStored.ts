@@ -43,9 +43,9 @@ interface Waiting<Kept extends object, Stored> {
 
 /**
  * Keeps a new document, or one that waits for its upload, through a killed client. The question about a draft comes
- * first, then the waiting document, then what the draft has changed of it. A draft goes on with its own document only.
+ * first, then the waiting document, then what the draft has changed of it. Each waiting document has a key of its own.
  */
-export function useWaiting<Kept extends { B?: { id?: number | null } }, Stored>(
+export function useWaiting<Kept extends object, Stored>(
   config: Waiting<Kept, Stored>,
 ): {
   draft: Draft;
@@ -59,7 +59,7 @@ export function useWaiting<Kept extends { B?: { id?: number | null } }, Stored>(
   const changed = useRef(false);
   const draft = useDraft<Kept>({
     key,
-    offered: (kept) => (id && id !== kept.B?.id ? 'of another' : offered(kept)),
+    offered,
     read: (kept) => {
       if (id) changes.current = kept;
       else read(kept);

@@ -141,6 +141,20 @@ test('a task ends when everything is counted, and is sent with its own counts on
   expect(await unsentWork()).toBe(0);
 });
 
+test('goods without dates are counted once, whatever the books list, and a free count asks for no goods', async () => {
+  await store.exec(`insert into inventory_item (id, companyId, inventoryId, warehouseId, goodsId, batch)
+      values (103, 1, 1, 1, 2, 'A'), (104, 1, 1, 1, 2, 'B');
+    insert into inventory_task_goods (companyId, inventoryId, taskId, goodsId, times) values (1, 2, 21, 1, 2)`);
+  const water = [101, 102].map((stockItemId, month) => {
+    const produceDate = `2026-0${month + 1}-01`;
+    return { goodsId: 1, produceDate, stockItemId, inventory: 1 };
+  });
+  const tea = { goodsId: 2, batch: 'B', stockItemId: 104, inventory: 3 };
+  expect(await savePd({ taskId: 11, status: 3, items: [...water, tea] })).toEqual({ code: 0 });
+  await saveQd({ taskId: 21, status: 2, items: [{ goodsId: 2, inventory: 6 }] });
+  expect(await pdUpload(21)).toMatchObject({ code: 0 });
+});
+
 test('a first and a second count of the same goods are sent each with its own task', async () => {
   await store.exec(`insert into inventory_task (id, companyId, inventoryId, worker, status, times, warehouseId)
       values (13, 1, 1, '7', 2, 1, 1), (23, 1, 2, '7', 2, 1, 1);

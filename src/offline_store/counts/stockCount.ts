@@ -11,7 +11,7 @@ import { type CountColumn, countColumn, countKey } from '../rules/countKeys';
 import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
-import { logTypes, refuseWhileUnanswered } from '../uploads/uploadLog';
+import { logTypes, refuseDuringUpload } from '../uploads/uploadLog';
 import {
   countingTask,
   goodsColumns,
@@ -106,10 +106,16 @@ async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, it
   await putRows(sql, 'inventory_item', counted);
 }
 
-function uncounted({ batchEnable, produceEnable, goodsName }: CountedItem): string {
-  return batchEnable || produceEnable
-    ? '还有数据没有填写盘点结果，不能提交!'
-    : `${goodsName}至少要盘一个生产日期！`;
+/** Why a task can't end. Goods that are kept without dates and batches are counted once, whatever the books list. */
+function uncounted(items: readonly CountedItem[]): string | undefined {
+  const isCounted = ({ inventory }: CountedItem) => inventory !== null;
+  for (const item of items) {
+    if (isCounted(item)) continue;
+    if (item.batchEnable || item.produceEnable) return '还有数据没有填写盘点结果，不能提交!';
+    if (!items.some((one) => one.goodsId === item.goodsId && isCounted(one)))
+      return `${item.goodsName}至少要盘一个生产日期！`;
+  }
+  return undefined;
 }
 
 export interface Submission<Item> {
@@ -128,13 +134,13 @@ export async function savePd(submission?: Submission<GivenCount>): Promise<ApiRe
     const { task, plan } = counted;
     const given = (submission.items ?? []).filter(({ inventory }) => `${inventory ?? ''}`.trim());
     await store.transaction(async (sql) => {
-      await refuseWhileUnanswered(sql, logTypes.count, task.id);
+      await refuseDuringUpload(sql, logTypes.count, task.id);
       await storeCounts(sql, worker, counted, given);
       if (status !== taskStates.done) await removeUncounted(sql, plan);
     });
     if (status !== taskStates.done) return;
-    const open = (await taskItems(worker, task, plan)).find(({ inventory }) => inventory === null);
-    if (open) refuse(uncounted(open));
+    const open = uncounted(await taskItems(worker, task, plan));
+    if (open) refuse(open);
     await store.transaction(async (sql) => {
       await sql.run('update inventory_task set status = 3 where id = ? and status = 2', [task.id]);
       await removeUncounted(sql, plan);

@@ -1,4 +1,5 @@
 import type { Sql } from '@/core/ports/database';
+import { freeCount } from '@/documents/rules';
 import { refuse } from '../answering';
 import type { CountColumn } from '../rules/countKeys';
 import type { Row } from '../schema/rows';
@@ -21,11 +22,11 @@ export const withoutCount = (pass: CountColumn) =>
 
 export const hasUnsentCount = `coalesce(${counted}, '') like '%inven%'`;
 
-/** Whether a task `t` has counts that wait: goods of its own, or whatever was found, counted in its pass. */
-export const hasCounts = `exists (select 1 from inventory_item i where i.inventoryId = t.inventoryId
-  and i.${counted} like '%inven' || t.times || ',%'
-  and (i.goodsId in (select goodsId from inventory_task_goods where taskId = t.id and times = t.times)
-    or not exists (select 1 from inventory_task_goods where taskId = t.id)))`;
+/** Whether a task `t` has counts of its pass that wait: of its own goods or, in a free count, of whatever was found. */
+export const hasCounts = `exists (select 1 from inventory_item i join inventory p on p.id = i.inventoryId
+  where p.id = t.inventoryId and i.${counted} like '%inven' || t.times || ',%'
+  and (p.inventoryType = ${freeCount}
+    or i.goodsId in (select goodsId from inventory_task_goods where taskId = t.id and times = t.times)))`;
 
 /** Rows of `inventory_item` that wait for the upload of a task; without a task nothing can be sent any more. */
 export const isCountedHere = `${hasUnsentCount} and inventoryId in (select inventoryId from inventory_task)`;

@@ -1,6 +1,8 @@
 import type { ApiResult } from '@/core/api';
+import { lxkd_cgbjdStorageName, lxkd_xsbjdStorageName } from '@/core/constants';
 import { formatNow } from '@/core/dates';
 import type { Sql } from '@/core/ports/database';
+import { storage } from '@/core/storage';
 import { answering, refuse, type Worker } from '../answering';
 import { anyOf } from '../conditions';
 import type { StoredDocument } from '../rules/uploadBody';
@@ -8,7 +10,7 @@ import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
 import { firstOwnId } from '../schema/statements';
 import { store } from '../store';
-import { logTypes, refuseWhileSending, refuseWhileUnanswered, writeLog } from '../uploads/uploadLog';
+import { logTypes, refuseDuringUpload, refuseWhileSending, writeLog } from '../uploads/uploadLog';
 
 export const documentKinds = { purchase: 1, purchaseReturn: 2, sale: 3, saleReturn: 4 } as const;
 
@@ -31,8 +33,7 @@ const said = (fields: object) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
 
 async function refuseChange(sql: Sql, id: number): Promise<void> {
-  refuseWhileSending(logTypes.document, id);
-  await refuseWhileUnanswered(sql, logTypes.document, id);
+  await refuseDuringUpload(sql, logTypes.document, id);
   // A change of it would stay here for good.
   if (id <= firstOwnId) refuse('这张单据已经在服务器上，请联网后修改！');
 }
@@ -51,6 +52,15 @@ async function storedHeader(
   accept?.(stored);
   return stored;
 }
+
+/** Where the changes to an order that waits here are kept until they are saved. */
+export const changesOf = {
+  sale: (id: number) => `${lxkd_xsbjdStorageName}-${id}` as const,
+  purchase: (id: number) => `${lxkd_cgbjdStorageName}-${id}` as const,
+};
+
+/** Once an order has left the device. */
+export const forgetChanges = (id: number) => storage.remove(changesOf.sale(id), changesOf.purchase(id));
 
 export async function removeDocument(sql: Sql, id: number): Promise<void> {
   await sql.run('delete from business_account where businessId = ?', [id]);
@@ -107,12 +117,13 @@ export async function readDocuments(ids: readonly number[]): Promise<StoredDocum
   }));
 }
 
-export function deleteStored({ companyId }: Worker, id: number, words: string): Promise<void> {
-  return store.transaction(async (sql) => {
+export async function deleteStored({ companyId }: Worker, id: number, words: string): Promise<void> {
+  await store.transaction(async (sql) => {
     const [own] = await sql.all('select 1 from business where id = ? and companyId = ?', [id, companyId]);
     if (!own) refuse('对不起，该账号无权操作相关数据！');
     refuseWhileSending(logTypes.document, id);
     await removeDocument(sql, id);
     await writeLog(sql, { type: logTypes.deletedDocument, businessId: id, companyId, result: 1, msg: words });
   });
+  await forgetChanges(id);
 }

@@ -1,3 +1,4 @@
+import { storage } from '@/core/storage';
 import { type NewSalesOrder, newOrderBody, newOrderTotals } from '@/documents/rules';
 import { bottles, plainCompany, sampleOrder } from '@/documents/testing';
 import { getKhHdList } from '../catalogue/customerPromotions';
@@ -6,7 +7,7 @@ import { sampleDevice } from '../sampleDevice';
 import { store } from '../store';
 import { ywdUpload } from '../uploads/uploadDocuments';
 import { getcgdDetail } from './documentDetails';
-import { mayChange, readDocuments } from './documentStore';
+import { changesOf, mayChange, readDocuments } from './documentStore';
 import { saveCgd, saveXsd } from './orders';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -126,6 +127,30 @@ test('of three orders the refused one stays, and only it is sent again', async (
   expect(await left()).toEqual([]);
 });
 
+test('an order that waits for its turn can’t be changed, one that had it can', async () => {
+  const [first = 0, , third = 0] = [await save('一'), await save('二'), await save('三')];
+  service({ code: 1, msg: '库存不足' });
+  const answer = global.fetch;
+  const whileSecond: unknown[] = [];
+  global.fetch = jest.fn(async (...call) => {
+    if (sent.length === 1) whileSecond.push(await mayChange(first), await mayChange(third));
+    return answer(...call);
+  });
+  await ywdUpload();
+  expect(whileSecond).toMatchObject([{ code: 0 }, { code: 1, msg: '正在上传，请稍候！' }]);
+});
+
+test('the unsaved changes of an order go with it, those of another stay', async () => {
+  const [first, second] = [await save('一'), await save('二')];
+  for (const id of [first, second]) await storage.set(changesOf.sale(id), '{}');
+  service();
+  await ywdUpload(first);
+  expect([await storage.get(changesOf.sale(first)), await storage.get(changesOf.sale(second))]).toEqual([
+    null,
+    '{}',
+  ]);
+});
+
 test('without a network nothing is sent, and no order is marked as refused', async () => {
   for (const note of ['一', '二']) await save(note);
   service();
@@ -233,7 +258,7 @@ test('only what this device entered is uploaded or changed', async () => {
   await store.exec('insert into business (id, companyId, type, status) values (5, 1, 3, 4)');
   service();
   expect(await ywdUpload()).toEqual({ code: 1, msg: '业务单未找到！' });
-  expect(await ywdUpload(5)).toEqual({ code: 1, msg: '业务单未找到！' });
+  expect(await ywdUpload(5)).toEqual({ code: 0, msg: '业务单未找到！' });
   expect(await saveXsd({ ...order, id: 5 })).toMatchObject({ code: 1 });
   expect(sent).toEqual([]);
 });

@@ -15,6 +15,9 @@ export async function makeSchema({ all, exec }: Pick<SqlDriver, 'all' | 'exec'>)
     const missing = [...definitionsOf(name)].filter(([column]) => !known.includes(column));
     return missing.map(([, definition]) => `alter table ${name} add column ${definition}`);
   });
+  const lacksTables = Object.keys(tables).some((table) => !stored.some(({ name }) => name === table));
+  // What is added is empty, and the service would send only what has changed since the last time.
+  const fetchWhole = added.length > 0 || lacksTables ? ['delete from synch_log'] : [];
   // Before the tables: an index may need a new column. In one transaction: sixty of them take a slow device many seconds.
-  await exec(['begin', ...added, makeTables, 'commit'].join(';'));
+  await exec(['begin', ...added, makeTables, ...fetchWhole, 'commit'].join(';'));
 }

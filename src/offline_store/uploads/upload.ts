@@ -3,7 +3,15 @@ import type { Sql } from '@/core/ports/database';
 import { getNetwork } from '@/core/ports/network';
 import { wordsOf } from '../answering';
 import { store } from '../store';
-import { isSending, isUnanswered, type LogType, whileSending, writeLog } from './uploadLog';
+import {
+  beingSent,
+  isSending,
+  isUnanswered,
+  type LogType,
+  refuseWhileSending,
+  whileSending,
+  writeLog,
+} from './uploadLog';
 
 /** Bodies are put together from columns; the areas that own these paths type them for their screens. */
 const post = postOnce as (path: string, body: object) => Promise<ApiResult<unknown>>;
@@ -41,22 +49,25 @@ async function sendOne({ type, pack, missing }: UploadKind, companyId: number, i
   // knows that it asked.
   await writeLog(store, { ...entry, result: null, msg: '上传没有得到答复，请核对后再次上传' });
   const parcel = await pack(id).catch(wordsOf);
-  if (!parcel || typeof parcel === 'string') return unsent(1, parcel ?? missing);
+  if (typeof parcel === 'string') return unsent(1, parcel);
+  // What is gone needs no upload.
+  if (!parcel) return unsent(0, missing);
   const reply = await post(parcel.path, parcel.body);
   if (reply.code === notReached) return reply;
   await store.transaction(async (sql) => {
     await writeLog(sql, { ...entry, result: reply.code === 0 ? 1 : 0, msg: reply.msg ?? '' });
     if (reply.code === 0) await parcel.remove(sql);
   });
-  return reply;
+  return reply.code === 0 ? { code: 0, msg: '上传成功！' } : reply;
 }
 
 /** One record at the user's wish; `again` once he was asked about an upload that had no answer. */
 export function uploadOne(kind: UploadKind, companyId: number, id: number, again: boolean) {
-  return whileSending(kind.type, id, async (): Promise<ApiResult<unknown>> => {
+  refuseWhileSending(kind.type, id);
+  return whileSending(kind.type, [id], async (): Promise<ApiResult<unknown>> => {
     if (!again && (await isUnanswered(store, kind.type, id))) return { code: toConfirm, msg: maybeTaken };
     const { code, msg } = await sendOne(kind, companyId, id);
-    return code === 0 ? { code, msg: '上传成功！' } : { code: 1, msg };
+    return { code: code === 0 || code === signedOut ? code : 1, msg };
   });
 }
 
@@ -70,19 +81,29 @@ const unreached = (taken: number) => ({
  * All that wait, one after the other. What had no answer is left to the user. A missing network ends it, and so does a
  * lost sign-in; both are answered with their own code, for the rest can go on once they are back.
  */
-export async function uploadAll(kind: UploadKind, companyId: number, ids: readonly number[]) {
-  let taken = 0;
-  for (const id of ids) {
-    if (isSending(kind.type, id) || (await isUnanswered(store, kind.type, id))) continue;
-    if (!(await getNetwork())) return unreached(taken);
-    const { code, msg } = await whileSending(kind.type, id, () => sendOne(kind, companyId, id));
-    if (code === 0) taken++;
-    if (code === signedOut) return { code, msg };
-    if (code === notReached) return unreached(taken);
-  }
-  return taken === ids.length
-    ? { code: 0, msg: '上传成功！' }
-    : { code: 1, msg: `总共:${ids.length}条，上传成功：${taken}条，未成功上传的请点击单独上传！` };
+export async function uploadAll(
+  kind: UploadKind,
+  companyId: number,
+  ids: readonly number[],
+): Promise<ApiResult<unknown>> {
+  const queue = ids.filter((id) => !isSending(kind.type, id));
+  if (queue.length === 0) return { code: 1, msg: beingSent };
+  return whileSending(kind.type, queue, async (release) => {
+    let taken = 0;
+    for (const id of queue) {
+      if (!(await isUnanswered(store, kind.type, id))) {
+        if (!(await getNetwork())) return unreached(taken);
+        const { code, msg } = await sendOne(kind, companyId, id);
+        if (code === 0) taken++;
+        if (code === signedOut) return { code, msg };
+        if (code === notReached) return unreached(taken);
+      }
+      release(id);
+    }
+    return taken === queue.length
+      ? { code: 0, msg: '上传成功！' }
+      : { code: 1, msg: `总共:${queue.length}条，上传成功：${taken}条，未成功上传的请点击单独上传！` };
+  });
 }
 
 /** Records of a type that the service has not said it has. Takes a table with `id` and `companyId`. */

@@ -28,8 +28,9 @@ export async function isUnanswered(sql: Sql, type: LogType, id: number): Promise
   return last?.result === null;
 }
 
-/** A change would never reach the service if it holds the record already. */
-export async function refuseWhileUnanswered(sql: Sql, type: LogType, id: number): Promise<void> {
+/** A change would never reach the service if it holds the record already, or is just getting it. */
+export async function refuseDuringUpload(sql: Sql, type: LogType, id: number): Promise<void> {
+  refuseWhileSending(type, id);
   if (await isUnanswered(sql, type, id))
     refuse('上次上传没有得到答复，服务器可能已经收到，请先核对再上传或删除！');
 }
@@ -40,20 +41,29 @@ ofOneUser(() => sending.clear());
 
 export const isSending = (type: LogType, id: number) => sending.has(`${type}/${id}`);
 
+export const beingSent = '正在上传，请稍候！';
+
 export function refuseWhileSending(type: LogType, id: number): void {
-  if (isSending(type, id)) refuse('正在上传，请稍候！');
+  if (isSending(type, id)) refuse(beingSent);
 }
 
+/**
+ * Nobody changes these records while they wait for their turn: what was changed then would stay here, and its old version
+ * go up. `release` gives one back after its turn.
+ */
 export async function whileSending<Result>(
   type: LogType,
-  id: number,
-  work: () => Promise<Result>,
+  ids: readonly number[],
+  work: (release: (id: number) => void) => Promise<Result>,
 ): Promise<Result> {
-  refuseWhileSending(type, id);
-  sending.add(`${type}/${id}`);
+  const held = new Set(ids);
+  const release = (id: number) => {
+    if (held.delete(id)) sending.delete(`${type}/${id}`);
+  };
+  for (const id of ids) sending.add(`${type}/${id}`);
   try {
-    return await work();
+    return await work(release);
   } finally {
-    sending.delete(`${type}/${id}`);
+    ids.forEach(release);
   }
 }

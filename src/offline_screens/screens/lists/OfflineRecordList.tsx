@@ -84,37 +84,41 @@ type Uploading = Pick<
 
 function useUploads(config: Uploading) {
   const { route, upload, uploadQuestion = '', uploadedMs = 1000, refusedUpload } = config;
+  /** The upload that waits for somebody to sign in. */
+  const [waiting, setWaiting] = useState<() => unknown>();
+  const refuse = (words: string, retry?: () => unknown) => {
+    setWaiting(() => retry);
+    toast[refusedUpload](words, 2000);
+    // The row now tells why.
+    refresh(route);
+  };
   const { submit } = useSubmit({
     mayAsk: true,
     send: (_, id: number, again) => whileShown(upload(id, again)),
     on: {
-      0: () => {
-        toast.success('上传成功！', uploadedMs);
+      0: ({ msg = '' }) => {
+        setWaiting(undefined);
+        toast.success(msg, uploadedMs);
         refresh(route);
       },
+      [answerCodes.signedOut]: ({ msg = '' }, id): void => refuse(msg, () => submit(id)),
     },
-    refuse: (words) => {
-      toast[refusedUpload](words, 2000);
-      // The row now tells why.
-      refresh(route);
-    },
+    refuse: (words) => refuse(words),
   });
 
   const running = useRef(false);
-  /** Set while the rest waits for somebody to sign in. */
-  const [endedBy, setEndedBy] = useState(0);
   const sendAll = async () => {
     if (running.current) return;
     running.current = true;
     const { code, msg = '' } = await whileShown(upload());
     running.current = false;
-    setEndedBy(code === answerCodes.signedOut ? code : 0);
+    setWaiting(code === answerCodes.signedOut ? () => sendAll : undefined);
     if (code === 0) toast.success('上传成功！', 1000);
     else toast.fail(msg, 2000);
     // Also after a refusal: the others may have gone.
     for (const list of documentLists.includes(route) ? documentLists : [route]) refresh(list);
   };
-  useSecondTry(endedBy, () => void sendAll());
+  useSecondTry(waiting ? answerCodes.signedOut : 0, () => void waiting?.());
 
   const uploadAll = async () => {
     if (running.current) toast.info('正在全部上传中，请勿重复操作！', 1000);

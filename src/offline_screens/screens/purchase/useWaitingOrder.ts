@@ -1,5 +1,6 @@
-import { lxkd_cgbjdStorageName, lxkd_cgdStorageName } from '@/core/constants';
+import { lxkd_cgdStorageName } from '@/core/constants';
 import { type AccountRow, useWaiting } from '@/documents';
+import { changesOf } from '@/offline_store';
 import {
   fromDraft,
   fromStoredOrder,
@@ -41,7 +42,7 @@ export function useWaitingOrder(work: PurchaseWork, id: number | undefined) {
       const order = fromStoredOrder(stored);
       change(() => (changes ? fromWaitingDraft(changes, order) : order));
     },
-    key: id ? lxkd_cgbjdStorageName : lxkd_cgdStorageName,
+    key: id ? changesOf.purchase(id) : lxkd_cgdStorageName,
     offered: offerOrder,
     read: (kept) => change((old) => fromWaitingDraft(kept, old)),
     write: () => waitingDraft(current()),

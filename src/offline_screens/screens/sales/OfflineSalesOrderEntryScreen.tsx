@@ -1,18 +1,18 @@
 import { AnsweredBy } from '@/core/api';
-import { lxkd_xsbjdStorageName, lxkd_xsdStorageName } from '@/core/constants';
+import { lxkd_xsdStorageName } from '@/core/constants';
 import { storeHere, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
 import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder, useToList } from '@/documents';
-import { offlineAnswers, saveXsd } from '@/offline_store';
+import { changesOf, offlineAnswers, saveXsd } from '@/offline_store';
 import { loadSalesOrder } from '../loadOrder';
 
 function OfflineSalesOrder({ id }: { id?: number }) {
   const user = useLogin(({ offlineLogin }) => offlineLogin);
   const order = useNewOrder({
     user,
-    draftKey: id ? lxkd_xsbjdStorageName : lxkd_xsdStorageName,
+    draftKey: id ? changesOf.sale(id) : lxkd_xsdStorageName,
     styleKey: 'lxkdxsdStyleStorageName',
     waiting: id ? { id, load: () => loadSalesOrder(id) } : undefined,
   });
