@@ -69,6 +69,17 @@ test('a list keeps its place while another screen covers it', async ({ client, p
   await expect(distant).toBeInViewport();
 });
 
+test('a list goes on by itself until it fills a tall screen', async ({ client, page }) => {
+  await page.setViewportSize({ width: 390, height: 9000 });
+  await client.open('商品管理');
+  await expect(page.getByText('请上滑加载内容')).toBeAttached();
+  const sizes = async () => {
+    const asked = (await client.sent('/company/goods/list')) as { pageSize: number }[];
+    return asked.map(({ pageSize }) => pageSize);
+  };
+  await expect.poll(sizes).toEqual([50, 100]);
+});
+
 test('a slow search says that the rows are still the old ones', async ({ client, page }) => {
   await client.open('商品管理');
   await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();

@@ -3,7 +3,7 @@ import { type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { EmptyView, FooterView, LoadingRows, PullRefresh, Refused, space, Waiting } from '../ui';
 import type { GrowingList } from './useGrowingList';
-import { useGrowthByScroll } from './useGrowthByScroll';
+import { useGrowthAtEnd } from './useGrowthAtEnd';
 import { useTop } from './useTop';
 
 interface Props<Row> {
@@ -32,7 +32,7 @@ export function GrowingListView<Row>({
   extraData,
   joined = false,
 }: Props<Row>) {
-  const growByScroll = useGrowthByScroll(list.grow);
+  const growth = useGrowthAtEnd(list);
   const view = useTop<Row>(list.question);
   const { rows, total, size, loading, answered, refusedText } = list;
   const [pulled, setPulled] = useState(false);
@@ -78,7 +78,7 @@ export function GrowingListView<Row>({
             end
           )
         }
-        onScroll={list.growsAtEnd ? growByScroll : undefined}
+        {...(list.growsAtEnd && growth)}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
         refreshControl={list.pull && <PullRefresh refreshing={pulled} onRefresh={pull} />}
