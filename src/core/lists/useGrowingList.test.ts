@@ -128,6 +128,32 @@ test('a deleted row leaves the screen and the count without a load', async () =>
   expect(calls).toHaveLength(1);
 });
 
+test('what was stored while a load was out outlives its answer', async () => {
+  const { calls, list } = openList({});
+  await calls[0]?.answer({ code: 0, item: { list: ['old', 'other'], total: 2 } });
+  act(() => void list().reload());
+  act(() => list().change((all) => all.map((row) => (row === 'old' ? 'new' : row))));
+  act(() => list().drop((row) => row === 'other'));
+  await calls[1]?.answer({ code: 0, item: { list: ['old', 'other'], total: 2 } });
+  expect(list()).toMatchObject({ rows: ['new'], total: 1 });
+  act(() => void list().reload());
+  await calls[2]?.answer({ code: 0, item: { list: ['old'], total: 1 } });
+  expect(list().rows).toEqual(['old']);
+});
+
+test('a lost page is not asked for under the search that followed it', async () => {
+  const { calls, list } = openList({ pages: 'append', start: 1, refused: { show: 'none' } });
+  await calls[0]?.answer({ code: 0, item: { list: ['1'], total: 3 } });
+  act(() => list().grow());
+  await calls[1]?.answer({ code: 10, msg: '没有网络' });
+  act(() => list().submit('茶'));
+  act(() => dispatch(setOfflineStatus(1)));
+  expect(calls.slice(2).map(({ query }) => [query.text, query.page])).toEqual([
+    ['茶', 1],
+    ['茶', 1],
+  ]);
+});
+
 test('a page that was lost with the network is asked for again, not the first one', async () => {
   const { calls, rows, list } = openList({
     pages: 'append',

@@ -54,6 +54,12 @@ async function loadPage<Row, Filters, Item>(
   return code === 0 ? { code, item: read(result) } : { code, msg };
 }
 
+/** Rows that a change adds or removes count in the total, too. */
+function changed<Row>({ rows, total }: ListPage<Row>, next: (rows: Row[]) => Row[]): ListPage<Row> {
+  const after = next(rows);
+  return { rows: after, total: total + after.length - rows.length };
+}
+
 function once<Row>(rows: Row[], keyOf?: (row: Row) => string): Row[] {
   return keyOf ? [...new Map(rows.map((row) => [keyOf(row), row])).values()] : rows;
 }
@@ -80,8 +86,10 @@ export function useListPages<Row, Filters, Item>(
     latest.current = { ...latest.current, config, shown };
   });
   const asked = useRef(start);
-  /** What the last refused request asked for. */
-  const missed = useRef({ size: start, page: 1 });
+  /** What a second try asks for: the newest request, also when an older one was lost. */
+  const newest = useRef({ size: start, page: 1 });
+  /** Made since the newest request went out. Its answer may not know them yet. */
+  const changes = useRef<((rows: Row[]) => Row[])[]>([]);
   const begin = useNewest();
 
   const request = useCallback(async (size: number, cause: LoadCause, wantedPage = 1) => {
@@ -96,15 +104,20 @@ export function useListPages<Row, Filters, Item>(
     };
     const question = JSON.stringify([query.text, filters]);
     asked.current = size;
+    newest.current = { size, page: wantedPage };
+    changes.current = [];
     setShown((old) => ({ ...old, loading: true }));
     now.onLoad?.(query, cause);
     const result = await answerOf(() => loadPage(now, query));
     if (!isNewest()) return undefined;
     if (result.code === 0 && result.item) {
       const { rows, total } = result.item;
+      const since = changes.current;
       setShown((old) => ({
-        rows: once(wantedPage > 1 ? [...old.rows, ...rows] : rows, now.keyOf),
-        total,
+        ...since.reduce(changed, {
+          rows: once(wantedPage > 1 ? [...old.rows, ...rows] : rows, now.keyOf),
+          total,
+        }),
         size,
         page: wantedPage,
         loading: false,
@@ -127,7 +140,7 @@ export function useListPages<Row, Filters, Item>(
     }[rows];
     const words = result.msg || fallback;
     asked.current = before.size;
-    missed.current = { size, page: clears ? 1 : wantedPage };
+    if (clears) newest.current.page = 1;
     setShown((old) => ({
       ...old,
       ...(clears && { rows: [], total: 0, page: 1 }),
@@ -143,12 +156,10 @@ export function useListPages<Row, Filters, Item>(
   }, []);
 
   const change = useCallback((next: (rows: Row[]) => Row[]) => {
-    setShown((old) => {
-      const rows = next(old.rows);
-      return { ...old, rows, total: old.total + rows.length - old.rows.length };
-    });
+    changes.current.push(next);
+    setShown((old) => ({ ...old, ...changed(old, next) }));
   }, []);
 
-  useSecondTry(shown.code, () => void request(missed.current.size, 'reload', missed.current.page));
+  useSecondTry(shown.code, () => void request(newest.current.size, 'reload', newest.current.page));
   return { shown, latest, asked, request, change };
 }

@@ -20,3 +20,17 @@ test('sums that were lost with the network are asked for again, for the newest q
   await act(async () => dispatch(setOfflineStatus(1)));
   expect(ask).toHaveBeenCalledTimes(3);
 });
+
+test('a question that was lost does not come back over a newer one', async () => {
+  const late: ((answer: ApiResult<string>) => void)[] = [];
+  const ask = jest.fn((_days: string) => new Promise<ApiResult<string>>((resolve) => late.push(resolve)));
+  const { result } = renderHook(() => useSums(ask));
+  act(() => void result.current.load('May'));
+  await act(async () => late[0]?.({ code: 10 }));
+  act(() => void result.current.load('June'));
+  act(() => dispatch(setOfflineStatus(1)));
+  await act(async () => {
+    for (const [call, answer] of late.entries()) answer({ code: 0, item: `sums of ${ask.mock.calls[call]}` });
+  });
+  expect(result.current.sums).toBe('sums of June');
+});

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { ApiResult } from '../api';
 import { useSecondTry } from '../login';
 import { useLatest } from '../useLatest';
@@ -8,16 +8,19 @@ import type { RecordsQuery } from './RecordList';
 /** What the service adds up for the filters of a list; a refusal leaves the former sums. Give `load` to `onReload`. */
 export function useSums<Sums, Query = RecordsQuery>(ask: (query: Query) => Promise<ApiResult<Sums>>) {
   const [sums, setSums] = useState<Sums>();
-  const [missed, setMissed] = useState<{ code: number; query: Query }>();
+  const [code, setCode] = useState(0);
+  /** The newest question: a second try must not ask an older one that was lost. */
+  const asked = useRef<{ query: Query }>(undefined);
   const begin = useNewest();
   const latest = useLatest(ask);
   const load = useCallback(async (query: Query) => {
     const isNewest = begin();
-    const { code, item } = await latest.current(query);
+    asked.current = { query };
+    const answer = await latest.current(query);
     if (!isNewest()) return;
-    setMissed(code === 0 ? undefined : { code, query });
-    if (code === 0) setSums(item);
+    setCode(answer.code);
+    if (answer.code === 0) setSums(answer.item);
   }, []);
-  useSecondTry(missed?.code ?? 0, () => missed && void load(missed.query));
+  useSecondTry(code, () => asked.current && void load(asked.current.query));
   return { sums, load };
 }
