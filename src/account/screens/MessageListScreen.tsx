@@ -67,7 +67,6 @@ export default function MessageListScreen() {
       <View style={styles.list}>
         <GrowingListView
           list={list}
-          keyOf={({ id }) => String(id)}
           extraData={opened}
           row={(message) => (
             <MessageRow message={message} unread={isUnread(message)} onPress={() => open(message)} />

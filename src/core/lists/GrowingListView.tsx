@@ -1,16 +1,18 @@
 import { FlashList } from '@shopify/flash-list';
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { EmptyView, FooterView, LoadingRows, PullRefresh, Refused, space, Waiting } from '../ui';
+import { idOf, rowKeys } from './rowKeys';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthAtEnd } from './useGrowthAtEnd';
 import { useTop } from './useTop';
 
-interface Props<Row> {
+interface Props<Row extends object> {
   /** Its rows may be made from what the list holds. */
   list: Omit<GrowingList<Row>, 'reload' | 'drop' | 'change'> & { reload: () => unknown };
   row: (item: Row, index: number) => ReactElement | null;
-  keyOf: (item: Row, index: number) => string;
+  /** Tells the rows apart where kind and id do not. */
+  keyOf?: (item: Row) => string;
   /** Text of the empty list. */
   empty?: string;
   header?: ReactElement;
@@ -22,10 +24,10 @@ interface Props<Row> {
   joined?: boolean;
 }
 
-export function GrowingListView<Row>({
+export function GrowingListView<Row extends object>({
   list,
   row,
-  keyOf,
+  keyOf = idOf,
   empty,
   header,
   footer,
@@ -35,6 +37,7 @@ export function GrowingListView<Row>({
   const growth = useGrowthAtEnd(list);
   const view = useTop<Row>(list.question);
   const { rows, total, size, loading, answered, refusedText } = list;
+  const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
   const [pulled, setPulled] = useState(false);
   if (pulled && !loading) setPulled(false);
   const pull = () => {
@@ -63,7 +66,7 @@ export function GrowingListView<Row>({
         // Otherwise a record that was just saved comes in above the visible rows.
         maintainVisibleContentPosition={still}
         renderItem={({ item, index }) => row(item, index)}
-        keyExtractor={keyOf}
+        keyExtractor={(_, index) => keys[index] ?? ''}
         extraData={extraData}
         ItemSeparatorComponent={joined ? undefined : Gap}
         ListHeaderComponent={header ?? (joined ? undefined : Gap)}

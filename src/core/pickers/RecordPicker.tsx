@@ -64,7 +64,6 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
       <GrowingListView
         list={list}
         joined
-        keyOf={(row, index) => String(row.id ?? index)}
         row={(row, index) => (
           <ChoiceRow
             title={rowTitle(row)}

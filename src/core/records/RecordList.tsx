@@ -1,7 +1,14 @@
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ApiResult, PageResult } from '../api';
-import { GrowingListView, type ListBehaviour, type ListQuery, ListSearch, useGrowingList } from '../lists';
+import {
+  GrowingListView,
+  idOf,
+  type ListBehaviour,
+  type ListQuery,
+  ListSearch,
+  useGrowingList,
+} from '../lists';
 import type { RefreshName } from '../login';
 import { useLeave } from '../nav';
 import { type Chosen, FilterModal, type FilterTab, type NamedTabs, useFilterTabs } from '../pickers';
@@ -12,14 +19,6 @@ import type { RecordAction } from './recordActions';
 import { useFilterInTitle } from './useFilterInTitle';
 import { type KeptFilters, keepFilters, useKeptFilters } from './useKeptFilters';
 import { useRowActions } from './useRowActions';
-
-/** What a list needs to know of a row; those of reports have nothing of it. */
-interface ListedRow {
-  id?: number;
-  /** In lists that mix kinds of documents, whose numbers run side by side. */
-  type?: number;
-  code?: string | null;
-}
 
 /** What a list asks with, and the titles of the filter tabs that the question reads. */
 export type RecordsQuery<Title extends string = never> = ListQuery<Chosen<Title>>;
@@ -59,8 +58,8 @@ interface Props<Row extends object, Title extends string, Outside extends string
   onType?: (text: string) => void;
   /** Below the rows; usually a `BottomBar`. */
   footer?: ReactNode;
-  /** Tells the rows apart where their `id` does not. */
-  keyOf?: (row: Row, index?: number) => string;
+  /** Tells the rows apart where kind and id do not. */
+  keyOf?: (row: Row) => string;
   /** What the card of a row tells; or `card` draws it. */
   facts?: (row: Row, index: number) => RecordFacts;
   card?: (props: { row: Row; selected: boolean; onPress: (row: Row) => void }) => ReactElement;
@@ -89,7 +88,7 @@ export function RecordList<Row extends object, Title extends string = never, Out
     onType,
     summary,
     footer,
-    keyOf = byId,
+    keyOf = idOf,
     facts = noFacts,
     card,
     instead,
@@ -205,8 +204,7 @@ export function RecordList<Row extends object, Title extends string = never, Out
 
 const noActions = () => [];
 const noFacts = () => ({ lines: [] });
-const codeOf = ({ code }: ListedRow) => code;
-const byId = ({ type, id }: ListedRow) => `${type}-${id}`;
+const codeOf = ({ code }: { code?: string | null }) => code;
 
 const styles = StyleSheet.create({
   instead: { padding: space.m },

@@ -10,7 +10,8 @@ interface Props {
   close?: (chosen?: DisplaySalesroom[]) => void;
 }
 
-const identity = ({ infoId, id }: DisplaySalesroom) => infoId ?? id;
+/** The two number the stores by themselves. */
+const identity = ({ infoId, id }: DisplaySalesroom) => infoId ?? `id ${id}`;
 
 /** Chooses stores; the whole content of a pop-up that its caller shows and hides. */
 export function DisplayStorePicker({ multiple = false, close = () => {} }: Props) {

@@ -83,7 +83,7 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
             list={list}
             joined
             extraData={ids}
-            keyOf={(goods, index) => `${getGoodsKey(goods)}-${index}`}
+            keyOf={getGoodsKey}
             row={(goods) => <QuickRow goods={goods} chosen={ids.has(goods.goodsId)} onTap={tap} />}
           />
         </View>

@@ -7,7 +7,7 @@ import { BottomBar, Button, colors, Figure, SearchBar } from '@/core/ui';
 import type { GoodsFilter, GoodsRow } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
 import { typedPrices } from '../parts/typedPrices';
-import type { GoodsLine } from '../rules/lines/goodsLine';
+import { type GoodsLine, goodsRowKey } from '../rules/lines/goodsLine';
 import type { ColumnKind } from '../rules/selection/categoryColumn';
 import {
   type GoodsSelection,
@@ -104,7 +104,7 @@ export function WalkingGoodsPicker(props: Props) {
             list={list}
             joined
             extraData={totals}
-            keyOf={getGoodsKey}
+            keyOf={goodsRowKey}
             row={(goods) => (
               <PickerRow
                 goods={goods}

@@ -1,5 +1,4 @@
 import { useAsk } from '@/core/api';
-import { getGoodsKey } from '@/core/keys';
 import { useGrowingList } from '@/core/lists';
 import {
   type GoodsFilter,
@@ -10,6 +9,7 @@ import {
 import type { GoodsListType } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
 import { loadSalesTab, type SalesTab } from '../goodsLists/salesTabs';
+import { goodsRowKey } from '../rules/lines/goodsLine';
 import type { ColumnState } from '../rules/selection/categoryColumn';
 import type { PickerKind } from './pickerKinds';
 
@@ -32,7 +32,7 @@ export function useGoodsList(kind: PickerKind, filters: Filters, onLoad: () => v
     },
     filters,
     pages: kind.pages,
-    keyOf: getGoodsKey,
+    keyOf: goodsRowKey,
     pull: kind.pull ?? 'restart',
     search: { on: 'key', trim: true, size: kind.pages === 'grow' ? 'keep' : 'restart' },
     refused: { rows: kind.refusedRows, fallback: '产品列表获取出错！' },

@@ -30,7 +30,9 @@ export interface DocumentPickerProps<Row, Title extends string> {
 const byKey = { search: { on: 'key', size: 'keep' } } as const;
 
 /** Chooses several business documents; the whole content of a pop-up that its caller shows and hides. */
-export function DocumentPicker<Row, Title extends string>(props: DocumentPickerProps<Row, Title>) {
+export function DocumentPicker<Row extends object, Title extends string>(
+  props: DocumentPickerProps<Row, Title>,
+) {
   const {
     tabs,
     load,

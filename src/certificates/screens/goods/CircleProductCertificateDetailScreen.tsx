@@ -78,7 +78,6 @@ export default function CircleProductCertificateDetailScreen() {
       <GrowingListView
         list={list}
         extraData={kind}
-        keyOf={(_, index) => String(index)}
         row={(row) => {
           const files = (external ? row.externalReport : row.batchReport)?.certFiles ?? [];
           return (

@@ -114,7 +114,6 @@ export default function ProductCertificateDetailScreen() {
       <GrowingListView
         list={list}
         extraData={[selected, kind]}
-        keyOf={(_, index) => String(index)}
         row={(row) => (
           <ReportCard
             row={row}

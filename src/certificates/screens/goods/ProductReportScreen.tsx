@@ -42,7 +42,6 @@ export default function ProductReportScreen() {
     <Page scroll={false}>
       <GrowingListView
         list={list}
-        keyOf={(_, index) => String(index)}
         row={({ batch, endDate, externalReport, batchReport }) => {
           const files = (external ? externalReport : batchReport)?.certFiles ?? [];
           return (

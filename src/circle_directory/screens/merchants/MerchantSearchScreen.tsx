@@ -115,7 +115,6 @@ export default function MerchantSearchScreen() {
         <GrowingListView
           list={list}
           extraData={selected}
-          keyOf={({ id }) => String(id)}
           row={(row) => (
             <RecordCard
               row={row}

@@ -31,7 +31,6 @@ export function CertificateResults(props: ResultsProps) {
   return (
     <GrowingListView
       list={list}
-      keyOf={({ barcode, name }, index) => `${barcode} ${name} ${index}`}
       row={(goods) => (
         <ResultCard
           url={goods.imgUrl}

@@ -67,7 +67,6 @@ export function MerchantResults(props: ResultsProps) {
     <GrowingListView
       list={list}
       extraData={selected}
-      keyOf={({ id }, index) => `${id} ${index}`}
       row={(row) => (
         <PlaceCard
           row={row}

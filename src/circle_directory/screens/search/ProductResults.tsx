@@ -29,7 +29,6 @@ export function ProductResults(props: ResultsProps) {
   return (
     <GrowingListView
       list={list}
-      keyOf={({ barcode, name }, index) => `${barcode} ${name} ${index}`}
       row={(product) => (
         <ResultCard
           url={product.url}

@@ -42,11 +42,7 @@ export default function SupplierAnnouncementListScreen() {
   };
   return (
     <Page scroll={false}>
-      <GrowingListView
-        list={list}
-        keyOf={({ id }) => String(id)}
-        row={(row) => <RecordCard row={row} facts={facts} onPress={open} />}
-      />
+      <GrowingListView list={list} row={(row) => <RecordCard row={row} facts={facts} onPress={open} />} />
     </Page>
   );
 }

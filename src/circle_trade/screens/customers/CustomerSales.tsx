@@ -51,8 +51,6 @@ export function CustomerSales({ asked, searches }: CustomerGoodsProps) {
     <GrowingListView
       list={list}
       extraData={selected}
-      // Sales of one goods may share its id.
-      keyOf={(_, index) => String(index)}
       row={(row) => (
         <RecordCard
           row={row}

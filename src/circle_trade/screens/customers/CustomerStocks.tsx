@@ -73,8 +73,6 @@ export function CustomerStocks({ asked, searches, start }: CustomerGoodsProps & 
   return (
     <GrowingListView
       list={list}
-      // Batches of one goods may share its id.
-      keyOf={(_, index) => String(index)}
       row={(row) => <RecordCard row={row} facts={facts} onPress={showWarehouses} />}
     />
   );

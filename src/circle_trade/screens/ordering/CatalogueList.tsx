@@ -1,7 +1,7 @@
 import { useDeferredValue, useMemo } from 'react';
 import { getGoodsKey } from '@/core/keys';
 import { type GrowingList, GrowingListView } from '@/core/lists';
-import { type CircleGoods, useShowsPictures } from '@/documents';
+import { type CircleGoods, goodsRowKey, useShowsPictures } from '@/documents';
 import { CircleGoodsRow, type GoodsHandlers } from './CircleGoodsRow';
 import type { CartKeeper } from './cartKeeper';
 
@@ -20,7 +20,7 @@ export function CatalogueList({ list, cart, handlers }: Props) {
       <GrowingListView
         list={list}
         joined
-        keyOf={getGoodsKey}
+        keyOf={goodsRowKey}
         extraData={shown}
         row={(goods) => (
           <CircleGoodsRow

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
-import { getGoodsKey } from '@/core/keys';
 import { type GrowingList, useGrowingList } from '@/core/lists';
 import { type FilterModalProps, useFilterTabs } from '@/core/pickers';
-import { type CircleGoods, type CustomerPromotion, readCircleGoods } from '@/documents';
+import { type CircleGoods, type CustomerPromotion, goodsRowKey, readCircleGoods } from '@/documents';
 import { type CatalogueTab, fixedTabs, loadCatalogue } from './catalogueTabs';
 
 interface Filters {
@@ -45,7 +44,7 @@ export function useCatalogue(supplierId: number): Catalogue {
     read: ({ item }) => ({ rows: (item?.list ?? []).map(readCircleGoods), total: item?.total ?? 0 }),
     filters: { tab, ...chosen },
     pages: 'append',
-    keyOf: getGoodsKey,
+    keyOf: goodsRowKey,
     pull: 'restart',
     search: { on: 'key', trim: true },
     refused: { rows: 'own', fallback: '产品列表获取出错！' },

@@ -5,7 +5,7 @@ import { getGoodsKey } from '@/core/keys';
 import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { FilterModal, searchedTab, useFilterTabs } from '@/core/pickers';
 import { Page, toast } from '@/core/ui';
-import { type CircleGoods, readCircleGoods } from '@/documents';
+import { type CircleGoods, goodsRowKey, readCircleGoods } from '@/documents';
 import type { CircleSupplier } from '../../rules/supplier';
 import { CircleGoodsRow } from '../ordering/CircleGoodsRow';
 import { allCartsKeeper } from '../ordering/cartKeeper';
@@ -65,7 +65,7 @@ export default function RecommendedSupplierGoodsScreen() {
       <GrowingListView
         list={list}
         joined
-        keyOf={(goods) => `${goods.supplierCompanyId}-${getGoodsKey(goods)}`}
+        keyOf={goodsRowKey}
         extraData={shown}
         row={(goods) => <CircleGoodsRow goods={goods} line={shown.get(getGoodsKey(goods))} {...taps} />}
       />

@@ -34,11 +34,7 @@ export function DirectedDocuments({ behind: { list, open, close }, title, amount
   });
   return (
     <BehindSheet visible={open} title={title} onClose={close}>
-      <GrowingListView
-        list={list}
-        keyOf={(_, index) => String(index)}
-        row={(row) => <RecordCard row={row} facts={facts} />}
-      />
+      <GrowingListView list={list} row={(row) => <RecordCard row={row} facts={facts} />} />
     </BehindSheet>
   );
 }

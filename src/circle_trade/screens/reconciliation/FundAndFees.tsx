@@ -92,12 +92,5 @@ function FundDocuments({ month, ...days }: { month: Month; startDate: string; en
         reconMonth: month.reconMonth,
       }),
   });
-  return (
-    <GrowingListView
-      list={list}
-      // Documents of different kinds may share an id.
-      keyOf={({ type, id }) => `${type} ${id}`}
-      row={(row) => <RecordCard row={row} facts={documentFacts} />}
-    />
-  );
+  return <GrowingListView list={list} row={(row) => <RecordCard row={row} facts={documentFacts} />} />;
 }

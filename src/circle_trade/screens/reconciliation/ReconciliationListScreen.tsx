@@ -57,7 +57,6 @@ export default function ReconciliationListScreen() {
     >
       <GrowingListView
         list={list}
-        keyOf={({ id }) => String(id)}
         row={(row, index) => (
           <RecordCard
             row={row}

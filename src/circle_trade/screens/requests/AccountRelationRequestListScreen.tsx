@@ -86,7 +86,6 @@ export default function AccountRelationRequestListScreen() {
       <GrowingListView
         list={list}
         extraData={selected}
-        keyOf={({ id }) => String(id)}
         row={(row) => <RecordCard row={row} facts={facts} selected={row === selected} onPress={open} />}
       />
       <ColumnPicker

@@ -63,7 +63,6 @@ export default function SupplierExpenseListScreen() {
     >
       <GrowingListView
         list={list}
-        keyOf={({ id }) => String(id)}
         row={(row, index) => <RecordCard row={row} index={index} facts={facts} />}
       />
     </Page>

@@ -76,7 +76,6 @@ export default function SupplierSalesTargetScreen() {
     >
       <GrowingListView
         list={list}
-        keyOf={({ id }) => String(id)}
         row={(row, index) => <RecordCard row={row} index={index} facts={facts} onPress={open} />}
       />
     </Page>

@@ -46,12 +46,7 @@ export function InspectionList({ inspections, more, row, footer }: Props) {
   );
   return (
     <Page scroll={false} banner={<ListSearch list={list} placeholder="门店名过滤" />} footer={footer}>
-      <GrowingListView
-        list={list}
-        keyOf={({ id }) => String(id)}
-        header={<View style={styles.head}>{head}</View>}
-        row={row}
-      />
+      <GrowingListView list={list} header={<View style={styles.head}>{head}</View>} row={row} />
     </Page>
   );
 }

@@ -88,7 +88,7 @@ export function BasketGoodsPicker<Row extends BasketGoods>({ kind, close }: Prop
       <GrowingListView
         list={list}
         joined
-        keyOf={(row, index) => `${row.goodsId ?? ''}-${row.id ?? ''}-${index}`}
+        keyOf={({ goodsId, id }) => `${goodsId}-${id}`}
         extraData={basket}
         row={(row) => (
           <BasketRow

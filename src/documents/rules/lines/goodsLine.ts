@@ -85,6 +85,16 @@ export const asStockLine = (line: GoodsLine): StockLine => ({
   basicNumberValue: line.basicNumberValue,
 });
 
+interface OfferedGoods extends GoodsIdentity {
+  batch?: string | null;
+  merchantId?: number | null;
+  supplierCompanyId?: number;
+}
+
+/** What tells the rows of a goods list apart: it may offer the same goods from several suppliers, and each batch by itself. */
+export const goodsRowKey = ({ merchantId, supplierCompanyId, ...goods }: OfferedGoods): string =>
+  `${supplierCompanyId ?? merchantId}-${getGoodsDateBatchKey(goods)}`;
+
 /** Pickers and scan panels refuse two lines that share goods, production date and batch. */
 export function getGoodsDateBatchKey(line: GoodsIdentity & { batch?: string | null }): string {
   return `${getGoodsKey(line)}_${line.produceDate || 'nodate'}-${line.batch || 'nobatch'}`;

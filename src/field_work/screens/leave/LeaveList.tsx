@@ -96,7 +96,6 @@ export function LeaveList({ load, event, approving = false }: Props) {
     >
       <GrowingListView
         list={list}
-        keyOf={({ id }) => String(id)}
         row={(row) => (
           <LeaveCard
             row={row}

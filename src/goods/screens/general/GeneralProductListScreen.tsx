@@ -68,7 +68,6 @@ export default function GeneralProductListScreen() {
       <GrowingListView
         list={list}
         extraData={selected}
-        keyOf={({ id }) => String(id)}
         row={(product) => (
           <RecordCard row={product} facts={factsOf} selected={product === selected} onPress={open} />
         )}

@@ -72,7 +72,6 @@ export default function GoodsManagementScreen() {
       <GrowingListView
         list={list}
         extraData={selected}
-        keyOf={({ id }) => String(id)}
         row={(goods) => <GoodsRow goods={goods} selected={goods === selected} onPress={open} />}
       />
       <FilterModal {...filter.modal} />

@@ -54,7 +54,6 @@ function Choice({ warehouseId, onClose }: Omit<Props, 'visible'>) {
       <GrowingListView
         list={list}
         extraData={chosen}
-        keyOf={({ id }) => String(id)}
         row={(document) => (
           <RecordCard
             row={document}

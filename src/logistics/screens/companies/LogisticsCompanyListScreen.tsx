@@ -69,7 +69,6 @@ export default function LogisticsCompanyListScreen() {
       <GrowingListView
         list={list}
         extraData={selected}
-        keyOf={({ id }) => String(id)}
         row={(company) => (
           <PlaceCard
             row={company}

@@ -5,7 +5,6 @@ import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList } from '@/core/records';
 import { Facts, Figure, space } from '@/core/ui';
 import type { DebtDocument } from '../../contract';
-import { byPlace } from '../frame/ReportList';
 
 const facts = ({ code, debt, createdTime }: DebtDocument): RecordFacts => ({
   name: { label: '单据编号：', value: code },
@@ -41,7 +40,6 @@ export default function CustomerDebtDocumentsScreen() {
           <Figure caption={'总欠款:\u2002'} value={toFixed(debt)} size={24} />
         </View>
       }
-      keyOf={byPlace}
       facts={facts}
       back={null}
     />

@@ -7,7 +7,6 @@ import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core
 import { toast } from '@/core/ui';
 import type { CustomerDebt } from '../../contract';
 import { orTell } from '../frame/orTell';
-import { byPlace } from '../frame/ReportList';
 import { salesmen } from '../frame/reportTabs';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
 import { DebtHead } from './DebtHead';
@@ -63,7 +62,6 @@ export default function CustomerDebtListScreen() {
       behaviour={{ pull: 'none', search: { on: 'submit', size: 'keep' }, refused: { show: 'info' } }}
       load={(asked) => keep(apiRequest('/data/io/customer/debt/by/customer/list', query(asked)))}
       summary={<DebtHead caption="单据总欠款合计:" debt={debt} time={page?.list?.[0]?.lastUpdateTime} />}
-      keyOf={byPlace}
       facts={facts}
       onOpen={(row) => openRoute('客户欠款单据详情', row)}
       back={null}

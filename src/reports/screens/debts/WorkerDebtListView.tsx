@@ -4,7 +4,6 @@ import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core
 import { toast } from '@/core/ui';
 import type { WorkerDebt } from '../../contract';
 import { orTell } from '../frame/orTell';
-import { byPlace } from '../frame/ReportList';
 import { salesmen } from '../frame/reportTabs';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
 import { DebtHead } from './DebtHead';
@@ -53,7 +52,6 @@ export function WorkerDebtListView() {
           right={filter}
         />
       )}
-      keyOf={byPlace}
       facts={facts}
       back={null}
     />

@@ -3,7 +3,6 @@ import { byTens } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList } from '@/core/records';
 import type { CustomerBalance } from '../../contract';
-import { byPlace } from '../frame/ReportList';
 
 const facts = (customer: CustomerBalance): RecordFacts => ({
   name: { label: '客户名称：', value: customer.customerName },
@@ -35,7 +34,6 @@ export default function CustomerDebtTotalDetailScreen() {
           pageSize: size,
         })
       }
-      keyOf={byPlace}
       facts={facts}
       back={null}
     />

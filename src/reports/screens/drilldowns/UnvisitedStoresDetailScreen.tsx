@@ -2,7 +2,6 @@ import { apiRequest } from '@/core/api';
 import { byTens } from '@/core/lists';
 import { type RecordFacts, RecordList } from '@/core/records';
 import type { UnvisitedStore } from '../../contract';
-import { byPlace } from '../frame/ReportList';
 
 const facts = ({ customerName, address, contactor, phone }: UnvisitedStore): RecordFacts => ({
   name: { label: '客户名称：', value: customerName },
@@ -27,7 +26,6 @@ export default function UnvisitedStoresDetailScreen() {
           pageSize: size,
         })
       }
-      keyOf={byPlace}
       facts={facts}
       back={null}
     />

@@ -6,7 +6,6 @@ import { type RecordFacts, RecordList } from '@/core/records';
 import { Facts, space, Txt } from '@/core/ui';
 import type { FlowGoodsSale } from '../../contract';
 import { shares } from '../../rules/commission';
-import { byPlace } from '../frame/ReportList';
 
 const facts = (sale: FlowGoodsSale): RecordFacts => ({
   name: { label: '品名:', value: sale.goodsName },
@@ -47,7 +46,6 @@ export default function FlowGoodsSalesDetailScreen() {
           <Facts lines={[[['业务员：', workerName]]]} />
         </View>
       }
-      keyOf={byPlace}
       facts={facts}
       back={null}
     />

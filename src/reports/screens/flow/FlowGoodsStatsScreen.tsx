@@ -10,7 +10,6 @@ import { colors, FilterButton, IconButton, Page, Sheet, TabHeaderView, Txt } fro
 import { useDepartmentTab } from '@/documents';
 import type { FlowGoodsRow, FlowGoodsStats } from '../../contract';
 import { DaysHead, type Sums, useDays } from '../frame/DaysHead';
-import { byPlace } from '../frame/ReportList';
 import { customers, salesmen } from '../frame/reportTabs';
 import { useFlowStats } from './useFlowStats';
 
@@ -69,7 +68,6 @@ export default function FlowGoodsStatsScreen() {
       <GrowingListView
         key={tab}
         list={list}
-        keyOf={byPlace}
         row={(row) => <RecordCard row={row} facts={facts} onPress={open} />}
       />
       <FilterModal {...filter.modal} />

@@ -34,7 +34,6 @@ export function ReportList<Row extends object, Title extends string, Sums>(props
     <RecordList
       {...list}
       chosen={{ 时间: [...days] }}
-      keyOf={byPlace}
       load={(asked) => {
         if (together) void loadSums(asked);
         return load(asked);
@@ -49,6 +48,3 @@ export function ReportList<Row extends object, Title extends string, Sums>(props
     />
   );
 }
-
-/** Rows of reports have no id. */
-export const byPlace = (_row: object, place = 0) => String(place);

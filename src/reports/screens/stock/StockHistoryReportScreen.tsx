@@ -10,7 +10,6 @@ import { orSay } from '@/documents';
 import type { StockHistoryRow } from '../../contract';
 import { DaysHead, useDays } from '../frame/DaysHead';
 import { orTell } from '../frame/orTell';
-import { byPlace } from '../frame/ReportList';
 import { goods, warehouses } from '../frame/reportTabs';
 import { StockSums } from './StockSums';
 
@@ -97,7 +96,6 @@ export default function StockHistoryReportScreen() {
         needs={needs}
         load={load}
         summary={(filter) => <DaysHead days={days} onChange={setDays} right={filter} />}
-        keyOf={byPlace}
         facts={facts}
         onOpen={openDocument}
         back={null}

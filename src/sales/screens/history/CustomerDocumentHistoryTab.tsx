@@ -72,7 +72,6 @@ export function CustomerDocumentHistoryTab({ list }: { list: GrowingList<Custome
           </View>
         }
         extraData={selected}
-        keyOf={({ id, type }) => `${type}-${id}`}
         row={(row, index) => (
           <RecordCard row={row} index={index} facts={facts} selected={row === selected} onPress={open} />
         )}

@@ -69,7 +69,7 @@ export function CustomerLineHistoryTab({ history }: { history: LineHistory }) {
           <GrowingListView
             list={list}
             empty={text ? undefined : '请先搜索商品'}
-            keyOf={({ businessId }, index) => `${businessId}-${index}`}
+            keyOf={({ businessId }) => String(businessId)}
             row={(row, index) => <RecordCard row={row} index={index} facts={facts} onPress={openDocument} />}
           />
         ) : (

@@ -34,11 +34,7 @@ export default function PendingAuditListScreen() {
   const open = useCallback((row: AuditRow) => void offerAudit(kind, row), [kind]);
   return (
     <Page scroll={false} banner={<ListSearch list={list} placeholder="请输入搜索" />}>
-      <GrowingListView
-        list={list}
-        keyOf={({ id }) => String(id)}
-        row={(row) => <RecordCard row={row} facts={facts} onPress={open} />}
-      />
+      <GrowingListView list={list} row={(row) => <RecordCard row={row} facts={facts} onPress={open} />} />
     </Page>
   );
 }

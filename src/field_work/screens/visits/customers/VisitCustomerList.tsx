@@ -158,7 +158,6 @@ export function VisitCustomerList<Row extends ListedCustomer>({ kind, left }: Pr
       <GrowingListView
         list={{ ...list, rows, pull: unlocated === 'pull' ? pull : undefined }}
         extraData={selected}
-        keyOf={({ id }) => String(id)}
         row={(row) => (
           <PlaceCard
             row={row}

@@ -29,7 +29,6 @@ export default function DailyVisitDetailScreen() {
     <Page scroll={false}>
       <GrowingListView
         list={list}
-        keyOf={({ id }) => String(id)}
         row={(visit) => <VisitCard visit={visit} onComment={comment} />}
         footer="全部加载了"
       />
