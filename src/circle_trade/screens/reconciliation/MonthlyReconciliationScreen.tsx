@@ -65,7 +65,7 @@ export default function MonthlyReconciliationScreen() {
           <DirectedBalances key="balances" month={month} record={balances} />,
           <DirectedGoods key="goods" month={month} record={goods} />,
         ].map((figures, place) => (
-          <View key={figures.key} style={place !== tab && styles.hidden}>
+          <View key={figures.key} style={[styles.tab, place !== tab && styles.hidden]}>
             {figures}
           </View>
         ))}
@@ -79,5 +79,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 0, paddingVertical: space.m },
   head: { paddingHorizontal: space.m },
   facts: { padding: space.l },
+  tab: { gap: space.m },
   hidden: { display: 'none' },
 });
