@@ -53,7 +53,7 @@ export const circleTradeRoutes = defineRoutes([
   { name: '批量报货', screen: () => import('./screens/batch/BatchOrderingScreen') },
   { name: '供货商推荐', screen: () => import('./screens/recommended/RecommendedSupplierGoodsScreen') },
   { name: '报货', screen: () => import('./screens/ordering/SupplierOrderingScreen') },
-  { name: '报货单的销售订单', screen: () => import('./screens/orders/CircleOrderScreen') },
+  { name: '报货单的销售订单', screen: () => import('./screens/orders/CircleOrderSettlementScreen') },
   {
     name: 'mysupplierorders',
     title: '我的订单',

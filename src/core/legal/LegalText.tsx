@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { HtmlBody } from '../ports/html/HtmlBody';
+import { HtmlContentView } from '../ports/html/HtmlContentView';
 import { Page, space, Txt } from '../ui';
 
 interface Props {
@@ -24,7 +24,7 @@ export function LegalText({ title, html, titled, onLeft, footer }: Props) {
   );
   return (
     <Page scroll={false} plain banner={heading} footer={footer}>
-      <HtmlBody html={html} label={title} />
+      <HtmlContentView html={html} label={title} />
     </Page>
   );
 }

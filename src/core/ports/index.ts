@@ -1,4 +1,4 @@
-export { HtmlBody } from './html/HtmlBody';
+export { HtmlContentView } from './html/HtmlContentView';
 export type { GeoPoint } from './map/gcj02';
 export { MapView } from './map/MapView';
 export { askPermission, openAppSettings } from './permissions';

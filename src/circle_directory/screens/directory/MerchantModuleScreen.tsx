@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { TitleBar } from '@/core/nav';
-import { MerchantRatings } from '../merchants/MerchantRatings';
+import { MerchantRatingsScreen } from '../merchants/MerchantRatingsScreen';
 import { MerchantInfoDetailScreen } from './MerchantInfoDetailScreen';
 import { MerchantInfoListScreen } from './MerchantInfoListScreen';
 import { MerchantInfoPublishScreen } from './MerchantInfoPublishScreen';
@@ -14,7 +14,9 @@ export default function MerchantModuleScreen() {
       <Stack.Screen name="商户信息列表" component={MerchantInfoListScreen} />
       <Stack.Screen name="商户信息详情" component={MerchantInfoDetailScreen} />
       <Stack.Screen name="商户评价信息">
-        {({ route }) => <MerchantRatings id={(route.params as { key?: number } | undefined)?.key ?? 0} />}
+        {({ route }) => (
+          <MerchantRatingsScreen id={(route.params as { key?: number } | undefined)?.key ?? 0} />
+        )}
       </Stack.Screen>
       <Stack.Screen name="发布商户信息" component={MerchantInfoPublishScreen} />
     </Stack.Navigator>

@@ -1,7 +1,7 @@
 import { useRouteParams } from '@/core/nav';
-import { MerchantRatings } from '../merchants/MerchantRatings';
+import { MerchantRatingsScreen } from '../merchants/MerchantRatingsScreen';
 
 export default function FollowedMerchantRatingsScreen() {
   const { id = 0 } = useRouteParams<'我的关注评分'>();
-  return <MerchantRatings id={id} paged />;
+  return <MerchantRatingsScreen id={id} paged />;
 }

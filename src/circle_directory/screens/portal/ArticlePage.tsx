@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { HtmlBody } from '@/core/ports';
+import { HtmlContentView } from '@/core/ports';
 import { Group, Page, space, Txt } from '@/core/ui';
 
 interface Props {
@@ -24,7 +24,7 @@ export function ArticlePage({ title, times, content }: Props) {
             </Txt>
           ))}
         </View>
-        {content ? <HtmlBody html={content} whole /> : null}
+        {content ? <HtmlContentView html={content} whole /> : null}
       </Group>
     </Page>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { HtmlBody } from '../../ports/html/HtmlBody';
+import { HtmlContentView } from '../../ports/html/HtmlContentView';
 import { PositionActions } from '../../position/PositionActions';
 import { useHeldPosition } from '../../position/useHeldPosition';
 import { Button, Cell, Group, Sheet, toast } from '../../ui';
@@ -57,7 +57,7 @@ export function FormStates() {
       </Group>
       <Button kind="outline" title="公告" onPress={() => setReading(true)} />
       <Group>
-        <HtmlBody whole html={`${notice}${picture}`} label="公告正文" />
+        <HtmlContentView whole html={`${notice}${picture}`} label="公告正文" />
       </Group>
       <Sheet visible={choosing} height={1} onClose={() => setChoosing(false)}>
         <RecordPicker<(typeof customers)[number]>
@@ -78,7 +78,7 @@ export function FormStates() {
         />
       </Sheet>
       <Sheet visible={reading} title="公告" height={0.6} onClose={() => setReading(false)}>
-        <HtmlBody html={notice} />
+        <HtmlContentView html={notice} />
       </Sheet>
     </>
   );

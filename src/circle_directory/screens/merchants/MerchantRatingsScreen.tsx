@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** How others rate a company. */
-export function MerchantRatings({ id, paged = false }: Props) {
+export function MerchantRatingsScreen({ id, paged = false }: Props) {
   const [company, setCompany] = useState<RatedMerchant>();
   const list = useGrowingList<ListedRating, undefined, RatedMerchant>({
     load: async ({ size }) => {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { htmlPage } from './htmlPage';
 
-export interface HtmlBodyProps {
+export interface HtmlContentProps {
   html: string;
   /** Read aloud. */
   label?: string;
@@ -33,9 +33,9 @@ function watchHeight(page: Document, tell: (height: number) => void): () => void
 }
 
 /** HTML text in a frame of its own; another text gets another one, whose page can't be taken for that of the former. */
-export const HtmlBody = (props: HtmlBodyProps) => <Frame key={props.html} {...props} />;
+export const HtmlContentView = (props: HtmlContentProps) => <Frame key={props.html} {...props} />;
 
-function Frame({ html, label = '正文', whole = false }: HtmlBodyProps) {
+function Frame({ html, label = '正文', whole = false }: HtmlContentProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [height, setHeight] = useState(1);
   useEffect(() => {

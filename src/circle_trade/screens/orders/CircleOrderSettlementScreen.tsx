@@ -30,7 +30,7 @@ const home = <IconButton icon={House} label="我的订单" onPress={goBack} />;
 
 type Opened = RouteParams['报货单的销售订单'];
 
-export default function CircleOrderScreen() {
+export default function CircleOrderSettlementScreen() {
   const { supplierId = 0, orderId = 0, supplierName = '' } = useRouteParams<'报货单的销售订单'>();
   // Another order opened over this one has nothing of what was done here.
   return (

@@ -1,9 +1,9 @@
 import { lazy, Suspense, useState } from 'react';
 import { LoadingView } from '../../ui';
-import type { HtmlBodyProps } from './HtmlBody';
+import type { HtmlContentProps } from './HtmlContentView';
 import { htmlPage } from './htmlPage';
 
-export type { HtmlBodyProps } from './HtmlBody';
+export type { HtmlContentProps } from './HtmlContentView';
 
 const WebView = lazy(async () => ({ default: (await import('react-native-webview')).WebView }));
 
@@ -27,7 +27,7 @@ const measure = `(function () {
   if (document.readyState !== 'loading') tell();
 })(); true;`;
 
-export function HtmlBody({ html, whole = false }: HtmlBodyProps) {
+export function HtmlContentView({ html, whole = false }: HtmlContentProps) {
   const [height, setHeight] = useState(1);
   const take = (text: string) => {
     const told = Number(text);

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSubmit, useUnsavedSheet } from '@/core/forms';
+import { BottomBar, Button, Field, FieldScroll, Sheet, space, toast } from '@/core/ui';
+import { criteriaOf, type Rating, ratingProblem } from '../../rules/rating';
+import { Stars } from './Stars';
+
+interface Props {
+  /** Of the published information. */
+  id: number;
+  kind?: number;
+  onClose: () => void;
+  onSaved: () => void;
+}
+
+/** Asks for stars and a word on a merchant. */
+export const MerchantRatingPopup = (props: Props) => (
+  <Sheet visible title="评价" onClose={props.onClose}>
+    <RatingForm {...props} />
+  </Sheet>
+);
+
+function RatingForm({ id, kind, onClose, onSaved }: Props) {
+  const [rating, setRating] = useState<Rating>({ companyInfoId: id });
+  const change = (changes: Partial<Rating>) => setRating((old) => ({ ...old, ...changes }));
+  const { submit, busy } = useSubmit({
+    checks: [() => ratingProblem(rating, kind)],
+    send: (post) => post('/common/business/circle/eveluation/save', rating),
+    on: {
+      0: () => {
+        toast.success('评价成功！', 1000);
+        onClose();
+        onSaved();
+      },
+    },
+  });
+  useUnsavedSheet(Object.keys(rating).length > 1, busy);
+  return (
+    <View style={styles.form}>
+      <FieldScroll contentStyle={styles.fields}>
+        {criteriaOf(kind).map(({ name, field }) => (
+          <Stars
+            key={field}
+            label={name}
+            value={Number(rating[field] ?? 0)}
+            onChange={(stars) => change({ [field]: stars })}
+          />
+        ))}
+        <Field
+          label="评价内容"
+          placeholder="请输入"
+          multiline
+          lines={4}
+          value={rating.comment ?? ''}
+          onChangeText={(comment) => change({ comment })}
+        />
+      </FieldScroll>
+      <BottomBar>
+        <Button kind="quiet" title="取消" onPress={onClose} />
+        <Button title="保存" busy={busy} onPress={submit} />
+      </BottomBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { flexShrink: 1 }, fields: { gap: space.xs } });
