@@ -2,7 +2,7 @@ import { type CameraCapturedPicture, CameraView } from 'expo-camera';
 import X from 'lucide-react-native/icons/x';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, IconButton, openSheet, Sheet, space, toast } from '../ui';
+import { colors, IconButton, openSheet, radius, Sheet, space, toast } from '../ui';
 import { useLatest } from '../useLatest';
 
 interface Props {
@@ -78,7 +78,13 @@ export function openCamera(): Promise<CameraCapturedPicture> {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', backgroundColor: '#000000' },
-  top: { position: 'absolute', top: 0, left: space.xs },
+  top: {
+    position: 'absolute',
+    top: space.m,
+    left: space.m,
+    borderRadius: radius.button,
+    backgroundColor: colors.scrim,
+  },
   shutter: {
     width: 76,
     height: 76,
