@@ -11,6 +11,7 @@ import {
   savedLine,
   sentLine,
   storedLine,
+  withEntries,
   withOtherGoods,
 } from '../rules/counting/freeLines';
 import { checkCountDates, isCounted, noCounts } from '../rules/datedRows/counting';
@@ -23,6 +24,14 @@ interface Detail {
   total: number;
   inventoryId: number;
   status: number;
+}
+
+interface Save {
+  /** The whole count, which takes the place of the stored one. */
+  counts: readonly FreeLine[];
+  status: number;
+  /** The list afterwards, with what nobody has counted yet. */
+  left: readonly FreeLine[];
 }
 
 export type FreeCountKeeper = CountKeeper<SentCounts & { inventoryId: number }, Detail>;
@@ -38,10 +47,10 @@ export function useFreeCount(taskId: number, { kind, load, save, tasks }: FreeCo
   const { lines, inventoryId = 0 } = work;
 
   const { send, busy } = useSend({
-    send: (post, { counts, status }: { counts: readonly FreeLine[]; status: number }) =>
+    send: (post, { counts, status }: Save) =>
       save(post, { items: counts.map(sentLine), status, inventoryId, taskId }),
     refuse: warn,
-    taken: async ({ counts, status }) => {
+    taken: async ({ status, left }) => {
       setEntries(undefined);
       if (status === taskStates.done) {
         refresh(tasks.event);
@@ -49,14 +58,14 @@ export function useFreeCount(taskId: number, { kind, load, save, tasks }: FreeCo
         return;
       }
       // They stand there even if the lines can't be loaded now: the next save replaces the whole count.
-      setWork({ ...work, lines: counts.map(savedLine) });
+      setWork({ ...work, lines: left.map(savedLine) });
       const { code, msg = '', item } = await loadWhole(load, taskId);
       if (code === 0) setWork(opened(item));
       else warn(msg);
     },
   });
-  const sendLines = (counts: readonly FreeLine[], status: number) => {
-    if (counts.length > 0) void send({ counts, status });
+  const sendLines = (counts: readonly FreeLine[], status: number, left: readonly FreeLine[] = lines) => {
+    if (counts.length > 0) void send({ counts, status, left });
     else warn(noCounts);
   };
 
@@ -73,7 +82,7 @@ export function useFreeCount(taskId: number, { kind, load, save, tasks }: FreeCo
       if (!entries) return;
       const fault = checkCountDates(entries, formatDateyyyyMMdd(), kind);
       if (fault) warn(fault);
-      else sendLines(withOtherGoods(entries, lines), taskStates.counting);
+      else sendLines(withOtherGoods(entries, lines), taskStates.counting, withEntries(lines, entries));
     },
     save: () => sendLines(lines.filter(isCounted), taskStates.counting),
     complete: () => sendLines(lines.filter(isCounted), taskStates.done),

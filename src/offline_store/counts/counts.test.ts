@@ -197,6 +197,8 @@ test('a free count is the whole list of a pass', async () => {
   const save = (status: number, ...items: (typeof water)[]) => saveQd({ taskId: 21, status, items });
   expect(await save(3, water)).toMatchObject({ msg: '未填写任何清点结果，不能提交!' });
   expect(await save(2, box)).toMatchObject({ msg: '要保存的产品不能为空并且会自动过滤掉总产品!' });
+  const unknown = { goodsId: 77, goodsName: '汽水', inventory: 1 };
+  expect(await save(2, water, unknown)).toMatchObject({ msg: expect.stringContaining('汽水') });
   await save(2, water, tea);
   await save(2, { ...tea, inventory: 21 }, box);
   expect((await getQdDetail({ id: 21 })).item?.items).toMatchObject([{ goodsId: 2, inven2: 21, times: 2 }]);

@@ -1,9 +1,11 @@
 import type { ApiResult } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { isEmptyObj } from '@/core/keys';
+import type { Sql } from '@/core/ports/database';
 import type { GoodsUnit } from '@/core/units';
 import { freeCount, taskStates } from '@/documents/rules';
 import { answering, refuse, refused, type Worker } from '../answering';
+import { anyOf } from '../conditions';
 import type { FoundItem } from '../rules/countBodies';
 import { countColumn, countKey } from '../rules/countKeys';
 import { putRows } from '../schema/putRows';
@@ -62,6 +64,21 @@ export async function getQdDetail(query?: { id?: number | string }): Promise<Api
   });
 }
 
+/** The picker of a free count asks the service, which may know goods that this device has never fetched. */
+async function refuseUnknown(sql: Sql, companyId: number, items: readonly GivenCount[]): Promise<void> {
+  const given = anyOf(
+    'id',
+    items.map(({ goodsId }) => goodsId),
+  );
+  const known = await sql.all<{ id: number }>(
+    `select id from company_goods where companyId = ? and ${given.sql}`,
+    [companyId, ...given.values],
+  );
+  const ids = new Set(known.map(({ id }) => id));
+  const unknown = items.filter(({ goodsId }) => !ids.has(goodsId)).map(({ goodsName }) => goodsName);
+  if (unknown.length > 0) refuse(`本机没有产品：${unknown.join('、')}，请先同步产品数据再保存！`);
+}
+
 /** Stores the whole count of a pass: what is not among the items loses its count. */
 export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiResult<void>> {
   if (!submission || isEmptyObj(submission)) return refused('参数不能为空！');
@@ -82,6 +99,7 @@ export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiRe
       const single = items.filter(({ goodsId }) => !general.some(({ parentId }) => parentId === goodsId));
       if (!single.length) refuse('要保存的产品不能为空并且会自动过滤掉总产品!');
       refuseDoubles(single);
+      await refuseUnknown(sql, companyId, single);
       const rows = await sql.all<CountRow>(
         'select * from inventory_item where inventoryId = ? and companyId = ? and warehouseId = ?',
         [plan.id, companyId, plan.warehouseId],

@@ -68,6 +68,7 @@ export async function getPdDetail(query?: { id?: number | string }): Promise<Api
 
 /** A screen's count; goods of a task name their unit in one field, found goods in the other. */
 export interface GivenCount extends SentCount {
+  goodsName?: string | null;
   baseUnit?: string | null;
   unit?: string | null;
 }

@@ -1,5 +1,12 @@
 import { countKinds } from '../datedRows/counting';
-import { entriesOf, type FreeLine, freeCountText, storedLine, withOtherGoods } from './freeLines';
+import {
+  entriesOf,
+  type FreeLine,
+  freeCountText,
+  storedLine,
+  withEntries,
+  withOtherGoods,
+} from './freeLines';
 import {
   countsOf,
   isMarked,
@@ -100,6 +107,11 @@ test('the counts of one goods go with all lines of the others', () => {
   const names = (sent: { goodsName?: string }[]) => sent.map(({ goodsName }) => goodsName);
   const [first] = all as [FreeLine];
   expect(names(withOtherGoods(entriesOf(all, first, free), all))).toEqual(['商品1', '商品2', '商品3']);
+  const counted = { ...found(1), inventory: 4 };
+  const added = { ...counted, key: 'new' };
+  expect(withEntries([found(2), found(1), found(3)], [counted, added]).map(({ goodsId }) => goodsId)).toEqual(
+    [2, 1, 1, 3],
+  );
   // Opened and saved without a count, a goods stays as it is.
   expect(names(withOtherGoods(entriesOf(all, found(2), free), all))).toEqual(['商品1', '商品2', '商品3']);
 });

@@ -58,6 +58,14 @@ export function withOtherGoods(entries: readonly FreeLine[], lines: readonly Fre
   return [...counted, ...lines.filter(({ goodsId }) => goodsId !== counted[0]?.goodsId)];
 }
 
+/** The list after the lines of one goods were counted: they stand where they stood, without those that were removed. */
+export function withEntries(lines: readonly FreeLine[], entries: readonly FreeLine[]): FreeLine[] {
+  const [goods] = entries;
+  const isCountedNow = (line: FreeLine) => goods !== undefined && getGoodsKey(line) === getGoodsKey(goods);
+  const place = lines.findIndex(isCountedNow);
+  return lines.flatMap((line, index) => (index === place ? entries : isCountedNow(line) ? [] : [line]));
+}
+
 export function freeCountText({ gus, unit, inventory }: FreeLine): string {
   if (inventory === undefined || inventory === null || inventory === '') return '';
   if ((gus?.length ?? 0) < 2) return `${inventory}${unit ?? ''}`;
