@@ -52,7 +52,9 @@ test('three documents are settled with one receipt, part from the fund', async (
   await expect(field(page, '本次收款:').last()).toHaveValue('306.7');
   await payInto(page, '现金', '收款金额:', '290');
   await save(page, '审核');
-  await expect(page.getByText('单据总额295.5必须等于优惠0+收款金额290')).toBeVisible();
+  const unequal = page.getByRole('alert').filter({ hasText: '单据总额295.5必须等于优惠0+收款金额290' });
+  await expect(unequal.last()).toBeInViewport();
+  await expect(field(page, '收款金额:')).toBeInViewport();
   await type(page, '优惠金额:', '5.5');
   await save(page, '审核');
 

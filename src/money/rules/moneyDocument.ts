@@ -21,7 +21,7 @@ export interface MoneyDocument<Line extends SettlementLine = SettlementLine> {
 }
 
 /** Where a document that can't be saved is wrong. */
-export type MoneyProblem = Problem<'partner' | 'worker' | 'money' | 'lines'>;
+export type MoneyProblem = Problem<'partner' | 'worker' | 'money' | 'balance' | 'lines'>;
 
 /** Follow from the lines and the account rows. */
 interface MoneySums {

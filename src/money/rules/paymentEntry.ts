@@ -71,7 +71,7 @@ export function paymentProblems(
       'money',
       `单据总额${payableMoney}必须等于优惠${numberOf(header.discount)}+${said.paid}${paidMoney}`,
     ],
-    [short !== undefined, 'money', short ?? ''],
+    [short !== undefined, 'balance', short ?? ''],
     [over !== undefined, 'lines', `单据${over?.busiCode}${said.over}`],
   );
 }

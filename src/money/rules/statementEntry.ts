@@ -40,7 +40,7 @@ export function statementProblems(
   return problemsOf(
     [!header.partnerId, 'partner', words[side].partner],
     [!header.workerId, 'worker', '请选择对账人！'],
-    [short !== undefined, 'money', short ?? ''],
+    [short !== undefined, 'balance', short ?? ''],
     [over !== undefined, 'lines', words[side].over(over?.busiCode)],
   );
 }

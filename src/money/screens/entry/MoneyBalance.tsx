@@ -1,12 +1,21 @@
 import { numberOf } from '@/core/numbers';
+import { Pointed } from '@/core/ui';
 import { type CustomerAccount, FigurePair } from '@/documents';
+import type { RefusedMoney } from './useMoneyChecks';
+
+interface Props {
+  account: CustomerAccount;
+  refused: RefusedMoney;
+}
 
 /** What the partner has with us, or owes. */
-export function MoneyBalance({ account: { money, cost } }: { account: CustomerAccount }) {
+export function MoneyBalance({ account: { money, cost }, refused }: Props) {
   const owing = numberOf(money) < 0;
   return (
-    <FigurePair
-      figures={[owing ? ['总欠款：', -numberOf(money)] : ['资金余额：', money], ['费用余额：', cost]]}
-    />
+    <Pointed problem={refused.problemOf('balance')}>
+      <FigurePair
+        figures={[owing ? ['总欠款：', -numberOf(money)] : ['资金余额：', money], ['费用余额：', cost]]}
+      />
+    </Pointed>
   );
 }

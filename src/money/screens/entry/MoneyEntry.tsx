@@ -24,12 +24,11 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
   save,
   ...parts
 }: Props<Line, Type>) {
-  const { kind, work, stored, problems } = parts;
+  const { kind, work, stored } = parts;
   useHeader({ title: `${stored ? '修改' : '新增'}${entryWords[kind].document}` });
   const body = (
     <SettlementLines
       {...parts}
-      refused={problems.length > 0}
       above={<MoneyHeader {...parts} />}
       below={
         <>

@@ -3,11 +3,12 @@ import { formatNow } from '@/core/dates';
 import { Cell, Group, PickerCell, Pointed } from '@/core/ui';
 import { CustomerPicker, optionsOf, PlusRow, SupplierPicker, type Work, type Worker } from '@/documents';
 import type { EntryKind } from '../../rules/deductionInput';
-import { type MoneyDocument, type MoneyProblem, withPartner, withPicked } from '../../rules/moneyDocument';
+import { type MoneyDocument, withPartner, withPicked } from '../../rules/moneyDocument';
 import type { SettlementLine } from '../../rules/settlementLine';
 import { BusinessDocumentPicker } from '../picker/BusinessDocumentPicker';
 import type { PickedDocuments, PickerType } from '../picker/pickerKinds';
 import { entryWords } from './entryWords';
+import type { RefusedMoney } from './useMoneyChecks';
 
 export interface MoneyHeaderProps<Line extends SettlementLine, Type extends PickerType> {
   kind: EntryKind;
@@ -25,26 +26,24 @@ export interface MoneyHeaderProps<Line extends SettlementLine, Type extends Pick
     params: (partnerId?: number) => Readonly<Record<string, unknown>>;
     toLine: (document: PickedDocuments[Type]) => Line;
   };
-  /** Why a save was refused. */
-  problems: readonly MoneyProblem[];
+  refused: RefusedMoney;
 }
 
 /** Whom a money document is with, who writes it, and where its lines are picked. */
 export function MoneyHeader<Line extends SettlementLine, Type extends PickerType>(
   props: MoneyHeaderProps<Line, Type>,
 ) {
-  const { kind, work, stored, workers, workerName, above, picker, problems } = props;
+  const { kind, work, stored, workers, workerName, above, picker, refused } = props;
   const { change, noteHeader } = work;
   const { header } = work.document;
   const words = entryWords[kind];
   const [opened] = useState(() => formatNow(words.timePattern));
   const PartnerPicker = words.side === 'sales' ? CustomerPicker : SupplierPicker;
-  const problemOf = (place: MoneyProblem['field']) => problems.find(({ field }) => field === place);
   return (
     <Group divided>
       <Cell label={words.number} value={stored?.code ?? '新增后生成'} />
       <Cell label={words.time} value={stored?.createdTime ?? opened} />
-      <Pointed problem={header.partnerId ? undefined : problemOf('partner')}>
+      <Pointed problem={refused.problemOf('partner')}>
         <PlusRow
           label={words.partner}
           required={words.starred[0]}
@@ -60,7 +59,7 @@ export function MoneyHeader<Line extends SettlementLine, Type extends PickerType
           )}
         />
       </Pointed>
-      <Pointed problem={header.workerId ? undefined : problemOf('worker')}>
+      <Pointed problem={refused.problemOf('worker')}>
         <PickerCell
           label={words.worker}
           required={words.starred[1]}

@@ -55,7 +55,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
 
   const lock = useLock();
   const toList = useToList(lists[kind], { returns });
-  const { check, problems } = useMoneyChecks(work, balance, (now, account) =>
+  const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
     paymentProblems(kind, now, account),
   );
   const saveAs = (status: PaymentStatus) => ({
@@ -99,11 +99,17 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
         toLine: (document) => pickedLine(kind, document),
       }}
       typed={(line, { field, text }) => typedLine(kind, line, field, text)}
-      problems={problems}
+      refused={refused}
       tooMuch={(line) => settlesTooMuch(kind, line)}
       save={{ title: '操作', busy: lock.busy, onPress: operate }}
     >
-      <PaymentMoney kind={kind} work={work} choices={choices.cashAccounts} balance={balance.account} />
+      <PaymentMoney
+        kind={kind}
+        work={work}
+        choices={choices.cashAccounts}
+        balance={balance.account}
+        refused={refused}
+      />
     </MoneyEntry>
   );
 }

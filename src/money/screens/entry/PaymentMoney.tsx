@@ -1,6 +1,6 @@
 import { getTypeName, zhTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
-import { type FactsProps, Group } from '@/core/ui';
+import { type FactsProps, Group, Pointed } from '@/core/ui';
 import {
   AccountRows,
   Amount,
@@ -16,6 +16,7 @@ import { deductionSums } from './deductionSums';
 import { entryWords } from './entryWords';
 import { MoneyBalance } from './MoneyBalance';
 import { takesAmount } from './takesAmount';
+import type { RefusedMoney } from './useMoneyChecks';
 
 interface Props {
   kind: PaymentKind;
@@ -23,6 +24,7 @@ interface Props {
   /** The cash accounts of the company. */
   choices: readonly CashAccount[];
   balance: CustomerAccount;
+  refused: RefusedMoney;
 }
 
 const words = {
@@ -50,7 +52,7 @@ const aboutAccount =
 const about = { receipt: aboutAccount(':'), payment: aboutAccount('：') };
 
 /** The cash accounts that a receipt or payment goes through, and whether they cover its documents. */
-export function PaymentMoney({ kind, work, choices, balance }: Props) {
+export function PaymentMoney({ kind, work, choices, balance, refused }: Props) {
   const { document, change, noteHeader } = work;
   const { header, lines, accounts, sums } = document;
   const said = words[kind];
@@ -58,25 +60,27 @@ export function PaymentMoney({ kind, work, choices, balance }: Props) {
   return (
     <>
       <Group divided>
-        <AccountRows
-          rows={accounts}
-          accounts={choices}
-          account="选择账户"
-          money={said.amount}
-          placeholder="输入金额"
-          fullText="最多只能有5个账户"
-          signed={sums.payableMoney < 0}
-          about={about[kind]}
-          takes={takes}
-          onChange={(rows) => change((old) => ({ ...old, accounts: rows }))}
-        />
+        <Pointed problem={refused.problemOf('money')}>
+          <AccountRows
+            rows={accounts}
+            accounts={choices}
+            account="选择账户"
+            money={said.amount}
+            placeholder="输入金额"
+            fullText="最多只能有5个账户"
+            signed={sums.payableMoney < 0}
+            about={about[kind]}
+            takes={takes}
+            onChange={(rows) => change((old) => ({ ...old, accounts: rows }))}
+          />
+        </Pointed>
       </Group>
       <Group divided>
         <Amount caption={said.total} value={toFixed(sums.payableMoney)} />
         <Amount caption={said.paid} value={toFixed(sums.paidMoney)} />
         <Amount caption={said.left} value={toFixed(leftToPay(document))} decides />
         {kind === 'receipt' && deductionSums(sums)}
-        <MoneyBalance account={balance} />
+        <MoneyBalance account={balance} refused={refused} />
         {lines.length > 0 && (
           <MoneyField
             label={entryWords[kind].discount}

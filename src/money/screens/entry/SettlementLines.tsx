@@ -1,5 +1,6 @@
-import { type ReactElement, useCallback } from 'react';
-import { toast } from '@/core/ui';
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, useCallback, useEffect, useRef } from 'react';
+import { takeLead, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { type CustomerAccount, LineCards, type Work } from '@/documents';
 import { deductionInput, type EntryKind } from '../../rules/deductionInput';
@@ -8,6 +9,7 @@ import { isSameDocument, type SettlementLine, type TypedAmount } from '../../rul
 import { entryWords } from './entryWords';
 import { SettlementCard } from './SettlementCard';
 import { takesAmount } from './takesAmount';
+import type { RefusedMoney } from './useMoneyChecks';
 
 export interface SettlementLinesProps<Line extends SettlementLine> {
   kind: EntryKind;
@@ -18,11 +20,10 @@ export interface SettlementLinesProps<Line extends SettlementLine> {
   typed: (line: Line, amount: TypedAmount) => Line;
   /** The line settles more than its document owes. */
   tooMuch: (line: Line) => boolean;
+  refused: RefusedMoney;
 }
 
 interface Props<Line extends SettlementLine> extends SettlementLinesProps<Line> {
-  /** Whether a save was refused: the cards then say what is wrong. */
-  refused: boolean;
   above: ReactElement;
   below: ReactElement;
 }
@@ -33,6 +34,14 @@ export function SettlementLines<Line extends SettlementLine>(props: Props<Line>)
   const { document, change } = work;
   const words = entryWords[kind];
   const latest = useLatest(props);
+  const view = useRef<FlashListRef<Line>>(null);
+  useEffect(() => {
+    // Only the cards in view exist, so the list goes to the one that is spoken of.
+    const index = refused.found
+      ? latest.current.work.document.lines.findLastIndex(latest.current.tooMuch)
+      : -1;
+    if (index >= 0 && takeLead()) view.current?.scrollToIndex({ index, animated: true });
+  }, [refused.found]);
   const takes = useCallback((line: SettlementLine, amount: TypedAmount) => {
     const { kind: into, account } = latest.current;
     // On payments a text that is no number counts as 0.
@@ -59,6 +68,7 @@ export function SettlementLines<Line extends SettlementLine>(props: Props<Line>)
   );
   return (
     <LineCards
+      view={view}
       lines={document.lines}
       keyOf={({ businessId, busiCode }) => `${businessId} ${busiCode}`}
       above={above}
@@ -71,7 +81,7 @@ export function SettlementLines<Line extends SettlementLine>(props: Props<Line>)
           takes={takes}
           onType={onType}
           onDelete={onDelete}
-          error={refused && tooMuch(line) ? '超过了应结金额' : undefined}
+          error={refused.found && tooMuch(line) ? '超过了应结金额' : undefined}
         />
       )}
     />

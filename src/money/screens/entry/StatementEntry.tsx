@@ -54,7 +54,7 @@ function Statement({ side, stored }: Props) {
 
   const lock = useLock();
   const toList = useToList('对账单列表', { event: calls.event });
-  const { check, problems } = useMoneyChecks(work, balance, (now, account) =>
+  const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
     statementProblems(side, now, account, before),
   );
   const { submit } = useSubmit({
@@ -85,7 +85,7 @@ function Statement({ side, stored }: Props) {
         toLine: (document) => reconciledLine(side, document),
       }}
       typed={(line, { field, text }) => ({ ...line, [field]: text })}
-      problems={problems}
+      refused={refused}
       tooMuch={deductsTooMuch}
       save={{ title: '完成', busy: lock.busy, onPress: submit }}
     >
@@ -98,7 +98,7 @@ function Statement({ side, stored }: Props) {
         />
         <Amount caption={`应${way}余额：`} value={toFixed(leftToSettle(document))} decides />
         {deductionSums(sums)}
-        <MoneyBalance account={balance.account} />
+        <MoneyBalance account={balance.account} refused={refused} />
         {stored?.status === statementStatus.settled && <Cell label="结账时间：" value={stored.settleTime} />}
         <MoneyField
           label={entryWords[kind].discount}
