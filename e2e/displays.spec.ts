@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { choose, press, type } from './hands';
+import { choose, press, scroll, type } from './hands';
 
 /** The camera of the browser is a file chooser. */
 async function photograph(page: Page, unit: string): Promise<void> {
@@ -65,6 +65,39 @@ test('a distributor applies for displays in his stores', async ({ client, page }
   expect(await client.sent('/display/apply/distributor/save')).toMatchObject([
     { displaySalesmanVoList: [{ displayApplyStyleVoList: [{ displayNumber: '2' }] }] },
   ]);
+});
+
+test('among many stores a new one comes into view, and so does the one that a refused save is about', async ({
+  client,
+  page,
+}) => {
+  const item = Array.from({ length: 12 }, (_, index) => ({
+    id: 900 + index,
+    name: `门店${'ABCDEFGHIJKL'[index]}`,
+  }));
+  await client.answerNext('/display/apply/distributor/salesroom/list', {
+    result: { code: 0, item },
+    times: 2,
+  });
+  await client.open('displayapplyadd', { id: 1 });
+  const add = async (...names: string[]) => {
+    await press(page, '添加门店');
+    for (const name of names) await page.getByRole('option', { name }).click();
+    await press(page, '确定');
+  };
+  const stores = item.map(({ name }) => name);
+  await add(...stores.slice(0, -1));
+  await add(...stores.slice(-1));
+  const last = page.getByRole('button', { name: '添加陈列形式 门店L' });
+  await expect(last).toBeInViewport();
+  await last.click();
+  await type(page, '陈列数量', '50000');
+  await expect(page.getByText('陈列数量不能大于999！')).toBeVisible();
+  await scroll(page, -5000);
+  await expect(page.getByText('活动主题')).toBeInViewport();
+  await press(page, '保存');
+  await press(page, '确定');
+  await expect(last).toBeInViewport();
 });
 
 test('photos without a network outlive the client and go to the displays that they show', async ({

@@ -10,6 +10,8 @@ test('each display has the later of its inspections, and keeps apart from its fo
     { code: 'X_2' },
   ]);
   expect(unitsOf({ displayTypeName: 'X' }, undefined, found)).toEqual([]);
+  // Drawn one by one, the displays of a slip of the finger would block the client for a minute.
+  expect(unitsOf({ displayTypeName: 'X' }, 50_000, found)).toHaveLength(999);
 });
 
 test.each([

@@ -1,5 +1,8 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 
+/** No store has room for more displays of one form; each is a row of its own when they are checked. */
+export const mostUnits = 999;
+
 /** How many displays a typed text asks for: as text, which is what is sent. */
 export const typedCount = (text: string) => /^\d*/.exec(text.trim())?.[0] ?? '';
 
@@ -28,7 +31,7 @@ export function unitsOf<Found extends Inspection>(
   count: NumberLike,
   inspections: readonly Found[],
 ): DisplayUnit<Found>[] {
-  return Array.from({ length: Math.max(0, Math.ceil(numberOf(count))) }, (_, index) => {
+  return Array.from({ length: Math.min(mostUnits, Math.max(0, Math.ceil(numberOf(count)))) }, (_, index) => {
     const code = `${displayTypeName}_${index}`;
     return { code, inspection: inspections.findLast((one) => one.code === code) };
   });

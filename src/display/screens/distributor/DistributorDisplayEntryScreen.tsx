@@ -1,7 +1,9 @@
-import { useCallback, useState } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useCallback, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { StoredOrNew, useFields, useSend, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
+import type { Problem } from '@/core/problem';
 import {
   alertBox,
   BottomBar,
@@ -55,6 +57,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
   const { values, change, problemOf } = fields;
   const { activity, customer, salesman, stores } = values;
   const latest = useLatest(values);
+  const view = useRef<FlashListRef<EntryStore>>(null);
   const changeStore = useCallback(
     (next: EntryStore) =>
       change({ stores: latest.current.stores.map((one) => (one.key === next.key ? next : one)) }),
@@ -93,10 +96,17 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
     },
   });
   useUnsavedForm(values !== start && !busy);
+  /** A store that is out of view is not drawn, and could not point at what it lacks. */
+  const pointAt = async (problems: readonly Problem[]) => {
+    const index = stores.findIndex(({ forms }) => forms.some(({ key }) => key === problems[0]?.field));
+    if (index >= 0) await view.current?.scrollToIndex({ index });
+    fields.point(problems);
+  };
   const save = (status: 0 | 2) => {
-    const problem = fields.point(distributorProblems(values));
-    if (problem) alertBox({ title: '错误信息', text: problem });
-    else void send(status);
+    const problems = distributorProblems(values);
+    if (!problems[0]) return void send(status);
+    alertBox({ title: '错误信息', text: problems[0].text });
+    void pointAt(problems);
   };
   const waiting = busy || programme.waiting || chosenCustomer.waiting;
   return (
@@ -112,6 +122,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
       }
     >
       <LineCards
+        view={view}
         lines={stores}
         keyOf={({ key }) => key}
         above={
@@ -176,7 +187,12 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
             multiple
             close={(chosen = []) => {
               setPicking(undefined);
-              change({ stores: withStores(stores, chosen) });
+              const next = withStores(latest.current.stores, chosen);
+              change({ stores: next });
+              // He goes on with the first new one.
+              const index = stores.length;
+              if (next.length > index)
+                requestAnimationFrame(() => view.current?.scrollToIndex({ index, animated: true }));
             }}
           />
         )}

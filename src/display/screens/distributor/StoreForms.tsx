@@ -22,7 +22,7 @@ import {
   typedForm,
 } from '../../rules/distributor/entry';
 import type { DisplayActivity } from '../../rules/programme';
-import { typedCount } from '../../rules/units';
+import { UnitCountField } from '../units/UnitCountField';
 
 interface Props {
   store: EntryStore;
@@ -85,12 +85,10 @@ export const StoreForms = memo(function StoreForms(props: Props) {
                 <Field readOnly label="陈列费用" value={String(form.price ?? '')} />
               </View>
               <View style={styles.field}>
-                <Field
-                  label="陈列数量"
-                  keyboard="number"
+                <UnitCountField
                   placeholder="0"
-                  value={String(form.displayNumber ?? '')}
-                  onChangeText={(text) => replace({ ...form, displayNumber: typedCount(text) })}
+                  value={form.displayNumber}
+                  onChange={(displayNumber) => replace({ ...form, displayNumber })}
                 />
               </View>
               <IconButton

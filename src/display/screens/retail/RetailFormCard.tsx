@@ -3,7 +3,7 @@ import type { Problem } from '@/core/problem';
 import { Field, FieldRow, Figure, Group, IconButton, Pointed } from '@/core/ui';
 import { MoneyField } from '@/documents';
 import { type EntryForm, formCost, isIncomplete } from '../../rules/retail/entry';
-import { typedCount } from '../../rules/units';
+import { UnitCountField } from '../units/UnitCountField';
 
 interface Props {
   form: EntryForm;
@@ -41,12 +41,10 @@ export function RetailFormCard({ form, problem, onChange, onRemove }: Props) {
             value={displayTypePrice}
             onChange={(text) => onChange({ ...form, displayTypePrice: text.replace('-', '') })}
           />
-          <Field
+          <UnitCountField
             required
-            label="陈列数量"
-            keyboard="number"
-            value={String(displayTypeNumber ?? '')}
-            onChangeText={(text) => onChange({ ...form, displayTypeNumber: typedCount(text) })}
+            value={displayTypeNumber}
+            onChange={(count) => onChange({ ...form, displayTypeNumber: count })}
           />
         </FieldRow>
       </Pointed>
