@@ -79,6 +79,15 @@ test('numbers that come as text are numbers; texts of digits and ids too long fo
   });
 });
 
+test('goods come without units that hold nothing', async () => {
+  const gus = [-6, 0, null, 1, '12'].map((value) => ({ unitName: `${value}`, value }));
+  service.mockResolvedValueOnce(new Response(JSON.stringify({ code: 0, item: { list: [{ gus }] } })));
+  expect(await apiRequest('/common/company/conf/one')).toEqual({
+    code: 0,
+    item: { list: [{ gus: gus.slice(3) }] },
+  });
+});
+
 test('what the last user asked for is not answered to the next one', async () => {
   let answer = (_reply: Response) => {};
   service.mockReturnValueOnce(

@@ -30,13 +30,20 @@ const fields: ReadonlySet<string> = new Set(names.flatMap((line) => line.split('
 /** Leading zeros and more digits than a number holds belong to a text. */
 const written = /^-?(0|[1-9]\d{0,14})(\.\d+)?$/;
 
+/** A unit that holds nothing comes from goods that were saved without its value: 3箱 of it would be any number. */
+function unitsThatHold(units: unknown): unknown {
+  return Array.isArray(units) ? units.filter((unit) => Number(unit?.value) > 0) : units;
+}
+
 /**
  * The service writes ids, codes and amounts now as numbers, now as text. Here they all become numbers, so that "0" is
- * not taken for something, "4" is found among the codes and "10" and "5" add up to 15. Changes the reply itself.
+ * not taken for something, "4" is found among the codes and "10" and "5" add up to 15. The units of goods (`gus`, and
+ * `tus` of gifts) come without those that nothing can be counted in. Changes the reply itself.
  */
 export function readNumbers<Reply>(reply: Reply): Reply {
   const record = reply as Record<string, unknown>;
   for (const name in record) {
+    if (name === 'gus' || name === 'tus') record[name] = unitsThatHold(record[name]);
     const field = record[name];
     if (typeof field === 'object' && field !== null) readNumbers(field);
     else if (typeof field === 'string' && fields.has(name) && written.test(field))

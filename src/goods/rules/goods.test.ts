@@ -6,6 +6,7 @@ import {
   addExtraUnit,
   type Change,
   deleteExtraUnit,
+  hasEmptyUnit,
   margin,
   type Priced,
   priceOf,
@@ -78,6 +79,12 @@ describe('units and prices', () => {
     expect(repeatsUnits(units('箱', '12'))).toBe(false);
     expect(repeatsUnits(units('箱', '1'))).toBe(true);
     expect(repeatsUnits(units('1', '12'))).toBe(true);
+    expect(['12', '', '0', '-6'].map((value) => hasEmptyUnit(units('箱', value)))).toEqual([
+      false,
+      true,
+      true,
+      true,
+    ]);
   });
 
   test.each([

@@ -1,6 +1,12 @@
 import type { PlatformGoods } from '@/documents/rules';
 import type { CompanyGoods, GoodsImage, PriceType } from './goodsTypes';
-import { dropUnnamedUnits, priceListForSave, repeatsUnits, withBasicUnitFirst } from './unitsAndPrices';
+import {
+  dropUnnamedUnits,
+  hasEmptyUnit,
+  priceListForSave,
+  repeatsUnits,
+  withBasicUnitFirst,
+} from './unitsAndPrices';
 
 export type GoodsMode = 'new' | 'edit' | 'copy';
 
@@ -119,6 +125,9 @@ export function goodsFault(
   if (needsDepartment && isEmpty(form.departId)) return missing('departId', '所属部门');
   if (repeatsUnits(form.companyGoodsUnitsList)) {
     return { field: 'companyGoodsUnitsList', text: '多单位名字或者换算值不能重复，请修改！' };
+  }
+  if (hasEmptyUnit(form.companyGoodsUnitsList)) {
+    return { field: 'companyGoodsUnitsList', text: '多单位的换算值必须大于0，请修改！' };
   }
   return undefined;
 }

@@ -174,6 +174,10 @@ export function repeatsUnits(units: readonly GoodsUnitEntry[] = []): boolean {
   return new Set(texts).size < texts.length;
 }
 
+/** Whether an extra unit holds none of the basic one: nothing could be counted in it. */
+export const hasEmptyUnit = (units: readonly GoodsUnitEntry[] = []): boolean =>
+  units.slice(1).some(({ unitName, value }) => Boolean(unitName?.trim()) && !(Number(value) > 0));
+
 /** The prices worth sending: one for each price type and unit that still exist, an empty price as 0. */
 export function priceListForSave(goods: Priced, priceTypes: readonly PriceType[]): GoodsPrice[] {
   return priceTypes.flatMap((type) =>
