@@ -26,7 +26,7 @@ interface Props {
   clear?: boolean;
   /** What the close mark says while nothing may be handed back. */
   refusal: string;
-  /** Nothing when the picker is left without a tap: the present choice may not be among the records that have arrived. */
+  /** Nothing when the picker is left without a choice: the present one may not be among the records that have arrived. */
   close: (chosen?: Choice[]) => void;
   /** Between the title and the path. */
   header?: ReactNode;
@@ -56,9 +56,10 @@ export function CascadeSheet({
   // Until the user has chosen, a preselection follows records that arrive later; afterwards it must not undo his choice.
   const [own, setOwn] = useState<CascadeState>();
   const state = own ?? start;
+  /** A look at another level chooses nothing. */
+  const [chose, setChose] = useState(false);
   // Several choices, once made, may be taken back to none and the picker closed.
-  const [closable, setClosable] = useState(false);
-  const allowed = mayClose(tree, state, needEnd) || (tree.multiple && closable);
+  const allowed = mayClose(tree, state, needEnd) || (tree.multiple && chose);
   const { format, multiple } = tree;
 
   const act = useCallback(
@@ -66,7 +67,7 @@ export function CascadeSheet({
       const { done, ...next } = cascadePath(tree, state, action);
       // A caller that refuses a choice leaves the picker open, at the choice that still holds.
       setOwn(done ? undefined : next);
-      setClosable(true);
+      if (action.do !== 'view') setChose(!done);
       if (done || action.do === 'clear') close(chosenOf(next));
     },
     [tree, state, close],
@@ -80,7 +81,7 @@ export function CascadeSheet({
     [state, format, multiple],
   );
 
-  const hand = () => close(own && chosenOf(own));
+  const hand = () => close(chose ? chosenOf(state) : undefined);
   const onClose = () => {
     if (allowed || multiple) hand();
     else toast.fail(refusal, 1000);

@@ -13,6 +13,8 @@ export interface CascadeFormat {
 export interface CascadeState {
   path: readonly (Choice | null)[];
   level: number;
+  /** Nothing was tapped yet, and the present choice is not among the records: a search or a short list left it out. */
+  unlisted?: boolean;
 }
 
 /** A value, values or records from the top level down. */
@@ -79,7 +81,7 @@ export function preselected(tree: CascadeTree, given: Preselection | undefined):
   const records = nothing || typeof list[0] !== 'object' ? found : (list as Choice[]).map(complete);
   const goesOn = found.length === values.length && childrenOf(found.at(-1), format).length > 0;
   const path = records.length === 0 || goesOn ? [...records, null] : records;
-  return { path, level: path.length - 1 };
+  return { path, level: path.length - 1, unlisted: !nothing && records.length === 0 };
 }
 
 /** The records of the level in view; none when one on the way down is missing. */
@@ -116,5 +118,5 @@ export function cascadePath(
 /** Whether the picker may close with this selection. */
 export function mayClose(tree: CascadeTree, state: CascadeState, needEnd: boolean): boolean {
   const ends = state.path.length > 0 && state.path.at(-1) !== null;
-  return !needEnd || ends || levelRows(tree, state).length === 0;
+  return !needEnd || ends || state.unlisted || levelRows(tree, state).length === 0;
 }
