@@ -41,6 +41,8 @@ interface Props<Row extends object, Title extends string, Outside extends string
   /** Words of the button that searches, where they are not the usual ones. */
   searchButton?: string;
   tabs?: NamedTabs<Title>;
+  /** The filter opens without the text that was last searched for in it. */
+  freshFilter?: true;
   /** What is chosen outside the filter, such as the days above the rows. */
   chosen?: Chosen<Outside>;
   /** Says what has to be chosen before the list can load. */
@@ -82,7 +84,7 @@ interface Props<Row extends object, Title extends string, Outside extends string
 export function RecordList<Row extends object, Title extends string = never, Outside extends string = never>(
   props: Props<Row, Title, Outside>,
 ) {
-  const { placeholder, searchButton, tabs, chosen, needs, unfinished, behaviour, load } = props;
+  const { placeholder, searchButton, tabs, freshFilter, chosen, needs, unfinished, behaviour, load } = props;
   const {
     onReload,
     onType,
@@ -197,7 +199,7 @@ export function RecordList<Row extends object, Title extends string = never, Out
           }
         />
       )}
-      <FilterModal {...filter.modal} close={closeFilter} />
+      {(filter.visible || !freshFilter) && <FilterModal {...filter.modal} close={closeFilter} />}
     </Page>
   );
 }

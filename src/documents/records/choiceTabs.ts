@@ -1,4 +1,4 @@
-import { apiRequest, listOf } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { type FilterTabDef, searchedTab } from '@/core/pickers';
 
 /** Filter tabs of what documents are with, of and from. */
@@ -17,11 +17,12 @@ export const categoryTab: FilterTabDef<'类别'> = {
   dataFormat: ['name', 'id'],
   multiple: false,
   load: async () => {
-    const found = await listOf(apiRequest('/category/list', {}));
-    return found?.map((category) => ({
+    const { item, ...reply } = await apiRequest('/category/list', {});
+    const marked = item?.map((category) => ({
       ...category,
       name: '—'.repeat(Math.max(0, (category.lvl ?? 1) - 1)) + category.name,
     }));
+    return { ...reply, item: marked };
   },
 };
 
@@ -35,7 +36,7 @@ export function warehouseTab<const Title extends string>(title: Title): FilterTa
   return {
     title,
     dataFormat: ['name', 'id'],
-    load: async () => (await apiRequest('/common/warehouse/list', {})).item,
+    load: () => apiRequest('/common/warehouse/list', {}),
   };
 }
 

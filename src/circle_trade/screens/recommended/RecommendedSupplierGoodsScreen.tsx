@@ -69,7 +69,7 @@ export default function RecommendedSupplierGoodsScreen() {
         extraData={shown}
         row={(goods) => <CircleGoodsRow goods={goods} line={shown.get(getGoodsKey(goods))} {...taps} />}
       />
-      <FilterModal {...filter.modal} />
+      {filter.visible && <FilterModal {...filter.modal} />}
       {popup}
     </Page>
   );

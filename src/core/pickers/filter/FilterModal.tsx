@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { awaited } from '../../choices';
+import type { Missing } from '../../choices';
 import { BottomBar, Button, Sheet, toast } from '../../ui';
 import { ChoiceList } from '../ChoiceList';
 import { type Choice, containing, field, sameValue } from '../records';
@@ -14,8 +14,8 @@ export interface FilterModalProps {
   tabs: readonly FilterTab[];
   /** The choices of the tab in view. */
   data?: readonly Choice[];
-  /** More choices are on their way. */
-  waiting?: boolean;
+  /** Why there may be no choices, or not all. */
+  missing?: Missing;
   /** Every change; the second argument says that the pop-up is done. */
   close?: (tabs: FilterTab[], done?: true) => void;
   onSearch?: (keyword: string) => void;
@@ -38,7 +38,7 @@ interface OpenProps extends Omit<FilterModalProps, 'visible'> {
 function OpenFilter({
   tabs: given,
   data = noData,
-  waiting,
+  missing,
   close = nothing,
   onSearch = nothing,
   keyword,
@@ -122,7 +122,7 @@ function OpenFilter({
             labelField={label}
             isChosen={isChosen}
             onChoose={choose}
-            missing={waiting ? awaited.missing : undefined}
+            missing={missing}
             empty={search && keyword ? '搜索结果为空' : undefined}
             total={data.length}
             footer={search ? '滑动到底了，没有请搜索' : undefined}

@@ -59,6 +59,9 @@ export function countOf({ chooseArr = [] }: FilterTab): number {
   return chooseArr.filter((chosen) => chosen !== '').length;
 }
 
+export const isSameChoice = (one: FilterTab['chooseArr'] = [], other: FilterTab['chooseArr'] = []): boolean =>
+  one.length === other.length && one.every((chosen, place) => chosen === other[place]);
+
 export type FilterValue = string | number;
 
 /** The values of the chosen records, or the dates: what a request sends. */

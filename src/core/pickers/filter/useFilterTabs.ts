@@ -1,15 +1,26 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { answerOf } from '../../api/answerOf';
+import type { ApiResult } from '../../api/contract';
+import { awaited, type Missing, refusedChoices } from '../../choices';
 import { useLatest } from '../../useLatest';
 import type { Choice } from '../records';
 import type { FilterModalProps } from './FilterModal';
-import { completeTabs, countOf, type FilterTab, type FilterValue, valuesOf, viewedTab } from './filterTabs';
+import {
+  completeTabs,
+  countOf,
+  type FilterTab,
+  type FilterValue,
+  isSameChoice,
+  valuesOf,
+  viewedTab,
+} from './filterTabs';
 
 export interface FilterTabDef<Title extends string = string> extends FilterTab {
   title: Title;
   /** Fixed choices. */
   choices?: readonly Choice[];
-  /** Loads the choices, or nothing to keep the old ones; a tab with a search box asks again with each keyword. */
-  load?: (keyword: string) => Promise<readonly Choice[] | undefined>;
+  /** A tab with a search box asks again with each keyword. */
+  load?: (keyword: string) => Promise<ApiResult<readonly Choice[]>>;
   /** Has no value, not even an empty one, until the user has been in the filter. */
   unset?: true;
 }
@@ -26,7 +37,6 @@ export type Chosen<Title extends string> = Readonly<Record<Title, FilterValue[] 
 
 export interface FilterTabs<Title extends string> {
   tabs: FilterTab[];
-  data: readonly Choice[];
   visible: boolean;
   open: () => void;
   /** Takes what the pop-up hands back. */
@@ -42,10 +52,19 @@ export interface FilterTabs<Title extends string> {
   modal: FilterModalProps;
 }
 
+/** What the user has made of a tab. It has no `chooseArr` before he chooses there: a default may still come. */
 type Kept = Pick<FilterTab, 'chooseArr' | 'choosed' | 'type'> & { viewed?: boolean };
+
+/** What a tab offers. */
+interface Offer {
+  choices: readonly Choice[];
+  /** Why there may be no other choices than these. */
+  missing?: Missing;
+}
 
 const typingPause = 200;
 const none: readonly Choice[] = [];
+const awaitedOffer: Offer = { choices: none, missing: awaited.missing };
 const noTabs: readonly never[] = [];
 
 /** A screen's filter: what is chosen in each tab, and the choices that the tab in view offers. */
@@ -54,9 +73,7 @@ export function useFilterTabs<Title extends string = never>(
 ): FilterTabs<Title> {
   const defs: readonly FilterTabDef<Title>[] = offered ?? noTabs;
   const [kept, setKept] = useState<Record<string, Kept>>({});
-  const [loaded, setLoaded] = useState<Record<string, readonly Choice[]>>({});
-  /** Tabs whose choices have come, or were refused; a further search takes a tab out until its answer. */
-  const [answered, setAnswered] = useState<Record<string, boolean>>({});
+  const [offers, setOffers] = useState<Record<string, Offer>>({});
   const [visible, setVisible] = useState(false);
 
   const tabs: FilterTab[] = defs.map(({ choices: _choices, load: _load, unset: _unset, ...tab }) => {
@@ -65,19 +82,22 @@ export function useFilterTabs<Title extends string = never>(
   });
   const viewed = viewedTab(completeTabs(tabs))?.title ?? '';
   const def = defs.find(({ title }) => title === viewed);
-  const latest = useLatest(defs);
+  const latest = useLatest({ defs, tabs });
 
   const newest = useRef<Record<string, number>>({});
   const load = useCallback(async (title: string, keyword: string) => {
     const ticket = (newest.current[title] ?? 0) + 1;
     newest.current[title] = ticket;
-    setAnswered((before) => ({ ...before, [title]: false }));
+    const offer = (change: Partial<Offer>) =>
+      setOffers((before) => ({ ...before, [title]: { ...awaitedOffer, ...before[title], ...change } }));
+    offer({ missing: awaited.missing });
     if (keyword) await new Promise((resolve) => setTimeout(resolve, typingPause));
+    const ask = latest.current.defs.find((tab) => tab.title === title)?.load;
+    if (newest.current[title] !== ticket || !ask) return;
+    const { code, item, msg } = await answerOf(() => ask(keyword));
     if (newest.current[title] !== ticket) return;
-    const choices = await latest.current.find((tab) => tab.title === title)?.load?.(keyword);
-    if (newest.current[title] !== ticket) return;
-    if (choices) setLoaded((before) => ({ ...before, [title]: choices }));
-    setAnswered((before) => ({ ...before, [title]: true }));
+    if (code === 0) offer({ choices: item ?? [], missing: undefined });
+    else offer({ missing: refusedChoices(msg, () => void load(title, keyword)).missing });
   }, []);
 
   // A tab with a search box is loaded by the box itself.
@@ -87,12 +107,14 @@ export function useFilterTabs<Title extends string = never>(
   }, [loadsOnView, viewed, load]);
 
   const close = useCallback((changed: FilterTab[], done?: true) => {
+    const shown = latest.current.tabs;
     setKept((before) =>
       Object.fromEntries(
-        changed.map(({ title, chooseArr, choosed, type }) => [
-          title,
-          { chooseArr, choosed, type, viewed: choosed || before[title]?.viewed },
-        ]),
+        changed.map(({ title, chooseArr, choosed, type }, index) => {
+          const old = before[title];
+          const chosen = old?.chooseArr || !isSameChoice(chooseArr, shown[index]?.chooseArr);
+          return [title, { ...(chosen && { chooseArr }), choosed, type, viewed: choosed || old?.viewed }];
+        }),
       ),
     );
     if (done) setVisible(false);
@@ -105,11 +127,9 @@ export function useFilterTabs<Title extends string = never>(
   );
 
   const search = useCallback((keyword: string) => void load(viewed, keyword), [load, viewed]);
-  const data = def?.choices ?? loaded[viewed] ?? none;
-  const waiting = def?.load !== undefined && !answered[viewed];
+  const offer: Offer = def?.load ? (offers[viewed] ?? awaitedOffer) : { choices: def?.choices ?? none };
   return {
     tabs,
-    data,
     visible,
     open: () => setVisible(true),
     close,
@@ -125,6 +145,6 @@ export function useFilterTabs<Title extends string = never>(
         (chosen): chosen is Row => typeof chosen === 'object',
       ),
     choose,
-    modal: { visible, tabs, data, waiting, close, onSearch: search },
+    modal: { visible, tabs, data: offer.choices, missing: offer.missing, close, onSearch: search },
   };
 }

@@ -1,4 +1,4 @@
-import { type ApiResult, listOf } from '../../api';
+import type { ApiResult } from '../../api';
 import type { Choice } from '../records';
 import type { FilterValue } from './filterTabs';
 import type { FilterTabDef } from './useFilterTabs';
@@ -12,7 +12,7 @@ export function searchedTab<const Title extends string>(
     title,
     dataFormat: ['name', 'id'],
     search: true,
-    load: (keyword) => listOf(ask(keyword || undefined)),
+    load: (keyword) => ask(keyword || undefined),
   };
 }
 

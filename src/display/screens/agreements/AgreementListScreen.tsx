@@ -1,4 +1,4 @@
-import { apiRequest, listOf } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { formatDateyyyyMMdd, getCurrentFrist } from '@/core/dates';
 import { clsxTP, getTypeName, zdclTP } from '@/core/dictionaries';
 import { whileTyping } from '@/core/lists';
@@ -66,7 +66,7 @@ const stylesTab: FilterTabDef<'陈列类型'> = {
   title: '陈列类型',
   dataFormat: ['name', 'name'],
   multiple: false,
-  load: () => listOf(apiRequest('/common/display/type/list', {})),
+  load: () => apiRequest('/common/display/type/list', {}),
 };
 
 const brandsTab = {

@@ -1,4 +1,4 @@
-import { apiRequest, listOf } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { formatDateyyyyMM, getlastMonth } from '@/core/dates';
 import { openRoute } from '@/core/nav';
 import { type FilterTabDef, ImageGalleryView, searchedTab } from '@/core/pickers';
@@ -20,14 +20,14 @@ const monthTab: FilterTabDef<'年月'> = {
   title: '年月',
   dataFormat: ['name', 'id'],
   multiple: false,
-  load: async () => months(),
+  load: async () => ({ code: 0, item: months() }),
 };
 
 const workerTab: FilterTabDef<'业务员'> = {
   title: '业务员',
   dataFormat: ['name', 'id'],
   multiple: false,
-  load: () => listOf(apiRequest('/sale/target/worker/list/1', {})),
+  load: () => apiRequest('/sale/target/worker/list/1', {}),
 };
 
 const tabs = [

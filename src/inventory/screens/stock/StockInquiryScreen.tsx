@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { apiRequest, listOf } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
 import { GrowingListView, ListSearch } from '@/core/lists';
 import { getUserStockPrices, signInTried, useLogin } from '@/core/login';
@@ -20,7 +20,7 @@ import { useStockView } from './useStockView';
 
 const named = { dataFormat: ['name', 'id'] } as const;
 
-const loadSuppliers = () => listOf(apiRequest('/common/supplier/list', {}));
+const loadSuppliers = () => apiRequest('/common/supplier/list', {});
 
 export default function StockInquiryScreen() {
   const workerId = useLogin(({ login }) => login.workerId);

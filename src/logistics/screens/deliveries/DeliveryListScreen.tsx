@@ -71,6 +71,7 @@ export default function DeliveryListScreen() {
     <RecordList
       placeholder="单号、商品、线路"
       tabs={tabs}
+      freshFilter
       behaviour={{ search: { on: 'submit', size: 'keep' } }}
       load={({ text, size, filters }) =>
         apiRequest('/logistics/delivery/list', {

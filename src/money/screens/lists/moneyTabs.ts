@@ -8,5 +8,5 @@ export const cashAccountTab: FilterTabDef<'账户简称'> = {
   title: '账户简称',
   dataFormat: ['shortName', 'id'],
   multiple: false,
-  load: async () => (await apiRequest('/common/company/cash/account/list', {})).item,
+  load: () => apiRequest('/common/company/cash/account/list', {}),
 };

@@ -6,11 +6,11 @@ export const offlineWorkerTab = <const Title extends string>(title: Title): Filt
   title,
   dataFormat: ['name', 'id'],
   search: true,
-  load: async (keyword) => (await getYwyList({ jobTitleType: -1, keyword })).item,
+  load: (keyword) => getYwyList({ jobTitleType: -1, keyword }),
 });
 
 export const offlineWarehouseTab = <const Title extends string>(title: Title): FilterTabDef<Title> => ({
   title,
   dataFormat: ['name', 'id'],
-  load: async () => (await getCkList()).item,
+  load: () => getCkList(),
 });

@@ -59,6 +59,7 @@ export default function CustomerDebtListScreen() {
       placeholder="客户名称"
       onType={setTyped}
       tabs={tabs}
+      freshFilter
       behaviour={{ pull: 'none', search: { on: 'submit', size: 'keep' }, refused: { show: 'info' } }}
       load={(asked) => keep(apiRequest('/data/io/customer/debt/by/customer/list', query(asked)))}
       summary={<DebtHead caption="单据总欠款合计:" debt={debt} time={page?.list?.[0]?.lastUpdateTime} />}

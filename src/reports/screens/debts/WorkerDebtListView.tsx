@@ -39,6 +39,7 @@ export function WorkerDebtListView() {
   return (
     <RecordList
       tabs={tabs}
+      freshFilter
       behaviour={{ pull: 'none', refused: { show: 'info' } }}
       load={(asked) => {
         void load(asked);

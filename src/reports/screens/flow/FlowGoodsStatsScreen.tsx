@@ -70,7 +70,7 @@ export default function FlowGoodsStatsScreen() {
         list={list}
         row={(row) => <RecordCard row={row} facts={facts} onPress={open} />}
       />
-      <FilterModal {...filter.modal} />
+      {filter.visible && <FilterModal {...filter.modal} />}
       <Sheet visible={warned} title="数据变动" onClose={() => setWarned(false)} closeWith="关闭">
         <Txt style={styles.warning}>{` 日期：${recountDates.join('、')} 的数据有变动尚未统计`}</Txt>
       </Sheet>

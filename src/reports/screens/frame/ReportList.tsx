@@ -33,6 +33,7 @@ export function ReportList<Row extends object, Title extends string, Sums>(props
   return (
     <RecordList
       {...list}
+      freshFilter
       chosen={{ 时间: [...days] }}
       load={(asked) => {
         if (together) void loadSums(asked);

@@ -1,4 +1,4 @@
-import { apiRequest, listOf } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { type FilterTabDef, searchedTab } from '@/core/pickers';
 import { orSay } from '@/documents';
 
@@ -19,8 +19,8 @@ export const salesmanOrNone: FilterTabDef<'业务员'> = {
   ...salesmen,
   multiple: false,
   load: async (keyword) => {
-    const found = await listOf(workers(keyword || undefined));
-    return found && [{ id: 0, name: '无业务员' }, ...found];
+    const { item, ...reply } = await workers(keyword || undefined);
+    return { ...reply, item: [{ id: 0, name: '无业务员' }, ...(item ?? [])] };
   },
 };
 
@@ -31,5 +31,5 @@ export const goods = searchedTab('商品', (condition) =>
 export const warehouses = <const Title extends string>(title: Title): FilterTabDef<Title> => ({
   title,
   dataFormat: ['name', 'id'],
-  load: () => listOf(orSay(apiRequest('/common/warehouse/access/list', {}))),
+  load: () => orSay(apiRequest('/common/warehouse/access/list', {})),
 });

@@ -56,6 +56,7 @@ export default function ProductHeatSpotListScreen() {
       <RecordList
         placeholder="品名/条码/品牌"
         tabs={tabs}
+        freshFilter
         behaviour={{ refused: { rows: 'clear', show: 'none' } }}
         load={load}
         keyOf={({ goodsId }) => String(goodsId)}

@@ -92,6 +92,7 @@ export default function StockHistoryReportScreen() {
     <>
       <RecordList
         tabs={[goods, warehouse]}
+        freshFilter
         chosen={{ 时间: [...days] }}
         needs={needs}
         load={load}
