@@ -129,7 +129,7 @@ export function RecordList<Row extends object, Title extends string = never, Out
   };
   useLeave({ to: back ?? undefined, hold: kept && forget });
 
-  const { selected, open } = useRowActions<Row>(title, (row) =>
+  const offered = (row: Row) =>
     (actions ?? noActions)(row, {
       reload: list.reload,
       change: (changes) =>
@@ -137,8 +137,8 @@ export function RecordList<Row extends object, Title extends string = never, Out
       drop: () => list.drop((one) => keyOf(one) === keyOf(row)),
       keepFilters: () => kept && keepFilters(kept, list.text, filter.tabs),
       offerAgain: () => void open(row),
-    }),
-  );
+    });
+  const { selected, open } = useRowActions<Row>(title, offered);
   const closeFilter = (changed: FilterTab[], done?: true) => {
     const lacking = done && unfinished?.(changed);
     if (lacking) toast.fail(lacking, 1000);
@@ -193,7 +193,7 @@ export function RecordList<Row extends object, Title extends string = never, Out
                 index={index}
                 facts={facts}
                 selected={row === selected}
-                onPress={actions ? open : onOpen}
+                onPress={offered(row).length > 0 ? open : onOpen}
               />
             )
           }

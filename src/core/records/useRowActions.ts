@@ -18,10 +18,11 @@ export function useRowActions<Row>(
   const offering = useRef(false);
   const latest = useLatest({ title, actions });
   const open = useCallback(async (row: Row) => {
-    if (offering.current) return;
+    const offered = latest.current.actions(row);
+    if (offering.current || offered.length === 0) return;
     offering.current = true;
     setSelected(row);
-    await offerActions(latest.current.title(row) ?? undefined, latest.current.actions(row));
+    await offerActions(latest.current.title(row) ?? undefined, offered);
     setSelected(undefined);
     offering.current = false;
   }, []);
