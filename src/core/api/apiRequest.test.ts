@@ -59,6 +59,7 @@ test.each<[string, () => Response, object]>([
   ['no record', () => new Response('null'), { code: 10 }],
   ["a gateway's record", () => new Response('{"error":"Bad Gateway"}'), { code: 10 }],
   ['a code as text', () => new Response('{"code":"0"}'), { code: 0 }],
+  ['no list', () => new Response('{"code":0,"item":""}'), { code: 0, item: undefined }],
   ['further fields', () => new Response('{"code":7,"more":1}'), { code: 7, more: 1 }],
 ])('%s is answered without an exception', async (_, reply, expected) => {
   service.mockImplementationOnce(async () => reply());

@@ -30,10 +30,14 @@ export function transportFailure(failure: string): ApiResult<never> {
   return { code: answerCodes.notReached, msg: `接口请求出错！错误信息：${JSON.stringify(failure)}` };
 }
 
-/** Nothing when it is no reply of the service. A code that comes as text is the same code. */
+/**
+ * Nothing when it is no reply of the service. A code that comes as text is the same code, and an empty text in place of a
+ * list or a record is none.
+ */
 function envelopeOf(reply: unknown): ApiResult | undefined {
-  if (typeof reply !== 'object' || reply === null || !('code' in reply)) return undefined;
-  return /^-?\d+$/.test(String(reply.code)) ? Object.assign(reply, { code: Number(reply.code) }) : undefined;
+  const { code, ...rest } = (reply ?? {}) as Partial<ApiResult>;
+  if (!/^-?\d+$/.test(String(code))) return undefined;
+  return { ...rest, code: Number(code), item: rest.item === '' ? undefined : rest.item };
 }
 
 /** Sends a request within the time limit and reads its envelope; every failure of the way ends in `notReached`. */
