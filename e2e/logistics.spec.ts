@@ -144,6 +144,8 @@ test('a driver takes documents to their customers', async ({ client, page }) => 
   await press(page, '修改配送');
   await press(page, '客户收货');
   await expect(page.getByText('签收成功')).toBeVisible();
+  // Nothing is left to do with it.
+  await expect(item).toHaveCount(0);
   const [delivery] = await client.sent('/logistics/delivery/save');
   expect(delivery).toMatchObject({ workerName: '马俊杰', orderList: [{ weight: '12.5' }] });
 });

@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press, shop, slide, type } from './hands';
+import { press, pullDown, shop, slide, type } from './hands';
 
 const amounts = (texts: string[], caption: string) =>
   texts.map((text) => Number(text.match(new RegExp(`${caption}\\s*(-?[\\d.]+)`))?.[1]));
@@ -147,6 +147,13 @@ test('the day’s business: salesmen are put in order by the service, brands her
   expect(profits.length).toBeGreaterThan(1);
   expect(profits).toEqual([...profits].sort((a, b) => a - b));
   expect(await asked()).toHaveLength(before);
+
+  // Within 应用 a pull loads it again.
+  await client.open('应用');
+  await page.getByRole('tab', { name: '经营日报' }).click();
+  await expect(page.getByText(/排名：\s*2/)).toBeVisible();
+  await pullDown(page);
+  await expect.poll(async () => (await asked()).length).toBe(before + 2);
 });
 
 test('a goods gets its heat map, which grows under two fingers', async ({ client, page }) => {

@@ -30,6 +30,8 @@ export function useDailyReport() {
     },
     hold: filter.visible,
     growOn: 'never',
+    // Within 应用 that page is pulled, not the report's own.
+    events: '经营日报',
   });
   return {
     report,

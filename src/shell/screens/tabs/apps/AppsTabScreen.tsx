@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useLock } from '@/core/forms';
-import { getLoginState, signInTried } from '@/core/login';
+import { getLoginState, refresh, signInTried } from '@/core/login';
 import { askToSignIn, openRoute, type RouteName, useShown } from '@/core/nav';
 import { Page, Refused, Txt, touch } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
@@ -26,8 +26,13 @@ export default function AppsTabScreen() {
     if (onPress) void run(() => runMenuAction(onPress, shown));
     else if (name) openRoute(name as RouteName, params);
   };
+  const pull = () => {
+    void reload();
+    // The page may show it below.
+    refresh('经营日报');
+  };
   return (
-    <Page refreshing={loading} onRefresh={reload}>
+    <Page refreshing={loading} onRefresh={pull}>
       <MenuGroup
         title="我的应用"
         items={(favourites ?? []).map((entry) => ({
