@@ -74,12 +74,21 @@ test('a display is photographed near its store, and settled once however often i
   client,
   page,
 }) => {
+  const stores = page.waitForResponse('**/display/terminal/check/store/list');
   await client.open('终端陈列检查');
-  await page
-    .getByRole('button', { name: /阿娟便利店/ })
-    .first()
-    .click();
+  const far = page.getByRole('button', { name: /阿娟便利店/ }).first();
+  await far.click();
   await expect(page.getByText(/距离门店位置大于100m/)).toBeVisible();
+  // He walks there with the list open.
+  const { item } = await (await stores).json();
+  const { location } = item.find(({ storeName = '' }) => storeName.includes('阿娟便利店'));
+  const [latitude, longitude] = location.split(',').map(Number);
+  await page.context().setGeolocation({ latitude, longitude });
+  const checks = page.getByRole('heading', { name: '陈列检查' });
+  await expect(async () => {
+    if (await checks.isHidden()) await far.click();
+    await expect(checks).toBeVisible({ timeout: 1000 });
+  }).toPass();
 
   await client.open('新增陈列检查', { ids: '1,2,3' });
   // Filed, but nobody says so: the photo waits on the phone, and is not filed twice.

@@ -25,7 +25,8 @@ test.each<[string, Partial<DisplayCheck>, string | undefined]>([
   expect(photoProblem({ ...check, ...changes }, now)).toBe(said);
 });
 
-test.each<[number, number | undefined, boolean, string]>([
+test.each<[number | undefined, number | undefined, boolean, string]>([
+  [undefined, undefined, true, '【请拍照检查】'],
   [0, undefined, true, '【请拍照检查】'],
   [1, undefined, true, '【请拍照检查】'],
   [2, undefined, false, '【点击可选择操作】'],

@@ -60,8 +60,8 @@ export interface StoreChecks {
   displayItemList?: DisplayCheck[];
 }
 
-/** Farther away nobody sees the shelf. */
-export const checkRangeKm = 0.1;
+/** Metres; farther away nobody sees the shelf. */
+export const checkRange = 100;
 
 const dayMs = 24 * 3600_000;
 
@@ -78,7 +78,7 @@ export const withinSpan = (check: DisplayCheck, now: Date) =>
 
 const rejections = ({ rejectTimes }: DisplayCheck) => Number(rejectTimes ?? 0);
 
-const isOpen = ({ status }: DisplayCheck) => status === 0 || status === 1;
+const isOpen = ({ status = 0 }: DisplayCheck) => status <= 1;
 const mayRepeat = (check: DisplayCheck) => check.status === 3 && rejections(check) < 2;
 
 export const photographable = (check: DisplayCheck) => isOpen(check) || mayRepeat(check);

@@ -37,17 +37,18 @@ function CheckPhotos({ store }: { store: StoreChecks }) {
       <FieldCard title={`门店名称：${store.storeName}`} lines={[]} />
       {checks.map((check) => {
         const { id, displayStyle = '', displayType, cost = 0, brandName, pictures = [] } = check;
+        const waiting = waitingOf(check);
         return (
           <FieldCard
             key={id}
             title={`陈列类型 ${displayStyle}`}
             lines={[[['陈列属性：', `${typeName(displayType)} ${cost}元/月`]], [['陈列品牌：', brandName]]]}
           >
-            <Watermark check={check} />
+            <Watermark check={check} locked={pictures.length + waiting.length > 0} />
             <CameraCell label="点击拍照" count={0} full={false} onPress={() => void take(check)} />
             <PhotoStrip
               files={pictures}
-              waiting={waitingOf(check)}
+              waiting={waiting}
               asks={false}
               onDelete={(photo) => void remove(check, photo)}
             />
@@ -58,9 +59,9 @@ function CheckPhotos({ store }: { store: StoreChecks }) {
   );
 }
 
-function Watermark({ check }: { check: DisplayCheck }) {
+/** Photos carry the watermark that they were taken with. */
+function Watermark({ check, locked }: { check: DisplayCheck; locked: boolean }) {
   const [text, setText] = useState(check.waterMark ?? '');
-  const locked = (check.pictures ?? []).length > 0;
   return (
     <>
       <CellField

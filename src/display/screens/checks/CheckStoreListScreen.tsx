@@ -1,7 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { clsxTP } from '@/core/dictionaries';
-import { openRoute } from '@/core/nav';
+import { useLock } from '@/core/forms';
+import { openRoute, useShown } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { daysTab, stateTab } from '@/core/pickers';
 import {
@@ -9,13 +10,14 @@ import {
   nearestFirst,
   PlaceCard,
   type PlaceFacts,
+  standsFarFrom,
   useFirstFix,
   withDistance,
 } from '@/core/places';
 import { showPlace } from '@/core/position';
 import { RecordList } from '@/core/records';
 import { LoadingRows, Refused, type StatusKind, toast } from '@/core/ui';
-import { type CheckStore, checkRangeKm, storeStates } from '../../rules/checks/check';
+import { type CheckStore, checkRange, storeStates } from '../../rules/checks/check';
 
 type Store = Distant<CheckStore>;
 
@@ -41,12 +43,6 @@ const facts = ({ storeName, distance, status, img, ...store }: Store): PlaceFact
 const showOnMap = ({ storeName, location }: Store) =>
   showPlace({ name: storeName, location }, `门店：${storeName}没有设置经纬度，无法查看！`);
 
-function check(store: Store) {
-  if (Number(store.distance) > checkRangeKm)
-    toast.fail('距离门店位置大于100m,不能检查。请重新定位或者靠近门店重新操作！', 1000);
-  else openRoute('新增陈列检查', { ids: store.ids });
-}
-
 const noWay = {
   late: '还没有找到您的位置，找到后显示门店。请打开手机定位，或到空旷处稍候。',
   refused: '门店按离您的距离显示，请允许使用您的位置。',
@@ -57,6 +53,15 @@ export default function CheckStoreListScreen() {
   const { position, state, retry } = useFirstFix();
   const waiting =
     state === 'looking' ? <LoadingRows title="加载中" /> : <Refused text={noWay[state]} onRetry={retry} />;
+  const shown = useShown();
+  const { run } = useLock();
+  const check = ({ ids, location }: Store) =>
+    run(async () => {
+      const isFar = await standsFarFrom(location, checkRange, position);
+      if (!shown()) return;
+      if (isFar) toast.fail('距离门店位置大于100m,不能检查。请重新定位或者靠近门店重新操作！', 1000);
+      else openRoute('新增陈列检查', { ids });
+    });
   const tabs = [
     stateTab('陈列状态', storeStates),
     stateTab('陈列属性', clsxTP),
