@@ -115,3 +115,20 @@ test('reports of goods are entered, changed and asked for', async ({ client, pag
     [{ onlineId: 9001, goodsList: [{ askType: 2, batch: '' }] }],
   ]);
 });
+
+test('a report of goods that are chosen first is found under them', async ({ client, page }) => {
+  await client.open('产品证件');
+  await press(page, '新增');
+  await page.getByRole('button', { name: /^品名/ }).click();
+  await press(page, '添加 麦原小麦粉');
+  await press(page, '确定');
+  await expect(page.getByText('品类：米面')).toBeVisible();
+  await page.getByRole('button', { name: /^生产日期/ }).click();
+  await press(page, '确定');
+  await addPhoto(page, '批次报告', 'report.png');
+  await press(page, '保存');
+  await expect(page.getByText('产品证件新增成功！')).toBeVisible();
+  await page.getByRole('button', { name: /^麦原小麦粉/ }).click();
+  await press(page, '证件详情');
+  await expect(page.getByRole('button', { name: /^批次：\d{4}-/ })).toBeVisible();
+});

@@ -81,7 +81,8 @@ test('an appeal names an area, goods and a proof, and is listed', async ({ clien
   expect(await client.sent('/business/circle/goods/appeal/save')).toMatchObject([
     {
       districtList: ['410000', '410100', '410105'],
-      goods: [{ goodsName: expect.stringContaining('溪澄') }],
+      brandId: expect.any(Number),
+      goods: [{ goodsId: expect.any(Number), goodsName: expect.stringContaining('溪澄') }],
       miniioFile: { url: expect.any(String) },
       files: null,
     },

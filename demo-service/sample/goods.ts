@@ -274,7 +274,7 @@ export function goodsTables(count: number) {
       goods: {
         id,
         companyId,
-        platGoodsId: 0,
+        platGoodsId: 60_000 + id,
         code: `SP${String(id).padStart(5, '0')}`,
         type: 1,
         name,

@@ -118,14 +118,25 @@ const stockedIn = (company: Company, warehouse: unknown) =>
       .map(({ goodsId }) => goodsId),
   );
 
-/** Who counts goods has to find them. */
-function shelved(company: Company, rows: GoodsRow[]): GoodsRow[] {
+/** The rows with what only some lists tell of their goods. */
+function telling(company: Company, rows: GoodsRow[], more: (goods: Goods) => object): GoodsRow[] {
   const goods = new Map(company.goods.map((one) => [one.id, one]));
   return rows.map((row) => {
     const one = goods.get(row.goodsId);
-    return one ? { ...row, categoryName: one.categoryName, warehouseAreaName: areaOf(one) } : row;
+    return one ? { ...row, ...more(one) } : row;
   });
 }
+
+/** Who counts goods has to find them. */
+const shelved = (goods: Goods) => ({ categoryName: goods.categoryName, warehouseAreaName: areaOf(goods) });
+
+/** Appeals and reports tell others of goods, who know them by the platform's library. */
+const publicPaths = ['/common/company/goods/list7', '/common/company/goods/list8'];
+const published = ({ platGoodsId, brandId, categoryName }: Goods) => ({
+  platGoodsId,
+  brandId,
+  classiTitle: categoryName,
+});
 
 const generalRows = (company: Company, text: string | null) =>
   generals(company)
@@ -169,11 +180,15 @@ const companyLists = handlers(
             (!stocked || stocked.has(goods.id)),
           more: boughtPaths.includes(path) ? paidEntries(company) : undefined,
         });
+        if (publicPaths.includes(path)) {
+          const { list: rows, total } = answer.item;
+          return { ...answer, item: { list: telling(company, rows, published), total } };
+        }
         if (path !== countedPath) return answer;
         const general = goodsTypeId ? [] : generalRows(company, keyword ?? null);
         return {
           ...answer,
-          item: { ...answer.item, list: [...general, ...shelved(company, answer.item.list)] },
+          item: { ...answer.item, list: [...general, ...telling(company, answer.item.list, shelved)] },
         };
       },
     ]),

@@ -78,7 +78,7 @@ export const openedReport = (
 });
 
 export function reportProblem({ goods, kind, endDate, batch, files }: ReportForm): string | undefined {
-  if (!goods?.goodsName) return '请选择商品';
+  if (!goods?.goodsId || !goods.goodsName) return '请选择商品';
   if (!endDate) return '请选择生产日期';
   if (kind === external) {
     if (!batch) return '请填写有效期';

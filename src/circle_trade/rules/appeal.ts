@@ -45,6 +45,8 @@ export interface AppealForm {
 /** Of two problems the later one speaks. */
 export function appealProblem({ region, goods }: AppealForm): string | undefined {
   if (goods.length === 0) return '请先选择产品';
+  const unknown = goods.find(({ platGoodsId }) => !platGoodsId);
+  if (unknown) return `${unknown.goodsName}不在平台产品库中，不能申诉！`;
   return region.length === 0 ? '请先选择业务区域' : undefined;
 }
 

@@ -27,8 +27,13 @@ export interface ChildGoods extends BasketGoods {
 }
 
 export interface SingleGoods extends BasketGoods {
-  brand?: string | null;
-  producer?: string | null;
+  /** Its id in the platform's library. */
+  platGoodsId?: number;
+  brand?: string;
+  brandName?: string;
+  /** Its category. */
+  classiTitle?: string;
+  producer?: string;
   stock?: NumberLike;
 }
 

@@ -1,14 +1,14 @@
 import type { PageResult } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
-import type { GoodsLine } from '../rules/lines/goodsLine';
+import { type GoodsLine, type ListedGoods, readGoods } from '../rules/lines/goodsLine';
 
 /** What a caller narrows a goods list by; written over the request. */
 export interface GoodsFilter {
-  customerId?: number | null;
-  supplierId?: number | null;
-  warehouse?: number | null;
-  brandId?: number | null;
-  saleDepartId?: number | null;
+  customerId?: number;
+  supplierId?: number;
+  warehouse?: number;
+  brandId?: number;
+  saleDepartId?: number;
   saleByCar?: 0 | 1;
   /** 1: goods that stock counting leaves out are missing. */
   excludeType?: 1;
@@ -31,7 +31,11 @@ export interface GoodsConditionBody extends GoodsFilter {
 }
 
 /** Asks a supplier of the business circle for what he offers. */
-export type CatalogueBody = Omit<GoodsConditionBody, 'paging'> & { paging?: 1; type?: null };
+export type CatalogueBody = Omit<GoodsConditionBody, 'paging' | 'brandId'> & {
+  paging?: 1;
+  type?: null;
+  brandId?: number | null;
+};
 
 export interface GoodsQuery {
   text: string;
@@ -59,16 +63,21 @@ export function goodsConditionBody(query: GoodsQuery, filter: GoodsFilter = {}):
   };
 }
 
-/** A row of a goods list; lists that come without a page name their goods `name`, some also `id`. */
 export type GoodsRow = GoodsLine & { id?: number; name?: string; brand?: string; producer?: string };
 export type GoodsListReply = PageResult<GoodsRow> | GoodsRow[];
 
-/** A page of rows, or a bare list, whose rows are named `name` and which counts nothing. */
-export function readGoodsList<Row extends { goodsName?: string | null; name?: string | null }>(
-  item: PageResult<Row> | Row[] | null | undefined,
+type Listed<Row> = PageResult<Row> | Row[] | null | undefined;
+
+/** A page of rows, or a bare list, whose rows may be called `name` and which counts nothing. */
+export function readRows<Row extends Pick<ListedGoods, 'goodsName' | 'name'>>(
+  item: Listed<Row>,
 ): { rows: Row[]; total: number } {
-  if (Array.isArray(item)) {
-    return { rows: item.map((row) => ({ ...row, goodsName: row.name ?? row.goodsName })), total: 0 };
-  }
-  return { rows: item?.list ?? [], total: item?.total ?? 0 };
+  if (!Array.isArray(item)) return { rows: item?.list ?? [], total: item?.total ?? 0 };
+  return { rows: item.map((row) => ({ ...row, goodsName: row.goodsName || row.name })), total: 0 };
+}
+
+/** The same of goods that go into documents. */
+export function readGoodsList<Row extends ListedGoods>(item: Listed<Row>) {
+  const { rows, total } = readRows(item);
+  return { rows: rows.map((row) => readGoods(row)), total };
 }

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { apiRequest } from '@/core/api';
 import { trimSpace } from '@/core/numbers';
 import type { ChildGoods } from '../goodsLists/basketGoods';
+import { readRows } from '../goodsLists/goodsListRequest';
 import { priceFacts } from '../parts/priceFacts';
 import { promotionNames } from '../rules/lines/lineLabels';
 import { BasketGoodsPicker } from './basket/BasketGoodsPicker';
@@ -20,6 +21,7 @@ function noteOf({ orientId, orientType, promotionId, promotionType }: ChildGoods
 }
 
 const childGoods: Omit<BasketKind<ChildGoods>, 'load'> = {
+  read: readRows,
   pageStep: 50,
   searchGrows: false,
   refusedRows: 'clear',

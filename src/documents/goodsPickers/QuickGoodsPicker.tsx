@@ -43,16 +43,7 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
       const categoryId = typeof filters.listed === 'number' ? filters.listed : null;
       return loadGoods(ask, type || 4, { text, size, page, categoryId }, filters.params);
     },
-    read: ({ item }) => {
-      const { rows, total } = readGoodsList(item);
-      // Some lists know their goods by `id` and `name`.
-      const named = rows.map((row) => ({
-        ...row,
-        goodsId: row.goodsId ?? Number(row.id),
-        goodsName: row.goodsName ?? row.name,
-      }));
-      return { rows: named, total };
-    },
+    read: ({ item }) => readGoodsList(item),
     filters: { listed, params },
     pull: 'shorten',
     search: { on: 'key', trim: true, size: 'keep' },

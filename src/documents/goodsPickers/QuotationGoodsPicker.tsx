@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { apiRequest } from '@/core/api';
 import { type NumberLike, numberOf, trimSpace } from '@/core/numbers';
 import type { QuotationGoods } from '../goodsLists/basketGoods';
+import { readGoodsList } from '../goodsLists/goodsListRequest';
 import { BasketGoodsPicker } from './basket/BasketGoodsPicker';
 import type { BasketKind, CloseBasket } from './basket/basketKind';
 
@@ -13,6 +14,7 @@ interface Props {
 }
 
 const quotationGoods: Omit<BasketKind<QuotationGoods>, 'load'> = {
+  read: readGoodsList,
   pageStep: 50,
   searchGrows: true,
   refusedRows: 'clear',

@@ -3,7 +3,7 @@ import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
 import { companyHas } from '@/core/login';
 import { numberOf, trimSpace } from '@/core/numbers';
 import type { PlatformGoods, SingleGoods } from '../goodsLists/basketGoods';
-import { type GoodsFilter, goodsPageBody } from '../goodsLists/goodsListRequest';
+import { type GoodsFilter, goodsPageBody, readGoodsList, readRows } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
 import type { InBasket } from '../rules/selection/basket';
@@ -35,7 +35,7 @@ function load(type: SingleListType, query: BasketQuery, params: GoodsFilter): Pr
     const body = { currentPage: page, pageSize: size, condition: trimSpace(text), ...params };
     return apiRequest('/company/general/goods/child/goods/select', body);
   }
-  return loadGoods(apiRequest, type, query, params);
+  return loadGoods(apiRequest, type, query, params) as Promise<Reply>;
 }
 
 /** Lists whose rows are told apart by production date. */
@@ -55,6 +55,7 @@ function singleKind(type: SingleListType, params: GoodsFilter): BasketKind<Singl
     ] as const;
   return {
     load: (query) => load(type, query, params),
+    read: own ? readGoodsList : readRows,
     pageStep: 30,
     searchGrows: true,
     refusedRows: 'keep',

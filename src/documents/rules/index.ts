@@ -77,7 +77,7 @@ export {
 } from './datedRows/picking';
 export { type DocumentStatus, documentStatus } from './documentStatus';
 export { fromPickedLine, toPickedLine } from './lines/adjustedLine';
-export { type GoodsLine, goodsRowKey, type SaleLine, type StockLine } from './lines/goodsLine';
+export { type GoodsLine, goodsRowKey, readGoods, type SaleLine, type StockLine } from './lines/goodsLine';
 export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { grossMargin, marginShare } from './lines/linePrice';
 export { canSwitchUnit, recountSaleLine, soldIn } from './lines/saleLine';

@@ -17,9 +17,8 @@ type Changes = Pick<Work<SaleDocument>, 'document' | 'current' | 'change'>;
 
 /** Where the goods of a document may come from. */
 export function goodsFilter({ customerId, header }: SaleDocument) {
-  const { warehouseId = null, departId } = header;
-  const saleDepartId = (saleCompany().saleDepartment && departId) || null;
-  return { customerId, warehouse: warehouseId, saleDepartId };
+  const saleDepartId = (saleCompany().saleDepartment && header.departId) || undefined;
+  return { customerId, warehouse: header.warehouseId, saleDepartId };
 }
 
 /** One of the document's own lists, without the places that new goods come from. */

@@ -1,8 +1,13 @@
 import type { ComponentType } from 'react';
-import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
+import { type ApiResult, apiRequest } from '@/core/api';
+import { without } from '@/core/keys';
 import { randomString } from '@/core/numbers';
-import type { GoodsFilter, GoodsListReply } from '../goodsLists/goodsListRequest';
-import { goodsConditionBody } from '../goodsLists/goodsListRequest';
+import {
+  type GoodsFilter,
+  goodsConditionBody,
+  readGoodsList,
+  readRows,
+} from '../goodsLists/goodsListRequest';
 import type { GoodsListType } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
 import type { CountedEntry, CountRecord } from '../rules/datedRows/counting';
@@ -58,27 +63,19 @@ export interface ScanKind<Row, Result> {
   Panel: ComponentType<PanelProps<Row, Result>>;
 }
 
-interface FoundGoods {
-  goodsName?: string;
-  name?: string;
-  url?: string | null;
-  imgUrl?: string | null;
-}
-
-/** Goods come in a page or as a bare list, where they may be called `name`. */
-function goodsOf<Row extends FoundGoods>(reply: ApiResult<PageResult<Row> | Row[]>): ApiResult<Row[]> {
-  const { item } = reply;
-  const rows = Array.isArray(item)
-    ? item.map((row) => ({ ...row, goodsName: row.goodsName || row.name }))
-    : (item?.list ?? []);
-  return { ...reply, item: rows.map(({ url, imgUrl, ...row }) => row as Row) };
-}
+/** What was found, without its pictures. */
+const found = <Row extends object>(reply: ApiResult<unknown>, rows: readonly Row[]): ApiResult<Row[]> => ({
+  ...reply,
+  item: rows.map((row) => without(row, ['url', 'imgUrl']) as Row),
+});
 
 const query = (barcode: string) => ({ text: barcode, page: 1, size: 10, categoryId: null });
 
 function listed(type: GoodsListType): ScanKind<GoodsLine, GoodsLine[]>['find'] {
-  return async (barcode, filter) =>
-    goodsOf((await loadGoods(apiRequest, type, query(barcode), filter)) as ApiResult<GoodsListReply>);
+  return async (barcode, filter) => {
+    const reply = await loadGoods(apiRequest, type, query(barcode), filter);
+    return found(reply, readGoodsList(reply.item).rows);
+  };
 }
 
 function sale(title: string, type: GoodsListType): ScanKind<GoodsLine, GoodsLine[]> {
@@ -98,10 +95,11 @@ export const scanKinds: { [Type in ScanType]: ScanKind<ScanRows[Type], ScanResul
   6: stock('采购赠品', 1),
   7: {
     title: '报货',
-    find: async (barcode, filter) =>
-      goodsOf(
-        await apiRequest('/business/circle/purchase/goods/list', goodsConditionBody(query(barcode), filter)),
-      ),
+    find: async (barcode, filter) => {
+      const asked = goodsConditionBody(query(barcode), filter);
+      const reply = await apiRequest('/business/circle/purchase/goods/list', asked);
+      return found(reply, readGoodsList(reply.item).rows);
+    },
     prepare: readCircleGoods,
     Panel: ScanCartLinePanel,
   },
@@ -113,8 +111,10 @@ export const scanKinds: { [Type in ScanType]: ScanKind<ScanRows[Type], ScanResul
   },
   9: {
     title: '拣货',
-    find: async (barcode, filter) =>
-      goodsOf(await apiRequest('/inventory/outbound/sale/ex/detail/byBarcode', { barcode, ...filter })),
+    find: async (barcode, filter) => {
+      const reply = await apiRequest('/inventory/outbound/sale/ex/detail/byBarcode', { barcode, ...filter });
+      return found(reply, readRows(reply.item).rows);
+    },
     Panel: ScanPickingPanel,
   },
   10: sale('调整单', 16),

@@ -177,19 +177,18 @@ function GoodsRow({ name, fixed, onChoose }: GoodsRowProps) {
       <Sheet visible={open} height={1} onClose={() => setOpen(false)}>
         <SingleGoodsPicker
           type={8}
-          close={(chosen) => {
-            const goods = chosen?.[0] as
-              | (ReportedGoods & { id?: number; brand?: string; classiTitle?: string })
-              | undefined;
-            if (goods)
+          close={([goods] = []) => {
+            if (goods) {
+              const { goodsId, platGoodsId, goodsName, producer, brandName, brand, classiTitle } = goods;
               onChoose({
-                goodsId: goods.id,
-                platGoodsId: goods.platGoodsId,
-                goodsName: goods.goodsName,
-                producer: goods.producer,
-                brandName: goods.brandName ?? goods.brand,
-                classicTitle: goods.classiTitle,
+                goodsId,
+                platGoodsId,
+                goodsName,
+                producer,
+                brandName: brandName ?? brand,
+                classicTitle: classiTitle,
               });
+            }
             setOpen(false);
           }}
         />

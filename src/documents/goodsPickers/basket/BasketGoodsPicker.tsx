@@ -6,7 +6,7 @@ import { GrowingListView, ListSearch, useGrowingList } from '@/core/lists';
 import { numberOf } from '@/core/numbers';
 import { alertBox, colors, confirm, FieldScroll, Figure, IconButton, Sheet, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { readGoodsList } from '../../goodsLists/goodsListRequest';
+import { goodsRowKey } from '../../rules/lines/goodsLine';
 import {
   addToBasket,
   type BasketGoods,
@@ -33,7 +33,7 @@ export function BasketGoodsPicker<Row extends BasketGoods>({ kind, close }: Prop
   useKeptChoice(() => basket.length > 0);
   const list = useGrowingList<Row, undefined, PageResult<Row> | Row[]>({
     load: kind.load,
-    read: ({ item }) => readGoodsList(item),
+    read: ({ item }) => kind.read(item),
     start: kind.pageStep,
     pull: 'toggle',
     search: { on: 'submit', size: kind.searchGrows ? { add: kind.pageStep } : 'keep' },
@@ -88,7 +88,7 @@ export function BasketGoodsPicker<Row extends BasketGoods>({ kind, close }: Prop
       <GrowingListView
         list={list}
         joined
-        keyOf={({ goodsId, id }) => `${goodsId}-${id}`}
+        keyOf={(row) => `${goodsRowKey(row)}-${row.id}`}
         extraData={basket}
         row={(row) => (
           <BasketRow

@@ -13,6 +13,7 @@ export interface BasketQuery {
 /** All in which the pickers with a basket differ. Keep the object the same from drawing to drawing. */
 export interface BasketKind<Row extends BasketGoods> {
   load: (query: BasketQuery) => Promise<ApiResult<PageResult<Row> | Row[]>>;
+  read: (item: PageResult<Row> | Row[] | null | undefined) => { rows: Row[]; total: number };
   /** Rows of the first list, and by how many it grows. */
   pageStep: 30 | 50;
   /** A search also asks for more rows. */

@@ -1,5 +1,5 @@
 import { readGoodsList } from '../../goodsLists/goodsListRequest';
-import { type GoodsLine, getGoodsDateBatchKey } from './goodsLine';
+import { type GoodsLine, getGoodsDateBatchKey, type ListedGoods } from './goodsLine';
 import { getOrientedNote, getPromotionNote } from './lineLabels';
 import {
   canSwitchUnit,
@@ -40,11 +40,14 @@ test('labels without the remaining quantity, and keys with date and batch', () =
   );
 });
 
-test('a bare list names its goods, and counts nothing', () => {
-  expect(readGoodsList([{ ...goods, goodsName: '', name: '酸奶' }])).toMatchObject({
-    rows: [{ goodsName: '酸奶' }],
-    total: 0,
-  });
+test('goods are the same from whatever list, and have no id that would be taken for that of a stored line', () => {
+  const yoghurt = { goodsId: 7, goodsName: '酸奶', unit: '杯' };
+  const rows: ListedGoods[] = [
+    { ...yoghurt, id: 900, name: 'SN' },
+    { id: '7', name: '酸奶', unit: '杯' } as ListedGoods,
+  ];
+  expect(readGoodsList(rows)).toEqual({ rows: [yoghurt, yoghurt], total: 0 });
+  expect(readGoodsList({ list: rows, total: 40 })).toEqual({ rows: [yoghurt, yoghurt], total: 40 });
 });
 
 test('switching the sale unit keeps the counts and takes the price of the unit', () => {

@@ -1,5 +1,5 @@
 import { type GoodsIdentity, getGoodsKey } from '@/core/keys';
-import type { NumberLike } from '@/core/numbers';
+import { type NumberLike, numberOf } from '@/core/numbers';
 import type { LineQuantity } from '@/core/units';
 
 /**
@@ -94,6 +94,19 @@ interface OfferedGoods extends GoodsIdentity {
 /** What tells the rows of a goods list apart: it may offer the same goods from several suppliers, and each batch by itself. */
 export const goodsRowKey = ({ merchantId, supplierCompanyId, ...goods }: OfferedGoods): string =>
   `${supplierCompanyId ?? merchantId}-${getGoodsDateBatchKey(goods)}`;
+
+/** A goods as it comes in a list. Some lists know it by `id` and `name`. */
+export interface ListedGoods {
+  id?: NumberLike;
+  goodsId?: number | null;
+  name?: string | null;
+  goodsName?: string | null;
+}
+
+/** The goods as documents know it, from whatever list. Only the lines of stored documents have an `id` of their own. */
+export function readGoods<Row extends ListedGoods>({ id, name, ...row }: Row) {
+  return { ...row, goodsId: row.goodsId || numberOf(id), goodsName: row.goodsName || name || '' };
+}
 
 /** Pickers and scan panels refuse two lines that share goods, production date and batch. */
 export function getGoodsDateBatchKey(line: GoodsIdentity & { batch?: string | null }): string {

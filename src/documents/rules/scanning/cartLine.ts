@@ -1,6 +1,6 @@
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { type GoodsUnit, getDdwPrice, unitNamed } from '@/core/units';
-import type { GoodsLine } from '../lines/goodsLine';
+import { type GoodsLine, readGoods } from '../lines/goodsLine';
 import { soldIn } from '../lines/saleLine';
 import { wholeCount } from '../quantities/quantityRow';
 
@@ -30,9 +30,8 @@ export function unitsAtOwnPrice({
   return [{ ...basic, unitPrice: numberOf(price) ? price : basic.unitPrice }, ...larger];
 }
 
-/** Some rows name their goods by `id`, which in a cart is the line's own. */
-export function readCircleGoods<Row extends CircleGoods>({ id, ...row }: Row) {
-  return { ...row, goodsId: row.goodsId || numberOf(id), gus: unitsAtOwnPrice(row) };
+export function readCircleGoods<Row extends CircleGoods>(row: Row) {
+  return { ...readGoods(row), gus: unitsAtOwnPrice(row) };
 }
 
 function counted(line: CartLine, count: number | ''): CartLine {

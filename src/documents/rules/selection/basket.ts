@@ -4,8 +4,8 @@ import { stockAmount } from '../amounts/sumLines';
 /** What baskets read of a goods row; the whole row travels with the line. */
 export interface BasketGoods {
   id?: number | null;
-  goodsId?: number | null;
-  goodsName?: string | null;
+  goodsId?: number;
+  goodsName?: string;
   name?: string | null;
   barcode?: string | null;
   packNorms?: string | null;

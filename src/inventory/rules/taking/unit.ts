@@ -1,5 +1,5 @@
 import { problemsOf } from '@/core/problem';
-import type { GoodsLine } from '@/documents/rules';
+import { type GoodsLine, readGoods } from '@/documents/rules';
 
 interface ChildGoods {
   id: number;
@@ -40,9 +40,8 @@ export type UnitDraft = Partial<StockTakingUnit>;
 
 /** What the goods picker hands over becomes the goods of a unit. */
 export function asUnitGoods(goods: GoodsLine): UnitGoods {
-  const { id, childGoods, ...fields } = goods;
-  const goodsId = fields.goodsId || Number(id) || 0;
-  return { ...fields, goodsId, key: String(goodsId), childGoods: (childGoods ?? []) as ChildGoods[] };
+  const { childGoods, ...fields } = readGoods(goods);
+  return { ...fields, key: String(fields.goodsId), childGoods: (childGoods ?? []) as ChildGoods[] };
 }
 
 export const unitBody = ({ id, name, note, warehouseId, items = [] }: UnitDraft) => ({

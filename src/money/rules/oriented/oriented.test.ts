@@ -152,14 +152,10 @@ test('a buyer who is not in the list stops the save', () => {
 });
 
 test('only stored lines go back with an id, and quantities only where the money stands for goods', () => {
-  const rows = [8, 9, 9].map((goodsId) => ({ id: 700 + goodsId, goodsId, goodsName: `${goodsId}` }));
-  const branded = withBrandGoods(
-    [line],
-    [...rows, { id: 10, goodsId: 0, goodsName: '', name: '无号' } as GoodsLine],
-  );
+  const rows = [8, 9, 9].map((goodsId) => ({ goodsId, goodsName: `${goodsId}` }));
+  const branded = withBrandGoods([line], rows);
   expect(branded.map(({ id, goodsId, goodsName }) => [id, goodsId, goodsName])).toEqual([
     [null, 9, '9'],
-    [null, 10, '无号'],
     [3, 8, '奶'],
   ]);
   const picked = withPickedGoods([line], [line, rows[1] as GoodsLine]);

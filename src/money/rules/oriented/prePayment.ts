@@ -60,7 +60,6 @@ export function openedPrePayment(stored: Partial<OrientedPrepayment> = {}): PreP
   };
 }
 
-/** The id of a row of the goods list is that of no stored line. */
 function newLine(row: GoodsLine): PrepaidLine {
   const { goodsId, goodsName, barcode, brandName, packNorms, unit, price } = row;
   return {
@@ -77,16 +76,12 @@ function newLine(row: GoodsLine): PrepaidLine {
 }
 
 /** The goods of a brand go before the lines that are there; goods that have a line get no second one. */
-export function withBrandGoods(
-  lines: readonly PrepaidLine[],
-  rows: readonly (GoodsLine & { name?: string })[],
-): PrepaidLine[] {
+export function withBrandGoods(lines: readonly PrepaidLine[], rows: readonly GoodsLine[]): PrepaidLine[] {
   const known = new Set(lines.map(({ goodsId }) => goodsId));
   const added = rows.flatMap((row) => {
-    const goodsId = row.goodsId || numberOf(row.id);
-    if (known.has(goodsId)) return [];
-    known.add(goodsId);
-    return newLine({ ...row, goodsId, goodsName: row.name ?? row.goodsName });
+    if (known.has(row.goodsId)) return [];
+    known.add(row.goodsId);
+    return newLine(row);
   });
   return [...added, ...lines];
 }

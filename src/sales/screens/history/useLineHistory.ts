@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { type GrowingList, useGrowingList } from '@/core/lists';
 import { toast } from '@/core/ui';
+import { readGoodsList } from '@/documents';
 import type { CustomerLineHistoryRow } from '../../rules/customerHistory';
 
 interface SuggestedGoods {
@@ -31,8 +32,7 @@ async function findGoods(kw: string): Promise<SuggestedGoods[] | undefined> {
     if (msg) toast.fail(msg);
     return undefined;
   }
-  const rows = Array.isArray(item) ? item : (item?.list ?? []);
-  return rows.map(({ id, goodsId, name, goodsName }) => ({ id: id ?? goodsId, name: name ?? goodsName }));
+  return readGoodsList(item).rows.map(({ goodsId, goodsName }) => ({ id: goodsId, name: goodsName }));
 }
 
 /** The lines of one goods in a customer's documents; the goods is typed or scanned. */

@@ -52,7 +52,7 @@ export function SalesReturnForm(props: Props) {
     if (onDevice || !saleCompany().saleDepartment || header.departId) return undefined;
     return scanning ? '请选择营销部门！' : '请先选择营销部门！';
   };
-  const params = { customerId, saleDepartId: onDevice ? null : goodsFilter(document).saleDepartId };
+  const params = { customerId, saleDepartId: onDevice ? undefined : goodsFilter(document).saleDepartId };
   const goods: GoodsList<SaleLine> = {
     ...linesIn(work, 'sales'),
     Card: ReturnCard,
