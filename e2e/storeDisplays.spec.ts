@@ -70,6 +70,26 @@ test('an agreement names what is missing, is saved with its photo, and confirmed
   await expect(page.getByRole('heading', { name: '终端陈列详情' })).toBeVisible();
 });
 
+test('an agreement is saved without a display that the service no longer has, but not with half a day', async ({
+  client,
+  page,
+}) => {
+  await client.open('终端陈列管理');
+  await page
+    .getByRole('button', { name: /陈列费用/ })
+    .first()
+    .click();
+  await press(page, '编辑');
+  await type(page, '陈列开始时间', '2026-0');
+  await press(page, '保存');
+  await expect(page.getByText('第2行数据，陈列开始时间不完整，请重新填写！').first()).toBeVisible();
+  await press(page, '删除陈列 2');
+  // Removed, but nobody says so.
+  await client.answerNext('/display/terminal/del', { lose: true });
+  await press(page, '保存');
+  await expect(page.getByText('您已添加成功，请点击返回!')).toBeVisible();
+});
+
 test('a display is photographed near its store, and settled once however often it is pressed', async ({
   client,
   page,

@@ -136,9 +136,9 @@ declare module '@/core/api' {
       PageResult<AgreementGroup>
     >;
     '/display/terminal/store/select/list': Call<Paging & { kw: string }, PageResult<AgreementStore>>;
-    '/display/terminal/audit/detail': Call<{ ids: string[] }, StoredDisplay[]>;
+    '/display/terminal/audit/detail': Call<{ ids: readonly (string | number)[] }, StoredDisplay[]>;
     '/display/terminal/save': Posting<ReturnType<typeof agreementBody>, null>;
-    '/display/terminal/del': Call<{ ids: (string | number)[] }, null>;
+    '/display/terminal/del': Call<{ ids: readonly (string | number)[] }, null>;
     /** 2 valid, 3 invalid. */
     '/display/terminal/confirm': Call<{ ids: string[]; status: 2 | 3 }, null>;
 

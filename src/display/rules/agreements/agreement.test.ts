@@ -22,6 +22,7 @@ test.each<[string, Agreement, string | undefined]>([
   ['a fee of 0', agreement({ cost: '0' }), '第1行数据，陈列费用必须大于0，请填写！'],
   ['a blank fee', agreement({ cost: ' ' }), '第1行数据，陈列费用必须大于0，请填写！'],
   ['nothing paid', agreement({ displayType: '1', cost: '' }), undefined],
+  ['half a first day', agreement({ startDate: '2026-03' }), '第1行数据，陈列开始时间不完整，请重新填写！'],
   ['no last day', agreement({ endDate: '' }), '第1行数据，陈列结束时间为空，请选择！'],
   [
     'the end before the start',

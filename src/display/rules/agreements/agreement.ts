@@ -148,6 +148,8 @@ export interface AgreementProblem {
 }
 
 const isFee = (cost: NumberLike) => Number(cost) > 0;
+/** Digits that stop before they make a day. */
+const isHalfTyped = (date: string) => date !== '' && !/^\d{4}-\d{2}-\d{2}/.test(date);
 
 export function agreementProblems({ store, rows }: Agreement): AgreementProblem[] {
   const header: [boolean, string, string][] = [
@@ -169,6 +171,8 @@ export function agreementProblems({ store, rows }: Agreement): AgreementProblem[
       [costs && !isFee(cost), 'cost', '陈列费用必须大于0，请填写！'],
       [costs && !startDate, 'startDate', '陈列开始时间为空，请选择！'],
       [costs && !endDate, 'endDate', '陈列结束时间为空，请选择！'],
+      [isHalfTyped(startDate), 'startDate', '陈列开始时间不完整，请重新填写！'],
+      [isHalfTyped(endDate), 'endDate', '陈列结束时间不完整，请重新填写！'],
       [endDate < startDate, 'endDate', '陈列结束时间不能小于陈列开始时间，请重新选择！'],
       [!brandId, 'brandId', '陈列品牌为空，请选择！'],
     ];

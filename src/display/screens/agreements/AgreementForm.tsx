@@ -19,6 +19,7 @@ import {
 } from '../../rules/agreements/agreement';
 import { uploadedFiles } from '../useFormPhotos';
 import { DisplayRowCard } from './DisplayRowCard';
+import { removeDisplays } from './removeDisplays';
 
 const wanted = { styles: (ask: Ask) => ask('/common/display/type/list', {}) };
 
@@ -90,7 +91,7 @@ export function AgreementForm({ opened, isNew }: Props) {
       if (!filesOf) return { code: 1, msg: '图片上传失败' };
       deletedFirst.current = removed.current.length > 0;
       if (deletedFirst.current) {
-        const deleted = await apiRequest('/display/terminal/del', { ids: removed.current });
+        const deleted = await removeDisplays(removed.current);
         if (deleted.code !== 0) return deleted;
         removed.current = [];
       }

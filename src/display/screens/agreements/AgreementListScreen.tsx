@@ -45,6 +45,8 @@ const facts = (group: AgreementGroup): PlaceFacts => {
 const navigate = ({ storeName, address, location }: AgreementGroup) =>
   routeToPlace({ name: storeName, address, location }, `门店：${storeName}没有设置经纬度，无法导航！`);
 
+const keyOf = ({ id, ids }: AgreementGroup) => ids ?? `${id}`;
+
 const titleOf = ({ storeName, displayType }: AgreementGroup) => `${storeName}(${typeName(displayType)})`;
 
 async function remove(group: AgreementGroup, { reload }: RecordsWork) {
@@ -69,6 +71,8 @@ const stylesTab: FilterTabDef<'陈列类型'> = {
   load: () => apiRequest('/common/display/type/list', {}),
 };
 
+const everyKind = { id: '', name: '全部' };
+
 const brandsTab = {
   ...searchedTab('品牌', (kw = '') => apiRequest('/common/company/brand/list', { kw })),
   multiple: false,
@@ -84,7 +88,7 @@ const thisMonth = () => {
 export default function AgreementListScreen() {
   const mayConfirm = useOperations('销售', '终端陈列管理', ['确认'])?.includes('确认') ?? false;
   const tabs = [
-    stateTab('陈列属性', clsxTP),
+    { ...stateTab('陈列属性', [everyKind, ...clsxTP]), chooseArr: [everyKind] },
     { ...workerTab('业务员'), multiple: false },
     stylesTab,
     brandsTab,
@@ -116,7 +120,7 @@ export default function AgreementListScreen() {
       behaviour={{ ...whileTyping, start: 30, pull: 'restart' }}
       load={({ text, size, filters }) =>
         apiRequest('/display/terminal/list', {
-          displayType: filters.陈列属性?.[0],
+          displayType: filters.陈列属性?.[0] || undefined,
           workerId: filters.业务员?.[0],
           displayStyle: filters.陈列类型?.[0],
           brandId: filters.品牌?.[0],
@@ -132,6 +136,7 @@ export default function AgreementListScreen() {
       card={({ row, selected, onPress }) => (
         <PlaceCard row={row} facts={facts} selected={selected} onPress={onPress} onAddress={navigate} />
       )}
+      keyOf={keyOf}
       title={titleOf}
       actions={actions}
       event="终端陈列管理"
