@@ -121,12 +121,20 @@ test('an order that waits is changed, and its draft goes on with it alone', asyn
   await press(page, '修改');
   await expect(page.getByRole('heading', { name: '编辑销售开单(离线)' })).toBeVisible();
   await expect(page.getByText('108')).toHaveCount(2);
+  await page.getByRole('textbox', { name: /数量/ }).first().fill('4');
+  await expect(page.getByText('216')).toHaveCount(2);
+  await page.waitForTimeout(500);
   await press(page, '返回');
-  await page.getByText(shop).click();
-  await press(page, '修改');
-  await press(page, '继续订单');
-  await expect(page.getByText('162')).toHaveCount(2);
-  await press(page, '返回');
+  for (const [customer, amount] of [
+    [shop, '162'],
+    [other, '216'],
+  ] as const) {
+    await page.getByText(customer).click();
+    await press(page, '修改');
+    await press(page, '继续订单');
+    await expect(page.getByText(amount)).toHaveCount(2);
+    await press(page, '返回');
+  }
 
   // Leaving offline mode signs in who started without a network.
   await press(page, '返回');

@@ -59,6 +59,12 @@ export const changesOf = {
   purchase: (id: number) => `${lxkd_cgbjdStorageName}-${id}` as const,
 };
 
+export async function hasChanges(id: number): Promise<boolean> {
+  const keys = [changesOf.sale(id), changesOf.purchase(id)];
+  const kept = await Promise.all(keys.map((key) => storage.get(key)));
+  return kept.some((text) => text !== null);
+}
+
 /** Once an order has left the device. */
 export const forgetChanges = (id: number) => storage.remove(changesOf.sale(id), changesOf.purchase(id));
 

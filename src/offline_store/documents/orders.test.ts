@@ -140,11 +140,14 @@ test('an order that waits for its turn can’t be changed, one that had it can',
   expect(whileSecond).toMatchObject([{ code: 0 }, { code: 1, msg: '正在上传，请稍候！' }]);
 });
 
-test('the unsaved changes of an order go with it, those of another stay', async () => {
+test('an order with unsaved changes is sent without them only at the wish of the user, and takes them along', async () => {
   const [first, second] = [await save('一'), await save('二')];
+  await save('三');
   for (const id of [first, second]) await storage.set(changesOf.sale(id), '{}');
   service();
-  await ywdUpload(first);
+  expect(await ywdUpload()).toMatchObject({ msg: expect.stringContaining('上传成功：1条') });
+  expect(await ywdUpload(first)).toMatchObject({ code: 11, msg: expect.stringContaining('未保存的修改') });
+  expect(await ywdUpload(first, true)).toMatchObject({ code: 0 });
   expect([await storage.get(changesOf.sale(first)), await storage.get(changesOf.sale(second))]).toEqual([
     null,
     '{}',

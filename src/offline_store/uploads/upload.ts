@@ -29,6 +29,8 @@ export interface UploadKind {
   /** Reads the record as it stands now; nothing when it is gone. */
   pack: (id: number) => Promise<Parcel | undefined>;
   missing: string;
+  /** What the user should know before this record goes up. */
+  warning?: (id: number) => Promise<string | undefined>;
 }
 
 const { signedOut, notReached, toConfirm } = answerCodes;
@@ -61,11 +63,16 @@ async function sendOne({ type, pack, missing }: UploadKind, companyId: number, i
   return reply.code === 0 ? { code: 0, msg: '上传成功！' } : reply;
 }
 
-/** One record at the user's wish; `again` once he was asked about an upload that had no answer. */
+/** What to ask the user about before a record is sent. */
+const doubtAbout = async ({ type, warning }: UploadKind, id: number) =>
+  (await isUnanswered(store, type, id)) ? maybeTaken : warning?.(id);
+
+/** One record at the user's wish; `again` once he was asked about what is in doubt. */
 export function uploadOne(kind: UploadKind, companyId: number, id: number, again: boolean) {
   refuseWhileSending(kind.type, id);
   return whileSending(kind.type, [id], async (): Promise<ApiResult<unknown>> => {
-    if (!again && (await isUnanswered(store, kind.type, id))) return { code: toConfirm, msg: maybeTaken };
+    const doubt = again ? undefined : await doubtAbout(kind, id);
+    if (doubt) return { code: toConfirm, msg: doubt };
     const { code, msg } = await sendOne(kind, companyId, id);
     return { code: code === 0 || code === signedOut ? code : 1, msg };
   });
@@ -78,7 +85,7 @@ const unreached = (taken: number) => ({
 });
 
 /**
- * All that wait, one after the other. What had no answer is left to the user. A missing network ends it, and so does a
+ * All that wait, one after the other. What is in doubt is left to the user. A missing network ends it, and so does a
  * lost sign-in; both are answered with their own code, for the rest can go on once they are back.
  */
 export async function uploadAll(
@@ -91,7 +98,7 @@ export async function uploadAll(
   return whileSending(kind.type, queue, async (release) => {
     let taken = 0;
     for (const id of queue) {
-      if (!(await isUnanswered(store, kind.type, id))) {
+      if (!(await doubtAbout(kind, id))) {
         if (!(await getNetwork())) return unreached(taken);
         const { code, msg } = await sendOne(kind, companyId, id);
         if (code === 0) taken++;

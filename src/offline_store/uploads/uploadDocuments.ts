@@ -1,6 +1,6 @@
 import type { ApiResult } from '@/core/api';
 import { answering, refuse } from '../answering';
-import { forgetChanges, readDocuments, removeDocument } from '../documents/documentStore';
+import { forgetChanges, hasChanges, readDocuments, removeDocument } from '../documents/documentStore';
 import { uploads } from '../rules/uploadBody';
 import { firstOwnId } from '../schema/statements';
 import { store } from '../store';
@@ -10,6 +10,8 @@ import { logTypes } from './uploadLog';
 const documents: UploadKind = {
   type: logTypes.document,
   missing: '业务单未找到！',
+  warning: async (id) =>
+    (await hasChanges(id)) ? '这张单据还有未保存的修改，上传的是修改之前的内容，确定要上传吗？' : undefined,
   async pack(id) {
     const [document] = await readDocuments([id]);
     const upload = uploads[document?.header.type ?? 0];

@@ -49,7 +49,7 @@ test('an order that was changed meanwhile is shown anew, with what was picked of
   const work = { ...opened, goods: { ...inHand(goods(1)), items: [{ unit: '瓶', basicNumber: 7 }] } };
   expect(changedPicking(work, [goods(1), goods(2, true), goods(3)])).toBeUndefined();
   const changed = changedPicking(work, [goods(1), { ...goods(2), basicNumber: 12 }, goods(4)]);
-  expect(changed?.changes).toEqual(['商品2：2箱6瓶改为1箱0瓶', '商品3：2箱6瓶改为无', '商品4：无改为2箱6瓶']);
+  expect(changed?.changes).toEqual(['商品2：2箱6瓶改为1箱0瓶', '商品3：已取消', '商品4：新增2箱6瓶']);
   expect(changed?.work.goods).toMatchObject({ goodsId: 2, basicNumber: 12 });
   expect(changed?.work.list[0]?.items).toEqual([{ unit: '瓶', basicNumber: 7 }]);
 });

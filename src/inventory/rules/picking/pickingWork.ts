@@ -70,7 +70,6 @@ export function changedPicking(
   const changed = [...new Set([...list, ...now].map(lineOf))].filter(isChanged);
   if (changed.length === 0) return undefined;
 
-  const told = (one?: GoodsInHand) => (one ? orderedText(one) : '无');
   const next = now.find((one) => changed.includes(lineOf(one)));
   return {
     work: {
@@ -79,7 +78,8 @@ export function changedPicking(
     },
     changes: changed.map((line) => {
       const [before, after] = [ordered(list, line), ordered(now, line)];
-      return `${(after ?? before)?.goodsName}：${told(before)}改为${told(after)}`;
+      if (!after) return `${before?.goodsName}：已取消`;
+      return `${after.goodsName}：${before ? `${orderedText(before)}改为` : '新增'}${orderedText(after)}`;
     }),
   };
 }
