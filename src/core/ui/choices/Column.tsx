@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import Check from 'lucide-react-native/icons/check';
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, type PressableProps, ScrollView, StyleSheet, View } from 'react-native';
 import type { Choices } from '../../choices';
 import { Txt } from '../Txt';
 import { colors } from '../theme';
@@ -21,50 +21,38 @@ export interface ColumnProps<Value> {
 }
 
 const rowHeight = 48;
-/** More than fill any screen: only those in view are drawn. */
-export const manyOptions = 40;
+/** In view above the current choice when the column opens. */
+const rowsAbove = 2;
+
+/** More than fill any screen. Of such a column only what is in view is drawn, so that it needs a height of its own. */
+export const isLong = (options: readonly unknown[]): boolean => options.length > 40;
 
 /** Choices one below the other; a tap chooses. It opens scrolled to the current one. */
 export function Column<Value extends string | number>({ options, value, label, onPick }: ColumnProps<Value>) {
   const list = useRef<ScrollView>(null);
   const opened = useRef(false);
-  const showCurrent = (top: number) => {
+  const showCurrent: PressableProps['onLayout'] = ({ nativeEvent }) => {
     if (opened.current) return;
     opened.current = true;
-    requestAnimationFrame(() => list.current?.scrollTo({ y: top - 2 * rowHeight, animated: false }));
+    const y = nativeEvent.layout.y - rowsAbove * rowHeight;
+    requestAnimationFrame(() => list.current?.scrollTo({ y, animated: false }));
   };
-  const row = (option: ColumnOption<Value>) => {
-    const chosen = option.value === value;
-    return (
-      <Pressable
-        key={option.value}
-        role="radio"
-        aria-checked={chosen}
-        onPress={() => onPick(option.value)}
-        onLayout={chosen ? ({ nativeEvent }) => showCurrent(nativeEvent.layout.y) : undefined}
-        style={({ pressed }) => [styles.row, (chosen || pressed) && styles.chosen]}
-      >
-        <View style={styles.label}>
-          <Txt size={16} bold={chosen} lines={2}>
-            {option.label}
-          </Txt>
-          {option.note ? (
-            <Txt size={14} color="ink2">
-              {option.note}
-            </Txt>
-          ) : null}
-        </View>
-        {chosen && <Check size={18} strokeWidth={2.4} color={colors.accent} />}
-      </Pressable>
-    );
-  };
-  if (options.length > manyOptions) {
+  const row = (option: ColumnOption<Value>, onLayout?: PressableProps['onLayout']) => (
+    <Option
+      key={option.value}
+      {...option}
+      chosen={option.value === value}
+      onPress={() => onPick(option.value)}
+      onLayout={onLayout}
+    />
+  );
+  if (isLong(options)) {
     const current = options.findIndex((option) => option.value === value);
     return (
-      <View role="radiogroup" aria-label={label} style={styles.many}>
+      <View role="radiogroup" aria-label={label} style={styles.long}>
         <FlashList
           data={options}
-          initialScrollIndex={current > 2 ? current - 2 : undefined}
+          initialScrollIndex={Math.max(0, current - rowsAbove)}
           keyExtractor={(option) => String(option.value)}
           renderItem={({ item }) => row(item)}
         />
@@ -73,13 +61,43 @@ export function Column<Value extends string | number>({ options, value, label, o
   }
   return (
     <ScrollView ref={list} role="radiogroup" aria-label={label} style={styles.column}>
-      {options.map(row)}
+      {options.map((option) => row(option, option.value === value ? showCurrent : undefined))}
     </ScrollView>
   );
 }
 
+interface OptionProps extends Pick<ColumnOption<unknown>, 'label' | 'note'> {
+  chosen: boolean;
+  onPress: () => void;
+  onLayout?: PressableProps['onLayout'];
+}
+
+function Option({ label, note, chosen, onPress, onLayout }: OptionProps) {
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={chosen}
+      onPress={onPress}
+      onLayout={onLayout}
+      style={({ pressed }) => [styles.row, (chosen || pressed) && styles.chosen]}
+    >
+      <View style={styles.label}>
+        <Txt size={16} bold={chosen} lines={2}>
+          {label}
+        </Txt>
+        {note ? (
+          <Txt size={14} color="ink2">
+            {note}
+          </Txt>
+        ) : null}
+      </View>
+      {chosen && <Check size={18} strokeWidth={2.4} color={colors.accent} />}
+    </Pressable>
+  );
+}
+
 const styles = StyleSheet.create({
-  many: { flex: 1 },
+  long: { flex: 1 },
   column: { flexGrow: 0, flexShrink: 1 },
   row: {
     flexDirection: 'row',

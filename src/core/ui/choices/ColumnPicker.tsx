@@ -1,6 +1,6 @@
 import { Sheet } from '../sheets/Sheet';
 import { NoChoices } from '../states/NoChoices';
-import { Column, type ColumnProps, manyOptions } from './Column';
+import { Column, type ColumnProps, isLong } from './Column';
 
 interface Props<Value> extends Omit<ColumnProps<Value>, 'label'> {
   visible: boolean;
@@ -18,13 +18,9 @@ export function ColumnPicker<Value extends string | number>({
   onClose,
 }: Props<Value>) {
   const empty = options.length === 0;
+  const height = empty ? 0.5 : isLong(options) ? 0.8 : undefined;
   return (
-    <Sheet
-      visible={visible}
-      title={title}
-      onClose={onClose}
-      height={empty ? 0.5 : options.length > manyOptions ? 0.8 : undefined}
-    >
+    <Sheet visible={visible} title={title} onClose={onClose} height={height}>
       {empty ? (
         <NoChoices missing={options.missing} />
       ) : (

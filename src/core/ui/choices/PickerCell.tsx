@@ -45,7 +45,8 @@ export function PickerCell<Value extends string | number>({
         title={label}
         options={options}
         value={chosen?.value}
-        onPick={onPick}
+        // The same choice again must not empty what depends on it.
+        onPick={(value) => value !== chosen?.value && onPick(value)}
         onClose={() => setOpen(false)}
       />
     </>
