@@ -14,7 +14,7 @@ export {
   type TitleOf,
   useFilterTabs,
 } from './filter/useFilterTabs';
-export { daysOf, daysTab, searchedTab, statesTab, stateTab } from './filter/usualTabs';
+export { daysOf, daysTab, searchedTab, stateOrAllTab, statesTab, stateTab } from './filter/usualTabs';
 export { MapLocationPicker } from './map/MapLocationPicker';
 export type { PickedPlace } from './map/pickedPlace';
 export { uploadPhoto } from './photos/choosePhoto';

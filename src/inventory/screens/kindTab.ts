@@ -1,16 +1,13 @@
-import type { FilterTabDef } from '@/core/pickers';
+import { stateOrAllTab } from '@/core/pickers';
 import { takeKinds } from '../rules/taking/stockTake';
 
-/** What a filter starts with. */
-export const every = { label: '全部', value: '' };
-
 /** Filters stock takes and their tasks by kind. */
-export const kindTab: FilterTabDef<'盘点类型'> = {
-  title: '盘点类型',
-  multiple: false,
+export const kindTab = {
+  ...stateOrAllTab('盘点类型', [
+    { id: '1', name: '盘点' },
+    { id: '2', name: '清点' },
+  ]),
   clear: false,
-  chooseArr: [every],
-  choices: [every, { label: '盘点', value: '1' }, { label: '清点', value: '2' }],
 };
 
 export const kindFact = (kind: number | undefined) => ({

@@ -28,6 +28,14 @@ export const stateTab = <const Title extends string>(...tab: Parameters<typeof s
   multiple: false,
 });
 
+const all = { id: '', name: '全部' };
+
+/** One of a few states, or all of them as at first. */
+export const stateOrAllTab = <const Title extends string>(
+  title: Title,
+  choices: Parameters<typeof statesTab>[1],
+) => ({ ...stateTab(title, [all, ...choices]), chooseArr: [all] });
+
 /** A first and a last day. */
 export const daysTab = <const Title extends string>(
   title: Title,

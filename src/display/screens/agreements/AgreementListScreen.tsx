@@ -5,7 +5,7 @@ import { whileTyping } from '@/core/lists';
 import { useOperations } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
-import { daysTab, type FilterTabDef, searchedTab, stateTab } from '@/core/pickers';
+import { daysTab, type FilterTabDef, searchedTab, stateOrAllTab, stateTab } from '@/core/pickers';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace } from '@/core/position';
 import { type RecordAction, RecordList, type RecordsWork, removeDocument } from '@/core/records';
@@ -71,8 +71,6 @@ const stylesTab: FilterTabDef<'陈列类型'> = {
   load: () => apiRequest('/common/display/type/list', {}),
 };
 
-const everyKind = { id: '', name: '全部' };
-
 const brandsTab = {
   ...searchedTab('品牌', (kw = '') => apiRequest('/common/company/brand/list', { kw })),
   multiple: false,
@@ -88,7 +86,7 @@ const thisMonth = () => {
 export default function AgreementListScreen() {
   const mayConfirm = useOperations('销售', '终端陈列管理', ['确认'])?.includes('确认') ?? false;
   const tabs = [
-    { ...stateTab('陈列属性', [everyKind, ...clsxTP]), chooseArr: [everyKind] },
+    stateOrAllTab('陈列属性', clsxTP),
     { ...workerTab('业务员'), multiple: false },
     stylesTab,
     brandsTab,

@@ -1,20 +1,17 @@
-import { type FilterTabs, type SortOption, stateTab, type TitleOf } from '@/core/pickers';
+import { type FilterTabs, type SortOption, stateOrAllTab, type TitleOf } from '@/core/pickers';
 import { categoryTab, supplierTab } from '@/documents';
 import type { GoodsListBody } from '../../rules/goodsList';
 
-const all = { id: '', name: '全部' };
-
-/** Starts with all goods. */
-const eitherTab = <const Title extends string>(title: Title, yes: string, no: string) => ({
-  ...stateTab(title, [all, { id: '1', name: yes }, { id: '0', name: no }]),
-  chooseArr: [all],
-});
+const either = (yes: string, no: string) => [
+  { id: '1', name: yes },
+  { id: '0', name: no },
+];
 
 export const goodsTabs = [
-  eitherTab('上下架', '上架', '下架'),
+  stateOrAllTab('上下架', either('上架', '下架')),
   categoryTab,
   supplierTab,
-  eitherTab('状态', '有效', '无效'),
+  stateOrAllTab('状态', either('有效', '无效')),
 ];
 
 /** By the title that the user picks. */

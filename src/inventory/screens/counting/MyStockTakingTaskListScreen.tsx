@@ -1,24 +1,21 @@
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { openRoute } from '@/core/nav';
-import type { TitleOf } from '@/core/pickers';
+import { stateOrAllTab, type TitleOf } from '@/core/pickers';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { type StatusKind, toast } from '@/core/ui';
 import { freeCount, type StockTakingTask, taskStates } from '@/documents';
-import { every, kindFact, kindTab } from '../kindTab';
+import { kindFact, kindTab } from '../kindTab';
 
 const tabs = [
   kindTab,
   {
-    title: '任务状态' as const,
-    multiple: false,
+    ...stateOrAllTab('任务状态', [
+      { id: '1', name: '设置中' },
+      { id: '2', name: '盘点中' },
+      { id: '3', name: '盘点完成' },
+    ]),
     clear: false,
-    choices: [
-      every,
-      { label: '设置中', value: '1' },
-      { label: '盘点中', value: '2' },
-      { label: '盘点完成', value: '3' },
-    ],
   },
 ];
 
@@ -54,7 +51,7 @@ const load = ({ size, filters }: RecordsQuery<TitleOf<typeof tabs>>) =>
     endDate: null,
     currentPage: 1,
     pageSize: size,
-    status: filters.任务状态?.[0],
+    status: filters.任务状态?.[0] || undefined,
     inventoryType: filters.盘点类型?.[0],
   });
 
