@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { doubleTap, press, pullDown, ready, scroll } from './hands';
+import { doubleTap, press, pullDown, ready, scroll, type } from './hands';
 
 test('what another user left on this device goes when the next one signs in by himself', async ({
   client,
@@ -72,6 +72,22 @@ test("the browser's arrows close what lies over a screen, and only then leave it
   await expect(offline).toBeVisible();
   await page.goForward();
   await expect(centre).toBeVisible();
+});
+
+test('a step back waits for the answer to a save, and asks once it was refused', async ({ client, page }) => {
+  await client.open('物流公司');
+  await page.getByRole('button', { name: /中原快线物流/ }).click();
+  await press(page, '修改');
+  await type(page, '联系人', '贺建民');
+  await client.answerNext('/logistics/company/save', { delay: 1500, result: { code: 1, msg: '请稍后再试' } });
+  await press(page, '完成');
+  await press(page, '返回');
+  await expect(page.getByText('正在提交，请稍等！')).toBeVisible();
+  await expect(page.getByText('请稍后再试')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '联系人' })).toHaveValue('贺建民');
+  await press(page, '返回');
+  await press(page, '放弃');
+  await expect(page.getByRole('button', { name: /中原快线物流/ })).toBeVisible();
 });
 
 test('a finger pulls a list and a page down to load them again, and scrolls a list that is further down', async ({

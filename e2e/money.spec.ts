@@ -45,7 +45,7 @@ test('three documents are settled with one receipt, part from the fund', async (
   await openReceipt(client);
   await expect(page.getByText('资金余额：4569.2')).toBeVisible();
   await pick(page, 3);
-  // A delivery of 406.7, a return of 3.5 and an adjustment of -7.7.
+  // An out-bound document of 406.7, a return of 3.5 and an adjustment of -7.7.
   await field(page, '费用抵扣:').last().fill('90');
   await expect(page.getByText('已超出当前单据的所能使用的最大费用')).toBeVisible();
   await field(page, '资金抵扣:').last().fill('100');

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { bags, pickGoods, press, type } from './hands';
+import { bags, pickGoods, press, tab, type } from './hands';
 
 test.use({ user: '13800000002' });
 test.setTimeout(120_000);
@@ -77,6 +77,7 @@ test('a salesman goes along his line: door, order, shelves, end', async ({ clien
   // Today's line is remembered.
   await press(page, '返回');
   await press(page, '返回');
+  await tab(page, '应用').click();
   await press(page, '拜访');
   await expect(page.getByRole('heading', { name: `拜访线路(${line.visitlineName})` })).toBeVisible();
 });

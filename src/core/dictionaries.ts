@@ -55,7 +55,7 @@ export const cgjsTP: TypeDictionary = [
 ];
 export const cgdjTP = named([0, '草稿'], [2, '待收货'], [3, '待审核'], [4, '已审核']);
 /** A saved document whose goods are to be sent; those of `cgdjTP` are to be taken in. */
-export const deliveryTP = named([0, '草稿'], [2, '待发货'], [3, '待审核'], [4, '已审核']);
+export const outboundTP = named([0, '草稿'], [2, '待发货'], [3, '待审核'], [4, '已审核']);
 export const cgjsfsTP = named([1, '先款后货'], [2, '货到付款'], [3, '账期'], [4, '销结']);
 /** How goods go back, of sales and of purchases. */
 export const returnStyleTP = named([1, '现场退货'], [2, '物流退货'], [3, '剪标退货']);

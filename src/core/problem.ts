@@ -14,3 +14,6 @@ export function problemsOf<Field extends string>(...tests: Test<Field>[]): Probl
 export function firstProblem<Field extends string>(...tests: Test<Field>[]): Problem<Field> | undefined {
   return problemsOf(...tests)[0];
 }
+
+/** Said to a press that depends on what has not come yet. */
+export const notLoaded = '数据还没有加载，请稍后再试！';

@@ -44,17 +44,17 @@ export function failed(failure: unknown): ApiResult<never> {
 
 /** Makes a service of work that throws: a caller gets an answer whatever happens. */
 export async function answering<Item>(
-  work: (worker: Worker) => Promise<Item>,
+  task: (worker: Worker) => Promise<Item>,
   signedOut = '账号未登录，请登录账号！',
 ): Promise<ApiResult<Item>> {
   try {
     const worker = await signedInWorker();
-    return worker ? { code: 0, item: await work(worker) } : refused(signedOut);
+    return worker ? { code: 0, item: await task(worker) } : refused(signedOut);
   } catch (failure) {
     return failed(failure);
   }
 }
 
 /** `answering` for look-ups, which say otherwise that nobody is signed in. */
-export const lookingUp = <Item>(work: (worker: Worker) => Promise<Item>): Promise<ApiResult<Item>> =>
-  answering(work, '账号已退出，请重新登录！');
+export const lookingUp = <Item>(task: (worker: Worker) => Promise<Item>): Promise<ApiResult<Item>> =>
+  answering(task, '账号已退出，请重新登录！');

@@ -39,7 +39,7 @@ const monthOf = (company: Company, asked: BodyOf<'/business/circle/reconciliatio
 
 const waters = ['溪澄饮用天然水 550ml', '溪澄饮用天然水 1.5L'];
 
-/** Deliveries that used up what was paid ahead. */
+/** Out-bound documents that used up what was paid ahead. */
 const documents = (goodsName: string | undefined, month: string | undefined, count: number) =>
   Array.from({ length: count }, (_, index) => ({
     goodsName,

@@ -65,7 +65,7 @@ export const sampleSales: SampleDocuments = (company, enter) => {
   });
 };
 
-/** Deliveries straight from the van, paid at once: so that today and yesterday have sales on every day of the month. */
+/** Sales straight from the van, paid at once: so that today and yesterday have sales on every day of the month. */
 export const sampleVanSales: SampleDocuments = (company, enter) => {
   for (let index = 0; index < 8; index++) {
     // Two goods sell in every part of the town.

@@ -4,22 +4,17 @@ import UserRoundX from 'lucide-react-native/icons/user-round-x';
 import { answerCodes, apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
 import { dispatch, logout, useLogin } from '@/core/login';
-import { openRoute, useLeave } from '@/core/nav';
+import { openRoute, useGoOn, useLeave } from '@/core/nav';
 import { Button, Cell, confirm, Group, Page, toast } from '@/core/ui';
 
-function leaveAccount() {
-  dispatch(logout());
-  openRoute('首页');
-}
-
-async function signOut() {
+async function signOut(leave: () => void) {
   if (!(await confirm({ title: '确认', text: '确定退出账号吗？' }))) return;
   const { code } = await apiRequest('/portal/logout');
   // An expired session has ended already.
-  if (code === 0 || code === answerCodes.signedOut) leaveAccount();
+  if (code === 0 || code === answerCodes.signedOut) leave();
 }
 
-async function cancelAccount() {
+async function cancelAccount(leave: () => void) {
   const sure = await confirm({
     title: '确认',
     text: '确定注销账号吗？账号注销之后，系统中将删除与该账号相关的注册信息，该账号将不能登录系统！',
@@ -28,7 +23,7 @@ async function cancelAccount() {
   if (!sure) return;
   if (!(await confirm({ title: '最后确认', text: '点击确定之后将注销该账号！', danger: true }))) return;
   const { code, msg } = await apiRequest('/portal/user/cancel');
-  if (code === 0) leaveAccount();
+  if (code === 0) leave();
   else toast.fail(msg ?? '');
 }
 
@@ -36,16 +31,26 @@ export default function PersonalCentreScreen() {
   const signedIn = useLogin(({ login }) => !!login.loginPhone);
   const leaving = useLock();
   const cancelling = useLock();
+  const goOn = useGoOn();
+  const leave = () => {
+    dispatch(logout());
+    goOn(() => openRoute('首页'));
+  };
   useLeave({ to: '我的' });
   return (
     <Page>
       <Group divided>
         <Cell label="我的账户" icon={UserRound} onPress={() => openRoute('我的账户')} />
         <Cell label="修改密码" icon={KeyRound} onPress={() => openRoute('修改密码')} />
-        <Cell label="注销账户" icon={UserRoundX} onPress={() => cancelling.run(cancelAccount)} />
+        <Cell label="注销账户" icon={UserRoundX} onPress={() => cancelling.run(() => cancelAccount(leave))} />
       </Group>
       {signedIn && (
-        <Button kind="danger" title="退出登录" busy={leaving.busy} onPress={() => leaving.run(signOut)} />
+        <Button
+          kind="danger"
+          title="退出登录"
+          busy={leaving.busy}
+          onPress={() => leaving.run(() => signOut(leave))}
+        />
       )}
     </Page>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { FormPage, useFields, useLock, useSubmit } from '@/core/forms';
-import { openRoute, replaceRoute, useShown } from '@/core/nav';
+import { openRoute, replaceRoute } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
 import { CellField, Group, PickerCell, Pointed, Txt, toast, touch } from '@/core/ui';
 import {
@@ -41,7 +41,6 @@ export default function RegisterScreen() {
     onChange: () => form.point(undefined),
   });
   const lock = useLock();
-  const shown = useShown();
   const code = useSmsCode({ path: '/portal/regist/captcha', form, lock });
   const { submit, busy } = useSubmit({
     lock,
@@ -50,12 +49,8 @@ export default function RegisterScreen() {
       merchant
         ? post('/portal/regist/enterprise', enterpriseBody(form.values, address.body()))
         : post('/portal/regist/person', personBody(form.values, address.body())),
-    on: {
-      0: () => {
-        toast.success('注册成功', 1000);
-        if (shown()) replaceRoute('登录');
-      },
-    },
+    on: { 0: () => toast.success('注册成功', 1000) },
+    next: () => replaceRoute('登录'),
     fallback: '注册失败',
     refusedMs: merchant ? 2000 : 1000,
   });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { FormPage, useSubmit, useUnsavedSheet } from '@/core/forms';
+import { FormPage, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { PhotoField, toFile } from '@/core/pickers';
 import { deleteDocument, RecordList } from '@/core/records';
@@ -80,7 +80,7 @@ function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: ()
       },
     },
   });
-  useUnsavedSheet(form !== start, busy);
+  useUnsavedForm(form !== start);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       <Group divided>

@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
-import { FormPage, type Post, useSubmit, useUnsavedSheet } from '@/core/forms';
+import { FormPage, type Post, useSubmit, useUnsavedForm } from '@/core/forms';
 import type { ListBehaviour } from '@/core/lists';
 import { refresh } from '@/core/login';
 import { PhotoField, toFile } from '@/core/pickers';
@@ -116,7 +116,7 @@ function SetEditor({ kind, stored, close }: EditorProps) {
       },
     },
   });
-  useUnsavedSheet(form !== start, busy);
+  useUnsavedForm(form !== start);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       <PartnerRow

@@ -67,6 +67,7 @@ function RequestParts({
   });
   return (
     <Page
+      frozen={busy}
       footer={
         <BottomBar>
           <Button title="关闭" kind={process && !done ? 'quiet' : 'main'} onPress={close} />

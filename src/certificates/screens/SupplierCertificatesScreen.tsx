@@ -1,6 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
 import { useSubmit } from '@/core/forms';
-import { BottomBar, Button, Group, openSheet, Sheet, Switch, toast, useSheetGuard } from '@/core/ui';
+import { BottomBar, Button, FreezingView, Group, openSheet, Sheet, Switch, toast } from '@/core/ui';
 import { askableTypes, type CertificateSet, partnerSetBody, partnerTypes } from '../rules/certificates';
 import { askedWords, companyRequestProblem } from '../rules/requests';
 import { PartnerCertificates, type PartnerKind } from './PartnerCertificates';
@@ -28,9 +28,8 @@ function AskForm({ set: { onlineId }, last, onSent, close }: AskProps) {
       ]),
     on: { 0: onSent },
   });
-  useSheetGuard(() => !busy);
   return (
-    <>
+    <FreezingView frozen={busy}>
       <Group divided>
         {askableTypes.map(({ id, name }) => (
           <Switch
@@ -46,7 +45,7 @@ function AskForm({ set: { onlineId }, last, onSent, close }: AskProps) {
         <Button kind="quiet" title="返回" onPress={close} />
         <Button title="保存" busy={busy} onPress={submit} />
       </BottomBar>
-    </>
+    </FreezingView>
   );
 }
 

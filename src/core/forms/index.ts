@@ -8,6 +8,5 @@ export { type Fields, type TextName, useFields } from './useFields';
 export { useInputs } from './useInputs';
 export { type Lock, useLock } from './useLock';
 export { type RecordState, useRecord } from './useRecord';
-export { useSend } from './useSend';
-export { type Check, type SubmitConfig, useSubmit } from './useSubmit';
-export { useUnsavedForm, useUnsavedSheet } from './useUnsavedForm';
+export { type Check, recordProblem, type SubmitConfig, useSubmit } from './useSubmit';
+export { useUnsavedForm } from './useUnsavedForm';

@@ -4,7 +4,6 @@ import { dispatch, setOfflineStatus } from '../login';
 import { closeDialog, dialogs } from '../ui/overlay/dialogs';
 import { storeHere } from './postNew';
 import { doubtOf } from './sentMarks';
-import { useLock } from './useLock';
 import { useSubmit } from './useSubmit';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -38,14 +37,17 @@ beforeEach(async () => {
 
 /** A form that saves what it is given; tells whether it asked first. */
 function openForm(
-  draft?: { work: { current: string }; clear: () => Promise<void> },
+  draft?: { submission: { current: string }; clear: () => Promise<void> },
   once?: (note: Note) => boolean,
   name?: string,
 ) {
   let note: Note = { text: '' };
   const { result } = renderHook(() => {
-    const lock = useLock(name);
-    return useSubmit({ lock, draft, send: (post) => post('/test/note/save', note, once?.(note)) });
+    return useSubmit({
+      submission: name,
+      draft,
+      send: (post) => post('/test/note/save', note, once?.(note)),
+    });
   });
   return async (next: Note, answer: '再次提交' | '取消' = '取消') => {
     note = next;
@@ -87,7 +89,7 @@ test('after a reload only the same content is asked about, and a refusal settles
   expect(await openForm()({ text: 'wine' })).toBe(true);
 });
 
-test('work with a name is asked about from a form opened anew, whatever was typed into it', async () => {
+test('what has a name is asked about from a form opened anew, whatever was typed into it', async () => {
   const payment = () => openForm(undefined, undefined, 'payment-7');
   await payment()({ text: '100' });
   expect(await payment()({ text: '100, in cash' })).toBe(true);
@@ -139,7 +141,7 @@ test('nothing new is in doubt without a network, and never a stored record', asy
 });
 
 test('a copy of a draft that was saved meanwhile is asked about', async () => {
-  const copy = () => ({ work: { current: 'A' }, clear: jest.fn(async () => undefined) });
+  const copy = () => ({ submission: { current: 'A' }, clear: jest.fn(async () => undefined) });
   const first = copy();
   service.mockImplementation(stored);
   await openForm(first)({ text: 'beer' });
@@ -152,7 +154,7 @@ test('work that this device stored itself is known to be stored, or maybe stored
   await storeHere('A', async () => ({ code: 0 }));
   void storeHere('B', () => new Promise<never>(() => undefined));
   await storeHere('C', async () => ({ code: 1 }));
-  expect(await Promise.all(['A', 'B', 'C'].map((work) => doubtOf(work)))).toEqual([
+  expect(await Promise.all(['A', 'B', 'C'].map((submission) => doubtOf(submission)))).toEqual([
     'stored',
     'unanswered',
     undefined,

@@ -25,16 +25,16 @@ const questions: Record<Doubt, string> = {
 };
 
 /**
- * Stores a piece of work on this device, marked like one that is sent: a client that is killed between the storing and
+ * Stores a document on this device, marked like one that is sent: a client that is killed between the storing and
  * the removal of the draft would else offer the draft as if nothing had been stored.
  */
 export async function storeHere<Item>(
-  work: string,
+  submission: string,
   store: () => Promise<ApiResult<Item>>,
 ): Promise<ApiResult<Item>> {
-  await markSent(work, work);
+  await markSent(submission, submission);
   const result = await store();
-  await markAnswered(work, work, result.code === 0);
+  await markAnswered(submission, submission, result.code === 0);
   return result;
 }
 
@@ -45,29 +45,28 @@ const changesStored = (body: unknown) =>
   typeof body === 'object' && body !== null && 'id' in body && Boolean(body.id);
 
 /**
- * Sends a piece of work so that it is never stored twice without the user's word. It is marked before it leaves, and the
- * mark goes with the service's answer only: not with a lost connection, a reload or a killed client.
+ * Sends something so that it is never stored twice without the user's word. It is marked before it leaves, and the mark goes with the service's answer only: not with a lost connection, a reload or a killed client.
  */
 export async function postNew<P extends PostingPath>(
-  work: string,
+  submission: string,
   path: P,
   body: BodyOf<P>,
   once = !changesStored(body),
   extraHeaders?: Record<string, string>,
 ): Promise<ApiResult<ReplyOf<P>>> {
   // After an end that was not answered, what could be repeated before may belong to something else.
-  if (!once && (await doubtOf(work)) !== 'unanswered') return postOnce(path, body, extraHeaders);
+  if (!once && (await doubtOf(submission)) !== 'unanswered') return postOnce(path, body, extraHeaders);
   const content = contentOf(path, body);
-  const doubt = await doubtOf(work, content);
+  const doubt = await doubtOf(submission, content);
   if (doubt && !(await confirm({ text: questions[doubt], ok: '再次提交', danger: true }))) {
     return { code: notSent };
   }
-  await markSent(work, content);
+  await markSent(submission, content);
   const wasCutOff = cutOff();
   const result = await postOnce(path, body, extraHeaders);
   // An earlier try may have arrived all the same.
   const neverLeft = !doubt && wasCutOff && cutOff();
   if (result.code !== answerCodes.notReached || neverLeft)
-    await markAnswered(work, content, result.code === 0);
+    await markAnswered(submission, content, result.code === 0);
   return result;
 }

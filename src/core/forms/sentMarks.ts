@@ -1,16 +1,19 @@
 import { sha1 } from 'js-sha1';
 import { sentMarksStorageName } from '../constants';
+import { randomString } from '../numbers';
 import { ofOneUser, readJson, storage } from '../storage';
 
 interface SentMark {
-  /** The id of the piece of work that was sent. */
-  work: string;
+  /** The id of what was sent, however often it was tried. */
+  submission: string;
   /** Absent once the service has stored it. */
   content?: string;
 }
 
 /** Why something must not be sent without asking: its answer never came, or the service has stored it already. */
 export type Doubt = 'unanswered' | 'stored';
+
+export const newSubmission = () => randomString(16);
 
 const mostUnanswered = 100;
 /** Only copies of the same draft ask for them: in another tab, or opened while the first was being saved. */
@@ -46,22 +49,26 @@ export function contentOf(path: string, body: unknown): string {
   return sha1(path + JSON.stringify(body, (name, value) => (leftOut.includes(name) ? undefined : value)));
 }
 
-/** To be awaited before the work leaves, so that even a client killed at that moment knows of it. */
-export function markSent(work: string, content: string): Promise<void> {
-  return update((marks) => [...marks.filter((mark) => mark.work !== work), { work, content }]);
+/** To be awaited before it leaves, so that even a client killed at that moment knows of it. */
+export function markSent(submission: string, content: string): Promise<void> {
+  return update((marks) => [
+    ...marks.filter((mark) => mark.submission !== submission),
+    { submission, content },
+  ]);
 }
 
-export function markAnswered(work: string, content: string, stored: boolean): Promise<void> {
+export function markAnswered(submission: string, content: string, stored: boolean): Promise<void> {
   return update((marks) => {
-    const others = marks.filter((mark) => mark.work !== work && mark.content !== content);
-    return stored ? [...others, { work }] : others;
+    const others = marks.filter((mark) => mark.submission !== submission && mark.content !== content);
+    return stored ? [...others, { submission }] : others;
   });
 }
 
 /** `content` finds what was typed once more after a reload. */
-export async function doubtOf(work: string, content?: string): Promise<Doubt | undefined> {
+export async function doubtOf(submission: string, content?: string): Promise<Doubt | undefined> {
   const marks = await readMarks();
   const unanswered = marks.filter((mark) => mark.content);
-  if (unanswered.some((mark) => mark.work === work || mark.content === content)) return 'unanswered';
-  return marks.some((mark) => mark.work === work) ? 'stored' : undefined;
+  if (unanswered.some((mark) => mark.submission === submission || mark.content === content))
+    return 'unanswered';
+  return marks.some((mark) => mark.submission === submission) ? 'stored' : undefined;
 }

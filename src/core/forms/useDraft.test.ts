@@ -40,7 +40,7 @@ async function openOrder(draft?: unknown) {
     { initialProps: { text: '' } },
   );
   await pass(5);
-  return { ...view, read, work: () => view.result.current.work.current };
+  return { ...view, read, submission: () => view.result.current.submission.current };
 }
 
 beforeEach(() => AsyncStorage.clear());
@@ -134,14 +134,14 @@ test('a saved document leaves no draft behind, not even by a late write, but lea
 
 test('the offer tells of a draft that may be stored already, and one that is stored is not offered', async () => {
   await markSent('A', 'content');
-  const { work, unmount } = await openOrder({ text: 'order', work: 'A' });
+  const { submission, unmount } = await openOrder({ text: 'order', submission: 'A' });
   expect(asked()?.text).toMatch(/可能已经保存成功[\s\S]*是否继续order？/);
   await answer(true);
-  expect(work()).toBe('A');
+  expect(submission()).toBe('A');
   unmount();
 
   await markAnswered('A', 'content', true);
-  await openOrder({ text: 'order', work: 'A' });
+  await openOrder({ text: 'order', submission: 'A' });
   expect(asked()).toBeUndefined();
   expect(await stored()).toBeUndefined();
 });

@@ -4,8 +4,7 @@ import { toJson } from '../json';
 import { readJson, type StorageKey, sameUser, storage } from '../storage';
 import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
-import { doubtOf } from './sentMarks';
-import { newWork } from './useLock';
+import { doubtOf, newSubmission } from './sentMarks';
 
 export interface DraftOffer {
   text: string;
@@ -32,12 +31,12 @@ export interface Draft {
   settled: boolean;
   /** Forgets the draft, after the document was given up. `useSubmit` does it for one that was saved. */
   clear: () => Promise<void>;
-  /** Id of the document under work; it goes on with a continued draft. */
-  work: RefObject<string>;
+  /** Id of what is sent in the end; it goes on with a continued draft. */
+  submission: RefObject<string>;
 }
 
 /** What is stored: the draft and whose it is. */
-type Kept<Value> = Value & { work?: string };
+type Kept<Value> = Value & { submission?: string };
 
 const writePause = 300;
 const unknown = Symbol();
@@ -48,8 +47,8 @@ async function readDraft<Value extends object>(key: StorageKey): Promise<Kept<Va
 }
 
 /** Whether to go on with a kept draft. One that was sent may be stored already, and the user must know before he does. */
-async function askAbout(offer: DraftOffer | undefined, work: string | undefined): Promise<boolean> {
-  const doubt = work && (await doubtOf(work));
+async function askAbout(offer: DraftOffer | undefined, submission: string | undefined): Promise<boolean> {
+  const doubt = submission && (await doubtOf(submission));
   // The client ended between the service's answer and the draft's removal.
   if (!offer || doubt === 'stored') return false;
   const warning = doubt ? '这张单据提交后没有收到答复，可能已经保存成功，请先查看记录！\n' : '';
@@ -64,7 +63,7 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
   const { key, keepWhile = true } = config;
   const [settled, setSettled] = useState(false);
   const latest = useLatest(config);
-  const [work] = useState(() => ({ current: newWork() }));
+  const [submission] = useState(() => ({ current: newSubmission() }));
   const written = useRef<string | undefined | typeof unknown>(undefined);
   /** The text of a draft that goes on, until it stands on screen. */
   const continued = useRef<string>(undefined);
@@ -75,7 +74,7 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
     // Whoever signs in after another user finds nothing of his.
     if (closed.current || !isHis()) return;
     const value = latest.current.write();
-    const text = value && toJson({ ...value, work: work.current });
+    const text = value && toJson({ ...value, submission: submission.current });
     if (text === written.current) return;
     const told = written.current === unknown;
     written.current = text;
@@ -86,7 +85,7 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
       written.current = unknown;
       if (!told) toast.fail('手机存储空间不足，当前内容无法暂存，请尽快保存！', 3000);
     }
-  }, [key, work, isHis]);
+  }, [key, submission, isHis]);
 
   useEffect(() => {
     if (!keepWhile) return;
@@ -94,13 +93,13 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
     const open = async () => {
       const draft = await readDraft<Value>(key);
       if (!draft || gone) return;
-      const wanted = await askAbout(latest.current.offered(draft), draft.work);
+      const wanted = await askAbout(latest.current.offered(draft), draft.submission);
       if (gone) return;
       // Whoever steps back while his document is being saved meets its draft once more.
       const savedMeanwhile = wanted && !(await readDraft(key));
       if (savedMeanwhile) toast.info('这张单据已经保存！', 2000);
       else if (wanted) {
-        work.current = draft.work ?? work.current;
+        submission.current = draft.submission ?? submission.current;
         continued.current = toJson(draft);
         latest.current.read(draft);
       } else await storage.remove(key);
@@ -114,7 +113,7 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
     return () => {
       gone = true;
     };
-  }, [key, keepWhile, work]);
+  }, [key, keepWhile, submission]);
 
   // After every drawing, since the document's parts lie in many states; the text is compared before it is written.
   useEffect(() => {
@@ -143,8 +142,9 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
     closed.current = true;
     // The next document may have been begun while this one was being saved.
     const kept = await readDraft<Value>(key);
-    if (!kept?.work || kept.work === work.current) await storage.remove(key).catch(() => undefined);
-  }, [key, work]);
+    if (!kept?.submission || kept.submission === submission.current)
+      await storage.remove(key).catch(() => undefined);
+  }, [key, submission]);
 
-  return { settled: settled || !keepWhile, clear, work };
+  return { settled: settled || !keepWhile, clear, submission };
 }

@@ -1,4 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
+import { type ComponentProps, createElement, type ReactNode } from 'react';
 import type { ApiResult } from '../api/contract';
 import { closeDialog, dialogs } from '../ui/overlay/dialogs';
 import { toasts } from '../ui/overlay/toast';
@@ -11,6 +13,9 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 
 jest.useFakeTimers();
+beforeEach(() => {
+  global.fetch = jest.fn();
+});
 
 /** A form whose service answers when the test says so. */
 function openForm(config: Partial<SubmitConfig<string>> = {}) {
@@ -48,6 +53,57 @@ test('a second press sends nothing while the first is out, nor does a button und
   expect(code.sent).toHaveLength(1);
 });
 
+test('each press learns whether the service took what it brought, and the form which it is', async () => {
+  const answers: ((result: ApiResult<null>) => void)[] = [];
+  const taken = jest.fn();
+  const { result } = renderHook(() =>
+    useSubmit({
+      checks: [(goods: string) => goods === '' && '请选择商品'],
+      send: () => new Promise<ApiResult<null>>((answer) => answers.push(answer)),
+      on: { 0: (_, goods) => taken(goods) },
+    }),
+  );
+  const outcomes: Record<string, boolean> = {};
+  const press = (goods: string) =>
+    act(async () => {
+      void result.current.submit(goods).then((outcome) => {
+        outcomes[goods] = outcome;
+      });
+    });
+  await press('');
+  await press('茶');
+  await press('水');
+  expect(result.current.sending).toBe('茶');
+  await act(async () => answers[0]?.({ code: 1, msg: '库存不足' }));
+  expect(result.current.sending).toBeUndefined();
+  await press('盐');
+  await act(async () => answers[1]?.({ code: 0 }));
+  expect(outcomes).toEqual({ '': false, 茶: false, 水: false, 盐: true });
+  expect(taken.mock.calls).toEqual([['盐']]);
+});
+
+test('in a list other rows wait for their turn, and each counts once', async () => {
+  const answers: (() => void)[] = [];
+  const sent: number[] = [];
+  const { result } = renderHook(() =>
+    useSubmit<null, number>({
+      rowOf: (id) => id,
+      send: (_, id) => {
+        sent.push(id);
+        return new Promise((resolve) => answers.push(() => resolve({ code: 0 })));
+      },
+    }),
+  );
+  const press = (id: number) => act(async () => void result.current.submit(id));
+  for (const id of [1, 2, 1, 2]) await press(id);
+  expect(sent).toEqual([1]);
+  await act(async () => answers[0]?.());
+  await act(async () => answers[1]?.());
+  expect(sent).toEqual([1, 2]);
+  await press(1);
+  expect(sent).toEqual([1, 2, 1]);
+});
+
 test('what the service asks is sent again with force only after a yes', async () => {
   const { sent, press } = openForm({ mayAsk: true });
   const ask = { code: 11, msg: '库存不足，是否继续？' };
@@ -64,6 +120,67 @@ test('what the service asks is sent again with force only after a yes', async ()
   await press();
   await sent[3]?.answer({ code: 1 });
   expect(said()).toBe('操作失败，请重试！');
+});
+
+/** The screen of a form, which its user leaves and comes back to. */
+function openScreen() {
+  let focused = true;
+  const onFocus: (() => void)[] = [];
+  const navigation = {
+    isFocused: () => focused,
+    addListener: (_: string, run: () => void) => {
+      onFocus.push(run);
+      return () => {};
+    },
+  } as unknown as ComponentProps<typeof NavigationContext>['value'];
+  return {
+    wrapper: ({ children }: { children: ReactNode }) =>
+      createElement(NavigationContext, { value: navigation }, children),
+    leave: () => {
+      focused = false;
+    },
+    comeBack: () => {
+      focused = true;
+      for (const run of onFocus) run();
+    },
+  };
+}
+
+test('whoever went elsewhere is asked nothing, sends nothing more, and is led on only when he comes back', async () => {
+  const screen = openScreen();
+  const next = jest.fn();
+  const stored = jest.fn();
+  const answers: ((result: ApiResult<null>) => void)[] = [];
+  const answered = () => new Promise<ApiResult<null>>((resolve) => answers.push(resolve));
+  const answer = (result: ApiResult<null>) => act(async () => answers.shift()?.(result));
+  const { result } = renderHook(
+    () => ({
+      plain: useSubmit<null>({ send: answered, mayAsk: true, on: { 0: stored }, next }),
+      inSteps: useSubmit<null>({
+        send: async (post) => {
+          await answered();
+          return post('/portal/regist/person', {} as never);
+        },
+      }),
+    }),
+    { wrapper: screen.wrapper },
+  );
+  const press = (form: 'plain' | 'inSteps') => act(async () => void result.current[form].submit());
+  await press('plain');
+  await press('inSteps');
+  screen.leave();
+  await answer({ code: 0 });
+  await answer({ code: 0 });
+  expect([stored.mock.calls.length, next.mock.calls.length]).toEqual([1, 0]);
+  expect(global.fetch).not.toHaveBeenCalled();
+  screen.comeBack();
+  expect(next).toHaveBeenCalledTimes(1);
+
+  await press('plain');
+  screen.leave();
+  await answer({ code: 11, msg: '库存不足，是否继续？' });
+  expect(dialogs.get()).toHaveLength(0);
+  expect(result.current.plain.busy).toBe(false);
 });
 
 test('code 11 is a refusal like any other where the service does not ask', async () => {

@@ -1,11 +1,15 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { type ApiResult, answerCodes } from '../api/contract';
 import { refresh } from '../login';
-import { confirm, toast } from '../ui';
+import { useGoOn, useShown } from '../nav';
+import { newQueue } from '../newQueue';
+import { notLoaded } from '../problem';
+import { type ConfirmQuestion, confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { notSent, type Post, postNew } from './postNew';
+import { newSubmission } from './sentMarks';
 import type { Draft } from './useDraft';
-import { type Lock, newWork, useLock } from './useLock';
+import { type Lock, useLock } from './useLock';
 import type { RecordState } from './useRecord';
 
 /** Returns what is wrong, or nothing. */
@@ -14,6 +18,13 @@ export type Check<Given extends unknown[] = []> = (...given: Given) => string | 
 export interface SubmitConfig<Item, What = void> {
   /** The stored record that this form changes: while it is not loaded, nothing is sent. */
   record?: Pick<RecordState<unknown>, 'state' | 'retry'>;
+  /**
+   * In lists: which row a press is about. While one is on its way the others can be pressed too, and wait for their turn,
+   * also when the user leaves.
+   */
+  rowOf?: (what: What) => number;
+  /** The user's yes that a press needs before anything is checked or sent. */
+  ask?: (what: What) => ConfirmQuestion | undefined;
   checks?: readonly Check<[What]>[];
   /** Which failing check speaks. */
   speak?: 'first' | 'last';
@@ -27,9 +38,19 @@ export interface SubmitConfig<Item, What = void> {
   /** The service may ask with `toConfirm`: after a yes `send` runs again with `force`. Elsewhere it is a refusal. */
   mayAsk?: boolean;
   /** The draft of what is sent, forgotten once that is stored. */
-  draft?: Pick<Draft, 'clear' | 'work'>;
+  draft?: Pick<Draft, 'clear' | 'submission'>;
+  /**
+   * Names what stays the same however often its form is opened, such as a payment: after a lost answer the next try asks,
+   * whatever was typed anew.
+   */
+  submission?: string;
   /** What a reply of this code does; codes without an entry show their message. */
   on?: Partial<Record<number, (result: ApiResult<Item>, what: What) => void | Promise<void>>>;
+  /**
+   * Leads the user on after a success: to another screen, or to a question about what comes next. Whoever went elsewhere
+   * meanwhile is led on when he comes back.
+   */
+  next?: (result: ApiResult<Item>, what: What) => void;
   /** Said instead of a refusal without words. */
   fallback?: string;
   refusedMs?: number;
@@ -52,13 +73,17 @@ function lastProblem<What>(checks: readonly Check<[What]>[], what: What): string
   return checks.reduce<string | undefined>((said, check) => check(what) || said, undefined);
 }
 
+/** What a press is told while the record that it needs is not there. A refused one is asked for again. */
+export function recordProblem(record: SubmitConfig<unknown>['record']): string | undefined {
+  if (record?.state === 'refused') record.retry();
+  return record && record.state !== 'ready' ? notLoaded : undefined;
+}
+
 function problemOf<Item, What>(
   { record, checks = [], speak }: SubmitConfig<Item, What>,
   what: What,
 ): string | undefined {
-  if (record?.state === 'refused') record.retry();
-  if (record && record.state !== 'ready') return '数据还没有加载，请稍后再试！';
-  return speak === 'last' ? lastProblem(checks, what) : firstProblem(checks, what);
+  return recordProblem(record) ?? (speak === 'last' ? lastProblem(checks, what) : firstProblem(checks, what));
 }
 
 interface Submit<What> {
@@ -75,32 +100,45 @@ interface Submit<What> {
  *
  * Something new goes through the `post` that `send` is given. When its answer is lost, nobody knows whether the service
  * has stored it: the next try asks before it sends again, after a reload too, and so does the offer of its `draft`.
- * Buttons that save the same thing in several ways share a `lock` or the `draft`. A body with an `id` changes what is
- * stored and may be sent again at any time.
+ * A body with an `id` changes what is stored and may be sent again at any time.
  */
 export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): Submit<What> {
-  const { run, busy, work: ownWork } = useLock();
+  const { run, busy } = useLock();
+  const [inTurn] = useState(newQueue);
+  const [waiting] = useState(() => new Set<number>());
+  const submissions = useRef(new Map<number | undefined, string>());
   const [sending, setSending] = useState<What>();
+  const asking = useRef(false);
   const together = config.lock?.run;
+  const shown = useShown();
+  const goOn = useGoOn();
   const latest = useLatest(config);
 
   const save = useCallback(
     async (what: What) => {
       const {
         send,
+        rowOf,
         mayAsk = false,
         draft,
-        lock,
+        submission: named,
         on = {},
+        next,
         fallback = '',
         refusedMs = 2000,
         refuse = (words) => toast.fail(words, refusedMs),
       } = latest.current;
-      const { work } = draft ?? lock ?? { work: ownWork };
+      const row = rowOf?.(what);
+      // Whoever left a form before the last step has given the rest up.
+      const left = () => !rowOf && !shown();
       const post: Post = async (...sent) => {
-        const answer = await postNew(work.current, ...sent);
+        if (left()) return { code: notSent };
+        const { current: own } = submissions;
+        const submission = draft?.submission.current ?? own.get(row) ?? named ?? newSubmission();
+        own.set(row, submission);
+        const answer = await postNew(submission, ...sent);
         // What is typed into this form next is something else.
-        if (answer.code === 0 && !draft) work.current = newWork();
+        if (answer.code === 0) own.set(row, newSubmission());
         return answer;
       };
       const trySending = async (force: boolean) => {
@@ -113,7 +151,7 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
       };
       let result = await trySending(false);
       if (result.code === answerCodes.toConfirm && mayAsk) {
-        if (!(await confirm({ text: result.msg || '是否继续？' }))) return false;
+        if (left() || !(await confirm({ text: result.msg || '是否继续？' }))) return false;
         result = await trySending(true);
       }
       if (result.code === notSent) return false;
@@ -122,25 +160,43 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
       const handle = on[result.code];
       if (handle) await handle(result, what);
       else if (result.code !== 0) refuse(result.msg || fallback);
+      if (result.code === 0 && next) goOn(() => next(result, what));
       return result.code === 0;
     },
-    [ownWork],
+    [shown, goOn],
   );
+
+  /** A second press must not ask once more. */
+  const agreedTo = useCallback(async (what: What) => {
+    const question = latest.current.ask?.(what);
+    if (!question) return true;
+    if (asking.current) return false;
+    asking.current = true;
+    const agreed = await confirm(question);
+    asking.current = false;
+    return agreed;
+  }, []);
 
   const submit = useCallback(
     async (what: What) => {
+      if (!(await agreedTo(what))) return false;
       // Ahead of the lock, which takes the focus from the field that a check leads to.
       const problem = problemOf(latest.current, what);
       let taken = false;
-      const work = async () => {
+      const task = async () => {
         setSending(() => what);
         taken = await save(what);
       };
+      const row = latest.current.rowOf?.(what);
       if (problem) toast.fail(problem, latest.current.checkMs ?? 1000);
-      else await (together ? together(() => run(work)) : run(work));
+      else if (row === undefined) await (together ? together(() => run(task)) : run(task));
+      else if (!waiting.has(row)) {
+        waiting.add(row);
+        await inTurn(() => run(task)).finally(() => waiting.delete(row));
+      }
       return taken;
     },
-    [together, run, save],
+    [agreedTo, together, run, save, inTurn, waiting],
   );
   return { submit, busy, sending: busy ? sending : undefined };
 }

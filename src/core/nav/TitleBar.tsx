@@ -3,7 +3,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, IconButton, space, Txt, touch, useInsets } from '../ui';
-import { stepBackByHeader } from './useLeave';
+import { stepAs } from './steps';
 
 interface HeaderProps {
   route: { name: string };
@@ -22,7 +22,7 @@ function BackButton() {
       icon={ChevronLeft}
       size={26}
       label="返回"
-      onPress={() => stepBackByHeader(() => navigation.goBack())}
+      onPress={() => stepAs('arrow', () => navigation.goBack())}
     />
   );
 }

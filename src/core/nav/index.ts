@@ -1,10 +1,12 @@
 export { askToSignIn } from './askToSignIn';
 export { linking } from './linking';
 export { navigate, navigationRef, reset } from './navigationService';
-export { goBack, openRoute, replaceRoute, resetTo, type TabName, tabsRoute } from './openRoute';
+export { goBack, openRoute, replaceRoute, resetTo, stepBack, type TabName, tabsRoute } from './openRoute';
 export * from './routes';
+export { ScreenGuard } from './ScreenGuard';
 export * from './screenCode';
 export { TitleBar } from './TitleBar';
+export { useGoOn } from './useGoOn';
 export { useHeader } from './useHeader';
 export { type LeaveQuestion, useLeave } from './useLeave';
 export { useReturn } from './useReturn';

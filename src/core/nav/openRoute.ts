@@ -1,6 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { navigationRef } from './navigationService';
 import { type RouteName, type RouteParams, takesTopParams } from './routes';
+import { stepAs } from './steps';
 
 export const tabsRoute = '导航页';
 export const tabNames = ['首页', '商圈', '应用', '我的'] as const;
@@ -43,9 +44,12 @@ export function resetTo<Name extends RouteName | TabName>(name: Name, ...[params
   navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [target] }));
 }
 
-/** One step back; a route that stands alone gives way to the tabs. */
-export function goBack(): void {
+/** What the back key does: the screen may hold its user. A route that stands alone gives way to the tabs. */
+export function stepBack(): void {
   if (!navigationRef.isReady()) return;
   if (navigationRef.canGoBack()) navigationRef.dispatch(CommonActions.goBack());
   else navigationRef.dispatch(StackActions.replace(tabsRoute));
 }
+
+/** Leads one step back after an answer: nothing is asked. */
+export const goBack = () => stepAs('client', stepBack);

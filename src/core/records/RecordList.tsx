@@ -23,7 +23,7 @@ import { useRowActions } from './useRowActions';
 /** What a list asks with, and the titles of the filter tabs that the question reads. */
 export type RecordsQuery<Title extends string = never> = ListQuery<Chosen<Title>>;
 
-export interface RecordsWork<Row = object> {
+export interface RowTools<Row = object> {
   reload: () => void;
   /** Shows what the service has just stored of the row, without a load. */
   change: (changes: Partial<Row>) => void;
@@ -68,7 +68,7 @@ interface Props<Row extends object, Title extends string, Outside extends string
   /** Stands in the list's place as long as it can't load. */
   instead?: ReactElement;
   /** What a tap on a row offers. */
-  actions?: (row: Row, work: RecordsWork<Row>) => readonly RecordAction[];
+  actions?: (row: Row, tools: RowTools<Row>) => readonly RecordAction[];
   /** Heads what a tap offers, where it is not the document's number. */
   title?: (row: Row) => string | null | undefined;
   /** What a tap on a row does at once, in lists that offer no choice. */

@@ -1,6 +1,6 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, TabHeaderView, useFrozen } from '../ui';
+import { colors, TabHeaderView, useUntouchable } from '../ui';
 
 interface Props {
   /** Title -> the list under it. */
@@ -41,7 +41,7 @@ export function RecordViews({ views, first = 0, onTurn }: Props) {
 /** Keeps its size while it is covered: a list that loses its own would draw all its rows. */
 function KeptView({ covered, children }: { covered: boolean; children?: ReactElement }) {
   const view = useRef<View>(null);
-  const held = useFrozen(view, covered);
+  const held = useUntouchable(view, covered);
   return (
     <View
       ref={view}

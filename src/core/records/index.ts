@@ -1,6 +1,6 @@
 export { RecordCard, type RecordFacts } from './RecordCard';
 export type { CardFact } from './RecordFact';
-export { RecordList, type RecordsQuery, type RecordsWork } from './RecordList';
+export { RecordList, type RecordsQuery, type RowTools } from './RecordList';
 export { RecordViews } from './RecordViews';
 export {
   deleteDocument,

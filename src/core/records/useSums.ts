@@ -1,25 +1,32 @@
 import { useCallback, useRef, useState } from 'react';
-import type { ApiResult } from '../api';
+import { type ApiResult, answerCodes } from '../api';
 import { useSecondTry } from '../login';
 import { useLatest } from '../useLatest';
 import { useNewest } from '../useNewest';
 import type { RecordsQuery } from './RecordList';
 
-/** What the service adds up for the filters of a list; a refusal leaves the former sums. Give `load` to `onReload`. */
-export function useSums<Sums, Query = RecordsQuery>(ask: (query: Query) => Promise<ApiResult<Sums>>) {
+/**
+ * What the service adds up for the filters of a list. Give `load` to `onReload`. A failure leaves the former sums: `say`
+ * tells of it where they would pass for those of the new rows.
+ */
+export function useSums<Sums, Query = RecordsQuery>(
+  ask: (query: Query) => Promise<ApiResult<Sums>>,
+  say?: (words: string) => void,
+) {
   const [sums, setSums] = useState<Sums>();
   const [code, setCode] = useState(0);
   /** The newest question: a second try must not ask an older one that was lost. */
   const asked = useRef<{ query: Query }>(undefined);
   const begin = useNewest();
-  const latest = useLatest(ask);
+  const latest = useLatest({ ask, say });
   const load = useCallback(async (query: Query) => {
     const isNewest = begin();
     asked.current = { query };
-    const answer = await latest.current(query);
+    const answer = await latest.current.ask(query);
     if (!isNewest()) return;
     setCode(answer.code);
     if (answer.code === 0) setSums(answer.item);
+    else if (answer.code !== answerCodes.signedOut) latest.current.say?.(answer.msg ?? '');
   }, []);
   useSecondTry(code, () => asked.current && void load(asked.current.query));
   return { sums, load };

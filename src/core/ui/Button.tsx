@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { createContext, useContext } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { Frozen } from './FreezingView';
 import { Txt } from './Txt';
 import { type Color, colors, radius, touch } from './theme';
 
@@ -51,7 +52,7 @@ export function Button({
   title,
   kind = 'main',
   busy = false,
-  disabled = false,
+  disabled: given = false,
   resting = false,
   icon: Icon,
   flex,
@@ -60,6 +61,8 @@ export function Button({
   onPress,
 }: Props) {
   const inBar = useContext(InBottomBar);
+  const frozen = useContext(Frozen);
+  const disabled = given || (frozen && !busy);
   const look = looks[disabled ? 'disabled' : kind];
   const share = flex ?? (inBar ? (kind === 'main' ? mainShare : 1) : undefined);
   return (

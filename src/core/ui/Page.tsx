@@ -1,9 +1,9 @@
 import { type ComponentProps, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FreezingView } from './FreezingView';
 import { FieldScroll } from './fields/FieldScroll';
 import { PullRefresh } from './pull/PullRefresh';
 import { colors, space } from './theme';
-import { useFrozen } from './useFrozen';
 import { BottomKept, useBottomInset } from './useInsets';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 
@@ -37,7 +37,6 @@ export function Page({
   onMoreBelow,
 }: Props) {
   const page = useRef<View>(null);
-  const held = useFrozen(page, frozen);
   const inset = useBottomInset();
   const covered = useKeyboardOverlap(page);
   // A sheet moves above the keyboard with all that it holds.
@@ -54,10 +53,9 @@ export function Page({
   };
   const bottom = footer || keyboard > 0 ? 0 : inset;
   return (
-    <View
-      ref={page}
-      {...held}
-      collapsable={false}
+    <FreezingView
+      part={page}
+      frozen={frozen}
       style={[styles.page, plain && styles.plain, { paddingBottom: keyboard }]}
     >
       {banner}
@@ -74,7 +72,7 @@ export function Page({
         <View style={[styles.fill, { paddingBottom: bottom }]}>{children}</View>
       )}
       <BottomKept value={kept || keyboard > 0}>{footer}</BottomKept>
-    </View>
+    </FreezingView>
   );
 }
 

@@ -19,6 +19,7 @@ export { Switch } from './choices/Switch';
 export { type Fact, Facts, type FactsProps } from './Facts';
 export { FieldCard } from './FieldCard';
 export { Figure } from './Figure';
+export { FreezingView } from './FreezingView';
 export { CellField, type CellFieldProps } from './fields/CellField';
 export { Field } from './fields/Field';
 export { FieldRow } from './fields/FieldRow';
@@ -31,15 +32,16 @@ export { SearchBar, type SearchBarProps } from './fields/SearchBar';
 export { Group } from './Group';
 export { IconButton } from './IconButton';
 export { IconGrid, type IconGridItem } from './IconGrid';
+export { type Hold, type LeaveQuestion, Leaving, useHold, useHolds, useStay } from './leaving';
 export {
   actionSheet,
   alertBox,
+  type ConfirmQuestion,
   confirm,
   confirmDelete,
   ScrollableAlert,
   scrollableAlert,
 } from './overlay/dialogs';
-export { isLayerOpen } from './overlay/layers';
 export { openSheet } from './overlay/openSheet';
 export { PageOver } from './overlay/PageOver';
 export { toast } from './overlay/toast';
@@ -51,7 +53,6 @@ export { Status, type StatusKind } from './Status';
 export { Steps } from './Steps';
 export { Dialog } from './sheets/Dialog';
 export { Sheet } from './sheets/Sheet';
-export { useSheetGuard } from './sheets/sheetGuard';
 export { spaced } from './spaced';
 export { EmptyView } from './states/EmptyView';
 export { FaultBoundary } from './states/FaultBoundary';
@@ -67,6 +68,6 @@ export { TabHeaderView } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
 export { colors, radius, space, type TextSize, text, touch } from './theme';
 export { useFontScale } from './useFontScale';
-export { useFrozen } from './useFrozen';
 export { useInsets } from './useInsets';
 export { useMeantTap } from './useMeantTap';
+export { useUntouchable } from './useUntouchable';

@@ -18,8 +18,6 @@ interface Props<Entry extends CountedEntry> {
   onClose?: () => void;
 }
 
-const ignored = () => {};
-
 /** Counts one goods by production date and batch. */
 export function CountSheet<Entry extends CountedEntry>(props: Props<Entry>) {
   const { entries, kind, label, showStock, busy, onChange, onSave, onCancel, onClose = onCancel } = props;
@@ -29,19 +27,20 @@ export function CountSheet<Entry extends CountedEntry>(props: Props<Entry>) {
       title={label}
       height={0.85}
       // A tap beside the sheet would drop what was typed.
-      onClose={ignored}
-      onBack={busy ? ignored : onClose}
-      right={<IconButton icon={X} label="关闭" disabled={busy} onPress={onClose} />}
+      onClose={() => {}}
+      onBack={onClose}
+      frozen={busy}
+      right={<IconButton icon={X} label="关闭" onPress={onClose} />}
       footer={
         <BottomBar>
-          <Button kind="quiet" title="取消" disabled={busy} onPress={onCancel} />
+          <Button kind="quiet" title="取消" onPress={onCancel} />
           <Button title="保存" busy={busy} onPress={onSave} />
         </BottomBar>
       }
     >
       <CountPanel
         entries={entries ?? []}
-        onChange={busy ? ignored : onChange}
+        onChange={onChange}
         kind={kind}
         label={label}
         showStock={showStock}

@@ -1,6 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useMemo, useState } from 'react';
-import { goBack } from '@/core/nav';
+import { stepBack } from '@/core/nav';
 import { offerActions } from '@/core/records';
 import { alertBox, BottomBar, Button } from '@/core/ui';
 import { DocumentEntry, GoodsLines, type GoodsList, useAddGoods } from '../entry';
@@ -99,7 +99,7 @@ export function FreeCountEntry({ task, keeper }: Props) {
           <Button title="操作" busy={busy} onPress={operate} />
         </>
       ) : (
-        <Button title="返回" onPress={goBack} />
+        <Button title="返回" onPress={stepBack} />
       )}
     </BottomBar>
   );

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GrowingListView } from '@/core/lists';
-import { goBack } from '@/core/nav';
+import { stepBack } from '@/core/nav';
 import { BottomBar, Button, space } from '@/core/ui';
 import { DocumentEntry } from '../entry';
 import { findLines, type StockTakingTask, taskStates } from '../rules/counting/countTask';
@@ -60,7 +60,7 @@ export function GoodsCountEntry({ task, keeper }: Props) {
     </BottomBar>
   ) : (
     <BottomBar>
-      <Button title="返回" onPress={goBack} />
+      <Button title="返回" onPress={stepBack} />
     </BottomBar>
   );
   const body = (

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { formatDateyyyyMMdd } from '@/core/dates';
-import { useRecord, useSend } from '@/core/forms';
+import { useRecord, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { useShown } from '@/core/nav';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { type SentCounts, taskStates } from '../rules/counting/countTask';
 import {
@@ -43,29 +42,32 @@ export function useFreeCount(taskId: number, { kind, load, save, tasks }: FreeCo
   const record = useRecord(() => loadWhole(load, taskId), taskId);
   const [work, setWork] = useMadeFrom(record.value, opened);
   const [entries, setEntries] = useState<readonly FreeLine[]>();
-  const shown = useShown();
   const { lines, inventoryId = 0 } = work;
 
-  const { send, busy } = useSend({
+  const { submit, busy } = useSubmit({
     send: (post, { counts, status }: Save) =>
       save(post, { items: counts.map(sentLine), status, inventoryId, taskId }),
     refuse: warn,
-    taken: async ({ status, left }) => {
-      setEntries(undefined);
-      if (status === taskStates.done) {
-        refresh(tasks.event);
-        if (shown()) tasks.open();
-        return;
-      }
-      // They stand there even if the lines can't be loaded now: the next save replaces the whole count.
-      setWork({ ...work, lines: left.map(savedLine) });
-      const { code, msg = '', item } = await loadWhole(load, taskId);
-      if (code === 0) setWork(opened(item));
-      else warn(msg);
+    on: {
+      0: async (_, { status, left }) => {
+        setEntries(undefined);
+        if (status === taskStates.done) {
+          refresh(tasks.event);
+          return;
+        }
+        // They stand there even if the lines can't be loaded now: the next save replaces the whole count.
+        setWork({ ...work, lines: left.map(savedLine) });
+        const { code, msg = '', item } = await loadWhole(load, taskId);
+        if (code === 0) setWork(opened(item));
+        else warn(msg);
+      },
+    },
+    next: (_, { status }) => {
+      if (status === taskStates.done) tasks.open();
     },
   });
   const sendLines = (counts: readonly FreeLine[], status: number, left: readonly FreeLine[] = lines) => {
-    if (counts.length > 0) void send({ counts, status, left });
+    if (counts.length > 0) void submit({ counts, status, left });
     else warn(noCounts);
   };
 

@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
 import { formatDateyyyyMMdd } from '@/core/dates';
-import { useLock, useSend, useSubmit } from '@/core/forms';
+import { useLock, useSubmit } from '@/core/forms';
 import { useGrowingList } from '@/core/lists';
 import { refresh } from '@/core/login';
-import { useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
 import { type SentCounts, taskStates } from '../rules/counting/countTask';
 import {
@@ -38,7 +37,6 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks }: Goods
   const [chosen, setChosen] = useState<TaskLine[]>([]);
   const [entries, setEntries] = useState<readonly TaskLine[]>();
   const opening = useLock();
-  const shown = useShown();
 
   /** Saved lines that were not loaded since lack their ids: counted again, they would be stored a second time. */
   const unread = useRef(false);
@@ -62,32 +60,30 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks }: Goods
 
   const goOn = () => openFirst(kind.singly ? chosen.slice(1) : chosen);
 
-  const goods = useSend({
+  const goods = useSubmit({
     send: (post, lines: TaskLine[]) =>
       save(post, { items: lines.map(sentLine), taskId, status: taskStates.counting }),
     refuse: warn,
-    taken: (lines) => {
-      showSaved(lines, ({ key }) => key);
-      return goOn();
+    on: {
+      0: (_, lines) => {
+        showSaved(lines, ({ key }) => key);
+        return goOn();
+      },
     },
   });
-  const scanned = useSend({
+  const scanned = useSubmit({
     send: (post, { items, status }: CountRecord) =>
       save(post, { items: items.map(sentLine), taskId, status }),
     refuse: warn,
-    taken: ({ items }) => showSaved(items, keyFlag),
+    on: { 0: (_, { items }) => showSaved(items, keyFlag) },
   });
   const complete = useSubmit({
     send: (post, _, force) =>
       save(post, { items: [], taskId, status: taskStates.done, confirmSubmit: force ? 1 : 0 }),
     mayAsk: true,
     refuse: warn,
-    on: {
-      0: () => {
-        refresh(tasks.event);
-        if (shown()) tasks.open();
-      },
-    },
+    on: { 0: () => refresh(tasks.event) },
+    next: tasks.open,
   });
 
   return {
@@ -108,10 +104,10 @@ export function useGoodsCount(taskId: number, { kind, load, save, tasks }: Goods
       const fault =
         checkCountDates(entries, formatDateyyyyMMdd(), kind) ?? (counts.length > 0 ? '' : noCounts);
       if (fault) warn(fault);
-      else void goods.send(counts);
+      else void goods.submit(counts);
     },
     saving: goods.busy,
-    sendScanned: scanned.send,
+    sendScanned: scanned.submit,
     complete,
   };
 }

@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useLock } from '@/core/forms';
+import { newQueue } from '@/core/newQueue';
 import { DateCell, toast } from '@/core/ui';
 
 interface Props {
@@ -21,8 +21,11 @@ interface Props {
 /** The day on which goods moved, which can be changed whatever the document's status. */
 export function BusinessDateRow({ label, document, value, onChanged }: Props) {
   const [taken, setTaken] = useState<string>();
-  const { run } = useLock();
+  const [inTurn] = useState(newQueue);
+  const chosen = useRef<string>(undefined);
   const change = async (date: string) => {
+    // Corrected before its turn came.
+    if (date !== chosen.current) return;
     const { id, ...kind } = document;
     const { code, msg = '' } = await apiRequest('/inventory/outbound/sale/ex/date', {
       ...kind,
@@ -35,5 +38,14 @@ export function BusinessDateRow({ label, document, value, onChanged }: Props) {
     setTaken(date);
     onChanged?.(date);
   };
-  return <DateCell label={label} value={taken ?? value} onPick={(date) => void run(() => change(date))} />;
+  return (
+    <DateCell
+      label={label}
+      value={taken ?? value}
+      onPick={(date) => {
+        chosen.current = date;
+        void inTurn(() => change(date));
+      }}
+    />
+  );
 }

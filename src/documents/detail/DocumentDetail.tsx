@@ -13,6 +13,8 @@ interface Props {
   sections: readonly DetailSection[];
   /** What can be done with the document, once it is there; usually a `BottomBar`. */
   footer?: ReactNode;
+  /** True while an answer about the document is on its way. */
+  frozen?: boolean;
   /** All of the document, for a picture of it; empty until the last line is drawn. */
   view?: RefObject<View | null>;
   /** Draws also the lines that nobody has scrolled to yet. */
@@ -20,7 +22,7 @@ interface Props {
 }
 
 /** A stored document for reading. Its first lines show at once, those of a long document follow as its reader does. */
-export function DocumentDetail({ record, sections, footer, view, whole = false }: Props) {
+export function DocumentDetail({ record, sections, footer, frozen, view, whole = false }: Props) {
   const groups = sections.map((section) => section.filter(isFilled)).filter(({ length }) => length > 0);
   const [moreBelow, setMoreBelow] = useState(false);
   const { drawn, complete } = useDrawnParts(groups, moreBelow && !whole);
@@ -34,7 +36,7 @@ export function DocumentDetail({ record, sections, footer, view, whole = false }
   const ready = record.state === 'ready';
   return (
     <>
-      <Page footer={ready && footer} onMoreBelow={setMoreBelow}>
+      <Page frozen={frozen} footer={ready && footer} onMoreBelow={setMoreBelow}>
         <View ref={ready && complete ? view : undefined} collapsable={false} style={styles.document}>
           {drawn.map((parts, index) => (
             <Group key={index} divided>

@@ -2,7 +2,7 @@ import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { type ReactNode, useMemo } from 'react';
 import type { RecordState } from '@/core/forms';
 import { type LeaveQuestion, useHeader, useLeave } from '@/core/nav';
-import { IconButton, isLayerOpen, LoadingView, Page, Refused } from '@/core/ui';
+import { IconButton, LoadingView, Page, Refused } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { SwipePages } from './SwipePages';
 
@@ -53,8 +53,7 @@ export function DocumentEntry({ banner, pages, page, onTurn, record, saving, lea
   );
   const { body, footer, onScan } = pages[place] ?? pages[0];
   useScanButton(saving ? undefined : onScan);
-  // A step back is meant for the sheet that lies over the page.
-  useLeave({ to: back, hold: () => (isLayerOpen() ? 'silent' : (leaving?.() ?? null)) });
+  useLeave({ to: back, hold: leaving });
   const swipe = (step: -1 | 1) => {
     const next = pages.at((place + step) % pages.length);
     if (next) onTurn?.(next.name);

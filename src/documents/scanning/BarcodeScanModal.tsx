@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLock } from '@/core/forms';
-import { alertBox, Button, toast } from '@/core/ui';
+import { alertBox, Button, toast, useStay } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { ScanMode } from '../rules/scanning/mergeScanned';
 import type { ScanPanelHandle } from '../scanPanels/scanPanelProps';
@@ -60,6 +60,7 @@ function GoodsScan<Row extends Match, Result extends object>(props: Props<Row, R
   const [known, setKnown] = useState<{ result: Result; held: Held[] }>();
   const panel = useRef<ScanPanelHandle<Result>>(null);
   const handing = useLock();
+  useStay(handing.busy);
   const left = useRef(false);
   useEffect(() => {
     left.current = false;
@@ -113,7 +114,7 @@ function GoodsScan<Row extends Match, Result extends object>(props: Props<Row, R
         title={`${kind.title}扫码`}
         active={step.at === 'scanning'}
         onBarcode={lookUp}
-        onBack={() => close()}
+        onBack={handing.busy ? undefined : () => close()}
         buttons={
           <>
             <Button small flex={1} kind="quiet" title="取消" disabled={handing.busy} onPress={scanOn} />

@@ -9,7 +9,8 @@ interface Props {
   /** Whether the camera reads, and a barcode can be typed. */
   active: boolean;
   onBarcode: (barcode: string) => void;
-  onBack: () => void;
+  /** Absent while the user has to wait. */
+  onBack?: () => void;
   /** What was scanned, below a strip of the camera, and the buttons on that strip. */
   panel?: ReactNode;
   buttons?: ReactNode;
@@ -29,7 +30,7 @@ export function ScanPage({ title, active, onBarcode, onBack, panel, buttons }: P
       <View style={panel ? styles.strip : styles.whole}>
         <CameraView active={active} onScan={onBarcode} />
         <View style={styles.header}>
-          <IconButton icon={ChevronLeft} size={26} label="返回" onPress={onBack} />
+          <IconButton icon={ChevronLeft} size={26} label="返回" disabled={!onBack} onPress={onBack} />
           <Txt size={17} bold role="heading">
             {title}
           </Txt>

@@ -52,7 +52,11 @@ export interface Carrier {
   contactor?: string;
 }
 
-export const freightPayer = ({ feeStyle }: Pick<Shipment, 'feeStyle'>) => (feeStyle === 1 ? '到付' : '发付');
+/** Whether the receiver pays for the way. */
+export const paysFreight = ({ feeStyle }: Pick<Shipment, 'feeStyle'>) => feeStyle === 1;
+
+export const freightPayer = (shipment: Pick<Shipment, 'feeStyle'>) =>
+  paysFreight(shipment) ? '到付' : '发付';
 /** Whatever the service adds to its states counts as refused. */
 export const stateName = ({ status }: Pick<Shipment, 'status'>) =>
   shipmentStates[status ?? -1] ?? shipmentStates[shipmentStatus.refused];

@@ -34,7 +34,7 @@ type FeeCap = (
   share: number,
 ) => number;
 
-/** How much of a delivery its customer may pay with fees, where that is limited. */
+/** How much of an out-bound document its customer may pay with fees, where that is limited. */
 const feeCaps: Partial<Record<EntryKind, FeeCap>> = {
   receipt: ({ busiTotalAmount, fullCutAmount = 0, orientMoney = 0 }, share) =>
     (busiTotalAmount - fullCutAmount - orientMoney) * share,

@@ -14,7 +14,7 @@ import {
 } from './paymentLines';
 
 const kinds = {
-  delivery: { type: 5, subType: 1 },
+  outbound: { type: 5, subType: 1 },
   saleReturn: { type: 6, subType: 7 },
   adjustment: { type: 11, subType: 3 },
   salesStatement: { type: 202 },
@@ -44,16 +44,16 @@ const bought = { totalAmount: 500, subCost: 20, fund: 30, fees: 10 };
 
 test.each<[string, PaymentLine, number[]]>([
   // Discount, settled before, owed, fund, fees, settled now.
-  ['open delivery', pick('receipt', 'delivery', { ...cut, ...open, paidMoney: 5 }), [10, 0, 90, 0, 0, 90]],
+  ['open outbound', pick('receipt', 'outbound', { ...cut, ...open, paidMoney: 5 }), [10, 0, 90, 0, 0, 90]],
   [
-    'booked delivery',
-    pick('receipt', 'delivery', { ...cut, ...booked, paidMoney: 20, fund: 5, fees: 5 }),
+    'booked outbound',
+    pick('receipt', 'outbound', { ...cut, ...booked, paidMoney: 20, fund: 5, fees: 5 }),
     [10, 30, 60, 0, 0, 60],
   ],
-  ['no state is booked', pick('receipt', 'delivery', { totalAmount: 9, paidMoney: 2 }), [0, 2, 7, 0, 0, 7]],
+  ['no state is booked', pick('receipt', 'outbound', { totalAmount: 9, paidMoney: 2 }), [0, 2, 7, 0, 0, 7]],
   [
     'cents',
-    pick('receipt', 'delivery', { totalAmount: 0.3, subCost: 0.1, ...open }),
+    pick('receipt', 'outbound', { totalAmount: 0.3, subCost: 0.1, ...open }),
     [0.1, 0, 0.2, 0, 0, 0.2],
   ],
   [
@@ -78,8 +78,8 @@ test.each<[string, PaymentLine, number[]]>([
 });
 
 test('a deduction lowers what is received, and leaves what is paid', () => {
-  const delivery = pick('receipt', 'delivery', { ...cut, ...open });
-  const afterFund = typedLine('receipt', delivery, 'fund', '10');
+  const outbound = pick('receipt', 'outbound', { ...cut, ...open });
+  const afterFund = typedLine('receipt', outbound, 'fund', '10');
   expect(afterFund).toMatchObject({ fund: '10', money: 80, payableMoney: 80 });
   expect(typedLine('receipt', afterFund, 'fees', '5')).toMatchObject({ money: 75, payableMoney: 75 });
   const purchase = pick('payment', 'purchase', { ...bought, ...open });
@@ -100,13 +100,13 @@ test.each<
     RegExp?,
   ]
 >([
-  ['receipt', 'delivery', { totalAmount: 1000, orientMoney: 200 }, 'fees', '40', 5],
-  ['receipt', 'delivery', { totalAmount: 1000, orientMoney: 200 }, 'fees', '40.01', 5],
-  ['receipt', 'delivery', { totalAmount: 1000, orientMoney: 200 }, 'fees', '40.02', 5, tooManyFees],
-  ['receipt', 'delivery', { totalAmount: 1000 }, 'fees', '0.02', 0, tooManyFees],
-  ['receipt', 'delivery', {}, 'fund', '-1', 0, positive],
-  ['receipt', 'delivery', {}, 'fund', '-', 0],
-  ['receipt', 'delivery', {}, 'payableMoney', '', 0],
+  ['receipt', 'outbound', { totalAmount: 1000, orientMoney: 200 }, 'fees', '40', 5],
+  ['receipt', 'outbound', { totalAmount: 1000, orientMoney: 200 }, 'fees', '40.01', 5],
+  ['receipt', 'outbound', { totalAmount: 1000, orientMoney: 200 }, 'fees', '40.02', 5, tooManyFees],
+  ['receipt', 'outbound', { totalAmount: 1000 }, 'fees', '0.02', 0, tooManyFees],
+  ['receipt', 'outbound', {}, 'fund', '-1', 0, positive],
+  ['receipt', 'outbound', {}, 'fund', '-', 0],
+  ['receipt', 'outbound', {}, 'payableMoney', '', 0],
   ['receipt', 'saleReturn', {}, 'payableMoney', '5', 0, negative],
   ['receipt', 'saleReturn', {}, 'payableMoney', '-5', 0],
   ['receipt', 'adjustment', { totalAmount: -30 }, 'payableMoney', '10', 0, /相同符号/],
@@ -145,7 +145,7 @@ function work(lines: PaymentLine[], paid: string, header: PaymentWork['header'] 
   });
 }
 
-const hundred = pick('receipt', 'delivery', { totalAmount: 100, ...open });
+const hundred = pick('receipt', 'outbound', { totalAmount: 100, ...open });
 const purchase = pick('payment', 'purchase', { ...bought, ...open });
 const deducted = typedLine('payment', purchase, 'fund', '50');
 const overpaid = typedLine('receipt', typedLine('receipt', hundred, 'fund', '10'), 'payableMoney', '100');
@@ -263,7 +263,7 @@ test('documents are there once, and leave with their partner', () => {
       [
         { ...hundred, money: 1 },
         { ...hundred, businessId: 2 },
-        // A statement may have the id of a delivery.
+        // A statement may have the id of an out-bound document.
         { ...hundred, busiCode: 'DZ1', type: 202 },
       ],
     ),

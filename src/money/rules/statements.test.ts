@@ -6,7 +6,7 @@ import { leftOfStatement, openedStatement, statementBody, statementProblems } fr
 import { type ReconciledLine, reconciledLine, storedStatementLine } from './statementLines';
 
 const kinds = {
-  delivery: { type: 5, subType: 1 },
+  outbound: { type: 5, subType: 1 },
   saleReturn: { type: 6, subType: 7 },
   adjustment: { type: 11, subType: 1 },
   purchase: { type: 6, subType: 6 },
@@ -39,9 +39,9 @@ const plain = { preTotalAmount: 100, preTotalSub: 10, prePaidMoney: 20 };
 
 test.each<[string, Side, ReconcilableDocument, picked: number[], stored: number[]]>([
   // Amount, discount, paid, fund, fees before, and what is owed: as picked, and loaded with its statement.
-  ['open', 'sales', document('delivery', 1, amounts), [100, 10, 0, 0, 0, 90], [100, 10, 20, 5, 3, 62]],
-  ['booked', 'sales', document('delivery', 3, amounts), [100, 10, 20, 5, 3, 62], [100, 10, 20, 5, 3, 62]],
-  ['settled', 'sales', document('delivery', 4, amounts), [100, 10, 20, 5, 3, 0], [100, 10, 20, 5, 3, 0]],
+  ['open', 'sales', document('outbound', 1, amounts), [100, 10, 0, 0, 0, 90], [100, 10, 20, 5, 3, 62]],
+  ['booked', 'sales', document('outbound', 3, amounts), [100, 10, 20, 5, 3, 62], [100, 10, 20, 5, 3, 62]],
+  ['settled', 'sales', document('outbound', 4, amounts), [100, 10, 20, 5, 3, 0], [100, 10, 20, 5, 3, 0]],
   [
     'return',
     'sales',
@@ -76,7 +76,7 @@ test.each<[string, Side, ReconcilableDocument, picked: number[], stored: number[
   expect(shown(storedStatementLine(side, one))).toEqual(stored);
 });
 
-const sold = document('delivery', 3, { preTotalAmount: 1000, preTotalSub: 100, preFees: 20 });
+const sold = document('outbound', 3, { preTotalAmount: 1000, preTotalSub: 100, preFees: 20 });
 test.each<[Side, ReconcilableDocument, 'fund' | 'fees', string, boolean]>([
   ['sales', sold, 'fees', '25', true],
   ['sales', sold, 'fees', '25.02', false],
@@ -97,7 +97,7 @@ const work = (lines: ReconciledLine[], header = {}) =>
   moneyTotals({ ...emptyMoneyDocument<ReconciledLine>({ partnerId: 3, workerId: 4, ...header }), lines });
 
 test('a statement may be empty, but deducts no more than each document owes and the partner has', () => {
-  const line = reconciledLine('sales', document('delivery', 3, amounts));
+  const line = reconciledLine('sales', document('outbound', 3, amounts));
   const check = (lines: ReconciledLine[]) =>
     statementProblems('sales', work(lines), { money: 100, cost: 0 })[0]?.text;
   expect(check([])).toBeUndefined();
@@ -119,7 +119,7 @@ test('a statement may be empty, but deducts no more than each document owes and 
 });
 
 test('a document that was settled meanwhile does not hold its statement back', () => {
-  const settled = { ...storedStatementLine('sales', document('delivery', 4, amounts)), fund: 30 };
+  const settled = { ...storedStatementLine('sales', document('outbound', 4, amounts)), fund: 30 };
   expect(statementProblems('sales', work([settled]), { money: 100 })).toEqual([]);
 });
 

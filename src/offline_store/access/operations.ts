@@ -25,15 +25,15 @@ async function makeNamedTables(sql: Sql, statement: string): Promise<void> {
   }
 }
 
-/** Runs work over the tables that the statement names, all or nothing. */
+/** Runs a task over the tables that the statement names, all or nothing. */
 async function answered<Answer extends object>(
   statement: string,
-  work: (sql: Sql) => Promise<Answer>,
+  task: (sql: Sql) => Promise<Answer>,
 ): Promise<{ code: 0 | 1; msg?: string } & Partial<Answer>> {
   try {
     const answer = await store.transaction(async (sql) => {
       await makeNamedTables(sql, statement);
-      return work(sql);
+      return task(sql);
     });
     return { code: 0, ...answer };
   } catch (failure) {

@@ -5,7 +5,7 @@ import type { TableName } from '../schema/tables';
 import { store } from '../store';
 
 /** Why the database can't be read at all helps the user more than what was looked for. */
-const orSay = (words: string) => (failure: unknown) =>
+const refusing = (words: string) => (failure: unknown) =>
   refuse(failure instanceof DatabaseClosed ? failure.message : words);
 
 /** A row by its id; `words` are for a database that fails. */
@@ -16,7 +16,7 @@ export async function rowOf<Table extends TableName>(
 ): Promise<Row<Table> | undefined> {
   const [row] = await store
     .all<Row<Table>>(`select * from ${table} where id = ?`, [Number(id) || 0])
-    .catch(orSay(words));
+    .catch(refusing(words));
   return row;
 }
 
@@ -29,7 +29,7 @@ export async function workerWithDepartment({ companyId }: Worker, id: unknown, w
        where w.id = ?`,
       [companyId, Number(id) || 0],
     )
-    .catch(orSay(words));
+    .catch(refusing(words));
   return worker;
 }
 

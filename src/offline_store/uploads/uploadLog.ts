@@ -54,7 +54,7 @@ export function refuseWhileSending(type: LogType, id: number): void {
 export async function whileSending<Result>(
   type: LogType,
   ids: readonly number[],
-  work: (release: (id: number) => void) => Promise<Result>,
+  task: (release: (id: number) => void) => Promise<Result>,
 ): Promise<Result> {
   const held = new Set(ids);
   const release = (id: number) => {
@@ -62,7 +62,7 @@ export async function whileSending<Result>(
   };
   for (const id of ids) sending.add(`${type}/${id}`);
   try {
-    return await work(release);
+    return await task(release);
   } finally {
     ids.forEach(release);
   }

@@ -30,10 +30,10 @@ export function usePrinter() {
   const held = useRef(new Set<PrinterDevice>());
   const lock = useLock();
 
-  const run = (work: () => Promise<unknown>) =>
+  const run = (task: () => Promise<unknown>) =>
     lock.run(async () => {
       const done = toast.loading();
-      await work()
+      await task()
         .catch((error) => console.warn('printer', error))
         .finally(done);
     });

@@ -1,8 +1,4 @@
-let last: Promise<unknown> = Promise.resolve();
+import { newQueue } from '@/core/newQueue';
 
-/** The printer has one connection: whatever uses it waits until the work before is done. */
-export function inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
-  const answer = last.then(work);
-  last = answer.catch(() => undefined);
-  return answer;
-}
+/** The printer has one connection: whatever uses it waits until the task before is done. */
+export const inTurn = newQueue();

@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { xsStorageName } from '@/core/constants';
 import { useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
-import { openRoute, replaceRoute, useRouteParams, useShown } from '@/core/nav';
+import { openRoute, replaceRoute, useRouteParams } from '@/core/nav';
 import { NewOrderEntry, newOrderBody, saleCompany, useCustomerAnswer, useNewOrder } from '@/documents';
 
 export default function SalesOrderEntryScreen() {
@@ -17,7 +17,6 @@ export default function SalesOrderEntryScreen() {
     () => apiRequest('/customer/detail', { customerId }),
     (customer) => customer && work.current().customerId === 0 && takeCustomer(customer),
   );
-  const shown = useShown();
 
   const { submit, busy } = useSubmit({
     checks: [order.problem],
@@ -26,11 +25,9 @@ export default function SalesOrderEntryScreen() {
     on: {
       0: () => {
         if (!goBack) refresh('销售订单记录');
-        if (!shown()) return;
-        if (goBack) openRoute(goBack, opened);
-        else replaceRoute('销售订单记录');
       },
     },
+    next: () => (goBack ? openRoute(goBack, opened) : replaceRoute('销售订单记录')),
   });
   return <NewOrderEntry order={order} maker={user.realname} exit="应用" busy={busy} onSave={submit} />;
 }

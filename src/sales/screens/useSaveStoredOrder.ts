@@ -1,6 +1,6 @@
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { goBack, useShown } from '@/core/nav';
+import { goBack } from '@/core/nav';
 import { type lookup, openingFunds, saleCompany, type useLookups, useWrongLines } from '@/documents';
 import { editBody, editProblem, wrongInEdit } from '../rules/editOrder';
 import type { StoredOrder } from './useStoredOrder';
@@ -18,7 +18,6 @@ export function useSaveStoredOrder({ order, lookups, saved }: Saving) {
   const { document, current } = work;
   const { lists, refilling } = lookups;
   const { wrong, refuse } = useWrongLines(() => wrongInEdit(document, saleCompany()));
-  const shown = useShown();
   const { submit, busy } = useSubmit({
     record,
     checks: [
@@ -42,9 +41,9 @@ export function useSaveStoredOrder({ order, lookups, saved }: Saving) {
         openingFunds.forget();
         refresh('销售订单记录');
         refresh('销售单据历史记录');
-        if (shown()) goBack();
       },
     },
+    next: goBack,
   });
   return { submit, busy, wrong };
 }

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { goBack, useShown } from '@/core/nav';
+import { goBack } from '@/core/nav';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { Group, Pointed, Switch } from '@/core/ui';
 import type { CompanyRecord } from '../../contract';
@@ -14,7 +13,7 @@ import {
   type CompanyForm as Form,
 } from '../../rules/company';
 import { merchantOf } from '../../rules/merchant';
-import { onSaved } from '../onSaved';
+import { useOnSaved } from '../useOnSaved';
 import { MerchantRow } from './MerchantRow';
 import { type TextRow, TextRows } from './TextRows';
 
@@ -46,7 +45,6 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
   const [merchant, setMerchant] = useState(merchantOf(company));
   const [showSalesmanInfo, setShowSalesmanInfo] = useState(!!company.showSalesmanInfo);
   const [files, setFiles] = useState(companyFiles(company));
-  const shown = useShown();
   const address = useAddress({ start: company, onChange: () => form.point(undefined) });
   const { submit, busy } = useSubmit({
     checks: [() => form.point(companyProblem(form.values, address))],
@@ -54,10 +52,7 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
       const kept = { merchant, showSalesmanInfo, validated: company.validated };
       return apiRequest('/company/center/update', companyBody(form.values, address.body(), files, kept));
     },
-    on: onSaved(() => {
-      refresh('企业信息');
-      if (shown()) goBack();
-    }),
+    on: useOnSaved('企业信息', goBack),
   });
 
   return (

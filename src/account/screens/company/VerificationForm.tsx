@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { shTP } from '@/core/dictionaries';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
-import { goBack, replaceRoute, useShown } from '@/core/nav';
+import { goBack, replaceRoute } from '@/core/nav';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { Group, PickerCell, Pointed, toast } from '@/core/ui';
 import type { CompanyVerification } from '../../contract';
@@ -36,7 +36,6 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
   const form = useFields(verificationForm(record));
   const [merchant, setMerchant] = useState(merchantOf(record));
   const [photos, setPhotos] = useState(storedPhotos(record));
-  const shown = useShown();
   const address = useAddress({
     start: record,
     sent: { point: 'picked' },
@@ -54,9 +53,9 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
       0: () => {
         toast.success('你的认证流程已经开始,系统将于2个工作日内通知你认证结果！', 2000);
         refresh('企业信息');
-        if (shown()) replaceRoute('企业信息');
       },
     },
+    next: () => replaceRoute('企业信息'),
   });
 
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useLock, useSubmit } from '@/core/forms';
-import { replaceRoute, useShown } from '@/core/nav';
+import { replaceRoute } from '@/core/nav';
 import type { Problem } from '@/core/problem';
 import { CellField, Group, toast } from '@/core/ui';
 import { type NewPasswordForm as Form, newPasswordBody } from '../../rules/newPassword';
@@ -31,19 +31,14 @@ export function NewPasswordForm({ kind }: { kind: NewPasswordKind }) {
   const [secret, setSecret] = useState(true);
   const form = useFields<Form>({ phone: '', captcha: '', password: '', passwordAgain: '' });
   const lock = useLock();
-  const shown = useShown();
   const code = useSmsCode({ path: `${path}/captcha`, form, lock, checkMs: ms });
   const { submit, busy } = useSubmit({
     lock,
     checks: [() => form.point(kind.problemOf(form.values))],
     checkMs: ms,
     send: () => apiRequest(path, newPasswordBody(form.values)),
-    on: {
-      0: () => {
-        toast.success(kind.done, ms);
-        if (shown()) replaceRoute('登录');
-      },
-    },
+    on: { 0: () => toast.success(kind.done, ms) },
+    next: () => replaceRoute('登录'),
     fallback: kind.refused,
   });
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { goBack, replaceRoute, useShown } from '@/core/nav';
+import { goBack, replaceRoute } from '@/core/nav';
 import { PhotoField, toFile } from '@/core/pickers';
 import { Group, toast } from '@/core/ui';
 import {
@@ -23,7 +23,6 @@ const sides = [
 export function IdentityCheck({ record }: { record: IdentityRecord }) {
   const form = useFields(identityForm(record));
   const [photos, setPhotos] = useState(identityPhotos(record));
-  const shown = useShown();
   const reviewed = reviewedIdentity[record.applyStatus ?? -1];
   const { submit, busy } = useSubmit({
     checks: [() => form.point(identityProblem(form.values))],
@@ -32,9 +31,9 @@ export function IdentityCheck({ record }: { record: IdentityRecord }) {
       0: () => {
         toast.success('你的认证流程已开始，系统将于2工作日内通知你认证结果。', 2000);
         refresh('我的账户');
-        if (shown()) replaceRoute('我的账户');
       },
     },
+    next: () => replaceRoute('我的账户'),
   });
   return (
     <FormPage button={reviewed ?? '认证'} busy={busy} onPress={reviewed ? goBack : submit}>

@@ -1,24 +1,20 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
-import { dispatch, getLoginState, login, refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
+import { dispatch, getLoginState, login } from '@/core/login';
+import { replaceRoute } from '@/core/nav';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, Pointed } from '@/core/ui';
 import type { PersonalProfile } from '../../contract';
 import { identityForm, personalPhoto, profileBody, profileProblem, storedPhoto } from '../../rules/profile';
-import { onSaved } from '../onSaved';
+import { useOnSaved } from '../useOnSaved';
 import { IdentityRows } from './IdentityRows';
 
 export function ProfileForm({ profile }: { profile: PersonalProfile }) {
   const form = useFields(identityForm(profile));
   const [photo, setPhoto] = useState(storedPhoto(profile));
   const address = useAddress({ start: profile, onChange: () => form.point(undefined) });
-  const shown = useShown();
-  const saved = onSaved(() => {
-    refresh('我的账户');
-    if (shown()) replaceRoute('我的账户');
-  });
+  const saved = useOnSaved('我的账户', () => replaceRoute('我的账户'));
   const { submit, busy } = useSubmit({
     checks: [() => form.point(profileProblem(form.values, address))],
     send: () => apiRequest('/user/center/save', profileBody(form.values, address.body(), photo)),

@@ -1,7 +1,7 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
-import { FormPage, useSubmit, useUnsavedSheet } from '@/core/forms';
+import { FormPage, useSubmit, useUnsavedForm } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { CellField, Group, IconButton, openSheet, Sheet, Switch, toast } from '@/core/ui';
 import { type AskedReport, askable, askedLines, askProblem } from '../../rules/goodsReports';
@@ -44,7 +44,7 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
       },
     },
   });
-  useUnsavedSheet(lines !== start, busy);
+  useUnsavedForm(lines !== start);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       {lines.map((line, index) => (

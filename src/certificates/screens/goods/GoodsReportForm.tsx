@@ -1,6 +1,6 @@
 import Camera from 'lucide-react-native/icons/camera';
 import { useState } from 'react';
-import { FormPage, useLock, useSubmit, useUnsavedSheet } from '@/core/forms';
+import { FormPage, useLock, useSubmit, useUnsavedForm } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { toFile, uploadPhoto } from '@/core/pickers';
 import {
@@ -67,7 +67,7 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
       },
     },
   });
-  useUnsavedSheet(form !== start, busy);
+  useUnsavedForm(form !== start);
   const files = form.files[form.kind] ?? [];
   const setFiles = (next: typeof files) => change({ files: { ...form.files, [form.kind]: next } });
   const upload = () =>

@@ -85,12 +85,11 @@ export function MerchantForm({ id, kind, start, taken, onTakeOver }: Props) {
     on: {
       0: () => {
         toast.success('保存成功!', 1000);
-        release();
         toList();
       },
     },
   });
-  const { release } = useUnsavedForm((taken || values !== start) && !busy);
+  useUnsavedForm(taken || values !== start);
   const publishedBefore = usePublishedBefore({
     id,
     kind,

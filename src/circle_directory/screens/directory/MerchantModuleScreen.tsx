@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { TitleBar } from '@/core/nav';
+import { ScreenGuard, TitleBar } from '@/core/nav';
 import { MerchantRatingsScreen } from '../merchants/MerchantRatingsScreen';
 import { MerchantInfoDetailScreen } from './MerchantInfoDetailScreen';
 import { MerchantInfoListScreen } from './MerchantInfoListScreen';
@@ -10,7 +10,10 @@ const Stack = createNativeStackNavigator();
 /** What the company has published about merchants. Others may open one of its screens: `{ screen, params }`. */
 export default function MerchantModuleScreen() {
   return (
-    <Stack.Navigator screenOptions={{ header: (props) => <TitleBar {...props} /> }}>
+    <Stack.Navigator
+      screenLayout={({ children }) => <ScreenGuard>{children}</ScreenGuard>}
+      screenOptions={{ header: (props) => <TitleBar {...props} /> }}
+    >
       <Stack.Screen name="商户信息列表" component={MerchantInfoListScreen} />
       <Stack.Screen name="商户信息详情" component={MerchantInfoDetailScreen} />
       <Stack.Screen name="商户评价信息">

@@ -5,7 +5,7 @@ import { refresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
-import { type RecordAction, RecordList, type RecordsWork, RecordViews, removeDocument } from '@/core/records';
+import { type RecordAction, RecordList, RecordViews, type RowTools, removeDocument } from '@/core/records';
 import { alertBox, toast } from '@/core/ui';
 import type { FollowedMerchant } from '../../rules/merchant';
 import { editElsewhere } from '../own/postActions';
@@ -35,7 +35,7 @@ const factsIn =
 
 const showAddress = (row: FollowedMerchant) => showPlace(row, '当前关注没有设置经纬度，无法查看！');
 
-function actions(row: FollowedMerchant, { reload }: RecordsWork): RecordAction[] {
+function actions(row: FollowedMerchant, { reload }: RowTools): RecordAction[] {
   const { companyInfoId: id, location } = row;
   return [
     { text: '修改', run: editElsewhere },

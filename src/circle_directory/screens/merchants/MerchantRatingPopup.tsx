@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSubmit, useUnsavedSheet } from '@/core/forms';
-import { BottomBar, Button, Field, FieldScroll, Sheet, space, toast } from '@/core/ui';
+import { StyleSheet } from 'react-native';
+import { useSubmit, useUnsavedForm } from '@/core/forms';
+import { BottomBar, Button, Field, FieldScroll, FreezingView, Sheet, space, toast } from '@/core/ui';
 import { criteriaOf, type Rating, ratingProblem } from '../../rules/rating';
 import { Stars } from './Stars';
 
@@ -34,9 +34,9 @@ function RatingForm({ id, kind, onClose, onSaved }: Props) {
       },
     },
   });
-  useUnsavedSheet(Object.keys(rating).length > 1, busy);
+  useUnsavedForm(Object.keys(rating).length > 1);
   return (
-    <View style={styles.form}>
+    <FreezingView frozen={busy} style={styles.form}>
       <FieldScroll contentStyle={styles.fields}>
         {criteriaOf(kind).map(({ name, field }) => (
           <Stars
@@ -59,7 +59,7 @@ function RatingForm({ id, kind, onClose, onSaved }: Props) {
         <Button kind="quiet" title="取消" onPress={onClose} />
         <Button title="保存" busy={busy} onPress={submit} />
       </BottomBar>
-    </View>
+    </FreezingView>
   );
 }
 

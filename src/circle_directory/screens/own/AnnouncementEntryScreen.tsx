@@ -38,7 +38,7 @@ function AnnouncementEntry({ id, stored }: { id: number; stored?: Announcement }
       },
     },
   });
-  useUnsavedForm(values !== start && !busy);
+  useUnsavedForm(values !== start);
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <View style={{ gap: space.m }}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { byTens, quiet } from '@/core/lists';
 import { openRoute } from '@/core/nav';
-import { type CardFact, RecordList, type RecordsWork, RecordViews } from '@/core/records';
+import { type CardFact, RecordList, RecordViews, type RowTools } from '@/core/records';
 import { colors, space, Txt, toast } from '@/core/ui';
 import { isValid, type OwnInvestment, type OwnRecruitment, validity } from '../../rules/posts';
 import { deletion, editElsewhere } from './postActions';
@@ -44,17 +44,17 @@ const investments = (
       ],
     })}
     title={() => undefined}
-    actions={(post, work) => [
+    actions={(post, tools) => [
       ...(isValid(post) ? [{ text: '修改', run: editElsewhere }] : []),
       { text: '详情', run: () => openRoute('招商详情(商圈)', { id: post.id }) },
-      deletion(work, () => apiRequest('/business/circle/investment/del', [post.id])),
+      deletion(tools, () => apiRequest('/business/circle/investment/del', [post.id])),
     ]}
     back={null}
   />
 );
 
 /** Brings a post to the top of the portal's list. */
-async function renew({ id }: OwnRecruitment, { reload }: RecordsWork) {
+async function renew({ id }: OwnRecruitment, { reload }: RowTools) {
   const { code, msg = '' } = await apiRequest('/business/circle/recruit/flush', { id });
   if (code === 0) reload();
   else toast.fail(msg);
@@ -89,15 +89,15 @@ const recruitments = (
       ],
     })}
     title={() => undefined}
-    actions={(post, work) => [
+    actions={(post, tools) => [
       ...(isValid(post)
         ? [
             { text: '修改', run: editElsewhere },
-            { text: '刷新', run: () => renew(post, work) },
+            { text: '刷新', run: () => renew(post, tools) },
           ]
         : []),
       { text: '详情', run: () => openRoute('招聘详情(商圈)', { id: post.id }) },
-      deletion(work, () => apiRequest('/business/circle/recruit/del', [post.id])),
+      deletion(tools, () => apiRequest('/business/circle/recruit/del', [post.id])),
     ]}
     back={null}
   />

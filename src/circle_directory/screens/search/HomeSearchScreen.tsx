@@ -1,7 +1,7 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { goBack, useRouteParams } from '@/core/nav';
+import { stepBack, useRouteParams } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { useFirstFix } from '@/core/places';
 import { colors, IconButton, LoadingRows, Page, space, useInsets } from '@/core/ui';
@@ -43,7 +43,7 @@ export default function HomeSearchScreen() {
       scroll={false}
       banner={
         <View style={[styles.bar, { paddingTop: insets.top }]}>
-          <IconButton icon={ChevronLeft} size={26} label="返回" onPress={goBack} />
+          <IconButton icon={ChevronLeft} size={26} label="返回" onPress={stepBack} />
           <View style={styles.search}>
             <ScopedSearch
               scope={scope}

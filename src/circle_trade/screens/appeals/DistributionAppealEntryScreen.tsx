@@ -30,7 +30,7 @@ export default function DistributionAppealEntryScreen() {
       },
     },
   });
-  useUnsavedForm(values !== filed && !busy);
+  useUnsavedForm(values !== filed);
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
       <Group divided>

@@ -1,5 +1,5 @@
 import { type Ask, apiRequest } from '@/core/api';
-import { replaceRoute, useShown } from '@/core/nav';
+import { replaceRoute, useGoOn } from '@/core/nav';
 import { SearchedPicker } from '@/core/pickers';
 import { toast } from '@/core/ui';
 import { DocumentGoodsPicker, FixedPriceSuppliedCard, SuppliedEntry } from '@/documents';
@@ -12,10 +12,10 @@ const format = { label: 'name', value: 'id' } as const;
 
 /** Orders goods from several suppliers of the business circle in one go. */
 export default function BatchOrderingScreen() {
-  const shown = useShown();
+  const goOn = useGoOn();
   const toSuppliers = () => {
     toast.success('报货成功');
-    if (shown()) replaceRoute('我的供货商');
+    goOn(() => replaceRoute('我的供货商'));
   };
   return (
     <SuppliedEntry

@@ -22,10 +22,11 @@ export function QuantityPopup({ line, onSave, onClose }: Props) {
   return (
     <Sheet
       visible
-      onClose={() => isMeant() && !busy && onClose()}
+      frozen={busy}
+      onClose={() => isMeant() && onClose()}
       footer={
         <BottomBar>
-          <Button title="取消" kind="quiet" disabled={busy} onPress={() => isMeant() && onClose()} />
+          <Button title="取消" kind="quiet" onPress={() => isMeant() && onClose()} />
           <Button title="确定" busy={busy} onPress={() => isMeant() && save()} />
         </BottomBar>
       }

@@ -3,9 +3,9 @@ import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListSearch } from '@/core/lists';
-import { goBack, openRoute, useHeader, useLeave, useRouteParams } from '@/core/nav';
+import { goBack, openRoute, useHeader, useRouteParams } from '@/core/nav';
 import { FilterModal } from '@/core/pickers';
-import { alertBox, confirm, IconButton, isLayerOpen, Page, scrollableAlert, toast } from '@/core/ui';
+import { alertBox, confirm, IconButton, Page, scrollableAlert, toast, useStay } from '@/core/ui';
 import { type CartLine, type CircleGoods, PromotionSheet, SideColumn, SideEntry } from '@/documents';
 import { uncountedLine } from '../../rules/ordering/cart';
 import { CartBar } from './CartBar';
@@ -30,7 +30,7 @@ export default function SupplierOrderingScreen() {
   const { order, busy } = useCartOrder({ cart, supplierId, supplierName, onOrdered: closePanel });
 
   useEffect(() => void cart.read(), [cart]);
-  useLeave({ hold: () => (isLayerOpen() || busy ? 'silent' : null) });
+  useStay(busy);
   const scan = useMemo(
     () => <IconButton icon={ScanBarcode} label="扫码" text onPress={() => setOpen('scanner')} />,
     [],

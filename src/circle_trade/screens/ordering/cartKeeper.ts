@@ -1,5 +1,6 @@
 import { type ApiResult, answerCodes, answerOf, apiRequest } from '@/core/api';
 import { type GoodsIdentity, getGoodsKey } from '@/core/keys';
+import { newQueue } from '@/core/newQueue';
 import { createStore, type Store, toast } from '@/core/ui';
 import type { CartLine } from '@/documents';
 import { type Cart, hasCount, isSameCart, readCart, withLine, withoutLine } from '../../rules/ordering/cart';
@@ -58,13 +59,11 @@ function keeperOf(calls: CartCalls): AnyCart {
   /** Typed lines that wait for their turn. */
   const typed = new Set<string>();
 
-  let last: Promise<unknown> = Promise.resolve();
+  const queue = newQueue();
   const waiting = createStore(0);
-  function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+  function inTurn<Result>(task: () => Promise<Result>): Promise<Result> {
     waiting.set(waiting.get() + 1);
-    const own = last.then(work).finally(() => waiting.set(waiting.get() - 1));
-    last = own.catch(() => undefined);
-    return own;
+    return queue(task).finally(() => waiting.set(waiting.get() - 1));
   }
 
   async function load(): Promise<readonly CartLine[] | undefined> {
@@ -105,8 +104,8 @@ function keeperOf(calls: CartCalls): AnyCart {
 
   /** What is ordered stays as it is until the answer. */
   let ordering = false;
-  const change = async (work: () => Promise<boolean>) => {
-    const done = !ordering && (await inTurn(work));
+  const change = async (task: () => Promise<boolean>) => {
+    const done = !ordering && (await inTurn(task));
     if (done && calls.rereads) void inTurn(load);
     return done;
   };

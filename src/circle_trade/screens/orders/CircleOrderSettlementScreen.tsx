@@ -2,7 +2,7 @@ import House from 'lucide-react-native/icons/house';
 import Plus from 'lucide-react-native/icons/plus';
 import { useMemo } from 'react';
 import { getGoodsKey } from '@/core/keys';
-import { goBack, type RouteParams, useHeader, useRouteParams } from '@/core/nav';
+import { type RouteParams, stepBack, useHeader, useRouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, IconButton } from '@/core/ui';
 import {
@@ -26,7 +26,7 @@ import { useCircleOrder } from './useCircleOrder';
 import { useSaveOrder } from './useSaveOrder';
 
 /** Leads where a step back leads, and asks like one. */
-const home = <IconButton icon={House} label="我的订单" onPress={goBack} />;
+const home = <IconButton icon={House} label="我的订单" onPress={stepBack} />;
 
 type Opened = RouteParams['报货单的销售订单'];
 

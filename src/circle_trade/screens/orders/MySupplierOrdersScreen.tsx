@@ -9,7 +9,7 @@ import {
   type RecordAction,
   type RecordFacts,
   RecordList,
-  type RecordsWork,
+  type RowTools,
 } from '@/core/records';
 import { IconButton, scrollableAlert } from '@/core/ui';
 import type { ListedCircleOrder } from '../../rules/orders/circleOrder';
@@ -53,7 +53,7 @@ export default function MySupplierOrdersScreen() {
   useHeader({ title: `${supplierName}销售订单`, left: home });
   const actions = (
     { id, code }: ListedCircleOrder,
-    { reload }: RecordsWork<ListedCircleOrder>,
+    { reload }: RowTools<ListedCircleOrder>,
   ): readonly RecordAction[] => [
     {
       text: '编辑',

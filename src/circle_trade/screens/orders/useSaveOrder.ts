@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { answerCodes, apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { type RouteParams, replaceRoute, useShown } from '@/core/nav';
+import { type RouteParams, replaceRoute } from '@/core/nav';
 import { toast } from '@/core/ui';
 import { lineContext, useWrongLines } from '@/documents';
 import { orderStates, type SavedState } from '../../rules/orders/circleOrder';
@@ -13,12 +13,11 @@ import type { useCircleOrder } from './useCircleOrder';
 
 /** Keeps an order for later, or hands it to the supplier. */
 export function useSaveOrder(
-  { work, order, needed, awaitsCoupons, showTaken }: ReturnType<typeof useCircleOrder>,
+  { work, needed, awaitsCoupons, showTaken }: ReturnType<typeof useCircleOrder>,
   supplier: RouteParams['mysupplierorders'],
 ) {
   const { current, document } = work;
   const { wrong, refuse } = useWrongLines(() => wrongInOrder(document, lineContext()));
-  const shown = useShown();
   /** The order may have been completed already: by this save, whose answer was lost, or by one before. */
   const lookAfter = async (code: number) => {
     const taken = await showTaken();
@@ -46,10 +45,9 @@ export function useSaveOrder(
       0: () => {
         toast.success('保存成功', 1000);
         refresh('商圈订单');
-        if (shown()) replaceRoute('mysupplierorders', supplier);
-        else order?.retry();
       },
     },
+    next: () => replaceRoute('mysupplierorders', supplier),
   });
   // Right after a count was changed, the coupons for the new sum are on their way: they decide what there is to pay.
   const [completes, complete] = useState(false);

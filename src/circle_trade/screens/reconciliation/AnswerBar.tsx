@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { type ApiResult, answerCodes, apiRequest } from '@/core/api';
-import { type RecordState, useLock, useSubmit } from '@/core/forms';
+import { type RecordState, recordProblem, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
-import { BottomBar, Button, confirm, Field, FieldScroll, Sheet, toast } from '@/core/ui';
+import { replaceRoute, useGoOn } from '@/core/nav';
+import { BottomBar, Button, Field, FieldScroll, Sheet, toast } from '@/core/ui';
 import { awaitsAnswer, monthStatus } from '../../rules/reconciliation';
 import type { Month } from './month';
 
@@ -13,16 +13,18 @@ interface Props {
   figures: readonly RecordState<unknown>[];
 }
 
+const agreed = 1;
+const wrong = 0;
+
 /** The buyer agrees with the month, or tells what is wrong with it. */
 export function AnswerBar({ month: { id, supplierId = 0, companyId, reconMonth }, figures }: Props) {
-  const shown = useShown();
   const [writing, setWriting] = useState(false);
   const [reason, setReason] = useState('');
-  const lock = useLock();
+  const goOn = useGoOn();
   const toList = () => {
     setWriting(false);
     refresh('对账列表');
-    if (shown()) replaceRoute('对账列表', { supplierId });
+    goOn(() => replaceRoute('对账列表', { supplierId }));
   };
   /** Without a reply only the service knows whether it has taken the answer. */
   const lookAgain = async () => {
@@ -33,12 +35,19 @@ export function AnswerBar({ month: { id, supplierId = 0, companyId, reconMonth }
     toast.info(`对账状态：${monthStatus(month.status)}`);
     toList();
   };
-  const answer = (approveType: 0 | 1) => ({
-    lock,
-    send: () =>
+  const { submit, sending } = useSubmit({
+    ask: (approveType: 0 | 1) =>
+      approveType === agreed
+        ? { title: '提示', text: '您已经检查完所有信息了，点击确定对账结束？' }
+        : undefined,
+    checks: [
+      (approveType) =>
+        approveType === agreed && recordProblem(figures.find(({ state }) => state !== 'ready')),
+    ],
+    send: (_, approveType) =>
       apiRequest('/business/circle/reconciliation/confirm', {
         approveType,
-        reason: approveType === 0 ? reason : null,
+        reason: approveType === agreed ? null : reason,
         reconMonth,
         supplierCompanyId: companyId,
       }),
@@ -50,33 +59,22 @@ export function AnswerBar({ month: { id, supplierId = 0, companyId, reconMonth }
       },
     },
   });
-  const agree = useSubmit({
-    ...answer(1),
-    record: figures.find(({ state }) => state !== 'ready'),
-  });
-  const complain = useSubmit(answer(0));
   return (
     <BottomBar>
       <Button kind="danger" title="错误反馈" onPress={() => setWriting(true)} />
-      <Button
-        title="确认无误"
-        busy={agree.busy}
-        onPress={async () => {
-          const text = '您已经检查完所有信息了，点击确定对账结束？';
-          if (await confirm({ title: '提示', text })) await agree.submit();
-        }}
-      />
+      <Button title="确认无误" busy={sending === agreed} onPress={() => submit(agreed)} />
       <Sheet
         visible={writing}
         title="错误反馈"
+        frozen={sending === wrong}
         onClose={() => setWriting(false)}
         footer={
           <BottomBar>
             <Button kind="quiet" title="取消" onPress={() => setWriting(false)} />
             <Button
               title="确定"
-              busy={complain.busy}
-              onPress={() => (reason.trim() ? complain.submit() : toast.info('请输入反馈信息'))}
+              busy={sending === wrong}
+              onPress={() => (reason.trim() ? submit(wrong) : toast.info('请输入反馈信息'))}
             />
           </BottomBar>
         }

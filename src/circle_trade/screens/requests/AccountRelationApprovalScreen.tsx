@@ -47,12 +47,12 @@ export default function AccountRelationApprovalScreen() {
       0: () => {
         toast.success('保存成功!');
         refresh('账户关系请求');
-        goBack();
       },
     },
+    next: goBack,
     fallback: '保存失败!',
   });
-  useUnsavedForm(values !== start && !busy);
+  useUnsavedForm(values !== start);
   const settlement = approvalSettlements.find(({ value }) => value === values.settlement)?.label;
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>

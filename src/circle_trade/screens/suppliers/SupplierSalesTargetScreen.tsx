@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useSend } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { byTens, GrowingListView, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { RecordCard, type RecordFacts } from '@/core/records';
-import { confirm, DateCell, Group, Page, toast } from '@/core/ui';
+import { DateCell, Group, Page, toast } from '@/core/ui';
 import { achievementRate, isConfirmed, type SupplierSalesTarget, targetKind } from '../../rules/supplier';
 
 const facts = (target: SupplierSalesTarget, index: number): RecordFacts => ({
@@ -51,8 +51,9 @@ export default function SupplierSalesTargetScreen() {
         supplierCompanyId: supplierId,
       }),
   });
-  const { send } = useSend<number, number[]>({
-    send: async (_, id) => {
+  const { submit } = useSubmit({
+    ask: () => ({ title: '提示', text: '确认目标么？' }),
+    send: async (_, id: number) => {
       // The next target can't be confirmed before the answer: its question would lead nowhere.
       const sent = toast.loading(undefined, true);
       const reply = await apiRequest('/business/circle/sale/target/confirm', { id });
@@ -62,9 +63,6 @@ export default function SupplierSalesTargetScreen() {
       return reply;
     },
   });
-  const open = async ({ id }: SupplierSalesTarget) => {
-    if (await confirm({ title: '提示', text: '确认目标么？' })) await send(id);
-  };
   return (
     <Page
       scroll={false}
@@ -76,7 +74,9 @@ export default function SupplierSalesTargetScreen() {
     >
       <GrowingListView
         list={list}
-        row={(row, index) => <RecordCard row={row} index={index} facts={facts} onPress={open} />}
+        row={(row, index) => (
+          <RecordCard row={row} index={index} facts={facts} onPress={({ id }) => submit(id)} />
+        )}
       />
     </Page>
   );

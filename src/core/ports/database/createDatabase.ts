@@ -1,3 +1,4 @@
+import { newQueue } from '../../newQueue';
 export type SqlValue = string | number | null;
 
 /** The new row's id is not among it, since Android cuts it to 32 bits: ask for `last_insert_rowid()`. */
@@ -33,7 +34,7 @@ export interface Sql {
 
 export interface Database extends Sql {
   /** All or nothing. Statements from outside wait until it ends, reads included. */
-  transaction<Result>(work: (sql: Sql) => Promise<Result>): Promise<Result>;
+  transaction<Result>(task: (sql: Sql) => Promise<Result>): Promise<Result>;
   close(): Promise<void>;
   /** Takes the file off the device, readable or not; the next statement begins a new one. */
   remove(): Promise<void>;
@@ -65,10 +66,10 @@ function sqlOver(driver: () => Promise<SqlDriver>): Sql {
 /** Work on an opened file. One that fails is closed: nobody could take it off the device while it is open. */
 export async function prepared(
   driver: SqlDriver,
-  work: (driver: SqlDriver) => Promise<void>,
+  task: (driver: SqlDriver) => Promise<void>,
 ): Promise<SqlDriver> {
   try {
-    await work(driver);
+    await task(driver);
     return driver;
   } catch (failure) {
     await driver.close().catch(() => undefined);
@@ -82,7 +83,7 @@ export function createDatabase(
   remove: () => Promise<void> = async () => undefined,
 ): Database {
   let driver: Promise<SqlDriver> | undefined;
-  let last: Promise<unknown> = Promise.resolve();
+  const inTurn = newQueue();
 
   const opened = () => {
     driver ??= open().catch((failure: unknown) => {
@@ -93,13 +94,7 @@ export function createDatabase(
   };
   const direct = sqlOver(opened);
 
-  function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-    const result = last.then(work);
-    last = result.catch(() => undefined);
-    return result;
-  }
-
-  const transaction: Database['transaction'] = (work) =>
+  const transaction: Database['transaction'] = (task) =>
     inTurn(async () => {
       let ended = false;
       const inside = sqlOver(async () => {
@@ -108,7 +103,7 @@ export function createDatabase(
       });
       await direct.run('begin immediate');
       try {
-        const result = await work(inside);
+        const result = await task(inside);
         ended = true;
         await direct.run('commit');
         return result;

@@ -2,9 +2,9 @@ import BetterSqlite from 'better-sqlite3';
 import type { SqlDriver, SqlValue } from './createDatabase';
 
 /** The package's own errors belong to the first test file of a process; to the next one they are no errors. */
-async function told<Answer>(work: () => Answer): Promise<Answer> {
+async function told<Answer>(task: () => Answer): Promise<Answer> {
   try {
-    return work();
+    return task();
   } catch (failure) {
     throw new Error((failure as Error).message);
   }

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Leaving, useHolds } from '../leaving';
 import { nowhere, PageScroll } from '../pageScroll';
-import { type MayClose, SheetGuard } from '../sheets/sheetGuard';
 import { colors, radius } from '../theme';
 import { BottomKept, useWindowInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
@@ -26,10 +26,7 @@ const lowestTop = 24;
 
 /** The scrim and the white panel that rises over it. */
 export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = onClose, children }: Props) {
-  const guard = useRef<MayClose | undefined>(undefined);
-  const leave = async (close: () => void) => {
-    if (!guard.current || (await guard.current())) close();
-  };
+  const { register, leave } = useHolds();
   const stepBack = () => leave(onBack);
   const area = useRef<View>(null);
   const window = useWindowDimensions();
@@ -67,11 +64,11 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
             { transform: side === 'bottom' ? [{ translateY: offset }] : [{ translateX: offset }] },
           ]}
         >
-          <SheetGuard value={guard}>
+          <Leaving value={register}>
             <PageScroll value={nowhere}>
               <BottomKept value={true}>{children}</BottomKept>
             </PageScroll>
-          </SheetGuard>
+          </Leaving>
         </Animated.View>
       </View>
       {topmost && <ToastView sheet={whole || side === 'right' ? undefined : panelHeight} />}

@@ -78,7 +78,7 @@ export function alertBox({ buttons, ...question }: AlertQuestion): void {
   ask({ kind: 'alert', question: { ...question, buttons: arranged(answers) } });
 }
 
-interface ConfirmQuestion {
+export interface ConfirmQuestion {
   title?: string;
   text: string;
   ok?: string;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '../BottomBar';
 import { Button } from '../Button';
+import { FreezingView } from '../FreezingView';
 import { SheetFrame } from '../overlay/SheetFrame';
 import { FaultBoundary } from '../states/FaultBoundary';
 import { Refused } from '../states/Refused';
@@ -25,6 +26,8 @@ interface Props {
   footer?: ReactNode;
   /** The words of the button that closes a sheet without a footer of its own. */
   closeWith?: string;
+  /** True while its content is being saved. */
+  frozen?: boolean;
   children?: ReactNode;
 }
 
@@ -39,6 +42,7 @@ export function Sheet({
   left,
   right,
   closeWith,
+  frozen = false,
   footer = closeWith && <CloseBar title={closeWith} onPress={onClose} />,
   children,
 }: Props) {
@@ -46,21 +50,23 @@ export function Sheet({
   const filled = height !== undefined || side === 'right';
   return (
     <SheetFrame label={title} height={height} side={side} onClose={onClose} onBack={onBack}>
-      {(title || left || right) && (
-        <View style={styles.head}>
-          <View style={styles.left}>{left}</View>
-          <Txt size={17} bold lines={1} role="heading" style={styles.title}>
-            {title}
-          </Txt>
-          <View style={styles.right}>{right}</View>
+      <FreezingView frozen={frozen} style={filled ? styles.fill : styles.shrink}>
+        {(title || left || right) && (
+          <View style={styles.head}>
+            <View style={styles.left}>{left}</View>
+            <Txt size={17} bold lines={1} role="heading" style={styles.title}>
+              {title}
+            </Txt>
+            <View style={styles.right}>{right}</View>
+          </View>
+        )}
+        <View style={filled ? styles.fill : styles.shrink}>
+          <FaultBoundary instead={(retry) => <Refused text="出错！" onRetry={retry} />}>
+            {children}
+          </FaultBoundary>
         </View>
-      )}
-      <View style={filled ? styles.fill : styles.shrink}>
-        <FaultBoundary instead={(retry) => <Refused text="出错！" onRetry={retry} />}>
-          {children}
-        </FaultBoundary>
-      </View>
-      {footer}
+        {footer}
+      </FreezingView>
     </SheetFrame>
   );
 }

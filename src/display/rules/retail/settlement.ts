@@ -43,7 +43,7 @@ export interface SettledFor {
 }
 
 /** The same displays are paid once, however the payment is typed; what passes later in the month is paid on its own. */
-export const settledWork = (
+export const settlementName = (
   { storeDisplayId, checkMonth = '' }: SettledFor,
   rows: readonly RetailInspection[],
 ) => ['display-settlement', storeDisplayId, checkMonth, ...toSettle(rows).map(({ id }) => id)].join('-');

@@ -1,21 +1,10 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { getTypeName, zdclTP } from '@/core/dictionaries';
-import { useLock, useRecord } from '@/core/forms';
+import { useRecord, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { PhotoStrip } from '@/core/pickers';
-import {
-  BottomBar,
-  Button,
-  confirm,
-  EmptyView,
-  FieldCard,
-  LoadingRows,
-  Page,
-  Refused,
-  Sheet,
-  toast,
-} from '@/core/ui';
+import { BottomBar, Button, EmptyView, FieldCard, LoadingRows, Page, Refused, Sheet, toast } from '@/core/ui';
 import {
   type AgreementGroup,
   idsOf,
@@ -39,39 +28,43 @@ export function AgreementDetail({ group, confirming, onDecided, onClose }: Props
   const { state, value, msg, retry } = useRecord(() =>
     apiRequest('/display/terminal/audit/detail', { ids: idsOf(group) }),
   );
-  const { run, busy } = useLock();
   const decides = confirming && status === 1;
   // Nobody decides on what he has not seen.
   const seen = decides && value !== undefined;
   const { storeName, displayType, contactor = '', phone = '', address } = group;
 
-  const decide = (next: 2 | 3) =>
-    run(async () => {
+  const { submit, busy, sending } = useSubmit({
+    ask: (next: 2 | 3) => {
       const text = `${storeName}(${typeName(displayType)}) 确认设为${next === 2 ? '有效' : '无效'}吗？`;
-      if (!(await confirm({ title: '提示', text, ok: '确认', cancel: '关闭', danger: next === 3 }))) return;
-      const reply = await apiRequest('/display/terminal/confirm', { ids: idsOf(group), status: next });
-      if (reply.code !== 0) {
-        toast.fail(reply.msg ?? '', 2000);
-        // It may be decided all the same: by this try, or by a faster colleague.
-        refresh('终端陈列管理');
-        return;
-      }
-      toast.success(reply.msg || '操作成功！', 1000);
-      setStatus(next);
-      onDecided(next);
-    });
+      return { title: '提示', text, ok: '确认', cancel: '关闭', danger: next === 3 };
+    },
+    send: (_, next) => apiRequest('/display/terminal/confirm', { ids: idsOf(group), status: next }),
+    on: {
+      0: ({ msg: done }, next) => {
+        toast.success(done || '操作成功！', 1000);
+        setStatus(next);
+        onDecided(next);
+      },
+    },
+    refuse: (words) => {
+      toast.fail(words, 2000);
+      // It may be decided all the same: by this try, or by a faster colleague.
+      refresh('终端陈列管理');
+    },
+  });
 
   return (
     <Sheet
       visible
       height={0.9}
+      frozen={busy}
       title={decides ? '终端陈列确认' : '终端陈列详情'}
       onClose={onClose}
       footer={
         <BottomBar>
           <Button kind="quiet" title="返回" onPress={onClose} />
-          {seen && <Button kind="danger" title="设为无效" busy={busy} onPress={() => decide(3)} />}
-          {seen && <Button title="陈列确认" busy={busy} onPress={() => decide(2)} />}
+          {seen && <Button kind="danger" title="设为无效" busy={sending === 3} onPress={() => submit(3)} />}
+          {seen && <Button title="陈列确认" busy={sending === 2} onPress={() => submit(2)} />}
         </BottomBar>
       }
     >

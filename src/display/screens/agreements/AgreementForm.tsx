@@ -98,33 +98,22 @@ export function AgreementForm({ opened, isNew }: Props) {
       const addsRows = isNew || rows.some(({ id }) => !id);
       return post('/display/terminal/save', agreementBody(agreement, isNew, filesOf), addsRows);
     },
-    on: {
-      0: () => {
-        const toList = () => {
-          refresh('终端陈列管理');
-          leave();
-        };
-        alertBox({
-          title: '提示',
-          text: `您已添加成功，请点击返回${deletedFirst.current ? '!' : ''}`,
-          buttons: [{ text: '返回', onPress: toList }],
-        });
-      },
-    },
+    on: { 0: () => refresh('终端陈列管理') },
+    next: () =>
+      alertBox({
+        title: '提示',
+        text: `您已添加成功，请点击返回${deletedFirst.current ? '!' : ''}`,
+        buttons: [{ text: '返回', onPress: goBack }],
+      }),
   });
-
-  const { release } = useUnsavedForm(agreement !== start && !busy);
-  const leave = () => {
-    release();
-    goBack();
-  };
+  useUnsavedForm(agreement !== start);
 
   return (
     <Page
       frozen={busy}
       footer={
         <BottomBar>
-          <Button kind="quiet" title="返回" onPress={leave} />
+          <Button kind="quiet" title="返回" onPress={goBack} />
           <Button title="保存" busy={busy} onPress={submit} />
         </BottomBar>
       }

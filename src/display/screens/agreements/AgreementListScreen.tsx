@@ -8,7 +8,7 @@ import { trimSpace } from '@/core/numbers';
 import { daysTab, type FilterTabDef, searchedTab, stateOrAllTab, stateTab } from '@/core/pickers';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace } from '@/core/position';
-import { type RecordAction, RecordList, type RecordsWork, removeDocument } from '@/core/records';
+import { type RecordAction, RecordList, type RowTools, removeDocument } from '@/core/records';
 import { BottomBar, Button, confirm, openSheet, type StatusKind, toast } from '@/core/ui';
 import { useDepartmentTab, workerTab } from '@/documents';
 import { type AgreementGroup, idsOf, storeOf, typeName } from '../../rules/agreements/agreement';
@@ -49,7 +49,7 @@ const keyOf = ({ id, ids }: AgreementGroup) => ids ?? `${id}`;
 
 const titleOf = ({ storeName, displayType }: AgreementGroup) => `${storeName}(${typeName(displayType)})`;
 
-async function remove(group: AgreementGroup, { reload }: RecordsWork) {
+async function remove(group: AgreementGroup, { reload }: RowTools) {
   const sure = {
     title: '提示',
     text: `确认删除 ${titleOf(group)} 吗？`,
@@ -94,21 +94,21 @@ export default function AgreementListScreen() {
     daysTab('时间', thisMonth()),
     ...useDepartmentTab(),
   ];
-  const actions = (group: AgreementGroup, work: RecordsWork<AgreementGroup>): RecordAction[] => {
+  const actions = (group: AgreementGroup, tools: RowTools<AgreementGroup>): RecordAction[] => {
     const confirming = mayConfirm && group.status === 1;
     const show = () =>
       openSheet((close) => (
         <AgreementDetail
           group={group}
           confirming={confirming}
-          onDecided={(status) => work.change({ status })}
+          onDecided={(status) => tools.change({ status })}
           onClose={close}
         />
       ));
     return [
       ...(group.status === 3 ? [] : [{ text: '编辑', run: () => openRoute('新增终端陈列', group) }]),
       { text: confirming ? '确认' : '详情', run: show },
-      { text: '删除', danger: true, run: () => remove(group, work) },
+      { text: '删除', danger: true, run: () => remove(group, tools) },
     ];
   };
   return (

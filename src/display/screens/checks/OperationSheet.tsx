@@ -1,13 +1,12 @@
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
-import { useFields, useLock, useSubmit } from '@/core/forms';
+import { useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { SearchedCell } from '@/core/pickers';
 import {
   BottomBar,
   Button,
   CellField,
-  confirm,
   FieldCard,
   Group,
   Page,
@@ -15,7 +14,6 @@ import {
   Pointed,
   Sheet,
   toast,
-  useSheetGuard,
 } from '@/core/ui';
 import { NoteField } from '@/documents';
 import { typeName } from '../../rules/agreements/agreement';
@@ -49,38 +47,49 @@ async function loadAccounts(condition: string) {
   return { ...reply, item: item?.list };
 }
 
+const passed = 2;
+const failed = 3;
+/** What a display passes through here: its settlement, or one of the two verdicts of an audit. */
+type Step = 'settle' | typeof passed | typeof failed;
+
 /** Audits a display, or settles it with its store or its salesman. */
 export function OperationSheet({ store, check, operation, onClose, onDone }: Props) {
   const { values, change, field, point, problemOf } = useFields(openedSettlement(operation, check));
-  const lock = useLock(`display-${operation}-${check.id}-${formatNow('yyyy-MM')}`);
-  const { run, busy } = lock;
-
-  const done = (msg = '') => {
-    toast.success(msg || '操作成功！', 2000);
-    onClose();
-    onDone();
-  };
-  const { submit } = useSubmit({
-    lock,
-    checks: [() => point(settlementProblems(operation, values))],
-    send: (post) =>
-      operation === '终端结算'
+  const { submit, busy, sending } = useSubmit({
+    submission: `display-${operation}-${check.id}-${formatNow('yyyy-MM')}`,
+    ask: (step: Step) =>
+      step === 'settle'
+        ? undefined
+        : {
+            title: '提示',
+            text: ` 确认审核${step === passed ? '通过' : '不通过'}吗？`,
+            ok: '确认',
+            cancel: '关闭',
+            danger: step === failed,
+          },
+    checks: [(step) => (step === 'settle' ? point(settlementProblems(operation, values)) : undefined)],
+    send: (post, step) => {
+      if (step !== 'settle') {
+        const body = { note: values.note, ids: [check.displayCheckerId], status: step };
+        return apiRequest('/display/terminal/audit', body);
+      }
+      return operation === '终端结算'
         ? post('/display/terminal/settle/customer', storeSettlementBody(store, check, values))
-        : post('/display/terminal/settle/worker', salesmanSettlementBody(store, check, values)),
-    on: { 0: ({ msg }) => done(msg) },
+        : post('/display/terminal/settle/worker', salesmanSettlementBody(store, check, values));
+    },
+    on: {
+      0: ({ msg }) => {
+        toast.success(msg || '操作成功！', 2000);
+        onClose();
+        onDone();
+      },
+    },
+    refuse: (words) => {
+      toast.fail(words, 2000);
+      // A colleague may have been faster.
+      if (operation === '审核') refresh('终端陈列检查');
+    },
   });
-  const audit = (status: 2 | 3) =>
-    run(async () => {
-      const text = ` 确认审核${status === 2 ? '通过' : '不通过'}吗？`;
-      if (!(await confirm({ title: '提示', text, ok: '确认', cancel: '关闭', danger: status === 3 }))) return;
-      const { note } = values;
-      const body = { note, ids: [check.displayCheckerId], status };
-      const { code, msg } = await apiRequest('/display/terminal/audit', body);
-      if (code === 0) return done(msg);
-      toast.fail(msg ?? '', 2000);
-      // It may be audited all the same: by this try, or by a faster colleague.
-      refresh('终端陈列检查');
-    });
 
   const { displayStyle, displayType, brandName, cost = 0, position } = check;
   return (
@@ -91,22 +100,28 @@ export function OperationSheet({ store, check, operation, onClose, onDone }: Pro
       // What was typed doesn't go by a tap outside.
       onClose={() => {}}
       onBack={onClose}
-      footer={
-        <BottomBar>
-          <Button kind="quiet" title="返回" onPress={onClose} />
-          {operation === '审核' ? (
-            <>
-              <Button kind="danger" title="不通过" busy={busy} onPress={() => audit(3)} />
-              <Button title="通过" busy={busy} onPress={() => audit(2)} />
-            </>
-          ) : (
-            <Button title={operation} busy={busy} onPress={submit} />
-          )}
-        </BottomBar>
-      }
     >
-      <Page frozen={busy}>
-        <GuardedWhile busy={busy} />
+      <Page
+        frozen={busy}
+        footer={
+          <BottomBar>
+            <Button kind="quiet" title="返回" onPress={onClose} />
+            {operation === '审核' ? (
+              <>
+                <Button
+                  kind="danger"
+                  title="不通过"
+                  busy={sending === failed}
+                  onPress={() => submit(failed)}
+                />
+                <Button title="通过" busy={sending === passed} onPress={() => submit(passed)} />
+              </>
+            ) : (
+              <Button title={operation} busy={busy} onPress={() => submit('settle')} />
+            )}
+          </BottomBar>
+        }
+      >
         <FieldCard
           title={store.storeName}
           lines={[
@@ -165,10 +180,4 @@ export function OperationSheet({ store, check, operation, onClose, onDone }: Pro
       </Page>
     </Sheet>
   );
-}
-
-/** A sheet stays open until the answer has come. */
-function GuardedWhile({ busy }: { busy: boolean }) {
-  useSheetGuard(() => !busy);
-  return null;
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { mapChoices } from '@/core/choices';
-import { FormPage, useLock, useSubmit } from '@/core/forms';
-import { alertBox, CellField, Group, PickerCell, scrollableAlert, useSheetGuard } from '@/core/ui';
+import { FormPage, useSubmit } from '@/core/forms';
+import { alertBox, CellField, Group, PickerCell, scrollableAlert } from '@/core/ui';
 import { NoteField, useLookups, useToList } from '@/documents';
 import type { DistributorSummary } from '../../rules/distributor/application';
 import {
@@ -19,9 +19,8 @@ export function BookingForm({ id, application }: { id: number; application: Dist
   const change = (changes: Partial<Booking>) => setBooking((old) => ({ ...old, ...changes }));
   const { lists } = useLookups(cashAccounts);
   const toList = useToList('displayapplys', { event: '经销商陈列' });
-  const lock = useLock(`display-booking-${id}`);
   const { submit, busy } = useSubmit({
-    lock,
+    submission: `display-booking-${id}`,
     send: (post) => post('/display/apply/distributor/cost/book', bookingBody(booking, id)),
     refuse: (words) => scrollableAlert('警告', words),
     on: {
@@ -31,7 +30,6 @@ export function BookingForm({ id, application }: { id: number; application: Dist
       },
     },
   });
-  useSheetGuard(() => !busy);
   const book = () => {
     const problem = bookingProblem(booking);
     if (problem) alertBox({ title: '警告', text: problem });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useSend } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { offerActions } from '@/core/records';
@@ -23,23 +23,26 @@ export default function DistributorDisplayAuditScreen() {
   const { id = 0, displayId } = useRouteParams<'displayapplyaudit'>();
   const inspections = useInspections({ id, displayId });
   const [rejected, setRejected] = useState<DistributorInspection>();
-  const { send } = useSend({
-    send: (_, { id: unit, ok, auditNote }: Verdict) =>
+  const { submit } = useSubmit({
+    rowOf: (verdict: Verdict) => verdict.id,
+    send: (_, { id: unit, ok, auditNote }) =>
       apiRequest('/display/apply/distributor/audit/save', { displayApplyId: id, ok, ids: [unit], auditNote }),
     refuse: (words) => {
       scrollableAlert('警告', words);
       // A colleague may have been faster.
       void inspections.list.reload();
     },
-    taken: ({ id: unit, ok }) => {
-      alertBox({ title: '提示', text: '审核通过已完成!' });
-      const status = ok === 1 ? unitStatus.toSettle : unitStatus.rejected;
-      inspections.list.change((rows) => rows.map((row) => (row.id === unit ? { ...row, status } : row)));
-      refresh('经销商陈列');
+    on: {
+      0: (_, { id: unit, ok }) => {
+        alertBox({ title: '提示', text: '审核通过已完成!' });
+        const status = ok === 1 ? unitStatus.toSettle : unitStatus.rejected;
+        inspections.list.change((rows) => rows.map((row) => (row.id === unit ? { ...row, status } : row)));
+        refresh('经销商陈列');
+      },
     },
   });
   const judge = ({ id: unit, status = 0 }: DistributorInspection, ok: 1 | 2, auditNote = '') => {
-    if (status < unitStatus.toSettle) void send({ id: unit, ok, auditNote });
+    if (status < unitStatus.toSettle) void submit({ id: unit, ok, auditNote });
     else alertBox({ title: '警告', text: '已经审核或结算，不能再次审核!' });
   };
   const offer = (row: DistributorInspection) =>

@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { StoredOrNew, useFields, useSend, useUnsavedForm } from '@/core/forms';
+import { StoredOrNew, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import type { Problem } from '@/core/problem';
 import {
@@ -86,16 +86,18 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
     );
 
   const toList = useToList('displayapplys', { event: '经销商陈列' });
-  const { send, busy } = useSend({
+  const { submit, busy } = useSubmit({
     send: (post, status: 0 | 2) =>
       post('/display/apply/distributor/save', distributorBody(latest.current, status, lists.workers, id)),
     refuse: (words) => scrollableAlert('错误信息', words),
-    taken: () => {
-      alertBox({ title: '保存成功', text: '恭喜!' });
-      toList();
+    on: {
+      0: () => {
+        alertBox({ title: '保存成功', text: '恭喜!' });
+        toList();
+      },
     },
   });
-  useUnsavedForm(values !== start && !busy);
+  useUnsavedForm(values !== start);
   /** A store that is out of view is not drawn, and could not point at what it lacks. */
   const pointAt = async (problems: readonly Problem[]) => {
     const index = stores.findIndex(({ forms }) => forms.some(({ key }) => key === problems[0]?.field));
@@ -104,7 +106,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
   };
   const save = (status: 0 | 2) => {
     const problems = distributorProblems(values);
-    if (!problems[0]) return void send(status);
+    if (!problems[0]) return void submit(status);
     alertBox({ title: '错误信息', text: problems[0].text });
     void pointAt(problems);
   };

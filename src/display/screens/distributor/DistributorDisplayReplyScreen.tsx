@@ -1,5 +1,5 @@
 import { type ApiResult, apiRequest } from '@/core/api';
-import { useRecord, useSend } from '@/core/forms';
+import { useRecord, useSubmit } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import type { NumberLike } from '@/core/numbers';
 import { alertBox, BottomBar, Button, scrollableAlert } from '@/core/ui';
@@ -69,22 +69,25 @@ export default function DistributorDisplayReplyScreen() {
   const { id = 0 } = useRouteParams<'displayapplysure'>();
   const record = useRecord(() => load(id), id);
   const toList = useToList('displayapplys', { event: '经销商陈列' });
-  const { send, busy } = useSend({
+  const { submit, busy, sending } = useSubmit({
     send: (_, ok: 1 | 2) => apiRequest('/display/apply/distributor/reply', { id, ok }),
     refuse: (words) => scrollableAlert('错误', words),
-    taken: () => {
-      alertBox({ title: '提示', text: '批复成功' });
-      toList();
+    on: {
+      0: () => {
+        alertBox({ title: '提示', text: '批复成功' });
+        toList();
+      },
     },
   });
   return (
     <DocumentDetail
+      frozen={busy}
       record={record}
       sections={record.value ? sections(record.value) : []}
       footer={
         <BottomBar>
-          <Button kind="danger" title="驳回" disabled={busy} onPress={() => void send(2)} />
-          <Button title="通过" busy={busy} onPress={() => void send(1)} />
+          <Button kind="danger" title="驳回" busy={sending === 2} onPress={() => submit(2)} />
+          <Button title="通过" busy={sending === 1} onPress={() => submit(1)} />
         </BottomBar>
       }
     />

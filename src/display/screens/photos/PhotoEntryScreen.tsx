@@ -51,7 +51,6 @@ export default function PhotoEntryScreen() {
   const { run, busy: looking } = useLock();
   const [form] = useState(getuuid);
   const { photos, take, forget } = useFormPhotos(form);
-  const shown = useShown();
   const record = { ...values, workerId, workerName };
 
   const { submit, busy: saving } = useSubmit({
@@ -64,36 +63,27 @@ export default function PhotoEntryScreen() {
       return post('/display/capturing/save', { ...record, ...withPhoto(file), ...where });
     },
     fallback: '保存失败!',
-    on: {
-      0: () => {
-        refresh('陈列照片列表');
-        if (!shown()) return;
-        alertBox({
-          title: '提示',
-          text: '您已保存成功，请选择以下操作',
-          buttons: [
-            {
-              text: '返回',
-              onPress: () => {
-                release();
-                goBack();
-              },
+    on: { 0: () => refresh('陈列照片列表') },
+    next: () =>
+      alertBox({
+        title: '提示',
+        text: '您已保存成功，请选择以下操作',
+        buttons: [
+          { text: '返回', onPress: goBack },
+          {
+            text: '继续新增',
+            bold: true,
+            onPress: () => {
+              forget();
+              change(nextDisplay(values));
             },
-            {
-              text: '继续新增',
-              bold: true,
-              onPress: () => {
-                forget();
-                change(nextDisplay(values));
-              },
-            },
-          ],
-        });
-      },
-    },
+          },
+        ],
+      }),
   });
+  const shown = useShown();
   const busy = looking || saving;
-  const { release } = useUnsavedForm(photos.length > 0 && !busy);
+  useUnsavedForm(photos.length > 0);
   const save = () =>
     run(async () => {
       const { state } = await check();

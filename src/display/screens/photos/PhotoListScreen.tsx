@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { formatDateyyyyMM, getlastMonth } from '@/core/dates';
 import { openRoute } from '@/core/nav';
 import { type FilterTabDef, ImageGalleryView, searchedTab } from '@/core/pickers';
-import { RecordList, type RecordsWork, removeDocument } from '@/core/records';
+import { RecordList, type RowTools, removeDocument } from '@/core/records';
 import { BottomBar, Button, confirm, Facts, openSheet, Sheet, space, Txt } from '@/core/ui';
 import { goodsPictureSide, PicturedCard } from '@/documents';
 import type { FiledPhoto } from '../../rules/photos/photoRecord';
@@ -84,7 +84,7 @@ const showLarge = ({ img }: FiledPhoto) =>
     </Sheet>
   ));
 
-async function remove({ id }: FiledPhoto, { reload }: RecordsWork<FiledPhoto>) {
+async function remove({ id }: FiledPhoto, { reload }: RowTools<FiledPhoto>) {
   if (!(await confirm({ title: '提示', text: '确定删除该条陈列拍照吗？', danger: true }))) return;
   if (await removeDocument(() => apiRequest('/app/display/capturing/del', { id }))) reload();
 }
@@ -111,9 +111,9 @@ export default function PhotoListScreen() {
         </PicturedCard>
       )}
       title={({ storeName }) => storeName}
-      actions={(photo, work) => [
+      actions={(photo, tools) => [
         { text: '查看大图', run: () => showLarge(photo) },
-        { text: '删除', danger: true, run: () => remove(photo, work) },
+        { text: '删除', danger: true, run: () => remove(photo, tools) },
       ]}
       event="陈列照片列表"
       footer={

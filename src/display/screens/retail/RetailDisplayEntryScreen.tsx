@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
-import { StoredOrNew, useFields, useSend, useUnsavedForm } from '@/core/forms';
+import { StoredOrNew, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
   AddedInView,
@@ -103,19 +103,21 @@ function Entry({ id, customerId: given, open }: EntryProps) {
     change({ forms: forms.map((form) => (form.key === next.key ? next : form)) });
 
   const toList = useToList('retaildisplayapplys', { event: '门店陈列' });
-  const { send, busy } = useSend({
+  const { submit, busy } = useSubmit({
     send: (post, status: 0 | 2) => post('/display/apply/retail/save', retailBody(values, status, id)),
     refuse: (words) => scrollableAlert('警告', words),
-    taken: () => {
-      alertBox({ title: '提示', text: '陈列申请保存成功' });
-      toList();
+    on: {
+      0: () => {
+        alertBox({ title: '提示', text: '陈列申请保存成功' });
+        toList();
+      },
     },
   });
-  useUnsavedForm(values !== start && !busy);
+  useUnsavedForm(values !== start);
   const save = (status: 0 | 2) => {
     const problems = retailProblems(values);
     const first = fields.point(problems);
-    if (!first) return void send(status);
+    if (!first) return void submit(status);
     // Of the head the first problem speaks, of the forms each one.
     const inForms = forms.some(({ key }) => key === problems[0]?.field);
     for (const text of inForms ? [...problems.map((one) => one.text), '陈列形式不正确'] : [first]) warn(text);

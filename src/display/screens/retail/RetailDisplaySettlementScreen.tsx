@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { StoredRecord, useSend } from '@/core/forms';
+import { StoredRecord, useSubmit } from '@/core/forms';
 import { refresh, useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
-import { alertBox, BottomBar, Button, confirm, Group, Page, Sheet, scrollableAlert, space } from '@/core/ui';
+import { alertBox, BottomBar, Button, Group, Page, Sheet, scrollableAlert, space } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import type { RetailInspection } from '../../rules/retail/application';
 import { awaitsAudit, settlementCounts } from '../../rules/retail/settlement';
@@ -29,7 +29,7 @@ export default function RetailDisplaySettlementScreen() {
 }
 
 interface Verdict {
-  id: number;
+  row: RetailInspection;
   ok: 1 | 2;
 }
 
@@ -40,24 +40,28 @@ function Settlement({ displays, reload }: { displays: StoreDisplays; reload: () 
   const [rows, setRows] = useMadeFrom(inspections, (loaded) => loaded);
   const [open, setOpen] = useState(false);
   const { checked, audited, toSettle } = settlementCounts(rows);
-  const { send, busy } = useSend({
-    send: (_, verdict: Verdict) =>
-      apiRequest('/display/apply/retail/audit', { displayApplyId: storeDisplayId, ...verdict }),
+  const { submit, busy } = useSubmit({
+    rowOf: ({ row }: Verdict) => row.id,
+    ask: ({ row, ok }) => ({
+      title: '确认',
+      text: `确定编号:${row.code}${ok === 1 ? '' : '拒绝'}通过么？`,
+      ok: '确认',
+    }),
+    send: (_, { row, ok }) =>
+      apiRequest('/display/apply/retail/audit', { displayApplyId: storeDisplayId, id: row.id, ok }),
     refuse: (words) => {
       scrollableAlert('警告', words);
       // A colleague may have been faster.
       reload();
     },
-    taken: ({ id, ok }) => {
-      const status = ok === 1 ? unitStatus.toSettle : unitStatus.rejected;
-      setRows(rows.map((row) => (row.id === id ? { ...row, status } : row)));
-      refresh('门店陈列');
+    on: {
+      0: (_, { row: judged, ok }) => {
+        const status = ok === 1 ? unitStatus.toSettle : unitStatus.rejected;
+        setRows(rows.map((row) => (row.id === judged.id ? { ...row, status } : row)));
+        refresh('门店陈列');
+      },
     },
   });
-  const judge = async ({ id, code }: RetailInspection, ok: 1 | 2) => {
-    const text = `确定编号:${code}${ok === 1 ? '' : '拒绝'}通过么？`;
-    if (await confirm({ title: '确认', text, ok: '确认' })) void send({ id, ok });
-  };
   const settle = () => {
     if (awaitsAudit(rows)) alertBox({ title: '警告', text: '还有没有审核的陈列,不能结算' });
     else setOpen(true);
@@ -94,8 +98,8 @@ function Settlement({ displays, reload }: { displays: StoreDisplays; reload: () 
             >
               {row.status === unitStatus.toAudit && (
                 <View style={styles.buttons}>
-                  <Button small flex={1} kind="danger" title="拒绝" onPress={() => void judge(row, 2)} />
-                  <Button small flex={1} kind="outline" title="通过" onPress={() => void judge(row, 1)} />
+                  <Button small flex={1} kind="danger" title="拒绝" onPress={() => submit({ row, ok: 2 })} />
+                  <Button small flex={1} kind="outline" title="通过" onPress={() => submit({ row, ok: 1 })} />
                 </View>
               )}
             </StoreDisplayRow>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { mapChoices } from '@/core/choices';
-import { FormPage, useLock, useSubmit } from '@/core/forms';
-import { alertBox, CellField, Group, PickerCell, scrollableAlert, useSheetGuard } from '@/core/ui';
+import { FormPage, useSubmit } from '@/core/forms';
+import { alertBox, CellField, Group, PickerCell, scrollableAlert } from '@/core/ui';
 import { useLookups } from '@/documents';
 import {
   payWay,
@@ -13,8 +13,8 @@ import {
   type SettledFor,
   type Settlement,
   settledMoney,
-  settledWork,
   settlementBody,
+  settlementName,
 } from '../../rules/retail/settlement';
 import { cashAccounts } from '../programmes/cashAccounts';
 
@@ -33,9 +33,8 @@ export function SettlementForm({ application, opened, rows, onSettled }: Props) 
   const { payType, accountId, busiCode } = settlement;
   const change = (changes: Partial<Settlement>) => setSettlement((old) => ({ ...old, ...changes }));
   const { lists } = useLookups(cashAccounts);
-  const lock = useLock(settledWork(opened, rows));
   const { submit, busy } = useSubmit({
-    lock,
+    submission: settlementName(opened, rows),
     send: (post) => post('/display/apply/retail/settlement', settlementBody(settlement, opened, rows)),
     refuse: (words) => scrollableAlert('警告', words),
     on: {
@@ -45,7 +44,6 @@ export function SettlementForm({ application, opened, rows, onSettled }: Props) 
       },
     },
   });
-  useSheetGuard(() => !busy);
   return (
     <FormPage button="确认结算" busy={busy} onPress={() => void submit()}>
       <Group divided>

@@ -1,3 +1,4 @@
+import { notLoaded } from '@/core/problem';
 import type { CustomerRecord } from '../../recordPickers/records';
 import { type CustomerAccount, isPrepaid } from '../amounts/money';
 import type { GoodsLine } from '../lines/goodsLine';
@@ -37,7 +38,7 @@ export function checkTerms(document: SaleDocument, priced = true): string | unde
     repricing ||
     (!account && (!refused?.account || paysFromBalances)) ||
     (!promotions && (!refused?.promotions || (promoted && !isUntouched(document))));
-  return customerId !== 0 && missing ? '数据还没有加载，请稍后再试！' : undefined;
+  return customerId !== 0 && missing ? notLoaded : undefined;
 }
 
 /**

@@ -1,4 +1,5 @@
 import { type Choices, isAwaited } from '@/core/choices';
+import { notLoaded } from '@/core/problem';
 import type { CashAccount } from '../amounts/money';
 import { named } from '../named';
 import { type SaleCompany, type SaleDocument, saleStyles } from './saleDocument';
@@ -150,7 +151,7 @@ export function departmentProblem(
   lookups: Pick<SaleLookups, 'departments'>,
 ): string | undefined {
   const late = saleDepartment && isAwaited(lookups.departments) && !departmentOf(document, lookups);
-  return late ? '数据还没有加载，请稍后再试！' : undefined;
+  return late ? notLoaded : undefined;
 }
 
 /** Somebody sells, and where the company has sales departments, for one of them. */
@@ -169,7 +170,7 @@ export function warehouseProblem(
   { header }: Headed,
   { warehouses }: Pick<SaleLookups, 'warehouses'>,
 ): string | undefined {
-  if (isAwaited(warehouses)) return '数据还没有加载，请稍后再试！';
+  if (isAwaited(warehouses)) return notLoaded;
   const known = warehouses.some(({ id }) => id === header.warehouseId);
   return known ? undefined : '仓库不正确或者没有选择仓库';
 }

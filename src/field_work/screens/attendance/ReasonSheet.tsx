@@ -17,6 +17,7 @@ export function ReasonSheet({ why, note, setNote, busy, close, confirm }: Props)
     <Sheet
       visible={why !== undefined}
       title={why === 1 ? '迟到打卡' : '早退打卡'}
+      frozen={busy}
       onClose={close}
       footer={
         <BottomBar>

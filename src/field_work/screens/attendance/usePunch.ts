@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { useLock, useSend } from '@/core/forms';
+import { useLock, useSubmit } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { positionText, useHeldPosition } from '@/core/position';
+import { notLoaded } from '@/core/problem';
 import { scrollableAlert, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { PunchType } from '../../rules/attendance/clockWindows';
@@ -32,8 +33,8 @@ export function usePunch({ current, loading, refusal, reload }: Loaded) {
   /** The punch that waits for its reason. */
   const [asked, setAsked] = useState<Punch & { why: PunchType }>();
 
-  const { send, busy } = useSend<Punch>({
-    send: (post, { where, day, ruleId, overRange: range }) =>
+  const { submit, busy } = useSubmit({
+    send: (post, { where, day, ruleId, overRange: range }: Punch) =>
       post('/attendance/create', {
         clockAddress: where.address,
         clockDay: day,
@@ -42,10 +43,12 @@ export function usePunch({ current, loading, refusal, reload }: Loaded) {
         ruleId,
         overRange: range,
       }),
-    taken: () => {
-      setAsked(undefined);
-      toast.success('打卡成功！', 1000);
-      void reload();
+    on: {
+      0: () => {
+        setAsked(undefined);
+        toast.success('打卡成功！', 1000);
+        void reload();
+      },
     },
   });
   // The punch may have arrived: the boxes show it once the rules are loaded again.
@@ -53,7 +56,7 @@ export function usePunch({ current, loading, refusal, reload }: Loaded) {
 
   const punch = async () => {
     // Until the rules have come back a punch that was just made is still on offer.
-    if (loading) return refuse({ text: '数据还没有加载，请稍后再试！' });
+    if (loading) return refuse({ text: notLoaded });
     if (!current && !refusal) {
       return refuse({ text: '该账号未设置考勤规则，不能打卡，请联系管理员添加考勤规则！' });
     }
@@ -66,7 +69,7 @@ export function usePunch({ current, loading, refusal, reload }: Loaded) {
     const pressed = punchAt(offer, chosen, { ...found, held: held.current }, companyTime());
     if ('refused' in pressed) refuse(pressed.refused);
     else if (pressed.why) setAsked({ ...pressed.punch, why: pressed.why });
-    else await send(pressed.punch);
+    else await submit(pressed.punch);
   };
 
   return {
@@ -82,7 +85,7 @@ export function usePunch({ current, loading, refusal, reload }: Loaded) {
       close: () => setAsked(undefined),
       confirm: () => {
         if (!note) toast.fail('请输入原因！');
-        else if (asked) void send(asked);
+        else if (asked) void submit(asked);
       },
     },
   };

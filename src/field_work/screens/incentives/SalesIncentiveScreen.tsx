@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { answerCodes, apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { getTypeName, jlTP } from '@/core/dictionaries';
-import { useSend } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { quiet } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
@@ -58,23 +58,25 @@ interface Step {
 /** What the salesmen earned month by month, to be audited. */
 export default function SalesIncentiveScreen() {
   const [unsettled, setUnsettled] = useState<Step & { entries: UnsettledEntry[] }>();
-  const audit = useSend<Step & { forceApprove: 0 | 1 }, UnsettledEntry[]>({
-    send: (_, { statistic, forceApprove }) =>
+  const audit = useSubmit({
+    send: (_, { statistic, forceApprove }: Step & { forceApprove: 0 | 1 }) =>
       apiRequest('/excitation/statistic/check', { id: statistic.id, forceApprove }),
-    taken: ({ reload }) => {
-      setUnsettled(undefined);
-      toast.success('审核成功！', 1000);
-      reload();
-    },
     on: {
+      0: (_, { reload }) => {
+        setUnsettled(undefined);
+        toast.success('审核成功！', 1000);
+        reload();
+      },
       [answerCodes.toConfirm]: ({ item = [] }, step) => setUnsettled({ ...step, entries: item }),
     },
   });
-  const withdrawal = useSend<Step>({
-    send: (_, { statistic }) => apiRequest('/excitation/statistic/check/cancel', [statistic.id]),
-    taken: ({ reload }) => {
-      toast.success('反审核成功！', 1000);
-      reload();
+  const withdrawal = useSubmit({
+    send: (_, { statistic }: Step) => apiRequest('/excitation/statistic/check/cancel', [statistic.id]),
+    on: {
+      0: (_, { reload }) => {
+        toast.success('反审核成功！', 1000);
+        reload();
+      },
     },
   });
 
@@ -91,8 +93,8 @@ export default function SalesIncentiveScreen() {
         title={title}
         actions={(statistic, { reload }) => [
           statistic.status === audited
-            ? { text: '反审核', run: () => withdrawal.send({ statistic, reload }) }
-            : { text: '审核', run: () => audit.send({ statistic, reload, forceApprove: 0 }) },
+            ? { text: '反审核', run: () => withdrawal.submit({ statistic, reload }) }
+            : { text: '审核', run: () => audit.submit({ statistic, reload, forceApprove: 0 }) },
           { text: '明细', run: () => openRoute(details(statistic), statistic) },
         ]}
         back={null}
@@ -104,7 +106,7 @@ export default function SalesIncentiveScreen() {
           entries={unsettled.entries}
           busy={audit.busy}
           onClose={() => setUnsettled(undefined)}
-          onForce={() => audit.send({ ...unsettled, forceApprove: 1 })}
+          onForce={() => audit.submit({ ...unsettled, forceApprove: 1 })}
         />
       )}
     </>

@@ -20,7 +20,7 @@ export default function SalesmanRewardDetailScreen() {
       ...(companyHas('saleDepartment') && { departId: departmentId }),
     }),
   );
-  const { send: recount, busy } = useRecount(record.retry);
+  const { submit: recount, busy } = useRecount(record.retry);
   return (
     <StoredRecord record={record}>
       {(detail) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { useSend } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
@@ -44,28 +44,30 @@ export default function TerminalDisplayRewardDetailScreen() {
   const recounting = useRecount(list.reload);
 
   const step = status === 1 ? '审核' : '反审核';
-  const { send, busy } = useSend({
+  const { submit, busy } = useSubmit({
     send: (_, tdcId: number) =>
       apiRequest('/excitation/statistic/check/terminal/display', {
         esmId: id,
         status: step === '审核' ? itemStates.audited : itemStates.waiting,
         tdcIds: [tdcId],
       }),
-    taken: () => {
-      toast.success(`${step}成功！`, 1000);
-      list.reload();
+    on: {
+      0: () => {
+        toast.success(`${step}成功！`, 1000);
+        list.reload();
+      },
     },
   });
   const change = ({ tdcId, excitationFinancialStatus }: DisplayRewardItem) => {
     const refusal = itemRefusal(excitationFinancialStatus, step);
     if (refusal) toast.fail(refusal, 1000);
-    else void send(tdcId);
+    else void submit(tdcId);
   };
   const { selected, open } = useRowActions(title, (item) => [{ text: step, run: () => change(item) }]);
 
   const recount = status !== 1 && (
     <BottomBar>
-      <Button title="重新统计" busy={recounting.busy} onPress={() => recounting.send(statistic)} />
+      <Button title="重新统计" busy={recounting.busy} onPress={() => recounting.submit(statistic)} />
     </BottomBar>
   );
   return (

@@ -33,6 +33,7 @@ export function UnsettledSheet({ type, entries, busy, onClose, onForce }: Props)
     <Sheet
       visible
       height={1}
+      frozen={busy}
       onClose={onClose}
       footer={
         <BottomBar>

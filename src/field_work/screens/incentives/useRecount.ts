@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { useSend } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { toast } from '@/core/ui';
 import type { IncentiveStatistic } from '../../rules/incentives/incentive';
 
@@ -7,15 +7,17 @@ type Counted = Partial<Pick<IncentiveStatistic, 'excitationPlanId' | 'workerId' 
 
 /** Lets the service count a month anew. It goes on counting after it has answered. */
 export const useRecount = (reload: () => void) =>
-  useSend({
+  useSubmit({
     send: (_, { excitationPlanId, workerId, statisticMonth }: Counted) =>
       apiRequest('/excitation/statistic/recount', {
         planId: excitationPlanId || null,
         workerId: workerId || null,
         recountMonth: statisticMonth || null,
       }),
-    taken: () => {
-      toast.success('操作成功，请稍等！', 1000);
-      reload();
+    on: {
+      0: () => {
+        toast.success('操作成功，请稍等！', 1000);
+        reload();
+      },
     },
   });

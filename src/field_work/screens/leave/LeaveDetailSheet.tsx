@@ -6,20 +6,21 @@ import { LeaveHead } from './LeaveCard';
 
 interface Props {
   request: LeaveRequest;
-  busy: boolean;
+  /** The answer that is on its way. */
+  sending?: 1 | 2;
   /** Where the user may answer: 1 passes, 2 refuses. */
   onAnswer?: (status: 1 | 2) => void;
   onClose: () => void;
 }
 
 /** One request and how far it has come. */
-export function LeaveDetailSheet({ request, busy, onAnswer, onClose }: Props) {
+export function LeaveDetailSheet({ request, sending, onAnswer, onClose }: Props) {
   const own = useLogin(({ login }) => login.workerId) === request.workerId && !onAnswer;
   const { type, startDate, endDate, note, createdTime, workerName, replierName, replierTime } = request;
   const answers = onAnswer && request.status === waiting && (
     <BottomBar>
-      <Button kind="danger" flex={1} title="审批不通过" busy={busy} onPress={() => onAnswer(2)} />
-      <Button flex={1} title="审批通过" busy={busy} onPress={() => onAnswer(1)} />
+      <Button kind="danger" flex={1} title="审批不通过" busy={sending === 2} onPress={() => onAnswer(2)} />
+      <Button flex={1} title="审批通过" busy={sending === 1} onPress={() => onAnswer(1)} />
     </BottomBar>
   );
   const time = (of?: string) => (
@@ -32,6 +33,7 @@ export function LeaveDetailSheet({ request, busy, onAnswer, onClose }: Props) {
       visible
       title={onAnswer ? '审批' : '详情'}
       height={0.8}
+      frozen={sending !== undefined}
       onClose={onClose}
       closeWith="关闭"
       footer={answers || undefined}

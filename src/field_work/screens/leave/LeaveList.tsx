@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { formatNow } from '@/core/dates';
-import { useLock, useSend } from '@/core/forms';
+import { useLock, useSubmit } from '@/core/forms';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { type RefreshName, refresh } from '@/core/login';
-import { colors, confirm, Page, space, toast, Waiting } from '@/core/ui';
+import { colors, Page, space, toast, Waiting } from '@/core/ui';
 import { dateLabels, type LeaveRequest, waiting } from '../../rules/leave/leaveRequest';
 import { DaySheet } from '../calendar/CalendarUtil';
 import { DateFilter, type DateSpan } from './DateFilter';
@@ -44,26 +44,28 @@ export function LeaveList({ load, event, approving = false }: Props) {
     toast.fail(words);
     list.reload();
   };
-  const repealing = useSend({
+  const repealing = useSubmit({
     refuse,
+    ask: () => ({ text: '您确定要撤销申请吗？' }),
     send: (_, id: number) => apiRequest('/attendance/leave/application/repeal', { id }),
-    taken: () => {
-      toast.success('撤销成功！', 1000);
-      list.reload();
+    on: {
+      0: () => {
+        toast.success('撤销成功！', 1000);
+        list.reload();
+      },
     },
   });
-  const repeal = async ({ id }: LeaveRequest) => {
-    if (await confirm({ text: '您确定要撤销申请吗？' })) await repealing.send(id);
-  };
-  const answering = useSend({
+  const answering = useSubmit({
     refuse,
     send: (_, answer: { id: number; status: 1 | 2 }) =>
       apiRequest('/attendance/leave/application/reply', answer),
-    taken: ({ status }) => {
-      toast.success(status === 1 ? '审批通过操作成功！' : '审批不通过操作成功！', 1000);
-      show(undefined);
-      list.reload();
-      refresh('请假记录');
+    on: {
+      0: (_, { status }) => {
+        toast.success(status === 1 ? '审批通过操作成功！' : '审批不通过操作成功！', 1000);
+        show(undefined);
+        list.reload();
+        refresh('请假记录');
+      },
     },
   });
   const opening = useLock();
@@ -76,7 +78,7 @@ export function LeaveList({ load, event, approving = false }: Props) {
 
   const actionOf = (row: LeaveRequest) => {
     if (approving) return { text: row.status === waiting ? '审批' : '详情', run: () => show(row) };
-    return row.status === waiting ? { text: '撤销', run: () => repeal(row) } : undefined;
+    return row.status === waiting ? { text: '撤销', run: () => repealing.submit(row.id) } : undefined;
   };
   return (
     <Page
@@ -123,8 +125,8 @@ export function LeaveList({ load, event, approving = false }: Props) {
         <LeaveDetailSheet
           // A reload may show that it is answered already.
           request={(approving && list.rows.find(({ id }) => id === shown.id)) || shown}
-          busy={answering.busy}
-          onAnswer={approving ? (status) => answering.send({ id: shown.id, status }) : undefined}
+          sending={answering.sending?.status}
+          onAnswer={approving ? (status) => answering.submit({ id: shown.id, status }) : undefined}
           onClose={() => show(undefined)}
         />
       )}

@@ -2,7 +2,7 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { FormPage, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { openRoute, useShown } from '@/core/nav';
+import { openRoute } from '@/core/nav';
 import { Cell, CellField, Facts, Figure, Group, IconButton, Sheet } from '@/core/ui';
 import { ChildGoodsPicker, NameLine, priceFacts } from '@/documents';
 import { addChildren, type ChosenChild, removeChild, sentChild } from '../../rules/generalProduct';
@@ -11,7 +11,6 @@ export default function GeneralProductEntryScreen() {
   const [name, setName] = useState('');
   const [children, setChildren] = useState<readonly ChosenChild[]>([]);
   const [picking, setPicking] = useState(false);
-  const shown = useShown();
   const { submit, busy } = useSubmit({
     checks: [() => !name && '请输入总产品名称', () => children.length === 0 && '请选择产品'],
     send: (post) =>
@@ -20,9 +19,9 @@ export default function GeneralProductEntryScreen() {
       0: () => {
         refresh('总产品列表');
         refresh('商品管理');
-        if (shown()) openRoute('总产品列表');
       },
     },
+    next: () => openRoute('总产品列表'),
   });
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>

@@ -6,7 +6,7 @@ import { useLeave, useShown } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { FilterModal, SortPicker, useFilterTabs } from '@/core/pickers';
 import { useRowActions } from '@/core/records';
-import { IconButton, isLayerOpen, Page } from '@/core/ui';
+import { IconButton, Page } from '@/core/ui';
 import { ScanInTitle } from '@/documents';
 import type { GoodsItem, GoodsListBody } from '../../rules/goodsList';
 import { findByBarcode } from './findByBarcode';
@@ -45,7 +45,7 @@ export default function GoodsManagementScreen() {
     (goods) => goodsActions(goods, list.reload),
   );
 
-  useLeave({ to: '应用', hold: () => (isLayerOpen() ? 'silent' : null) });
+  useLeave({ to: '应用' });
   const shown = useShown();
 
   const sorted = order.filter(({ sort }) => sort !== '').length;

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { whileTyping } from '@/core/lists';
-import { RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
+import { RecordList, type RecordsQuery, type RowTools } from '@/core/records';
 import { printDocument, withOwnCompany } from '@/printing';
 import { inboundKinds, subTypes } from '../../rules/stockKinds';
 import { type StockRecord, statusName } from '../../rules/stockRecords';
@@ -40,7 +40,7 @@ const records = {
         ],
       ],
     }),
-  actions: (row: StockRecord, { reload }: RecordsWork) =>
+  actions: (row: StockRecord, { reload }: RowTools) =>
     movementActions(row, {
       kind: inboundKinds[row.subType ?? 0],
       print: row.subType === subTypes.purchaseReceipt && (() => print(row.id)),

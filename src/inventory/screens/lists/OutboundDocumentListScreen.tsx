@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { cklxTP } from '@/core/dictionaries';
 import { daysTab, stateTab, type TitleOf } from '@/core/pickers';
-import { RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
+import { RecordList, type RecordsQuery, type RowTools } from '@/core/records';
 import { toast } from '@/core/ui';
 import { outboundStates, warehouseTab, workerTab } from '@/documents';
 import { countPrint, printData, printDocument, withSaleTitles } from '@/printing';
@@ -55,7 +55,7 @@ const records = {
         ],
       ],
     }),
-  actions: (row: StockRecord, { reload }: RecordsWork) =>
+  actions: (row: StockRecord, { reload }: RowTools) =>
     movementActions(row, {
       kind: outboundKinds[row.subType ?? 0],
       print: row.subType === subTypes.salesOutbound && (() => print(row.id)),

@@ -5,7 +5,7 @@ import {
   type RecordFacts,
   RecordList,
   type RecordsQuery,
-  type RecordsWork,
+  type RowTools,
   removeDocument,
   usualActions,
 } from '@/core/records';
@@ -44,7 +44,7 @@ function facts(transfer: StockRecord): RecordFacts {
 
 const detail = (id: number) => apiRequest('/inventory/allocate/order/detail', { id });
 
-function actions({ id, status }: StockRecord, { reload }: RecordsWork) {
+function actions({ id, status }: StockRecord, { reload }: RowTools) {
   // The transfer is audited where it is changed.
   const edit = status !== documentStatus.audited && (() => openRoute('新增调拨', { id }));
   return usualActions({

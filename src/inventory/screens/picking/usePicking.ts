@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
-import { notSent, useRecord, useSend } from '@/core/forms';
+import { notSent, useRecord, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { replaceRoute, useShown } from '@/core/nav';
+import { replaceRoute } from '@/core/nav';
 import { confirm, scrollableAlert, toast } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { checkPicking, type PickedEntry, type Picking, pickedAgainstOrder, pickingKinds } from '@/documents';
@@ -17,6 +17,9 @@ import {
 const checkOut = '/inventory/outbound/sale/ex/goods/check/out';
 const refuse = (msg: string) => toast.info(`出错了:${msg}`, 2000);
 
+/** The steps that end the picking, and what is said then. */
+const ends = { finish: '拣货完成!', pause: '暂存成功!' };
+
 async function load(businessId: number) {
   const { item = [], ...answer } = await apiRequest('/inventory/outbound/sale/ex/goods/list', { businessId });
   return { ...answer, item };
@@ -27,13 +30,8 @@ export function usePicking(businessId: number) {
   const record = useRecord(() => load(businessId), businessId);
   const [work, setWork] = useMadeFrom(record.value, openedPicking);
   const { list, goods } = work;
-  const shown = useShown();
 
-  const leave = (said: string) => {
-    toast.info(said, 1000);
-    if (shown()) replaceRoute('出库');
-  };
-  const picked = useSend({
+  const picked = useSubmit({
     send: async (post, { goods: sent, step }: { goods: GoodsInHand; step: PickingStep }) => {
       const body = pickedBody(sent, 'screen');
       if (step !== 'finish') return post(checkOut, body);
@@ -50,19 +48,23 @@ export function usePicking(businessId: number) {
       return post(`${checkOut}/save`, body, true);
     },
     refuse,
-    taken: ({ goods: sent, step }) => {
-      refresh('待出库列表');
-      if (step === 'finish') return leave('拣货完成!');
-      if (step === 'pause') return leave('暂存成功!');
-      const { end, ...next } = steppedOn(work, sent, step);
-      if (end) toast.info(end, 1000);
-      setWork(next);
+    on: {
+      0: (_, { goods: sent, step }) => {
+        refresh('待出库列表');
+        if (step === 'finish' || step === 'pause') return toast.info(ends[step], 1000);
+        const { end, ...next } = steppedOn(work, sent, step);
+        if (end) toast.info(end, 1000);
+        setWork(next);
+      },
+    },
+    next: (_, { step }) => {
+      if (step in ends) replaceRoute('出库');
     },
   });
-  const scanned = useSend({
+  const scanned = useSubmit({
     send: (post, found: Picking) => post(checkOut, pickedBody(found, 'scanner')),
     refuse,
-    taken: (found) => setWork(scannedIn(work, found)),
+    on: { 0: (_, found) => setWork(scannedIn(work, found)) },
   });
 
   const go = async (step: PickingStep) => {
@@ -72,7 +74,7 @@ export function usePicking(businessId: number) {
     if (fault) return toast.fail(fault, 1000);
     const { ordered, picked: count } = pickedAgainstOrder(goods);
     const text = `订单数量:${ordered};拣货数量:${count};请确认`;
-    if (await confirm({ title: '提示', text })) await picked.send({ goods, step });
+    if (await confirm({ title: '提示', text })) await picked.submit({ goods, step });
   };
 
   return {
@@ -83,6 +85,6 @@ export function usePicking(businessId: number) {
     go,
     change: (items: PickedEntry[]) => goods && setWork({ list, goods: { ...goods, items } }),
     choose: (chosen: GoodsInHand) => setWork({ list, goods: chosen }),
-    sendScanned: scanned.send,
+    sendScanned: scanned.submit,
   };
 }

@@ -8,7 +8,7 @@ import { useLeave } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { FilterModal, useFilterTabs } from '@/core/pickers';
 import { useRowActions } from '@/core/records';
-import { colors, Figure, isLayerOpen, LoadingRows, Page, Refused, TabHeaderView, toast } from '@/core/ui';
+import { colors, Figure, LoadingRows, Page, Refused, TabHeaderView, toast } from '@/core/ui';
 import { ScanInTitle } from '@/documents';
 import type { GoodsBatches } from '../../contract';
 import { costPriceType, type GoodsStock, ownWarehouses, stockViews } from '../../rules/goodsStock';
@@ -70,7 +70,7 @@ export default function StockInquiryScreen() {
     ({ code }) => code,
     (goods) => [{ text: '批次明细', run: () => showBatches(goods) }],
   );
-  useLeave({ to: '应用', hold: () => (isLayerOpen() ? 'silent' : null) });
+  useLeave({ to: '应用' });
 
   return (
     <Page

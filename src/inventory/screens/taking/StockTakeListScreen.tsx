@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { getTypeName, pdTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
-import { type RecordFacts, RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
+import { type RecordFacts, RecordList, type RecordsQuery, type RowTools } from '@/core/records';
 import { BottomBar, Button, type StatusKind } from '@/core/ui';
 import type { StockTake } from '../../rules/taking/stockTake';
 import { kindFact, kindTab } from '../kindTab';
@@ -33,11 +33,11 @@ const facts = (take: StockTake): RecordFacts => ({
   note: { label: '备注：', value: take.note },
 });
 
-const actions = ({ id, code, status }: StockTake, work: RecordsWork) => [
+const actions = ({ id, code, status }: StockTake, tools: RowTools) => [
   ...(status === 0 ? [{ text: '编辑', run: () => openRoute('编辑盘点记录', { id }) }] : []),
   deleteAction(
     { noun: '盘点记录', name: code, send: () => apiRequest('/inventory/take/stock/del', [id]) },
-    work,
+    tools,
   ),
 ];
 

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { type RecordFacts, RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
+import { type RecordFacts, RecordList, type RecordsQuery, type RowTools } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
 import type { StockTakingUnit } from '../../rules/taking/unit';
 import { openEnded } from '../lists/openEnded';
@@ -18,9 +18,9 @@ const facts = (unit: StockTakingUnit): RecordFacts => ({
   note: { label: '备注：', value: unit.note },
 });
 
-const actions = ({ id, name }: StockTakingUnit, work: RecordsWork) => [
+const actions = ({ id, name }: StockTakingUnit, tools: RowTools) => [
   { text: '编辑', run: () => openRoute('编辑盘点单元', { id }) },
-  deleteAction({ noun: '盘点单元', name, send: () => apiRequest('/inventory/unit/del', { id }) }, work),
+  deleteAction({ noun: '盘点单元', name, send: () => apiRequest('/inventory/unit/del', { id }) }, tools),
 ];
 
 const load = async ({ text, size }: RecordsQuery) =>

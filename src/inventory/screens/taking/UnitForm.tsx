@@ -3,14 +3,13 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { goBack, useLeave, useShown } from '@/core/nav';
+import { goBack } from '@/core/nav';
 import {
   BottomBar,
   Button,
   CellField,
   Group,
   IconButton,
-  isLayerOpen,
   Page,
   PickerCell,
   Pointed,
@@ -41,8 +40,6 @@ export function UnitForm({ stored = {} }: Props) {
   const [withStock, setWithStock] = useState(false);
   const [general, setGeneral] = useState<UnitGoods>();
   const adding = useAddGoods<UnitGoods>(() => (warehouseId ? undefined : '请先选择仓库！'));
-  const shown = useShown();
-  useLeave({ hold: () => (isLayerOpen() ? 'silent' : null) });
 
   const { submit, busy } = useSubmit({
     checks: [refilling(() => point(unitProblems(values)))],
@@ -52,9 +49,9 @@ export function UnitForm({ stored = {} }: Props) {
       0: () => {
         toast.success('保存成功!');
         refresh('盘点单元');
-        if (shown()) goBack();
       },
     },
+    next: goBack,
   });
 
   const goodsOf = useMemo(

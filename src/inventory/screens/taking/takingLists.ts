@@ -2,7 +2,7 @@ import type { ApiResult, Ask } from '@/core/api';
 import { type Choices, mapChoices } from '@/core/choices';
 import { pageSizeNum } from '@/core/constants';
 import { quiet } from '@/core/lists';
-import { type RecordAction, type RecordsWork, removeDocument } from '@/core/records';
+import { type RecordAction, type RowTools, removeDocument } from '@/core/records';
 import { confirm, toast } from '@/core/ui';
 import { lookup, orSay } from '@/documents';
 
@@ -23,15 +23,15 @@ interface Deletion {
 }
 
 /** Asks first; who takes the question back gets the row's actions again. */
-export function deleteAction({ noun, name = '', send }: Deletion, work: RecordsWork): RecordAction {
+export function deleteAction({ noun, name = '', send }: Deletion, tools: RowTools): RecordAction {
   return {
     text: '删除',
     danger: true,
     run: async () => {
       const text = `确定删除${noun}：${name}吗？`;
-      if (!(await confirm({ title: '确认删除', text, ok: '确认', danger: true }))) return work.offerAgain();
+      if (!(await confirm({ title: '确认删除', text, ok: '确认', danger: true }))) return tools.offerAgain();
       const refused = (msg: string) => toast.fail(msg || '删除出错！');
-      if (await removeDocument(send, { refused })) work.drop();
+      if (await removeDocument(send, { refused })) tools.drop();
     },
   };
 }

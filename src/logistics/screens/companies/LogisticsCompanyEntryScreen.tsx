@@ -61,7 +61,7 @@ function CompanyEntry({ id, stored }: { id: number; stored?: LogisticsCompany })
       },
     },
   });
-  useUnsavedForm(values !== start && !busy);
+  useUnsavedForm(values !== start);
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
       <Group divided>

@@ -1,20 +1,9 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
-import { orStored, useLock, useSubmit } from '@/core/forms';
+import { orStored, useSubmit } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
-import {
-  BottomBar,
-  Button,
-  Facts,
-  Field,
-  Group,
-  openSheet,
-  Page,
-  Sheet,
-  toast,
-  useSheetGuard,
-} from '@/core/ui';
+import { BottomBar, Button, Facts, Field, Group, openSheet, Page, Sheet, toast } from '@/core/ui';
 import { boxesOf, type DeliveryItem } from '../../rules/delivery';
 
 const received = 3;
@@ -48,30 +37,31 @@ async function statusOf({ id, code = '' }: DeliveryItem): Promise<number | undef
 
 function AnswerForm({ item, onDone }: { item: DeliveryItem; onDone: () => void }) {
   const [note, setNote] = useState(item.note);
-  const lock = useLock();
-  useSheetGuard(() => !lock.busy);
-  const answer = (status: number, done: string) => ({
-    lock,
-    send: () =>
+  const { submit, busy, sending } = useSubmit({
+    send: (_, status: number) =>
       orStored(
         apiRequest('/logistics/delivery/sign', { id: item.id, status, note }),
         async () => (await statusOf(item)) === status,
       ),
     on: {
-      0: () => {
-        toast.success(done, 1000);
+      0: (_, status) => {
+        toast.success(status === received ? '签收成功' : '拒收成功！', 1000);
         onDone();
       },
     },
   });
-  const take = useSubmit(answer(received, '签收成功'));
-  const refuse = useSubmit(answer(refused, '拒收成功！'));
   return (
     <Page
+      frozen={busy}
       footer={
         <BottomBar>
-          <Button title="客户拒绝收货" kind="danger" busy={refuse.busy} onPress={refuse.submit} />
-          <Button title="客户收货" busy={take.busy} onPress={take.submit} />
+          <Button
+            title="客户拒绝收货"
+            kind="danger"
+            busy={sending === refused}
+            onPress={() => submit(refused)}
+          />
+          <Button title="客户收货" busy={sending === received} onPress={() => submit(received)} />
         </BottomBar>
       }
     >

@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { useShown } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { ImageThumbView, stateTab } from '@/core/pickers';
 import { RecordList } from '@/core/records';
@@ -10,7 +11,7 @@ import {
   shipmentStates,
   shipmentStatus,
 } from '../../rules/shipment';
-import { openReceiveSheet } from './ReceiveSheet';
+import { openCircleReceiveSheet } from './CircleReceiveSheet';
 import { incomingFacts } from './shipmentFacts';
 
 const tabs = [
@@ -20,10 +21,11 @@ const tabs = [
   ),
 ];
 
-async function showDetail(id: number): Promise<void> {
+async function showDetail(id: number, shown: () => boolean): Promise<void> {
   const loaded = toast.loading(undefined, true);
   const { code, msg = '', item } = await apiRequest('/receive/goods/detail', id);
   loaded();
+  if (!shown()) return;
   if (code !== 0) toast.fail(msg, 2000);
   else
     openSheet((close) => (
@@ -85,11 +87,12 @@ function ShipmentCards({ logisticsSaveVo, logisticsDetailSaveVoList: waybills = 
 function receive(shipment: Shipment, reload: () => void): void {
   if (shipment.status === shipmentStatus.signed) toast.success('此订单已签收', 1000);
   else if (shipment.status === shipmentStatus.refused) toast.success('此订单已拒签', 1000);
-  else openReceiveSheet({ shipment, circle: true, onDone: reload });
+  else openCircleReceiveSheet({ shipment, onAnswered: reload });
 }
 
 /** What other companies of the circle have sent here: signed for or refused. */
 export default function CircleIncomingShipmentListScreen() {
+  const shown = useShown();
   return (
     <RecordList
       placeholder="物流名称、物流单号"
@@ -105,7 +108,7 @@ export default function CircleIncomingShipmentListScreen() {
       facts={(shipment) => incomingFacts(shipment, toFixed(shipment.fees))}
       title={({ logisticsCode }) => logisticsCode}
       actions={(shipment, { reload }) => [
-        { text: '详情', run: () => showDetail(shipment.id) },
+        { text: '详情', run: () => showDetail(shipment.id, shown) },
         { text: '收货', run: () => receive(shipment, reload) },
       ]}
       event="商圈我的收货"

@@ -21,11 +21,7 @@ export default function IncomingShipmentListScreen() {
       actions={(shipment, { change }) => {
         const signed = shipment.status === shipmentStatus.signed;
         const sign = () =>
-          openReceiveSheet({
-            shipment,
-            circle: false,
-            onDone: () => change({ status: shipmentStatus.signed }),
-          });
+          openReceiveSheet({ shipment, onSigned: () => change({ status: shipmentStatus.signed }) });
         return [
           // Also for those who left the sheet before they had counted the goods.
           ...(signed ? [{ text: '验货', run: () => openRoute('验货', { id: shipment.id }) }] : []),

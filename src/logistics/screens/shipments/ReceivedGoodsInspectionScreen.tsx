@@ -52,7 +52,7 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
       },
     },
   });
-  useUnsavedForm(accepted !== sent && !busy);
+  useUnsavedForm(accepted !== sent);
   return (
     <Page
       footer={

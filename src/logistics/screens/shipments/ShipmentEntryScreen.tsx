@@ -58,7 +58,7 @@ export default function ShipmentEntryScreen() {
     send: (post) => post('/send/goods/save', shipmentBody(values)),
     on: { 0: toList },
   });
-  useUnsavedForm(values !== newShipment && !busy);
+  useUnsavedForm(values !== newShipment);
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <Group divided>

@@ -36,7 +36,7 @@ function WaybillEntry({ id, stored }: { id: number; stored: ShipmentDetail }) {
     send: (post) => post('/send/goods/detail/save', waybillBody(values, id)),
     on: { 0: toList },
   });
-  useUnsavedForm(values !== empty && !busy);
+  useUnsavedForm(values !== empty);
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <ShipmentSoFar {...stored} />

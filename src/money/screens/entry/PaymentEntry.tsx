@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Ask } from '@/core/api';
-import { type Post, StoredOrNew, useLock, useSubmit } from '@/core/forms';
+import { StoredOrNew, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
 import { offerActions } from '@/core/records';
@@ -53,16 +53,14 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
     noteHeader({ workerId: current().header.workerId ?? user.workerId });
   }, [user.workerId, current, noteHeader]);
 
-  const lock = useLock();
   const toList = useToList(lists[kind], { returns });
   const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
     paymentProblems(kind, now, account),
   );
-  const saveAs = (status: PaymentStatus) => ({
-    lock,
+  const { submit, busy } = useSubmit({
     checks: [refilling(check)],
     checkMs: 2000,
-    send: (post: Post) => {
+    send: (post, status: PaymentStatus) => {
       const body = paymentBody(kind, current(), { ...staff, status });
       // The audit moves the money, also that of a stored document.
       return status === paymentStatus.audited
@@ -71,14 +69,11 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
     },
     on: { 0: toList },
   });
-  const kept = useSubmit(saveAs(paymentStatus.kept));
-  const done = useSubmit(saveAs(paymentStatus.done));
-  const audited = useSubmit(saveAs(paymentStatus.audited));
   const operate = () =>
     offerActions(undefined, [
-      { text: '暂存', run: kept.submit },
-      { text: '完成', run: done.submit },
-      { text: '审核', run: audited.submit },
+      { text: '暂存', run: () => submit(paymentStatus.kept) },
+      { text: '完成', run: () => submit(paymentStatus.done) },
+      { text: '审核', run: () => submit(paymentStatus.audited) },
     ]);
 
   // From a visit, what waits for its audit can't be settled yet.
@@ -101,7 +96,7 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
       typed={(line, { field, text }) => typedLine(kind, line, field, text)}
       refused={refused}
       tooMuch={(line) => settlesTooMuch(kind, line)}
-      save={{ title: '操作', busy: lock.busy, onPress: operate }}
+      save={{ title: '操作', busy, onPress: operate }}
     >
       <PaymentMoney
         kind={kind}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Ask } from '@/core/api';
-import { StoredOrNew, useLock, useSubmit } from '@/core/forms';
+import { StoredOrNew, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
@@ -52,13 +52,11 @@ function Statement({ side, stored }: Props) {
   const { lists, refilling } = useLookups(wanted);
   const balance = useBalance(side, header.partnerId);
 
-  const lock = useLock();
   const toList = useToList('对账单列表', { event: calls.event });
   const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
     statementProblems(side, now, account, before),
   );
-  const { submit } = useSubmit({
-    lock,
+  const { submit, busy } = useSubmit({
     checks: [refilling(check)],
     checkMs: 2000,
     send: (post) => calls.save(post, statementBody(side, current(), { workers: lists.workers, stored })),
@@ -87,7 +85,7 @@ function Statement({ side, stored }: Props) {
       typed={(line, { field, text }) => ({ ...line, [field]: text })}
       refused={refused}
       tooMuch={deductsTooMuch}
-      save={{ title: '完成', busy: lock.busy, onPress: submit }}
+      save={{ title: '完成', busy, onPress: submit }}
     >
       <Group divided>
         <FigurePair

@@ -41,7 +41,7 @@ function Application({ customerId, customerName, goBack: returns }: Opened) {
     send: (post) => post('/customer/cost/save', applicationBody(values)),
     on: { 0: toList },
   });
-  useUnsavedForm(values !== start && !busy);
+  useUnsavedForm(values !== start);
   const storeEntry = type === expenseType.storeEntry;
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>

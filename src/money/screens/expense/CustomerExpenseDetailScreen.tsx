@@ -1,12 +1,14 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ApiResult, apiRequest } from '@/core/api';
-import { type Post, useLock, useRecord, useSubmit } from '@/core/forms';
+import { apiRequest } from '@/core/api';
+import { useRecord, useSubmit } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { BottomBar, Button, Field, space, toast } from '@/core/ui';
 import { type DetailPart, DocumentDetail, MoneyField, useToList } from '@/documents';
 import { auditAmount, expenseState, expenseType } from '../../rules/expense/customerExpense';
 import { expenseSections, type OpenedFor } from './expenseSections';
+
+type Step = 'audit' | 'book' | 'approve' | 'reject';
 
 /** An expense with the step that it waits for: the reply, the audit or the booking. */
 export default function CustomerExpenseDetailScreen() {
@@ -18,34 +20,25 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
   const record = useRecord(() => apiRequest('/customer/cost/detail', { id }));
   const [auditMoney, setAuditMoney] = useState('');
   const [reason, setReason] = useState('');
-  const lock = useLock();
   const toList = useToList('费用管理');
-  const step = (done: string, send: (post: Post) => Promise<ApiResult<null>>) => ({
+  const { submit, busy, sending } = useSubmit({
     record,
-    lock,
-    send,
+    checks: [(step: Step) => step === 'audit' && Number.isNaN(auditAmount(auditMoney)) && '请输入数字！'],
+    send: (post, step) => {
+      if (step === 'book') return post('/customer/cost/settlement', { id }, true);
+      if (step === 'audit')
+        return apiRequest('/customer/cost/audit', { auditMoney: auditAmount(auditMoney), costId: id });
+      const reply = { customerCostId: id, rejectReason: reason || null, replay: step === 'approve' };
+      return apiRequest('/customer/cost/reply', reply);
+    },
     on: {
-      0: () => {
-        toast.success(done, 1000);
+      0: (_, step) => {
+        toast.success(step === 'book' ? '上账成功！' : '审核成功！', 1000);
         toList();
       },
     },
+    fallback: status === expenseState.booking ? '上账失败！' : undefined,
   });
-  const reply = (replay: boolean) => () =>
-    apiRequest('/customer/cost/reply', { customerCostId: id, rejectReason: reason || null, replay });
-
-  const audit = useSubmit({
-    ...step('审核成功！', () =>
-      apiRequest('/customer/cost/audit', { auditMoney: auditAmount(auditMoney), costId: id }),
-    ),
-    checks: [() => Number.isNaN(auditAmount(auditMoney)) && '请输入数字！'],
-  });
-  const book = useSubmit({
-    ...step('上账成功！', (post) => post('/customer/cost/settlement', { id }, true)),
-    fallback: '上账失败！',
-  });
-  const approve = useSubmit(step('审核成功！', reply(true)));
-  const reject = useSubmit(step('审核成功！', reply(false)));
 
   const typed: DetailPart[] = [];
   if (status === expenseState.audit && type === expenseType.rebate)
@@ -65,18 +58,19 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
       </View>,
     );
 
+  const button = (step: Step, title: string, kind?: 'danger') => (
+    <Button key={step} kind={kind} title={title} busy={sending === step} onPress={() => submit(step)} />
+  );
   const back = <Button key="back" kind="quiet" title="返回" onPress={toList} />;
   const steps: Readonly<Record<number, ReactElement[]>> = {
-    [expenseState.audit]: [back, <Button key="do" title="审核" busy={audit.busy} onPress={audit.submit} />],
-    [expenseState.booking]: [back, <Button key="do" title="上账" busy={book.busy} onPress={book.submit} />],
-    [expenseState.reply]: [
-      <Button key="no" kind="danger" title="审批驳回" busy={reject.busy} onPress={reject.submit} />,
-      <Button key="yes" title="审批通过" busy={approve.busy} onPress={approve.submit} />,
-    ],
+    [expenseState.audit]: [back, button('audit', '审核')],
+    [expenseState.booking]: [back, button('book', '上账')],
+    [expenseState.reply]: [button('reject', '审批驳回', 'danger'), button('approve', '审批通过')],
   };
   const buttons = steps[status ?? 0];
   return (
     <DocumentDetail
+      frozen={busy}
       record={record}
       sections={record.value ? expenseSections(record.value, { status, type }, typed) : []}
       footer={buttons && <BottomBar>{buttons}</BottomBar>}

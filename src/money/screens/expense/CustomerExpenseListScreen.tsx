@@ -7,7 +7,7 @@ import {
   type RecordFacts,
   RecordList,
   type RecordsQuery,
-  type RecordsWork,
+  type RowTools,
 } from '@/core/records';
 import { BottomBar, Button, type StatusKind, toast } from '@/core/ui';
 import {
@@ -74,7 +74,7 @@ const waiting: readonly (number | undefined)[] = [
   expenseState.booking,
 ];
 
-function actions(row: CustomerExpense, { reload }: RecordsWork): RecordAction[] {
+function actions(row: CustomerExpense, { reload }: RowTools): RecordAction[] {
   const { id, code, status, type } = row;
   const view = waiting.includes(status)
     ? {

@@ -9,7 +9,7 @@ import {
   type RecordAction,
   type RecordFacts,
   type RecordsQuery,
-  type RecordsWork,
+  type RowTools,
   usualActions,
 } from '@/core/records';
 import { statusFact } from '@/documents';
@@ -118,7 +118,7 @@ export function orientedRecords(kind: keyof typeof ways) {
         ],
       };
     },
-    actions: ({ id, name, status }: OrientedPrepayment, { reload }: RecordsWork): RecordAction[] => {
+    actions: ({ id, name, status }: OrientedPrepayment, { reload }: RowTools): RecordAction[] => {
       // The record is audited where it is changed.
       const change = !(Number(status) >= auditedFrom) && (() => openRoute(way.edit, { id }));
       return usualActions({

@@ -9,7 +9,7 @@ import {
   type RecordAction,
   type RecordFacts,
   type RecordsQuery,
-  type RecordsWork,
+  type RowTools,
   usualActions,
 } from '@/core/records';
 import { toast } from '@/core/ui';
@@ -66,7 +66,7 @@ const audited = ({ checkor, checkTime }: PaymentDocument): CardFact[] | false =>
     { label: '审核时间：', value: checkTime },
   ];
 
-const remove = async ({ id, code }: PaymentDocument, { reload }: RecordsWork) => {
+const remove = async ({ id, code }: PaymentDocument, { reload }: RowTools) => {
   if (await deleteDocument(code, () => apiRequest('/payment/del', { id }), deletion)) reload();
 };
 
@@ -94,7 +94,7 @@ export const receiptRecords = () => ({
     ],
     note: { label: '备注：', value: row.note },
   }),
-  actions: (row: PaymentDocument, work: RecordsWork): readonly RecordAction[] => {
+  actions: (row: PaymentDocument, tools: RowTools): readonly RecordAction[] => {
     const { id, status } = row;
     // The receipt is audited where it is changed.
     const edit = status !== paymentStatus.audited && (() => openRoute('新增收款', { id }));
@@ -102,7 +102,7 @@ export const receiptRecords = () => ({
       view: () => openRoute('收款单详情', { id }),
       edit,
       audit: edit,
-      remove: () => remove(row, work),
+      remove: () => remove(row, tools),
     });
   },
 });
@@ -126,12 +126,12 @@ export const paymentRecords = () => ({
     ],
     note: { label: '备注：', value: row.note },
   }),
-  actions: (row: PaymentDocument, work: RecordsWork): readonly RecordAction[] => {
+  actions: (row: PaymentDocument, tools: RowTools): readonly RecordAction[] => {
     const { id, status } = row;
     return usualActions({
       view: () => openRoute('付款单详情', { id }),
       change: status !== paymentStatus.audited && (() => openRoute('新增付款', { id })),
-      remove: () => remove(row, work),
+      remove: () => remove(row, tools),
     });
   },
 });

@@ -8,7 +8,7 @@ import {
   type RecordAction,
   type RecordFacts,
   type RecordsQuery,
-  type RecordsWork,
+  type RowTools,
   usualActions,
 } from '@/core/records';
 import { toast } from '@/core/ui';
@@ -104,7 +104,7 @@ export function statementRecords(side: Side) {
       ],
       note: { label: '备注：', value: row.note },
     }),
-    actions: ({ id, code, status }: ReconciliationStatement, { reload }: RecordsWork): RecordAction[] =>
+    actions: ({ id, code, status }: ReconciliationStatement, { reload }: RowTools): RecordAction[] =>
       usualActions({
         view: () => openRoute(detail, { id }),
         change: status !== statementStatus.settled && (() => openRoute(entry, { id })),

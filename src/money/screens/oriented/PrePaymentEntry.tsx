@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useFields } from '@/core/forms';
 import { useLogin } from '@/core/login';
+import { notLoaded } from '@/core/problem';
 import { BottomBar, Button, Cell, Group, Page, PickerCell, Pointed } from '@/core/ui';
 import { LineCards, named, optionsOf, PlusRow, SupplierPicker, useLookups } from '@/documents';
 import { isAmount } from '../../rules/isAmount';
@@ -29,7 +30,7 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
     list: '定向预付款',
     audited: 4,
     checks: [
-      () => lines.awaited() && '数据还没有加载，请稍后再试！',
+      () => lines.awaited() && notLoaded,
       refilling(() => fields.point(prePaymentProblems(values, buyer))),
     ],
     checkMs: values.code && values.name && isAmount(payMoney) ? 1000 : 2000,

@@ -2,7 +2,7 @@ import type { Ask } from '@/core/api';
 import { mapChoices } from '@/core/choices';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { CellField, Group, PickerCell, Pointed, toast, useSheetGuard } from '@/core/ui';
+import { CellField, Group, PickerCell, Pointed, toast } from '@/core/ui';
 import { MoneyField, NoteField, optionsOf, orSay, useLookups } from '@/documents';
 import {
   entryTypes,
@@ -35,7 +35,6 @@ export function StaffEntryForm({ workerId, onSaved }: { workerId: number; onSave
       },
     },
   });
-  useSheetGuard(() => !busy);
   const paysWages = values.type === wages;
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>

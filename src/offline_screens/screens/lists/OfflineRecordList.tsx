@@ -94,7 +94,8 @@ function useUploads(config: Uploading) {
   };
   const { submit } = useSubmit({
     mayAsk: true,
-    send: (_, id: number, again) => whileShown(upload(id, again)),
+    rowOf: (id: number) => id,
+    send: (_, id, again) => whileShown(upload(id, again)),
     on: {
       0: ({ msg = '' }) => {
         setWaiting(undefined);

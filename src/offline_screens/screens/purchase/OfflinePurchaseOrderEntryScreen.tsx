@@ -35,7 +35,8 @@ function OfflinePurchaseOrder({ id }: { id?: number }) {
     record,
     checks: [check],
     draft,
-    send: () => storeHere(draft.work.current, () => saveCgd({ ...newOrderBody(work.current(), lists), id })),
+    send: () =>
+      storeHere(draft.submission.current, () => saveCgd({ ...newOrderBody(work.current(), lists), id })),
     on: { 0: toList },
   });
   return <NewPurchaseEntry {...purchase} work={work} record={record} busy={busy} onSave={submit} />;

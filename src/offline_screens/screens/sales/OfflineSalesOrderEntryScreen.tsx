@@ -25,7 +25,7 @@ function OfflineSalesOrder({ id }: { id?: number }) {
     checks: [order.problem],
     draft,
     send: () =>
-      storeHere(draft.work.current, () =>
+      storeHere(draft.submission.current, () =>
         saveXsd({ ...newOrderBody(work.current(), lookups.lists, saleCompany()), id }),
       ),
     on: {

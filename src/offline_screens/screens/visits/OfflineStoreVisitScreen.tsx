@@ -1,4 +1,4 @@
-import { useRecord, useSend, useSubmit } from '@/core/forms';
+import { useRecord, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useLeave, useRouteParams } from '@/core/nav';
 import {
@@ -40,15 +40,15 @@ async function loadCard(customerId: number) {
 export default function OfflineStoreVisitScreen() {
   const { customerId = 0, customerName = '' } = useRouteParams<'离线进店拜访'>();
   useLeave({ to: { header: '离线客户拜访', system: '离线应用' } });
-  const ending = useSend({
+  const ending = useSubmit({
     send: (_post, ended: { id: number; note: string }) => endVisit(ended),
-    taken: tellLists,
+    on: { 0: tellLists },
   });
   const { customer, visit, state, begin } = useVisit<Visit>(
     { id: customerId, name: customerName },
     {
       doing: getKhbfVisiting,
-      end: ({ id }, words) => ending.send({ id, note: words }),
+      end: ({ id }, words) => ending.submit({ id, note: words }),
       leave: toCustomers,
     },
   );
@@ -69,7 +69,7 @@ export default function OfflineStoreVisitScreen() {
 
   const end = async (id: number) => {
     if (!(await confirm({ title: '确认', text: '确定结束拜访吗?' }))) return;
-    if (!(await ending.send({ id, note }))) return;
+    if (!(await ending.submit({ id, note }))) return;
     forget();
     toCustomers();
   };

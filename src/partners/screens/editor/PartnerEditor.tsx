@@ -2,9 +2,10 @@ import { useState } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
 import { type Check, FormPage, type Post, StoredOrNew, useFields, useSubmit } from '@/core/forms';
 import { type LoginRecord, useLogin } from '@/core/login';
-import { replaceRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
+import { replaceRoute, useHeader, useRouteParams } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
 import type { Problem } from '@/core/problem';
+import { notLoaded } from '@/core/problem';
 import { Group } from '@/core/ui';
 import { NoteField, useLookups } from '@/documents';
 import { type Named, type PartnerValues, photosOf } from '../../rules/partner';
@@ -77,7 +78,6 @@ function usePartnerForm({ kind, id, stored, choices: { lists, awaits } }: Props)
 function EditedPartner(props: Props) {
   const { kind, id, stored, choices } = props;
   const form = usePartnerForm(props);
-  const shown = useShown();
   const { submit, busy } = useSubmit({
     checks: [
       choices.refilling(() => {
@@ -85,15 +85,11 @@ function EditedPartner(props: Props) {
         form.fields.point(problems);
         return problems.at(kind.speak === 'first' ? 0 : -1)?.text;
       }),
-      () => form.lacksDefaults() && '数据还没有加载，请稍后再试！',
+      () => form.lacksDefaults() && notLoaded,
     ],
     send: (post) => kind.save(post, form, { id, stored }),
-    on: {
-      0: () => {
-        kind.onSaved?.();
-        if (shown()) replaceRoute(`${kind.noun}列表`);
-      },
-    },
+    on: { 0: kind.onSaved },
+    next: () => replaceRoute(`${kind.noun}列表`),
   });
   const groups = (rows: PartnerFormKind['above']) =>
     rows.map((group, index) => (

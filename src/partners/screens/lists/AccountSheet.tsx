@@ -31,6 +31,7 @@ function AccountSheet({ companyId, sure, cancel, reload, onClose }: Relation & {
     <Sheet
       visible
       title="查看账户信息"
+      frozen={busy}
       onClose={onClose}
       footer={
         <BottomBar>

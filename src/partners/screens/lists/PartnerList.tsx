@@ -1,12 +1,12 @@
 import { type ReactElement, useCallback } from 'react';
 import type { ApiResult, PageResult } from '@/core/api';
-import { type Post, useSend } from '@/core/forms';
+import { type Post, useSubmit } from '@/core/forms';
 import { byTens, whileTyping } from '@/core/lists';
 import type { RefreshName } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
-import { type RecordAction, RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
+import { type RecordAction, RecordList, type RecordsQuery, type RowTools } from '@/core/records';
 import { confirm, confirmDelete } from '@/core/ui';
 import { isValid, type Partner, type Stored } from '../../rules/partner';
 import { showOutcome } from './showOutcome';
@@ -38,7 +38,10 @@ interface Props<Row extends Stored<Partner>> {
 export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }: Props<Row>) {
   const { noun, facts, start, refused } = kind;
   const showAddress = useCallback((row: Row) => showPlace(row, `${noun}没有设置经纬度，无法查看！`), [noun]);
-  const status = useSend<number, unknown>({ send: (post, id) => kind.switchStatus(post, id) });
+  const status = useSubmit({
+    rowOf: (id: number) => id,
+    send: (post, id) => kind.switchStatus(post, id),
+  });
   return (
     <RecordList<Row>
       placeholder={kind.placeholder}
@@ -47,7 +50,7 @@ export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }
       behaviour={{ ...byTens, ...whileTyping, start, refused: { show: refused } }}
       event={kind.events}
       title={({ name }) => (kind.titled ? name : undefined)}
-      actions={(row, work) => actionsOf(kind, row, work, status.send)}
+      actions={(row, tools) => actionsOf(kind, row, tools, status.submit)}
       card={(card) => <PlaceCard {...card} facts={facts} onAddress={showAddress} />}
     />
   );
@@ -56,7 +59,7 @@ export function PartnerList<Row extends Stored<Partner>>({ kind, load, instead }
 function actionsOf<Row extends Stored<Partner>>(
   kind: PartnerListKind<Row>,
   row: Row,
-  { reload, change }: RecordsWork<Row>,
+  { reload, change }: RowTools<Row>,
   switchStatus: (id: number) => Promise<boolean>,
 ): readonly RecordAction[] {
   const { noun } = kind;

@@ -58,7 +58,7 @@ function useCompanies(first: string) {
 function RelationSheet({ supplierId, phone, reload, onClose }: Asking & { onClose: () => void }) {
   const [typed, setTyped] = useState(phone);
   const { companies, searching, search } = useCompanies(phone);
-  const { run } = useLock();
+  const { run, busy } = useLock();
   const relate = ({ id = 0, name = '' }: OnlineCompany) =>
     run(async () => {
       if (!(await confirm({ title: '确认', text: `确认关联客户:${name}吗？`, ok: '确认' }))) return;
@@ -66,7 +66,7 @@ function RelationSheet({ supplierId, phone, reload, onClose }: Asking & { onClos
       onClose();
     });
   return (
-    <Sheet visible title="关联账户信息" height={0.7} onClose={onClose} closeWith="返回">
+    <Sheet visible title="关联账户信息" height={0.7} frozen={busy} onClose={onClose} closeWith="返回">
       <SearchBar
         value={typed}
         onChange={setTyped}

@@ -1,6 +1,7 @@
 import { isAwaited } from '@/core/choices';
 import { getGoodsKeyWithDate } from '@/core/keys';
 import { exceeds, numberOf } from '@/core/numbers';
+import { notLoaded } from '@/core/problem';
 import {
   checkLines,
   type Finding,
@@ -63,7 +64,7 @@ function checkAnswers(document: PurchaseDocument, lookups: PurchaseLookups): str
   const settled = (name: 'account' | 'prepayments') => document[name] || (refused[name] && !draws[name]);
   const known = !header.merchantId || (settled('account') && settled('prepayments'));
   const named = !isAwaited(lookups.warehouses) || warehouseOf(document, lookups);
-  return known && named ? undefined : '数据还没有加载，请稍后再试！';
+  return known && named ? undefined : notLoaded;
 }
 
 /** Why a document can't be saved, in the words for the user. */

@@ -1,4 +1,4 @@
-import { cgjsfsTP, deliveryTP, getTypeName } from '@/core/dictionaries';
+import { cgjsfsTP, getTypeName, outboundTP } from '@/core/dictionaries';
 import { useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import {
@@ -21,7 +21,7 @@ function header(order: ReadableOrder): DetailSection {
       title: { caption: '客户名称：', text: order.merchantName },
       facts: [
         [
-          ['单据状态：', getTypeName(deliveryTP, order.status)],
+          ['单据状态：', getTypeName(outboundTP, order.status)],
           ['单号：', order.code],
         ],
         [

@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { deliveryTP, getTypeName, returnStyleTP } from '@/core/dictionaries';
+import { getTypeName, outboundTP, returnStyleTP } from '@/core/dictionaries';
 import { useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import {
@@ -19,7 +19,7 @@ function header(back: PurchaseReturnRecord, id: number): DetailSection {
       title: { caption: '供货商：', text: back.merchantName },
       facts: [
         [
-          ['单据状态：', getTypeName(deliveryTP, back.status)],
+          ['单据状态：', getTypeName(outboundTP, back.status)],
           ['退货方式：', getTypeName(returnStyleTP, back.saleStyle)],
         ],
         [

@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { cgrkStorageName } from '@/core/constants';
 import { useDraft, useSubmit } from '@/core/forms';
 import { companyHas, refresh } from '@/core/login';
-import { goBack, replaceRoute, useShown } from '@/core/nav';
+import { goBack, replaceRoute } from '@/core/nav';
 import {
   documentStatus,
   fundsKeptAs,
@@ -46,7 +46,6 @@ export function usePurchaseReceipt(id: number) {
     terms: 'ofChosen',
   });
   const { current, change } = work;
-  const shown = useShown();
 
   useOwnHandler(work, isNew, user);
 
@@ -81,11 +80,9 @@ export function usePurchaseReceipt(id: number) {
         // The order that these goods belong to stands in another state now.
         refresh('采购订单列表');
         openingFunds.forget();
-        if (!shown()) return;
-        if (isNew) replaceRoute('采购入库单列表');
-        else goBack();
       },
     },
+    next: () => (isNew ? replaceRoute('采购入库单列表') : goBack()),
   });
   return {
     work,

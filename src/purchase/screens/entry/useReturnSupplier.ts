@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useAsk } from '@/core/api';
+import { notLoaded } from '@/core/problem';
 import { toast } from '@/core/ui';
 import { useWriter, type Work } from '@/documents';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
@@ -34,5 +35,5 @@ export function useReturnSupplier({ current, note, noteHeader }: Work<PurchaseDo
       companyWorkerId: companyWorkerId || workerId || buyer,
     });
   };
-  return { takeSupplier, check: () => (awaited.current ? '数据还没有加载，请稍后再试！' : undefined) };
+  return { takeSupplier, check: () => (awaited.current ? notLoaded : undefined) };
 }

@@ -1,20 +1,14 @@
 import { apiRequest } from '@/core/api';
 import { getTypeName, slipSettlementTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
-import {
-  deleteDocument,
-  RecordList,
-  type RecordsQuery,
-  type RecordsWork,
-  usualActions,
-} from '@/core/records';
+import { deleteDocument, RecordList, type RecordsQuery, type RowTools, usualActions } from '@/core/records';
 import { documentStatus } from '@/documents';
 import { printDocument, withOwnCompany } from '@/printing';
 import type { PurchaseOrderRecord } from '../../rules/purchaseRecords';
 import { loadOrder } from '../loadOrder';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
 
-function actions({ id, code, status, inboundId }: PurchaseOrderRecord, { reload }: RecordsWork) {
+function actions({ id, code, status, inboundId }: PurchaseOrderRecord, { reload }: RowTools) {
   const edit = () => openRoute('修改采购订单', { id });
   // An order is audited by auditing the receipt of its goods.
   const audit = () => (inboundId ? openRoute('修改采购入库单', { id: inboundId }) : edit());

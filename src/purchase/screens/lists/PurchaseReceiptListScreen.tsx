@@ -1,13 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { cgjsTP, getTypeName } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
-import {
-  deleteDocument,
-  RecordList,
-  type RecordsQuery,
-  type RecordsWork,
-  usualActions,
-} from '@/core/records';
+import { deleteDocument, RecordList, type RecordsQuery, type RowTools, usualActions } from '@/core/records';
 import { scrollableAlert, toast } from '@/core/ui';
 import { documentStatus } from '@/documents';
 import { printDocument, withOwnCompany } from '@/printing';
@@ -25,7 +19,7 @@ async function loadForPrint(id: number) {
   return { ...answer, item: item && { ...item, itemVoList: item.items } };
 }
 
-function actions({ id, code, status }: PurchaseReceiptRecord, { reload }: RecordsWork) {
+function actions({ id, code, status }: PurchaseReceiptRecord, { reload }: RowTools) {
   const audited = status === documentStatus.audited;
   // The receipt is audited where it is changed.
   const edit = !audited && (() => openRoute('修改采购入库单', { id }));

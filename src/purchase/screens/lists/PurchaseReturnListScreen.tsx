@@ -7,7 +7,7 @@ import {
   type RecordFacts,
   RecordList,
   type RecordsQuery,
-  type RecordsWork,
+  type RowTools,
   usualActions,
 } from '@/core/records';
 import { documentStatus, statusFact } from '@/documents';
@@ -48,7 +48,7 @@ function facts(row: PurchaseReturnRecord): RecordFacts {
   };
 }
 
-function actions({ id, code, status }: PurchaseReturnRecord, { reload }: RecordsWork) {
+function actions({ id, code, status }: PurchaseReturnRecord, { reload }: RowTools) {
   // The return is audited where it is changed.
   const edit = status !== documentStatus.audited && (() => openRoute('修改采购退货单', { id }));
   return usualActions({

@@ -6,7 +6,6 @@ import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { toast } from '@/core/ui';
 import type { CustomerDebt } from '../../contract';
-import { orTell } from '../frame/orTell';
 import { salesmen } from '../frame/reportTabs';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
 import { DebtHead } from './DebtHead';
@@ -24,14 +23,13 @@ const query = ({ text, size, filters }: RecordsQuery<'业务员'>) => ({
 
 /** Of all salesmen, whichever are chosen, and of the customers whose names are being typed. */
 function useDebtOf(condition: string): number {
-  const { sums, load } = useSums((text: string) =>
-    orTell(
+  const { sums, load } = useSums(
+    (text: string) =>
       apiRequest(
         '/data/io/customer/debt/by/customer/summarizing',
         query({ text, size: pageSizefiftyNum, page: 1, filters: { 业务员: undefined } }),
       ),
-      toast.info,
-    ),
+    toast.info,
   );
   useEffect(() => {
     const timer = setTimeout(() => void load(condition), condition ? typingPause : 0);

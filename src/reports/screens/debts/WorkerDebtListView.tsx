@@ -3,7 +3,6 @@ import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { toast } from '@/core/ui';
 import type { WorkerDebt } from '../../contract';
-import { orTell } from '../frame/orTell';
 import { salesmen } from '../frame/reportTabs';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
 import { DebtHead } from './DebtHead';
@@ -33,8 +32,10 @@ const facts = ({ workerName, customerNum, debt, earliestDebtTime }: WorkerDebt):
 /** What the customers of each salesman owe. */
 export function WorkerDebtListView() {
   const { item: page, keep } = useWholeAnswer<PageResult<WorkerDebt>>();
-  const { sums, load } = useSums((asked: RecordsQuery<'业务员'>) =>
-    orTell(apiRequest('/data/io/customer/debt/by/worker/summarizing', query(asked)), toast.info),
+  const { sums, load } = useSums(
+    (asked: RecordsQuery<'业务员'>) =>
+      apiRequest('/data/io/customer/debt/by/worker/summarizing', query(asked)),
+    toast.info,
   );
   return (
     <RecordList

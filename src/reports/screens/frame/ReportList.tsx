@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import type { ApiResult, PageResult } from '@/core/api';
 import { daysOf } from '@/core/pickers';
 import { RecordList, type RecordsQuery, useSums } from '@/core/records';
+import { toast } from '@/core/ui';
 import { DaysHead, type Sums as Told, useDays } from './DaysHead';
-import { orTell } from './orTell';
 
 type Asked<Title extends string> = RecordsQuery<NoInfer<Title> | '时间'>;
 
@@ -29,7 +29,7 @@ export const reportQuery = ({ size, filters }: RecordsQuery<'时间'>) => ({
 export function ReportList<Row extends object, Title extends string, Sums>(props: Props<Row, Title, Sums>) {
   const { load, addUp, tell, together, anyOrder, ...list } = props;
   const [days, setDays] = useDays();
-  const { sums, load: loadSums } = useSums((asked: Asked<Title>) => orTell(addUp(asked)));
+  const { sums, load: loadSums } = useSums((asked: Asked<Title>) => addUp(asked), toast.fail);
   return (
     <RecordList
       {...list}

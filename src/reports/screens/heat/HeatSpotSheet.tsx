@@ -7,7 +7,7 @@ import { FormPage, useSubmit } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { CascadePicker } from '@/core/pickers';
 import type { RegionNode } from '@/core/regions';
-import { Cell, DatePicker, Field, Group, IconButton, RadioRow, Sheet, toast, useSheetGuard } from '@/core/ui';
+import { Cell, DatePicker, Field, Group, IconButton, RadioRow, Sheet, toast } from '@/core/ui';
 import type { HeatSpot } from '../../contract';
 import { emptyHeatSpot, heatSpotProblem } from '../../rules/heat/heatSpotForm';
 import { sources } from './heatSpotFacts';
@@ -59,7 +59,6 @@ function HeatSpotForm({ spot, onCreated, onClose }: Props) {
       },
     },
   });
-  useSheetGuard(() => !busy);
   const chooseRegion = (path?: RegionNode[]) => {
     setPicking(undefined);
     if (!path) return;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { stateTab, type TitleOf } from '@/core/pickers';
-import { type RecordAction, RecordList, type RecordsQuery, type RecordsWork } from '@/core/records';
+import { type RecordAction, RecordList, type RecordsQuery, type RowTools } from '@/core/records';
 import { confirm, toast } from '@/core/ui';
 import { categoryTab, supplierTab } from '@/documents';
 import type { HeatSpot } from '../../contract';
@@ -34,7 +34,7 @@ const load = ({ text, size, filters }: RecordsQuery<TitleOf<typeof tabs>>) =>
     online: filters.上架状态?.[0]?.toString(),
   });
 
-async function reset({ spotId }: HeatSpot, { reload }: RecordsWork): Promise<void> {
+async function reset({ spotId }: HeatSpot, { reload }: RowTools): Promise<void> {
   if (!(await confirm({ title: '重置确认', text: '确定重置热点地图吗？' }))) return;
   const { code, msg = '' } = await apiRequest('/product/hot/spot/generate/reset', spotId);
   if (code === 0) reload();
@@ -44,13 +44,13 @@ async function reset({ spotId }: HeatSpot, { reload }: RecordsWork): Promise<voi
 /** The company's goods, and where each of them sells. */
 export default function ProductHeatSpotListScreen() {
   const [creating, setCreating] = useState<{ spot: HeatSpot; reload: () => void }>();
-  const actions = (spot: HeatSpot, work: RecordsWork): RecordAction[] =>
+  const actions = (spot: HeatSpot, tools: RowTools): RecordAction[] =>
     spot.startTime
       ? [
-          { text: '重置热点地图', run: () => reset(spot, work) },
+          { text: '重置热点地图', run: () => reset(spot, tools) },
           { text: '查看热点地图', run: () => openRoute('产品热点地图', spot) },
         ]
-      : [{ text: '创建热点地图', run: () => setCreating({ spot, reload: work.reload }) }];
+      : [{ text: '创建热点地图', run: () => setCreating({ spot, reload: tools.reload }) }];
   return (
     <>
       <RecordList

@@ -23,7 +23,7 @@ const query = (asked: RecordsQuery<TitleOf<typeof tabs> | '时间' | '营销部�
   departIds: asked.filters.营销部门,
 });
 
-/** The lines of all deliveries, returns or adjustments, as the route says. */
+/** The lines of all out-bound documents, returns or adjustments, as the route says. */
 export default function SalesLineReportScreen() {
   const path = paths[useRoute().name as keyof typeof paths];
   return (

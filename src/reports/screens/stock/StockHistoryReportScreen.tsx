@@ -9,7 +9,6 @@ import { IconButton, toast } from '@/core/ui';
 import { orSay } from '@/documents';
 import type { StockHistoryRow } from '../../contract';
 import { DaysHead, useDays } from '../frame/DaysHead';
-import { orTell } from '../frame/orTell';
 import { goods, warehouses } from '../frame/reportTabs';
 import { StockSums } from './StockSums';
 
@@ -74,8 +73,9 @@ export default function StockHistoryReportScreen() {
   const [days, setDays] = useDays();
   const [summed, setSummed] = useState(false);
   const warehouse = useWarehouseTab();
-  const { sums = [], load: addUp } = useSums((query: ReturnType<typeof queryOf>) =>
-    orTell(apiRequest('/data/io/inventory/history/list/sum', query)),
+  const { sums = [], load: addUp } = useSums(
+    (query: ReturnType<typeof queryOf>) => apiRequest('/data/io/inventory/history/list/sum', query),
+    toast.fail,
   );
   const button = useMemo(
     () => <IconButton icon={Sigma} label="查看合计" text onPress={() => setSummed(true)} />,

@@ -9,7 +9,7 @@ import {
   type RecordAction,
   type RecordFacts,
   type RecordsQuery,
-  type RecordsWork,
+  type RowTools,
   usualActions,
 } from '@/core/records';
 import { toast } from '@/core/ui';
@@ -69,7 +69,7 @@ function facts(order: SalesOrderRow): RecordFacts {
 
 function actions(
   { id, code, status, outboundId }: SalesOrderRow,
-  { reload, keepFilters }: RecordsWork,
+  { reload, keepFilters }: RowTools,
 ): readonly RecordAction[] {
   const edit = () => {
     keepFilters();

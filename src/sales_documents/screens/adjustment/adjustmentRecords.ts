@@ -3,7 +3,7 @@ import { djTP, getTypeName, jsTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { statesTab, type TitleOf } from '@/core/pickers';
-import type { RecordAction, RecordFacts, RecordsQuery, RecordsWork } from '@/core/records';
+import type { RecordAction, RecordFacts, RecordsQuery, RowTools } from '@/core/records';
 import { statusFact, workerTab } from '@/documents';
 import { printDocument } from '@/printing';
 import type { SalesAdjustmentRow } from '../../contract';
@@ -42,7 +42,7 @@ function facts(row: SalesAdjustmentRow): RecordFacts {
   };
 }
 
-function actions(row: SalesAdjustmentRow, { reload }: RecordsWork): readonly RecordAction[] {
+function actions(row: SalesAdjustmentRow, { reload }: RowTools): readonly RecordAction[] {
   const { id } = row;
   return recordChoices(row, {
     show: () => openRoute('销售调整单详情', { id }),

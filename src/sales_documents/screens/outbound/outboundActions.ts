@@ -1,6 +1,6 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { deleteDocument, type RecordAction, type RecordsWork, usualActions } from '@/core/records';
+import { deleteDocument, type RecordAction, type RowTools, usualActions } from '@/core/records';
 import { documentStatus } from '@/documents';
 import { countPrint, printDocument } from '@/printing';
 import { isReturn, type SalesOutboundListRow } from '../../rules/outbound/outboundRow';
@@ -42,7 +42,7 @@ function outbound(id: number): Kind {
 /** What a tap on a row offers. Whether an audited document can go is up to the service. */
 export function outboundActions(
   row: SalesOutboundListRow,
-  { reload, keepFilters }: RecordsWork,
+  { reload, keepFilters }: RowTools,
 ): readonly RecordAction[] {
   const { id, code, status } = row;
   const { view, edit, copy, remove, print } = (isReturn(row) ? saleReturn : outbound)(id);

@@ -1,4 +1,4 @@
-import { cgjsfsTP, deliveryTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
+import { cgjsfsTP, getTypeName, outboundTP, saleStyleTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import {
   auditedBy,
@@ -21,7 +21,7 @@ function header(stored: StoredOutbound): DetailPart {
     facts: [
       [['出库人：', stored.exPerson]],
       [
-        ['单据状态：', getTypeName(deliveryTP, stored.status)],
+        ['单据状态：', getTypeName(outboundTP, stored.status)],
         ['单号：', stored.code],
       ],
       [

@@ -1,6 +1,6 @@
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { type RouteName, replaceRoute, useShown } from '@/core/nav';
+import { type RouteName, replaceRoute } from '@/core/nav';
 import { documentStatus, outboundFunds, type SavedAs, saleCompany, useWrongLines } from '@/documents';
 import { outboundBody } from '../../rules/outbound/outboundBody';
 import { outboundProblem, wrongInOutbound } from '../../rules/outbound/outboundProblem';
@@ -22,7 +22,6 @@ export function useSaveOutbound({ outbound, saved, next }: Saved) {
   const { document, current } = work;
   const { lists, refilling } = lookups;
   const { wrong, refuse } = useWrongLines(() => wrongInOutbound(document, saleCompany()));
-  const shown = useShown();
 
   const saving = useSubmit<null, SavedAs>({
     record,
@@ -48,9 +47,9 @@ export function useSaveOutbound({ outbound, saved, next }: Saved) {
         refresh('出库单列表');
         refresh('销售订单记录');
         refresh('销售出库单记录');
-        if (shown()) replaceRoute(next);
       },
     },
+    next: () => replaceRoute(next),
   });
   return { saving, wrong };
 }

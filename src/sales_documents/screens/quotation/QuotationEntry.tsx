@@ -1,10 +1,10 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useMemo, useState } from 'react';
 import type { Ask } from '@/core/api';
-import { useLock, useSubmit } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { useHeader } from '@/core/nav';
 import { CascadePicker } from '@/core/pickers';
-import { BottomBar, Cell, colors, confirm, Group } from '@/core/ui';
+import { BottomBar, Cell, colors, Group } from '@/core/ui';
 import {
   type GoodsList,
   ListEntry,
@@ -54,6 +54,10 @@ export function QuotationEntry({ id }: { id: number }) {
   const toList = useToList('产品报价单');
   const { submit, busy } = useSubmit({
     record,
+    ask: () => {
+      const text = lossQuestion(current());
+      return text === undefined ? undefined : { text, ok: '确认', cancel: '返回' };
+    },
     checks: [
       refilling(() => {
         const [first] = quotationProblems(current());
@@ -64,13 +68,6 @@ export function QuotationEntry({ id }: { id: number }) {
     send: (post) => post('/quotation/save', quotationBody(current(), id)),
     on: { 0: toList },
   });
-  // From the press to the last answer: a second press must not ask, and save, once more.
-  const { run } = useLock();
-  const save = () =>
-    run(async () => {
-      const text = lossQuestion(current());
-      if (!text || (await confirm({ text, ok: '确认', cancel: '返回' }))) await submit();
-    });
 
   const untyped = refilling(() => !customerLevelId && '请先选择价格类型');
 
@@ -125,7 +122,7 @@ export function QuotationEntry({ id }: { id: number }) {
         )}
         footer={() => (
           <BottomBar>
-            <SaveButton title="完成" busy={busy} onPress={save} />
+            <SaveButton title="完成" busy={busy} onPress={submit} />
           </BottomBar>
         )}
       />

@@ -6,7 +6,7 @@ import {
   type RecordFacts,
   RecordList,
   type RecordsQuery,
-  type RecordsWork,
+  type RowTools,
   removeDocument,
 } from '@/core/records';
 import { BottomBar, Button, toast } from '@/core/ui';
@@ -38,7 +38,7 @@ const facts = (row: Row): RecordFacts => ({
 
 const deleted = { done: () => toast.success('删除成功', 1000) };
 
-const actions = ({ id }: Row, { reload }: RecordsWork): readonly RecordAction[] => [
+const actions = ({ id }: Row, { reload }: RowTools): readonly RecordAction[] => [
   { text: '修改', run: () => openRoute('新增报价单', { id }) },
   { text: '详情', run: () => openRoute('报价单详情', { id }) },
   {

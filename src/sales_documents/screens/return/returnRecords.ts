@@ -3,7 +3,7 @@ import { getTypeName, slipSettlementTP } from '@/core/dictionaries';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import type { TitleOf } from '@/core/pickers';
-import type { RecordAction, RecordFacts, RecordsQuery, RecordsWork } from '@/core/records';
+import type { RecordAction, RecordFacts, RecordsQuery, RowTools } from '@/core/records';
 import { customerTab, goodsTab, statusFact, warehouseTab, workerTab } from '@/documents';
 import { returnStyleOf, type SalesReturn } from '../../rules/return/salesReturn';
 import { recordChoices } from '../recordChoices';
@@ -40,7 +40,7 @@ function facts(row: Row): RecordFacts {
   };
 }
 
-function actions(row: Row, { reload }: RecordsWork): readonly RecordAction[] {
+function actions(row: Row, { reload }: RowTools): readonly RecordAction[] {
   const { id } = row;
   return recordChoices(row, {
     show: () => openRoute('销售退货单详情', { id }),

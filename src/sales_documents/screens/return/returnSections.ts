@@ -1,4 +1,4 @@
-import { deliveryTP, getTypeName, slipSettlementTP } from '@/core/dictionaries';
+import { getTypeName, outboundTP, slipSettlementTP } from '@/core/dictionaries';
 import { toFixed } from '@/core/numbers';
 import {
   auditedBy,
@@ -19,7 +19,7 @@ function header(stored: SalesReturn): DetailPart {
     facts: [
       [['入库人：', stored.exPerson]],
       [
-        ['单据状态：', getTypeName(deliveryTP, stored.status)],
+        ['单据状态：', getTypeName(outboundTP, stored.status)],
         ['单号：', stored.code],
       ],
       [['退货方式：', returnStyleOf(stored.saleStyle)]],

@@ -7,7 +7,7 @@ import {
   type RecordFacts,
   RecordList,
   type RecordsQuery,
-  type RecordsWork,
+  type RowTools,
 } from '@/core/records';
 import { type CustomerTarget, tenThousandth } from '../../rules/customerTarget';
 
@@ -45,7 +45,7 @@ const load = ({ text, size }: RecordsQuery) =>
 /** The list tells by itself what became of a deletion. */
 const silent = { done: () => {}, refused: () => {} };
 
-const actions = ({ id, customerName }: CustomerTarget, { reload }: RecordsWork): readonly RecordAction[] => [
+const actions = ({ id, customerName }: CustomerTarget, { reload }: RowTools): readonly RecordAction[] => [
   {
     text: '删除',
     danger: true,

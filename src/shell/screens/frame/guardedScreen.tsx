@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactElement } from 'react';
-import { goBack, routeRow, TitleBar } from '@/core/nav';
+import { routeRow, ScreenGuard, stepBack, TitleBar } from '@/core/nav';
 import { FaultBoundary, Page, PageOver, Refused } from '@/core/ui';
 
 interface LayoutProps extends ComponentProps<typeof TitleBar> {
@@ -20,21 +20,23 @@ function liesOverSheet({ route, navigation }: LayoutProps): boolean {
 export function guardedScreen(layout: LayoutProps) {
   const { route, options, children } = layout;
   // A tab has nothing to go back to; the tab bar stays below it.
-  const onBack = routeRow(route.name) && goBack;
+  const onBack = routeRow(route.name) && stepBack;
   const guarded = (
-    <FaultBoundary
-      instead={(retry) => (
-        <Page>
-          <Refused text="页面出错了！" onRetry={retry} onBack={onBack} />
-        </Page>
-      )}
-    >
-      {children}
-    </FaultBoundary>
+    <ScreenGuard>
+      <FaultBoundary
+        instead={(retry) => (
+          <Page>
+            <Refused text="页面出错了！" onRetry={retry} onBack={onBack} />
+          </Page>
+        )}
+      >
+        {children}
+      </FaultBoundary>
+    </ScreenGuard>
   );
   if (!liesOverSheet(layout)) return guarded;
   return (
-    <PageOver label={options.title ?? route.name} onBack={goBack}>
+    <PageOver label={options.title ?? route.name} onBack={stepBack}>
       {options.headerShown !== false && <TitleBar route={route} options={options} back={{}} />}
       {guarded}
     </PageOver>

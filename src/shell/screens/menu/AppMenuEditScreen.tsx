@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLock } from '@/core/forms';
 import { getLoginState, refresh, signInTried, useLogin } from '@/core/login';
-import { askToSignIn, goBack } from '@/core/nav';
+import { askToSignIn, goBack, useGoOn } from '@/core/nav';
 import { BottomBar, Button, Page, Refused, toast, Waiting } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
 import { extendCatalogue } from '../../rules/extendCatalogue';
@@ -20,6 +20,7 @@ export default function AppMenuEditScreen() {
   const [refusal, setRefusal] = useState<string>();
   const { granted, loading, load } = useGrants();
   const { run, busy } = useLock();
+  const goOn = useGoOn();
 
   const reload = useCallback(async () => {
     if (!signInTried()) return;
@@ -60,7 +61,7 @@ export default function AppMenuEditScreen() {
         return;
       }
       refresh('应用');
-      goBack();
+      goOn(goBack);
     });
 
   const groups = catalogue
@@ -73,6 +74,7 @@ export default function AppMenuEditScreen() {
 
   return (
     <Page
+      frozen={busy}
       refreshing={loading}
       onRefresh={reload}
       footer={

@@ -27,6 +27,7 @@ export function CommentSheet({ visit, onSaved, onClose }: Props) {
     <Sheet
       visible
       title="修改批注"
+      frozen={busy}
       onClose={onClose}
       footer={
         <BottomBar>

@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { useRecord, useSend } from '@/core/forms';
+import { useRecord, useSubmit } from '@/core/forms';
 import { replaceRoute, useLeave, useReturn, useRouteParams, useShown } from '@/core/nav';
 import { useHeldPosition } from '@/core/position';
 import { BottomBar, Button, Facts, Group, LoadingView, Page, Refused } from '@/core/ui';
@@ -26,18 +26,20 @@ export default function StoreVisitScreen() {
     to: { header: visitlineId ? line : { name: '拜访线路', params: { type: 2 } }, system: '应用' },
   });
   const shown = useShown();
-  const ending = useSend({
+  const ending = useSubmit({
     send: (_post, { id, note }: { id: number; note: string }) => endVisit(id, note),
-    taken: ({ id }) => {
-      forgetPhotos(id);
-      tellLists();
+    on: {
+      0: (_, { id }) => {
+        forgetPhotos(id);
+        tellLists();
+      },
     },
   });
   const { customer, visit, state, begin, check } = useVisit<VisitRecord>(
     { id: customerId, name: customerName },
     {
       doing,
-      end: async ({ id }, note) => (await mayEnd(id, false)) && ending.send({ id, note }),
+      end: async ({ id }, note) => (await mayEnd(id, false)) && ending.submit({ id, note }),
       leave: () => replaceRoute('应用'),
     },
   );
@@ -69,7 +71,7 @@ export default function StoreVisitScreen() {
   });
 
   const end = async (id: number) => {
-    if (!(await mayEnd(id, true)) || !(await ending.send({ id, note }))) return;
+    if (!(await mayEnd(id, true)) || !(await ending.submit({ id, note }))) return;
     forget();
     if (!shown()) return;
     if (visitlineId) replaceRoute(line.name, line.params);

@@ -1,10 +1,10 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useLock } from '@/core/forms';
 import { getLoginState, refresh, signInTried } from '@/core/login';
 import { askToSignIn, openRoute, type RouteName, useShown } from '@/core/nav';
 import { Page, Refused, Txt, touch } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
-import type { AppMenuEntry } from '../../../rules/menuCatalogue';
+import type { AppMenuEntry, MenuAction } from '../../../rules/menuCatalogue';
 import { MenuGroup } from '../../menu/MenuGroup';
 import { runMenuAction } from '../../menu/runMenuAction';
 import { FiguresPanel } from './FiguresPanel';
@@ -19,11 +19,17 @@ function edit(): void {
 /** The user's own choice of functions over the incentive figures of the company. */
 export default function AppsTabScreen() {
   const { favourites, refused, loading, reload } = useFavourites();
-  // One at a time: an action may have to ask the service first.
-  const { run } = useLock();
   const shown = useShown();
+  /** May have to ask the service first. What was pressed last opens, once. */
+  const opening = useRef<MenuAction>(undefined);
+  const act = async (action: MenuAction) => {
+    if (opening.current === action) return;
+    opening.current = action;
+    await runMenuAction(action, () => opening.current === action && shown());
+    if (opening.current === action) opening.current = undefined;
+  };
   const open = ({ name, onPress, params }: AppMenuEntry) => {
-    if (onPress) void run(() => runMenuAction(onPress, shown));
+    if (onPress) void act(onPress);
     else if (name) openRoute(name as RouteName, params);
   };
   const pull = () => {

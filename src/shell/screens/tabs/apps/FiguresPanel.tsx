@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOperations } from '@/core/login';
-import { openRoute, routeRow } from '@/core/nav';
+import { openRoute, routeRow, useShown } from '@/core/nav';
 import { Group, TabHeaderView, touch } from '@/core/ui';
 import { type Measure, monthMeasures, todayMeasures } from '../../../rules/rewards';
 import { LazyScreen } from '../../frame/LazyScreen';
@@ -14,6 +14,7 @@ const read = ['查看'];
 
 export function FiguresPanel() {
   const { figures, rowsOf } = useFigures();
+  const isShown = useShown();
   const reportScreen = routeRow(report)?.screen;
   const allowed = useOperations('报表', report, read);
   const pages = allowed?.length ? [report, firstPage, '当月数据'] : [firstPage, '当月数据'];
@@ -25,8 +26,10 @@ export function FiguresPanel() {
       openRoute(opens);
       return;
     }
+    const data = await rowsOf(isDay ? 'today' : 'month');
+    if (!isShown()) return;
     openRoute('详情', {
-      data: await rowsOf(isDay ? 'today' : 'month'),
+      data,
       clickName: field,
       rewardName: (!bareRows && reward) || '',
       clickNameZhCn: title ?? label,

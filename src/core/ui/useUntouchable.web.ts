@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect } from 'react';
 import type { View, ViewProps } from 'react-native';
 
 /** The browser's own way also keeps the keys of a real keyboard out. */
-export function useFrozen(part: RefObject<View | null>, frozen: boolean): ViewProps | undefined {
+export function useUntouchable(part: RefObject<View | null>, frozen: boolean): ViewProps | undefined {
   useLayoutEffect(() => {
     const element = part.current as unknown as HTMLElement | null;
     if (!element || !frozen) return;

@@ -8,7 +8,7 @@ const untouchable: ViewProps = {
 };
 
 /** While it is frozen, nothing in this part of the screen can be pressed or typed into. */
-export function useFrozen(_part: RefObject<View | null>, frozen: boolean): ViewProps | undefined {
+export function useUntouchable(_part: RefObject<View | null>, frozen: boolean): ViewProps | undefined {
   useEffect(() => {
     if (frozen) Keyboard.dismiss();
   }, [frozen]);

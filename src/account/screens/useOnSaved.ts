@@ -1,0 +1,23 @@
+import type { ApiResult } from '@/core/api';
+import { type RefreshName, refresh } from '@/core/login';
+import { useGoOn } from '@/core/nav';
+import { toast } from '@/core/ui';
+
+/** What a form does when its record was saved, or saved with a warning: `event` tells who shows it, `go` leads there. */
+export function useOnSaved(event: RefreshName, go: () => void) {
+  const goOn = useGoOn();
+  const leave = () => {
+    refresh(event);
+    goOn(go);
+  };
+  return {
+    0: () => {
+      toast.success('修改成功', 1000);
+      leave();
+    },
+    4: ({ msg }: ApiResult) => {
+      toast.fail(msg ?? '', 2000);
+      leave();
+    },
+  };
+}

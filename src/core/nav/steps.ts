@@ -1,0 +1,15 @@
+type Stepper = 'arrow' | 'client' | 'system';
+
+let stepper: Stepper = 'system';
+
+/** Who steps back just now: the arrow of the title bar, the client after an answer, or the phone's own key or gesture. */
+export const steppedBy = (): Stepper => stepper;
+
+export function stepAs(who: Stepper, step: () => void): void {
+  stepper = who;
+  try {
+    step();
+  } finally {
+    stepper = 'system';
+  }
+}
