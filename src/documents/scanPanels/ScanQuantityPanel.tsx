@@ -55,6 +55,8 @@ export function ScanQuantityPanel({ kind, data, childRef, showPrice = true }: Pr
   if (!edited) return null;
   const { goods, rows } = edited;
   const { Field: PriceField, amount } = typedPrices[kind.price];
+  // Where the company hides prices, it would tell them.
+  const summed = showPrice || companyHas('stockViewPrice');
   return (
     <PanelFrame title={kind.title(goods)} facts={kind.facts(goods, showPrice)}>
       {showPrice ? (
@@ -74,7 +76,7 @@ export function ScanQuantityPanel({ kind, data, childRef, showPrice = true }: Pr
         stockTaken="aboveZero"
         autoFocus
       />
-      {showPrice ? (
+      {summed ? (
         <Figure
           caption="小计(元)："
           value={amount(
