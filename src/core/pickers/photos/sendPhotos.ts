@@ -127,13 +127,13 @@ function refuse({ id, kind, uploaded }: WaitingPhoto, words = ''): void {
 }
 
 async function sendAll(): Promise<void> {
+  setSending(true);
   await restored;
   const failed: string[] = [];
   let last = 0;
   let missed: PhotoKind<unknown> | undefined;
   dropPhotos(({ kind, about }) => kinds.get(kind)?.isOver?.(about));
   for (let photo = next(); photo && mayLeave() && !isCutOff(last); photo = next(failed)) {
-    setSending(true);
     const step = photo.uploaded ? enter(photo, photo.uploaded) : upload(photo);
     const { code, msg } = await step.catch((fault): ApiResult => {
       // An answer that can't be read says nothing against the photo.
