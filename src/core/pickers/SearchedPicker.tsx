@@ -33,6 +33,8 @@ export function SearchedPicker<Row extends Choice>(props: Props<Row>) {
   const latest = useLatest(load);
   const search = useCallback(async (keyword: string) => {
     const isNewest = begin();
+    // Else a refusal stands there whose second try would ask for the former text.
+    setRows((old) => (old.length > 0 ? old : awaited));
     const { code, item, msg } = await answerOf(() => latest.current(keyword));
     if (!isNewest()) return;
     if (code === 0) setRows(item ?? []);
