@@ -38,12 +38,14 @@ function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): 
   const businessId = document.header.id;
   const draft = isDraft(document);
   const coupons = useRecord(
-    () =>
-      apiRequest('/business/circle/coupon/claim/business/usable/coupons', {
+    async () => {
+      const reply = await apiRequest('/business/circle/coupon/claim/business/usable/coupons', {
         businessMoney: payable,
         supplierOnlineIds: [supplierId],
         businessId,
-      }),
+      });
+      return { ...reply, item: reply.item ?? {} };
+    },
     payable,
     draft,
   );
