@@ -108,3 +108,18 @@ test('a chooser whose records are late or refused does not call itself empty', a
   await expect(chooser.getByText('正在加载')).toBeVisible();
   await expect(chooser.getByText('孙磊')).toBeVisible();
 });
+
+test('goods that are added to a longer quotation come into view', async ({ client, page }) => {
+  const list = Array.from({ length: 8 }, (_, id) => ({
+    id,
+    goodsId: 900 + id,
+    goodsName: `${id}`,
+    price: 1,
+  }));
+  await client.answerNext('/quotation/item/list', { result: { code: 0, item: { list, total: 8 } } });
+  await client.open('新增报价单', { id: 1 });
+  await press(page, '选择产品');
+  await press(page, '添加 溪澄天然饮用水');
+  await press(page, '确定');
+  await expect(page.getByText('溪澄天然饮用水')).toBeInViewport();
+});

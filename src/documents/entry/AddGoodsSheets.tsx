@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { companyHas } from '@/core/login';
 import { randomString } from '@/core/numbers';
 import { Sheet } from '@/core/ui';
@@ -16,17 +17,24 @@ interface Props<Line extends GoodsLine> {
 export function AddGoodsSheets<Line extends GoodsLine>({ list, adding }: Props<Line>) {
   const { lines, given = [], mark, recount, refill, picker, scan, endFrom = 0 } = list;
   const { by, addKey, stop, view } = adding;
+  /** Once the picked goods stand on the page, the list goes to its last line. */
+  const toEnd = useRef(false);
   const own = (line: Line): Line => ({ ...mark(line), key: randomString(10) });
   const take = (picked?: Line[]) => {
     stop();
     if (!picked) return;
-    const toEnd = lines.length >= endFrom && !addKey;
+    toEnd.current = lines.length >= endFrom && !addKey;
     refill(picked.map(own), 'picker');
-    // What stands below the lines stays below: the user looks for his goods.
-    const index = given.length + picked.length - 1;
-    if (toEnd)
-      requestAnimationFrame(() => view.current?.scrollToIndex({ index, viewPosition: 1, animated: true }));
   };
+  const last = given.length + lines.length - 1;
+  useEffect(() => {
+    if (!toEnd.current) return;
+    toEnd.current = false;
+    // What stands below the lines stays below: the user looks for his goods.
+    requestAnimationFrame(() =>
+      view.current?.scrollToIndex({ index: last, viewPosition: 1, animated: true }),
+    );
+  });
   return (
     <>
       <Sheet visible={by === 'picker'} height={1} onClose={stop}>

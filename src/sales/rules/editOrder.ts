@@ -113,7 +113,7 @@ export function editProblem(
   return spokenFailure([
     { ends: sellerProblem(order, company, lookups) },
     { ends: repeatedGoods('产品:', all) },
-    { ends: checkTerms(order, company.stockViewPrice) },
+    { ends: checkTerms(order, company.stockViewPrice ? undefined : ['promotions']) },
     checkAccounts(order),
     // The later of two waiting messages is the one shown: a booked order names its warehouse before its lines.
     ...(booked

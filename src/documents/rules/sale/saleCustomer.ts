@@ -24,20 +24,29 @@ export function accountOf({ customerAccount }: CustomerTerms): CustomerAccount {
   return { ...terms, money, leftMoney, leftCost };
 }
 
+type Terms = 'balances' | 'promotions';
+
 /**
  * Sums and limits follow from the customer's prices, promotions and balances: nothing is saved while they are on their way.
- * What the service refuses to tell holds back only a document that uses it; without prices, none uses the balances.
+ * What the service refuses to tell holds back only a document that uses it. `counted`: what the money of this kind of
+ * document follows from, as its user sees it.
  */
-export function checkTerms(document: SaleDocument, priced = true): string | undefined {
+export function checkTerms(
+  document: SaleDocument,
+  counted: readonly Terms[] = ['balances', 'promotions'],
+): string | undefined {
   const { customerId, account, promotions, repricing, refused, sales, promotionGifts } = document;
   const { fund, fees } = heldFunds(document);
-  const paysFromBalances = priced && !isBooked(document) && (isPrepaid(document) || fund > 0 || fees > 0);
+  const paysFromBalances =
+    counted.includes('balances') && !isBooked(document) && (isPrepaid(document) || fund > 0 || fees > 0);
   const promoted =
     promotionGifts.length > 0 || sales.some(({ promotionId, orientId }) => promotionId || orientId);
   const missing =
     repricing ||
     (!account && (!refused?.account || paysFromBalances)) ||
-    (!promotions && (!refused?.promotions || (promoted && !isUntouched(document))));
+    (counted.includes('promotions') &&
+      !promotions &&
+      (!refused?.promotions || (promoted && !isUntouched(document))));
   return customerId !== 0 && missing ? notLoaded : undefined;
 }
 

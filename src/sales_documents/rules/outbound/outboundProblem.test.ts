@@ -107,6 +107,9 @@ test.each(lines)('lines: %s', (_, fields, words) => {
 test('prices are no matter of users who may not see them', () => {
   const company = { ...plainCompany, stockViewPrice: false };
   expect(problemOf({ fund: 999 }, { sales: [bottles(1, 0)] }, { company })).toBeUndefined();
+  const promoted = { sales: [bottles(1, 9, { promotionId: 5 })], promotions: undefined };
+  expect(problemOf({}, promoted, { company })).toBeUndefined();
+  expect(problemOf({}, promoted)).toBe('数据还没有加载，请稍后再试！');
 });
 
 test('of several problems the one that matters most is told', () => {

@@ -62,14 +62,15 @@ export function outboundProblem(
   status: number,
 ): string | undefined {
   const all = [...document.sales, ...document.gifts];
+  const priced = company.stockViewPrice;
   // Of several waiting messages the last one speaks: the warehouse before the money, and that before the lines.
   return spokenFailure([
     { ends: sellerProblem(document, company, lookups) },
     { ends: repeatedGoods('销售商品:', all) },
-    { ends: checkTerms(document, company.stockViewPrice) },
+    { ends: checkTerms(document, priced ? undefined : []) },
     checkAccounts(document),
     checkLines(all, lineChecks(company), company),
-    ...(company.stockViewPrice ? moneyFindings(document, status) : []),
+    ...(priced ? moneyFindings(document, status) : []),
     warehouseProblem(document, lookups),
   ]);
 }

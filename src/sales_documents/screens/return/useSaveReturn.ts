@@ -37,7 +37,7 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
     record,
     checks: [
       () => {
-        const missing = checkTerms({ ...current(), promotions: [] }, false);
+        const missing = checkTerms(current(), []);
         if (missing) askAgain();
         return missing;
       },
