@@ -1,4 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
+import { problemsOf } from '@/core/problem';
 import type { StockLine } from '@/documents/rules';
 
 export interface ListedAppeal {
@@ -42,12 +43,14 @@ export interface AppealForm {
   files: readonly { url: string; fileName: string; suffix?: string }[];
 }
 
-/** Of two problems the later one speaks. */
-export function appealProblem({ region, goods }: AppealForm): string | undefined {
-  if (goods.length === 0) return '请先选择产品';
+/** The user hears of the goods before the area that stands above them. */
+export function appealProblems({ region, goods }: AppealForm) {
   const unknown = goods.find(({ platGoodsId }) => !platGoodsId);
-  if (unknown) return `${unknown.goodsName}不在平台产品库中，不能申诉！`;
-  return region.length === 0 ? '请先选择业务区域' : undefined;
+  return problemsOf(
+    [goods.length === 0, 'goods', '请先选择产品'],
+    [unknown !== undefined, 'goods', `${unknown?.goodsName}不在平台产品库中，不能申诉！`],
+    [region.length === 0, 'region', '请先选择业务区域'],
+  );
 }
 
 export function appealBody({ region, goods, phone, note, files: [file] }: AppealForm) {

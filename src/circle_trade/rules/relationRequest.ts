@@ -1,4 +1,4 @@
-import type { Problem } from '@/core/problem';
+import { type Problem, problemsOf } from '@/core/problem';
 
 export const requestStates = ['待审核', '已通过', '已拒绝'] as const;
 export const requestStatus = { waiting: 1, refused: 3 } as const;
@@ -100,9 +100,12 @@ export const linkedTo = (customer: KnownCustomer): Partial<Approval> => ({
   quotationId: '',
 });
 
-export function approvalProblem(approval: Approval): Problem | undefined {
-  if (approval.customerCreateType === approvalModes.link) return undefined;
-  if (!approval.customerLevelId) return { field: 'customerLevelId', text: '请选择客户等级！' };
-  if (!approval.customerTypeId) return { field: 'customerTypeId', text: '请选择客户类型！' };
-  return approval.settlement ? undefined : { field: 'settlement', text: '请选择结算方式！' };
-}
+/** A customer record that is there already lacks nothing. */
+export const approvalProblems = (approval: Approval): Problem[] =>
+  approval.customerCreateType === approvalModes.link
+    ? []
+    : problemsOf(
+        [!approval.customerLevelId, 'customerLevelId', '请选择客户等级！'],
+        [!approval.customerTypeId, 'customerTypeId', '请选择客户类型！'],
+        [!approval.settlement, 'settlement', '请选择结算方式！'],
+      );

@@ -4,15 +4,15 @@ import { useState } from 'react';
 import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { PhotoField, RegionPicker, toFile } from '@/core/pickers';
-import { Cell, CellField, Facts, Field, Group, IconButton, Sheet, toast } from '@/core/ui';
+import { Cell, CellField, Facts, Field, Group, IconButton, Pointed, Sheet, toast } from '@/core/ui';
 import { BrandPicker, CategoryGoodsPicker, NameLine } from '@/documents';
-import { type AppealForm, type AppealGoods, appealBody, appealProblem } from '../../rules/appeal';
+import { type AppealForm, type AppealGoods, appealBody, appealProblems } from '../../rules/appeal';
 
 const empty: AppealForm = { region: [], goods: [], phone: '', note: '', files: [] };
 
 /** Objects to others who sell the company's goods in an area. */
 export default function DistributionAppealEntryScreen() {
-  const { values, change, field } = useFields(empty);
+  const { values, change, field, point, problemOf } = useFields(empty);
   const { region, goods, files } = values;
   /** What is filed stays on the page, for another appeal like it. */
   const [filed, setFiled] = useState(empty);
@@ -20,7 +20,7 @@ export default function DistributionAppealEntryScreen() {
   const [open, setOpen] = useState<'region' | 'brand' | 'goods'>();
   const close = () => setOpen(undefined);
   const { submit, busy } = useSubmit({
-    checks: [() => appealProblem(values)],
+    checks: [() => point(appealProblems(values))],
     send: (post) => post('/business/circle/goods/appeal/save', appealBody(values)),
     on: {
       0: () => {
@@ -34,13 +34,15 @@ export default function DistributionAppealEntryScreen() {
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
       <Group divided>
-        <Cell
-          required
-          label="业务区域："
-          value={region.map(({ label }) => label).join('')}
-          placeholder="请选择"
-          onPress={() => setOpen('region')}
-        />
+        <Pointed problem={problemOf('region')}>
+          <Cell
+            required
+            label="业务区域："
+            value={region.map(({ label }) => label).join('')}
+            placeholder="请选择"
+            onPress={() => setOpen('region')}
+          />
+        </Pointed>
         <Cell
           required
           label="经营品牌"
@@ -48,18 +50,20 @@ export default function DistributionAppealEntryScreen() {
           placeholder="请选择"
           onPress={() => setOpen('brand')}
         />
-        <Cell
-          label="销售"
-          right={
-            <IconButton
-              atEdge
-              icon={Plus}
-              label="添加产品"
-              color="accent"
-              onPress={() => (brand ? setOpen('goods') : toast.fail('请先选择品牌'))}
-            />
-          }
-        />
+        <Pointed problem={problemOf('goods')}>
+          <Cell
+            label="销售"
+            right={
+              <IconButton
+                atEdge
+                icon={Plus}
+                label="添加产品"
+                color="accent"
+                onPress={() => (brand ? setOpen('goods') : toast.fail('请先选择品牌'))}
+              />
+            }
+          />
+        </Pointed>
       </Group>
       {goods.map((line) => (
         <Group inset key={line.key ?? line.goodsId}>
@@ -103,6 +107,8 @@ export default function DistributionAppealEntryScreen() {
           toFile={toFile}
           onChange={(changed) => change({ files: changed })}
         />
+      </Group>
+      <Group inset>
         <Field
           label="申诉说明"
           placeholder="输入申诉说明"

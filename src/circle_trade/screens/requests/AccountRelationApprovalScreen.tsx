@@ -8,7 +8,7 @@ import { Cell, CellField, Group, PickerCell, Pointed, toast } from '@/core/ui';
 import { optionsOf, useLookups } from '@/documents';
 import {
   approvalModes,
-  approvalProblem,
+  approvalProblems,
   approvalSettlements,
   inMode,
   linkedTo,
@@ -35,7 +35,7 @@ export default function AccountRelationApprovalScreen() {
   const isNew = values.customerCreateType === approvalModes.create;
   const { lists } = useLookups(lookups);
   const { submit, busy } = useSubmit({
-    checks: [() => form.point(approvalProblem(values))],
+    checks: [() => form.point(approvalProblems(values))],
     send: (post) => {
       const { workerName, quotationName, ...approval } = values;
       return post('/business/circle/supplier/supplier/relate/approve', {
