@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useState } from 'react';
+import { type RefObject, useCallback, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import type { Problem } from '../problem';
 import { useInputs } from './useInputs';
@@ -11,7 +11,8 @@ export type TextName<Values> = {
 
 export interface Fields<Values> {
   values: Values;
-  change: (changes: Partial<Values>) => void;
+  /** A function is given the values as they are by then: an answer may come long after it was asked for. */
+  change: (changes: Partial<Values> | ((now: Values) => Partial<Values>)) => void;
   /** What a Field or CellField needs; the return key leads to `next`. */
   field: (
     name: TextName<Values>,
@@ -34,6 +35,7 @@ export interface Fields<Values> {
 /** The typed values of a form. */
 export function useFields<Values extends object>(start: Values): Fields<Values> {
   const [values, setValues] = useState(start);
+  const newest = useRef(start);
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   const inputOf = useInputs();
   const problemOf = useCallback((name: string) => problems.find(({ field }) => field === name), [problems]);
@@ -43,8 +45,10 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
     );
   }, []);
   const change = useCallback(
-    (changes: Partial<Values>) => {
-      setValues((before) => ({ ...before, ...changes }));
+    (given: Partial<Values> | ((now: Values) => Partial<Values>)) => {
+      const changes = typeof given === 'function' ? given(newest.current) : given;
+      newest.current = { ...newest.current, ...changes };
+      setValues(newest.current);
       unmark((name) => name in changes);
     },
     [unmark],

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { answerOf } from '../api/answerOf';
 import type { ApiResult } from '../api/contract';
 import { useSecondTry } from '../login';
@@ -11,6 +11,11 @@ export interface RecordState<Value> {
   /** Why the last load was refused. */
   msg: string;
   retry: () => void;
+}
+
+export interface ChangingRecord<Value> extends RecordState<Value> {
+  /** Shows what the service has just stored, also over the answer of a load that began before. */
+  change: (next: (value: Value) => Value) => void;
 }
 
 type Shown<Value> = Omit<RecordState<Value>, 'retry'> & {
@@ -30,24 +35,36 @@ export function useRecord<Value>(
   load: () => Promise<ApiResult<Value>>,
   of?: string | number,
   ready = true,
-): RecordState<Value> {
+): ChangingRecord<Value> {
   const [shown, setShown] = useState<Shown<Value> & { of?: string | number }>({ of, ...unloaded });
   const latest = useLatest(load);
+  /** Made since the newest load began. Its answer may not know them yet. */
+  const changes = useRef<((value: Value) => Value)[]>([]);
   const begin = useNewest();
 
   const retry = useCallback(async () => {
     const isNewest = begin();
+    changes.current = [];
     setShown((old) => (old.of === of && old.value !== undefined ? old : { of, ...unloaded }));
     const { code, item, msg } = await answerOf(latest.current);
     if (!isNewest()) return;
+    const since = changes.current;
     // A reload that fails leaves what is on screen; only a first load can leave the form without its record.
     setShown((old) => {
-      if (code === 0 && item !== undefined) return { of, state: 'ready', value: item, msg: '', code };
+      if (code === 0 && item !== undefined) {
+        const value = since.reduce<Value>((known, next) => next(known), item);
+        return { of, state: 'ready', value, msg: '', code };
+      }
       const refused = old.value === undefined;
       const words = msg || (code === 0 ? '没有找到数据！' : '出错！');
       return { ...old, state: refused ? 'refused' : 'ready', msg: words, code: refused ? code : 0 };
     });
   }, [of]);
+
+  const change = useCallback((next: (value: Value) => Value) => {
+    changes.current.push(next);
+    setShown((old) => (old.value === undefined ? old : { ...old, value: next(old.value) }));
+  }, []);
 
   useEffect(() => {
     if (!ready) return;
@@ -59,5 +76,5 @@ export function useRecord<Value>(
 
   const { state, value, msg, code } = shown.of === of ? shown : unloaded;
   useSecondTry(code, retry);
-  return { state, value, msg, retry };
+  return { state, value, msg, retry, change };
 }

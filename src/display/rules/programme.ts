@@ -59,3 +59,7 @@ export const goodsOf = ({ displayGoodsVoList = [] }: Pick<DisplayActivity, 'disp
 
 /** Counts and ratios that are left out while they say nothing. */
 export const unlessNone = (value: NumberLike) => (Number(value) ? String(value) : '');
+
+/** The customer's own salesman comes with the customer, but takes no place that the user has filled since he asked. */
+export const salesmanNow = (own: Person | undefined, now: Person | undefined, asked: Person | undefined) =>
+  own && now?.id === asked?.id ? own : now;

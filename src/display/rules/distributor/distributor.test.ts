@@ -10,6 +10,7 @@ import {
   newDistributorEntry,
   openedEntry,
   typedForm,
+  withCustomer,
   withStores,
 } from './entry';
 
@@ -95,6 +96,17 @@ test('a form keeps its name when its programme no longer has the type, and store
     { ...stored.displaySalesmanVoList[0] },
     { salesroom: '店12', salesroomCompanyId: 12, displayApplyStyleVoList: [] },
   ]);
+});
+
+const asked = { ...newDistributorEntry, activity, month: '2026-02', name: '旧名称', salesman: { id: 2 } };
+const customer = { id: 9, name: '金穗' };
+test.each([
+  ['nothing', {}, { name: '夏季堆头金穗2026-02', salesman: { id: 5 } }],
+  ['a name', { name: '端午' }, { name: '端午', salesman: { id: 5 } }],
+  ['a salesman', { salesman: { id: 3 } }, { name: '夏季堆头金穗2026-02', salesman: { id: 3 } }],
+  ['a month', { month: '2026-03' }, { name: '夏季堆头金穗2026-03', salesman: { id: 5 } }],
+])('a customer who arrives after %s was entered leaves it as it is', (_, since, left) => {
+  expect(withCustomer({ ...asked, ...since }, asked, customer, { id: 5 })).toEqual({ customer, ...left });
 });
 
 test('a save names all that is missing, also a display without a price', () => {

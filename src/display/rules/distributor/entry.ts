@@ -1,6 +1,12 @@
 import { type NumberLike, numberOf, randomString } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
-import type { DisplayActivity, DisplaySalesroom, Person, PriceBand } from '../programme';
+import {
+  type DisplayActivity,
+  type DisplaySalesroom,
+  type Person,
+  type PriceBand,
+  salesmanNow,
+} from '../programme';
 import type { DisplayStore, DistributorApplication, DistributorForm } from './application';
 
 /** Stores and forms have a key on the screen: new ones have no id yet. */
@@ -48,6 +54,16 @@ export function openedEntry(stored: DistributorApplication, activity?: DisplayAc
 /** The name that an application gets when its customer or month is chosen. */
 export function composedName({ activity, customer, month, name }: DistributorEntry): string {
   return customer && month ? `${activity?.name ?? ''}${customer.name ?? ''}${month}` : name;
+}
+
+/** What a customer brings along. Whatever the user has entered since he was asked for stays. */
+export function withCustomer(now: DistributorEntry, asked: DistributorEntry, customer: Person, own?: Person) {
+  const isTyped = now.name !== asked.name && now.name !== composedName({ ...now, name: '' });
+  return {
+    customer,
+    salesman: salesmanNow(own, now.salesman, asked.salesman),
+    name: isTyped ? now.name : composedName({ ...now, customer }),
+  };
 }
 
 /** Those that the application has already stay as they are. */
@@ -132,6 +148,8 @@ export function distributorBody(
 ) {
   const { activity, customer, salesman, month, name, stores } = entry;
   const departId = entry.departId ?? workers.find((worker) => worker.id === salesman?.id)?.salePartmentId;
+  const styleOf = (form: EntryForm) =>
+    activity?.displayStyles?.find(({ displayTypeId }) => displayTypeId === form.displayTypeId);
   return {
     id,
     displayId: activity?.id,
@@ -149,7 +167,7 @@ export function distributorBody(
         id: form.id,
         displayTypeId: form.displayTypeId,
         price: form.price,
-        displayTypeName: form.displayTypeName,
+        displayTypeName: form.displayTypeName ?? styleOf(form)?.displayTypeName,
         displayNumber: form.displayNumber,
       })),
     })),

@@ -1,6 +1,12 @@
 import { exact, type NumberLike, numberOf, randomString, toFixed } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
-import type { DisplayActivity, DisplayStyle, Person, PriceBand } from '../programme';
+import {
+  type DisplayActivity,
+  type DisplayStyle,
+  type Person,
+  type PriceBand,
+  salesmanNow,
+} from '../programme';
 import type { RetailApplication, RetailForm } from './application';
 
 /** New forms have no id yet: the screen tells them apart by their key. */
@@ -55,17 +61,25 @@ export function formOfStyle({ id: _, price = [], ...style }: DisplayStyle, area:
   return { ...style, key: randomString(10), displayTypeNumber: 1, displayTypePrice: bandPrice(price, area) };
 }
 
-/** The entry for another customer: the size of his store sets the prices, except those that were typed. */
-export function withCustomer(entry: RetailEntry, customer: RetailEntry['customer']): RetailEntry {
+/**
+ * What a customer brings along: the size of his store sets the prices, except those that were typed. A salesman whom the
+ * user has chosen since he asked for the customer stays.
+ */
+export function withCustomer(
+  now: RetailEntry,
+  asked: RetailEntry,
+  customer: NonNullable<RetailEntry['customer']>,
+  own?: Person,
+) {
   const reprice = (form: EntryForm): EntryForm => {
-    const style = entry.activity?.displayStyles?.find(
+    const style = now.activity?.displayStyles?.find(
       ({ displayTypeId }) => displayTypeId === form.displayTypeId,
     );
     const bands = style?.price ?? [];
-    const isTyped = form.displayTypePrice !== bandPrice(bands, entry.customer?.area);
-    return isTyped ? form : { ...form, displayTypePrice: bandPrice(bands, customer?.area) };
+    const isTyped = form.displayTypePrice !== bandPrice(bands, now.customer?.area);
+    return isTyped ? form : { ...form, displayTypePrice: bandPrice(bands, customer.area) };
   };
-  return { ...entry, customer, forms: entry.forms.map(reprice) };
+  return { customer, worker: salesmanNow(own, now.worker, asked.worker), forms: now.forms.map(reprice) };
 }
 
 export const formCost = ({ displayTypePrice, displayTypeNumber }: RetailForm) =>
@@ -82,7 +96,7 @@ const formProblems = ({ key, displayTypeId, displayTypeNumber, displayTypePositi
 export function retailProblems(entry: RetailEntry): Problem[] {
   const { activity, customer, startDate, endDate, payType, forms } = entry;
   const head = problemsOf(
-    [!activity?.id, 'activity', '请选择陈列活动'],
+    [!activity?.id, 'activity', '请先选择陈列活动'],
     [!customer?.id, 'customer', '请选择陈列客户'],
     [!startDate || !endDate, 'startDate', '请选择陈列开始时间'],
     [!payType, 'payType', '请选择结算'],

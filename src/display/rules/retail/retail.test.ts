@@ -86,8 +86,8 @@ test('another customer brings the prices of his store, except for those that wer
     customer: { id: 1, area: 50 },
     forms: [form, { ...form, key: 'b', displayTypePrice: '9' }],
   };
-  const { customer, forms } = withCustomer(entry, { id: 2, area: 300 });
-  expect(customer?.id).toBe(2);
+  const { customer, forms } = withCustomer(entry, entry, { id: 2, area: 300 });
+  expect(customer.id).toBe(2);
   expect(forms.map(({ displayTypePrice }) => displayTypePrice)).toEqual([201, '9']);
 });
 

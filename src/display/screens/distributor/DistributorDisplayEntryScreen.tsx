@@ -1,6 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { isAwaited } from '@/core/choices';
 import { StoredOrNew, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import type { Problem } from '@/core/problem';
@@ -15,7 +16,6 @@ import {
   Sheet,
   scrollableAlert,
 } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
 import { CustomerPicker, LineCards, useLookups, useToList } from '@/documents';
 import {
   composedName,
@@ -25,6 +25,7 @@ import {
   type EntryStore,
   newDistributorEntry,
   openedEntry,
+  withCustomer,
   withStores,
 } from '../../rules/distributor/entry';
 import { DisplayStorePicker } from '../DisplayStorePicker';
@@ -56,15 +57,14 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
   const fields = useFields(start);
   const { values, change, problemOf } = fields;
   const { activity, customer, salesman, stores } = values;
-  const latest = useLatest(values);
   const view = useRef<FlashListRef<EntryStore>>(null);
   const changeStore = useCallback(
     (next: EntryStore) =>
-      change({ stores: latest.current.stores.map((one) => (one.key === next.key ? next : one)) }),
+      change((now) => ({ stores: now.stores.map((one) => (one.key === next.key ? next : one)) })),
     [change],
   );
   const removeStore = useCallback(
-    (gone: string) => change({ stores: latest.current.stores.filter(({ key }) => key !== gone) }),
+    (gone: string) => change((now) => ({ stores: now.stores.filter(({ key }) => key !== gone) })),
     [change],
   );
   const { lists } = useLookups(distributorChoices);
@@ -73,22 +73,17 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
   const [picking, setPicking] = useState<'customer' | 'stores'>();
   const locked = id !== undefined;
 
-  /** Customer and month give the application its name. */
-  const changeNamed = (changes: Partial<DistributorEntry>) =>
-    change({ ...changes, name: composedName({ ...latest.current, ...changes }) });
   const pickCustomer = (customerId: number) =>
     chosenCustomer.follow(
       () => apiRequest('/customer/detail', { customerId }),
-      ({ name, workerList = [] }) => {
-        const [own] = workerList;
-        changeNamed({ customer: { id: customerId, name }, ...(own && { salesman: own }) });
-      },
+      ({ name, workerList = [] }) =>
+        change((now) => withCustomer(now, values, { id: customerId, name }, workerList[0])),
     );
 
   const toList = useToList('displayapplys', { event: '经销商陈列' });
   const { submit, busy } = useSubmit({
     send: (post, status: 0 | 2) =>
-      post('/display/apply/distributor/save', distributorBody(latest.current, status, lists.workers, id)),
+      post('/display/apply/distributor/save', distributorBody(values, status, lists.workers, id)),
     refuse: (words) => scrollableAlert('错误信息', words),
     on: {
       0: () => {
@@ -110,7 +105,9 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
     alertBox({ title: '错误信息', text: problems[0].text });
     void pointAt(problems);
   };
-  const waiting = busy || programme.waiting || chosenCustomer.waiting;
+  // They tell the department of the salesman.
+  const awaitsWorkers = salesman !== undefined && isAwaited(lists.workers);
+  const waiting = busy || programme.waiting || chosenCustomer.waiting || awaitsWorkers;
   return (
     <Page
       scroll={false}
@@ -149,7 +146,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
                   label="陈列年月"
                   value={values.month}
                   locked={locked}
-                  onPick={(month) => changeNamed({ month })}
+                  onPick={(month) => change((now) => ({ month, name: composedName({ ...now, month }) }))}
                 />
               </Pointed>
               <CellField
@@ -189,7 +186,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
             multiple
             close={(chosen = []) => {
               setPicking(undefined);
-              const next = withStores(latest.current.stores, chosen);
+              const next = withStores(stores, chosen);
               change({ stores: next });
               // He goes on with the first new one.
               const index = stores.length;

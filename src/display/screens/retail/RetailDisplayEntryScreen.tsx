@@ -68,7 +68,6 @@ function Entry({ id, customerId: given, open }: EntryProps) {
   const fields = useFields(start);
   const { values, change, problemOf } = fields;
   const { activity, customer, worker, forms } = values;
-  const latest = useLatest(values);
   const { lists } = useLookups(storeChoices);
   const programme = useFollowUp();
   const { follow: followCustomer, waiting: awaitsCustomer } = useFollowUp();
@@ -78,11 +77,8 @@ function Entry({ id, customerId: given, open }: EntryProps) {
   const pickCustomer = (customerId: number) =>
     followCustomer(
       () => apiRequest('/customer/detail', { customerId }),
-      ({ name, area, workerList = [] }) => {
-        const [own] = workerList;
-        const customer = { id: customerId, name, area };
-        change({ ...withCustomer(latest.current, customer), ...(own && { worker: own }) });
-      },
+      ({ name, area, workerList = [] }) =>
+        change((now) => withCustomer(now, values, { id: customerId, name, area }, workerList[0])),
     );
   const pickGiven = useLatest(pickCustomer);
   useEffect(() => {
@@ -95,12 +91,12 @@ function Entry({ id, customerId: given, open }: EntryProps) {
     const { displayStyles } = activity;
     const actions = displayStyles.map(({ displayTypeName }) => ({ text: displayTypeName }));
     const style = displayStyles[await actionSheet({ title: '陈列类型', actions })];
+    if (!style) return;
     // Another customer may have arrived meanwhile, with other prices.
-    const now = latest.current;
-    if (style) change({ forms: [...now.forms, formOfStyle(style, now.customer?.area)] });
+    change((now) => ({ forms: [...now.forms, formOfStyle(style, now.customer?.area)] }));
   };
   const replace = (next: EntryForm) =>
-    change({ forms: forms.map((form) => (form.key === next.key ? next : form)) });
+    change((now) => ({ forms: now.forms.map((form) => (form.key === next.key ? next : form)) }));
 
   const toList = useToList('retaildisplayapplys', { event: '门店陈列' });
   const { submit, busy } = useSubmit({
@@ -193,7 +189,7 @@ function Entry({ id, customerId: given, open }: EntryProps) {
             form={form}
             problem={problemOf(form.key)}
             onChange={replace}
-            onRemove={() => change({ forms: forms.filter(({ key }) => key !== form.key) })}
+            onRemove={() => change((now) => ({ forms: now.forms.filter(({ key }) => key !== form.key) }))}
           />
         )}
       </AddedInView>

@@ -76,7 +76,7 @@ const behaviour = {
   step: 30,
   growOn: 'pull',
   growWhile: 'always',
-  search: { on: 'key', size: { to: 30 } },
+  search: { on: 'key', size: { to: 30 }, submitSize: 'keep' },
   ...quiet,
 } as const;
 
