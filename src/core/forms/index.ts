@@ -7,6 +7,6 @@ export { type Draft, type DraftOffer, useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';
 export { useInputs } from './useInputs';
 export { type Lock, useLock } from './useLock';
-export { type RecordState, useRecord } from './useRecord';
+export { type ChangingRecord, type RecordState, useRecord } from './useRecord';
 export { type Check, recordProblem, type SubmitConfig, useSubmit } from './useSubmit';
 export { useUnsavedForm } from './useUnsavedForm';

@@ -33,6 +33,26 @@ test('a screen that gets another id shows nothing of the last record, however la
   expect(result.current).toMatchObject({ state: 'refused', value: undefined, msg: '单据不存在' });
 });
 
+test('an answer that was asked for before something was stored does not undo it, a later one counts', async () => {
+  const answers: ((reply: Reply) => void)[] = [];
+  const { result } = renderHook(() =>
+    useRecord(() => new Promise<Reply>((resolve) => answers.push(resolve))),
+  );
+  await act(async () => answers[0]?.({ code: 0, item: 'open' }));
+  act(() => {
+    result.current.retry();
+    result.current.change((value) => `${value}, passed`);
+  });
+  expect(result.current.value).toBe('open, passed');
+  await act(async () => answers[1]?.({ code: 0, item: 'open' }));
+  expect(result.current.value).toBe('open, passed');
+  act(() => {
+    result.current.retry();
+  });
+  await act(async () => answers[2]?.({ code: 0, item: 'paid' }));
+  expect(result.current.value).toBe('paid');
+});
+
 test('a refused record is asked for again with the network, and once with the signed-in user', async () => {
   const load = jest.fn(async (): Promise<Reply> => ({ code: 2, msg: '请重新登录' }));
   renderHook(() => useRecord(load));

@@ -8,7 +8,7 @@ import {
   retailProblems,
   withCustomer,
 } from './entry';
-import { awaitsAudit, detailCounts, settledMoney, settlementCounts } from './settlement';
+import { awaitsAudit, detailCounts, hasNothingToSettle, settledMoney, settlementCounts } from './settlement';
 
 const style = {
   id: 70,
@@ -125,4 +125,13 @@ test('only displays that passed are paid, and none while one waits', () => {
   expect(settlementCounts(rows)).toEqual({ checked: 5, audited: 4, toSettle: 2 });
   expect(detailCounts(rows)).toEqual({ checked: 6, audited: 4, settled: 2 });
   expect([awaitsAudit(rows), awaitsAudit(rows.slice(2)), settledMoney(rows)]).toEqual([true, false, 0.2]);
+});
+
+test.each([
+  ['nothing was displayed', [], true],
+  ['all is paid', [4, 5], true],
+  ['all was rejected', [5, 5], false],
+  ['something passed', [3, 4], false],
+])('a month in which %s', (_, states, nothing) => {
+  expect(hasNothingToSettle(states.map((status, id) => ({ id, code: '', status })))).toBe(nothing);
 });

@@ -1,6 +1,6 @@
 import { exact, numberOf, toFixed } from '@/core/numbers';
 import { unitStatus } from '../units';
-import type { RetailInspection } from './application';
+import { payWay, type RetailApplication, type RetailInspection } from './application';
 
 const above = (rows: readonly RetailInspection[], reached: number) =>
   rows.filter(({ status = 0 }) => status > reached).length;
@@ -25,16 +25,25 @@ export const detailCounts = (rows: readonly RetailInspection[]) => ({
 export const awaitsAudit = (rows: readonly RetailInspection[]) =>
   rows.some(({ status = 0 }) => status < unitStatus.toSettle);
 
+/** A month that was paid must not be settled again with nothing; one whose displays were all rejected may be closed. */
+export const hasNothingToSettle = (rows: readonly RetailInspection[]) =>
+  toSettle(rows).length === 0 &&
+  !(rows.length > 0 && rows.every(({ status }) => status === unitStatus.rejected));
+
 /** What the displays that passed cost together. */
 export const settledMoney = (rows: readonly RetailInspection[]) =>
   toFixed(exact(toSettle(rows).reduce((sum, { money }) => sum + numberOf(money), 0)));
 
-export interface Settlement {
+export interface Payment {
   payType: number;
   accountId?: number;
   /** Number of the sales document that the money is deducted from. */
   busiCode?: string;
 }
+
+export const openedPayment = ({ payType }: Pick<RetailApplication, 'payType'>): Payment => ({
+  payType: payType === payWay.deducted ? payWay.deducted : payWay.paid,
+});
 
 export interface SettledFor {
   customerId?: number;
@@ -49,7 +58,7 @@ export const settlementName = (
 ) => ['display-settlement', storeDisplayId, checkMonth, ...toSettle(rows).map(({ id }) => id)].join('-');
 
 export const settlementBody = (
-  { payType, accountId, busiCode }: Settlement,
+  { payType, accountId, busiCode }: Payment,
   { customerId, storeDisplayId, checkMonth }: SettledFor,
   rows: readonly RetailInspection[],
 ) => ({

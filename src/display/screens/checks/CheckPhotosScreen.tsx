@@ -6,9 +6,9 @@ import { useRouteParams } from '@/core/nav';
 import { PhotoStrip } from '@/core/pickers';
 import { Button, CellField, EmptyView, FieldCard, Page, toast } from '@/core/ui';
 import { idsOf, typeName } from '../../rules/agreements/agreement';
-import type { DisplayCheck, StoreChecks } from '../../rules/checks/check';
+import type { DisplayCheck } from '../../rules/checks/check';
 import { CameraCell } from './CameraCell';
-import { useCheckPhotos } from './useCheckPhotos';
+import { type StoreProps, useCheckPhotos } from './useCheckPhotos';
 import { saveWatermark } from './WatermarkField';
 
 export default function CheckPhotosScreen() {
@@ -26,16 +26,21 @@ export default function CheckPhotosScreen() {
       </Page>
     );
   }
-  return <StoredRecord record={record}>{(store) => <CheckPhotos store={store} />}</StoredRecord>;
+  return (
+    <StoredRecord record={record}>
+      {(store) => <CheckPhotos store={store} change={record.change} />}
+    </StoredRecord>
+  );
 }
 
 /** Corrects photos and watermarks of checks, whatever their state and span of days. */
-function CheckPhotos({ store }: { store: StoreChecks }) {
-  const { checks, take, remove, waitingOf } = useCheckPhotos(store);
+function CheckPhotos(props: StoreProps) {
+  const { store } = props;
+  const { take, remove, waitingOf } = useCheckPhotos(props);
   return (
     <Page>
       <FieldCard title={`门店名称：${store.storeName}`} lines={[]} />
-      {checks.map((check) => {
+      {store.displayItemList?.map((check) => {
         const { id, displayStyle = '', displayType, cost = 0, brandName, pictures = [] } = check;
         const waiting = waitingOf(check);
         return (

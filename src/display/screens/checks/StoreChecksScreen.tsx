@@ -7,16 +7,10 @@ import { useHeader, useRouteParams } from '@/core/nav';
 import { offerActions } from '@/core/records';
 import { EmptyView, FieldCard, Page } from '@/core/ui';
 import { idsOf } from '../../rules/agreements/agreement';
-import {
-  type DisplayCheck,
-  type Operation,
-  openOperations,
-  operations,
-  type StoreChecks,
-} from '../../rules/checks/check';
+import { type DisplayCheck, type Operation, openOperations, operations } from '../../rules/checks/check';
 import { CheckCard } from './CheckCard';
 import { OperationSheet } from './OperationSheet';
-import { useCheckPhotos } from './useCheckPhotos';
+import { type StoreProps, useCheckPhotos } from './useCheckPhotos';
 
 export default function StoreChecksScreen() {
   const { ids } = useRouteParams<'新增陈列检查'>();
@@ -39,15 +33,19 @@ export default function StoreChecksScreen() {
       </Page>
     );
   }
-  return <StoredRecord record={record}>{(store) => <Checks store={store} />}</StoredRecord>;
+  return (
+    <StoredRecord record={record}>{(store) => <Checks store={store} change={record.change} />}</StoredRecord>
+  );
 }
 
 /** The displays of one store: photographed by its salesman, audited and settled by whoever may. */
-function Checks({ store }: { store: StoreChecks }) {
+function Checks(props: StoreProps) {
+  const { store } = props;
+  const { displayItemList: checks = [] } = store;
   const granted = useOperations('销售', '终端陈列检查', operations) ?? [];
   const [chosen, setChosen] = useState<{ id: number; operation: Operation }>();
 
-  const { checks, take, remove, waitingOf } = useCheckPhotos(store, { imgType: 0 });
+  const { take, remove, waitingOf } = useCheckPhotos(props, { imgType: 0 });
   const offer = (check: DisplayCheck, open: readonly Operation[]) =>
     offerActions(
       `${check.displayStyle ?? ''}(${check.brandName ?? ''})`,

@@ -1,21 +1,22 @@
 import { apiRequest } from '@/core/api';
-import { useLock } from '@/core/forms';
+import { type ChangingRecord, useLock } from '@/core/forms';
 import { useShown } from '@/core/nav';
 import { photographFor, useWaitingPhotos } from '@/core/pickers';
 import { locate, positionText, useHeldPosition } from '@/core/position';
 import { removeDocument } from '@/core/records';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { useMadeFrom } from '@/core/useMadeFrom';
 import { checkPhotos, type TakenFor } from '../../photos';
 import type { DisplayPhoto } from '../../rules/agreements/agreement';
 import type { DisplayCheck, StoreChecks } from '../../rules/checks/check';
 
+export interface StoreProps {
+  store: StoreChecks;
+  change: ChangingRecord<StoreChecks>['change'];
+}
+
 /** Photographs the displays of a store, and where the salesman stands. */
-export function useCheckPhotos(store: StoreChecks, kind: Pick<TakenFor, 'imgType'> = {}) {
-  const [checks, setChecks] = useMadeFrom(store, ({ displayItemList = [] }) => displayItemList);
-  // The checks may have come again while an answer was awaited.
-  const latest = useLatest({ checks, setChecks });
+export function useCheckPhotos({ store, change }: StoreProps, kind: Pick<TakenFor, 'imgType'> = {}) {
   const { position, hold } = useHeldPosition();
   const held = useLatest(position);
   const shown = useShown();
@@ -44,13 +45,15 @@ export function useCheckPhotos(store: StoreChecks, kind: Pick<TakenFor, 'imgType
     const done = () => toast.success('照片删除成功！', 1000);
     if (!(await removeDocument(() => apiRequest('/display/terminal/picture/del', body), { done }))) return;
     const left = ({ pictures = [] }: DisplayCheck) => pictures.filter((other) => other.url !== photo.url);
-    latest.current.setChecks(
-      latest.current.checks.map((check) => (check.id === id ? { ...check, pictures: left(check) } : check)),
-    );
+    change(({ displayItemList = [], ...now }) => ({
+      ...now,
+      displayItemList: displayItemList.map((check) =>
+        check.id === id ? { ...check, pictures: left(check) } : check,
+      ),
+    }));
   };
 
   return {
-    checks,
     take,
     remove,
     /** Photos of a display that are on their way. */

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { mapChoices } from '@/core/choices';
 import { FormPage, useSubmit } from '@/core/forms';
 import { alertBox, CellField, Group, PickerCell, scrollableAlert } from '@/core/ui';
@@ -13,10 +12,17 @@ import {
 } from '../../rules/distributor/booking';
 import { cashAccounts } from '../programmes/cashAccounts';
 
+interface Props {
+  id: number;
+  application: DistributorSummary;
+  /** What was typed outlives the sheet that it is typed in. */
+  typed: Partial<Booking>;
+  onChange: (changes: Partial<Booking>) => void;
+}
+
 /** How much of an application is booked, and from where. */
-export function BookingForm({ id, application }: { id: number; application: DistributorSummary }) {
-  const [booking, setBooking] = useState<Booking>({ way: application.type, amount: '' });
-  const change = (changes: Partial<Booking>) => setBooking((old) => ({ ...old, ...changes }));
+export function BookingForm({ id, application, typed, onChange }: Props) {
+  const booking: Booking = { way: application.type, amount: '', ...typed };
   const { lists } = useLookups(cashAccounts);
   const toList = useToList('displayapplys', { event: '经销商陈列' });
   const { submit, busy } = useSubmit({
@@ -44,7 +50,7 @@ export function BookingForm({ id, application }: { id: number; application: Dist
           label="上账方式"
           options={bookingWays}
           value={booking.way}
-          onPick={(way) => change({ way, ...(way === bookingWay.fee && { payAccountId: null }) })}
+          onPick={(way) => onChange({ way, ...(way === bookingWay.fee && { payAccountId: null }) })}
         />
         {booking.way === bookingWay.cash && (
           <PickerCell
@@ -54,7 +60,7 @@ export function BookingForm({ id, application }: { id: number; application: Dist
               label: shortName,
             }))}
             value={booking.payAccountId ?? undefined}
-            onPick={(payAccountId) => change({ payAccountId })}
+            onPick={(payAccountId) => onChange({ payAccountId })}
           />
         )}
         <CellField
@@ -62,10 +68,10 @@ export function BookingForm({ id, application }: { id: number; application: Dist
           label="结算金额"
           keyboard="decimal"
           value={booking.amount}
-          onChangeText={(amount) => change({ amount })}
+          onChangeText={(amount) => onChange({ amount })}
         />
       </Group>
-      <NoteField value={booking.note} placeholder="请输入备注" onChange={(note) => change({ note })} />
+      <NoteField value={booking.note} placeholder="请输入备注" onChange={(note) => onChange({ note })} />
     </FormPage>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { BottomBar, Button, Sheet } from '@/core/ui';
+import type { Booking } from '../../rules/distributor/booking';
 import { UnitPhoto } from '../units/UnitPhoto';
 import { BookingForm } from './BookingForm';
 import { InspectionCard } from './InspectionCard';
@@ -14,6 +15,7 @@ export default function DistributorDisplayBookingScreen() {
   const inspections = useInspections({ id, displayId });
   const { value: application, retry } = inspections.record;
   const [open, setOpen] = useState(false);
+  const [booking, setBooking] = useState<Partial<Booking>>({});
   // It may be booked all the same.
   useRefresh('没有答复的提交', retry);
   return (
@@ -31,7 +33,14 @@ export default function DistributorDisplayBookingScreen() {
         }
       />
       <Sheet visible={open} title="上账" onClose={() => setOpen(false)}>
-        {application && <BookingForm id={id} application={application} />}
+        {application && (
+          <BookingForm
+            id={id}
+            application={application}
+            typed={booking}
+            onChange={(changes) => setBooking((old) => ({ ...old, ...changes }))}
+          />
+        )}
       </Sheet>
     </>
   );

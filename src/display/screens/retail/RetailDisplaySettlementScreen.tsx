@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { StoredRecord, useSubmit } from '@/core/forms';
+import { type ChangingRecord, StoredRecord, useSubmit } from '@/core/forms';
 import { refresh, useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
 import { alertBox, BottomBar, Button, Group, Page, Sheet, scrollableAlert, space } from '@/core/ui';
-import { useMadeFrom } from '@/core/useMadeFrom';
 import type { RetailInspection } from '../../rules/retail/application';
-import { awaitsAudit, settlementCounts } from '../../rules/retail/settlement';
+import { awaitsAudit, openedPayment, settlementCounts } from '../../rules/retail/settlement';
 import { unitStatus } from '../../rules/units';
 import { ApplicationFacts } from './ApplicationFacts';
 import { SettlementForm } from './SettlementForm';
@@ -23,7 +22,7 @@ export default function RetailDisplaySettlementScreen() {
   useRefresh('没有答复的提交', record.retry);
   return (
     <StoredRecord record={record}>
-      {(displays) => <Settlement displays={displays} reload={record.retry} />}
+      {(displays) => <Settlement displays={displays} change={record.change} reload={record.retry} />}
     </StoredRecord>
   );
 }
@@ -33,13 +32,24 @@ interface Verdict {
   ok: 1 | 2;
 }
 
-function Settlement({ displays, reload }: { displays: StoreDisplays; reload: () => void }) {
-  const { application, inspections } = displays;
+interface Props {
+  displays: StoreDisplays;
+  change: ChangingRecord<StoreDisplays>['change'];
+  reload: () => void;
+}
+
+function Settlement({ displays, change, reload }: Props) {
+  const { application, inspections: rows } = displays;
   const opened = useRouteParams<'retaildisplayapplysettle'>();
   const { storeDisplayId = 0, checkMonth } = opened;
-  const [rows, setRows] = useMadeFrom(inspections, (loaded) => loaded);
   const [open, setOpen] = useState(false);
   const { checked, audited, toSettle } = settlementCounts(rows);
+  const [payment, setPayment] = useState(() => openedPayment(application));
+  const move = (moves: (row: RetailInspection) => boolean, status: number) =>
+    change((now) => ({
+      ...now,
+      inspections: now.inspections.map((row) => (moves(row) ? { ...row, status } : row)),
+    }));
   const { submit, busy } = useSubmit({
     rowOf: ({ row }: Verdict) => row.id,
     ask: ({ row, ok }) => ({
@@ -56,8 +66,7 @@ function Settlement({ displays, reload }: { displays: StoreDisplays; reload: () 
     },
     on: {
       0: (_, { row: judged, ok }) => {
-        const status = ok === 1 ? unitStatus.toSettle : unitStatus.rejected;
-        setRows(rows.map((row) => (row.id === judged.id ? { ...row, status } : row)));
+        move(({ id }) => id === judged.id, ok === 1 ? unitStatus.toSettle : unitStatus.rejected);
         refresh('门店陈列');
       },
     },
@@ -69,9 +78,7 @@ function Settlement({ displays, reload }: { displays: StoreDisplays; reload: () 
   const settled = () => {
     setOpen(false);
     // Paid from now on, even if the reload fails.
-    setRows(
-      rows.map((row) => (row.status === unitStatus.toSettle ? { ...row, status: unitStatus.settled } : row)),
-    );
+    move(({ status }) => status === unitStatus.toSettle, unitStatus.settled);
     reload();
     refresh('门店陈列');
   };
@@ -107,7 +114,13 @@ function Settlement({ displays, reload }: { displays: StoreDisplays; reload: () 
         </Group>
       )}
       <Sheet visible={open} title="结算" onClose={() => setOpen(false)}>
-        <SettlementForm application={application} opened={opened} rows={rows} onSettled={settled} />
+        <SettlementForm
+          payment={payment}
+          opened={opened}
+          rows={rows}
+          onChange={(changes) => setPayment((old) => ({ ...old, ...changes }))}
+          onSettled={settled}
+        />
       </Sheet>
     </Page>
   );

@@ -1,17 +1,12 @@
-import { useState } from 'react';
 import { mapChoices } from '@/core/choices';
 import { FormPage, useSubmit } from '@/core/forms';
 import { alertBox, CellField, Group, PickerCell, scrollableAlert } from '@/core/ui';
 import { useLookups } from '@/documents';
+import { payWay, payWays, type RetailInspection } from '../../rules/retail/application';
 import {
-  payWay,
-  payWays,
-  type RetailApplication,
-  type RetailInspection,
-} from '../../rules/retail/application';
-import {
+  hasNothingToSettle,
+  type Payment,
   type SettledFor,
-  type Settlement,
   settledMoney,
   settlementBody,
   settlementName,
@@ -19,23 +14,22 @@ import {
 import { cashAccounts } from '../programmes/cashAccounts';
 
 interface Props {
-  application: RetailApplication;
+  /** Outlives the sheet that it is typed in. */
+  payment: Payment;
   opened: SettledFor;
   rows: readonly RetailInspection[];
+  onChange: (changes: Partial<Payment>) => void;
   onSettled: () => void;
 }
 
 /** How a store gets the money for the displays that passed. */
-export function SettlementForm({ application, opened, rows, onSettled }: Props) {
-  const [settlement, setSettlement] = useState<Settlement>({
-    payType: application.payType === payWay.deducted ? payWay.deducted : payWay.paid,
-  });
-  const { payType, accountId, busiCode } = settlement;
-  const change = (changes: Partial<Settlement>) => setSettlement((old) => ({ ...old, ...changes }));
+export function SettlementForm({ payment, opened, rows, onChange, onSettled }: Props) {
+  const { payType, accountId, busiCode } = payment;
   const { lists } = useLookups(cashAccounts);
   const { submit, busy } = useSubmit({
     submission: settlementName(opened, rows),
-    send: (post) => post('/display/apply/retail/settlement', settlementBody(settlement, opened, rows)),
+    checks: [() => hasNothingToSettle(rows) && '没有可以结算的陈列！'],
+    send: (post) => post('/display/apply/retail/settlement', settlementBody(payment, opened, rows)),
     refuse: (words) => scrollableAlert('警告', words),
     on: {
       0: () => {
@@ -52,21 +46,21 @@ export function SettlementForm({ application, opened, rows, onSettled }: Props) 
           label="支付方式"
           options={payWays}
           value={payType}
-          onPick={(way) => change({ payType: way })}
+          onPick={(way) => onChange({ payType: way })}
         />
         {payType === payWay.deducted ? (
           <CellField
             label="销售单号"
             placeholder="请输入抵扣单据编号"
             value={busiCode ?? ''}
-            onChangeText={(code) => change({ busiCode: code })}
+            onChangeText={(code) => onChange({ busiCode: code })}
           />
         ) : (
           <PickerCell
             label="支付账户"
             options={mapChoices(lists.accounts, ({ id, shortName }) => ({ value: id, label: shortName }))}
             value={accountId}
-            onPick={(account) => change({ accountId: account })}
+            onPick={(account) => onChange({ accountId: account })}
           />
         )}
       </Group>
