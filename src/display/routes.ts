@@ -131,13 +131,13 @@ const storeRoutes = defineRoutes([
 ]);
 
 const agreementRoutes = defineRoutes([
-  { name: '终端陈列管理', screen: () => import('./screens/agreements/AgreementListScreen') },
-  { name: '新增终端陈列', screen: () => import('./screens/agreements/AgreementEntryScreen') },
-  { name: '终端陈列检查', screen: () => import('./screens/checks/CheckStoreListScreen') },
-  { name: '新增陈列检查', screen: () => import('./screens/checks/StoreChecksScreen') },
-  { name: '修改陈列检查', screen: () => import('./screens/checks/CheckPhotosScreen') },
-  { name: '陈列拍照列表', screen: () => import('./screens/photos/PhotoListScreen') },
-  { name: '新增陈列拍照', screen: () => import('./screens/photos/PhotoEntryScreen') },
+  { name: '终端陈列管理', screen: () => import('./screens/agreements/TerminalDisplayListScreen') },
+  { name: '新增终端陈列', screen: () => import('./screens/agreements/TerminalDisplayEntryScreen') },
+  { name: '终端陈列检查', screen: () => import('./screens/checks/TerminalDisplayCheckListScreen') },
+  { name: '新增陈列检查', screen: () => import('./screens/checks/TerminalDisplayCheckScreen') },
+  { name: '修改陈列检查', screen: () => import('./screens/checks/TerminalDisplayCheckEditScreen') },
+  { name: '陈列拍照列表', screen: () => import('./screens/photos/DisplayPhotoListScreen') },
+  { name: '新增陈列拍照', screen: () => import('./screens/photos/DisplayPhotoEntryScreen') },
 ]);
 
 export const displayRoutes = [...distributorRoutes, ...storeRoutes, ...agreementRoutes];

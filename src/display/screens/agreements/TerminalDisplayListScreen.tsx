@@ -83,7 +83,7 @@ const thisMonth = () => {
 };
 
 /** Displays agreed with stores, from their first days to their confirmation. */
-export default function AgreementListScreen() {
+export default function TerminalDisplayListScreen() {
   const mayConfirm = useOperations('销售', '终端陈列管理', ['确认'])?.includes('确认') ?? false;
   const tabs = [
     stateOrAllTab('陈列属性', clsxTP),

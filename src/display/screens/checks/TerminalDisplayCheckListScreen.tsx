@@ -49,7 +49,7 @@ const noWay = {
 };
 
 /** The stores whose displays are to be checked in a month, the nearest first. */
-export default function CheckStoreListScreen() {
+export default function TerminalDisplayCheckListScreen() {
   const { position, state, retry } = useFirstFix();
   const waiting =
     state === 'looking' ? <LoadingRows title="加载中" /> : <Refused text={noWay[state]} onRetry={retry} />;

@@ -6,7 +6,7 @@ import { AgreementForm } from './AgreementForm';
 
 const newAgreement = { store: {}, rows: [] };
 
-export default function AgreementEntryScreen() {
+export default function TerminalDisplayEntryScreen() {
   const group = useRouteParams<'新增终端陈列'>();
   const ids = idsOf(group);
   useHeader({ title: ids.length > 0 ? '编辑终端陈列' : '新增终端陈列' });

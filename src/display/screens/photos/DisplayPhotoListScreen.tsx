@@ -90,7 +90,7 @@ async function remove({ id }: FiledPhoto, { reload }: RowTools<FiledPhoto>) {
 }
 
 /** The photos of displays that salesmen have filed. */
-export default function PhotoListScreen() {
+export default function DisplayPhotoListScreen() {
   return (
     <RecordList
       tabs={tabs}

@@ -12,7 +12,7 @@ import { CheckCard } from './CheckCard';
 import { OperationSheet } from './OperationSheet';
 import { type StoreProps, useCheckPhotos } from './useCheckPhotos';
 
-export default function StoreChecksScreen() {
+export default function TerminalDisplayCheckScreen() {
   const { ids } = useRouteParams<'新增陈列检查'>();
   useHeader({ title: '陈列检查' });
   const record = useRecord(

@@ -11,7 +11,7 @@ import { CameraCell } from './CameraCell';
 import { type StoreProps, useCheckPhotos } from './useCheckPhotos';
 import { saveWatermark } from './WatermarkField';
 
-export default function CheckPhotosScreen() {
+export default function TerminalDisplayCheckEditScreen() {
   const { ids } = useRouteParams<'修改陈列检查'>();
   const record = useRecord(
     () => apiRequest('/display/terminal/check/store/detail', idsOf({ ids })),

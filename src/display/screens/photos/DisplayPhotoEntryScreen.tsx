@@ -41,7 +41,7 @@ const wanted = { styles: (ask: Ask) => ask('/common/display/type/list', {}) };
 const thisMonth = () => formatNow('yyyy-MM');
 
 /** Files the photo of one display after the other, and where the salesman stood. */
-export default function PhotoEntryScreen() {
+export default function DisplayPhotoEntryScreen() {
   const { workerId, realname: workerName } = useLogin(({ login }) => login);
   const fields = useFields<PhotoRecord>(emptyRecord(thisMonth()));
   const { values, change, field, point, problemOf, mended } = fields;
