@@ -77,6 +77,7 @@ test('a customer gets his answer once, and his certificates are kept', async ({ 
   await press(page, '确认');
   await addPhoto(page, '营业执照：', 'licence.png');
   await press(page, '保存');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('button', { name: /福万家/ })).toBeVisible();
   const [body] = await client.sent('/certificates/company/cert/partner/save');
   expect(Object.keys(body as object).sort()).toEqual(['partnerId', 'partnerName', 'partnerType', 'yyzzcert']);

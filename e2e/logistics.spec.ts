@@ -67,6 +67,15 @@ test('a shipment goes out once, also after a lost answer, and gets a further car
   await choose(page, '选择物流', '中原快线物流');
   await type(page, '物流单号：', 'W20261');
   await addPhoto(page, '物流单：', 'waybill.png');
+  // It waits for the people of its document; what is typed meanwhile stands.
+  await client.answerNext('/send/goods/get/contacts/by/business', { delay: 2500 });
+  await press(page, '查找收发货人');
+  await receiver.fill('谭师傅');
+  await press(page, '保存');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '收货地址：' })).not.toHaveValue('');
+  await expect(receiver).toHaveValue('谭师傅');
+  expect(await client.sent('/send/goods/save')).toEqual([]);
   await client.answerNext('/send/goods/save', { lose: true });
   await press(page, '保存');
   await expect(page.getByText(/接口请求出错/)).toBeVisible();

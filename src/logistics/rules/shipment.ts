@@ -120,6 +120,18 @@ export const contactsOf = (found: ShipmentContacts = {}): Partial<ShipmentForm> 
   startAddr: found.startAddr ?? '',
 });
 
+/** A look-up takes its time: what was typed meanwhile stands. */
+export const withoutTyped = (
+  found: Partial<ShipmentForm>,
+  asked: ShipmentForm,
+  now: ShipmentForm,
+): Partial<ShipmentForm> =>
+  Object.fromEntries(
+    Object.entries(found).filter(
+      ([name]) => asked[name as keyof ShipmentForm] === now[name as keyof ShipmentForm],
+    ),
+  );
+
 /** Another document has other people: those found for the one before go, unless the user has typed over them. */
 export const withoutFound = (form: ShipmentForm, found: Partial<ShipmentForm>): Partial<ShipmentForm> =>
   Object.fromEntries(

@@ -1,25 +1,12 @@
 import Search from 'lucide-react-native/icons/search';
-import { useRef } from 'react';
-import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { PhotoField, toFile } from '@/core/pickers';
-import { CellField, DateCell, Group, Pointed, RadioRow, toast } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
-import { useNewest } from '@/core/useNewest';
+import { CellField, DateCell, Group, Pointed, RadioRow } from '@/core/ui';
 import { yesNo } from '@/core/yesNo';
 import { useToList } from '@/documents';
-import {
-  contactsOf,
-  newShipment,
-  type ShipmentForm,
-  shipmentBody,
-  shipmentProblem,
-  withoutFound,
-} from '../../rules/shipment';
+import { newShipment, shipmentBody, shipmentProblem } from '../../rules/shipment';
 import { CarrierRows } from './CarrierRows';
-
-/** A copied number brings blanks with it. */
-const codeOf = ({ businessCode }: ShipmentForm) => businessCode.trim();
+import { useContacts } from './useContacts';
 
 const freightPayers = [
   { value: 1, label: '到付' },
@@ -31,30 +18,9 @@ export default function ShipmentEntryScreen() {
   const fields = useFields(newShipment);
   const { values, change, field, problemOf } = fields;
   const toList = useToList('我的发货');
-  const begin = useNewest();
-  const latest = useLatest(values);
-  const found = useRef<Partial<ShipmentForm>>({});
-  const findContacts = async () => {
-    const businessCode = codeOf(values);
-    if (!businessCode) {
-      toast.fail('请输入业务单号搜索业务单据!');
-      return;
-    }
-    const isNewest = begin();
-    const looked = toast.loading();
-    const answer = await apiRequest('/send/goods/get/contacts/by/business', { businessCode });
-    looked();
-    // These are the people of the document that was asked for, not of one typed since.
-    if (!isNewest() || codeOf(latest.current) !== businessCode) return;
-    if (answer.code !== 0) {
-      toast.fail(answer.msg ?? '');
-      return;
-    }
-    found.current = contactsOf(answer.item);
-    change(found.current);
-  };
+  const contacts = useContacts(fields);
   const { submit, busy } = useSubmit({
-    checks: [() => fields.point(shipmentProblem(values))],
+    checks: [() => fields.point(shipmentProblem(values)), contacts.check],
     send: (post) => post('/send/goods/save', shipmentBody(values)),
     on: { 0: toList },
   });
@@ -67,10 +33,10 @@ export default function ShipmentEntryScreen() {
           label="业务单号："
           placeholder="业务单号"
           keyboard="reference"
-          right={{ icon: Search, label: '查找收发货人', onPress: findContacts }}
-          onSubmit={findContacts}
+          right={{ icon: Search, label: '查找收发货人', onPress: contacts.find }}
+          onSubmit={contacts.find}
           {...field('businessCode')}
-          onChangeText={(businessCode) => change({ businessCode, ...withoutFound(values, found.current) })}
+          onChangeText={contacts.changeCode}
         />
         <CellField label="收货人：" placeholder="收货人" {...field('receiver', 'receivePhone')} />
         <CellField
