@@ -155,3 +155,20 @@ test('who sees no prices takes in what has come, whatever was paid for it', asyn
   const { fund = 0, totalAmount = 0, businessItemList: [line] = [] } = sent ?? {};
   expect([line?.basicNumber, Number(line?.price) > 0, fund > totalAmount]).toEqual([23, true, true]);
 });
+
+test('an audit whose answer was lost is not sent again without asking', async ({ client, page }) => {
+  await client.open('采购订单列表');
+  await page
+    .getByRole('button', { name: /供货商/ })
+    .filter({ hasText: '待审核' })
+    .first()
+    .click();
+  const path = '/inventory/inbound/purchase/approve';
+  await client.answerNext(path, { lose: true });
+  await auditByReceipt(page);
+  await expect(page.getByText(/接口请求出错/)).toBeVisible();
+  await press(page, '审核');
+  await expect(page.getByText('上次提交后没有收到答复')).toBeVisible();
+  await press(page, '取消');
+  expect(await client.sent(path)).toHaveLength(1);
+});

@@ -1,7 +1,5 @@
+import type { SavedAs } from './postAs';
 import { SaveButton } from './SaveButton';
-
-/** A document is kept for now, or audited as soon as it is written. */
-export type SavedAs = 'kept' | 'audited';
 
 /** What `useSubmit<_, SavedAs>` returns. */
 export interface Saving {

@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { rkStorageName } from '@/core/constants';
 import { useLogin } from '@/core/login';
 import { Group } from '@/core/ui';
-import { type GoodsCardProps, lookup, MovedCard, type StockLine, SupplierPicker } from '@/documents';
+import { type GoodsCardProps, lookup, MovedCard, postAs, type StockLine, SupplierPicker } from '@/documents';
 import { hasPartner, movementBody } from '../../rules/entry/stockBody';
 import { BusinessDay } from './BusinessDay';
 import { companyWorkers, type EntryKind, type HeaderRowsProps } from './entryKind';
@@ -55,8 +55,10 @@ const inbound: EntryKind = {
   wanted: { warehouses: lookup.warehouses, workers: companyWorkers },
   load: (id) => apiRequest('/inventory/inbound/detail', { id }),
   send: (post, as, document, id) =>
-    post(
-      as === 'audited' ? '/inventory/inbound/approve' : '/inventory/inbound/save',
+    postAs(
+      post,
+      as,
+      { kept: '/inventory/inbound/save', audited: '/inventory/inbound/approve' },
       movementBody(6, document, id),
     ),
   demands: [

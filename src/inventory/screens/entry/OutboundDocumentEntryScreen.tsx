@@ -1,7 +1,15 @@
 import { apiRequest } from '@/core/api';
 import { ckStorageName } from '@/core/constants';
 import { Group, toast } from '@/core/ui';
-import { CustomerPicker, type GoodsCardProps, lookup, MovedCard, orSay, type StockLine } from '@/documents';
+import {
+  CustomerPicker,
+  type GoodsCardProps,
+  lookup,
+  MovedCard,
+  orSay,
+  postAs,
+  type StockLine,
+} from '@/documents';
 import { hasPartner, movementBody } from '../../rules/entry/stockBody';
 import { BusinessDay } from './BusinessDay';
 import type { EntryKind, HeaderRowsProps } from './entryKind';
@@ -53,8 +61,10 @@ const outbound: EntryKind = {
   },
   load: (id) => apiRequest('/inventory/outbound/detail', { id }),
   send: (post, as, document, id) =>
-    post(
-      as === 'audited' ? '/inventory/outbound/approve' : '/inventory/outbound/save',
+    postAs(
+      post,
+      as,
+      { kept: '/inventory/outbound/save', audited: '/inventory/outbound/approve' },
       movementBody(5, document, id),
     ),
   subType: 5,

@@ -4,7 +4,7 @@ import { dbStorageName } from '@/core/constants';
 import { companyHas } from '@/core/login';
 import { numberOf } from '@/core/numbers';
 import { Group, scrollableAlert, toast } from '@/core/ui';
-import { type GoodsCardProps, MovedCard, type StockLine } from '@/documents';
+import { type GoodsCardProps, MovedCard, postAs, type StockLine } from '@/documents';
 import { withSold } from '../../rules/entry/copiedLines';
 import { transferBody } from '../../rules/entry/stockBody';
 import { takeStockRow } from '../../rules/entry/stockRows';
@@ -46,8 +46,10 @@ const transfer: EntryKind = {
   wanted: { warehouses: (ask) => ask('/common/warehouse/access/list', {}), workers: companyWorkers },
   load: (id) => apiRequest('/inventory/allocate/order/detail', { id }),
   send: (post, as, document, id) =>
-    post(
-      as === 'audited' ? '/inventory/allocate/order/approve' : '/inventory/allocate/order/by/goods/save',
+    postAs(
+      post,
+      as,
+      { kept: '/inventory/allocate/order/by/goods/save', audited: '/inventory/allocate/order/approve' },
       transferBody(document, id),
     ),
   demands: [

@@ -6,6 +6,7 @@ import { goBack, replaceRoute } from '@/core/nav';
 import {
   documentStatus,
   fundsKeptAs,
+  postAs,
   type SavedAs,
   settlementMode,
   useOwnHandler,
@@ -68,8 +69,10 @@ export function usePurchaseReceipt(id: number) {
     draft: isNew ? draft : undefined,
     send: (post, as) => {
       const status = as === 'audited' ? documentStatus.audited : documentStatus.undelivered;
-      return post(
-        as === 'audited' ? '/inventory/inbound/purchase/approve' : '/inventory/inbound/purchase/save',
+      return postAs(
+        post,
+        as,
+        { kept: '/inventory/inbound/purchase/save', audited: '/inventory/inbound/purchase/approve' },
         receiptBody(current(), { id: isNew ? null : id, status }, lists),
       );
     },

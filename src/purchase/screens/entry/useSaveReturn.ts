@@ -3,6 +3,7 @@ import { type Check, type RecordState, useSubmit } from '@/core/forms';
 import {
   documentStatus,
   lineContext,
+  postAs,
   type SavedAs,
   useToList,
   useUnbought,
@@ -48,8 +49,8 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
         return { code: 1, msg };
       }
       const status = as === 'audited' ? documentStatus.audited : documentStatus.unaudited;
-      const path = as === 'audited' ? '/purchase/return/goods/check' : '/purchase/return/goods/save';
-      return post(path, returnBody(current(), { id, status }, lists));
+      const paths = { kept: '/purchase/return/goods/save', audited: '/purchase/return/goods/check' } as const;
+      return postAs(post, as, paths, returnBody(current(), { id, status }, lists));
     },
     on: { 0: toList },
   });

@@ -3,6 +3,7 @@ import { toast } from '@/core/ui';
 import {
   documentStatus,
   type lookup,
+  postAs,
   type SaleDocument,
   type SavedAs,
   saleCompany,
@@ -32,8 +33,10 @@ export function useSaveAdjustment({ work, lookups, record }: Saved) {
     send: (post, as) => {
       const status = as === 'audited' ? documentStatus.audited : documentStatus.unaudited;
       const withDepartment = saleCompany().saleDepartment;
-      return post(
-        as === 'audited' ? '/business/sale/adjust/approve' : '/business/sale/adjust/save',
+      return postAs(
+        post,
+        as,
+        { kept: '/business/sale/adjust/save', audited: '/business/sale/adjust/approve' },
         adjustmentBody(current(), lists, { status, withDepartment }),
       );
     },

@@ -1,7 +1,7 @@
 import { useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { type RouteName, replaceRoute } from '@/core/nav';
-import { documentStatus, outboundFunds, type SavedAs, saleCompany, useWrongLines } from '@/documents';
+import { documentStatus, outboundFunds, postAs, type SavedAs, saleCompany, useWrongLines } from '@/documents';
 import { outboundBody } from '../../rules/outbound/outboundBody';
 import { outboundProblem, wrongInOutbound } from '../../rules/outbound/outboundProblem';
 import type { Outbound } from './useOutbound';
@@ -36,8 +36,10 @@ export function useSaveOutbound({ outbound, saved, next }: Saved) {
       ),
     ],
     send: (post, as) =>
-      post(
-        as === 'audited' ? '/inventory/outbound/sale/approve' : '/inventory/outbound/sale/save',
+      postAs(
+        post,
+        as,
+        { kept: '/inventory/outbound/sale/save', audited: '/inventory/outbound/sale/approve' },
         outboundBody(current(), lists, saleCompany(), statusOf(as)),
       ),
     on: {

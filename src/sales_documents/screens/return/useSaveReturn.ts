@@ -5,6 +5,7 @@ import { toast } from '@/core/ui';
 import {
   checkTerms,
   documentStatus,
+  postAs,
   type SavedAs,
   saleCompany,
   useToList,
@@ -59,8 +60,10 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
       }
       const status = as === 'audited' ? documentStatus.audited : documentStatus.draft;
       const withDepartment = saleCompany().saleDepartment;
-      return post(
-        as === 'audited' ? '/business/sale/back/one/check' : '/business/sale/back/save',
+      return postAs(
+        post,
+        as,
+        { kept: '/business/sale/back/save', audited: '/business/sale/back/one/check' },
         returnBody(current(), lists, { id, status, withDepartment }),
       );
     },
