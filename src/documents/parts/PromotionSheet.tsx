@@ -1,7 +1,6 @@
-import X from 'lucide-react-native/icons/x';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { cxTP, getTypeName } from '@/core/dictionaries';
-import { colors, Group, IconButton, Sheet, spaced, Txt } from '@/core/ui';
+import { colors, Group, Sheet, spaced, Txt } from '@/core/ui';
 import {
   type CustomerPromotion,
   type PromotionGift,
@@ -74,13 +73,7 @@ export function PromotionSheet({ promotion, onClose }: Props) {
   const prepaid = promotion?.type === promotionKind.prepaid;
   const keepsGoods = prepaid && promotion?.subType === 2;
   return (
-    <Sheet
-      visible={promotion !== undefined}
-      title="查看活动详情"
-      height={0.75}
-      right={<IconButton icon={X} label="关闭" onPress={onClose} />}
-      onClose={onClose}
-    >
+    <Sheet visible={promotion !== undefined} title="查看活动详情" height={0.75} cross onClose={onClose}>
       {promotion ? (
         <ScrollView style={styles.ground} contentContainerStyle={styles.content}>
           <Group title="活动信息" inset>

@@ -1,8 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import X from 'lucide-react-native/icons/x';
 import { type ReactElement, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
 import { getGoodsKey } from '@/core/keys';
-import { Button, confirmDelete, IconButton, Page, Sheet, Waiting } from '@/core/ui';
+import { Button, confirmDelete, Page, Sheet, Waiting } from '@/core/ui';
 import { type CartLine, LineCards } from '@/documents';
 import { uncountedLine } from '../../rules/ordering/cart';
 import { CartLineCard } from './CartLineCard';
@@ -44,7 +43,7 @@ export function CartPanel({ cart, view, footer, ordering, onClose }: Props) {
       title="已选商品"
       height={0.85}
       left={<Button small kind="danger" title="清空" disabled={ordering} onPress={clear} />}
-      right={<IconButton icon={X} label="关闭" onPress={onClose} />}
+      cross
       onClose={onClose}
       footer={footer}
     >

@@ -1,10 +1,9 @@
 import ArrowDownWideNarrow from 'lucide-react-native/icons/arrow-down-wide-narrow';
 import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
 import ArrowUpNarrowWide from 'lucide-react-native/icons/arrow-up-narrow-wide';
-import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { colors, IconButton, Sheet } from '../../ui';
+import { colors, Sheet } from '../../ui';
 import { ChoiceRow } from '../ChoiceRow';
 import { nextSort, type SortOption } from './nextSort';
 
@@ -29,13 +28,7 @@ export function SortPicker({ visible, data, multiple = true, close }: Props) {
   const options = own.from === data ? own.options : data;
   const dismiss = () => close?.();
   return (
-    <Sheet
-      visible={visible}
-      title="排序"
-      side="right"
-      onClose={dismiss}
-      right={<IconButton icon={X} label="关闭" onPress={dismiss} />}
-    >
+    <Sheet visible={visible} title="排序" side="right" onClose={dismiss} cross>
       <ScrollView>
         {options.map(({ title, sort }, index) => {
           const { Icon, color, said } = arrows[sort];

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { createContext, type ReactNode, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Leaving, useHolds } from '../leaving';
 import { nowhere, PageScroll } from '../pageScroll';
@@ -24,10 +24,14 @@ interface Props {
 /** A strip of the page stays visible above the highest sheet. */
 const lowestTop = 24;
 
+/** Closes the sheet as a tap beside it does: whoever would lose something is asked. */
+export const LeaveSheet = createContext(() => {});
+
 /** The scrim and the white panel that rises over it. */
 export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = onClose, children }: Props) {
   const { register, leave } = useHolds();
   const stepBack = () => leave(onBack);
+  const close = () => leave(onClose);
   const area = useRef<View>(null);
   const window = useWindowDimensions();
   const insets = useWindowInsets();
@@ -55,7 +59,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
     <Overlay label={label} onBack={stepBack}>
       <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: keyboard }]}>
         <Animated.View style={[styles.scrim, { opacity: shown }]}>
-          <Pressable style={styles.fill} accessible={false} tabIndex={-1} onPress={() => leave(onClose)} />
+          <Pressable style={styles.fill} accessible={false} tabIndex={-1} onPress={close} />
         </Animated.View>
         <Animated.View
           onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
@@ -66,7 +70,9 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
         >
           <Leaving value={register}>
             <PageScroll value={nowhere}>
-              <BottomKept value={true}>{children}</BottomKept>
+              <BottomKept value={true}>
+                <LeaveSheet value={close}>{children}</LeaveSheet>
+              </BottomKept>
             </PageScroll>
           </Leaving>
         </Animated.View>

@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react';
+import X from 'lucide-react-native/icons/x';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '../BottomBar';
 import { Button } from '../Button';
 import { FreezingView } from '../FreezingView';
-import { SheetFrame } from '../overlay/SheetFrame';
+import { IconButton } from '../IconButton';
+import { LeaveSheet, SheetFrame } from '../overlay/SheetFrame';
 import { FaultBoundary } from '../states/FaultBoundary';
 import { Refused } from '../states/Refused';
 import { Txt } from '../Txt';
@@ -26,6 +28,8 @@ interface Props {
   footer?: ReactNode;
   /** The words of the button that closes a sheet without a footer of its own. */
   closeWith?: string;
+  /** A cross beside the title that closes the sheet. */
+  cross?: boolean;
   /** True while its content is being saved. */
   frozen?: boolean;
   children?: ReactNode;
@@ -40,7 +44,8 @@ export function Sheet({
   height,
   side,
   left,
-  right,
+  cross,
+  right = cross && <Cross />,
   closeWith,
   frozen = false,
   footer = closeWith && <CloseBar title={closeWith} onPress={onClose} />,
@@ -69,6 +74,10 @@ export function Sheet({
       </FreezingView>
     </SheetFrame>
   );
+}
+
+function Cross() {
+  return <IconButton icon={X} label="关闭" onPress={useContext(LeaveSheet)} />;
 }
 
 function CloseBar(button: { title: string; onPress: () => void }) {

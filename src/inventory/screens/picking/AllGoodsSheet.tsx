@@ -1,8 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
-import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { colors, Facts, FooterView, IconButton, SearchBar, Sheet, Status, space, Txt } from '@/core/ui';
+import { colors, Facts, FooterView, SearchBar, Sheet, Status, space, Txt } from '@/core/ui';
 import { findLines, orderedText, pickedText } from '@/documents';
 import { type GoodsInHand, labelOf } from '../../rules/picking/pickingGoods';
 
@@ -16,13 +15,7 @@ interface Props {
 /** All goods of the document; a tap takes one in hand. */
 export function AllGoodsSheet({ visible, onClose, ...goods }: Props) {
   return (
-    <Sheet
-      visible={visible}
-      title="查看全部"
-      height={1}
-      onClose={onClose}
-      right={<IconButton icon={X} label="关闭" onPress={onClose} />}
-    >
+    <Sheet visible={visible} title="查看全部" height={1} onClose={onClose} cross>
       <AllGoods {...goods} />
     </Sheet>
   );

@@ -12,7 +12,7 @@ const refused = 4;
 /** Records whether the customer took the goods. */
 export function answerForCustomer(item: DeliveryItem, onDone: () => void): void {
   openSheet((close) => (
-    <Sheet visible title="修改配送状态" height={2 / 3} onClose={close}>
+    <Sheet visible title="修改配送状态" height={2 / 3} cross onClose={close}>
       <AnswerForm
         item={item}
         onDone={() => {

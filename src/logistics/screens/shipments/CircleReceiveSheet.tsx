@@ -13,7 +13,7 @@ interface Props {
 /** Signs for what another company of the business circle has sent, or refuses it. */
 export function openCircleReceiveSheet(props: Props): void {
   openSheet((close) => (
-    <Sheet visible title="请核对物流信息" height={2 / 3} onClose={close}>
+    <Sheet visible title="请核对物流信息" height={2 / 3} cross onClose={close}>
       <ReceiveForm {...props} close={close} />
     </Sheet>
   ));

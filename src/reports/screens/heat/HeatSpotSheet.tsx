@@ -1,6 +1,5 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import CircleX from 'lucide-react-native/icons/circle-x';
-import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormPage, useSubmit } from '@/core/forms';
@@ -25,13 +24,7 @@ type Day = keyof typeof days;
 export function HeatSpotSheet(props: Props) {
   const { onClose } = props;
   return (
-    <Sheet
-      visible
-      title="创建热点地图"
-      height={2 / 3}
-      right={<IconButton icon={X} label="关闭" color="ink2" onPress={onClose} />}
-      onClose={onClose}
-    >
+    <Sheet visible title="创建热点地图" height={2 / 3} cross onClose={onClose}>
       <HeatSpotForm {...props} />
     </Sheet>
   );
