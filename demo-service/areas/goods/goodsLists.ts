@@ -16,7 +16,7 @@ interface Asked {
   page?: number;
   pageSize: number;
   categoryId?: number | null;
-  warehouse?: number | null;
+  warehouse?: number | string;
   customerId?: number | null;
 }
 
@@ -58,7 +58,8 @@ function list(
   asked: Asked,
   { only = () => true, more = () => [] }: Wanted = {},
 ) {
-  const { categoryId, text, warehouse, customerId } = asked;
+  const { categoryId, text, customerId } = asked;
+  const warehouse = Number(asked.warehouse) || undefined;
   const within = new Set(
     company.categories.filter(({ id, pid }) => id === categoryId || pid === categoryId).map(({ id }) => id),
   );
@@ -162,7 +163,7 @@ const companyLists = handlers(
           pageSize?: number;
           goodsTypeId?: number;
           brandId?: number;
-          warehouse?: number;
+          warehouse?: number | string;
           customerId?: number;
           supplierId?: number;
           zeroInventory?: 0 | 1;

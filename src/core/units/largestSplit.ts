@@ -1,4 +1,4 @@
-import { floatEq4, type NumberLike, numberOf, toFixed } from '../numbers';
+import { exact, floatEq4, type NumberLike, numberOf, toFixed } from '../numbers';
 import type { LineQuantity, UnitList } from './types';
 import { largestUnit } from './unitList';
 
@@ -49,7 +49,8 @@ export function conversionNumstr(
   unitName: string | null | undefined,
 ): string {
   const largest = largestUnit(gus);
-  if (!largest) return `${basicNumber ?? ''}${unitName ?? ''}`;
+  if (!largest)
+    return `${typeof basicNumber === 'number' ? exact(basicNumber) : (basicNumber ?? '')}${unitName ?? ''}`;
   const { sign, large, little } = signed(numberOf(basicNumber), largest.value, 0.001);
   const text = `${large ? `${large}${largest.unitName}` : ''}${little ? `${little}${unitName ?? ''}` : ''}`;
   return text && sign + text;

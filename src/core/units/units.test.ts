@@ -47,6 +47,7 @@ test.each([
   [twelve, -5, '-5瓶'],
   [twelve, 0, ''],
   [[piece], 7, '7瓶'],
+  [[piece], 0.1 + 0.2, '0.3瓶'],
 ])('%#: %p reads as text', (gus, quantity, text) => expect(conversionNumstr(gus, quantity, '瓶')).toBe(text));
 
 test.each([

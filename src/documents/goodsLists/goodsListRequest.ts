@@ -6,7 +6,7 @@ import { type GoodsLine, type ListedGoods, readGoods } from '../rules/lines/good
 export interface GoodsFilter {
   customerId?: number;
   supplierId?: number;
-  warehouse?: number;
+  warehouse?: number | string;
   brandId?: number;
   saleDepartId?: number;
   saleByCar?: 0 | 1;

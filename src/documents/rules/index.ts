@@ -86,9 +86,10 @@ export { boxesOf, toDisplayLines, unitsWhenSold } from './lines/storedLine';
 export { type Handled, handlerOf, named } from './named';
 export { reachedPromotions } from './promotions/applyPromotions';
 export type { CustomerPromotion, PromotionGift } from './promotions/promotionTypes';
+export { numberText } from './quantities/quantityRow';
 export { orderQuantity } from './quantities/saleQuantity';
 export { type NewSalesOrder, newOrderBody, newOrderTotals } from './sale/newOrder';
-export { type SaleBody, saleBody, sentAccounts, sentAmount } from './sale/saleBody';
+export { enteredAmount, type SaleBody, saleBody, sentAccounts, sentAmount } from './sale/saleBody';
 export {
   accountOf,
   type CustomerTerms,

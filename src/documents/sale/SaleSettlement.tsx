@@ -45,19 +45,22 @@ interface ReceivableProps {
   /** Placeholders of fund and fees while the document is prepaid. */
   prepaidFund: string;
   prepaidFees: string;
-  /** Also while there is nothing to pay. */
-  always?: boolean;
+  /** Goods that leave a warehouse: their customer's balances stand there also while there is nothing to pay. */
+  outbound?: boolean;
 }
 
 /** What is to be paid, and what the customer's own balances pay of it; nothing is said of them before they are known. */
-export function Receivable({ work, prepaidFund, prepaidFees, always = false }: ReceivableProps) {
+export function Receivable({ work, prepaidFund, prepaidFees, outbound = false }: ReceivableProps) {
   const { document, change, noteHeader } = work;
   const { header, account = {} } = document;
   const { net, receivable, fundLeft, feesLeft } = moneyFigures(header, [], account);
   const prepaid = isPrepaid(document);
   // What the document holds can always be seen and corrected.
   const pays = (balance: number | undefined, used: NumberLike) =>
-    numberOf(used) > 0 || ((always || net > 0) && (prepaid || numberOf(balance) > 0));
+    numberOf(used) > 0 || ((outbound || net > 0) && (prepaid || numberOf(balance) > 0));
+  // An order may hold parts of a cent.
+  const taken = (amount: NumberLike) => (outbound ? toFixed(amount) : amount);
+  const shownLeft = prepaid || !outbound;
   const paysFund = pays(account.leftMoney, header.fund);
   const paysFees = pays(account.leftCost, header.fees);
   return (
@@ -65,12 +68,14 @@ export function Receivable({ work, prepaidFund, prepaidFees, always = false }: R
       {prepaid ? <Amount caption="总金额：" value={toFixed(header.totalAmount)} /> : null}
       <Amount caption="应收金额：" value={toFixed(receivable)} decides />
       {numberOf(header.fullCutAmount) > 0 ? (
-        <Amount caption="活动优惠：" value={header.fullCutAmount} />
+        <Amount caption="活动优惠：" value={taken(header.fullCutAmount)} />
       ) : null}
       {numberOf(header.orientMoney) > 0 ? (
-        <Amount caption="定向预付折算：" value={header.orientMoney} />
+        <Amount caption="定向预付折算：" value={taken(header.orientMoney)} />
       ) : null}
-      {paysFund && document.account ? <Balance of="资金" usable={account.leftMoney} left={fundLeft} /> : null}
+      {paysFund && document.account ? (
+        <Balance of="资金" usable={account.leftMoney} left={shownLeft ? fundLeft : undefined} />
+      ) : null}
       {paysFund ? (
         <MoneyField
           label="使用资金"
@@ -79,7 +84,9 @@ export function Receivable({ work, prepaidFund, prepaidFees, always = false }: R
           onChange={(fund) => noteHeader({ fund })}
         />
       ) : null}
-      {paysFees && document.account ? <Balance of="费用" usable={account.leftCost} left={feesLeft} /> : null}
+      {paysFees && document.account ? (
+        <Balance of="费用" usable={account.leftCost} left={shownLeft ? feesLeft : undefined} />
+      ) : null}
       {paysFees ? (
         <MoneyField
           label="使用费用"

@@ -19,31 +19,27 @@ test('the stock in words, its cost and its worth at the first sales price', () =
     stock: '12.5瓶',
     firstPrice: '库存成本：1.1/瓶',
     cost: { each: '1.1元 /瓶', all: '13.75元' },
-    priceName: '批发价',
-    unitPrices: ['1.15元/瓶', '27.6元/箱'],
     // 1.15 × 12.5 is a half cent, which doubles keep a little below.
-    worth: '14.38元',
+    sale: { name: '批发价', prices: ['1.15元/瓶', '27.6元/箱'], worth: '14.38元' },
   });
   expect(stockFigures({ ...water, numberStr: '1箱' }, 'realTime')).toMatchObject({
     stock: '1箱',
-    unitPrices: ['1.15 元/瓶', '27.6 元/箱'],
-    worth: undefined,
+    sale: { prices: ['1.15 元/瓶', '27.6 元/箱'], worth: undefined },
   });
 });
 
 test('goods with a cost price alone, or with nothing but their id', () => {
   expect(stockFigures({ ...water, goodsPrices: [cost], arrivePrice: 0 }, 'realTime')).toMatchObject({
     cost: undefined,
-    priceName: '',
-    unitPrices: ['0 元/瓶', '0 元/箱'],
+    sale: undefined,
   });
-  expect(stockFigures({ goodsId: 1 }, 'realTime')).toMatchObject({ stock: '0', unitPrices: [] });
+  expect(stockFigures({ goodsId: 1 }, 'realTime')).toMatchObject({ stock: '0', sale: undefined });
   // The service knows no name of the units.
   expect(stockFigures({ ...water, unit: undefined, gus: [{ value: 1 }] }, 'available')).toMatchObject({
     stock: '12.5',
     firstPrice: '库存成本：1.1',
     cost: { each: '1.1元' },
-    unitPrices: ['1.15元'],
+    sale: { prices: ['1.15元'] },
   });
 });
 

@@ -44,11 +44,8 @@ interface StockFigures {
   firstPrice?: string;
   /** Per basic unit, and of all that is there. */
   cost?: { each: string; all: string };
-  priceName: string;
-  /** The first sales price, in each of the goods' units. */
-  unitPrices: string[];
-  /** What the available stock is worth at that price. */
-  worth?: string;
+  /** The first sales price in each of the goods' units, and what the available stock is worth at it. */
+  sale?: { name: string; prices: string[]; worth?: string };
 }
 
 export function stockFigures(
@@ -69,11 +66,13 @@ export function stockFigures(
             all: `${times(arrivePrice, baseNumber)}元`,
           }
         : undefined,
-    priceName: sale?.priceTypeName ?? '',
-    unitPrices: (goods.gus ?? []).map(({ value, unitName }) =>
-      perUnit(`${times(value, sale?.price)}${yuan}`, unitName),
-    ),
-    worth: view === 'available' ? `${times(sale?.price, baseNumber)}元` : undefined,
+    sale: sale && {
+      name: sale.priceTypeName ?? '',
+      prices: (goods.gus ?? []).map(({ value, unitName }) =>
+        perUnit(`${times(value, sale.price)}${yuan}`, unitName),
+      ),
+      worth: view === 'available' ? `${times(sale.price, baseNumber)}元` : undefined,
+    },
   };
 }
 

@@ -10,6 +10,7 @@ import {
   checkRefund,
   checkTerms,
   documentStatus,
+  enteredAmount,
   type Finding,
   type FundFees,
   heldFunds,
@@ -69,7 +70,7 @@ export const editTotals: SaleTotals = {
 };
 
 const lineChecks = orderLineChecks({
-  price: 'saleUnitPrice',
+  priced: true,
   noDate: '的生产日期请输入2000-01-01格式的生产日期!',
   badDate: '生产日期格式不正确',
 });
@@ -143,7 +144,7 @@ export function editBody(order: SaleDocument, lookups: SaleLookups, company: Sal
       numberOf(header.totalNumber) + numberOf(header.addReturnProNumber) + numberOf(header.addProNumber),
       6,
     ),
-    subCost: takesDiscount(order) ? header.subCost : 0,
+    subCost: takesDiscount(order) ? enteredAmount(header.subCost) : 0,
     businessAccountList: takesCash(order) ? sentAccounts(order, lookups) : null,
     saleBusinessItemVoList: toWireLines(linesOf(order)),
   };

@@ -51,6 +51,7 @@ test('sold goods and gifts share a total, returns have their own, unknown kinds 
 test('gifts alone have no total; a line without units counts nothing', () => {
   expect(cells([stored(1, 12, '箱', 20)])).toEqual(['1[赠送] 溪水 1 20/箱 0']);
   expect(cells([{ ...stored(0, 12, '箱', 20), gus: null }])[0]).toBe('1 溪水 0 20/箱 0');
+  expect(cells([{ ...stored(0, 12, '箱', 2), basicUnit: null }])[0]).toBe('1 溪水 1箱 2/瓶 24');
 });
 
 test('the customer owes what is left of the order', () => {

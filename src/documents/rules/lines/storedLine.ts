@@ -15,13 +15,19 @@ export function unitsWhenSold(line: GoodsLine): GoodsLine['gus'] {
   return [...(gus?.length ? gus : basic), sold].sort((a, b) => a.value - b.value);
 }
 
+/** Without a unit of its own a line was sold in the basic one; it must not lose its count. */
+export const withSoldUnit = (line: GoodsLine): GoodsLine => ({
+  ...line,
+  basicUnit: line.basicUnit || line.unit,
+});
+
 /** Stored lines for reading: their counts are those of the unit they were sold in. */
 export function toDisplayLines(lines: readonly GoodsLine[]): SaleLine[] {
-  return lines.map((line) => ({
-    ...line,
-    ...basicNumber2maxUintSaleUnit(line.basicUnit, line.basicNumber, unitsWhenSold(line)),
-    saleUnitPrice: line.reservedNumber5,
-  }));
+  return lines.map((stored) => {
+    const line = withSoldUnit(stored);
+    const counts = basicNumber2maxUintSaleUnit(line.basicUnit, line.basicNumber, unitsWhenSold(line));
+    return { ...line, ...counts, saleUnitPrice: line.reservedNumber5 };
+  });
 }
 
 /** The quantity told in boxes and single pieces. */

@@ -49,7 +49,7 @@ describe('gifts', () => {
     { unitName: '瓶', value: 1 },
     { unitName: '箱', value: 12 },
   ];
-  const cola = { goodsId: 1, goodsName: '可乐', rangeId: 2, number: 2, unit: '箱', gus: units, tus: units };
+  const cola = { goodsId: 1, goodsName: '可乐', rangeId: 2, number: 2, unit: '箱', gus: units };
   const cup = { goodsId: 2, goodsName: '杯', rangeId: 2, number: 3, unit: '个' };
   const other = { goodsId: 3, goodsName: '伞', rangeId: 1, number: 1, unit: '把' };
   const promotion: CustomerPromotion = {

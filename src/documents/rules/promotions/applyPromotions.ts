@@ -1,6 +1,6 @@
 import { withNumbers } from '@/core/keys';
 import { exact, numberOf, toFixed } from '@/core/numbers';
-import { conversionNumstr } from '@/core/units';
+import { conversionNumstr, unitNamed } from '@/core/units';
 import { saleAmount } from '../amounts/sumLines';
 import type { SaleLine } from '../lines/goodsLine';
 import { type CustomerPromotion, type PromotionGift, promotionKind } from './promotionTypes';
@@ -54,7 +54,7 @@ function reachedRange({ ranges = [] }: CustomerPromotion, sum: number, choice: R
 function giftLine(gift: PromotionGift, promotionName: string): SaleLine {
   const { gus = [], tus = [], number, unit: givenUnit = '' } = gift;
   const unit = gus[0]?.unitName ?? givenUnit;
-  const value = tus.find(({ unitName }) => unitName === givenUnit)?.value;
+  const value = (unitNamed(tus, givenUnit) ?? unitNamed(gus, givenUnit))?.value;
   const units = gus.length > 0 ? gus : [{ unitName: unit, value: 1 }];
   const inBasic = gus.length > 0 ? numberOf(gift.basicNumber) : number;
   const basicNumber = gus.length > 0 && value !== undefined ? exact(number * value) : inBasic;

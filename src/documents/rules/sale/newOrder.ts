@@ -51,7 +51,7 @@ export const newOrderTotals: SaleTotals = {
 };
 
 const lineChecks = orderLineChecks({
-  price: 'price',
+  priced: true,
   noDate: '的生产日期不能为空',
   badDate: '格式:2022-01-01',
 });

@@ -42,7 +42,8 @@ describe('what stops a save', () => {
   const cases: [string, Partial<SaleDocument>, string | undefined, typeof dated?][] = [
     ['nothing', {}, undefined],
     ['no quantity', { sales: sale({ basicNumber: 0.00009 }) }, '溪水没有填写数量'],
-    ['no price', { sales: sale({ price: '' }) }, '溪水没有填写价格'],
+    ['no price', { sales: sale({ saleUnitPrice: '' }) }, '溪水没有填写价格'],
+    ['not pieces that cost less than a cent', { sales: sale({ saleUnitPrice: 20, price: 0 }) }, undefined],
     ['a price of 0 on a return', { returns: [bottles(1, 0, { gift: 2 })] }, '溪水没有填写价格'],
     ['not a price of 0 on a gift', { gifts: [bottles(1, 0, { gift: 1, giftFrom: 1 })] }, undefined],
     ['no date where one is kept', { sales: sale({ produceEnable: 1 }) }, '溪水的生产日期不能为空', dated],

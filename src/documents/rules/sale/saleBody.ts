@@ -40,6 +40,11 @@ export function sentAmount(typed: NumberLike): NumberLike {
   return numberOf(typed) ? typed : 0;
 }
 
+/** The same of an amount that is left out until it was entered. */
+export function enteredAmount(typed: NumberLike): NumberLike {
+  return typed === undefined ? undefined : sentAmount(typed);
+}
+
 export function sentAccounts(
   { accounts }: Pick<SaleDocument, 'accounts'>,
   { cashAccounts }: Pick<SaleLookups, 'cashAccounts'>,

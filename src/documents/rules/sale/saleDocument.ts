@@ -113,6 +113,7 @@ export interface SaleDocument extends SaleLines {
   repricing?: readonly number[];
   /** Of documents that the service holds already. */
   stored?: StoredState;
+  /** This and the settlement are 0 where a stored document has none. */
   saleStyle: number;
   settlement: number;
   accounts: AccountRow[];

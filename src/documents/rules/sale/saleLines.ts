@@ -83,8 +83,8 @@ export function repriceLines(
 }
 
 interface Wording {
-  /** The price that the user typed; left out where he may not see any. */
-  price?: Parameters<typeof noPrice>[0];
+  /** Whether the user sees prices. */
+  priced: boolean;
   noDate: string;
   badDate: string;
   /** How many days ahead a production date may lie. */
@@ -95,7 +95,7 @@ interface Wording {
 export function orderLineChecks(words: Wording): readonly LineCheck[] {
   return [
     { fails: noQuantity, text: '没有填写数量' },
-    ...(words.price ? [{ fails: noPrice(words.price), text: '没有填写价格' }] : []),
+    ...(words.priced ? [{ fails: noPrice('saleUnitPrice'), text: '没有填写价格' }] : []),
     { fails: noDate, text: words.noDate },
     { fails: badDate, text: words.badDate },
     { fails: laterThan(words.daysAhead ?? 0), text: '的生产日期不能大于今天！' },

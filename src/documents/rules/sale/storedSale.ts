@@ -1,5 +1,5 @@
 import { numberOf, toFixed } from '@/core/numbers';
-import { type AccountRow, accountRow, type BusinessAccountEntry, settlementMode } from '../amounts/money';
+import { type AccountRow, accountRow, type BusinessAccountEntry } from '../amounts/money';
 import { saleAmount, sumLines } from '../amounts/sumLines';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
 import {
@@ -8,7 +8,6 @@ import {
   type SaleDocument,
   type SaleHeader,
   type SaleLines,
-  saleStyles,
   storedHeader,
 } from './saleDocument';
 import { takesCash } from './saleFunds';
@@ -40,7 +39,7 @@ export function fromStoredSale(
   const addProNumber = sumLines([...lines.gifts, ...lines.promotionGifts], saleAmount).quantity;
   const totalNumber = toFixed(numberOf(header.totalNumber) - addProNumber, 6);
   const loaded = { ...header, totalNumber, addProNumber };
-  const settlement = header.settlement ?? settlementMode.onDelivery;
+  const settlement = header.settlement ?? 0;
   const cash = businessAccountList?.length ? businessAccountList : [{ money: 0 }];
   const accounts = cash.map((row) => accountRow(row));
   const shown = takesCash({ accounts, settlement, stored: { header: loaded } });
@@ -49,7 +48,7 @@ export function fromStoredSale(
     stored: { header: loaded, promotionGifts: lines.promotionGifts, worth: worthOf(lines) },
     header: loaded,
     customerId: header.merchantId,
-    saleStyle: header.saleStyle ?? saleStyles.direct,
+    saleStyle: header.saleStyle ?? 0,
     settlement,
     departmentLocked: Boolean(header.departId),
     invoice: header.invoice === 1,

@@ -2,7 +2,7 @@ import { withNumbers, without } from '@/core/keys';
 import { type NumberLike, randomString } from '@/core/numbers';
 import { basicNumber2maxUintSaleUnit } from '@/core/units';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
-import { unitsWhenSold } from '../lines/storedLine';
+import { unitsWhenSold, withSoldUnit } from '../lines/storedLine';
 
 /** What the screen notes on a line. */
 export const screenFields = [
@@ -79,8 +79,7 @@ const codes = ['goodsId', 'gift', 'giftFrom', 'promotionId', 'promotionType', 'o
 
 /** A stored line as the entry screens hold it. */
 export function fromWireLine(stored: GoodsLine): SaleLine {
-  // Without a unit of its own a line was sold in the basic one; it must not lose its count.
-  const line = { ...withNumbers(stored, codes), basicUnit: stored.basicUnit || stored.unit };
+  const line = withSoldUnit(withNumbers(stored, codes));
   const { basicUnit, basicNumber, reservedNumber5 } = line;
   const gus = unitsWhenSold(line);
   const counts = basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus);

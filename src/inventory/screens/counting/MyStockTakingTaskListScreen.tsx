@@ -16,8 +16,9 @@ const tabs = [
       { id: '3', name: '盘点完成' },
     ]),
     clear: false,
+    unset: true,
   },
-];
+] as const;
 
 const states: Readonly<Record<number, [text: string, as: StatusKind]>> = {
   1: ['设置中', 'waiting'],
@@ -51,7 +52,7 @@ const load = ({ size, filters }: RecordsQuery<TitleOf<typeof tabs>>) =>
     endDate: null,
     currentPage: 1,
     pageSize: size,
-    status: filters.任务状态?.[0] || undefined,
+    status: filters.任务状态?.[0],
     inventoryType: filters.盘点类型?.[0],
   });
 

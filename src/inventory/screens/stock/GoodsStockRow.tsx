@@ -14,7 +14,7 @@ interface Props {
 
 export const GoodsStockRow = memo(function GoodsStockRow({ goods, view, selected, onPress }: Props) {
   const { goodsName, packNorms, imgUrl } = goods;
-  const { stock, firstPrice, cost, ...sale } = stockFigures(goods, view);
+  const { stock, firstPrice, cost, sale } = stockFigures(goods, view);
   return (
     <PicturedCard url={imgUrl} selected={selected} onPress={() => onPress(goods)}>
       <Txt bold lines={3}>
@@ -29,14 +29,14 @@ export const GoodsStockRow = memo(function GoodsStockRow({ goods, view, selected
           <Txt size={14}>{cost.all}</Txt>
         </View>
       ) : null}
-      <View style={styles.line}>
-        {sale.priceName || sale.unitPrices.length > 0 ? (
+      {sale ? (
+        <View style={styles.line}>
           <Txt size={12} color="ink2" style={styles.prices}>
-            {sale.priceName}：{sale.unitPrices.join('　')}
+            {sale.name}：{sale.prices.join('　')}
           </Txt>
-        ) : null}
-        {sale.worth ? <Txt size={14}>{sale.worth}</Txt> : null}
-      </View>
+          {sale.worth ? <Txt size={14}>{sale.worth}</Txt> : null}
+        </View>
+      ) : null}
     </PicturedCard>
   );
 });

@@ -55,7 +55,7 @@ export function UnitForm({ stored = {} }: Props) {
   });
 
   const goodsOf = useMemo(
-    () => ({ warehouse: Number(warehouseId), zeroInventory: withStock ? 1 : 0 }) as const,
+    () => ({ warehouse: String(warehouseId ?? ''), zeroInventory: withStock ? 1 : 0 }) as const,
     [warehouseId, withStock],
   );
   const above = (

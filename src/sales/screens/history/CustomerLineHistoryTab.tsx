@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GrowingListView } from '@/core/lists';
 import { openRoute } from '@/core/nav';
-import { toFixed } from '@/core/numbers';
+import { exact, numberOf, toFixed } from '@/core/numbers';
 import { RecordCard, type RecordFacts } from '@/core/records';
 import { EmptyView, IconButton, SearchBar, Sheet } from '@/core/ui';
 import { BarcodeScanModal } from '@/documents';
@@ -19,7 +19,7 @@ const documents: Readonly<Record<number, { name: string; sign: 1 | -1 }>> = {
 function facts(line: CustomerLineHistoryRow, index: number): RecordFacts {
   const { type, price, totalNumber, unit } = line;
   const document = documents[type];
-  const amount = toFixed(Number(totalNumber ?? 0) * Number(price ?? 0));
+  const amount = toFixed(exact(numberOf(totalNumber) * numberOf(price)));
   return {
     name: { label: `${index + 1}.品名：`, value: line.goodsName },
     amount: { label: '金额(元)：', value: document && document.sign * amount },

@@ -4,12 +4,12 @@ import {
   type BusinessAccountEntry,
   type DocumentStatus,
   departmentOf,
+  enteredAmount,
   moneyFigures,
   type SaleDocument,
   type SaleLine,
   type SaleLookups,
   sentAccounts,
-  sentAmount,
 } from '@/documents/rules';
 
 /** Both prices travel for the line's unit and for a basic one. */
@@ -58,9 +58,6 @@ export interface SalesAdjustmentBody {
   departName?: string;
 }
 
-/** What was never entered is left out. */
-const entered = (amount: NumberLike) => (amount === undefined ? undefined : sentAmount(amount));
-
 export function adjustmentBody(
   document: SaleDocument,
   lookups: SaleLookups,
@@ -73,12 +70,12 @@ export function adjustmentBody(
     paidMoney: moneyFigures({}, accounts).paid,
     status,
     companyWorkerId: header.companyWorkerId,
-    fees: entered(header.fees),
-    fund: entered(header.fund),
+    fees: enteredAmount(header.fees),
+    fund: enteredAmount(header.fund),
     id: header.id || undefined,
     merchantId: document.customerId,
     note: header.note,
-    subCost: entered(header.subCost),
+    subCost: enteredAmount(header.subCost),
     totalAmount: toFixed(header.totalAmount, 4),
     totalNumber: toFixed(header.totalNumber, 4),
     ...(withDepartment && { departId: header.departId, departName: departmentOf(document, lookups) }),

@@ -35,6 +35,8 @@ test('a stored document shows gifts apart and goes back as it came', () => {
   const body = outboundBody(outboundTotals.total(opened), lookups, plainCompany, 4);
   expect(body).toMatchObject({
     id: 4,
+    settlement: null,
+    saleStyle: null,
     status: 4,
     totalNumber: 26,
     totalAmount: 100,

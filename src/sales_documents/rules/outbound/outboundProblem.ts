@@ -25,7 +25,7 @@ import {
 
 const lineChecks = ({ stockViewPrice }: SaleCompany): readonly LineCheck[] =>
   orderLineChecks({
-    price: stockViewPrice ? 'saleUnitPrice' : undefined,
+    priced: stockViewPrice,
     noDate: '的生产日期请输入2000-01-01格式的生产日期!',
     badDate: '生产日期格式不正确',
     daysAhead: 1,

@@ -111,4 +111,6 @@ test('what is wrong, asked and sent', () => {
     saleRatio: 0.1,
     reatilRatio: 0.33,
   });
+  const emptied = { ...quotation, lines: quotation.lines.map((line) => ({ ...line, price: '' })) };
+  expect(quotationBody(emptied, 0).quotationItemList[0]).toMatchObject({ price: 0 });
 });

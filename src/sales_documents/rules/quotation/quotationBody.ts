@@ -1,6 +1,7 @@
 import { without } from '@/core/keys';
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
+import { sentAmount } from '@/documents/rules';
 import type { Quotation, QuotationDocument, QuotationItem } from './quotation';
 
 const notSent = [
@@ -27,7 +28,8 @@ export interface QuotationBody
   quotationItemList: SentItem[];
 }
 
-const sentItem = (line: QuotationItem) => without(line, notSent) as SentItem;
+const sentItem = (line: QuotationItem) =>
+  ({ ...without(line, notSent), price: sentAmount(line.price) }) as SentItem;
 
 /** `id`: 0 for a new quotation. */
 export function quotationBody({ header, lines }: QuotationDocument, id: number): QuotationBody {

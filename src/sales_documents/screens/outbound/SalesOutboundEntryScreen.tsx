@@ -111,7 +111,7 @@ function OutboundEntry({ id, next }: Props) {
           <Invoice work={work} />
           {priced ? (
             <>
-              <Receivable work={work} prepaidFund="0.00" prepaidFees="0.00" always />
+              <Receivable work={work} prepaidFund="0.00" prepaidFees="0.00" outbound />
               <Received
                 work={work}
                 accounts={lists.cashAccounts}

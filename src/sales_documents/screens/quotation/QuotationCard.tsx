@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
 import { Field, FieldRow, Figure } from '@/core/ui';
-import { type GoodsCardProps, GoodsName, LineCard } from '@/documents';
+import { type GoodsCardProps, GoodsName, LineCard, numberText } from '@/documents';
 import type { QuotationItem } from '../../rules/quotation/quotation';
 
 /** The goods of a quotation, what it costs, and what is left to the company and to the shop. */
@@ -20,7 +20,7 @@ export function QuotationCard({ line, index, actions }: GoodsCardProps<Quotation
           placeholder="输入价格"
           keyboard="decimal"
           value={String(price || '')}
-          onChangeText={(typed) => actions.change({ ...line, price: typed })}
+          onChangeText={(typed) => actions.change({ ...line, price: numberText(typed) })}
         />
         <Field label="单位：" value={unit ?? ''} onPress={() => actions.open(line)} />
       </FieldRow>
