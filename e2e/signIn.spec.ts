@@ -234,14 +234,14 @@ test('whoever signs in after another user finds nothing of him, in no tab', asyn
     const stock = { key: '库存查看', name: '库存查看', icon: 'ck8', text: '库存查看' };
     localStorage.setItem('application_menu_storate_bsv', JSON.stringify({ 13800000003: [stock] }));
     localStorage.setItem('xsdlb_searchStorage', '{"value":"阿娟"}');
-    localStorage.setItem('displayPhotos-7', '[{}]');
+    localStorage.setItem('waitingPhotos', '[{}]');
   });
   // The data that the last user may have left are opened first.
   const unsent = second.getByText('陈立国还有1条离线数据没有上传，继续登录将清空这些数据。是否继续？');
   await press(second, '登录');
   await expect(unsent).toBeVisible({ timeout: 60_000 });
   await press(second, '取消');
-  expect(await second.evaluate(() => localStorage.getItem('displayPhotos-7'))).toBe('[{}]');
+  expect(await second.evaluate(() => localStorage.getItem('waitingPhotos'))).toBe('[{}]');
   // Nothing tells what he may see: certainly not what the last one saw.
   await client.answerNext('/role/stock/price/type/user/list', { status: 502 });
   await press(second, '登录');

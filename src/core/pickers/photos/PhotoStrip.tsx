@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { rowKeys } from '../../lists';
 import { space } from '../../ui';
 import type { ImageEntry } from './galleryStep';
 import { ImageThumbView } from './ImageThumbView';
@@ -19,11 +20,13 @@ interface Props<File extends ImageEntry> {
 export function PhotoStrip<File extends ImageEntry>({ files, waiting = [], onDelete, asks }: Props<File>) {
   const shown = files.filter(({ url }) => url);
   if (shown.length + waiting.length === 0) return null;
+  // The same picture may have been chosen twice.
+  const keys = rowKeys(shown, ({ url }) => url ?? '');
   return (
     <View style={styles.photos}>
-      {shown.map((file) => (
+      {shown.map((file, index) => (
         <ImageThumbView
-          key={file.url}
+          key={keys[index]}
           url={file.url}
           imgList={shown}
           onDel={onDelete && (() => onDelete(file))}

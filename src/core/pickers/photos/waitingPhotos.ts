@@ -44,11 +44,15 @@ export const setSending = (sending: boolean) => change({ sending });
 
 let written = Promise.resolve();
 
+/** What waits by the time of the writing: by then the device may belong to the next user. */
+function write(): Promise<void> {
+  const lasting = waitingPhotos.get().photos.filter(({ arrived }) => !arrived);
+  return lasting.length > 0 ? storage.set(storageKey, toJson(lasting)) : storage.remove(storageKey);
+}
+
 function keep(photos: readonly WaitingPhoto[]): void {
   change({ photos });
-  const lasting = photos.filter(({ arrived }) => !arrived);
-  const write = lasting.length > 0 ? storage.set(storageKey, toJson(lasting)) : storage.remove(storageKey);
-  written = write.then(
+  written = written.then(write).then(
     () => change({ kept: true }),
     () => change({ kept: false }),
   );
