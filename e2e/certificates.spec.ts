@@ -6,7 +6,7 @@ test('the company keeps its own certificates', async ({ client, page }) => {
   await page.getByRole('button', { name: '本公司证件' }).click();
   await press(page, '新增证件');
   await press(page, '保存');
-  await expect(page.getByText('请选择证件类型')).toBeVisible();
+  await expect(page.getByText('请选择证件类型').first()).toBeVisible();
   await choose(page, '证件类型', '生产许可证');
   await addPhoto(page, '添加证件：', 'licence.png');
   await press(page, '保存');

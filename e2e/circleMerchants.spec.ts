@@ -9,7 +9,7 @@ test('a merchant nearby is found, rated once and shown on the map', async ({ cli
   await press(page, '评价');
   await page.getByRole('radio', { name: '销售额 4星' }).click();
   await press(page, '保存');
-  await expect(page.getByText('请评价成长潜力')).toBeVisible();
+  await expect(page.getByText('请评价成长潜力').first()).toBeVisible();
   for (const name of ['成长潜力', '运营能力', '诚信度'])
     await page.getByRole('radio', { name: `${name} 4星` }).click();
   await client.answerNext('/common/business/circle/eveluation/save', { lose: true });

@@ -168,10 +168,10 @@ test('a general product is put together from two goods', async ({ client, page }
   await client.open('总产品列表');
   await press(page, '新增总产品');
   await press(page, '保存');
-  await expect(page.getByText('请输入总产品名称')).toBeVisible();
+  await expect(page.getByText('请输入总产品名称').first()).toBeVisible();
   await field(page, '总产品名称：').fill('夏季饮品组合');
   await press(page, '保存');
-  await expect(page.getByText('请选择产品')).toBeVisible();
+  await expect(page.getByText('请选择产品').first()).toBeVisible();
 
   await page.getByRole('button', { name: '添加商品' }).click();
   await press(page, '添加 溪澄天然饮用水');

@@ -136,7 +136,7 @@ test('a driver takes documents to their customers', async ({ client, page }) => 
   await client.open('配送管理');
   await press(page, '新增');
   await press(page, '完成');
-  await expect(page.getByText('请选择送货人')).toBeVisible();
+  await expect(page.getByText('请选择送货人').first()).toBeVisible();
   await page.getByRole('button', { name: /^送货人/ }).click();
   await page.getByRole('dialog').getByText('马俊杰').click();
   await press(page, '选择单据');

@@ -7,13 +7,13 @@ test('documents are taken out, one without a number by a note', async ({ client,
   await client.open('业务取单');
   await press(page, '新增');
   await press(page, '保存');
-  await expect(page.getByText('请选择取单人')).toBeVisible();
+  await expect(page.getByText('请选择取单人').first()).toBeVisible();
   await page.getByRole('button', { name: /^取单人/ }).click();
   await type(page, '请输入查询值', '孙');
   await expect(page.getByRole('option')).toHaveCount(1);
   await page.getByRole('option', { name: '孙磊' }).click();
   await press(page, '保存');
-  await expect(page.getByText('没有单据时，请填写备注')).toBeVisible();
+  await expect(page.getByText('没有单据时，请填写备注').first()).toBeVisible();
   await type(page, '备注', '手写单一张');
 
   const documents = page.getByRole('checkbox');

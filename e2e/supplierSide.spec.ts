@@ -64,7 +64,7 @@ test('an appeal names an area, goods and a proof, and is listed', async ({ clien
   await press(page, '新增');
   await press(page, '完成');
   await expect(page.getByText('请先选择产品').first()).toBeVisible();
-  await expect(page.getByText('请先选择业务区域')).toBeVisible();
+  await expect(page.getByText('请先选择业务区域').first()).toBeVisible();
   await press(page, '添加产品');
   await expect(page.getByText('请先选择品牌')).toBeVisible();
   await page.getByRole('button', { name: /^业务区域/ }).click();

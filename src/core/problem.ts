@@ -2,17 +2,15 @@
 export interface Problem<Field extends string = string> {
   field: Field;
   text: string;
+  /** Stands at the field where `text` speaks of several. */
+  mark?: string;
 }
 
-type Test<Field extends string> = readonly [wrong: boolean, field: Field, text: string];
+type Test<Field extends string> = readonly [wrong: boolean, field: Field, text: string, mark?: string];
 
-/** The tests stand in the order in which the user hears of them. */
+/** All that is wrong, so that each place can be marked. The user hears of the first. */
 export function problemsOf<Field extends string>(...tests: Test<Field>[]): Problem<Field>[] {
-  return tests.filter(([wrong]) => wrong).map(([, field, text]) => ({ field, text }));
-}
-
-export function firstProblem<Field extends string>(...tests: Test<Field>[]): Problem<Field> | undefined {
-  return problemsOf(...tests)[0];
+  return tests.filter(([wrong]) => wrong).map(([, field, text, mark]) => ({ field, text, mark }));
 }
 
 /** Said to a press that depends on what has not come yet. */

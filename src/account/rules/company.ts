@@ -1,4 +1,4 @@
-import { firstProblem } from '@/core/problem';
+import { problemsOf } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
 import { type StoredFile, sentFile } from '@/core/storedFile';
 import { type FormAddress, regionLevels } from './address';
@@ -67,8 +67,8 @@ export const companyFiles = ({ logoFile, ruleFile, companyImgList }: CompanyProf
   photos: companyImgList ?? [],
 });
 
-export function companyProblem(form: CompanyForm, { ids, text, location }: Omit<FormAddress, 'picked'>) {
-  return firstProblem<keyof CompanyForm | 'address'>(
+export function companyProblems(form: CompanyForm, { ids, text, location }: Omit<FormAddress, 'picked'>) {
+  return problemsOf<keyof CompanyForm | 'address'>(
     [!form.name, 'name', '请输入姓名！'],
     [!form.contactor, 'contactor', '请输入企业联系人！'],
     [!form.phone, 'phone', '请输入企业联系电话！'],

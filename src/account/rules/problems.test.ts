@@ -1,10 +1,10 @@
 import type { FormAddress } from './address';
-import { companyForm, companyProblem } from './company';
-import { changeProblem, forgottenProblem } from './newPassword';
-import { identityForm, profileProblem } from './profile';
-import { registrationProblem } from './registration';
-import { signInProblem } from './signIn';
-import { verificationForm, verificationProblem } from './verification';
+import { companyForm, companyProblems } from './company';
+import { changeProblems, forgottenProblems } from './newPassword';
+import { identityForm, profileProblems } from './profile';
+import { registrationProblems } from './registration';
+import { signInProblems } from './signIn';
+import { verificationForm, verificationProblems } from './verification';
 
 const phone = '138 0000 0001';
 const located: FormAddress = {
@@ -21,12 +21,12 @@ type Steps<Form> = [change: Partial<Form>, said: string | undefined][];
 function heard<Form extends object>(
   start: Form,
   steps: Steps<Form>,
-  check: (form: Form) => { text: string } | undefined,
+  check: (form: Form) => readonly { text: string }[],
 ) {
   let form = start;
   for (const [change, said] of steps) {
     form = { ...form, ...change };
-    expect(check(form)?.text).toBe(said);
+    expect(check(form)[0]?.text).toBe(said);
   }
 }
 
@@ -40,9 +40,9 @@ test('signing in', () => {
       [{ password: 'x' }, '手机号格式不正确请重新输入'],
       [{ phone }, undefined],
     ],
-    (form) => signInProblem('password', form),
+    (form) => signInProblems('password', form),
   );
-  expect(signInProblem('captcha', { ...empty, phone, password: 'x' })?.text).toBe('请输入手机号和验证码');
+  expect(signInProblems('captcha', { ...empty, phone, password: 'x' })[0]?.text).toBe('请输入手机号和验证码');
 });
 
 const noPassword = { phone: '', captcha: '', password: '', passwordAgain: '' };
@@ -57,7 +57,7 @@ test('a forgotten password: all filled, then the passwords, then the number', ()
       [{ passwordAgain: 'a' }, '手机号格式不正确,请重新输入手机号！'],
       [{ phone }, undefined],
     ],
-    forgottenProblem,
+    forgottenProblems,
   );
 });
 
@@ -72,7 +72,7 @@ test('changing the password: field by field', () => {
       [{ passwordAgain: 'b' }, '确认密码一致！'],
       [{ passwordAgain: 'a' }, undefined],
     ],
-    changeProblem,
+    changeProblems,
   );
 });
 
@@ -92,7 +92,7 @@ test('registration', () => {
       [{ address: { ...located, text: '' } }, '请填写地址'],
       [{ address: located }, undefined],
     ],
-    ({ address, ...form }) => registrationProblem(form, address),
+    ({ address, ...form }) => registrationProblems(form, address),
   );
 });
 
@@ -106,7 +106,7 @@ test('the profile', () => {
       [{ address: { ...located, location: '' } }, '请通过地址选择定位！'],
       [{ address: located }, undefined],
     ],
-    ({ form, address }) => profileProblem(form, address),
+    ({ form, address }) => profileProblems(form, address),
   );
 });
 
@@ -139,7 +139,7 @@ test('the company', () => {
       [{ form: { ...named, workerSize: '', vehicles: '', turnover: '' } }, '请输入描述！'],
       [{ form: { ...named, workerSize: '', vehicles: '', turnover: '', description: '饮品' } }, undefined],
     ],
-    ({ form, address }) => companyProblem(form, address),
+    ({ form, address }) => companyProblems(form, address),
   );
 });
 
@@ -167,6 +167,6 @@ test('the verification of a company: a stored point does not count', () => {
       [{ form: { ...form, businessArea: '12.5' } }, '请上传营业执照！'],
       [{ photos: { license: { url: '/1.jpg' } } }, undefined],
     ],
-    ({ form: filled, address, photos }) => verificationProblem(filled, address, photos),
+    ({ form: filled, address, photos }) => verificationProblems(filled, address, photos),
   );
 });

@@ -1,4 +1,4 @@
-import { firstProblem } from '@/core/problem';
+import { problemsOf } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
 import { type StoredFile, sentFile } from '@/core/storedFile';
 import { type FormAddress, regionLevels } from './address';
@@ -46,21 +46,24 @@ export const identityForm = ({ realname, cardId, gender }: Identity): IdentityFo
   gender: gender ?? 0,
 });
 
-export function identityProblem({ realname, cardId }: IdentityForm) {
-  return firstProblem<keyof IdentityForm>(
+export function identityProblems({ realname, cardId }: IdentityForm) {
+  return problemsOf<keyof IdentityForm>(
     [!realname, 'realname', '请输入姓名！'],
     [!cardId, 'cardId', '请输入身份证号！'],
   );
 }
 
-export function profileProblem(form: IdentityForm, { ids, location }: Pick<FormAddress, 'ids' | 'location'>) {
-  return (
-    identityProblem(form) ??
-    firstProblem<'address'>(
+export function profileProblems(
+  form: IdentityForm,
+  { ids, location }: Pick<FormAddress, 'ids' | 'location'>,
+) {
+  return [
+    ...identityProblems(form),
+    ...problemsOf<'address'>(
       [ids.length !== regionLevels, 'address', '请选择地址！'],
       [!location, 'address', '请通过地址选择定位！'],
-    )
-  );
+    ),
+  ];
 }
 
 /** The upload's type of photos of a person. */

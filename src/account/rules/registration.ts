@@ -1,5 +1,5 @@
 import { shTP } from '@/core/dictionaries';
-import { firstProblem } from '@/core/problem';
+import { problemsOf } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
 import { type FormAddress, regionLevels } from './address';
 import { isPhone, plainPhone } from './phone';
@@ -26,9 +26,9 @@ export interface RegistrationForm {
 /** The form shows a person's fields until another kind is chosen. */
 export const isMerchant = (kind: string): boolean => kind !== '' && kind !== person;
 
-export function registrationProblem(form: RegistrationForm, address: Pick<FormAddress, 'ids' | 'text'>) {
+export function registrationProblems(form: RegistrationForm, address: Pick<FormAddress, 'ids' | 'text'>) {
   const { kind, realname, name, phone, captcha, password, passwordAgain } = form;
-  return firstProblem<keyof RegistrationForm | 'address'>(
+  return problemsOf<keyof RegistrationForm | 'address'>(
     [!kind, 'kind', '请选择注册类型'],
     [kind === person && !realname, 'realname', '请输入姓名'],
     [isMerchant(kind) && !name, 'name', '请输入企业名字'],

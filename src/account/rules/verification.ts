@@ -1,4 +1,4 @@
-import { firstProblem } from '@/core/problem';
+import { problemsOf } from '@/core/problem';
 import type { SentAddress } from '@/core/regions';
 import { type StoredFile, sentFile } from '@/core/storedFile';
 import { type FormAddress, regionLevels } from './address';
@@ -64,12 +64,12 @@ export const storedPhotos = (record: VerificationRecord): VerificationPhotos => 
 });
 
 /** A stored point is not enough: whoever submits takes the place from the map. */
-export function verificationProblem(
+export function verificationProblems(
   form: VerificationForm,
   { ids, text, location, picked }: FormAddress,
   photos: VerificationPhotos,
 ) {
-  return firstProblem<keyof VerificationForm | 'address' | 'license'>(
+  return problemsOf<keyof VerificationForm | 'address' | 'license'>(
     [!form.name, 'name', '请输入企业名称！'],
     [!form.contactor, 'contactor', '请输入企业联系人！'],
     [!form.phone, 'phone', '请输入企业联系电话！'],

@@ -10,7 +10,7 @@ import {
   personBody,
   type RegistrationForm,
   registrationKinds,
-  registrationProblem,
+  registrationProblems,
 } from '../rules/registration';
 import { phoneField } from './smsCode/phoneField';
 import { SmsCodeRow } from './smsCode/SmsCodeRow';
@@ -38,13 +38,13 @@ export default function RegisterScreen() {
   const address = useAddress({
     start: 'position',
     sent: { ids: 'zero', point: 'picked' },
-    onChange: () => form.point(undefined),
+    onChange: () => form.mended('address'),
   });
   const lock = useLock();
   const code = useSmsCode({ path: '/portal/regist/captcha', form, lock });
   const { submit, busy } = useSubmit({
     lock,
-    checks: [() => form.point(registrationProblem(form.values, address))],
+    checks: [() => form.point(registrationProblems(form.values, address))],
     send: (post) =>
       merchant
         ? post('/portal/regist/enterprise', enterpriseBody(form.values, address.body()))

@@ -1,4 +1,4 @@
-import { askProblem, external, ofBatch, openedReport, reportBody, reportProblem } from './goodsReports';
+import { askProblem, external, ofBatch, openedReport, reportBody, reportProblems } from './goodsReports';
 
 const goods = { goodsId: 4, platGoodsId: 40, goodsName: '茶' };
 const file = (id: number) => ({ id, fileName: `${id}.png`, suffix: 'png', url: `${id}.png`, certId: 9 });
@@ -44,7 +44,7 @@ test.each([
   [{}, undefined],
 ])('a report with %j: %s', (changes, problem) => {
   const form = { ...openedReport(ofBatch, goods), endDate: '2026-01-01', files: { [ofBatch]: [fresh] } };
-  expect(reportProblem({ ...form, ...changes })).toBe(problem);
+  expect(reportProblems({ ...form, ...changes })[0]?.text).toBe(problem);
 });
 
 test('a half-typed day is not sent to a supplier', () => {

@@ -1,4 +1,5 @@
 import { datePattern } from '@/core/dates';
+import { problemsOf } from '@/core/problem';
 import type { StoredFile } from '@/core/storedFile';
 import { splitFiles } from './certificates';
 
@@ -77,15 +78,14 @@ export const openedReport = (
   files: { [kind]: (stored && reportOf(stored, kind).certFiles) ?? [] },
 });
 
-export function reportProblem({ goods, kind, endDate, batch, files }: ReportForm): string | undefined {
-  if (!goods?.goodsId || !goods.goodsName) return '请选择商品';
-  if (!endDate) return '请选择生产日期';
-  if (kind === external) {
-    if (!batch) return '请填写有效期';
-    if (!datePattern.test(batch)) return '有效期格式不正确!';
-  }
-  return files[kind]?.length ? undefined : '报告不能为空，请上传！';
-}
+export const reportProblems = ({ goods, kind, endDate, batch, files }: ReportForm) =>
+  problemsOf<keyof ReportForm>(
+    [!goods?.goodsId || !goods.goodsName, 'goods', '请选择商品'],
+    [!endDate, 'endDate', '请选择生产日期'],
+    [kind === external && !batch, 'batch', '请填写有效期'],
+    [kind === external && !datePattern.test(batch), 'batch', '有效期格式不正确!'],
+    [!files[kind]?.length, 'files', '报告不能为空，请上传！'],
+  );
 
 /** Of a stored report its other fields go back as they came, but for what the service keeps for itself. */
 export function reportBody({ goods, kind, endDate, batch, files }: ReportForm, stored?: GoodsCertificate) {

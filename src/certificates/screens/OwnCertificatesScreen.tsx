@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { FormPage, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { PhotoField, toFile } from '@/core/pickers';
+import { problemsOf } from '@/core/problem';
 import { deleteDocument, RecordList } from '@/core/records';
-import { BottomBar, Button, DateCell, Group, openSheet, PickerCell, Sheet, toast } from '@/core/ui';
+import { BottomBar, Button, DateCell, Group, openSheet, PickerCell, Pointed, Sheet, toast } from '@/core/ui';
 import { NoteField } from '@/documents';
 import {
   certificateTypes,
@@ -66,10 +67,9 @@ export default function OwnCertificatesScreen() {
 
 function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: () => void }) {
   const [start] = useState(() => openedCertificate(stored));
-  const [form, setForm] = useState(start);
-  const change = (changes: Partial<typeof form>) => setForm((old) => ({ ...old, ...changes }));
+  const { values: form, change, point, problemOf } = useFields(start);
   const { submit, busy } = useSubmit({
-    checks: [() => !form.type && '请选择证件类型'],
+    checks: [() => point(problemsOf([!form.type, 'type', '请选择证件类型']))],
     // Sent twice, the new files of a stored certificate would be there twice.
     send: (post) => post('/certificates/company/cert/my/save', ownCertificateBody(form, stored), true),
     on: {
@@ -84,13 +84,15 @@ function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: ()
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       <Group divided>
-        <PickerCell
-          required
-          label="证件类型"
-          options={types}
-          value={form.type as (typeof types)[number]['value'] | undefined}
-          onPick={(type) => change({ type, name: types.find(({ value }) => value === type)?.label })}
-        />
+        <Pointed problem={problemOf('type')}>
+          <PickerCell
+            required
+            label="证件类型"
+            options={types}
+            value={form.type as (typeof types)[number]['value'] | undefined}
+            onPick={(type) => change({ type, name: types.find(({ value }) => value === type)?.label })}
+          />
+        </Pointed>
         <DateCell label="有效日期" value={form.endDate} onPick={(endDate) => change({ endDate })} />
         <PhotoField
           label="添加证件："

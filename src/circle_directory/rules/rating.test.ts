@@ -1,4 +1,4 @@
-import { criteriaOf, listedCriteria, ratingProblem } from './rating';
+import { criteriaOf, listedCriteria, ratingProblems } from './rating';
 
 test.each([
   [1, '产品品质', 4],
@@ -18,6 +18,6 @@ test('ratings of carriers and of unknown kinds list the overall score alone', ()
 
 test('the first criterion without stars is asked for', () => {
   const rating = { companyInfoId: 1, item1Score: 5, item2Score: 0, item4Score: 3 };
-  expect(ratingProblem(rating, 3)).toBe('请评价店内环境');
-  expect(ratingProblem(rating, 4)).toBeUndefined();
+  expect(ratingProblems(rating, 3)[0]?.text).toBe('请评价店内环境');
+  expect(ratingProblems(rating, 4)).toEqual([]);
 });

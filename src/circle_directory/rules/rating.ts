@@ -1,4 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
+import { problemsOf } from '@/core/problem';
 
 /** Scores by the place of their criterion; the same field means something else for another kind of merchant. */
 const scoreFields = ['item1Score', 'item2Score', 'item3Score', 'item4Score'] as const;
@@ -34,7 +35,5 @@ export interface Rating extends Scores {
   comment?: string;
 }
 
-export function ratingProblem(rating: Rating, kind?: number): string | undefined {
-  const missing = criteriaOf(kind).find(({ field }) => !rating[field]);
-  return missing && `请评价${missing.name}`;
-}
+export const ratingProblems = (rating: Rating, kind?: number) =>
+  problemsOf(...criteriaOf(kind).map(({ name, field }) => [!rating[field], field, `请评价${name}`] as const));

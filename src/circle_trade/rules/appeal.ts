@@ -43,10 +43,10 @@ export interface AppealForm {
   files: readonly { url: string; fileName: string; suffix?: string }[];
 }
 
-/** The user hears of the goods before the area that stands above them. */
+/** The user hears of the goods first, though they stand below the region. */
 export function appealProblems({ region, goods }: AppealForm) {
   const unknown = goods.find(({ platGoodsId }) => !platGoodsId);
-  return problemsOf(
+  return problemsOf<keyof AppealForm>(
     [goods.length === 0, 'goods', '请先选择产品'],
     [unknown !== undefined, 'goods', `${unknown?.goodsName}不在平台产品库中，不能申诉！`],
     [region.length === 0, 'region', '请先选择业务区域'],

@@ -1,4 +1,4 @@
-import { type Problem, problemsOf } from '@/core/problem';
+import { problemsOf } from '@/core/problem';
 
 export const requestStates = ['待审核', '已通过', '已拒绝'] as const;
 export const requestStatus = { waiting: 1, refused: 3 } as const;
@@ -100,12 +100,11 @@ export const linkedTo = (customer: KnownCustomer): Partial<Approval> => ({
   quotationId: '',
 });
 
-/** A customer record that is there already lacks nothing. */
-export const approvalProblems = (approval: Approval): Problem[] =>
-  approval.customerCreateType === approvalModes.link
-    ? []
-    : problemsOf(
-        [!approval.customerLevelId, 'customerLevelId', '请选择客户等级！'],
-        [!approval.customerTypeId, 'customerTypeId', '请选择客户类型！'],
-        [!approval.settlement, 'settlement', '请选择结算方式！'],
-      );
+export function approvalProblems(approval: Approval) {
+  if (approval.customerCreateType === approvalModes.link) return [];
+  return problemsOf<keyof Approval>(
+    [!approval.customerLevelId, 'customerLevelId', '请选择客户等级！'],
+    [!approval.customerTypeId, 'customerTypeId', '请选择客户类型！'],
+    [!approval.settlement, 'settlement', '请选择结算方式！'],
+  );
+}

@@ -40,11 +40,13 @@ function openForm(
   draft?: { submission: { current: string }; clear: () => Promise<void> },
   once?: (note: Note) => boolean,
   name?: string,
+  seenAt?: number,
 ) {
   let note: Note = { text: '' };
   const { result } = renderHook(() => {
     return useSubmit({
       submission: name,
+      seenAt,
       draft,
       send: (post) => post('/test/note/save', note, once?.(note)),
     });
@@ -90,10 +92,17 @@ test('after a reload only the same content is asked about, and a refusal settles
 });
 
 test('what has a name is asked about from a form opened anew, whatever was typed into it', async () => {
-  const payment = () => openForm(undefined, undefined, 'payment-7');
+  const payment = (seenAt?: number) => openForm(undefined, undefined, 'payment-7', seenAt);
   await payment()({ text: '100' });
   expect(await payment()({ text: '100, in cash' })).toBe(true);
   expect(service).toHaveBeenCalledTimes(1);
+  // Once what was paid was loaded again, and stands on screen, nothing is in doubt.
+  service.mockImplementation(stored);
+  expect(await payment(Date.now() + 1)({ text: '60' })).toBe(false);
+  // The next part is no copy.
+  expect(await payment()({ text: '40' })).toBe(false);
+  expect(await payment()({ text: '40' })).toBe(true);
+  expect(service).toHaveBeenCalledTimes(3);
 });
 
 test('what only replaces is repeated without a question, unless an end before it was not answered', async () => {

@@ -34,7 +34,7 @@ export async function storeHere<Item>(
 ): Promise<ApiResult<Item>> {
   await markSent(submission, submission);
   const result = await store();
-  await markAnswered(submission, submission, result.code === 0);
+  await markAnswered(submission, submission, result.code === 0 ? submission : undefined);
   return result;
 }
 
@@ -44,29 +44,39 @@ const cutOff = () => getLoginState().offlineStatus === 0;
 const changesStored = (body: unknown) =>
   typeof body === 'object' && body !== null && 'id' in body && Boolean(body.id);
 
+export interface Submission {
+  id: string;
+  /** Comes in parts, such as a payment: once one is stored, only the same part is a copy. */
+  inParts: boolean;
+  /** When what shows the outcome of earlier tries was asked for. */
+  seenAt?: number;
+}
+
 /**
  * Sends something so that it is never stored twice without the user's word. It is marked before it leaves, and the mark goes with the service's answer only: not with a lost connection, a reload or a killed client.
  */
 export async function postNew<P extends PostingPath>(
-  submission: string,
+  { id, inParts, seenAt }: Submission,
   path: P,
   body: BodyOf<P>,
   once = !changesStored(body),
   extraHeaders?: Record<string, string>,
 ): Promise<ApiResult<ReplyOf<P>>> {
   // After an end that was not answered, what could be repeated before may belong to something else.
-  if (!once && (await doubtOf(submission)) !== 'unanswered') return postOnce(path, body, extraHeaders);
+  if (!once && (await doubtOf(id, undefined, seenAt)) !== 'unanswered')
+    return postOnce(path, body, extraHeaders);
   const content = contentOf(path, body);
-  const doubt = await doubtOf(submission, content);
+  const copy = inParts ? `${id}/${content}` : id;
+  const doubt = (await doubtOf(id, content, seenAt)) ?? (await doubtOf(copy, content, seenAt));
   if (doubt && !(await confirm({ text: questions[doubt], ok: '再次提交', danger: true }))) {
     return { code: notSent };
   }
-  await markSent(submission, content);
+  await markSent(id, content);
   const wasCutOff = cutOff();
   const result = await postOnce(path, body, extraHeaders);
   // An earlier try may have arrived all the same.
   const neverLeft = !doubt && wasCutOff && cutOff();
   if (result.code !== answerCodes.notReached || neverLeft)
-    await markAnswered(submission, content, result.code === 0);
+    await markAnswered(id, content, result.code === 0 ? copy : undefined);
   return result;
 }

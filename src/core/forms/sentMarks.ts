@@ -6,6 +6,7 @@ import { ofOneUser, readJson, storage } from '../storage';
 interface SentMark {
   /** The id of what was sent, however often it was tried. */
   submission: string;
+  at: number;
   /** Absent once the service has stored it. */
   content?: string;
 }
@@ -53,22 +54,23 @@ export function contentOf(path: string, body: unknown): string {
 export function markSent(submission: string, content: string): Promise<void> {
   return update((marks) => [
     ...marks.filter((mark) => mark.submission !== submission),
-    { submission, content },
+    { submission, content, at: Date.now() },
   ]);
 }
 
-export function markAnswered(submission: string, content: string, stored: boolean): Promise<void> {
+/** `storedAs`: the id under which its success is remembered; absent after a refusal. */
+export function markAnswered(submission: string, content: string, storedAs?: string): Promise<void> {
   return update((marks) => {
     const others = marks.filter((mark) => mark.submission !== submission && mark.content !== content);
-    return stored ? [...others, { submission }] : others;
+    return storedAs ? [...others, { submission: storedAs, at: Date.now() }] : others;
   });
 }
 
-/** `content` finds what was typed once more after a reload. */
-export async function doubtOf(submission: string, content?: string): Promise<Doubt | undefined> {
+/** `content` finds what was typed once more after a reload. What was sent before `seenAt` shows on screen by now. */
+export async function doubtOf(submission: string, content?: string, seenAt = 0): Promise<Doubt | undefined> {
   const marks = await readMarks();
-  const unanswered = marks.filter((mark) => mark.content);
+  const unanswered = marks.filter((mark) => mark.content && mark.at >= seenAt);
   if (unanswered.some((mark) => mark.submission === submission || mark.content === content))
     return 'unanswered';
-  return marks.some((mark) => mark.submission === submission) ? 'stored' : undefined;
+  return marks.some((mark) => !mark.content && mark.submission === submission) ? 'stored' : undefined;
 }

@@ -140,7 +140,7 @@ test('the offer tells of a draft that may be stored already, and one that is sto
   expect(submission()).toBe('A');
   unmount();
 
-  await markAnswered('A', 'content', true);
+  await markAnswered('A', 'content', 'A');
   await openOrder({ text: 'order', submission: 'A' });
   expect(asked()).toBeUndefined();
   expect(await stored()).toBeUndefined();

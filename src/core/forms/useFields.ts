@@ -61,7 +61,7 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
       onChangeText: (text) => change({ [name]: text } as Partial<Values>),
       inputRef: inputOf(name),
       next: next && inputOf(next),
-      error: problemOf(name)?.text,
+      error: problemOf(name)?.mark ?? problemOf(name)?.text,
     }),
     point(found) {
       const all = [found ?? []].flat();

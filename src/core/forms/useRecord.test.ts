@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ApiResult } from '../api/contract';
 import { dispatch, login, setOfflineStatus } from '../login';
+import { toasts } from '../ui/overlay/toast';
 import { useRecord } from './useRecord';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -26,10 +27,14 @@ test('a screen that gets another id shows nothing of the last record, however la
   });
   await act(async () => answers[2]?.({ code: 10, msg: '没有网络' }));
   expect(result.current).toMatchObject({ state: 'ready', value: 'second', msg: '没有网络' });
+  expect(toasts.get().message?.text).toBe('没有网络');
+  await act(async () => dispatch(setOfflineStatus(1)));
+  await act(async () => answers[3]?.({ code: 0, item: 'changed' }));
+  expect(result.current.value).toBe('changed');
 
   rerender({ id: 3 });
   expect(result.current).toMatchObject({ state: 'loading', value: undefined });
-  await act(async () => answers[3]?.({ code: 1, msg: '单据不存在' }));
+  await act(async () => answers[4]?.({ code: 1, msg: '单据不存在' }));
   expect(result.current).toMatchObject({ state: 'refused', value: undefined, msg: '单据不存在' });
 });
 

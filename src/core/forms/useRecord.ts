@@ -1,13 +1,16 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { answerOf } from '../api/answerOf';
-import type { ApiResult } from '../api/contract';
+import { type ApiResult, answerCodes } from '../api/contract';
 import { useSecondTry } from '../login';
+import { toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { useNewest } from '../useNewest';
 
 export interface RecordState<Value> {
   state: 'loading' | 'ready' | 'refused';
   value: Value | undefined;
+  /** When the record that is shown was asked for. */
+  askedAt?: number;
   /** Why the last load was refused. */
   msg: string;
   retry: () => void;
@@ -19,7 +22,7 @@ export interface ChangingRecord<Value> extends RecordState<Value> {
 }
 
 type Shown<Value> = Omit<RecordState<Value>, 'retry'> & {
-  /** The code of the reply that left the screen without its record, else 0. */
+  /** The code of the last reply. */
   code: number;
 };
 
@@ -38,6 +41,7 @@ export function useRecord<Value>(
 ): ChangingRecord<Value> {
   const [shown, setShown] = useState<Shown<Value> & { of?: string | number }>({ of, ...unloaded });
   const latest = useLatest(load);
+  const held = useLatest(shown);
   /** Made since the newest load began. Its answer may not know them yet. */
   const changes = useRef<((value: Value) => Value)[]>([]);
   const begin = useNewest();
@@ -46,19 +50,20 @@ export function useRecord<Value>(
     const isNewest = begin();
     changes.current = [];
     setShown((old) => (old.of === of && old.value !== undefined ? old : { of, ...unloaded }));
+    const askedAt = Date.now();
     const { code, item, msg } = await answerOf(latest.current);
     if (!isNewest()) return;
-    const since = changes.current;
-    // A reload that fails leaves what is on screen; only a first load can leave the form without its record.
-    setShown((old) => {
-      if (code === 0 && item !== undefined) {
-        const value = since.reduce<Value>((known, next) => next(known), item);
-        return { of, state: 'ready', value, msg: '', code };
-      }
-      const refused = old.value === undefined;
-      const words = msg || (code === 0 ? '没有找到数据！' : '出错！');
-      return { ...old, state: refused ? 'refused' : 'ready', msg: words, code: refused ? code : 0 };
-    });
+    if (code === 0 && item !== undefined) {
+      const value = changes.current.reduce<Value>((known, next) => next(known), item);
+      setShown({ of, state: 'ready', value, askedAt, msg: '', code });
+      return;
+    }
+    // A reload that fails leaves what is on screen, and says so: it lacks what was just saved. Only a first load can leave
+    // the form without its record.
+    const words = msg || (code === 0 ? '没有找到数据！' : '出错！');
+    const refused = held.current.value === undefined;
+    setShown((old) => ({ ...old, state: refused ? 'refused' : 'ready', msg: words, code }));
+    if (!refused && code !== answerCodes.signedOut) toast.fail(words);
   }, [of]);
 
   const change = useCallback((next: (value: Value) => Value) => {
@@ -74,7 +79,7 @@ export function useRecord<Value>(
     };
   }, [retry, ready]);
 
-  const { state, value, msg, code } = shown.of === of ? shown : unloaded;
+  const { code, state, value, askedAt, msg }: Shown<Value> = shown.of === of ? shown : unloaded;
   useSecondTry(code, retry);
-  return { state, value, msg, retry, change };
+  return { state, value, askedAt, msg, retry, change };
 }

@@ -41,9 +41,11 @@ export interface SubmitConfig<Item, What = void> {
   draft?: Pick<Draft, 'clear' | 'submission'>;
   /**
    * Names what stays the same however often its form is opened, such as a payment: after a lost answer the next try asks,
-   * whatever was typed anew.
+   * whatever was typed anew; after a success only the same payment does.
    */
   submission?: string;
+  /** When what shows the outcome of earlier tries was asked for: one before that is in doubt no longer. */
+  seenAt?: number;
   /** What a reply of this code does; codes without an entry show their message. */
   on?: Partial<Record<number, (result: ApiResult<Item>, what: What) => void | Promise<void>>>;
   /**
@@ -122,6 +124,7 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
         mayAsk = false,
         draft,
         submission: named,
+        seenAt,
         on = {},
         next,
         fallback = '',
@@ -134,11 +137,11 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
       const post: Post = async (...sent) => {
         if (left()) return { code: notSent };
         const { current: own } = submissions;
-        const submission = draft?.submission.current ?? own.get(row) ?? named ?? newSubmission();
-        own.set(row, submission);
-        const answer = await postNew(submission, ...sent);
+        const id = named ?? draft?.submission.current ?? own.get(row) ?? newSubmission();
+        own.set(row, id);
+        const answer = await postNew({ id, inParts: named !== undefined, seenAt }, ...sent);
         // What is typed into this form next is something else.
-        if (answer.code === 0) own.set(row, newSubmission());
+        if (answer.code === 0) own.delete(row);
         return answer;
       };
       const trySending = async (force: boolean) => {

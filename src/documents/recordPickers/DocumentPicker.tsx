@@ -6,6 +6,8 @@ import { GrowingListView, type ListBehaviour, ListSearch, useGrowingList } from 
 import { type Chosen, FilterModal, type NamedTabs, useFilterTabs } from '@/core/pickers';
 import type { RecordsQuery } from '@/core/records';
 import { BottomBar, Button, colors, type FactsProps } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { useKeptChoice } from '../goodsPickers/useKeptChoice';
 import { DocumentRow } from './DocumentRow';
 
 export interface DocumentPickerProps<Row, Title extends string> {
@@ -21,6 +23,8 @@ export interface DocumentPickerProps<Row, Title extends string> {
   facts: (row: Row) => FactsProps['lines'];
   /** Ticked when the picker opens. */
   chosen?: readonly Row[];
+  /** Keeps what is ticked, however the picker is left. Without it a tap beside it asks first. */
+  onTick?: (ticked: readonly Row[]) => void;
   /** The ticked documents, in the order in which they were ticked. */
   close: (chosen: Row[]) => void;
   /** Leaves without a choice. */
@@ -42,6 +46,7 @@ export function DocumentPicker<Row extends object, Title extends string>(
     partnerOf,
     facts,
     chosen = [],
+    onTick,
     close,
     leave,
   } = props;
@@ -55,19 +60,20 @@ export function DocumentPicker<Row extends object, Title extends string>(
     ...behaviour,
   });
   // What a later search hides stays ticked.
-  const [ticked, setTicked] = useState<ReadonlyMap<string, Row>>(
-    () => new Map(chosen.map((row) => [codeOf(row), row])),
-  );
+  const [opened] = useState<ReadonlyMap<string, Row>>(() => new Map(chosen.map((row) => [codeOf(row), row])));
+  const [ticked, setTicked] = useState(opened);
+  const latest = useLatest({ ticked, onTick });
   const toggle = useCallback(
-    (row: Row) =>
-      setTicked((old) => {
-        const code = codeOf(row);
-        const next = new Map(old);
-        if (!next.delete(code)) next.set(code, row);
-        return next;
-      }),
+    (row: Row) => {
+      const code = codeOf(row);
+      const next = new Map(latest.current.ticked);
+      if (!next.delete(code)) next.set(code, row);
+      setTicked(next);
+      latest.current.onTick?.([...next.values()]);
+    },
     [codeOf],
   );
+  useKeptChoice(() => !onTick && ticked !== opened, '单据');
   return (
     <View style={styles.picker}>
       <ListSearch

@@ -156,12 +156,12 @@ export function CustomerBar(props: Props) {
   const { document, showBalance = true, confirm, onCustomer, leadsTo, always = false, ...bar } = props;
   const { companyWorkerId, warehouseId, departId } = document.header;
   const departed = !useOnDevice() && saleCompany().saleDepartment;
-  const lacking = !companyWorkerId || !warehouseId || (departed && !departId);
+  const lacks = [!companyWorkerId && '业务员', !warehouseId && '仓库', departed && !departId && '营销部门'];
   return (
     <PartnerBar
       {...bar}
       // Where a press leads to the picker, these rows stand on the page.
-      incomplete={document.customerId > 0 && !bar.direct && lacking}
+      lacks={document.customerId > 0 && !bar.direct ? lacks : undefined}
       name={document.header.merchantName}
       balance={showBalance ? balanceOf(document) : undefined}
       picker={(done) => (

@@ -1,4 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
+import { problemsOf } from '@/core/problem';
 import type { ChildGoods, TypePrice } from '@/documents';
 import { type InBasket, isSameGoods } from '@/documents/rules';
 
@@ -18,6 +19,18 @@ export interface GeneralProduct {
 }
 
 export type ChosenChild = InBasket<ChildGoods>;
+
+/** One that is being put together. */
+export interface NewGeneralProduct {
+  name: string;
+  children: readonly ChosenChild[];
+}
+
+export const generalProblems = ({ name, children }: NewGeneralProduct) =>
+  problemsOf<keyof NewGeneralProduct>(
+    [!name, 'name', '请输入总产品名称'],
+    [children.length === 0, 'children', '请选择产品'],
+  );
 
 /** What is sent of a child; the quantity of the picker means nothing here. */
 export type SentChild = Omit<ChildGoods, 'code' | 'name' | 'barcode' | 'note' | 'goodsPriceList'> & {

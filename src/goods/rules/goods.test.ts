@@ -1,6 +1,6 @@
 import { addChildren, removeChild, sentChild } from './generalProduct';
 import { firstPrices } from './goodsList';
-import { fillFromPlatformGoods, goodsFault, goodsSaveBody, noPhotos, preparedGoods } from './goodsRecord';
+import { fillFromPlatformGoods, goodsProblems, goodsSaveBody, noPhotos, preparedGoods } from './goodsRecord';
 import type { CompanyGoods, PriceType } from './goodsTypes';
 import {
   addExtraUnit,
@@ -107,7 +107,7 @@ describe('goods record', () => {
   };
   const asNew = { mode: 'new', stored: {}, needsDepartment: false } as const;
 
-  test.each<[string, Partial<CompanyGoods>, Parameters<typeof goodsFault>[1], string | undefined]>([
+  test.each<[string, Partial<CompanyGoods>, Parameters<typeof goodsProblems>[1], string | undefined]>([
     ['0 is a value', {}, asNew, undefined],
     ['an empty text is none', { days: '' }, asNew, '必填项:保质期 没有填写！'],
     ['stored goods may go on lacking a field', { days: '' }, { ...asNew, mode: 'edit' }, undefined],
@@ -131,7 +131,7 @@ describe('goods record', () => {
       '必填项:所属部门 没有填写！',
     ],
   ])('%s', (_, change, saving, fault) => {
-    expect(goodsFault({ ...complete, ...change }, saving)?.text).toBe(fault);
+    expect(goodsProblems({ ...complete, ...change }, saving)[0]?.text).toBe(fault);
   });
 
   test('an edit that touches nothing sends photos and units back as they were', () => {

@@ -1,3 +1,4 @@
+import { problemsOf } from '@/core/problem';
 import type { PlatformGoods } from '@/documents/rules';
 import type { CompanyGoods, GoodsImage, PriceType } from './goodsTypes';
 import {
@@ -104,32 +105,20 @@ interface GoodsSaveContext {
   needsDepartment: boolean;
 }
 
-interface GoodsFault {
-  field: keyof CompanyGoods;
-  text: string;
-}
-
-/** The first thing that keeps the goods from being saved. A stored record that lacked a field may go on lacking it. */
-export function goodsFault(
-  form: CompanyGoods,
-  { mode, stored, needsDepartment }: GoodsSaveContext,
-): GoodsFault | undefined {
-  const missing = (field: keyof CompanyGoods, name: string) => ({
-    field,
-    text: `必填项:${name} 没有填写！`,
-  });
-  for (const [field, name] of required) {
-    if (isEmpty(form[field]) && (mode !== 'edit' || !isEmpty(stored[field]))) return missing(field, name);
-  }
-  if (form.brandName && stored.producer && !form.producer) return missing('producer', '生产厂商');
-  if (needsDepartment && isEmpty(form.departId)) return missing('departId', '所属部门');
-  if (repeatsUnits(form.companyGoodsUnitsList)) {
-    return { field: 'companyGoodsUnitsList', text: '多单位名字或者换算值不能重复，请修改！' };
-  }
-  if (hasEmptyUnit(form.companyGoodsUnitsList)) {
-    return { field: 'companyGoodsUnitsList', text: '多单位的换算值必须大于0，请修改！' };
-  }
-  return undefined;
+/** What keeps the goods from being saved. A stored record that lacked a field may go on lacking it. */
+export function goodsProblems(form: CompanyGoods, { mode, stored, needsDepartment }: GoodsSaveContext) {
+  const missing = (name: string) => `必填项:${name} 没有填写！`;
+  const units = form.companyGoodsUnitsList;
+  return problemsOf<keyof CompanyGoods>(
+    ...required.map(
+      ([field, name]) =>
+        [isEmpty(form[field]) && (mode !== 'edit' || !isEmpty(stored[field])), field, missing(name)] as const,
+    ),
+    [Boolean(form.brandName && stored.producer && !form.producer), 'producer', missing('生产厂商')],
+    [needsDepartment && isEmpty(form.departId), 'departId', missing('所属部门')],
+    [repeatsUnits(units), 'companyGoodsUnitsList', '多单位名字或者换算值不能重复，请修改！'],
+    [hasEmptyUnit(units), 'companyGoodsUnitsList', '多单位的换算值必须大于0，请修改！'],
+  );
 }
 
 export function goodsSaveBody(

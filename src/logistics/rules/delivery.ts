@@ -1,5 +1,6 @@
 import { getTypeName } from '@/core/dictionaries';
 import { type NumberLike, toFixed } from '@/core/numbers';
+import { problemsOf } from '@/core/problem';
 
 /** A business document that can be, or is, on a delivery. It goes back to the service as it came. */
 export interface DeliveryDocument {
@@ -95,9 +96,11 @@ const isMeasure = (text: string) => !text || Number.isFinite(Number(text));
 /** A minus sign may be the beginning of a number. */
 export const mayTypeMeasure = (text: string) => text === '-' || isMeasure(text);
 
-export function deliveryProblem({ workerId, orderList = [] }: Delivery): string | undefined {
-  if (!workerId) return '请选择送货人';
-  if (orderList.length === 0) return '请添加单据';
+export function deliveryProblems({ workerId, orderList = [] }: Delivery) {
   const measures = orderList.flatMap(({ weight = '', volume = '' }) => [weight, volume]);
-  return measures.every(isMeasure) ? undefined : '请输入数字！';
+  return problemsOf<keyof Delivery>(
+    [!workerId, 'workerId', '请选择送货人'],
+    [orderList.length === 0, 'orderList', '请添加单据'],
+    [!measures.every(isMeasure), 'orderList', '请输入数字！'],
+  );
 }

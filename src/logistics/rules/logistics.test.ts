@@ -1,13 +1,13 @@
-import { deliveryProblem, mayTypeMeasure, withDocuments } from './delivery';
+import { deliveryProblems, mayTypeMeasure, withDocuments } from './delivery';
 import { type CompanyForm, companyBody, companyProblems, openedCompany } from './logisticsCompany';
 import {
   contactsOf,
   inspectionBody,
-  inspectionProblem,
+  inspectionProblems,
   newShipment,
   receiptProblem,
   shipmentBody,
-  shipmentProblem,
+  shipmentProblems,
   shortfall,
   stateName,
 } from './shipment';
@@ -87,11 +87,11 @@ const shipment = { ...newShipment, businessCode: ' XS1 ', carrier, logisticsCode
 
 test('a shipment is checked in order and leaves out what nobody entered', () => {
   for (const businessCode of ['', ' '])
-    expect(shipmentProblem({ ...newShipment, businessCode })?.text).toBe('请选择业务单据');
-  expect(shipmentProblem({ ...shipment, carrier: undefined })?.text).toBe('请选择物流公司');
+    expect(shipmentProblems({ ...newShipment, businessCode })[0]?.text).toBe('请选择业务单据');
+  expect(shipmentProblems({ ...shipment, carrier: undefined })[0]?.text).toBe('请选择物流公司');
   const late = { ...shipment, sendDate: '2026-03-02', estimateTime: '2026-03-01' };
-  expect(shipmentProblem(late)?.text).toBe('预计到达时间不能小于发货时间');
-  expect(shipmentProblem({ ...late, estimateTime: '2026-03-02' })).toBeUndefined();
+  expect(shipmentProblems(late)[0]?.text).toBe('预计到达时间不能小于发货时间');
+  expect(shipmentProblems({ ...late, estimateTime: '2026-03-02' })).toEqual([]);
   expect(
     shipmentBody({ ...shipment, ...contactsOf({ receiver: '周', receiverAddress: '河堤路' }) }),
   ).toMatchObject({
@@ -128,11 +128,10 @@ test('an inspection names the first line that has no quantity', () => {
     { id: 2, goodsName: '茶', basicNumber: 0.3 },
   ];
   for (const wrong of ['', '0', ' ', 'abc', '-3'])
-    expect(inspectionProblem(lines, { 1: '8', 2: wrong })).toEqual({
-      field: '2',
-      text: '茶没有填写验收数量',
-    });
-  expect(inspectionProblem(lines, { 1: '8', 2: '0.1' })).toBeUndefined();
+    expect(inspectionProblems(lines, { 1: '8', 2: wrong })).toMatchObject([
+      { field: '2', text: '茶没有填写验收数量' },
+    ]);
+  expect(inspectionProblems(lines, { 1: '8', 2: '0.1' })).toEqual([]);
   expect([shortfall(lines[0] as never, '8'), shortfall(lines[1] as never, '0.1')]).toEqual([2, 0.2]);
   expect(inspectionBody(5, lines, { 1: '8', 2: '0.1' }).businessItemList[0]).toEqual({
     id: 1,
@@ -152,8 +151,10 @@ test('documents join a delivery once and need real measures', () => {
     false,
     false,
   ]);
-  expect(deliveryProblem({ orderList: [second] })).toBe('请选择送货人');
-  expect(deliveryProblem({ workerId: 1, orderList: [] })).toBe('请添加单据');
-  expect(deliveryProblem({ workerId: 1, orderList: [{ code: 'C', volume: '-' }] })).toBe('请输入数字！');
-  expect(deliveryProblem({ workerId: 1, orderList: [first] })).toBeUndefined();
+  expect(deliveryProblems({ orderList: [second] })[0]?.text).toBe('请选择送货人');
+  expect(deliveryProblems({ workerId: 1, orderList: [] })[0]?.text).toBe('请添加单据');
+  expect(deliveryProblems({ workerId: 1, orderList: [{ code: 'C', volume: '-' }] })[0]?.text).toBe(
+    '请输入数字！',
+  );
+  expect(deliveryProblems({ workerId: 1, orderList: [first] })).toEqual([]);
 });

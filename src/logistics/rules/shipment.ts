@@ -1,5 +1,5 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
-import type { Problem } from '@/core/problem';
+import { problemsOf } from '@/core/problem';
 import type { StoredFile } from '@/core/storedFile';
 
 export const shipmentStates = ['草稿', '运输中', '已到货', '客户已签收', '客户拒签收'] as const;
@@ -146,19 +146,20 @@ interface WaybillForm {
   photo: StoredFile[];
 }
 
-export function waybillProblem({ carrier, logisticsCode }: WaybillForm) {
-  if (!carrier) return { field: 'carrier', text: '请选择物流公司' };
-  return logisticsCode.trim() ? undefined : { field: 'logisticsCode', text: '请输入物流单号' };
-}
-
-export function shipmentProblem(form: ShipmentForm) {
-  const { businessCode, sendDate, estimateTime } = form;
-  if (!businessCode.trim()) return { field: 'businessCode', text: '请选择业务单据' };
-  const late = sendDate && estimateTime && sendDate > estimateTime;
-  return (
-    waybillProblem(form) ??
-    (late ? { field: 'estimateTime', text: '预计到达时间不能小于发货时间' } : undefined)
+export const waybillProblems = ({ carrier, logisticsCode }: WaybillForm) =>
+  problemsOf(
+    [!carrier, 'carrier', '请选择物流公司'],
+    [!logisticsCode.trim(), 'logisticsCode', '请输入物流单号'],
   );
+
+export function shipmentProblems(form: ShipmentForm) {
+  const { businessCode, sendDate, estimateTime } = form;
+  const late = Boolean(sendDate && estimateTime && sendDate > estimateTime);
+  return [
+    ...problemsOf([!businessCode.trim(), 'businessCode', '请选择业务单据']),
+    ...waybillProblems(form),
+    ...problemsOf([late, 'estimateTime', '预计到达时间不能小于发货时间']),
+  ];
 }
 
 const certificate = ([photo]: StoredFile[]) => (photo ? { fileName: photo.fileName, url: photo.url } : null);
@@ -246,14 +247,14 @@ type Accepted = Readonly<Record<number, string>>;
 export const shortfall = ({ basicNumber }: ReceivedGoodsLine, accepted = '') =>
   Number((numberOf(basicNumber) - numberOf(accepted)).toFixed(4));
 
-/** The first line that nobody has counted; what is no quantity counts for nothing. */
-export function inspectionProblem(
-  lines: readonly ReceivedGoodsLine[],
-  accepted: Accepted,
-): Problem | undefined {
-  const open = lines.find(({ id }) => !(Number(accepted[id]) > 0));
-  return open && { field: String(open.id), text: `${open.goodsName ?? ''}没有填写验收数量` };
-}
+/** The lines that nobody has counted; what is no quantity counts for nothing. */
+export const inspectionProblems = (lines: readonly ReceivedGoodsLine[], accepted: Accepted) =>
+  problemsOf(
+    ...lines.map(
+      ({ id, goodsName = '' }) =>
+        [!(Number(accepted[id]) > 0), String(id), `${goodsName}没有填写验收数量`] as const,
+    ),
+  );
 
 export const inspectionBody = (id: number, lines: readonly ReceivedGoodsLine[], accepted: Accepted) => ({
   businessItemList: lines.map((line) => ({ ...line, basicNumber: accepted[line.id] ?? '' })),

@@ -9,7 +9,7 @@ import {
   companyBody,
   companyFiles,
   companyForm,
-  companyProblem,
+  companyProblems,
   type CompanyForm as Form,
 } from '../../rules/company';
 import { merchantOf } from '../../rules/merchant';
@@ -45,9 +45,9 @@ export function CompanyForm({ company }: { company: CompanyRecord }) {
   const [merchant, setMerchant] = useState(merchantOf(company));
   const [showSalesmanInfo, setShowSalesmanInfo] = useState(!!company.showSalesmanInfo);
   const [files, setFiles] = useState(companyFiles(company));
-  const address = useAddress({ start: company, onChange: () => form.point(undefined) });
+  const address = useAddress({ start: company, onChange: () => form.mended('address') });
   const { submit, busy } = useSubmit({
-    checks: [() => form.point(companyProblem(form.values, address))],
+    checks: [() => form.point(companyProblems(form.values, address))],
     send: () => {
       const kept = { merchant, showSalesmanInfo, validated: company.validated };
       return apiRequest('/company/center/update', companyBody(form.values, address.body(), files, kept));

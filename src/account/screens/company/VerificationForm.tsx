@@ -14,7 +14,7 @@ import {
   verificationBody,
   verificationForm,
   verificationPhotos,
-  verificationProblem,
+  verificationProblems,
 } from '../../rules/verification';
 import { MerchantRow } from './MerchantRow';
 import { type TextRow, TextRows } from './TextRows';
@@ -39,11 +39,11 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
   const address = useAddress({
     start: record,
     sent: { point: 'picked' },
-    onChange: () => form.point(undefined),
+    onChange: () => form.mended('address'),
   });
   const reviewed = reviewedCompany[record.applyStatus ?? -1];
   const { submit, busy } = useSubmit({
-    checks: [() => form.point(verificationProblem(form.values, address, photos))],
+    checks: [() => form.point(verificationProblems(form.values, address, photos))],
     send: (post) =>
       post(
         '/company/center/authentication',
@@ -89,7 +89,7 @@ export function VerificationForm({ record }: { record: CompanyVerification }) {
                 files={photo ? [photo] : []}
                 onChange={([taken]) => {
                   setPhotos((before) => ({ ...before, [key]: taken }));
-                  form.point(undefined);
+                  form.mended('license');
                 }}
                 toFile={toFile}
               />

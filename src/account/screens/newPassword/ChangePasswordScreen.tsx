@@ -1,4 +1,4 @@
-import { changeProblem } from '../../rules/newPassword';
+import { changeProblems } from '../../rules/newPassword';
 import { NewPasswordForm, type NewPasswordKind } from './NewPasswordForm';
 
 const change: NewPasswordKind = {
@@ -10,7 +10,7 @@ const change: NewPasswordKind = {
   },
   placeholders: { password: '', passwordAgain: '' },
   reveal: false,
-  problemOf: changeProblem,
+  problemsOf: changeProblems,
   ms: 2000,
   done: '修改成功',
   refused: '出错了',

@@ -1,4 +1,4 @@
-import { forgottenProblem } from '../../rules/newPassword';
+import { forgottenProblems } from '../../rules/newPassword';
 import { NewPasswordForm, type NewPasswordKind } from './NewPasswordForm';
 
 const forgotten: NewPasswordKind = {
@@ -11,7 +11,7 @@ const forgotten: NewPasswordKind = {
   },
   placeholders: { password: '请输入密码', passwordAgain: '请确认新密码' },
   reveal: true,
-  problemOf: forgottenProblem,
+  problemsOf: forgottenProblems,
   ms: 1000,
   done: '密码重置成功！',
   refused: '密码重置失败！',

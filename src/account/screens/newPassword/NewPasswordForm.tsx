@@ -16,7 +16,7 @@ export interface NewPasswordKind {
   placeholders: { password: string; passwordAgain: string };
   /** One eye shows both passwords. */
   reveal: boolean;
-  problemOf: (form: Form) => Problem | undefined;
+  problemsOf: (form: Form) => readonly Problem[];
   /** Milliseconds that the words of a failed check and of the success stay. */
   ms: number;
   done: string;
@@ -34,7 +34,7 @@ export function NewPasswordForm({ kind }: { kind: NewPasswordKind }) {
   const code = useSmsCode({ path: `${path}/captcha`, form, lock, checkMs: ms });
   const { submit, busy } = useSubmit({
     lock,
-    checks: [() => form.point(kind.problemOf(form.values))],
+    checks: [() => form.point(kind.problemsOf(form.values))],
     checkMs: ms,
     send: () => apiRequest(path, newPasswordBody(form.values)),
     on: { 0: () => toast.success(kind.done, ms) },

@@ -9,7 +9,7 @@ import {
   identityBody,
   identityForm,
   identityPhotos,
-  identityProblem,
+  identityProblems,
   personalPhoto,
   reviewedIdentity,
 } from '../../rules/profile';
@@ -25,7 +25,7 @@ export function IdentityCheck({ record }: { record: IdentityRecord }) {
   const [photos, setPhotos] = useState(identityPhotos(record));
   const reviewed = reviewedIdentity[record.applyStatus ?? -1];
   const { submit, busy } = useSubmit({
-    checks: [() => form.point(identityProblem(form.values))],
+    checks: [() => form.point(identityProblems(form.values))],
     send: (post) => post('/user/center/authentication', identityBody(form.values, photos)),
     on: {
       0: () => {

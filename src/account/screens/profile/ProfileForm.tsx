@@ -6,17 +6,17 @@ import { replaceRoute } from '@/core/nav';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { CellField, Group, Pointed } from '@/core/ui';
 import type { PersonalProfile } from '../../contract';
-import { identityForm, personalPhoto, profileBody, profileProblem, storedPhoto } from '../../rules/profile';
+import { identityForm, personalPhoto, profileBody, profileProblems, storedPhoto } from '../../rules/profile';
 import { useOnSaved } from '../useOnSaved';
 import { IdentityRows } from './IdentityRows';
 
 export function ProfileForm({ profile }: { profile: PersonalProfile }) {
   const form = useFields(identityForm(profile));
   const [photo, setPhoto] = useState(storedPhoto(profile));
-  const address = useAddress({ start: profile, onChange: () => form.point(undefined) });
+  const address = useAddress({ start: profile, onChange: () => form.mended('address') });
   const saved = useOnSaved('我的账户', () => replaceRoute('我的账户'));
   const { submit, busy } = useSubmit({
-    checks: [() => form.point(profileProblem(form.values, address))],
+    checks: [() => form.point(profileProblems(form.values, address))],
     send: () => apiRequest('/user/center/save', profileBody(form.values, address.body(), photo)),
     on: {
       ...saved,

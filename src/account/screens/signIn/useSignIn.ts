@@ -15,7 +15,7 @@ import {
 import { useLeave, useRouteParams } from '@/core/nav';
 import { scrollableAlert, toast } from '@/core/ui';
 import { plainPhone } from '../../rules/phone';
-import { type SignInForm, type SignInMode, signInProblem } from '../../rules/signIn';
+import { type SignInForm, type SignInMode, signInProblems } from '../../rules/signIn';
 import { handOver } from './handOver';
 import { signInWithToken } from './signInWithToken';
 import { useLeaveSignedIn } from './useLeaveSignedIn';
@@ -88,7 +88,7 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
   };
   return useSubmit({
     lock,
-    checks: [() => form.point(signInProblem(mode, form.values))],
+    checks: [() => form.point(signInProblems(mode, form.values))],
     send: async () => namesUser(await askService(mode, form.values)),
     on: { 0: ({ item }) => item && enter(item) },
     refuse: (words) =>

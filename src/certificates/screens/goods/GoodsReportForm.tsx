@@ -1,6 +1,6 @@
 import Camera from 'lucide-react-native/icons/camera';
 import { useState } from 'react';
-import { FormPage, useLock, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, useFields, useLock, useSubmit, useUnsavedForm } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { toFile, uploadPhoto } from '@/core/pickers';
 import {
@@ -12,6 +12,7 @@ import {
   Group,
   openSheet,
   PickerCell,
+  Pointed,
   Sheet,
   Txt,
   toast,
@@ -26,7 +27,7 @@ import {
   type ReportKind,
   reportBody,
   reportKinds,
-  reportProblem,
+  reportProblems,
 } from '../../rules/goodsReports';
 import { FileStrip } from '../FileStrip';
 
@@ -53,11 +54,10 @@ export function openReportForm(options: Options): void {
 
 function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Options & { close: () => void }) {
   const [start] = useState(() => openedReport(kind, goods, stored));
-  const [form, setForm] = useState(start);
-  const change = (changes: Partial<typeof form>) => setForm((old) => ({ ...old, ...changes }));
+  const { values: form, change, field, point, problemOf } = useFields(start);
   const { run } = useLock();
   const { submit, busy } = useSubmit({
-    checks: [() => reportProblem(form)],
+    checks: [() => point(reportProblems(form))],
     send: (post) => post('/certificates/goods/cert/save', reportBody(form, stored)),
     on: {
       0: () => {
@@ -80,11 +80,13 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       <Group divided>
-        <GoodsRow
-          name={form.goods?.goodsName}
-          fixed={goods !== undefined}
-          onChoose={(chosen) => change({ goods: chosen })}
-        />
+        <Pointed problem={problemOf('goods')}>
+          <GoodsRow
+            name={form.goods?.goodsName}
+            fixed={goods !== undefined}
+            onChoose={(chosen) => change({ goods: chosen })}
+          />
+        </Pointed>
         <Group inset>
           <Facts
             lines={[
@@ -96,15 +98,17 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
             ]}
           />
         </Group>
-        <DateCell
-          required
-          label="生产日期"
-          value={form.endDate}
-          // Only where the goods is chosen here the day takes the place of a batch that was typed.
-          onPick={(endDate) =>
-            change({ endDate, batch: (!goods && form.kind !== external ? '' : form.batch) || endDate })
-          }
-        />
+        <Pointed problem={problemOf('endDate')}>
+          <DateCell
+            required
+            label="生产日期"
+            value={form.endDate}
+            // Only where the goods is chosen here the day takes the place of a batch that was typed.
+            onPick={(endDate) =>
+              change({ endDate, batch: (!goods && form.kind !== external ? '' : form.batch) || endDate })
+            }
+          />
+        </Pointed>
         <PickerCell
           required
           label="报告类型"
@@ -122,7 +126,7 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
             label="有效期"
             keyboard="date"
             placeholder="请输入2000-01-01日期格式"
-            value={form.batch}
+            {...field('batch')}
             onChangeText={(text) => change({ batch: getProduceDate(text, '有效期日期格式错误') })}
           />
         ) : (
@@ -133,13 +137,15 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
             onChangeText={(batch) => change({ batch })}
           />
         )}
-        <Cell
-          required
-          label={kindOf(form.kind).name}
-          arrow={false}
-          right={<Camera size={22} color={colors.accent} />}
-          onPress={upload}
-        />
+        <Pointed problem={problemOf('files')}>
+          <Cell
+            required
+            label={kindOf(form.kind).name}
+            arrow={false}
+            right={<Camera size={22} color={colors.accent} />}
+            onPress={upload}
+          />
+        </Pointed>
         {files.length > 0 && (
           <Group inset>
             <FileStrip

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSubmit, useUnsavedForm } from '@/core/forms';
-import { BottomBar, Button, Field, FieldScroll, FreezingView, Sheet, space, toast } from '@/core/ui';
-import { criteriaOf, type Rating, ratingProblem } from '../../rules/rating';
+import { useFields, useSubmit, useUnsavedForm } from '@/core/forms';
+import { BottomBar, Button, Field, FieldScroll, FreezingView, Pointed, Sheet, space, toast } from '@/core/ui';
+import { criteriaOf, type Rating, ratingProblems } from '../../rules/rating';
 import { Stars } from './Stars';
 
 interface Props {
@@ -21,10 +21,10 @@ export const MerchantRatingPopup = (props: Props) => (
 );
 
 function RatingForm({ id, kind, onClose, onSaved }: Props) {
-  const [rating, setRating] = useState<Rating>({ companyInfoId: id });
-  const change = (changes: Partial<Rating>) => setRating((old) => ({ ...old, ...changes }));
+  const [start] = useState<Rating>({ companyInfoId: id });
+  const { values: rating, change, point, problemOf } = useFields(start);
   const { submit, busy } = useSubmit({
-    checks: [() => ratingProblem(rating, kind)],
+    checks: [() => point(ratingProblems(rating, kind))],
     send: (post) => post('/common/business/circle/eveluation/save', rating),
     on: {
       0: () => {
@@ -34,17 +34,18 @@ function RatingForm({ id, kind, onClose, onSaved }: Props) {
       },
     },
   });
-  useUnsavedForm(Object.keys(rating).length > 1);
+  useUnsavedForm(rating !== start);
   return (
     <FreezingView frozen={busy} style={styles.form}>
       <FieldScroll contentStyle={styles.fields}>
         {criteriaOf(kind).map(({ name, field }) => (
-          <Stars
-            key={field}
-            label={name}
-            value={Number(rating[field] ?? 0)}
-            onChange={(stars) => change({ [field]: stars })}
-          />
+          <Pointed key={field} problem={problemOf(field)}>
+            <Stars
+              label={name}
+              value={Number(rating[field] ?? 0)}
+              onChange={(stars) => change({ [field]: stars })}
+            />
+          </Pointed>
         ))}
         <Field
           label="评价内容"

@@ -6,7 +6,7 @@ import { space } from '../theme';
 
 interface Props {
   /** What a check found wrong here; a new object for each time that it did. */
-  problem?: { text: string };
+  problem?: { text: string; mark?: string };
   children?: ReactNode;
 }
 
@@ -18,7 +18,7 @@ export function Pointed({ problem, children }: Props) {
       {children}
       {problem && (
         <Txt size={12} color="out" role="alert" align="right" style={styles.words}>
-          {problem.text}
+          {problem.mark ?? problem.text}
         </Txt>
       )}
     </View>

@@ -1,4 +1,5 @@
 import { toFixed } from '@/core/numbers';
+import { problemsOf } from '@/core/problem';
 
 export const bookingWay = { cash: 1, fee: 3 } as const;
 
@@ -25,13 +26,14 @@ export interface Booking {
   note?: string;
 }
 
-export function bookingProblem({ way, amount }: Booking): string | undefined {
-  // One that is not offered shows as none.
-  if (!bookingWays.some(({ value }) => value === way)) return '请选择上账方式';
+export function bookingProblems({ way, amount }: Booking) {
   const money = leadingAmount(amount);
-  if (money > 0) return undefined;
   const ambiguous = Number.isNaN(money) && /^\s*[+-]?\.?\d/.test(amount);
-  return ambiguous ? '上账金额无法识别，请只输入数字' : '没有上账金额小于等于0';
+  return problemsOf<keyof Booking>(
+    // One that is not offered shows as none.
+    [!bookingWays.some(({ value }) => value === way), 'way', '请选择上账方式'],
+    [!(money > 0), 'amount', ambiguous ? '上账金额无法识别，请只输入数字' : '没有上账金额小于等于0'],
+  );
 }
 
 export const bookingBody = ({ way, payAccountId, amount, note }: Booking, displayApplyId: number) => ({

@@ -1,5 +1,5 @@
 import { distributorSteps } from './application';
-import { type Booking, bookingProblem, leadingAmount } from './booking';
+import { type Booking, bookingProblems, leadingAmount } from './booking';
 import { currentRound } from './checkRound';
 import {
   bandPrice,
@@ -151,5 +151,5 @@ test.each([
   [{ amount: '5' }, '请选择上账方式'],
   [{ way: 2, amount: '5' }, '请选择上账方式'],
 ] satisfies [Booking, string | undefined][])('booking %j', (booking, problem) =>
-  expect(bookingProblem(booking)).toBe(problem),
+  expect(bookingProblems(booking)[0]?.text).toBe(problem),
 );

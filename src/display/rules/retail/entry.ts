@@ -95,14 +95,17 @@ const formProblems = ({ key, displayTypeId, displayTypeNumber, displayTypePositi
 /** What its head lacks, else what its forms lack. */
 export function retailProblems(entry: RetailEntry): Problem[] {
   const { activity, customer, startDate, endDate, payType, forms } = entry;
-  const head = problemsOf(
-    [!activity?.id, 'activity', '请先选择陈列活动'],
-    [!customer?.id, 'customer', '请选择陈列客户'],
-    [!startDate || !endDate, 'startDate', '请选择陈列开始时间'],
-    [!payType, 'payType', '请选择结算'],
-    [forms.length === 0, 'forms', '请选择陈列形式'],
-  );
-  return head.length > 0 ? head : forms.flatMap(formProblems);
+  return [
+    ...problemsOf(
+      [!activity?.id, 'activity', '请先选择陈列活动'],
+      [!customer?.id, 'customer', '请选择陈列客户'],
+      [!startDate, 'startDate', '请选择陈列开始时间'],
+      [!endDate, 'endDate', '请选择陈列开始时间', '请选择陈列截止时间'],
+      [!payType, 'payType', '请选择结算'],
+      [forms.length === 0, 'forms', '请选择陈列形式'],
+    ),
+    ...forms.flatMap(formProblems),
+  ];
 }
 
 export const isIncomplete = (form: EntryForm) => formProblems(form).length > 0;

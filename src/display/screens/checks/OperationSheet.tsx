@@ -31,6 +31,8 @@ interface Props {
   store: StoreChecks;
   check: DisplayCheck;
   operation: Operation;
+  /** When the displays were asked for: they show what was settled before. */
+  seenAt?: number;
   onClose: () => void;
   /** The service has done it. */
   onDone: () => void;
@@ -53,10 +55,11 @@ const failed = 3;
 type Step = 'settle' | typeof passed | typeof failed;
 
 /** Audits a display, or settles it with its store or its salesman. */
-export function OperationSheet({ store, check, operation, onClose, onDone }: Props) {
+export function OperationSheet({ store, check, operation, seenAt, onClose, onDone }: Props) {
   const { values, change, field, point, problemOf } = useFields(openedSettlement(operation, check));
   const { submit, busy, sending } = useSubmit({
     submission: `display-${operation}-${check.id}-${formatNow('yyyy-MM')}`,
+    seenAt,
     ask: (step: Step) =>
       step === 'settle'
         ? undefined

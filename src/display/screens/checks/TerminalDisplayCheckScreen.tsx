@@ -34,12 +34,14 @@ export default function TerminalDisplayCheckScreen() {
     );
   }
   return (
-    <StoredRecord record={record}>{(store) => <Checks store={store} change={record.change} />}</StoredRecord>
+    <StoredRecord record={record}>
+      {(store) => <Checks store={store} change={record.change} askedAt={record.askedAt} />}
+    </StoredRecord>
   );
 }
 
 /** The displays of one store: photographed by its salesman, audited and settled by whoever may. */
-function Checks(props: StoreProps) {
+function Checks({ askedAt, ...props }: StoreProps & { askedAt?: number }) {
   const { store } = props;
   const { displayItemList: checks = [] } = store;
   const granted = useOperations('销售', '终端陈列检查', operations) ?? [];
@@ -77,6 +79,7 @@ function Checks(props: StoreProps) {
           store={store}
           check={operated}
           operation={chosen.operation}
+          seenAt={askedAt}
           onClose={() => setChosen(undefined)}
           onDone={() => refresh('终端陈列检查')}
         />

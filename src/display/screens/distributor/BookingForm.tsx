@@ -1,12 +1,12 @@
 import { mapChoices } from '@/core/choices';
-import { FormPage, useSubmit } from '@/core/forms';
-import { alertBox, CellField, Group, PickerCell, scrollableAlert } from '@/core/ui';
+import { type Fields, FormPage, useSubmit } from '@/core/forms';
+import { alertBox, CellField, Group, PickerCell, Pointed, scrollableAlert } from '@/core/ui';
 import { NoteField, useLookups, useToList } from '@/documents';
 import type { DistributorSummary } from '../../rules/distributor/application';
 import {
   type Booking,
   bookingBody,
-  bookingProblem,
+  bookingProblems,
   bookingWay,
   bookingWays,
 } from '../../rules/distributor/booking';
@@ -15,14 +15,12 @@ import { cashAccounts } from '../programmes/cashAccounts';
 interface Props {
   id: number;
   application: DistributorSummary;
-  /** What was typed outlives the sheet that it is typed in. */
-  typed: Partial<Booking>;
-  onChange: (changes: Partial<Booking>) => void;
+  fields: Fields<Booking>;
 }
 
 /** How much of an application is booked, and from where. */
-export function BookingForm({ id, application, typed, onChange }: Props) {
-  const booking: Booking = { way: application.type, amount: '', ...typed };
+export function BookingForm({ id, application, fields }: Props) {
+  const { values: booking, change, field, point, problemOf } = fields;
   const { lists } = useLookups(cashAccounts);
   const toList = useToList('displayapplys', { event: '经销商陈列' });
   const { submit, busy } = useSubmit({
@@ -37,7 +35,7 @@ export function BookingForm({ id, application, typed, onChange }: Props) {
     },
   });
   const book = () => {
-    const problem = bookingProblem(booking);
+    const problem = point(bookingProblems(booking));
     if (problem) alertBox({ title: '警告', text: problem });
     else void submit();
   };
@@ -45,13 +43,15 @@ export function BookingForm({ id, application, typed, onChange }: Props) {
     <FormPage button="结算" busy={busy} onPress={book}>
       <Group divided>
         <CellField readOnly label="总金额" value={String(application.totalAuditMoney ?? 0)} />
-        <PickerCell
-          required
-          label="上账方式"
-          options={bookingWays}
-          value={booking.way}
-          onPick={(way) => onChange({ way, ...(way === bookingWay.fee && { payAccountId: null }) })}
-        />
+        <Pointed problem={problemOf('way')}>
+          <PickerCell
+            required
+            label="上账方式"
+            options={bookingWays}
+            value={booking.way}
+            onPick={(way) => change({ way, ...(way === bookingWay.fee && { payAccountId: null }) })}
+          />
+        </Pointed>
         {booking.way === bookingWay.cash && (
           <PickerCell
             label="支付账户"
@@ -60,18 +60,12 @@ export function BookingForm({ id, application, typed, onChange }: Props) {
               label: shortName,
             }))}
             value={booking.payAccountId ?? undefined}
-            onPick={(payAccountId) => onChange({ payAccountId })}
+            onPick={(payAccountId) => change({ payAccountId })}
           />
         )}
-        <CellField
-          required
-          label="结算金额"
-          keyboard="decimal"
-          value={booking.amount}
-          onChangeText={(amount) => onChange({ amount })}
-        />
+        <CellField required label="结算金额" keyboard="decimal" {...field('amount')} />
       </Group>
-      <NoteField value={booking.note} placeholder="请输入备注" onChange={(note) => onChange({ note })} />
+      <NoteField value={booking.note} placeholder="请输入备注" onChange={(note) => change({ note })} />
     </FormPage>
   );
 }

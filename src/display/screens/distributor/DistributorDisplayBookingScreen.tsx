@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useFields } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { BottomBar, Button, Sheet } from '@/core/ui';
@@ -9,13 +10,17 @@ import { InspectionCard } from './InspectionCard';
 import { InspectionList } from './InspectionList';
 import { useInspections } from './useInspections';
 
+const notBooked: Booking = { amount: '' };
+
 /** Books what the displays of an application cost, once the application is there. */
 export default function DistributorDisplayBookingScreen() {
   const { id = 0, displayId } = useRouteParams<'displayapplysettle'>();
   const inspections = useInspections({ id, displayId });
   const { value: application, retry } = inspections.record;
+  // What is typed stays while the sheet is closed.
+  const fields = useFields<Booking>(notBooked);
+  const way = fields.values.way ?? application?.type;
   const [open, setOpen] = useState(false);
-  const [booking, setBooking] = useState<Partial<Booking>>({});
   // It may be booked all the same.
   useRefresh('没有答复的提交', retry);
   return (
@@ -37,8 +42,7 @@ export default function DistributorDisplayBookingScreen() {
           <BookingForm
             id={id}
             application={application}
-            typed={booking}
-            onChange={(changes) => setBooking((old) => ({ ...old, ...changes }))}
+            fields={{ ...fields, values: { ...fields.values, way } }}
           />
         )}
       </Sheet>

@@ -163,13 +163,15 @@ function Entry({ id, customerId: given, open }: EntryProps) {
             onPick={(startDate) => change({ startDate })}
           />
         </Pointed>
-        <DateCell
-          required
-          label="截止时间"
-          value={values.endDate}
-          locked={locked}
-          onPick={(endDate) => change({ endDate })}
-        />
+        <Pointed problem={problemOf('endDate')}>
+          <DateCell
+            required
+            label="截止时间"
+            value={values.endDate}
+            locked={locked}
+            onPick={(endDate) => change({ endDate })}
+          />
+        </Pointed>
       </ApplicationHead>
       {activity && (
         <Group divided>

@@ -22,7 +22,14 @@ export default function RetailDisplaySettlementScreen() {
   useRefresh('没有答复的提交', record.retry);
   return (
     <StoredRecord record={record}>
-      {(displays) => <Settlement displays={displays} change={record.change} reload={record.retry} />}
+      {(displays) => (
+        <Settlement
+          displays={displays}
+          askedAt={record.askedAt}
+          change={record.change}
+          reload={record.retry}
+        />
+      )}
     </StoredRecord>
   );
 }
@@ -34,11 +41,12 @@ interface Verdict {
 
 interface Props {
   displays: StoreDisplays;
+  askedAt?: number;
   change: ChangingRecord<StoreDisplays>['change'];
   reload: () => void;
 }
 
-function Settlement({ displays, change, reload }: Props) {
+function Settlement({ displays, askedAt, change, reload }: Props) {
   const { application, inspections: rows } = displays;
   const opened = useRouteParams<'retaildisplayapplysettle'>();
   const { storeDisplayId = 0, checkMonth } = opened;
@@ -77,6 +85,7 @@ function Settlement({ displays, change, reload }: Props) {
   };
   const settled = () => {
     setOpen(false);
+    setPayment(openedPayment(application));
     // Paid from now on, even if the reload fails.
     move(({ status }) => status === unitStatus.toSettle, unitStatus.settled);
     reload();
@@ -119,6 +128,7 @@ function Settlement({ displays, change, reload }: Props) {
           opened={opened}
           rows={rows}
           onChange={(changes) => setPayment((old) => ({ ...old, ...changes }))}
+          seenAt={askedAt}
           onSettled={settled}
         />
       </Sheet>

@@ -19,15 +19,18 @@ interface Props {
   opened: SettledFor;
   rows: readonly RetailInspection[];
   onChange: (changes: Partial<Payment>) => void;
+  /** When the displays were asked for: they show what was settled before. */
+  seenAt?: number;
   onSettled: () => void;
 }
 
 /** How a store gets the money for the displays that passed. */
-export function SettlementForm({ payment, opened, rows, onChange, onSettled }: Props) {
+export function SettlementForm({ payment, opened, rows, onChange, seenAt, onSettled }: Props) {
   const { payType, accountId, busiCode } = payment;
   const { lists } = useLookups(cashAccounts);
   const { submit, busy } = useSubmit({
     submission: settlementName(opened, rows),
+    seenAt,
     checks: [() => hasNothingToSettle(rows) && '没有可以结算的陈列！'],
     send: (post) => post('/display/apply/retail/settlement', settlementBody(payment, opened, rows)),
     refuse: (words) => scrollableAlert('警告', words),

@@ -26,8 +26,8 @@ interface Props {
   direct?: () => string | undefined;
   /** Whoever dismisses the picker comes to the header, as he does after a `direct` press. */
   headerFollows?: boolean;
-  /** Rows of the header lack what the document needs: a refused save leads to them. */
-  incomplete?: boolean;
+  /** What the rows of the header lack: a refused save that speaks of it leads to them. */
+  lacks?: readonly (string | false)[];
   /** Title of the header's sheet, and what stands before the name in it. */
   title: string;
   label: string;
@@ -38,12 +38,13 @@ interface Props {
 /** Whom a document is for. A press opens the rows of its header, or the partner's picker while there is none. */
 export function PartnerBar(props: Props) {
   const { caption, name, hint, balance, picker, held, fixed, direct, title, label, children } = props;
-  const { headerFollows = direct !== undefined, incomplete = false } = props;
+  const { headerFollows = direct !== undefined, lacks = [] } = props;
   const [open, setOpen] = useState<{ header?: boolean; picker?: boolean }>({});
   const refused = useContext(SaveRefused);
-  const latest = useLatest(incomplete);
+  const latest = useLatest(lacks);
   useEffect(() => {
-    if (refused && latest.current) setOpen({ header: true });
+    const spoken = latest.current.some((what) => what && refused?.words?.includes(what));
+    if (spoken) setOpen({ header: true });
   }, [refused]);
   const change = () => {
     const problem = held?.();

@@ -21,18 +21,19 @@ const currentOf = (rule: AttendanceRule): Offer => ({
 export function useAttendanceRules() {
   const [rules, setRules] = useState<AttendanceRule[]>([]);
   const [current, setCurrent] = useState<Offer>();
-  const [load, setLoad] = useState({ loading: true, code: 0, refusal: '' });
+  const [load, setLoad] = useState({ loading: true, code: 0, refusal: '', askedAt: 0 });
   const begin = useNewest();
 
   const reload = useCallback(async () => {
     const isNewest = begin();
     setLoad((before) => ({ ...before, loading: true }));
+    const asked = Date.now();
     const { code, item, msg } = await apiRequest('/attendance/rule/worker/rule', {});
     // Read now, not before: the user may have chosen another rule meanwhile.
     const kept = await storage.get(defaultKqRuleStorageName).catch(() => null);
     if (!isNewest()) return undefined;
     const refusal = code === 0 ? '' : msg || '出错！';
-    setLoad({ loading: false, code, refusal });
+    setLoad(({ askedAt }) => ({ loading: false, code, refusal, askedAt: refusal ? askedAt : asked }));
     if (refusal) {
       toast.fail(refusal);
       return undefined;

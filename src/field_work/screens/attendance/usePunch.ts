@@ -14,6 +14,8 @@ interface Loaded {
   loading: boolean;
   /** Why the last load failed. */
   refusal: string;
+  /** When what is shown was asked for. */
+  askedAt?: number;
   /** Tells what is on offer now; a refusal is told to the user. */
   reload: () => Promise<Offer | undefined>;
 }
@@ -24,7 +26,7 @@ function refuse({ title, text, ms }: Refusal): void {
 }
 
 /** One press on the button: where the worker is, whether he must say why, and the punch itself. */
-export function usePunch({ current, loading, refusal, reload }: Loaded) {
+export function usePunch({ current, loading, refusal, askedAt, reload }: Loaded) {
   const { position, waiting, check } = useHeldPosition();
   // A better one may come while a press is under way.
   const held = useLatest(position);
@@ -34,6 +36,7 @@ export function usePunch({ current, loading, refusal, reload }: Loaded) {
   const [asked, setAsked] = useState<Punch & { why: PunchType }>();
 
   const { submit, busy } = useSubmit({
+    seenAt: askedAt,
     send: (post, { where, day, ruleId, overRange: range }: Punch) =>
       post('/attendance/create', {
         clockAddress: where.address,

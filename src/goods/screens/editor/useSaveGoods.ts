@@ -3,7 +3,7 @@ import { useSubmit } from '@/core/forms';
 import { companyHas, refresh, useLogin } from '@/core/login';
 import { goBack, openRoute, useGoOn } from '@/core/nav';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
-import { type GoodsMode, goodsFault, goodsSaveBody } from '../../rules/goodsRecord';
+import { type GoodsMode, goodsProblems, goodsSaveBody } from '../../rules/goodsRecord';
 import type { PriceType } from '../../rules/goodsTypes';
 import type { GoodsForm } from './useGoodsForm';
 
@@ -38,7 +38,7 @@ export function useSaveGoods(form: GoodsForm, { mode, goodsId, priceTypes, onNex
     goOn(sayCopied);
   };
   return useSubmit({
-    checks: [() => form.point(goodsFault(goods, { mode, stored, needsDepartment }))],
+    checks: [() => form.point(goodsProblems(goods, { mode, stored, needsDepartment }))],
     send: (post) => post('/company/goods/save', body),
     on: {
       0: () => refresh(list),

@@ -1,18 +1,26 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
-import { Cell, CellField, Facts, Figure, Group, IconButton, Sheet } from '@/core/ui';
+import { Cell, CellField, Facts, Figure, Group, IconButton, Pointed, Sheet } from '@/core/ui';
 import { ChildGoodsPicker, NameLine, priceFacts } from '@/documents';
-import { addChildren, type ChosenChild, removeChild, sentChild } from '../../rules/generalProduct';
+import {
+  addChildren,
+  generalProblems,
+  type NewGeneralProduct,
+  removeChild,
+  sentChild,
+} from '../../rules/generalProduct';
+
+const empty: NewGeneralProduct = { name: '', children: [] };
 
 export default function GeneralProductEntryScreen() {
-  const [name, setName] = useState('');
-  const [children, setChildren] = useState<readonly ChosenChild[]>([]);
+  const { values, change, field, point, problemOf } = useFields(empty);
+  const { name, children } = values;
   const [picking, setPicking] = useState(false);
   const { submit, busy } = useSubmit({
-    checks: [() => !name && '请输入总产品名称', () => children.length === 0 && '请选择产品'],
+    checks: [() => point(generalProblems(values))],
     send: (post) =>
       post('/company/general/goods/save', { childGoodsList: children.map(sentChild), id: null, name }),
     on: {
@@ -26,14 +34,10 @@ export default function GeneralProductEntryScreen() {
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <Group divided>
-        <CellField
-          label="总产品名称："
-          required
-          placeholder="输入总产品名称"
-          value={name}
-          onChangeText={setName}
-        />
-        <Cell label="添加商品" onPress={() => setPicking(true)} />
+        <CellField label="总产品名称：" required placeholder="输入总产品名称" {...field('name')} />
+        <Pointed problem={problemOf('children')}>
+          <Cell label="添加商品" onPress={() => setPicking(true)} />
+        </Pointed>
       </Group>
       {children.map((child, index) => (
         <Group key={index} inset>
@@ -43,7 +47,7 @@ export default function GeneralProductEntryScreen() {
                 icon={Trash2}
                 label={`删除 ${child.name ?? ''}`}
                 color="out"
-                onPress={() => setChildren(removeChild(children, child))}
+                onPress={() => change({ children: removeChild(children, child) })}
               />
             }
           >
@@ -68,7 +72,7 @@ export default function GeneralProductEntryScreen() {
         <ChildGoodsPicker
           type={16}
           close={(picked = []) => {
-            setChildren(addChildren(children, picked));
+            change({ children: addChildren(children, picked) });
             setPicking(false);
           }}
         />

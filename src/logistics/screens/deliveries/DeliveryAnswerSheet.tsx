@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
-import { orStored, useSubmit } from '@/core/forms';
+import { orStored, useSubmit, useUnsavedForm } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, Facts, Field, Group, openSheet, Page, Sheet, toast } from '@/core/ui';
 import { boxesOf, type DeliveryItem } from '../../rules/delivery';
@@ -50,6 +50,7 @@ function AnswerForm({ item, onDone }: { item: DeliveryItem; onDone: () => void }
       },
     },
   });
+  useUnsavedForm(note !== item.note);
   return (
     <Page
       frozen={busy}

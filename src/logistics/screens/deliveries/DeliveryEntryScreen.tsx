@@ -3,17 +3,18 @@ import { memo, useCallback, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import { SearchedCell } from '@/core/pickers';
-import { Facts, type FactsProps, Field, FieldRow, Group, IconButton, space, toast } from '@/core/ui';
+import { Facts, type FactsProps, Field, FieldRow, Group, IconButton, Pointed, space, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
 import { DocumentPicker, NameLine, PlusRow, useToList, warehouseTab } from '@/documents';
 import {
   boxesOf,
   type Delivery,
   type DeliveryDocument,
   type Deliveryman,
-  deliveryProblem,
+  deliveryProblems,
   documentStateName,
   mayTypeMeasure,
   settlementName,
@@ -39,22 +40,25 @@ const documentFacts = (document: DeliveryDocument): FactsProps['lines'] => [
   [['单据时间：', document.createdTime]],
 ];
 
+const empty: Delivery = {};
+
 /** Sends one of the company's own people out with a number of documents. */
 export default function DeliveryEntryScreen() {
-  const [delivery, setDelivery] = useState<Delivery>({});
+  const { values: delivery, change, point, problemOf } = useFields<Delivery>(empty);
+  const latest = useLatest(delivery);
   // Stays ticked in the chooser, also after a document has left the delivery.
   const [ticked, setTicked] = useState<readonly DeliveryDocument[]>([]);
   const { orderList: documents = [] } = delivery;
   const keep = useCallback(
-    (change: (documents: DeliveryDocument[]) => DeliveryDocument[]) =>
-      setDelivery((old) => ({ ...old, orderList: change(old.orderList ?? []) })),
-    [],
+    (next: (documents: DeliveryDocument[]) => DeliveryDocument[]) =>
+      change({ orderList: next(latest.current.orderList ?? []) }),
+    [change],
   );
   const sendBy = ({ id: workerId, name: workerName, phone }: Deliveryman) =>
-    setDelivery((old) => ({ ...old, workerId, workerName, phone }));
+    change({ workerId, workerName, phone });
   const toList = useToList('配送管理');
   const { submit, busy } = useSubmit({
-    checks: [() => deliveryProblem(delivery)],
+    checks: [() => point(deliveryProblems(delivery))],
     send: (post) => post('/logistics/delivery/save', delivery),
     on: {
       0: () => {
@@ -66,44 +70,50 @@ export default function DeliveryEntryScreen() {
   return (
     <FormPage button="完成" busy={busy} onPress={submit}>
       <Group divided>
-        <SearchedCell<Deliveryman>
-          required
-          label="送货人"
-          title="送货人"
-          format={named}
-          chosen={delivery.workerId}
-          value={delivery.workerName}
-          load={(kw) => apiRequest('/logistics/delivery/deliveryman/list', { limit: null, kw })}
-          onPick={(chosen) => chosen && sendBy(chosen)}
-        />
-        <PlusRow
-          label="选择单据"
-          picker={(close) => (
-            <DocumentPicker
-              tabs={warehouses}
-              placeholder="单号、业务员"
-              behaviour={chooserBehaviour}
-              load={({ text, size, filters }) =>
-                apiRequest('/logistics/delivery/order/list', {
-                  currentPage: 1,
-                  kw: text,
-                  pageSize: size,
-                  warehouseIds: filters.出库仓库 ?? [],
-                })
-              }
-              codeOf={({ code }) => code}
-              partnerOf={({ merchantName = '', workerName = '' }) => `${merchantName}  业务员：${workerName}`}
-              facts={documentFacts}
-              chosen={ticked}
-              close={(chosen) => {
-                setTicked(chosen);
-                keep((old) => withDocuments(old, chosen));
-                close();
-              }}
-              leave={close}
-            />
-          )}
-        />
+        <Pointed problem={problemOf('workerId')}>
+          <SearchedCell<Deliveryman>
+            required
+            label="送货人"
+            title="送货人"
+            format={named}
+            chosen={delivery.workerId}
+            value={delivery.workerName}
+            load={(kw) => apiRequest('/logistics/delivery/deliveryman/list', { limit: null, kw })}
+            onPick={(chosen) => chosen && sendBy(chosen)}
+          />
+        </Pointed>
+        <Pointed problem={problemOf('orderList')}>
+          <PlusRow
+            label="选择单据"
+            picker={(close) => (
+              <DocumentPicker
+                tabs={warehouses}
+                placeholder="单号、业务员"
+                behaviour={chooserBehaviour}
+                load={({ text, size, filters }) =>
+                  apiRequest('/logistics/delivery/order/list', {
+                    currentPage: 1,
+                    kw: text,
+                    pageSize: size,
+                    warehouseIds: filters.出库仓库 ?? [],
+                  })
+                }
+                codeOf={({ code }) => code}
+                partnerOf={({ merchantName = '', workerName = '' }) =>
+                  `${merchantName}  业务员：${workerName}`
+                }
+                facts={documentFacts}
+                chosen={ticked}
+                onTick={setTicked}
+                close={(chosen) => {
+                  keep((old) => withDocuments(old, chosen));
+                  close();
+                }}
+                leave={close}
+              />
+            )}
+          />
+        </Pointed>
       </Group>
       {documents.map((document) => (
         <DocumentCard key={document.code} document={document} keep={keep} />

@@ -16,7 +16,7 @@ import {
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useDrawnParts } from '@/documents';
-import { inspectionBody, inspectionProblem, type ReceivedGoodsLine, shortfall } from '../../rules/shipment';
+import { inspectionBody, inspectionProblems, type ReceivedGoodsLine, shortfall } from '../../rules/shipment';
 
 /** What is compared with the goods in hand. */
 const counted = (value: string | number | undefined) => (
@@ -43,7 +43,7 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
   const { drawn } = useDrawnParts([lines]);
   const [sent, setSent] = useState(accepted);
   const { submit, busy } = useSubmit({
-    checks: [() => point(inspectionProblem(lines, accepted))],
+    checks: [() => point(inspectionProblems(lines, accepted))],
     send: () => apiRequest('/receive/goods/inspection', inspectionBody(id, lines, accepted)),
     on: {
       0: () => {
@@ -55,6 +55,7 @@ function Inspection({ id, lines }: { id: number; lines: readonly ReceivedGoodsLi
   useUnsavedForm(accepted !== sent);
   return (
     <Page
+      frozen={busy}
       footer={
         <BottomBar>
           <Button title="验货结束" busy={busy} onPress={submit} />

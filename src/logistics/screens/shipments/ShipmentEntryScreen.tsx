@@ -4,7 +4,7 @@ import { PhotoField, toFile } from '@/core/pickers';
 import { CellField, DateCell, Group, Pointed, RadioRow } from '@/core/ui';
 import { yesNo } from '@/core/yesNo';
 import { useToList } from '@/documents';
-import { newShipment, shipmentBody, shipmentProblem } from '../../rules/shipment';
+import { newShipment, shipmentBody, shipmentProblems } from '../../rules/shipment';
 import { CarrierRows } from './CarrierRows';
 import { useContacts } from './useContacts';
 
@@ -20,7 +20,7 @@ export default function ShipmentEntryScreen() {
   const toList = useToList('我的发货');
   const contacts = useContacts(fields);
   const { submit, busy } = useSubmit({
-    checks: [() => fields.point(shipmentProblem(values)), contacts.check],
+    checks: [() => fields.point(shipmentProblems(values)), contacts.check],
     send: (post) => post('/send/goods/save', shipmentBody(values)),
     on: { 0: toList },
   });

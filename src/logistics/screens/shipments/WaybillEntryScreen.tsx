@@ -11,7 +11,7 @@ import {
   type Shipment,
   type ShipmentDetail,
   waybillBody,
-  waybillProblem,
+  waybillProblems,
 } from '../../rules/shipment';
 import { CarrierRows } from './CarrierRows';
 
@@ -32,7 +32,7 @@ function WaybillEntry({ id, stored }: { id: number; stored: ShipmentDetail }) {
   const { values, change, field, problemOf } = fields;
   const toList = useToList('我的发货');
   const { submit, busy } = useSubmit({
-    checks: [() => fields.point(waybillProblem(values))],
+    checks: [() => fields.point(waybillProblems(values))],
     send: (post) => post('/send/goods/detail/save', waybillBody(values, id)),
     on: { 0: toList },
   });

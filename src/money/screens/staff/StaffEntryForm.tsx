@@ -1,6 +1,6 @@
 import type { Ask } from '@/core/api';
 import { mapChoices } from '@/core/choices';
-import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { CellField, Group, PickerCell, Pointed, toast } from '@/core/ui';
 import { MoneyField, NoteField, optionsOf, orSay, useLookups } from '@/documents';
@@ -35,6 +35,7 @@ export function StaffEntryForm({ workerId, onSaved }: { workerId: number; onSave
       },
     },
   });
+  useUnsavedForm(values !== newStaffEntry);
   const paysWages = values.type === wages;
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>

@@ -1,5 +1,5 @@
 import { figureText, fillOf, mapNameOf, ranked } from './heatMap';
-import { heatSpotProblem } from './heatSpotForm';
+import { heatSpotProblems } from './heatSpotForm';
 import { followed, wholeMap, zoomed } from './mapView';
 import { type Outline, readableLabels, regionsOf } from './outline';
 
@@ -121,5 +121,5 @@ test.each([
   ['2024-05-02', '2024-05-01', '开始时间不能大于结束时间！'],
   ['2024-05-01', '2024-05-01', undefined],
 ])('a heat spot from "%s" to "%s": %s', (startTime, endTime, problem) => {
-  expect(heatSpotProblem({ startTime, endTime, codeName: '' })).toBe(problem);
+  expect(heatSpotProblems({ startTime, endTime, codeName: '' })[0]?.text).toBe(problem);
 });

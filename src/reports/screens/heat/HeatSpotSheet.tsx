@@ -2,13 +2,13 @@ import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { CascadePicker } from '@/core/pickers';
 import type { RegionNode } from '@/core/regions';
 import { Cell, DatePicker, Field, Group, IconButton, RadioRow, Sheet, toast } from '@/core/ui';
 import type { HeatSpot } from '../../contract';
-import { emptyHeatSpot, heatSpotProblem } from '../../rules/heat/heatSpotForm';
+import { emptyHeatSpot, heatSpotProblems } from '../../rules/heat/heatSpotForm';
 import { sources } from './heatSpotFacts';
 
 interface Props {
@@ -32,10 +32,10 @@ export function HeatSpotSheet(props: Props) {
 
 function HeatSpotForm({ spot, onCreated, onClose }: Props) {
   const { goodsId, goodsName } = spot;
-  const [form, setForm] = useState(emptyHeatSpot);
+  const { values: form, change, field, point } = useFields(emptyHeatSpot);
   const [picking, setPicking] = useState<Day | 'region'>();
   const { submit, busy } = useSubmit({
-    checks: [() => heatSpotProblem(form)],
+    checks: [() => point(heatSpotProblems(form))],
     checkMs: 1000,
     send: (post) =>
       post('/product/hot/spot/generate/automatic', {
@@ -52,10 +52,11 @@ function HeatSpotForm({ spot, onCreated, onClose }: Props) {
       },
     },
   });
+  useUnsavedForm(form !== emptyHeatSpot);
   const chooseRegion = (path?: RegionNode[]) => {
     setPicking(undefined);
     if (!path) return;
-    setForm({ ...form, code: path.at(-1)?.value, codeName: path.map(({ label }) => label).join('') });
+    change({ code: path.at(-1)?.value, codeName: path.map(({ label }) => label).join('') });
   };
   const day = picking === 'region' ? undefined : picking;
 
@@ -77,9 +78,9 @@ function HeatSpotForm({ spot, onCreated, onClose }: Props) {
               label={days[name]}
               placeholder="请输入"
               keyboard="date"
-              value={form[name]}
+              {...field(name)}
               onChangeText={(text) =>
-                setForm({ ...form, [name]: getProduceDate(text, '请输入年月日日期格式!', 'yyyy-MM-dd') })
+                change({ [name]: getProduceDate(text, '请输入年月日日期格式!', 'yyyy-MM-dd') })
               }
               right={{ icon: CalendarDays, label: `选择${days[name]}`, onPress: () => setPicking(name) }}
             />
@@ -103,7 +104,7 @@ function HeatSpotForm({ spot, onCreated, onClose }: Props) {
         visible={day !== undefined}
         title={day && days[day]}
         value={day && form[day]}
-        onPick={(date) => day && setForm({ ...form, [day]: date })}
+        onPick={(date) => day && change({ [day]: date })}
         onClose={() => setPicking(undefined)}
       />
       <CascadePicker<RegionNode>

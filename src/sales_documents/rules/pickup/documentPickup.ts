@@ -1,5 +1,6 @@
 import type { TypeDictionary } from '@/core/dictionaries';
 import type { NumberLike } from '@/core/numbers';
+import { problemsOf } from '@/core/problem';
 
 /** A document that somebody took out, or a note where the document is not in the system. */
 export interface PickupBody {
@@ -58,10 +59,11 @@ export interface Pickup {
   note: string;
 }
 
-export function pickupProblem({ taker, documents, note }: Pickup): string | undefined {
-  if (!taker) return '请选择取单人';
-  return documents.length === 0 && !note ? '没有单据时，请填写备注' : undefined;
-}
+export const pickupProblems = ({ taker, documents, note }: Pickup) =>
+  problemsOf<keyof Pickup>(
+    [!taker, 'taker', '请选择取单人'],
+    [documents.length === 0 && !note, 'note', '没有单据时，请填写备注'],
+  );
 
 /** An entry for each document with its own note; the typed note counts only where there is none. */
 export function pickupBody({ taker, documents, note }: Pickup): PickupBody[] {

@@ -1,15 +1,14 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
-import { Group, space, toast } from '@/core/ui';
+import { Group, Pointed, space, toast } from '@/core/ui';
 import { NoteField, PlusRow, useToList } from '@/documents';
 import {
   type Pickup,
   type PickupDocumentRow,
   pickupBody,
-  pickupProblem,
+  pickupProblems,
   pickupStatuses,
 } from '../../rules/pickup/documentPickup';
 import { PickupDocumentPicker } from './PickupDocumentPicker';
@@ -45,11 +44,12 @@ const facts = (row: PickupDocumentRow): RecordFacts => ({
   note: { label: '备注：', value: row.note },
 });
 
+const empty: Pickup = { documents: [], note: '' };
+
 /** Records who takes which documents out, or, where one is not in the system, a note about it. */
 export default function DocumentPickupEntryScreen() {
-  const [pickup, setPickup] = useState<Pickup>({ documents: [], note: '' });
+  const { values: pickup, change, point, problemOf } = useFields(empty);
   const { taker, documents, note } = pickup;
-  const change = (changes: Partial<Pickup>) => setPickup((old) => ({ ...old, ...changes }));
   const { selected, open } = useRowActions<PickupDocumentRow>(
     ({ code }) => code,
     (row) => [
@@ -62,7 +62,7 @@ export default function DocumentPickupEntryScreen() {
   );
   const toList = useToList('业务取单');
   const { submit, busy } = useSubmit({
-    checks: [() => pickupProblem(pickup)],
+    checks: [() => point(pickupProblems(pickup))],
     send: (post) => post('/worker/business/batch/save', pickupBody(pickup)),
     on: {
       0: () => {
@@ -74,7 +74,9 @@ export default function DocumentPickupEntryScreen() {
   return (
     <FormPage button="保存" busy={busy} onPress={submit}>
       <Group divided>
-        <TakerRow taker={taker} onChange={(chosen) => change({ taker: chosen })} />
+        <Pointed problem={problemOf('taker')}>
+          <TakerRow taker={taker} onChange={(chosen) => change({ taker: chosen })} />
+        </Pointed>
         <PlusRow
           label="选择单据"
           picker={(close) => (
@@ -96,12 +98,14 @@ export default function DocumentPickupEntryScreen() {
           ))}
         </View>
       ) : (
-        <NoteField
-          value={note}
-          placeholder="没有找到所需单据时，请备注..."
-          maxLength={100}
-          onChange={(typed) => change({ note: typed })}
-        />
+        <Pointed problem={problemOf('note')}>
+          <NoteField
+            value={note}
+            placeholder="没有找到所需单据时，请备注..."
+            maxLength={100}
+            onChange={(typed) => change({ note: typed })}
+          />
+        </Pointed>
       )}
     </FormPage>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { useSubmit } from '@/core/forms';
-import { BottomBar, Button, Field, Group, Sheet, Txt, toast } from '@/core/ui';
+import { useSubmit, useUnsavedForm } from '@/core/forms';
+import { BottomBar, Button, Field, FreezingView, Group, Sheet, Txt, toast } from '@/core/ui';
 import type { VisitRecord } from '../../../rules/visits/visitRecord';
 
 interface Props {
@@ -11,10 +11,16 @@ interface Props {
 }
 
 /** What whoever reads of a visit has to say about it. */
-export function CommentSheet({ visit, onSaved, onClose }: Props) {
-  const [text, setText] = useState(visit.commentText ?? '');
+export const CommentSheet = (props: Props) => (
+  <Sheet visible title="修改批注" onClose={props.onClose}>
+    <CommentForm {...props} />
+  </Sheet>
+);
+
+function CommentForm({ visit: { id, customerName = '', commentText = '' }, onSaved, onClose }: Props) {
+  const [text, setText] = useState(commentText);
   const { submit, busy } = useSubmit({
-    send: () => apiRequest('/visiting/visit/comment', { visitingId: visit.id, commentText: text }),
+    send: () => apiRequest('/visiting/visit/comment', { visitingId: id, commentText: text }),
     on: {
       0: () => {
         toast.success('修改成功！', 1000);
@@ -23,21 +29,11 @@ export function CommentSheet({ visit, onSaved, onClose }: Props) {
       },
     },
   });
+  useUnsavedForm(text !== commentText);
   return (
-    <Sheet
-      visible
-      title="修改批注"
-      frozen={busy}
-      onClose={onClose}
-      footer={
-        <BottomBar>
-          <Button kind="quiet" title="取消" onPress={onClose} />
-          <Button title="保存" busy={busy} onPress={submit} />
-        </BottomBar>
-      }
-    >
+    <FreezingView frozen={busy}>
       <Group inset>
-        <Txt bold>{`客户：${visit.customerName ?? ''}`}</Txt>
+        <Txt bold>{`客户：${customerName}`}</Txt>
         <Field
           autoFocus
           label="批注"
@@ -48,6 +44,10 @@ export function CommentSheet({ visit, onSaved, onClose }: Props) {
           onChangeText={setText}
         />
       </Group>
-    </Sheet>
+      <BottomBar>
+        <Button kind="quiet" title="取消" onPress={onClose} />
+        <Button title="保存" busy={busy} onPress={submit} />
+      </BottomBar>
+    </FreezingView>
   );
 }
