@@ -61,6 +61,7 @@ export default function RetailDisplayReplyScreen() {
   return (
     <DocumentDetail
       record={record}
+      frozen={busy}
       sections={record.value ? sections(record.value) : []}
       footer={
         <BottomBar>
