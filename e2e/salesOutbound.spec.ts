@@ -162,6 +162,34 @@ test('without prices the goods can be changed and the money stays as it is', asy
   ]);
 });
 
+test('a document waits for the company’s settings, and follows those that come while it is open', async ({
+  client,
+  page,
+}) => {
+  const path = '/common/company/conf/one';
+  await client.answerNext(path, { result: { code: 500, msg: '系统繁忙' } });
+  await client.open('修改销售出库单', { id: 74 });
+  await expect(page.getByText('公司设置还没有加载，暂时不能开单。')).toBeVisible();
+  await press(page, '重新加载');
+  await expect(customerBar(page)).toHaveAccessibleName(/资金/);
+
+  // As they were when the client was used last.
+  await page.evaluate(() => localStorage.setItem('businessConfigStorage', '{"stockViewPrice":0}'));
+  let letSettingsCome = () => {};
+  const changed = new Promise<void>((resolve) => {
+    letSettingsCome = resolve;
+  });
+  await page.route(`**/api${path}`, async (route) => {
+    await changed;
+    await route.continue();
+  });
+  await page.reload();
+  await page.getByRole('textbox', { name: '数量:', exact: true }).nth(1).fill('2');
+  await expect(page.getByText(/金额/)).toHaveCount(0);
+  letSettingsCome();
+  await expect(page.getByText('2306.7', { exact: true })).toBeVisible();
+});
+
 test('what the user chose before the customer’s terms came stands', async ({ client, page }) => {
   await client.open('修改销售出库单');
   await page.waitForLoadState('networkidle');

@@ -24,6 +24,8 @@ export {
   initSaleDepartConfigs,
   initUserStockPrices,
   loadSignInCaches,
+  useNewSettings,
+  useSettings,
 } from './signInCaches';
 export type {
   BusinessConfig,

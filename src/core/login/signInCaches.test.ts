@@ -1,3 +1,4 @@
+import { forgetUser } from '../storage';
 import { logout } from './loginReducer';
 import { dispatch } from './loginStore';
 import { companyHas, initBasicConfigs } from './signInCaches';
@@ -6,14 +7,23 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
-test('the switches of a company come later when their answer was lost, unless its user has left', async () => {
+const lost = () => {
+  throw new Error('lost');
+};
+const busy = () => new Response('{"code":500,"msg":"系统繁忙"}');
+
+test.each([
+  ['was lost', lost],
+  ['was that the service is busy', busy],
+])('the switches of a company come later when the answer %s, unless its user has left', async (_, answer) => {
+  await forgetUser();
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   let reached = false;
   const asked = jest.fn();
   global.fetch = async () => {
     asked();
-    if (!reached) throw new Error('lost');
+    if (!reached) return answer();
     return new Response('{"code":0,"item":{"saleDepartment":1}}');
   };
   const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);

@@ -1,44 +1,75 @@
+import { useEffect, useRef } from 'react';
 import { apiRequestAsync } from '../api/apiRequest';
-import type { ApiResult } from '../api/contract';
+import { type ApiResult, answerCodes } from '../api/contract';
 import { untilReached } from '../api/untilReached';
 import { businessConfigStorageName } from '../constants';
+import { toJson } from '../json';
 import { inBackground, ofOneUser, readJson, storage } from '../storage';
+import { createStore } from '../ui/store';
+import { useLatest } from '../useLatest';
+import { useLogin } from './hooks';
 import { watchActions } from './loginStore';
 import type { BusinessConfig, CompanySwitch, PrintConfig, SalesDepartment, StockPriceType } from './types';
 
 const salesBusiness = 3;
 
-let businessConfig: BusinessConfig | null = {};
-const printConfigs = new Map<number, PrintConfig>();
-let salesDepartments: SalesDepartment[] = [];
-let stockPriceTypes: StockPriceType[] = [];
+interface Settings {
+  /** Undefined until it is known, null when the service knows none for the company. */
+  company?: BusinessConfig | null;
+  salesPrint?: PrintConfig;
+  departments: readonly SalesDepartment[];
+  stockPrices: readonly StockPriceType[];
+}
 
-/** Another one with each user: what was asked for the last one and comes late is dropped. */
-let user = Symbol();
+const unknown: Settings = { departments: [], stockPrices: [] };
+
+/** What screens read of the company and the user's rights without asking. */
+const settings = createStore(unknown);
+
+/** Screens in which nothing has changed are not drawn again. */
+function keep(news: Partial<Settings>): void {
+  const known = settings.get();
+  const next = { ...known, ...news };
+  if (toJson(next) !== toJson(known)) settings.set(next);
+}
+
+/** The newest question under each name; nothing is asked again for an older one. */
+const asked = new Map<keyof Settings, symbol>();
 
 ofOneUser(() => {
-  user = Symbol();
-  businessConfig = {};
-  printConfigs.clear();
-  salesDepartments = [];
-  stockPriceTypes = [];
+  asked.clear();
+  settings.set(unknown);
 });
 
 // Asked with nobody signed in, the service would have the user sign in again.
 watchActions(({ type }) => {
-  if (type === 'logout') user = Symbol();
+  if (type === 'logout') asked.clear();
 });
+
+/** A busy service is as good as none; what it refuses for reasons of its own stays refused. */
+async function unlessBusy<Item>(asking: Promise<ApiResult<Item>>): Promise<ApiResult<Item>> {
+  const answer = await asking;
+  return [0, 1, answerCodes.signedOut].includes(answer.code)
+    ? answer
+    : { ...answer, code: answerCodes.notReached };
+}
 
 /** Ends with the first try. When its answer is lost, the next ones go on behind the screens. */
 function ask<Item>(
+  name: keyof Settings,
   call: () => Promise<ApiResult<Item>>,
-  keep: (item: Item | undefined) => void,
+  take: (item: Item | undefined) => void,
 ): Promise<void> {
-  const asking = user;
-  const wanted = () => asking === user;
+  const own = Symbol();
+  asked.set(name, own);
+  const wanted = () => asked.get(name) === own;
   return new Promise((tried) => {
-    const answered = untilReached(call, wanted, () => tried()).then(({ code, item }) => {
-      if (code === 0 && wanted()) keep(item);
+    const answered = untilReached(
+      () => unlessBusy(call()),
+      wanted,
+      () => tried(),
+    ).then(({ code, item }) => {
+      if (code === 0 && wanted()) take(item);
       tried();
     });
     inBackground(answered);
@@ -47,17 +78,20 @@ function ask<Item>(
 
 const initSalePrintConfigs = () =>
   ask(
+    'salesPrint',
     () => apiRequestAsync('/print/business/one', salesBusiness),
-    (item) => printConfigs.set(salesBusiness, item ?? {}),
+    (salesPrint) => keep({ salesPrint }),
   );
 
 /** Loads the company's configuration, and behind it, without waiting, the print configuration of sales. */
 export async function initBasicConfigs(): Promise<void> {
   await ask(
+    'company',
     () => apiRequestAsync('/common/company/conf/one'),
     (item) => {
-      businessConfig = item ?? null;
-      inBackground(storage.set(businessConfigStorageName, JSON.stringify(businessConfig)));
+      const company = item ?? null;
+      keep({ company });
+      inBackground(storage.set(businessConfigStorageName, JSON.stringify(company)));
     },
   );
   inBackground(initSalePrintConfigs());
@@ -65,18 +99,16 @@ export async function initBasicConfigs(): Promise<void> {
 
 export const initSaleDepartConfigs = () =>
   ask(
+    'departments',
     () => apiRequestAsync('/common/sale/partment/list', {}),
-    (item = []) => {
-      salesDepartments = item;
-    },
+    (departments = []) => keep({ departments }),
   );
 
 export const initUserStockPrices = () =>
   ask(
+    'stockPrices',
     () => apiRequestAsync('/role/stock/price/type/user/list'),
-    (item = []) => {
-      stockPriceTypes = item;
-    },
+    (stockPrices = []) => keep({ stockPrices }),
   );
 
 /** All that screens read synchronously after a sign-in into a company. */
@@ -88,11 +120,12 @@ export async function loadSignInCaches(): Promise<void> {
 
 /** Null when the service knows no configuration for the company. */
 export function busiConfigs(): BusinessConfig | null {
-  return businessConfig && { ...businessConfig };
+  const { company = {} } = settings.get();
+  return company && { ...company };
 }
 
 export function companyHas(name: CompanySwitch): boolean {
-  return businessConfig?.[name] === 1;
+  return settings.get().company?.[name] === 1;
 }
 
 export async function getOfflineBusiConfigs(): Promise<BusinessConfig> {
@@ -101,18 +134,39 @@ export async function getOfflineBusiConfigs(): Promise<BusinessConfig> {
 
 /** After a start without a network; what the service said meanwhile holds. */
 export async function restoreBusinessConfig(): Promise<void> {
-  const stored = await getOfflineBusiConfigs();
-  businessConfig = { ...stored, ...businessConfig };
+  const company = await readJson<BusinessConfig | null>(businessConfigStorageName);
+  if (settings.get().company === undefined) keep({ company });
 }
 
 export function getPrintConfigs(businessType: number): PrintConfig {
-  return { ...printConfigs.get(businessType) };
+  return businessType === salesBusiness ? { ...settings.get().salesPrint } : {};
 }
 
 export function getSalesDeparts(): SalesDepartment[] {
-  return [...salesDepartments];
+  return [...settings.get().departments];
 }
 
 export function getUserStockPrices(): StockPriceType[] {
-  return [...stockPriceTypes];
+  return [...settings.get().stockPrices];
+}
+
+/**
+ * Draws the component again when the settings change. False while those of the user's company are not known: every switch
+ * counts as off then, and a document would be written and paid as in another company.
+ */
+export function useSettings(): boolean {
+  const { company } = settings.use();
+  const inCompany = useLogin(({ offlineLogin }) => Boolean(offlineLogin.companyId));
+  return company !== undefined || !inCompany;
+}
+
+/** Runs when the company's settings have changed since the component was drawn first. */
+export function useNewSettings(run: () => void): void {
+  const now = settings.use().company;
+  const followed = useRef(now);
+  const latest = useLatest(run);
+  useEffect(() => {
+    if (followed.current !== now) latest.current();
+    followed.current = now;
+  }, [now]);
 }

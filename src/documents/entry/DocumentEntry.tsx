@@ -1,9 +1,12 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
+import { useOnDevice } from '@/core/api';
 import type { RecordState } from '@/core/forms';
+import { useNewSettings, useSettings } from '@/core/login';
 import { type LeaveQuestion, useHeader, useLeave } from '@/core/nav';
 import { IconButton, LoadingView, Page, Refused } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
+import { SettingsAwaited } from './SettingsAwaited';
 import { SwipePages } from './SwipePages';
 
 /** One page of an entry screen. */
@@ -47,17 +50,23 @@ function useScanButton(onScan: (() => void) | undefined): void {
 
 /** The screen on which a document is written. It knows its pages and the way out, and nothing of what stands on them. */
 export function DocumentEntry({ banner, pages, page, onTurn, record, saving, leaving, back }: Props) {
+  const onDevice = useOnDevice();
   const place = Math.max(
     0,
     pages.findIndex(({ name }) => name === page),
   );
   const { body, footer, onScan } = pages[place] ?? pages[0];
-  useScanButton(saving ? undefined : onScan);
+  const settled = useSettings() || onDevice;
+  const [drawn, draw] = useState(0);
+  // The cards of the lines are only drawn again where their line has changed.
+  useNewSettings(() => draw((times) => times + 1));
+  useScanButton(saving || !settled ? undefined : onScan);
   useLeave({ to: back, hold: leaving });
   const swipe = (step: -1 | 1) => {
     const next = pages.at((place + step) % pages.length);
     if (next) onTurn?.(next.name);
   };
+  if (!settled) return <SettingsAwaited />;
   const shown =
     record?.state === 'refused' ? (
       <Refused text={record.msg} onRetry={record.retry} />
@@ -66,6 +75,7 @@ export function DocumentEntry({ banner, pages, page, onTurn, record, saving, lea
     );
   return (
     <Page
+      key={drawn}
       scroll={false}
       frozen={saving}
       banner={!record || record.state === 'ready' ? banner : undefined}

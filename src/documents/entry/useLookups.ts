@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, type Ask, answerCodes, untilReached, useAsk } from '@/core/api';
 import { awaited, type Choices, mapChoices, refusedChoices } from '@/core/choices';
 import type { Check } from '@/core/forms';
-import { companyHas, useAnyAction } from '@/core/login';
+import { companyHas, useAnyAction, useNewSettings } from '@/core/login';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 
@@ -83,6 +83,9 @@ export function useLookups<Wanted extends Requests>(
       gone.current = true;
     };
   }, [fillEmpty]);
+
+  // Whether documents carry a department is one of them.
+  useNewSettings(fillEmpty);
 
   // A sign-in that had expired left the lists empty. Once: a list that asks for a sign-in again would never end it.
   const refilled = useRef(false);

@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import { useNewSettings } from '@/core/login';
 import type { LeaveQuestion } from '@/core/nav';
 import { useLatest } from '@/core/useLatest';
 import type { Speaker, WrongLines } from '../rules/checks/checkLines';
@@ -17,7 +18,10 @@ export interface Work<Document extends { header: object }> {
   noteHeader: (fields: Partial<Document['header']>) => void;
 }
 
-/** `total` brings a changed document's sums in line with its lines; give the same function at every drawing. */
+/**
+ * `total` brings a document's sums in line with its lines, and with the company's settings, whenever one of them changes;
+ * give the same function at every drawing.
+ */
 export function useWork<Document extends { header: object }>(
   start: () => Document,
   total: (document: Document, demanded: boolean) => Document,
@@ -29,6 +33,7 @@ export function useWork<Document extends { header: object }>(
     (next: Change<Document>, demanded = false) => setDocument((old) => total(next(old), demanded)),
     [total],
   );
+  useNewSettings(() => change((old) => old));
   const noteHeader = useCallback(
     (fields: Partial<Document['header']>) =>
       setDocument((old) => ({ ...old, header: { ...old.header, ...fields } })),

@@ -1,14 +1,15 @@
 import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAnyAction } from '@/core/login';
+import { useAnyAction, useSettings } from '@/core/login';
 import { fetchScreen, loadedScreen, preloadNext, type RouteRow } from '@/core/nav';
 import { colors, Refused, Waiting } from '@/core/ui';
 
 /** By then a screen has drawn itself and asked for its data. */
 export const quietMs = 1500;
 
-/** A screen whose code is fetched when it is first shown; once there, it shows at once. */
+/** A screen whose code is fetched when it is first shown; once there, it shows at once and follows the company's settings. */
 export const LazyScreen = memo(function LazyScreen({ load }: { load: RouteRow['screen'] }) {
+  useSettings();
   const [Screen, setScreen] = useState(() => loadedScreen(load));
   const [failed, setFailed] = useState(false);
   const fetchCode = useCallback(() => {
