@@ -12,10 +12,14 @@ export interface ServerMenuItem {
 
 const addedIcon = 'xs15';
 
-/** Adds the functions that the service grants and the catalogue lacks, each to the group of its parent item. */
+/**
+ * Adds the functions that the service grants and the catalogue lacks, each to the group of its parent item. Those that
+ * only another client has a screen for stay out.
+ */
 export function extendCatalogue(
   catalogue: readonly AppMenuGroup[],
   granted: readonly ServerMenuItem[],
+  hasScreen: (route: string) => boolean,
 ): AppMenuGroup[] {
   const groups = catalogue.map((group) => ({ ...group, items: [...group.items] as AppMenuEntry[] }));
   const known = new Set(
@@ -23,7 +27,8 @@ export function extendCatalogue(
   );
   const parents = new Map(granted.map(({ id, url }) => [id, url]));
   for (const { pid = 0, url, title } of [...granted].sort((a, b) => (a.pid ?? 0) - (b.pid ?? 0))) {
-    const group = pid > 0 && !known.has(url) && groups.find(({ key }) => key === parents.get(pid));
+    const isNew = pid > 0 && !known.has(url) && hasScreen(url);
+    const group = isNew && groups.find(({ key }) => key === parents.get(pid));
     if (!group) continue;
     group.items.push({ key: url, name: url, icon: addedIcon, text: title });
     known.add(url);

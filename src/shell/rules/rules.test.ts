@@ -58,10 +58,12 @@ test('functions that only the service knows join the group of their parent', () 
     { id: 5, pid: 3, url: '拜访线路', title: '已有的路由' },
     { id: 6, pid: 9, url: '孙子', title: '父项不是分组' },
     { id: 7, pid: 3, url: '新功能', title: '重复' },
+    { id: 8, pid: 3, url: '电脑端功能', title: '没有页面' },
   ];
-  const sales = extendCatalogue(menuCatalogue, granted).find(({ key }) => key === 'sub40');
+  const extended = extendCatalogue(menuCatalogue, granted, (route) => route !== '电脑端功能');
+  const sales = extended.find(({ key }) => key === 'sub40');
   expect(sales?.items.slice(18)).toEqual([{ key: '新功能', name: '新功能', icon: 'xs15', text: '新功能二' }]);
-  expect(extendCatalogue(menuCatalogue, granted).flatMap(({ items }) => items)).toHaveLength(73);
+  expect(extended.flatMap(({ items }) => items)).toHaveLength(73);
   expect(menuCatalogue.flatMap(({ items }) => items)).toHaveLength(72);
 });
 

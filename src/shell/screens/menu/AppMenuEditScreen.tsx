@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLock } from '@/core/forms';
 import { getLoginState, refresh, signInTried, useLogin } from '@/core/login';
-import { askToSignIn, goBack, useGoOn } from '@/core/nav';
+import { askToSignIn, goBack, routeRow, useGoOn } from '@/core/nav';
 import { BottomBar, Button, Page, Refused, toast, Waiting } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
 import { extendCatalogue } from '../../rules/extendCatalogue';
@@ -30,7 +30,7 @@ export default function AppMenuEditScreen() {
     }
     const { code, msg, items, granted: urls, newest } = await load();
     if (!newest) return;
-    setCatalogue((shown) => extendCatalogue(shown, items));
+    setCatalogue((shown) => extendCatalogue(shown, items, (route) => Boolean(routeRow(route))));
     setRefusal(code === 0 ? undefined : (msg ?? ''));
     if (code === 0) setChosen(await loadFavourites(urls, false));
     else toast.fail(msg ?? '');
