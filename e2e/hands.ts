@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, type Page } from '@playwright/test';
 import type { ServicePath } from '../src/core/api/contract';
+import { toGcj02 } from '../src/core/ports/map/gcj02';
 import type { Client } from './client';
 
 // Screens and sheets lie on one another: the topmost is meant.
@@ -185,6 +186,16 @@ export async function slide(page: Page, ...ways: Way[]): Promise<void> {
 export async function pullDown(page: Page): Promise<void> {
   const { width = 390, height = 844 } = page.viewportSize() ?? {};
   await slide(page, { x: width / 2, y: height / 3, down: 160 });
+}
+
+/** Takes the user to the place of a position text. Records hold positions as the maps count, devices do not. */
+export async function walkTo(page: Page, location: string): Promise<void> {
+  const [latitude = 0, longitude = 0] = location.split(',').map(Number);
+  const shifted = toGcj02({ latitude, longitude });
+  await page.context().setGeolocation({
+    latitude: 2 * latitude - shifted.latitude,
+    longitude: 2 * longitude - shifted.longitude,
+  });
 }
 
 /** Switches offline order entry on and brings the company's data onto the device. */

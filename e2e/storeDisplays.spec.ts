@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { answered, choose, press, type } from './hands';
+import { answered, choose, press, type, walkTo } from './hands';
 
 const store = '美佳生鲜超市（河堤路店）';
 
@@ -99,16 +99,11 @@ test('a display is photographed near its store, and settled once however often i
   const far = page.getByRole('button', { name: /阿娟便利店/ }).first();
   await far.click();
   await expect(page.getByText(/距离门店位置大于100m/)).toBeVisible();
-  // He walks there with the list open.
+  // The list stays open meanwhile.
   const { item } = await (await stores).json();
-  const { location } = item.find(({ storeName = '' }) => storeName.includes('阿娟便利店'));
-  const [latitude, longitude] = location.split(',').map(Number);
-  await page.context().setGeolocation({ latitude, longitude });
-  const checks = page.getByRole('heading', { name: '陈列检查' });
-  await expect(async () => {
-    if (await checks.isHidden()) await far.click();
-    await expect(checks).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await walkTo(page, item.find(({ storeName = '' }) => storeName.includes('阿娟便利店')).location);
+  await far.click();
+  await expect(page.getByRole('heading', { name: '陈列检查', exact: true })).toBeVisible();
 
   await client.open('新增陈列检查', { ids: '1,2,3' });
   // Filed, but nobody says so: the photo waits on the phone, and is not filed twice.

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { bags, pickGoods, press, tab, type } from './hands';
+import { bags, pickGoods, press, tab, type, walkTo } from './hands';
 
 test.use({ user: '13800000002' });
 test.setTimeout(120_000);
@@ -154,14 +154,21 @@ test('a photo taken without reception goes up later, and the manager sees it', a
   await expect(page.getByText('陈列很好')).toBeVisible();
 });
 
-test('a customer far away is not entered, and without a position the salesman is told what to do', async ({
+test('a customer far away is entered once the salesman is there, and without a position the salesman is told what to do', async ({
   client,
   page,
 }) => {
+  const customers = page.waitForResponse('**/customer/visit/no/line/customers');
   await client.open('拜访线路', { type: 2 });
-  await enter(page, '惠民副食批发部（河堤路店）');
+  const far = '惠民副食批发部（河堤路店）';
+  await enter(page, far);
   await expect(page.getByText(/^当前位置距离客户大于500m/)).toBeVisible();
   await press(page, '确定');
+  const { item } = await (await customers).json();
+  // The list stays open meanwhile.
+  await walkTo(page, item.find(({ name = '' }) => name === far).location);
+  await enter(page, far);
+  await expect(page.getByRole('button', { name: '开始拜访' })).toBeVisible();
 
   await page.context().clearPermissions();
   await client.open('拜访线路客户', line);

@@ -1,5 +1,4 @@
 import { getDate } from '@/core/dates';
-import { getDistanceNum, type PointText, readPosition } from '@/core/position';
 
 const hour = 3600_000;
 
@@ -22,13 +21,4 @@ export function byBillingInterval<Row extends { kdjg?: number | '' }>(
 ): Row[] {
   const sign = order === 'down' ? -1 : 1;
   return [...rows].sort((one, other) => sign * (Number(one.kdjg) - Number(other.kdjg)));
-}
-
-const farthestMetres = 500;
-
-/** Only a distance that is known keeps a salesman out. */
-export function isTooFar(position: PointText | undefined, location: string | undefined): boolean {
-  const kilometres = getDistanceNum(position, readPosition(location));
-  // Rounded: the distance has whole metres, its product with 1000 has not.
-  return Math.round(Number(kilometres) * 1000) > farthestMetres;
 }

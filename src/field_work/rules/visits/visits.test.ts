@@ -1,4 +1,4 @@
-import { type BillingOrder, billingInterval, byBillingInterval, isTooFar } from './nearbyCustomers';
+import { type BillingOrder, billingInterval, byBillingInterval } from './nearbyCustomers';
 import { photoRows, type VisitRecord } from './visitRecord';
 
 const now = new Date(2026, 2, 10, 12, 0, 0);
@@ -28,18 +28,6 @@ test.each<[BillingOrder, number[]]>([
     { id: 5, kdjg: 0 },
   ];
   expect(byBillingInterval(rows, order).map(({ id }) => id)).toEqual(ids);
-});
-
-const door = { latitude: 34.75, longitude: 113.62 };
-const north = (metres: number) => `${34.75 + metres / 111_194.93},113.62`;
-
-test.each([
-  ['500 metres', door, north(500), false],
-  ['501 metres', door, north(501), true],
-  ['a customer without a position', door, '', false],
-  ['no fix', undefined, north(9000), false],
-])('%s: kept out %j', (_case, position, location, kept) => {
-  expect(isTooFar(position, location)).toBe(kept);
 });
 
 test('photos without a picture or a type count as taken before tidying', () => {

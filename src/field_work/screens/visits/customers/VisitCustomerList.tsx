@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { type RefreshName, useRefresh } from '@/core/login';
-import { openRoute, type RouteParams } from '@/core/nav';
+import { openRoute, type RouteParams, useShown } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { type Distant, nearestFirst, PlaceCard, withDistance } from '@/core/places';
+import { type Distant, nearestFirst, PlaceCard, standsFarFrom, withDistance } from '@/core/places';
 import { LinkToGd, showPlace } from '@/core/position';
 import { type RecordAction, useRowActions } from '@/core/records';
 import {
@@ -21,7 +21,6 @@ import {
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { CustomerToVisit } from '../../../contract';
-import { isTooFar } from '../../../rules/visits/nearbyCustomers';
 import { PlaceLine } from '../PlaceLine';
 import { usePlace } from './usePlace';
 import { useVisitedCustomer } from './useVisitedCustomer';
@@ -99,8 +98,11 @@ export function VisitCustomerList<Row extends ListedCustomer>({ kind, left }: Pr
 
   const rows = useMemo(() => (arrange ? arrange(list.rows) : list.rows), [list.rows, arrange]);
 
-  const enter = ({ id: customerId, name: customerName, location }: Row) => {
-    if (isTooFar(position, location)) alertBox({ title: '提示', text: tooFar });
+  const shown = useShown();
+  const enter = async ({ id: customerId, name: customerName, location }: Row) => {
+    const isFar = await standsFarFrom(location, farthestMetres, position);
+    if (!shown()) return;
+    if (isFar) alertBox({ title: '提示', text: tooFar });
     else openRoute('进店拜访', { customerId, customerName, ...line });
   };
   const { selected, open } = useRowActions<Distant<Row>>(
@@ -189,6 +191,7 @@ function Unlocated({ locating, onShow }: { locating: boolean; onShow: () => void
   );
 }
 
+const farthestMetres = 500;
 const tooFar = '当前位置距离客户大于500m，不能进店拜访，如果客户定位不正确请修改客户信息矫正定位！';
 const showOnMap = (row: ListedCustomer) => showPlace(row, '客户没有设置经纬度，无法查看！');
 
