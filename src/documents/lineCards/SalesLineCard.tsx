@@ -132,7 +132,7 @@ function SaleFields({ line, onChange, priced, fixed }: SaleFieldsProps) {
     const unit = await chooseUnit(gus, saleUnit);
     if (unit) onChange?.(recounted(line, soldIn(line, unit)));
   };
-  const counts = saleCountFields({ line, label: '数量:', required: true, readOnly: fixed, onChange });
+  const counts = saleCountFields({ line, label: '数量:', required: !fixed, readOnly: fixed, onChange });
   return (
     <FieldRow columns={counts.length + 1} shares={counts.length > 1 ? shares : oneCountShares}>
       {priced ? (

@@ -130,6 +130,11 @@ describe('a change to prepaid that is taken back', () => {
     const paying = changeSettlement({ ...other, account: wealthy }, 1, newOrderTotals);
     expect(changeSettlement(paying, 2, newOrderTotals).header.fund).toBe(0);
   });
+  test('leaves the cash account that was proposed meanwhile', () => {
+    const early = order({ accounts: [{ key: 'a', money: '' }], account: wealthy });
+    const proposed = { ...changeSettlement(early, 1, newOrderTotals), accounts: paid('') };
+    expect(changeSettlement(proposed, 2, newOrderTotals).accounts).toEqual(paid(''));
+  });
   test('also after the client was closed in between', () => {
     const kept = JSON.parse(JSON.stringify(newOrderDraft(prepaid)));
     const continued = fromNewOrderDraft(kept, sampleOrder());

@@ -1,5 +1,5 @@
 import { equal, type NumberLike, numberOf, toFixed } from '@/core/numbers';
-import { type CustomerAccount, hideCash, isPrepaid } from '../amounts/money';
+import { type CustomerAccount, filledRows, hideCash, isPrepaid } from '../amounts/money';
 import { type FundFees, moneyFigures, proposeFundFees } from '../amounts/moneyFigures';
 import type { PaidBefore, SaleDocument } from './saleDocument';
 import { rounded, withHeader } from './saleSums';
@@ -107,7 +107,9 @@ function paidAsBefore(document: SaleDocument, { proposed, accounts, ...before }:
     fund: typed('fund') ? header.fund : before.fund,
     fees: typed('fees') ? header.fees : before.fees,
   });
-  return { ...paid, accounts: takesCash(document) ? document.accounts : accounts, paidBefore: undefined };
+  // Rows without money bring nothing back, and may lack the account that has been proposed since.
+  const cash = !takesCash(document) && filledRows(accounts).length > 0;
+  return { ...paid, accounts: cash ? accounts : document.accounts, paidBefore: undefined };
 }
 
 /**
