@@ -8,10 +8,9 @@ export const photosOf = <About>({ name }: PhotoKind<About>) =>
   waitingPhotos.get().photos.filter(({ kind }) => kind === name) as readonly WaitingPhoto<About>[];
 
 /**
- * The same for a screen. `stored` is the record that will hold them: an entered photo is among them until that has come
- * again.
+ * The same for a screen. `stored` changes with every answer that holds the entered ones: until then they are among these.
  */
-export function useWaitingPhotos<About>(kind: PhotoKind<About>, stored?: object) {
+export function useWaitingPhotos<About>(kind: PhotoKind<About>, stored?: object | number) {
   const { sending, kept } = waitingPhotos.use();
   useLayoutEffect(() => {
     if (stored) dropPhotos((photo) => photo.kind === kind.name && photo.arrived);

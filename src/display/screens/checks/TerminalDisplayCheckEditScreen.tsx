@@ -27,16 +27,13 @@ export default function TerminalDisplayCheckEditScreen() {
     );
   }
   return (
-    <StoredRecord record={record}>
-      {(store) => <CheckPhotos store={store} change={record.change} />}
-    </StoredRecord>
+    <StoredRecord record={record}>{(store) => <CheckPhotos store={store} record={record} />}</StoredRecord>
   );
 }
 
 /** Corrects photos and watermarks of checks, whatever their state and span of days. */
-function CheckPhotos(props: StoreProps) {
-  const { store } = props;
-  const { take, remove, waitingOf } = useCheckPhotos(props);
+function CheckPhotos({ store, record }: StoreProps) {
+  const { take, remove, waitingOf } = useCheckPhotos(record);
   return (
     <Page>
       <FieldCard title={`门店名称：${store.storeName}`} lines={[]} />

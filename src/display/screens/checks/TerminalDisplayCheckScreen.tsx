@@ -33,21 +33,16 @@ export default function TerminalDisplayCheckScreen() {
       </Page>
     );
   }
-  return (
-    <StoredRecord record={record}>
-      {(store) => <Checks store={store} change={record.change} askedAt={record.askedAt} />}
-    </StoredRecord>
-  );
+  return <StoredRecord record={record}>{(store) => <Checks store={store} record={record} />}</StoredRecord>;
 }
 
 /** The displays of one store: photographed by its salesman, audited and settled by whoever may. */
-function Checks({ askedAt, ...props }: StoreProps & { askedAt?: number }) {
-  const { store } = props;
+function Checks({ store, record }: StoreProps) {
   const { displayItemList: checks = [] } = store;
   const granted = useOperations('销售', '终端陈列检查', operations) ?? [];
   const [chosen, setChosen] = useState<{ id: number; operation: Operation }>();
 
-  const { take, remove, waitingOf } = useCheckPhotos(props, { imgType: 0 });
+  const { take, remove, waitingOf } = useCheckPhotos(record, { imgType: 0 });
   const offer = (check: DisplayCheck, open: readonly Operation[]) =>
     offerActions(
       `${check.displayStyle ?? ''}(${check.brandName ?? ''})`,
@@ -79,7 +74,7 @@ function Checks({ askedAt, ...props }: StoreProps & { askedAt?: number }) {
           store={store}
           check={operated}
           operation={chosen.operation}
-          seenAt={askedAt}
+          seenAt={record.askedAt}
           onClose={() => setChosen(undefined)}
           onDone={() => refresh('终端陈列检查')}
         />

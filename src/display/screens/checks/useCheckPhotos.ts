@@ -12,16 +12,16 @@ import type { DisplayCheck, StoreChecks } from '../../rules/checks/check';
 
 export interface StoreProps {
   store: StoreChecks;
-  change: ChangingRecord<StoreChecks>['change'];
+  record: ChangingRecord<StoreChecks>;
 }
 
 /** Photographs the displays of a store, and where the salesman stands. */
-export function useCheckPhotos({ store, change }: StoreProps, kind: Pick<TakenFor, 'imgType'> = {}) {
+export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<TakenFor, 'imgType'> = {}) {
   const { position, hold } = useHeldPosition();
   const held = useLatest(position);
   const shown = useShown();
   const { run } = useLock();
-  const { photos } = useWaitingPhotos(checkPhotos, store);
+  const { photos } = useWaitingPhotos(checkPhotos, record.askedAt);
 
   const take = ({ id }: DisplayCheck) =>
     run(async () => {
@@ -45,7 +45,7 @@ export function useCheckPhotos({ store, change }: StoreProps, kind: Pick<TakenFo
     const done = () => toast.success('照片删除成功！', 1000);
     if (!(await removeDocument(() => apiRequest('/display/terminal/picture/del', body), { done }))) return;
     const left = ({ pictures = [] }: DisplayCheck) => pictures.filter((other) => other.url !== photo.url);
-    change(({ displayItemList = [], ...now }) => ({
+    record.change(({ displayItemList = [], ...now }) => ({
       ...now,
       displayItemList: displayItemList.map((check) =>
         check.id === id ? { ...check, pictures: left(check) } : check,
