@@ -30,7 +30,7 @@ export function registrationProblems(form: RegistrationForm, address: Pick<FormA
   const { kind, realname, name, phone, captcha, password, passwordAgain } = form;
   return problemsOf<keyof RegistrationForm | 'address'>(
     [!kind, 'kind', '请选择注册类型'],
-    [kind === person && !realname, 'realname', '请输入姓名'],
+    [!isMerchant(kind) && !realname, 'realname', '请输入姓名'],
     [isMerchant(kind) && !name, 'name', '请输入企业名字'],
     [!isPhone(phone), 'phone', '请输入正确手机号'],
     [!captcha, 'captcha', '请输入验证码'],
