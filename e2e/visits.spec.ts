@@ -41,6 +41,10 @@ test('a salesman goes along his line: door, order, shelves, end', async ({ clien
   await press(page, '拜访');
   await page.getByRole('button', { name: new RegExp(line.visitlineName) }).click();
   await press(page, '确认拜访');
+  await expect(page.getByText('全部加载了').last()).toBeVisible();
+  // He has not moved, but a colleague may have been to his customers.
+  await press(page, '重新定位');
+  await expect.poll(() => client.sent('/visit/line/customer/list')).toHaveLength(2);
   await enter(page, neighbour);
   await start(page);
   const [begun] = await client.sent('/visiting/daily/create');

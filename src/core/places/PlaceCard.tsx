@@ -96,7 +96,7 @@ function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }:
         onPress={() => onAddress(row)}
         style={({ pressed }) => [styles.address, pressed && card.pressed]}
       >
-        <Txt size={14} color="ink2" lines={2} style={styles.words}>
+        <Txt size={14} color="ink2" lines={3} style={styles.words}>
           {addressCaption}
           <Txt size={14}>{row.address}</Txt>
         </Txt>
@@ -128,5 +128,11 @@ const styles = StyleSheet.create({
     borderRadius: radius.field,
     backgroundColor: colors.field,
   },
-  address: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: touch },
+  address: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingVertical: space.m,
+    minHeight: touch,
+  },
 });

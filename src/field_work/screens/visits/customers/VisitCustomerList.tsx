@@ -62,7 +62,7 @@ interface Props<Row extends ListedCustomer> {
 /** Customers to visit, each with his distance; the list does not follow the salesman as he walks. */
 export function VisitCustomerList<Row extends ListedCustomer>({ kind, left }: Props<Row>) {
   const { line, arrange, unlocated } = kind;
-  const place = usePlace();
+  const place = usePlace(() => void list.reload());
   const { position } = place;
   const { visited, look } = useVisitedCustomer(
     () => apiRequest('/visiting/daily/doing', {}),
@@ -77,7 +77,6 @@ export function VisitCustomerList<Row extends ListedCustomer>({ kind, left }: Pr
       return { ...answer, item: nearestFirst(withDistance(item, here.current)) };
     },
     ready: Boolean(position) || wanted,
-    filters: position && [position.latitude, position.longitude],
     growOn: 'never',
     search: { on: 'key', trim: true },
     refused: { show: kind.refused },
