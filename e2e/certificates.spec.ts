@@ -33,15 +33,14 @@ test('suppliers on the platform are asked for copies, each with what was asked l
   page,
 }) => {
   await client.open('供货商证件');
-  const ask = async (name: RegExp) => {
-    await page.getByRole('button', { name }).click();
-    await press(page, '索证');
-  };
-  await ask(/禾牧里/);
+  await page.getByRole('button', { name: /禾牧里/ }).click();
+  await press(page, '索证');
   await press(page, '保存');
   await expect(page.getByText('不是平台供货商，不能索证，请线下索证！')).toBeVisible();
   await page.keyboard.press('Escape');
-  await ask(/溪澄/);
+  // The whole card of the first one answers to a tap.
+  await page.getByText('其他证件：').first().click();
+  await press(page, '索证');
   await page.getByRole('switch', { name: '经营许可证' }).click();
   await page.getByRole('switch', { name: '营业执照' }).click();
   await press(page, '保存');

@@ -88,6 +88,7 @@ test('texts are cut and pictures told by their name', () => {
   expect(substring('一二三四五六')).toBe('一二三四五...');
   expect(substring('一二三四五')).toBe('一二三四五');
   expect(isAssetTypeAnImage('a.png?x=1')).toBe(true);
-  expect(isAssetTypeAnImage('a.PNG')).toBe(false);
+  expect(isAssetTypeAnImage('a.JPG')).toBe(true);
+  expect(isAssetTypeAnImage('a.pdf')).toBe(false);
   expect(isAssetTypeAnImage('')).toBe(false);
 });

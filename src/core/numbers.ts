@@ -107,5 +107,6 @@ export function substring(text: string | null | undefined = '', n = 5, suffix = 
 const pictureEndings = ['.png', '.jpg', '.jpeg', '.bmp', '.gif', '.webp', '.psd', '.svg', '.tiff'];
 
 export function isAssetTypeAnImage(fileName: string | null | undefined): boolean {
-  return pictureEndings.some((ending) => fileName?.includes(ending));
+  const name = fileName?.toLowerCase();
+  return pictureEndings.some((ending) => name?.includes(ending));
 }

@@ -1,5 +1,4 @@
 import {
-  linkText,
   openedCertificate,
   openedSet,
   otherSetBody,
@@ -106,8 +105,4 @@ test.each([
   [[1, 3], 7, undefined],
 ])('asking for %j of company %p', (types, onlineId, problem) => {
   expect(companyRequestProblem(types, onlineId)).toBe(problem);
-});
-
-test('a file without a name is called by its address', () => {
-  expect(linkText({ fileName: '', url: 'a/b/c.pdf' })).toBe('查看 c.pdf');
 });

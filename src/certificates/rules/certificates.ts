@@ -1,4 +1,3 @@
-import { isAssetTypeAnImage } from '@/core/numbers';
 import { type StoredFile, sentFile } from '@/core/storedFile';
 
 export const certificateTypes = [
@@ -152,8 +151,3 @@ export const otherSetBody = ({ partnerId, partnerName, sections }: SetForm) => (
     filesDel: [],
   })),
 });
-
-/** Whether the device can show a file, or only name it. */
-export const isPicture = ({ url }: StoredFile) => isAssetTypeAnImage(url);
-export const linkText = ({ fileName, url = '' }: StoredFile) =>
-  fileName || `查看 ${url.slice(url.lastIndexOf('/') + 1)}`;

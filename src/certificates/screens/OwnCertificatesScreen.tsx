@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { PhotoField, toFile } from '@/core/pickers';
+import { FileStrip, PhotoField, toFile } from '@/core/pickers';
 import { problemsOf } from '@/core/problem';
 import { deleteDocument, RecordList } from '@/core/records';
 import { BottomBar, Button, DateCell, Group, openSheet, PickerCell, Pointed, Sheet, toast } from '@/core/ui';
@@ -41,13 +41,13 @@ export default function OwnCertificatesScreen() {
       }}
       card={({ row, selected, onPress }) => (
         <CertificateCard
-          row={row}
           title={row.name}
           lines={[[['有效时间：', row.endDate]]]}
           selected={selected}
-          onPress={onPress}
-          pictures={[{ files: row.backFiles ?? [] }]}
-        />
+          onPress={() => onPress(row)}
+        >
+          <FileStrip files={row.backFiles ?? []} height={70} />
+        </CertificateCard>
       )}
       title={({ name }) => name}
       actions={(certificate, { reload }) => [

@@ -8,6 +8,7 @@ import { deleteDocument, type RecordAction, RecordList } from '@/core/records';
 import { BottomBar, Button, Cell, DateCell, Group, openSheet, Sheet, toast } from '@/core/ui';
 import { type CertificateSet, openedSet, partnerSections, type SetForm } from '../rules/certificates';
 import { CertificateCard } from './CertificateCard';
+import { FirstFiles } from './FirstFiles';
 
 interface Partner {
   id?: number | string | null;
@@ -47,7 +48,7 @@ function actionsOf(kind: PartnerKind, set: CertificateSet, reload: () => void): 
   };
   const offered = {
     edit: { text: '编辑', run: () => edit(kind, set) },
-    ask: { text: '索证', danger: true, run: () => kind.ask?.(set, reload) },
+    ask: { text: '索证', run: () => kind.ask?.(set, reload) },
     remove: { text: '删除', danger: true, run: remove },
   };
   return kind.actions.map((name) => offered[name]);
@@ -69,16 +70,15 @@ export function PartnerCertificates({ kind }: { kind: PartnerKind }) {
       }
       card={({ row, selected, onPress }) => (
         <CertificateCard
-          row={row}
           title={row.partnerName}
           lines={[[['经营品牌：', row.brandStr]]]}
           selected={selected}
-          onPress={onPress}
-          pictures={partnerSections.map(({ field, label }) => ({
-            caption: label,
-            files: row[field]?.certFiles?.slice(0, 1) ?? [],
-          }))}
-        />
+          onPress={() => onPress(row)}
+        >
+          <FirstFiles
+            kinds={partnerSections.map(({ field, label }) => ({ label, files: row[field]?.certFiles }))}
+          />
+        </CertificateCard>
       )}
       title={({ partnerName }) => partnerName}
       actions={(set, { reload }) => actionsOf(kind, set, reload)}

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ApiResult } from '@/core/api';
 import { orStored, useSubmit } from '@/core/forms';
+import { FileStrip } from '@/core/pickers';
 import type { RecordFacts } from '@/core/records';
-import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, Switch, space, toast } from '@/core/ui';
+import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, Switch, toast } from '@/core/ui';
 import { askedParts, type CertificateRequest, isAnswered, requestTypes } from '../rules/requests';
-import { FileStrip } from './FileStrip';
 
 const stateName = (request: CertificateRequest) => (isAnswered(request) ? '已处理' : '待处理');
 
@@ -105,11 +105,7 @@ function RequestParts({
           {kinds.map(({ name, asked, files }) => (
             <View key={name}>
               <Switch row disabled label={name} value={asked} />
-              {files.length > 0 && (
-                <View style={styles.files}>
-                  <FileStrip files={files} />
-                </View>
-              )}
+              <FileStrip files={files} height={60} inset scrolls />
             </View>
           ))}
         </Group>
@@ -117,5 +113,3 @@ function RequestParts({
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ files: { paddingHorizontal: space.l, paddingBottom: space.l } });

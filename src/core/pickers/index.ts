@@ -18,16 +18,15 @@ export { daysOf, daysTab, searchedTab, stateOrAllTab, statesTab, stateTab } from
 export { MapLocationPicker } from './map/MapLocationPicker';
 export type { PickedPlace } from './map/pickedPlace';
 export { uploadPhoto } from './photos/choosePhoto';
+export { FileStrip } from './photos/FileStrip';
 export type { ImageEntry } from './photos/galleryStep';
 export { ImageGalleryView } from './photos/ImageGalleryView';
 export { ImageThumbView } from './photos/ImageThumbView';
 export { PhotoField } from './photos/PhotoField';
-export { PhotoStrip } from './photos/PhotoStrip';
 export { PhotoUploadSheet } from './photos/PhotoUploadSheet';
 export { type PhotoKind, sendPhotos, startSending } from './photos/sendPhotos';
 export { toFile } from './photos/toFile';
 export { photographFor, photosOf, useWaitingPhotos } from './photos/useWaitingPhotos';
-export { WaitingThumb } from './photos/WaitingThumb';
 export { dropPhotos, pictureOf, type WaitingPhoto } from './photos/waitingPhotos';
 export { RecordPicker } from './RecordPicker';
 export type { Choice } from './records';

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { getTypeName, mdTP, wlTP } from '@/core/dictionaries';
 import { useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
-import { ImageThumbView } from '@/core/pickers';
+import { FileStrip } from '@/core/pickers';
 import type { StoredFile } from '@/core/storedFile';
-import { BottomBar, Button, Group, LoadingRows, Page, Refused, space } from '@/core/ui';
+import { BottomBar, Button, Group, LoadingRows, Page, Refused } from '@/core/ui';
 import { yesOrNo } from '@/core/yesNo';
 import type { CompanyRecord } from '../../contract';
 import { InfoLines } from '../InfoLines';
@@ -17,11 +16,7 @@ function Photos({ title, files }: { title?: string; files: readonly StoredFile[]
   if (files.length === 0) return null;
   return (
     <Group title={title} inset>
-      <View style={styles.photos}>
-        {files.map(({ url }) => (
-          <ImageThumbView key={url} url={url} imgList={files} />
-        ))}
-      </View>
+      <FileStrip files={files} />
     </Group>
   );
 }
@@ -86,7 +81,3 @@ export default function CompanyInfoScreen() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
-});

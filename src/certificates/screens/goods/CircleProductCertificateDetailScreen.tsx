@@ -1,27 +1,13 @@
 import { useState } from 'react';
-import { Image, Pressable, View } from 'react-native';
-import { apiRequest, imageUrl } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
-import { ImageGalleryView } from '@/core/pickers';
-import type { StoredFile } from '@/core/storedFile';
-import {
-  actionSheet,
-  Facts,
-  FieldCard,
-  Group,
-  openSheet,
-  Page,
-  PickerCell,
-  Sheet,
-  space,
-  Txt,
-  toast,
-  touch,
-} from '@/core/ui';
-import { isPicture, linkText } from '../../rules/certificates';
+import { FileStrip, ImageGalleryView } from '@/core/pickers';
+import { isPicture, type StoredFile } from '@/core/storedFile';
+import { actionSheet, Facts, Group, openSheet, Page, PickerCell, Sheet, toast } from '@/core/ui';
 import { circleKinds, type GoodsCertificate, producedOn } from '../../rules/goodsReports';
+import { CertificateCard } from '../CertificateCard';
 import { downloadFile } from '../downloadFile';
 
 const kinds = [
@@ -32,7 +18,7 @@ const kinds = [
 async function offer(file: StoredFile, files: readonly StoredFile[]): Promise<void> {
   const chosen = await actionSheet({
     title: '操作',
-    actions: [{ text: '查看' }, { text: '下载', danger: true }],
+    actions: [{ text: '查看' }, { text: '下载' }],
   });
   if (chosen === 1) await downloadFile(file.url);
   if (chosen !== 0) return;
@@ -81,38 +67,17 @@ export default function CircleProductCertificateDetailScreen() {
         row={(row) => {
           const files = (external ? row.externalReport : row.batchReport)?.certFiles ?? [];
           return (
-            <View style={{ marginHorizontal: space.m }}>
-              <FieldCard
-                title=""
-                lines={[
-                  [
-                    [external ? '有效期：' : '批次：', row.batch],
-                    ['日期：', producedOn(row)],
-                  ],
-                  [[external ? '外检报告：' : '批次报告：', files.length === 0 ? '无' : '']],
-                ]}
-              >
-                {files.map((file) => (
-                  <Pressable
-                    key={file.url}
-                    role="button"
-                    aria-label={linkText(file)}
-                    onPress={() => offer(file, files)}
-                    style={{ minHeight: touch, justifyContent: 'center' }}
-                  >
-                    {isPicture(file) ? (
-                      <Image
-                        source={{ uri: imageUrl(file.url) }}
-                        resizeMethod="resize"
-                        style={{ width: 60, height: 60 }}
-                      />
-                    ) : (
-                      <Txt color="accent">{linkText(file)}</Txt>
-                    )}
-                  </Pressable>
-                ))}
-              </FieldCard>
-            </View>
+            <CertificateCard
+              lines={[
+                [
+                  [external ? '有效期：' : '批次：', row.batch],
+                  ['日期：', producedOn(row)],
+                ],
+                [[external ? '外检报告：' : '批次报告：', files.length === 0 ? '无' : '']],
+              ]}
+            >
+              <FileStrip files={files} height={60} numbered onPress={(file) => offer(file, files)} />
+            </CertificateCard>
           );
         }}
       />

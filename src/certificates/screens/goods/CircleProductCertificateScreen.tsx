@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
-import { ImageThumbView } from '@/core/pickers';
 import { RecordList } from '@/core/records';
-import { space, Txt } from '@/core/ui';
-import type { CircleGoods, FactoryCertificate } from '../../rules/goodsReports';
+import type { CircleGoods } from '../../rules/goodsReports';
+import { FirstFiles } from '../FirstFiles';
 import { GoodsCard } from './GoodsCard';
 import { reportBehaviour } from './ProductCertificateScreen';
 import { showLicences } from './showLicences';
@@ -18,19 +16,6 @@ const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CircleGoods) =
       supplierOnlineId,
     }),
   );
-
-function Latest({ label, report }: { label: string; report?: FactoryCertificate }) {
-  const url = report?.fileList?.[0]?.url;
-  return (
-    <View style={styles.latest}>
-      <Txt size={14} color="ink2">
-        {label}
-        {url ? null : <Txt size={14}>无</Txt>}
-      </Txt>
-      <ImageThumbView url={url} height={60} />
-    </View>
-  );
-}
 
 /** Looks up the certificates of goods that are offered in the marketplace. */
 export default function CircleProductCertificateScreen() {
@@ -55,18 +40,15 @@ export default function CircleProductCertificateScreen() {
           onPress={() => openRoute('商圈产品证件详情', row)}
           onProducer={() => licencesOf(row)}
         >
-          <View style={styles.reports}>
-            <Latest label="最新外检报告：" report={row.lastInspectionReport} />
-            <Latest label="最新批次报告：" report={row.lastBatchReport} />
-          </View>
+          <FirstFiles
+            kinds={[
+              { label: '最新外检报告：', files: row.lastInspectionReport?.fileList },
+              { label: '最新批次报告：', files: row.lastBatchReport?.fileList },
+            ]}
+          />
         </GoodsCard>
       )}
       back={null}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  reports: { flexDirection: 'row', paddingHorizontal: space.l },
-  latest: { flex: 1, gap: space.xs },
-});

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { card, Facts, type FactsProps, space, Txt, touch } from '@/core/ui';
+import { Pressable, StyleSheet } from 'react-native';
+import { type FactsProps, space, Txt, touch } from '@/core/ui';
+import { CertificateCard } from '../CertificateCard';
 
 interface Props {
   name?: string;
@@ -13,19 +14,9 @@ interface Props {
 }
 
 /** A goods whose manufacturer has licences of his own to look at. */
-export function GoodsCard({ name, lines, producer, selected, onPress, onProducer, children }: Props) {
+export function GoodsCard({ name, producer, onProducer, children, ...card }: Props) {
   return (
-    <View style={[card.frame, styles.card, selected && card.selected]}>
-      <Pressable
-        role="button"
-        onPress={onPress}
-        style={({ pressed }) => [styles.words, pressed && card.pressed]}
-      >
-        <Txt size={16} bold>
-          {name}
-        </Txt>
-        <Facts lines={lines} />
-      </Pressable>
+    <CertificateCard title={name} {...card}>
       {children}
       <Pressable role="button" disabled={!producer} onPress={onProducer} style={styles.producer}>
         <Txt color="ink2">
@@ -33,14 +24,11 @@ export function GoodsCard({ name, lines, producer, selected, onPress, onProducer
           <Txt color="accent">{producer}</Txt>
         </Txt>
       </Pressable>
-    </View>
+    </CertificateCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: space.m,
-  },
-  words: { gap: space.xs, padding: space.l, paddingBottom: space.xs },
-  producer: { justifyContent: 'center', minHeight: touch, paddingHorizontal: space.l },
+  // Its words stand as close to the lines above as those do to one another.
+  producer: { justifyContent: 'center', minHeight: touch, marginVertical: -space.m },
 });

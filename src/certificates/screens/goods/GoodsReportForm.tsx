@@ -1,12 +1,10 @@
-import Camera from 'lucide-react-native/icons/camera';
 import { useState } from 'react';
-import { FormPage, useFields, useLock, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
-import { toFile, uploadPhoto } from '@/core/pickers';
+import { PhotoField, toFile } from '@/core/pickers';
 import {
   Cell,
   CellField,
-  colors,
   DateCell,
   Facts,
   Group,
@@ -29,7 +27,6 @@ import {
   reportKinds,
   reportProblems,
 } from '../../rules/goodsReports';
-import { FileStrip } from '../FileStrip';
 
 interface Options {
   kind: ReportKind;
@@ -55,7 +52,6 @@ export function openReportForm(options: Options): void {
 function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Options & { close: () => void }) {
   const [start] = useState(() => openedReport(kind, goods, stored));
   const { values: form, change, field, point, problemOf } = useFields(start);
-  const { run } = useLock();
   const { submit, busy } = useSubmit({
     checks: [() => point(reportProblems(form))],
     send: (post) => post('/certificates/goods/cert/save', reportBody(form, stored)),
@@ -68,13 +64,6 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
     },
   });
   useUnsavedForm(form !== start);
-  const files = form.files[form.kind] ?? [];
-  const setFiles = (next: typeof files) => change({ files: { ...form.files, [form.kind]: next } });
-  const upload = () =>
-    run(async () => {
-      const uploaded = await uploadPhoto();
-      if (uploaded && !files.some(({ url }) => url === uploaded.url)) setFiles([...files, toFile(uploaded)]);
-    });
   const { producer, brandName, classicTitle } = form.goods ?? {};
   const unknown = form.goods ? '' : '选择品名自动填充';
   return (
@@ -138,23 +127,16 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
           />
         )}
         <Pointed problem={problemOf('files')}>
-          <Cell
+          <PhotoField
             required
             label={kindOf(form.kind).name}
-            arrow={false}
-            right={<Camera size={22} color={colors.accent} />}
-            onPress={upload}
+            files={form.files[form.kind] ?? []}
+            toFile={toFile}
+            max={Number.POSITIVE_INFINITY}
+            asks={false}
+            onChange={(files) => change({ files: { ...form.files, [form.kind]: files } })}
           />
         </Pointed>
-        {files.length > 0 && (
-          <Group inset>
-            <FileStrip
-              files={files}
-              height={70}
-              onDelete={(file) => setFiles(files.filter((other) => other !== file))}
-            />
-          </Group>
-        )}
       </Group>
       <Txt size={12} color="ink2" align="center">
         可上传图片或pdf文件，上传尺寸最大限制为5M

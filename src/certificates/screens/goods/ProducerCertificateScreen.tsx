@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
+import { FileStrip } from '@/core/pickers';
 import { FieldCard, Page } from '@/core/ui';
-import { FileStrip } from '../FileStrip';
 
 /** The licences of one manufacturer. */
 export default function ProducerCertificateScreen() {

@@ -1,24 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { formatNow } from '@/core/dates';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useLogin } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
+import { FileStrip } from '@/core/pickers';
 import { useRowActions } from '@/core/records';
-import {
-  BottomBar,
-  Button,
-  card,
-  Facts,
-  Group,
-  Page,
-  PickerCell,
-  space,
-  TabHeaderView,
-  toast,
-} from '@/core/ui';
+import { BottomBar, Button, Facts, Group, Page, PickerCell, TabHeaderView, toast } from '@/core/ui';
 import {
   external,
   type GoodsCertificate,
@@ -29,7 +18,7 @@ import {
   reportKinds,
   reportOf,
 } from '../../rules/goodsReports';
-import { FileStrip } from '../FileStrip';
+import { CertificateCard } from '../CertificateCard';
 import { askForReports } from './GoodsAskSheet';
 import { openReportForm } from './GoodsReportForm';
 
@@ -85,7 +74,7 @@ export default function ProductCertificateDetailScreen() {
     (row) => [
       { text: '编辑', run: () => openReportForm({ kind, goods, stored: row, onSaved: list.reload }) },
       { text: '发给客户', run: () => share(row) },
-      { text: '索证', danger: true, run: () => askForReports(row) },
+      { text: '索证', run: () => askForReports(row) },
     ],
   );
   return (
@@ -140,8 +129,10 @@ interface CardProps {
 function ReportCard({ row, kind, uploaded, selected, onPress }: CardProps) {
   const { certFiles = [], lastShareTime, sourceType } = reportOf(row, kind);
   const { name, batchLabel } = kindOf(kind);
-  const facts = (
-    <Facts
+  return (
+    <CertificateCard
+      selected={selected}
+      onPress={onPress}
       lines={[
         [
           [`${kind === external ? '有效期' : batchLabel}：`, row.batch],
@@ -150,26 +141,8 @@ function ReportCard({ row, kind, uploaded, selected, onPress }: CardProps) {
         [uploaded ? ['上次发送证件时间：', lastShareTime] : ['来源：', sources[sourceType ?? -1]]],
         [[`${name}：`, certFiles.length === 0 ? '无' : '']],
       ]}
-    />
-  );
-  return (
-    <View style={[card.frame, styles.card, selected && card.selected]}>
-      {onPress ? (
-        <Pressable role="button" onPress={onPress}>
-          {facts}
-        </Pressable>
-      ) : (
-        facts
-      )}
-      <FileStrip files={certFiles} />
-    </View>
+    >
+      <FileStrip files={certFiles} height={60} numbered scrolls />
+    </CertificateCard>
   );
 }
-
-const styles = StyleSheet.create({
-  card: {
-    gap: space.m,
-    marginHorizontal: space.m,
-    padding: space.l,
-  },
-});

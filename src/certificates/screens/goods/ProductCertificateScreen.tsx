@@ -58,7 +58,7 @@ export default function ProductCertificateScreen() {
       title={({ goodsName }) => goodsName}
       actions={(goods) => [
         { text: '证件详情', run: () => openRoute('产品证件详情', goods) },
-        { text: '索证', danger: true, run: () => askForReports(goods) },
+        { text: '索证', run: () => askForReports(goods) },
       ]}
       back={null}
       footer={

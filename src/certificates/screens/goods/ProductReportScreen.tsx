@@ -3,10 +3,11 @@ import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { goBack, useHeader, useRouteParams } from '@/core/nav';
-import { alertBox, FieldCard, Page } from '@/core/ui';
-import { isPicture } from '../../rules/certificates';
+import { FileStrip } from '@/core/pickers';
+import { isPicture } from '@/core/storedFile';
+import { alertBox, Page } from '@/core/ui';
 import { circleKinds, type GoodsCertificate } from '../../rules/goodsReports';
-import { FileStrip } from '../FileStrip';
+import { CertificateCard } from '../CertificateCard';
 
 /** The reports of one kind that a search has found for a goods. */
 export default function ProductReportScreen() {
@@ -45,8 +46,7 @@ export default function ProductReportScreen() {
         row={({ batch, endDate, externalReport, batchReport }) => {
           const files = (external ? externalReport : batchReport)?.certFiles ?? [];
           return (
-            <FieldCard
-              title=""
+            <CertificateCard
               lines={[
                 [
                   ['批次：', batch],
@@ -55,7 +55,7 @@ export default function ProductReportScreen() {
               ]}
             >
               <FileStrip files={external ? files.filter(isPicture) : files} height={70} />
-            </FieldCard>
+            </CertificateCard>
           );
         }}
       />

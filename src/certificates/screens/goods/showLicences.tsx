@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/core/api';
+import { FileStrip } from '@/core/pickers';
 import { FieldCard, openSheet, Page, Sheet, toast } from '@/core/ui';
 import type { FactoryCertificate } from '../../rules/goodsReports';
-import { FileStrip } from '../FileStrip';
 
 const sections = [
   { type: 1, label: '营业执照：' },

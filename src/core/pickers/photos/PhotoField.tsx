@@ -6,8 +6,8 @@ import { useLock } from '../../forms/useLock';
 import { Cell, colors, space, Txt, useContentInView } from '../../ui';
 import { useLatest } from '../../useLatest';
 import { type PhotoOptions, uploadPhoto } from './choosePhoto';
+import { FileStrip } from './FileStrip';
 import type { ImageEntry } from './galleryStep';
-import { PhotoStrip } from './PhotoStrip';
 
 interface Props<File extends ImageEntry> extends PhotoOptions {
   label: string;
@@ -77,7 +77,8 @@ export function PhotoField<File extends ImageEntry>({
           )
         }
       />
-      <PhotoStrip
+      <FileStrip
+        inset
         files={files}
         asks={asks}
         onDelete={

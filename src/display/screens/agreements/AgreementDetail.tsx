@@ -3,7 +3,7 @@ import { apiRequest } from '@/core/api';
 import { getTypeName, zdclTP } from '@/core/dictionaries';
 import { useRecord, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { PhotoStrip } from '@/core/pickers';
+import { FileStrip } from '@/core/pickers';
 import { BottomBar, Button, EmptyView, FieldCard, LoadingRows, Page, Refused, Sheet, toast } from '@/core/ui';
 import {
   type AgreementGroup,
@@ -117,7 +117,7 @@ function DisplayFacts({ display, decides, audited }: FactsOfDisplay) {
         [decides && ['陈列照片:', photos.length]],
       ]}
     >
-      {decides && <PhotoStrip files={photos} />}
+      {decides && <FileStrip files={photos} />}
     </FieldCard>
   );
 }

@@ -1,6 +1,6 @@
 import { useLock } from '@/core/forms';
 import { useShown } from '@/core/nav';
-import { PhotoStrip } from '@/core/pickers';
+import { FileStrip } from '@/core/pickers';
 import { locate, positionText } from '@/core/position';
 import { CellField, confirm, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
@@ -66,7 +66,7 @@ export function NewDisplayPhotos({ row, onChange }: Props) {
         full={photos.length >= maxPhotos}
         onPress={() => void run(takePhoto)}
       />
-      <PhotoStrip files={[]} waiting={photos} asks={false} />
+      <FileStrip inset files={[]} waiting={photos} asks={false} />
     </>
   );
 }

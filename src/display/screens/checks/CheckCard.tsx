@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getTypeName, zdcljcTP, zdclywjsTP, zdclzdjsTP } from '@/core/dictionaries';
-import { PhotoStrip, sendPhotos, type WaitingPhoto } from '@/core/pickers';
+import { FileStrip, sendPhotos, type WaitingPhoto } from '@/core/pickers';
 import { Cell, colors, Facts, Group, Status, type StatusKind, space, Txt, toast } from '@/core/ui';
 import { type DisplayPhoto, isUnpaid, shownPhotos, typeName } from '../../rules/agreements/agreement';
 import {
@@ -82,7 +82,7 @@ export function CheckCard({ check, waiting, onOperate, onPhotograph, onDelete }:
       ) : (
         <Cell label="陈列照片" value={`${count}张`} />
       )}
-      <PhotoStrip files={photos} waiting={waiting} asks={false} onDelete={open ? remove : undefined} />
+      <FileStrip inset files={photos} waiting={waiting} asks={false} onDelete={open ? remove : undefined} />
       {unsent > 0 && <Cell label="照片未上传" value={`${unsent}张，点击上传`} onPress={sendPhotos} />}
     </Group>
   );

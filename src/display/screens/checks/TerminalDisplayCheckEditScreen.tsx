@@ -3,7 +3,7 @@ import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
-import { PhotoStrip } from '@/core/pickers';
+import { FileStrip } from '@/core/pickers';
 import { Button, CellField, EmptyView, FieldCard, Page, toast } from '@/core/ui';
 import { idsOf, typeName } from '../../rules/agreements/agreement';
 import type { DisplayCheck } from '../../rules/checks/check';
@@ -48,7 +48,7 @@ function CheckPhotos({ store, record }: StoreProps) {
           >
             <Watermark check={check} locked={pictures.length + waiting.length > 0} />
             <CameraCell label="点击拍照" count={0} full={false} onPress={() => void take(check)} />
-            <PhotoStrip
+            <FileStrip
               files={pictures}
               waiting={waiting}
               asks={false}

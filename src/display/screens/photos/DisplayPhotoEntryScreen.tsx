@@ -8,7 +8,7 @@ import { useFields, useLock, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { goBack, useShown } from '@/core/nav';
 import { getuuid } from '@/core/numbers';
-import { PhotoStrip } from '@/core/pickers';
+import { FileStrip } from '@/core/pickers';
 import { positionText, useHeldPosition } from '@/core/position';
 import {
   alertBox,
@@ -189,7 +189,7 @@ export default function DisplayPhotoEntryScreen() {
             full={photos.length > 0}
             onPress={async () => (await take(form)) && mended('img')}
           />
-          <PhotoStrip files={[]} waiting={photos} />
+          <FileStrip inset files={[]} waiting={photos} />
         </Pointed>
       </Group>
     </Page>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type RecordState, StoredRecord } from '@/core/forms';
-import { ImageThumbView } from '@/core/pickers';
+import { FileStrip } from '@/core/pickers';
 import type { StoredFile } from '@/core/storedFile';
 import { type Fact, Facts, type FactsProps, Figure, Group, Page, space, Txt } from '@/core/ui';
 
@@ -44,15 +44,10 @@ export function PartnerDetail<Partner extends object>({ record, show }: Props<Pa
 }
 
 function PhotosOf({ label, files }: Shown['photos'][number]) {
-  const shown = files.filter((file) => file?.url).map((file) => ({ url: file?.url }));
   return (
     <View style={styles.kind}>
       <Txt color="ink2">{label}</Txt>
-      <View style={styles.files}>
-        {shown.map(({ url }) => (
-          <ImageThumbView key={url} url={url} imgList={shown} height={70} />
-        ))}
-      </View>
+      <FileStrip files={files.filter((file) => file !== undefined)} height={70} />
     </View>
   );
 }
@@ -62,5 +57,4 @@ const styles = StyleSheet.create({
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: space.l, paddingVertical: space.m },
   // Below the columns of the facts.
   kind: { flexGrow: 1, flexBasis: '40%', gap: space.xs },
-  files: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
 });

@@ -1,8 +1,8 @@
 import Pencil from 'lucide-react-native/icons/pencil';
 import { memo } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { openRoute } from '@/core/nav';
-import { ImageThumbView } from '@/core/pickers';
+import { FileStrip } from '@/core/pickers';
 import { showPlace } from '@/core/position';
 import { offerActions } from '@/core/records';
 import { colors, Facts, Figure, Group, IconButton, space, Txt, touch } from '@/core/ui';
@@ -86,20 +86,13 @@ export const VisitCard = memo(function VisitCard({ visit, onComment }: Props) {
 });
 
 function Photos({ title, count, files }: Omit<PhotoRow, 'count'> & { count?: number }) {
-  const shown = files.filter(({ url }) => url);
   return (
     <View style={styles.photos}>
       <Txt size={14} color="ink2" style={styles.kind}>
         {`${title} `}
         <Txt size={14}>{count}</Txt>
       </Txt>
-      {shown.length > 0 && (
-        <ScrollView horizontal contentContainerStyle={styles.strip}>
-          {shown.map(({ url }, index) => (
-            <ImageThumbView key={index} url={url} imgList={shown} height={70} />
-          ))}
-        </ScrollView>
-      )}
+      <FileStrip files={files} height={70} scrolls />
     </View>
   );
 }
@@ -126,5 +119,4 @@ const styles = StyleSheet.create({
   words: { flex: 1, minWidth: 0 },
   photos: { flexDirection: 'row', gap: space.m },
   kind: { minWidth: 100 },
-  strip: { gap: space.m },
 });

@@ -1,7 +1,7 @@
 import Camera from 'lucide-react-native/icons/camera';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { ImageThumbView, sendPhotos, WaitingThumb } from '@/core/pickers';
+import { StyleSheet, View } from 'react-native';
+import { FileStrip, sendPhotos } from '@/core/pickers';
 import { Button, Cell, Group, IconButton, Page, Sheet, space } from '@/core/ui';
 import type { TidyType } from '../../../contract';
 import type { VisitPhotos } from './useVisitPhotos';
@@ -55,19 +55,11 @@ function PhotosOfKind({ type, label, photos }: (typeof kinds)[number] & { photos
       title={`${label} ${count(type)}`}
       right={<IconButton icon={Camera} label={label} text="拍照" onPress={() => add(type)} />}
     >
-      <ScrollView horizontal contentContainerStyle={styles.strip}>
-        {shown.map(({ id, url }) => (
-          <ImageThumbView key={id} url={url} imgList={shown} onDel={() => remove(id)} />
-        ))}
-        {onTheWay.map((photo) => (
-          <WaitingThumb key={photo.id} photo={photo} />
-        ))}
-      </ScrollView>
+      <FileStrip files={shown} waiting={onTheWay} inset scrolls onDelete={({ id }) => remove(id)} />
     </Group>
   );
 }
 
 const styles = StyleSheet.create({
   kinds: { gap: space.m },
-  strip: { gap: 14, padding: space.l, minHeight: 104 },
 });
