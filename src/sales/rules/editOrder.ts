@@ -27,6 +27,7 @@ import {
   type SaleBody,
   type SaleCompany,
   type SaleDocument,
+  type SaleHeader,
   type SaleLine,
   type SaleLookups,
   type SaleTotals,
@@ -132,6 +133,10 @@ export interface ChangedSalesOrder extends SaleBody {
   saleBusinessItemVoList: WireLine[];
 }
 
+/** Of all lines, sold, returned and given. */
+export const sentQuantity = ({ totalNumber, addReturnProNumber, addProNumber }: SaleHeader): number =>
+  toFixed(numberOf(totalNumber) + numberOf(addReturnProNumber) + numberOf(addProNumber), 6);
+
 export function editBody(order: SaleDocument, lookups: SaleLookups, company: SaleCompany): ChangedSalesOrder {
   const { header } = order;
   return {
@@ -140,10 +145,7 @@ export function editBody(order: SaleDocument, lookups: SaleLookups, company: Sal
       withDepartment: company.saleDepartment,
     }),
     id: header.id,
-    totalNumber: toFixed(
-      numberOf(header.totalNumber) + numberOf(header.addReturnProNumber) + numberOf(header.addProNumber),
-      6,
-    ),
+    totalNumber: sentQuantity(header),
     subCost: takesDiscount(order) ? enteredAmount(header.subCost) : 0,
     businessAccountList: takesCash(order) ? sentAccounts(order, lookups) : null,
     saleBusinessItemVoList: toWireLines(linesOf(order)),

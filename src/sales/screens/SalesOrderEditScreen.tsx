@@ -28,6 +28,7 @@ import {
   useUnsaved,
   WarehouseRow,
 } from '@/documents';
+import { sentQuantity } from '../rules/editOrder';
 import { useSaveStoredOrder } from './useSaveStoredOrder';
 import { useStoredOrder } from './useStoredOrder';
 
@@ -46,10 +47,13 @@ export default function SalesOrderEditScreen() {
 
   const empty = (page: string) =>
     customerId ? `暂无${page}商品数据,请点击下方按钮添加数据` : '请先选择客户！';
-  const amount = toFixed(header.totalAmount);
   const sold = soldGoods(tracked, {
     empty: empty('销售'),
-    sums: { title: '销售合计', quantity: header.totalNumber, amount },
+    sums: {
+      title: '销售合计',
+      quantity: header.totalNumber,
+      amount: toFixed(numberOf(header.totalAmount) + numberOf(header.backPrice)),
+    },
   });
   const returned = returnedGoods(tracked, {
     empty: empty('退货'),
@@ -123,8 +127,8 @@ export default function SalesOrderEditScreen() {
       }
       settlementSums={{
         title: '总计',
-        quantity: numberOf(header.totalNumber) + numberOf(header.addProNumber),
-        amount,
+        quantity: sentQuantity(header),
+        amount: toFixed(header.totalAmount),
       }}
       save={<SaveButton title="保存" busy={busy} onPress={submit} />}
       wrong={wrong}
