@@ -45,8 +45,9 @@ test('a stored order comes apart into sold lines and both kinds of gifts', () =>
 });
 
 test('the kept changes come back as they were', () => {
-  const order = { ...fromStoredSale(stored), repricing: [1] };
+  const awaited = { repricing: [1], chosenWith: { settlement: 2, companyWorkerId: 3 } };
+  const order = { ...fromStoredSale(stored), ...awaited };
   const kept = JSON.parse(JSON.stringify(editDraft(order)));
   const { header, sales, accounts, stored: asStored } = order;
-  expect(fromEditDraft(kept)).toMatchObject({ header, sales, accounts, stored: asStored, repricing: [1] });
+  expect(fromEditDraft(kept)).toMatchObject({ header, sales, accounts, stored: asStored, ...awaited });
 });
