@@ -1,31 +1,35 @@
 import type { Browser, Page } from '@playwright/test';
 import { Client } from '../../e2e/client';
+import { median } from './median';
+import { pageWork } from './pageWork';
 
 const rounds = 7;
 const grownRows = 250;
 
-/** Milliseconds from the tap that opens a detail to its first content. */
+/** Milliseconds of processor from the tap that opens a detail to its first content. */
 async function openDetail(page: Page): Promise<number> {
   await page.getByText('成本价：').filter({ visible: true }).first().click();
-  await page.getByRole('button', { name: '详情' }).waitFor();
-  const time = await page.evaluate(async () => {
-    const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
-    const started = performance.now();
-    buttons.find(({ textContent }) => textContent === '详情')?.click();
-    while (!document.body.textContent.includes('最近采购价')) await new Promise(requestAnimationFrame);
-    return performance.now() - started;
+  const open = page.getByRole('button', { name: '详情' });
+  await open.waitFor();
+  // What the sheet of actions takes until it rests is not meant.
+  await page.waitForTimeout(400);
+  const session = await page.context().newCDPSession(page);
+  const work = await pageWork(session, async () => {
+    await open.click();
+    await page.getByText('最近采购价').first().waitFor();
   });
+  await session.detach();
   await page.getByRole('button', { name: '返回' }).filter({ visible: true }).click();
-  return time;
+  return work;
 }
 
-async function quickest(page: Page): Promise<number> {
-  const times: number[] = [];
-  for (let round = 0; round < rounds; round++) times.push(await openDetail(page));
-  return Math.min(...times);
+async function usualWork(page: Page): Promise<number> {
+  const works: number[] = [];
+  for (let round = 0; round < rounds; round++) works.push(await openDetail(page));
+  return median(works);
 }
 
-/** How many times as long a detail takes to open over a grown list as over a short one. */
+/** How many times the work of a detail over a short list one over a grown list costs. */
 export async function detailOverList(browser: Browser, url: string): Promise<number> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
@@ -33,11 +37,9 @@ export async function detailOverList(browser: Browser, url: string): Promise<num
   await client.install();
   await client.signIn();
   await client.open('商品管理');
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   // The first one also fetches its code.
   await openDetail(page);
-  const short = await quickest(page);
+  const short = await usualWork(page);
   await page.mouse.move(200, 500);
   let asked = 0;
   while (asked < grownRows) {
@@ -50,7 +52,7 @@ export async function detailOverList(browser: Browser, url: string): Promise<num
     asked = bodies.at(-1)?.pageSize ?? 0;
   }
   await page.waitForLoadState('networkidle');
-  const grown = await quickest(page);
+  const grown = await usualWork(page);
   await context.close();
   return grown / short;
 }

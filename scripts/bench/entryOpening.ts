@@ -1,6 +1,7 @@
-import type { Browser, CDPSession, Page } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 import { Client } from '../../e2e/client';
 import { median } from './median';
+import { pageWork } from './pageWork';
 
 /** Until what a screen asks for has come and is drawn. */
 const settled = 1200;
@@ -9,36 +10,6 @@ const preloaded = 5000;
 const lines = 200;
 /** Of the sample orders. */
 const undelivered = /XS\d{6}0038/;
-
-interface TraceEvent {
-  name: string;
-  pid: number;
-  tid: number;
-  /** Microseconds that the thread itself ran, whatever else the machine was doing. */
-  tdur?: number;
-  args?: { name?: string };
-}
-
-/** Milliseconds of processor that the page's own thread takes for an action and what follows from it. */
-async function pageWork(session: CDPSession, action: () => Promise<void>): Promise<number> {
-  const events: TraceEvent[] = [];
-  const collect = ({ value }: { value: unknown[] }) => events.push(...(value as TraceEvent[]));
-  session.on('Tracing.dataCollected', collect);
-  await session.send('Tracing.start', { traceConfig: { includedCategories: ['toplevel', '__metadata'] } });
-  await action();
-  const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve));
-  await session.send('Tracing.end');
-  await complete;
-  session.off('Tracing.dataCollected', collect);
-  const pages = events
-    .filter(({ name, args }) => name === 'thread_name' && args?.name === 'CrRendererMain')
-    .map(({ pid, tid }) => `${pid}-${tid}`);
-  const tasks = events.filter(
-    ({ name, pid, tid }) => name.endsWith('RunTask') && pages.includes(`${pid}-${tid}`),
-  );
-  if (tasks.length === 0) throw new Error('The browser told nothing of its work.');
-  return tasks.reduce((sum, { tdur = 0 }) => sum + tdur, 0) / 1000;
-}
 
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -95,7 +66,7 @@ async function plainFields(browser: Browser, url: string): Promise<number> {
   return second;
 }
 
-/** How many times the work of a plain screen with as many fields the delivery entry costs, opened first and again. */
+/** How many times the work of a plain screen with 1,000 fields the delivery entry costs, opened first and again. */
 export async function entryOpening(
   browser: Browser,
   client: string,

@@ -15,6 +15,7 @@ import { entryOpening } from './entryOpening';
 import { importSample } from './importSample';
 import { median } from './median';
 import { orderKeystroke } from './orderKeystroke';
+import { pageWork } from './pageWork';
 
 const root = join(__dirname, '../..');
 const builds = {
@@ -41,22 +42,18 @@ function firstBundle(folder: string): number {
   return scripts.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024;
 }
 
-/** Milliseconds until a text of the first screen stands, with an empty cache and the processor slowed four times. */
+/** Milliseconds of processor that the page takes, with an empty cache, until a text of the first screen stands. */
 async function firstScreen(browser: Browser, url: string, text: string): Promise<number> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   const client = new Client(page, url);
   await client.install();
-  await client.open();
-  const shown = await page.waitForFunction(
-    (wanted) => document.body.textContent.includes(wanted) && performance.now(),
-    text,
-  );
-  const time = Number(await shown.jsonValue());
+  const work = await pageWork(await context.newCDPSession(page), async () => {
+    await client.open();
+    await page.getByText(text).first().waitFor();
+  });
   await context.close();
-  return time;
+  return work;
 }
 
 /** Ten seconds' worth of quick scrolling: frames a second, and the most rows that were mounted at once. */
@@ -133,7 +130,7 @@ async function main(): Promise<void> {
     const [frames, rows] = await scrollList(browser, empty.url);
     const [first, again] = await entryOpening(browser, client.url, empty.url);
     lines.push(
-      ['first screen against an empty app', median(times.client) / median(times.empty), 1.5],
+      ['first screen against an empty app', median(times.client) / median(times.empty), 1.8],
       ['first bundle, KB gzipped', firstBundle(builds.client), 300],
       ['list of 5,000 rows, frames a second', frames, 58, 'at least'],
       ['list of 5,000 rows, rows mounted', rows, 30],
@@ -143,8 +140,8 @@ async function main(): Promise<void> {
         await detailOverList(browser, client.url),
         1.5,
       ],
-      ['delivery entry of 200 lines against as many plain fields, first opening', first, 9],
-      ['the same, opened again', again, 6.5],
+      ['delivery entry of 200 lines against 1,000 plain fields, first opening', first, 1.4],
+      ['the same, opened again', again, 1.1],
       ['import of 200,000 rows against better-sqlite3 in Node', await importRows(empty.url), 2.5],
       ['search of 20,000 goods without a network, ms', await searchGoods(browser, empty.url), 100],
     );

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Button, Field, Page } from '@/core/ui';
 
-/** As many as the delivery entry draws of a long document before the user scrolls. */
-const empty: readonly string[] = Array.from({ length: 40 }, () => '');
+/** So many that they take about as long to draw as the delivery entry: against less, every machine gives another ratio. */
+const empty: readonly string[] = Array.from({ length: 1000 }, () => '');
 
 function PlainFields() {
   const [texts, setTexts] = useState(empty);
