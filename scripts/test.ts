@@ -16,17 +16,23 @@ interface Report {
 }
 
 const root = join(__dirname, '..');
-const rulesReport = 'test-results/rules.json';
 const flowsReport = 'test-results/flows.json';
+
+function jestStep(name: string, file: string, command: string): Step {
+  const report = `test-results/${file}.json`;
+  return {
+    name,
+    command: `${command} --json --outputFile=${report}`,
+    counts: { file: report, read: (counted) => [counted.numPassedTests, counted.numFailedTests] },
+  };
+}
 
 /** Everything that CI runs: first these side by side, each printing when it ends, then the flows against the build. */
 const first: Step[] = [
   { name: 'Types, lint, format', command: 'npm run check --silent' },
-  {
-    name: 'Rules',
-    command: `jest --maxWorkers=3 --json --outputFile=${rulesReport}`,
-    counts: { file: rulesReport, read: (report) => [report.numPassedTests, report.numFailedTests] },
-  },
+  jestStep('Rules', 'rules', 'jest --maxWorkers=3'),
+  jestStep('Screens on Android', 'android', 'jest -c phones/jest.config.js'),
+  jestStep('Screens on iPhones', 'ios', 'PHONE=ios jest -c phones/jest.config.js'),
   {
     name: 'Browser, Android and iOS bundles',
     command: 'expo export --max-workers 4 && tsx scripts/finishWebBuild.ts',

@@ -19,8 +19,6 @@ interface Props {
 
 const letter = 11;
 const border = '#128EE8';
-/** A browser would enlarge the whole page. */
-const ownTouches = { touchAction: 'none' } as object;
 
 /** A map that follows one finger, and grows under two. */
 export function OutlineMap({ size, regions, fill, label, rank }: Props) {
@@ -88,7 +86,7 @@ export function OutlineMap({ size, regions, fill, label, rank }: Props) {
 
   return (
     <View ref={area} collapsable={false} style={[styles.map, size]}>
-      <View style={[size, ownTouches]} role="img" aria-label="地图" {...responder.panHandlers}>
+      <View style={size} role="img" aria-label="地图" {...responder.panHandlers}>
         <Svg width={width} height={height} pointerEvents="none">
           <G transform={`translate(${view.x} ${view.y}) scale(${scale})`}>{shapes}</G>
           <G transform={`translate(${view.x} ${view.y})`}>{labels}</G>
