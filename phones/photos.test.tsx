@@ -1,0 +1,99 @@
+import { act, fireEvent, render } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { pickPhoto, takePhoto } from '@/core/ports/photos';
+import { UiHost } from '@/core/ui';
+
+/** The files of the phone. */
+const mockFiles = new Set<string>();
+jest.mock('expo-file-system', () => {
+  class Entry {
+    uri: string;
+    constructor(path: string) {
+      this.uri = path;
+    }
+    delete() {
+      mockFiles.delete(this.uri);
+    }
+  }
+  return { File: Entry, Directory: Entry, Paths: { cache: 'file:///cache' } };
+});
+
+const mockAsked = jest.fn();
+const mockLarge = { uri: 'file:///cache/large.jpg', width: 3000, height: 4000 };
+jest.mock('expo-image-picker', () => ({
+  launchImageLibraryAsync: async (options: object) => {
+    mockAsked(options);
+    mockFiles.add(mockLarge.uri);
+    return { assets: [mockLarge] };
+  },
+}));
+jest.mock('expo-camera', () => {
+  const { Component } = jest.requireActual('react');
+  return {
+    CameraView: class extends Component {
+      componentDidMount() {
+        this.props.onCameraReady();
+      }
+      async takePictureAsync() {
+        mockFiles.add(mockLarge.uri);
+        return mockLarge;
+      }
+      render() {
+        return null;
+      }
+    },
+  };
+});
+const mockMade: object[] = [];
+jest.mock('expo-image-manipulator', () => {
+  const work = {
+    crop: (part: object) => mockMade.push(part) && work,
+    resize: (size: object) => mockMade.push(size) && work,
+    renderAsync: async () => ({
+      saveAsync: async () => {
+        mockFiles.add('file:///cache/small.jpg');
+        return { uri: 'file:///cache/small.jpg', base64: 'AAAA' };
+      },
+    }),
+  };
+  return { SaveFormat: {}, ImageManipulator: { manipulate: () => work } };
+});
+
+beforeEach(() => {
+  mockFiles.clear();
+  mockMade.length = 0;
+});
+
+test('the system of an iPhone, which would cut a picture square, leaves it whole; what was made smaller stays alone', async () => {
+  const iPhone = Platform.OS === 'ios';
+  const kept = iPhone ? 'file:///cache/small.jpg' : mockLarge.uri;
+  expect(await pickPhoto({ quality: 0.9 })).toMatchObject({ path: kept });
+  expect(mockAsked).toHaveBeenCalledWith(expect.objectContaining({ allowsEditing: !iPhone }));
+  expect(mockMade).toEqual(iPhone ? [{ height: 2400 }] : []);
+  expect([...mockFiles]).toEqual([kept]);
+});
+
+test('the camera opens within the client, and its large picture goes', async () => {
+  const page = render(
+    <SafeAreaProvider>
+      <UiHost />
+    </SafeAreaProvider>,
+  );
+  const open = async (press: string) => {
+    let taken: Promise<unknown> | undefined;
+    await act(async () => {
+      taken = takePhoto({ cut: { width: 300, height: 400 } }).catch(() => 'cancelled');
+    });
+    await act(async () => fireEvent.press(page.getByLabelText(press)));
+    expect(page.queryByLabelText('拍照')).toBeNull();
+    return taken;
+  };
+  expect(await open('拍照')).toMatchObject({ path: 'file:///cache/small.jpg' });
+  expect(mockMade).toEqual([
+    { originX: 0, originY: 0, width: 3000, height: 4000 },
+    { width: 300, height: 400 },
+  ]);
+  expect([...mockFiles]).toEqual(['file:///cache/small.jpg']);
+  expect(await open('关闭')).toBe('cancelled');
+});
