@@ -124,6 +124,42 @@ test('no visit begins without the customer, and none twice', async ({ client, pa
   expect(await client.sent('/visiting/daily/end')).toMatchObject([{ note: '终止该拜访重新开始新拜访' }]);
 });
 
+test('a visit begins only while its salesman is at the store, and a refused end keeps his note', async ({
+  client,
+  page,
+}) => {
+  await client.open('拜访线路客户', line);
+  await enter(page, neighbour);
+  await press(page, '开始拜访');
+  await client.answerNext('/common/file/upload/minio', { delay: 1500 });
+  const uploaded = page.waitForResponse('**/common/file/upload/minio');
+  await photograph(page, '拜访拍照');
+  await press(page, '开始拜访');
+  await press(page, '返回');
+  await uploaded;
+  await enter(page, neighbour);
+  await expect(page.getByRole('button', { name: '查看图片' })).toHaveCount(2);
+  expect(await client.sent('/visiting/daily/create')).toEqual([]);
+  await press(page, '开始拜访');
+  await expect(page.getByRole('button', { name: '结束拜访' })).toBeVisible();
+
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+  });
+  await type(page, '备注', '缺冰红茶');
+  await expect(page.getByText(/^手机存储空间不足，备注没有保存/)).toBeVisible();
+  await client.answerNext('/visiting/daily/end', { result: { code: 1, msg: '拜访时间太短' } });
+  await press(page, '结束拜访');
+  await press(page, '确定');
+  await expect(page.getByText('拜访时间太短')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '备注' })).toHaveValue('缺冰红茶');
+  await press(page, '结束拜访');
+  await press(page, '确定');
+  await expect(page.getByRole('heading', { name: `拜访线路(${line.visitlineName})` })).toBeVisible();
+});
+
 test('a photo taken without reception goes up later, and the manager sees it', async ({ client, page }) => {
   await client.open('进店拜访', { customerId: 3, customerName: neighbour, ...line });
   await start(page);

@@ -2,7 +2,7 @@ import { visitStorageName } from '@/core/constants';
 import { formatNow } from '@/core/dates';
 import { addStorage, removeStorage, storage } from '@/core/storage';
 
-/** The visit line that was confirmed today. It belongs to the phone, whoever is signed in. */
+/** The visit line that was confirmed today. It outlives a sign-out, and goes when somebody else signs in. */
 interface VisitLineSession {
   visitingDate: string;
   visitingLine: string;

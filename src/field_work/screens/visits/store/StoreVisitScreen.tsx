@@ -90,14 +90,14 @@ export default function StoreVisitScreen() {
       : opened;
   return (
     <Page
-      frozen={ending.busy}
+      frozen={starting.sending || ending.busy}
       footer={
         ready && (
           <BottomBar>
             {visit ? (
               <Button title="结束拜访" busy={ending.busy} onPress={() => end(visit.id)} />
             ) : (
-              <Button title="开始拜访" busy={starting.busy} onPress={starting.submit} />
+              <Button title="开始拜访" busy={starting.busy} onPress={starting.start} />
             )}
           </BottomBar>
         )

@@ -1,5 +1,7 @@
-import { type ApiResult, answerCodes, apiRequest, type BodyOf, postOnce } from '@/core/api';
+import { type ApiResult, answerCodes, apiRequest, type BodyOf } from '@/core/api';
+import type { Post } from '@/core/forms';
 import { refresh } from '@/core/login';
+import { ofOneUser } from '@/core/storage';
 import type { VisitRecord } from '../../../rules/visits/visitRecord';
 
 export const doing = () => apiRequest('/visiting/daily/doing', {});
@@ -11,18 +13,25 @@ export function tellLists(): void {
   refresh('正在拜访');
 }
 
-/** An end whose answer was lost may have worked: then the visit is not open any more, and can't be ended again. */
+/** The notes of ends that nobody answered: they may have worked, and can't be repeated then. */
+const unanswered = new Map<number, string>();
+ofOneUser(() => unanswered.clear());
+
 export async function endVisit(visitingId: number, note: string): Promise<ApiResult<null>> {
   const answer = await apiRequest('/visiting/daily/end', { visitingId, note });
-  if (answer.code === 0) return answer;
+  if (answer.code === answerCodes.notReached) unanswered.set(visitingId, note);
+  if (answer.code === 0 || unanswered.get(visitingId) !== note) return answer;
   const open = await doing();
   return open.code === 0 && open.item?.id !== visitingId ? { code: 0 } : answer;
 }
 
 /** Begins a visit, or answers the one that is open, be it of another customer: an earlier start may have worked. */
-export async function startVisit(body: BodyOf<'/visiting/daily/create'>): Promise<ApiResult<VisitRecord>> {
+export async function startVisit(
+  post: Post,
+  body: BodyOf<'/visiting/daily/create'>,
+): Promise<ApiResult<VisitRecord>> {
   const open = await doing();
   const unknown = open.code === answerCodes.notReached || open.code === answerCodes.signedOut;
   if (unknown || open.item) return open;
-  return postOnce('/visiting/daily/create', body);
+  return post('/visiting/daily/create', body, false);
 }

@@ -16,12 +16,12 @@ export interface GatePhoto {
 }
 
 const photoOf = (customerId: number) =>
-  photosOf(doorPhotos).find(({ about }) => about.customerId === customerId);
+  photosOf(doorPhotos).find(({ about }) => about.customerId === customerId && !doorPhotos.isOver?.(about));
 
 /** Whoever looks elsewhere before he begins the visit, or whose phone closes the client, need not take it again. */
 export function useGatePhoto(customerId: number, visiting: boolean): GatePhoto {
-  const { photos } = useWaitingPhotos(doorPhotos);
-  const photo = photos.find(({ about }) => about.customerId === customerId);
+  useWaitingPhotos(doorPhotos);
+  const photo = photoOf(customerId);
   useEffect(() => {
     // The next visit needs a photo of its own.
     if (visiting) dropPhotos((one) => one === photoOf(customerId));
@@ -32,13 +32,15 @@ export function useGatePhoto(customerId: number, visiting: boolean): GatePhoto {
     url: photo && pictureOf(photo),
     take,
     ready: async () => {
-      await sendPhotos();
-      if (!photoOf(customerId))
+      if (!photoOf(customerId)) {
         alertBox({
           title: '提示',
           text: '开始拜访前请先拍照 ！',
           buttons: [{ text: '取消' }, { text: '拜访拍照', onPress: take }],
         });
+        return undefined;
+      }
+      await sendPhotos();
       return photoOf(customerId)?.uploaded?.url;
     },
   };

@@ -1,6 +1,6 @@
-import { apiRequest, type ReplyOf } from '@/core/api';
+import { apiRequest, type BodyOf, type ReplyOf } from '@/core/api';
 import { locationRange } from '@/core/constants';
-import { notSent, type RecordState, useSubmit } from '@/core/forms';
+import { type ChangingRecord, recordProblem, useLock, useSubmit } from '@/core/forms';
 import { useShown } from '@/core/nav';
 import { type LocatedFix, positionText, type useHeldPosition } from '@/core/position';
 import { alertBox, confirm, scrollableAlert, toast } from '@/core/ui';
@@ -12,14 +12,12 @@ import type { GatePhoto } from './useGatePhoto';
 interface Door {
   customerId: number;
   /** Without it nobody knows whether the customer has a position that must not be lost. */
-  card: RecordState<ReplyOf<'/customer/detail'>>;
+  card: ChangingRecord<ReplyOf<'/customer/detail'>>;
   held: ReturnType<typeof useHeldPosition>;
   gate: GatePhoto;
   /** Without the visit where the service only says that it has begun. */
   begun: (visit?: VisitRecord) => void;
 }
-
-const stopped = { code: notSent };
 
 const warn = (text: string) => alertBox({ title: '警告', text });
 
@@ -44,7 +42,7 @@ async function placeCustomer({ customerId, card }: Door, location: string): Prom
   });
   if (!agreed) return false;
   const { code, msg } = await apiRequest('/customer/location/update', { customerId, location });
-  if (code === 0) card.retry();
+  if (code === 0) card.change((customer) => ({ ...customer, location }));
   else scrollableAlert('错误', msg);
   return code === 0;
 }
@@ -54,22 +52,32 @@ export function useStartVisit(door: Door) {
   // The position and the photo may come while a press is under way.
   const latest = useLatest(door);
   const shown = useShown();
-  return useSubmit<VisitRecord>({
-    record: door.card,
-    send: async () => {
-      const fresh = await standsStill(door.held);
-      // Whoever left while the position was looked for may be at another customer's by now.
-      if (!fresh || !shown()) return stopped;
-      const { customerId, held, gate } = latest.current;
-      const position = held.position ?? fresh;
-      const location = positionText(position);
-      if (!(await placeCustomer(door, location))) return stopped;
-      const url = gate.needed ? await gate.ready() : undefined;
-      if (gate.needed && !url) return stopped;
-      const gateImg = url ? { url } : undefined;
-      return startVisit({ customerId, location, address: position.address, gateImg });
-    },
+  const { run, busy } = useLock();
+  const { submit, busy: sending } = useSubmit({
+    send: (post, body: BodyOf<'/visiting/daily/create'>) => startVisit(post, body),
     refuse: (words) => scrollableAlert('警告', words),
     on: { 0: ({ item }) => door.begun(item) },
   });
+  // Whoever leaves before the visit is sent may be at another customer's by now.
+  const prepare = async () => {
+    const fresh = await standsStill(door.held);
+    if (!fresh || !shown()) return;
+    const { customerId, held, gate } = latest.current;
+    const position = held.position ?? fresh;
+    const location = positionText(position);
+    if (!(await placeCustomer(door, location)) || !shown()) return;
+    const url = gate.needed ? await gate.ready() : undefined;
+    if ((gate.needed && !url) || !shown()) return;
+    const gateImg = url ? { url } : undefined;
+    await submit({ customerId, location, address: position.address, gateImg });
+  };
+  return {
+    start: () => {
+      const problem = recordProblem(door.card);
+      if (problem) toast.fail(problem, 1000);
+      else void run(prepare);
+    },
+    busy,
+    sending,
+  };
 }
