@@ -33,7 +33,7 @@ export interface CustomerToVisit {
   location?: string;
 }
 
-interface LineCustomer extends CustomerToVisit {
+interface VisitLineCustomer extends CustomerToVisit {
   customerId: number;
   customerName: string;
 }
@@ -87,7 +87,7 @@ interface ClockInRecord {
 declare module '@/core/api' {
   interface ServiceContract {
     '/visit/line/list': Call<Paging & { condition: string }, PageResult<VisitLine>>;
-    '/visit/line/customer/list': Call<{ id?: number | ''; keyword: string }, LineCustomer[]>;
+    '/visit/line/customer/list': Call<{ id?: number | ''; keyword: string }, VisitLineCustomer[]>;
     '/customer/visit/no/line/customers': Call<{ keyword: string }, NoLineCustomer[]>;
 
     /** Nothing while no visit is in progress. */

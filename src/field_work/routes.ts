@@ -53,7 +53,7 @@ declare module '@/core/nav' {
 export const fieldWorkRoutes = defineRoutes([
   { name: '拜访线路', screen: () => import('./screens/visits/lines/VisitLineTabsScreen') },
   { name: '选择拜访线路', screen: () => import('./screens/visits/lines/VisitLineSelectScreen') },
-  { name: '拜访线路客户', screen: () => import('./screens/visits/customers/LineCustomerListScreen') },
+  { name: '拜访线路客户', screen: () => import('./screens/visits/customers/VisitLineCustomerListScreen') },
   { name: '拜访客户', screen: () => import('./screens/visits/customers/NoLineCustomerListScreen') },
   { name: '进店拜访', screen: () => import('./screens/visits/store/StoreVisitScreen') },
   { name: '拜访记录', screen: () => import('./screens/visits/records/VisitRecordListScreen') },

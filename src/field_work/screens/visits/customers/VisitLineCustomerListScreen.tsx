@@ -17,7 +17,7 @@ async function customersOn(line: number | '', keyword: string) {
 }
 
 /** The customers of the line that was chosen for today. */
-export default function LineCustomerListScreen() {
+export default function VisitLineCustomerListScreen() {
   const { visitlineId = '', visitlineName = '' } = useRouteParams<'拜访线路客户'>();
   useHeader({ title: `拜访线路(${visitlineName})` });
   useLeave({ to: '拜访线路' });
