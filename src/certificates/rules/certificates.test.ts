@@ -6,7 +6,7 @@ import {
   partnerSetBody,
   splitFiles,
 } from './certificates';
-import { askedParts, companyRequestProblem, withReports } from './requests';
+import { askedParts, batchOf, companyRequestProblem, withReports } from './requests';
 
 const stored = { id: 5, fileName: 'a.png', suffix: 'png', url: 'x/a.png' };
 const fresh = { fileName: 'b.png', suffix: 'png', url: 'x/b.png' };
@@ -96,6 +96,12 @@ test('a request shows what was asked for and the first certificate that answers'
     ],
   );
   expect(askedParts({ id: 3, type: 9 })).toEqual([]);
+  expect(['P1', '0', 0, undefined].map((batch) => batchOf({ batch }))).toEqual([
+    'P1',
+    undefined,
+    undefined,
+    undefined,
+  ]);
 });
 
 test.each([

@@ -10,7 +10,7 @@ interface AskedGoods {
   goodsId?: number;
   goodsName?: string;
   productionDate?: string;
-  batch?: string;
+  batch?: string | number;
   /** 1: the external report, 2: that of the batch, 3: both. */
   type?: number;
   certList?: RequestedCertificate[];
@@ -86,6 +86,9 @@ export function askedParts({
     })),
   }));
 }
+
+/** Lines that were asked for without a batch come back with a 0. */
+export const batchOf = ({ batch }: Pick<AskedGoods, 'batch'>) => (Number(batch) === 0 ? undefined : batch);
 
 /** The lines of one goods get the same reports, whatever their batch. */
 export function withReports(

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { ApiResult } from '@/core/api';
-import { orStored, useSubmit } from '@/core/forms';
+import { useOrStored, useSubmit } from '@/core/forms';
 import { FileStrip } from '@/core/pickers';
 import type { RecordFacts } from '@/core/records';
 import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, Switch, toast } from '@/core/ui';
-import { askedParts, type CertificateRequest, isAnswered, requestTypes } from '../rules/requests';
+import { askedParts, batchOf, type CertificateRequest, isAnswered, requestTypes } from '../rules/requests';
 
 const stateName = (request: CertificateRequest) => (isAnswered(request) ? '已处理' : '待处理');
 
@@ -55,6 +55,7 @@ function RequestParts({
   const { partnerName, createdTime, processTime, status } = request;
   const { process, isProcessed = nobody, onProcessed } = side;
   const [done] = useState(() => status !== 0);
+  const orStored = useOrStored();
   const { submit, busy } = useSubmit({
     send: async () => (process ? orStored(process(), isProcessed) : { code: 1 }),
     on: {
@@ -96,7 +97,7 @@ function RequestParts({
                   [['品名：', goods.goodsName]],
                   [
                     ['生产日期：', goods.productionDate],
-                    ['批次信息：', goods.batch],
+                    ['批次信息：', batchOf(goods)],
                   ],
                 ]}
               />

@@ -1,5 +1,4 @@
 export { FormPage } from './FormPage';
-export { orStored } from './orStored';
 export { notSent, type Post, storeHere } from './postNew';
 export { StoredOrNew } from './StoredOrNew';
 export { StoredRecord } from './StoredRecord';
@@ -7,6 +6,7 @@ export { type Draft, type DraftOffer, useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';
 export { useInputs } from './useInputs';
 export { type Lock, useLock } from './useLock';
+export { useOrStored } from './useOrStored';
 export { type ChangingRecord, type RecordState, useRecord } from './useRecord';
 export { type Check, recordProblem, type SubmitConfig, useSubmit } from './useSubmit';
 export { useUnsavedForm } from './useUnsavedForm';

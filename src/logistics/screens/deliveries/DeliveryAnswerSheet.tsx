@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
-import { orStored, useSubmit, useUnsavedForm } from '@/core/forms';
+import { useOrStored, useSubmit, useUnsavedForm } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, Facts, Field, Group, openSheet, Page, Sheet, toast } from '@/core/ui';
 import { boxesOf, type DeliveryItem } from '../../rules/delivery';
@@ -37,6 +37,7 @@ async function statusOf({ id, code = '' }: DeliveryItem): Promise<number | undef
 
 function AnswerForm({ item, onDone }: { item: DeliveryItem; onDone: () => void }) {
   const [note, setNote] = useState(item.note);
+  const orStored = useOrStored();
   const { submit, busy, sending } = useSubmit({
     send: (_, status: number) =>
       orStored(

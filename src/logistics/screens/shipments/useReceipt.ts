@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { orStored, useSubmit } from '@/core/forms';
+import { useOrStored, useSubmit } from '@/core/forms';
 import { type Receipt, receiptProblem, type Shipment, shipmentStatus } from '../../rules/shipment';
 
 type Answer = typeof shipmentStatus.signed | typeof shipmentStatus.refused;
@@ -23,6 +23,7 @@ async function statusOf(id: number): Promise<number | undefined> {
 export function useReceipt({ shipment, needed, more, answered }: Options) {
   const { id, packNumber, fees } = shipment;
   const [receipt, setReceipt] = useState<Receipt>({ actualNumber: packNumber, actualFreight: fees });
+  const orStored = useOrStored();
   const { submit, busy, sending } = useSubmit({
     checks: [(answer: Answer) => answer === shipmentStatus.signed && receiptProblem(receipt, needed)],
     send: (_, answer) =>
