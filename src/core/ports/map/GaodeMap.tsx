@@ -3,10 +3,9 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '../../ui';
 import { colors, radius } from '../../ui/theme';
+import { labelWidth } from './labelWidth';
 import type { MapViewProps } from './mapTypes';
 
-const widestLabel = 100;
-const perCharacter = 12;
 const moveMs = 500;
 
 /** The phones' map. */
@@ -43,12 +42,12 @@ export function GaodeMap({ camera, labels, onLabelPress, pin, onPinDrop, onRest,
       }}
     >
       {labels?.map((label, index) => {
-        const width = Math.min(label.title.length * perCharacter + 12, widestLabel);
+        const width = labelWidth(label, labels);
         return (
           <Marker
             key={`${label.latitude},${label.longitude},${index}`}
             position={label}
-            cacheKey={`label:${label.title}`}
+            cacheKey={`label:${label.title}:${width}`}
             onMarkerPress={() => onLabelPress?.(index)}
           >
             <View style={[styles.label, { width }]}>

@@ -14,6 +14,7 @@ import {
 import { useEffect, useRef } from 'react';
 import { colors, touch } from '../../ui/theme';
 import type { GeoPoint } from './gcj02';
+import { labelWidth } from './labelWidth';
 import type { MapViewProps } from './mapTypes';
 import { positionControl } from './positionControl';
 
@@ -28,11 +29,7 @@ class Squares extends GridLayer {
   }
 }
 
-const widestLabel = 100;
-const perCharacter = 12;
-
-function labelIcon(title: string) {
-  const width = Math.min(title.length * perCharacter + 12, widestLabel);
+function labelIcon(title: string, width: number) {
   const label = document.createElement('span');
   label.textContent = title;
   label.style.cssText = `display:block;width:${width}px;box-sizing:border-box;padding:2px 6px;border-radius:4px;background:${colors.out};color:${colors.white};font:12px/16px sans-serif;white-space:nowrap;overflow:hidden;text-overflow:ellipsis;text-align:center`;
@@ -106,7 +103,7 @@ export default function LeafletMap(props: MapViewProps) {
     if (!marks) return;
     marks.clearLayers();
     labels?.forEach((label, index) => {
-      marker(at(label), { icon: labelIcon(label.title), title: label.title })
+      marker(at(label), { icon: labelIcon(label.title, labelWidth(label, labels)), title: label.title })
         .on('click', () => latest.current.onLabelPress?.(index))
         .addTo(marks);
     });
