@@ -25,6 +25,7 @@ export { ImageThumbView } from './photos/ImageThumbView';
 export { PhotoField } from './photos/PhotoField';
 export { PhotoUploadSheet } from './photos/PhotoUploadSheet';
 export { type PhotoKind, sendPhotos, startSending } from './photos/sendPhotos';
+export { showPictures } from './photos/showPictures';
 export { toFile } from './photos/toFile';
 export { photographFor, photosOf, useWaitingPhotos } from './photos/useWaitingPhotos';
 export { dropPhotos, pictureOf, type WaitingPhoto } from './photos/waitingPhotos';

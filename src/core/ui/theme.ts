@@ -25,6 +25,7 @@ export const colors = {
   neutralTint: '#E7ECEF',
   disabled: '#E3E8EC',
   white: '#FFFFFF',
+  black: '#000000',
   scrim: 'rgba(10,22,30,0.5)',
   toast: '#16242E',
   onDarkFail: '#FFB4A8',

@@ -3,9 +3,9 @@ import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
-import { FileStrip, ImageGalleryView } from '@/core/pickers';
+import { FileStrip, showPictures } from '@/core/pickers';
 import { isPicture, type StoredFile } from '@/core/storedFile';
-import { actionSheet, Facts, Group, openSheet, Page, PickerCell, Sheet, toast } from '@/core/ui';
+import { actionSheet, Facts, Group, Page, PickerCell, toast } from '@/core/ui';
 import { circleKinds, type GoodsCertificate, producedOn } from '../../rules/goodsReports';
 import { CertificateCard } from '../CertificateCard';
 import { downloadFile } from '../downloadFile';
@@ -23,12 +23,7 @@ async function offer(file: StoredFile, files: readonly StoredFile[]): Promise<vo
   if (chosen === 1) await downloadFile(file.url);
   if (chosen !== 0) return;
   if (!isPicture(file)) toast.fail('暂不支持查看文件，请去pc端查看！', 1000);
-  else
-    openSheet((close) => (
-      <Sheet visible height={1} onClose={close}>
-        <ImageGalleryView imgList={files.filter(isPicture)} img={file} close={close} />
-      </Sheet>
-    ));
+  else showPictures(file, files.filter(isPicture));
 }
 
 /** All reports of a goods in the marketplace, to look at or to keep. */

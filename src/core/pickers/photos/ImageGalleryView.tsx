@@ -20,7 +20,6 @@ interface Props {
 const noImages: readonly ImageEntry[] = [];
 const barHeight = 85;
 const swipeLength = 40;
-const black = '#000000';
 
 /** The picture's own size, at most the room there is. */
 function useFittedSize(uri: string) {
@@ -120,7 +119,7 @@ export function ImageGalleryView({ imgList = noImages, img, type, close }: Props
 
 const styles = StyleSheet.create({
   // A selection that begins would end the swipe.
-  view: { flex: 1, backgroundColor: black, userSelect: 'none' },
+  view: { flex: 1, userSelect: 'none' },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 4 },
   counter: { flex: 1 },
   balance: { width: 44 },

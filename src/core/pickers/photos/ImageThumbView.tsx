@@ -1,12 +1,12 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
 import ImageOff from 'lucide-react-native/icons/image-off';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { imageUrl } from '../../api/imageUrl';
 import { fileLabel, isPicture } from '../../storedFile';
-import { colors, confirmDelete, radius, Sheet, space, Txt, toast, touch } from '../../ui';
+import { colors, confirmDelete, radius, space, Txt, toast, touch } from '../../ui';
 import type { ImageEntry } from './galleryStep';
-import { ImageGalleryView } from './ImageGalleryView';
+import { showPictures } from './showPictures';
 
 interface Props {
   /** Relative to the image server. */
@@ -49,12 +49,9 @@ export function ImageThumbView({
   onDel,
   asks = true,
 }: Props) {
-  const [open, setOpen] = useState(false);
   const [ratio, setRatio] = useState(1);
   const [broken, setBroken] = useState<string>();
-  const own = useMemo(() => [{ url }], [url]);
   if (!url) return null;
-  const close = () => setOpen(false);
   const label = fileLabel({ url, fileName: name });
   const picture = isPicture({ url });
   const drawn = picture && broken !== url;
@@ -65,7 +62,7 @@ export function ImageThumbView({
     }
     // It may only have been out of reach.
     setBroken(undefined);
-    setOpen(true);
+    showPictures({ url }, imgList);
   };
   const inner = height - 4;
   const measure = ({ nativeEvent: { source, target } }: Loaded) => {
@@ -116,9 +113,6 @@ export function ImageThumbView({
           <CircleX size={22} color={colors.white} fill={colors.out} />
         </Pressable>
       )}
-      <Sheet visible={open} height={1} onClose={close}>
-        <ImageGalleryView imgList={imgList ?? own} img={{ url }} close={close} />
-      </Sheet>
     </View>
   );
 }

@@ -16,6 +16,7 @@ interface Props {
   height?: number;
   /** `right`: over the right half, full height. */
   side?: 'bottom' | 'right';
+  dark?: boolean;
   onClose: () => void;
   onBack?: () => void;
   children: ReactNode;
@@ -28,7 +29,15 @@ const lowestTop = 24;
 export const LeaveSheet = createContext(() => {});
 
 /** The scrim and the white panel that rises over it. */
-export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = onClose, children }: Props) {
+export function SheetFrame({
+  label,
+  height,
+  side = 'bottom',
+  dark = false,
+  onClose,
+  onBack = onClose,
+  children,
+}: Props) {
   const { register, leave } = useHolds();
   const stepBack = () => leave(onBack);
   const close = () => leave(onClose);
@@ -65,6 +74,7 @@ export function SheetFrame({ label, height, side = 'bottom', onClose, onBack = o
           onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
           style={[
             panel,
+            dark && styles.dark,
             { transform: side === 'bottom' ? [{ translateY: offset }] : [{ translateX: offset }] },
           ]}
         >
@@ -93,5 +103,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   whole: { flex: 1, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  dark: { backgroundColor: colors.black },
   right: { flex: 1, width: '50%', alignSelf: 'flex-end', backgroundColor: colors.group },
 });

@@ -21,6 +21,8 @@ interface Props {
   /** Fraction of the window's height, 1 for a page over the page; without it the content decides. */
   height?: number;
   side?: 'bottom' | 'right';
+  /** Black up to the edges of the screen, for pictures. */
+  dark?: boolean;
   /** Beside the title. */
   left?: ReactNode;
   right?: ReactNode;
@@ -43,6 +45,7 @@ export function Sheet({
   onBack,
   height,
   side,
+  dark,
   left,
   cross,
   right = cross && <Cross />,
@@ -54,7 +57,7 @@ export function Sheet({
   if (!visible) return null;
   const filled = height !== undefined || side === 'right';
   return (
-    <SheetFrame label={title} height={height} side={side} onClose={onClose} onBack={onBack}>
+    <SheetFrame label={title} height={height} side={side} dark={dark} onClose={onClose} onBack={onBack}>
       <FreezingView frozen={frozen} style={filled ? styles.fill : styles.shrink}>
         {(title || left || right) && (
           <View style={styles.head}>

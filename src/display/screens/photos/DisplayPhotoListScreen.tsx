@@ -1,9 +1,9 @@
 import { apiRequest } from '@/core/api';
 import { formatDateyyyyMM, getlastMonth } from '@/core/dates';
 import { openRoute } from '@/core/nav';
-import { type FilterTabDef, ImageGalleryView, searchedTab } from '@/core/pickers';
+import { type FilterTabDef, searchedTab, showPictures } from '@/core/pickers';
 import { RecordList, type RowTools, removeDocument } from '@/core/records';
-import { BottomBar, Button, confirm, Facts, openSheet, Sheet, space, Txt } from '@/core/ui';
+import { BottomBar, Button, confirm, Facts, space, Txt } from '@/core/ui';
 import { goodsPictureSide, PicturedCard } from '@/documents';
 import type { FiledPhoto } from '../../rules/photos/photoRecord';
 
@@ -77,12 +77,7 @@ function PhotoFacts({ photo }: { photo: FiledPhoto }) {
   );
 }
 
-const showLarge = ({ img }: FiledPhoto) =>
-  openSheet((close) => (
-    <Sheet visible height={1} onClose={close}>
-      <ImageGalleryView imgList={[{ url: img }]} img={{ url: img }} close={close} />
-    </Sheet>
-  ));
+const showLarge = ({ img }: FiledPhoto) => showPictures({ url: img });
 
 async function remove({ id }: FiledPhoto, { reload }: RowTools<FiledPhoto>) {
   if (!(await confirm({ title: '提示', text: '确定删除该条陈列拍照吗？', danger: true }))) return;
