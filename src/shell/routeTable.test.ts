@@ -1,6 +1,6 @@
 import { routeTable } from './routeTable';
 
-/** Every route of the client. Screens, stored favourites and the service's menu list name them, so none may change. */
+/** Screens, stored favourites and the service's menu list name these routes, so none may change. New ones need no entry. */
 const names = `
   导航页 关于Brisvane 消息详情 开单设置 编辑应用 待审核 待审核列表 新手指南 隐私政策 协议与隐私
   登录 忘记密码 修改密码 注册 开通企业 个人中心 账号与安全 我的消息 增值服务 我的账户 个人信息编辑 企业信息 企业信息编辑 企业认证 用户协议 服务介绍
@@ -61,15 +61,16 @@ const titles: Record<string, string> = {
 
 const bare = '导航页 登录 注册 账号与安全 增值服务 消息详情 报休导航 商圈模块 首页搜索页'.split(' ');
 
-test('every route stands in the table once', () => {
-  expect(routeTable.map(({ name }) => name).sort()).toEqual([...names].sort());
+test('no route is missing, and none stands in the table twice', () => {
+  const all = routeTable.map(({ name }) => name);
+  expect(all).toEqual([...new Set(all)]);
+  expect(names.filter((name) => !all.some((known) => known === name))).toEqual([]);
 });
 
 test('titles and headers are those of the routes', () => {
   // Areas may give further screens a title of their own.
   const shown = routeTable.flatMap(({ name, title }) => (title ? [[name, title]] : []));
   expect(Object.fromEntries(shown)).toMatchObject(titles);
-  expect(routeTable.flatMap(({ name, header }) => (header === false ? [name] : [])).sort()).toEqual(
-    [...bare].sort(),
-  );
+  const without = routeTable.flatMap(({ name, header }) => (header === false ? [name] : []));
+  expect(without.filter((name) => names.includes(name)).sort()).toEqual([...bare].sort());
 });

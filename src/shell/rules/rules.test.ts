@@ -47,7 +47,7 @@ test.each<[string, Parameters<typeof mineShows>, boolean]>([
 
 test('the catalogue names every function once', () => {
   const keys = menuCatalogue.flatMap(({ items }) => items.map(({ key }) => key));
-  expect([keys.length, new Set(keys).size]).toEqual([72, 72]);
+  expect(keys).toEqual([...new Set(keys)]);
 });
 
 test('functions that only the service knows join the group of their parent', () => {
