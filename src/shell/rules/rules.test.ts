@@ -61,10 +61,12 @@ test('functions that only the service knows join the group of their parent', () 
     { id: 8, pid: 3, url: '电脑端功能', title: '没有页面' },
   ];
   const extended = extendCatalogue(menuCatalogue, granted, (route) => route !== '电脑端功能');
-  const sales = extended.find(({ key }) => key === 'sub40');
-  expect(sales?.items.slice(18)).toEqual([{ key: '新功能', name: '新功能', icon: 'xs15', text: '新功能二' }]);
-  expect(extended.flatMap(({ items }) => items)).toHaveLength(73);
-  expect(menuCatalogue.flatMap(({ items }) => items)).toHaveLength(72);
+  const added = { key: '新功能', name: '新功能', icon: 'xs15', text: '新功能二' };
+  expect(extended).toEqual(
+    menuCatalogue.map((group) =>
+      group.key === 'sub40' ? { ...group, items: [...group.items, added] } : group,
+    ),
+  );
 });
 
 test('favourites lose what is no longer granted, and only those of the user', () => {
