@@ -22,11 +22,11 @@ declare module '@/core/nav' {
 }
 
 export const certificateRoutes = defineRoutes([
-  { name: '公司证件', screen: () => import('./screens/CertificateMenuScreen') },
-  { name: '本公司证件', screen: () => import('./screens/OwnCertificatesScreen') },
-  { name: '供货商证件', screen: () => import('./screens/SupplierCertificatesScreen') },
-  { name: '客户证件', screen: () => import('./screens/CustomerCertificatesScreen') },
-  { name: '其他公司证件', screen: () => import('./screens/OtherCertificatesScreen') },
+  { name: '公司证件', screen: () => import('./screens/CompanyCertificateMenuScreen') },
+  { name: '本公司证件', screen: () => import('./screens/OwnCompanyCertificateScreen') },
+  { name: '供货商证件', screen: () => import('./screens/SupplierCertificateScreen') },
+  { name: '客户证件', screen: () => import('./screens/CustomerCertificateScreen') },
+  { name: '其他公司证件', screen: () => import('./screens/OtherCompanyCertificateScreen') },
   { name: '我的索证', screen: () => import('./screens/MyCertificateRequestScreen') },
   { name: '客户索证', screen: () => import('./screens/CustomerCertificateRequestScreen') },
   { name: '产品证件', screen: () => import('./screens/goods/ProductCertificateScreen') },

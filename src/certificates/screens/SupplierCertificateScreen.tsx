@@ -66,7 +66,7 @@ const kind = {
 } satisfies PartnerKind;
 
 /** The certificates of suppliers, who can be asked for copies of theirs. */
-export default function SupplierCertificatesScreen() {
+export default function SupplierCertificateScreen() {
   const last = useRef<readonly number[]>([]);
   const ask: PartnerKind['ask'] = (set, reload) =>
     openSheet((close) => (

@@ -31,7 +31,7 @@ async function remove({ id, name }: OwnCertificate, reload: () => void): Promise
 }
 
 /** The licences of the signed-in company. */
-export default function OwnCertificatesScreen() {
+export default function OwnCompanyCertificateScreen() {
   return (
     <RecordList<OwnCertificate>
       behaviour={{ growOn: 'never' }}

@@ -18,6 +18,6 @@ const kind: PartnerKind = {
 };
 
 /** Companies that are neither supplier nor customer: their certificates are entered and deleted, never changed. */
-export default function OtherCertificatesScreen() {
+export default function OtherCompanyCertificateScreen() {
   return <PartnerCertificates kind={kind} />;
 }

@@ -18,6 +18,6 @@ const kind: PartnerKind = {
   saved: (msg) => msg || '保存成功！',
 };
 
-export default function CustomerCertificatesScreen() {
+export default function CustomerCertificateScreen() {
   return <PartnerCertificates kind={kind} />;
 }
