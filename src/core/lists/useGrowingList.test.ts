@@ -97,9 +97,12 @@ test('a search takes the place of a growth, and nothing grows while it is out', 
 
 test('搜索 may ask for more rows while typing keeps the length', () => {
   jest.useFakeTimers();
-  const { calls, list } = openList({ search: { on: 'key', size: 'keep', submitSize: 'grow' } });
-  act(() => list().setText('茶'));
-  act(() => jest.runOnlyPendingTimers());
+  const { calls, list } = openList({ search: { on: 'key', trim: true, size: 'keep', submitSize: 'grow' } });
+  // Blanks at the ends are no other search.
+  for (const text of ['茶', '茶 ']) {
+    act(() => list().setText(text));
+    act(() => jest.runOnlyPendingTimers());
+  }
   act(() => list().submit());
   expect(calls.map(({ query }) => [query.text, query.size])).toEqual([
     ['', 50],

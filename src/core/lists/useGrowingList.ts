@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { PageResult } from '../api/contract';
 import { pageSizefiftyNum } from '../constants';
 import { type RefreshName, useRefresh } from '../login';
+import { trimSpace } from '../numbers';
 import { mayGrow, type NextSize, nextSize, sizeAfterPull } from './growth';
 import type { GrowingListConfig, ListBehaviour, LoadCause } from './listConfig';
 import { useListPages } from './useListPages';
@@ -81,6 +82,19 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
     if (next) void ask(next, 'pull');
   };
 
+  /** The text of the newest search. */
+  const sought = useRef('');
+  const search = useCallback(
+    (size: NextSize, onlyNew = false) => {
+      const { text: typed, config: now } = latest.current;
+      const wanted = now.search?.trim ? (trimSpace(typed) ?? '') : typed;
+      if (onlyNew && wanted === sought.current) return;
+      sought.current = wanted;
+      void ask(size, 'search');
+    },
+    [ask, latest],
+  );
+
   const submit = useCallback(
     (given?: string) => {
       clearTimeout(typing.current);
@@ -89,9 +103,9 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
         setTypedText(given);
       }
       const { size = 'restart', submitSize = size } = latest.current.config.search ?? {};
-      void ask(submitSize, 'search');
+      search(submitSize);
     },
-    [ask, latest],
+    [search, latest],
   );
 
   const setText = useCallback(
@@ -100,9 +114,9 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
       setTypedText(typed);
       clearTimeout(typing.current);
       const { on, size = 'restart' } = latest.current.config.search ?? {};
-      if (on === 'key') typing.current = setTimeout(() => ask(size, 'search'), typingPause);
+      if (on === 'key') typing.current = setTimeout(() => search(size, true), typingPause);
     },
-    [ask, latest],
+    [search, latest],
   );
 
   const drop = useCallback(
