@@ -80,6 +80,15 @@ test('a customer gets his answer once, and his certificates are kept', async ({ 
   await expect(page.getByRole('button', { name: /福万家/ })).toBeVisible();
   const [body] = await client.sent('/certificates/company/cert/partner/save');
   expect(Object.keys(body as object).sort()).toEqual(['partnerId', 'partnerName', 'partnerType', 'yyzzcert']);
+
+  await client.open('其他公司证件');
+  await press(page, '新增');
+  await press(page, '添加客户');
+  await page.getByRole('button', { name: '豫检食品检验所' }).click();
+  await press(page, '确认');
+  await press(page, '保存');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: '豫检食品检验所' })).toBeVisible();
 });
 
 test('reports of goods are entered, changed and asked for', async ({ client, page }) => {

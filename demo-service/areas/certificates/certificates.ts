@@ -154,7 +154,7 @@ export const certificateHandlers = handlers({
   '/certificates/company/cert/other/company/list': () =>
     reply([
       { id: 801, name: '中原检测技术有限公司' },
-      { id: 802, name: '豫检食品检验所' },
+      { id: 802, supplierName: '豫检食品检验所' },
     ]),
   '/certificates/ask/cert/deal/company/commit': ([asked], { company }) => {
     const all = requests(company, 'sent');

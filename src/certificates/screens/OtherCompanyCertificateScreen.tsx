@@ -8,7 +8,7 @@ const kind: PartnerKind = {
   route: '其他公司证件',
   type: partnerTypes.other,
   placeholder: '客户名称',
-  behaviour: { start: 50, growOn: 'never', pull: { add: 10 }, ...quiet },
+  behaviour: { step: 10, growOn: 'pull', ...quiet },
   actions: ['remove'],
   remove: (partnerId) => apiRequest('/certificates/company/cert/partner/other/del', [partnerId]),
   picker: (close) => <SupplierPicker type={3} close={close} />,

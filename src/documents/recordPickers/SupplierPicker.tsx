@@ -60,7 +60,9 @@ export function SupplierPicker({ type = 1, params = {}, close = () => {} }: Prop
       placeholder="供货商名称"
       rowTitle={nameOrSupplier}
       noMatch="暂无数据"
-      onClose={close}
+      onClose={(chosen) =>
+        close(chosen?.map((supplier) => ({ ...supplier, name: nameOrSupplier(supplier) })))
+      }
     />
   );
 }

@@ -26,6 +26,7 @@ const warehouses = [{ ...warehouseTab('出库仓库'), multiple: false }];
 const chooserBehaviour = {
   start: pageSizefiftyNum,
   search: { on: 'submit', size: 'keep' },
+  refused: { rows: 'keep' },
 } as const;
 
 const documentFacts = (document: DeliveryDocument): FactsProps['lines'] => [
