@@ -3,7 +3,7 @@ import type { Company } from './installation';
 import type { SampleUser } from './sample/people';
 
 interface OpenContext {
-  /** The installation's own copy of the sample company: change its rows freely, they are kept. */
+  /** The user's company, for open calls the sample company, as this installation has it: its rows are changed freely. */
   company: Company;
   /** Who is signed in on this installation. */
   user?: SampleUser;

@@ -1,7 +1,9 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { foundedCompany } from './foundedCompany';
 import { newCompany, thisHour } from './newCompany';
 import type { SampleCompany } from './sample';
+import { companyId, departmentCompanyId, type SampleUser } from './sample/people';
 import { packed, unpacked } from './storedTables';
 import { version } from './version';
 
@@ -14,7 +16,10 @@ export type Company = SampleCompany & {
 };
 
 interface Installation {
+  /** The sample company, of which every installation has one. */
   company: Company;
+  /** The one that a user belongs to. */
+  companyOf: (user: SampleUser) => Company;
   /** Phone number of the signed-in user. */
   signedIn: string;
   save: () => void;
@@ -35,13 +40,11 @@ function load(token: string): Installation {
   const { stock, texts } = newCompany(String(kept.opened));
   /** Those that were read since the company was opened. */
   const tables: Record<string, unknown[]> = {};
-  const company = {
-    stock,
-    table(name: string, start: () => unknown[]) {
-      tables[name] ??= (kept[name] as unknown[] | undefined) ?? start();
-      return tables[name];
-    },
-  } as Company;
+  const table = (name: string, start: () => unknown[]) => {
+    tables[name] ??= (kept[name] as unknown[] | undefined) ?? start();
+    return tables[name];
+  };
+  const company = { stock, table } as Company;
   for (const [name, text] of texts) {
     Object.defineProperty(company, name, {
       get: () => {
@@ -50,8 +53,15 @@ function load(token: string): Installation {
       },
     });
   }
+  const founded = new Map<number, Company>();
   const installation: Installation = {
     company,
+    companyOf({ companyId: id }) {
+      if (id === companyId || id === departmentCompanyId) return company;
+      const own = founded.get(id) ?? foundedCompany(id, company, table);
+      founded.set(id, own);
+      return own;
+    },
     signedIn: String(stored.signedIn ?? ''),
     save() {
       const changed = Object.entries(tables).map(([name, rows]) => {

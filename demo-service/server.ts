@@ -62,7 +62,8 @@ function answerCall(path: string, body: unknown, token: string): ApiResult {
   const signIn = (next?: SampleUser) => {
     installation.signedIn = next?.loginPhone ?? '';
   };
-  const result = handler.answer(body, { company: installation.company, user, signIn } as Context);
+  const company = user && !handler.open ? installation.companyOf(user) : installation.company;
+  const result = handler.answer(body, { company, user, signIn } as Context);
   keep(token);
   return emptyAsNull(result);
 }

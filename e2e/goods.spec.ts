@@ -125,7 +125,8 @@ test('stored goods are changed only after they were loaded, and keep what was no
     goodsSupplier: { supplierName: '禾牧里乳业有限公司' },
     companyGoodsImgVoList: [{ companyGoodsImg: { imgName: '禾牧里纯牛奶.svg' } }],
   });
-  expect(saved?.goodsPriceVoList).toHaveLength(6);
+  // Two of three price types: the keeper is not shown what goods cost.
+  expect(saved?.goodsPriceVoList).toHaveLength(4);
 });
 
 test('a barcode fills a new goods from the product library; a supplier’s goods is copied', async ({

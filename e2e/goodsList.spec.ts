@@ -59,7 +59,7 @@ test('the goods list is filtered, and its goods put on the shelf and deleted', a
 
 test('a list keeps its place while another screen covers it', async ({ client, page }) => {
   await client.open('商品管理');
-  const distant = page.getByText('麦原菜籽油（5L×4）');
+  const distant = page.getByText('净朗抽纸（100抽×24）');
   await expect(page.getByText('禾牧里纯牛奶').first()).toBeVisible();
   await scroll(page, 4000);
   await distant.click();

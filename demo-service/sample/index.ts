@@ -48,7 +48,7 @@ const departmentConfiguration = {
   defaultSalesman: 0,
 };
 
-const cashAccounts = [
+export const cashAccounts = [
   { id: 1, accountName: '现金', accountType: 1, accountNumber: '', money: 12860.5 },
   { id: 2, accountName: '中原银行基本户', accountType: 2, accountNumber: '6221000000000018', money: 86420 },
   { id: 3, accountName: '微信收款', accountType: 3, accountNumber: 'xihe-shangmao', money: 5312.8 },

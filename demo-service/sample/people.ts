@@ -102,6 +102,22 @@ const staff: [name: string, pinyin: string, initials: string, title: number][] =
   ['马俊杰', 'majunjie', 'mjj', 5],
 ];
 
+/** Who founded a company is its first worker. */
+export const founderOf = ({ id, companyId, realname, loginPhone, createdTime }: SampleUser): Worker => ({
+  id,
+  companyId,
+  userId: id,
+  name: realname,
+  pinyin: '',
+  pyjc: '',
+  phone: loginPhone,
+  jobTitleId: 1,
+  salePartmentId: 0,
+  gender: 0,
+  status: 1,
+  entryDate: createdTime.slice(0, 10),
+});
+
 export const workers = (): Worker[] =>
   staff.map(([name, pinyin, pyjc, jobTitleId], index) => ({
     id: index + 1,

@@ -50,18 +50,24 @@ function addCompany(company: Company, name: string, type: number, phone: string)
   return id;
 }
 
-const inCompany = (companyId: number): Pick<SampleUser, 'role' | 'roleId' | 'companyId'> =>
-  companyId ? { role: 'manager', roleId: 1, companyId } : { role: 'none', roleId: 0, companyId };
+/** Who founds a company is its first worker. */
+const inCompany = (
+  companyId: number,
+  id: number,
+): Pick<SampleUser, 'role' | 'roleId' | 'companyId' | 'workerId'> =>
+  companyId
+    ? { role: 'manager', roleId: 1, companyId, workerId: id }
+    : { role: 'none', roleId: 0, companyId, workerId: 0 };
 
 function addUser(company: Company, body: Registration, realname: string, companyId: number): void {
+  // Never that of a cancelled account, whose profile may still be there.
+  const id = Date.now();
   company.users.push({
-    // Never that of a cancelled account, whose profile may still be there.
-    id: Date.now(),
+    id,
     loginPhone: body.phone,
     password: body.password,
     realname,
-    ...inCompany(companyId),
-    workerId: 0,
+    ...inCompany(companyId, id),
     photo: '',
     address: body.address,
     createdTime: now(),
@@ -129,7 +135,7 @@ const signedInHandlers = handlers({
     if (user.companyId) return refuse('您已经属于一家企业');
     if (!name) return refuse('请输入企业名称');
     if (!type) return refuse('请选择经营类型');
-    Object.assign(user, inCompany(addCompany(company, name, type, user.loginPhone)));
+    Object.assign(user, inCompany(addCompany(company, name, type, user.loginPhone), user.id));
     return reply(null);
   },
   '/portal/logout': (_, { signIn }) => {

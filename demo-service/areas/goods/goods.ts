@@ -5,7 +5,7 @@ import { handlers, matches, named, page, pageOf, refuse, removeRow, reply } from
 import type { Company } from '../../installation';
 import { platformGoods } from '../../sample/platformGoods';
 import { barcode } from '../../sample/random';
-import { costOf, goodsRecord, priceListOf, pricesOf, storeGoods } from './goodsRecords';
+import { costOf, goodsRecord, priceListOf, pricesOf, seesCost, storeGoods } from './goodsRecords';
 
 type Goods = Company['goods'][number];
 
@@ -24,7 +24,7 @@ function isAmong(
   return matches(text, name, pinyin, pyjc, barcode, brandName);
 }
 
-function itemOf(company: Company, goods: Goods): GoodsItem {
+function itemOf(company: Company, goods: Goods, withCost: boolean): GoodsItem {
   const { id, code, name, norms, barcode, img, online, valid } = goods;
   return {
     id,
@@ -36,8 +36,8 @@ function itemOf(company: Company, goods: Goods): GoodsItem {
     valid,
     url: img,
     type: 0,
-    arrivePrice: costOf(company, id),
-    goodsPriceList: pricesOf(company, id),
+    arrivePrice: withCost ? costOf(company, id) : undefined,
+    goodsPriceList: pricesOf(company, id, withCost),
   };
 }
 
@@ -100,7 +100,8 @@ export const goodsHandlers = handlers({
     reply(company.brands.filter(({ name, pinyin }) => matches(brandName, name, pinyin))),
   '/common/supplier/list': ({ keyword }, { company }) => reply(named(company.suppliers, keyword)),
 
-  '/company/goods/list': (body, { company }) => {
+  '/company/goods/list': (body, context) => {
+    const { company } = context;
     const { categoryId, online, supplierId, valid, sortRule } = body;
     const found = company.goods.filter(
       (goods) =>
@@ -115,20 +116,24 @@ export const goodsHandlers = handlers({
     const general = generals(company)
       .filter(({ name }) => matches(body.condition, name))
       .map((product): GoodsItem => ({ ...product, type: 1, valid: 1 }));
+    const withCost = seesCost(context);
     return pageOf<Goods | GoodsItem, GoodsItem>([...general, ...found], body, (row) =>
-      'companyId' in row ? itemOf(company, row) : row,
+      'companyId' in row ? itemOf(company, row, withCost) : row,
     );
   },
-  '/company/goods/detail': (goodsId, { company }) => {
-    const goods = company.goods.find(({ id }) => id === goodsId);
-    return goods ? reply(goodsRecord(company, goods)) : refuse('商品不存在');
+  '/company/goods/detail': (goodsId, context) => {
+    const goods = context.company.goods.find(({ id }) => id === goodsId);
+    return goods ? reply(goodsRecord(context.company, goods, seesCost(context))) : refuse('商品不存在');
   },
-  '/company/goods/save': (record, { company }) => {
-    const { barcode } = record;
+  '/company/goods/save': (record, context) => {
+    const { company } = context;
+    const { id, barcode } = record;
     const twin =
       barcode && company.goods.find((goods) => goods.barcode === barcode && goods.id !== record.id);
     if (twin) return refuse(`条码 ${barcode} 的商品已存在：${twin.name}`, 11, twin.id);
-    return reply(storeGoods(company, record));
+    // Who was not shown what they cost does not change it.
+    const arrivePrice = id && !seesCost(context) ? costOf(company, id) : record.arrivePrice;
+    return reply(storeGoods(company, { ...record, arrivePrice }));
   },
   '/company/goods/online/set': ({ id, online }, { company }) => setColumn(company, id, { online }),
   '/company/goods/valid/set': ({ id, valid }, { company }) => setColumn(company, id, { valid }),

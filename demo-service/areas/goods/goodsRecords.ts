@@ -1,6 +1,7 @@
 import type { PriceEntry } from '../../../src/documents/rules';
 import type { CompanyGoods } from '../../../src/goods';
 import { priceIn } from '../../books/goodsRows';
+import type { Context } from '../../handlers';
 import type { Company } from '../../installation';
 import { companyId } from '../../sample/people';
 
@@ -17,11 +18,16 @@ function unitsOf({ goodsUnits }: Company, goodsId: number) {
     .map(({ unitName, value, barcode }) => ({ unitName, value, barcode }));
 }
 
+/** What goods cost is a price of its own, which not every role may see. */
+export const seesCost = ({ company, user }: Context): boolean =>
+  company.roles.some(({ id, priceTypeIds }) => id === user.roleId && priceTypeIds.includes(costType));
+
 /** One price for each price type and unit. */
-export function pricesOf(company: Company, goodsId: number) {
+export function pricesOf(company: Company, goodsId: number, withCost = true) {
   const own = company.goodsPrices.filter((price) => price.goodsId === goodsId);
   const units = unitsOf(company, goodsId);
-  return company.priceTypes.flatMap(({ id, name }) => {
+  const shown = company.priceTypes.filter(({ id }) => withCost || id !== costType);
+  return shown.flatMap(({ id, name }) => {
     const prices = own.filter(({ priceTypeId }) => priceTypeId === id);
     return units.map((unit) => ({
       goodsId,
@@ -49,7 +55,7 @@ export function costOf(company: Company, goodsId: number): number {
   );
 }
 
-export function goodsRecord(company: Company, goods: Goods): CompanyGoods {
+export function goodsRecord(company: Company, goods: Goods, withCost = true): CompanyGoods {
   const supplier = company.suppliers.find(({ id }) => id === goods.supplierId);
   const { id, name, code, barcode, unit, norms, packNorms, days, price, indx, note, producer } = goods;
   return {
@@ -69,7 +75,6 @@ export function goodsRecord(company: Company, goods: Goods): CompanyGoods {
     categoryName: goods.categoryName,
     brandId: goods.brandId,
     brandName: goods.brandName,
-    arrivePrice: costOf(company, id),
     step: 1,
     producerId: null,
     goodsSupplier: supplier ? { supplierId: supplier.id, supplierName: supplier.name } : null,
@@ -83,7 +88,8 @@ export function goodsRecord(company: Company, goods: Goods): CompanyGoods {
       : [],
     ...savedRecords(company).find((record) => record.id === id),
     companyGoodsUnitsList: unitsOf(company, id),
-    goodsPriceVoList: pricesOf(company, id),
+    arrivePrice: withCost ? costOf(company, id) : undefined,
+    goodsPriceVoList: pricesOf(company, id, withCost),
   };
 }
 
