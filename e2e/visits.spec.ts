@@ -38,7 +38,10 @@ test('a salesman goes along his line: door, order, shelves, end', async ({ clien
   await page.getByRole('button', { name: '编辑' }).click();
   await page.getByRole('checkbox', { name: '拜访', exact: true }).click();
   await page.getByRole('button', { name: /保存/ }).click();
+  // The lines come late: until then the customers of no line are shown.
+  await client.answerNext('/visit/line/list', { status: 502 });
   await press(page, '拜访');
+  await tab(page, '拜访线路').click();
   await page.getByRole('button', { name: new RegExp(line.visitlineName) }).click();
   await press(page, '确认拜访');
   await expect(page.getByText('全部加载了').last()).toBeVisible();
@@ -109,9 +112,6 @@ test('no visit begins without the customer, and none twice', async ({ client, pa
   await expect(page.getByRole('button', { name: '查看图片' })).toHaveCount(2);
   // The answer is lost, but the visit has begun.
   await client.answerNext('/visiting/daily/create', { lose: true });
-  await press(page, '开始拜访');
-  await expect(page.getByText(/^接口请求出错/)).toBeVisible();
-  await press(page, '确定');
   await press(page, '开始拜访');
   await expect(page.getByRole('button', { name: '结束拜访' })).toBeVisible();
   expect(await client.sent('/visiting/daily/create')).toHaveLength(1);

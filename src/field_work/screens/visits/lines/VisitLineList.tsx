@@ -1,4 +1,4 @@
-import { apiRequest } from '@/core/api';
+import { apiRequest, untilReached } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { numberOf } from '@/core/numbers';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
@@ -38,12 +38,13 @@ export function VisitLineList({ onLoad }: Props) {
   const begin = useNewest();
   const load = async ({ text, size }: RecordsQuery) => {
     const isNewest = begin();
-    const answer = await apiRequest('/visit/line/list', { condition: text, currentPage: 1, pageSize: size });
-    if (isNewest()) {
-      const count = (answer.code === 0 && answer.item?.list?.length) || 0;
+    const tell = (count: number) => {
       if (count === 0) dropLine();
       onLoad?.(count);
-    }
+    };
+    const ask = () => apiRequest('/visit/line/list', { condition: text, currentPage: 1, pageSize: size });
+    const answer = await untilReached(ask, isNewest, () => tell(0));
+    if (isNewest()) tell((answer.code === 0 && answer.item?.list?.length) || 0);
     return answer;
   };
   return (

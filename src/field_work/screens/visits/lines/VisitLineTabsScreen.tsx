@@ -21,7 +21,7 @@ export default function VisitLineTabsScreen() {
     set((old) =>
       count > 0
         ? { tab: old.settled ? old.tab : asked, offered: true, settled: true }
-        : { ...old, tab: customers, offered: false },
+        : { tab: customers, offered: false, settled: true },
     );
   // After a visit the screen is as if it had just been opened.
   useRefresh('选择拜访线路', () => set(opening));
@@ -35,7 +35,13 @@ export default function VisitLineTabsScreen() {
         />
       )}
       <View style={styles.screen}>
-        {tab === lines ? <VisitLineList onLoad={report} /> : <NoLineCustomerList />}
+        {tab === customers && <NoLineCustomerList />}
+        {(tab === lines || !offered) && (
+          // Out of sight it goes on asking for lines whose answer was lost.
+          <View style={tab === lines ? styles.screen : styles.hidden}>
+            <VisitLineList onLoad={report} />
+          </View>
+        )}
       </View>
       {!offered && (
         <BottomBar>
@@ -46,4 +52,4 @@ export default function VisitLineTabsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, hidden: { display: 'none' } });

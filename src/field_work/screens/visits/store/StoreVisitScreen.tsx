@@ -106,11 +106,8 @@ export default function StoreVisitScreen() {
       <Group>
         <PlaceLine position={held.position} locating={held.waiting} />
       </Group>
-      {card.state === 'refused' ? (
-        <Refused text={card.msg} onRetry={card.retry} />
-      ) : (
-        <VisitedCustomer name={customer.name} card={card.value} />
-      )}
+      <VisitedCustomer name={customer.name} card={card.value} />
+      {card.state === 'refused' && <Refused text={card.msg} onRetry={card.retry} />}
       <VisitLinks customer={customer} order={order} onPhoto={photos.offer} />
       {visit && <VisitPhotosCell photos={photos} />}
       {gate.needed && <GatePhotoField photo={gate} visit={visit} />}

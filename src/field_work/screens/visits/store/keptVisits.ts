@@ -25,7 +25,7 @@ export async function endVisit(visitingId: number, note: string): Promise<ApiRes
   return open.code === 0 && open.item?.id !== visitingId ? { code: 0 } : answer;
 }
 
-/** Begins a visit, or answers the one that is open, be it of another customer: an earlier start may have worked. */
+/** Begins a visit, or answers the one that is open, be it of another customer: a start without an answer may have worked. */
 export async function startVisit(
   post: Post,
   body: BodyOf<'/visiting/daily/create'>,
@@ -33,5 +33,8 @@ export async function startVisit(
   const open = await doing();
   const unknown = open.code === answerCodes.notReached || open.code === answerCodes.signedOut;
   if (unknown || open.item) return open;
-  return post('/visiting/daily/create', body, false);
+  const answer = await post('/visiting/daily/create', body, false);
+  if (answer.code !== answerCodes.notReached) return answer;
+  const begun = await doing();
+  return begun.item ? begun : answer;
 }
