@@ -9,8 +9,8 @@ export async function downloadFile(path: string | undefined): Promise<void> {
     return;
   }
   try {
-    await download(imageUrl(path), path.slice(path.lastIndexOf('/') + 1));
-    toast.success('下载成功！', 1000);
+    const kept = await download(imageUrl(path), path.slice(path.lastIndexOf('/') + 1));
+    if (kept) toast.success('下载成功！', 1000);
   } catch (failure) {
     toast.fail(`下载出错：${failure instanceof Error ? failure.message : failure}`, 2000);
   }

@@ -1,11 +1,26 @@
-/** Fetches the file and lets the user choose where it is kept: apps can't write into the public folder themselves. */
-export async function download(address: string, name: string): Promise<void> {
-  const [{ File, Paths }, { shareAsync }] = await Promise.all([
-    import('expo-file-system'),
-    import('expo-sharing'),
-  ]);
-  const target = new File(Paths.cache, name);
-  if (target.exists) target.delete();
-  const file = await File.downloadFileAsync(address, target);
-  await shareAsync(file.uri, { dialogTitle: name });
+import { Platform } from 'react-native';
+
+const gaveUp = (failure: unknown) => (failure as { code?: string }).code === 'ERR_PICKER_CANCELLED';
+
+/** Apps can't write into the public folders themselves: the user chooses where the file is kept. */
+export async function download(address: string, name: string): Promise<boolean> {
+  const { Directory, File, Paths } = await import('expo-file-system');
+  const file = await File.downloadFileAsync(address, new File(Paths.cache, name), { idempotent: true });
+  if (Platform.OS === 'ios') {
+    const { shareAsync } = await import('expo-sharing');
+    await shareAsync(file.uri);
+    // The system's sheet does not tell what became of the file.
+    return false;
+  }
+  try {
+    const folder = await Directory.pickDirectoryAsync();
+    // Android adds another ending to a name that does not fit the type; to this one all do.
+    folder.createFile(name, 'application/octet-stream').write(await file.bytes());
+    return true;
+  } catch (failure) {
+    if (gaveUp(failure)) return false;
+    throw failure;
+  } finally {
+    file.delete();
+  }
 }

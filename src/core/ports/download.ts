@@ -1,5 +1,5 @@
-/** Hands a file to the browser's own download. Rejects when the file can't be had. */
-export async function download(address: string, name: string): Promise<void> {
+/** Hands a file to the browser's own download. True when it is kept for certain; rejects when it can't be had. */
+export async function download(address: string, name: string): Promise<boolean> {
   const reply = await fetch(address);
   if (!reply.ok) throw new Error(`${reply.status} ${reply.statusText}`);
   const local = URL.createObjectURL(await reply.blob());
@@ -9,4 +9,5 @@ export async function download(address: string, name: string): Promise<void> {
   link.click();
   // The browser reads the file after this turn.
   setTimeout(() => URL.revokeObjectURL(local), 60_000);
+  return true;
 }

@@ -1,5 +1,8 @@
-import { Platform } from 'react-native';
+import { apiUpload } from '../api/apiUpload';
+import type { ApiResult, UploadedFile } from '../api/contract';
+import { imageUrl } from '../api/imageUrl';
 import { settings } from '../settings';
+import { toast } from '../ui/overlay/toast';
 import type { MiniProgramCard, ShareAnswer } from './share';
 
 export type { MiniProgramCard, ShareAnswer } from './share';
@@ -28,20 +31,30 @@ export async function shareImage(image: string): Promise<ShareAnswer> {
   return taken;
 }
 
-/** WeChat takes covers of up to 128 KB. On Android the library could only fetch one over the network. */
-async function coverOf(image: string): Promise<string> {
-  if (Platform.OS !== 'ios') return '';
+/** Points. A square of this size stays below the 128 KB that WeChat takes. */
+const coverSide = 320;
+
+/** The top of the picture, uploaded: the WeChat library fetches covers over the network. */
+async function uploadCover(image: string): Promise<ApiResult<UploadedFile>> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const small = await ImageManipulator.manipulate(image).resize({ width: 400 }).renderAsync();
-  return (await small.saveAsync({ format: SaveFormat.JPEG, compress: 0.6 })).uri;
+  const small = await ImageManipulator.manipulate(image).resize({ width: coverSide }).renderAsync();
+  const top = { originX: 0, originY: 0, width: coverSide, height: Math.min(coverSide, small.height) };
+  const cover = await ImageManipulator.manipulate(small).crop(top).renderAsync();
+  const { uri } = await cover.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
+  return apiUpload('/common/file/upload/minio', {
+    body: { file: { path: uri, mime: 'image/jpeg' }, type: 1 },
+  });
 }
 
 export async function shareMiniProgram({ image, ...card }: MiniProgramCard): Promise<ShareAnswer> {
+  const done = toast.loading('分享中，请稍等...');
+  const { code, msg = '', item: cover } = await uploadCover(image).finally(done);
+  if (code !== 0 || !cover) return { errorCode: code || -1, errorText: msg };
   const { shareMiniProgram: share, NativeWechatConstants: kinds } = await weChat();
   const kind = kinds.WXMiniProgramTypeRelease;
   const request = {
     ...card,
-    coverUrl: await coverOf(image),
+    coverUrl: imageUrl(cover.url),
     withShareTicket: false,
     miniProgramType: kind,
     // The library's types spell the field differently from the code that reads it.

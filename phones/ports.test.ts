@@ -1,0 +1,133 @@
+import { Platform } from 'react-native';
+import { askPermission, shareMiniProgram } from '@/core/ports';
+import { download } from '@/core/ports/download';
+import { keptFiles } from '@/core/ports/keptFiles';
+import { settings } from '@/core/settings';
+import { dialogs } from '../src/core/ui/overlay/dialogs';
+import { Directory, File, folder, Paths } from './fileSystem';
+
+/** What the system answers, and what it is handed. */
+const mockPhone = { location: {}, camera: {}, shared: jest.fn(), kept: jest.fn() };
+// Only devices make a part of a form from a file.
+jest.mock('@/core/ports/filePart', () => ({
+  filePart: async () => ({ name: 'a.jpg', value: new Blob(['a']) }),
+}));
+jest.mock('expo-file-system', () => jest.requireActual('./fileSystem'));
+jest.mock('expo-location', () => ({ requestForegroundPermissionsAsync: async () => mockPhone.location }));
+jest.mock('expo-image-picker', () => ({ requestCameraPermissionsAsync: async () => mockPhone.camera }));
+jest.mock('expo-media-library', () => ({ requestPermissionsAsync: async () => ({ granted: false }) }));
+jest.mock('expo-sharing', () => ({ shareAsync: mockPhone.kept }));
+jest.mock('native-wechat', () => ({
+  NativeWechatConstants: {},
+  shareMiniProgram: async (request: object) => mockPhone.shared(request),
+}));
+jest.mock('expo-image-manipulator', () => {
+  const picture = {
+    height: 2000,
+    resize: () => picture,
+    crop: () => picture,
+    renderAsync: async () => picture,
+    saveAsync: async () => ({ uri: 'file:///cover.jpg' }),
+  };
+  return { SaveFormat: {}, ImageManipulator: { manipulate: () => picture } };
+});
+
+const onAndroid = Platform.OS === 'android';
+
+/** The sentence that stands over the screen. */
+const said = () => dialogs.get().map((dialog) => (dialog.kind === 'alert' ? dialog.question.text : ''));
+
+describe('permissions', () => {
+  afterEach(async () => {
+    for (const dialog of dialogs.get())
+      if (dialog.kind === 'alert') dialog.question.buttons.at(-1)?.onPress?.();
+    dialogs.set([]);
+  });
+
+  test.each([
+    ['exact', { granted: true, android: { accuracy: 'fine' }, ios: { accuracy: 'full' } }, true, []],
+    [
+      'rough',
+      { granted: true, android: { accuracy: 'coarse' } },
+      false,
+      [expect.stringContaining('精确位置')],
+    ],
+    [
+      'reduced',
+      { granted: true, ios: { accuracy: 'reduced' } },
+      false,
+      [expect.stringContaining('精确位置')],
+    ],
+    ['refused', { granted: false, android: { accuracy: 'none' } }, false, []],
+  ])('a position that is %s', async (_, answer, allowed, words) => {
+    mockPhone.location = answer;
+    // Parts of a screen ask side by side, and the user hears it once.
+    expect(await Promise.all([askPermission('location'), askPermission('location')])).toEqual([
+      allowed,
+      allowed,
+    ]);
+    expect(said()).toEqual(words);
+  });
+
+  test('a camera that was refused for good names the way out', async () => {
+    mockPhone.camera = { granted: false, canAskAgain: true };
+    expect(await askPermission('photos')).toBe(false);
+    expect(said()).toEqual([]);
+    mockPhone.camera = { granted: false, canAskAgain: false };
+    expect(await askPermission('photos')).toBe(false);
+    expect(said()).toEqual([expect.stringContaining('相机')]);
+  });
+
+  test('Android 11 asks nobody whether an app may save its own pictures', async () => {
+    const version = jest.spyOn(Platform, 'Version', 'get').mockReturnValue(30);
+    expect(await askPermission('saveImages')).toBe(onAndroid);
+    version.mockReturnValue(28);
+    expect(await askPermission('saveImages')).toBe(false);
+  });
+});
+
+test("the card of a document shows its picture from the service, as WeChat's library loads no file", async () => {
+  const upload = jest.fn(async () => new Response('{"code":0,"item":{"url":"/2026/cover.jpg"}}'));
+  globalThis.fetch = upload;
+  const card = { userName: '', path: '', title: '', description: '', webpageUrl: '', image: 'file:///a.png' };
+  expect(await shareMiniProgram(card)).toEqual({ errorCode: 0, errorText: '' });
+  const coverUrl = `${settings.imageServer}/2026/cover.jpg`;
+  expect(mockPhone.shared).toHaveBeenCalledWith(expect.objectContaining({ coverUrl }));
+
+  upload.mockResolvedValue(new Response('{"code":1,"msg":"图片太大"}'));
+  expect(await shareMiniProgram(card)).toEqual({ errorCode: 1, errorText: '图片太大' });
+  expect(mockPhone.shared).toHaveBeenCalledTimes(1);
+});
+
+test('a photo that waits outlives an emptied cache and a moved folder of documents', async () => {
+  const taken = new File(Paths.cache, 'a.jpg');
+  taken.write(Buffer.from('photo'));
+  const place = await keptFiles.keep(taken.uri);
+  Paths.cache.delete();
+  Paths.cache.create();
+  // With each update an iPhone gives the client another path.
+  const moved = folder();
+  moved.delete();
+  await new File(Paths.document).move(new File(moved));
+  Paths.document = moved;
+  const path = keptFiles.pathOf(place) ?? '';
+  expect(String(await new File(path).bytes())).toBe('photo');
+  keptFiles.drop(place);
+  expect(keptFiles.pathOf(place)).toBeUndefined();
+});
+
+test('a download is kept where the user wants it, and success is told only of what is kept', async () => {
+  const chosen = folder();
+  Directory.pickDirectoryAsync.mockResolvedValueOnce(chosen);
+  expect(await download('https://a/report.pdf', 'report.pdf')).toBe(onAndroid);
+  if (!onAndroid) {
+    expect(mockPhone.kept).toHaveBeenCalledWith(new File(Paths.cache, 'report.pdf').uri);
+    return;
+  }
+  expect(String(await new File(chosen, 'report.pdf').bytes())).toBe('https://a/report.pdf');
+  Directory.pickDirectoryAsync.mockRejectedValueOnce({ code: 'ERR_PICKER_CANCELLED' });
+  expect(await download('https://a/report.pdf', 'report.pdf')).toBe(false);
+  Directory.pickDirectoryAsync.mockRejectedValueOnce(new Error('no space'));
+  await expect(download('https://a/report.pdf', 'report.pdf')).rejects.toThrow('no space');
+  expect(new File(Paths.cache, 'report.pdf').exists).toBe(false);
+});
