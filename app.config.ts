@@ -3,6 +3,7 @@ import type { ExpoConfig } from 'expo/config';
 const camera = '用于扫描商品条码、拍摄门店、陈列和证件照片';
 const location = '用于拜访签到、考勤打卡和在地图上选择地址';
 const photos = '用于选择要上传的照片，并把单据图片保存到相册';
+const brand = '#0A5577';
 const server = process.env.EXPO_PUBLIC_SERVER || 'http://';
 const wechatLink = process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK;
 
@@ -13,12 +14,14 @@ const config: ExpoConfig = {
   version: '1.2.74',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  primaryColor: brand,
+  backgroundColor: '#EBEFF2',
   icon: './assets/icon.png',
   platforms: ['android', 'ios', 'web'],
   android: {
     package: 'com.brisvane.mobile',
     versionCode: 74,
-    adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#0A5577' },
+    adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: brand },
     softwareKeyboardLayoutMode: 'resize',
     // Bluetooth: the first two up to Android 11, the others from 12 on.
     permissions: [
@@ -81,11 +84,25 @@ const config: ExpoConfig = {
     ],
     ['./scripts/withOtherApps.ts', { wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID }],
     ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
+    [
+      'expo-splash-screen',
+      { backgroundColor: brand, image: './assets/icon-foreground.png', imageWidth: 240 },
+    ],
+    'expo-system-ui',
     'expo-sqlite',
     'expo-asset',
     'expo-sharing',
-    // The demo service speaks plain HTTP.
-    ['expo-build-properties', { android: { usesCleartextTraffic: server.startsWith('http://') } }],
+    [
+      'expo-build-properties',
+      {
+        android: {
+          // The demo service speaks plain HTTP.
+          usesCleartextTraffic: server.startsWith('http://'),
+          // No phone has another processor.
+          buildArchs: ['armeabi-v7a', 'arm64-v8a'],
+        },
+      },
+    ],
   ],
 };
 
