@@ -14,8 +14,7 @@ import {
 } from './contract';
 import { readNumbers } from './numberFields';
 import { accepted, asksAgain, leaving } from './signedOut';
-
-const requestLimit = 30_000;
+import { requestLimit, withinLimit } from './withinLimit';
 
 /** Lays the held anti-repeat value over everything else, so that no caller can replace it. */
 export function withAntiRepeat(headers: Record<string, string>): Record<string, string> {
@@ -41,23 +40,20 @@ function envelopeOf(reply: unknown): ApiResult | undefined {
 }
 
 /** Sends a request within the time limit and reads its envelope; every failure of the way ends in `notReached`. */
-export async function send(path: string, init: RequestInit, limit: number): Promise<ApiResult> {
-  const watch = new AbortController();
-  const timer = setTimeout(() => watch.abort(), limit);
-  let reached = false;
-  try {
-    const reply = await fetch(`${host}${path}`, { credentials: 'include', ...init, signal: watch.signal });
-    reached = true;
-    if (!reply.ok) return { code: answerCodes.notReached, msg: `接口没有正常返回${reply.status}` };
-    captureAntiRepeat(reply.headers);
-    return envelopeOf(readNumbers(received(await reply.json()))) ?? transportFailure('返回的数据无法识别');
-  } catch {
-    if (watch.signal.aborted) return transportFailure('请求超时，请检查网络');
-    return transportFailure(reached ? '返回的数据无法识别' : '无法连接服务器，请检查网络');
-  } finally {
-    clearTimeout(timer);
-  }
-}
+export const send = (path: string, init: RequestInit, limit: number): Promise<ApiResult> =>
+  withinLimit(async (signal) => {
+    let reached = false;
+    try {
+      const reply = await fetch(`${host}${path}`, { credentials: 'include', ...init, signal });
+      reached = true;
+      if (!reply.ok) return { code: answerCodes.notReached, msg: `接口没有正常返回${reply.status}` };
+      captureAntiRepeat(reply.headers);
+      return envelopeOf(readNumbers(received(await reply.json()))) ?? transportFailure('返回的数据无法识别');
+    } catch {
+      if (signal.aborted) return transportFailure('请求超时，请检查网络');
+      return transportFailure(reached ? '返回的数据无法识别' : '无法连接服务器，请检查网络');
+    }
+  }, limit);
 
 function post(
   path: string,

@@ -7,3 +7,4 @@ export { getClientHeader, initClientHeader } from './clientHeader';
 export * from './contract';
 export { imageUrl } from './imageUrl';
 export { untilReached } from './untilReached';
+export { withinLimit } from './withinLimit';

@@ -77,6 +77,6 @@ export function salesmanTotals(rows: readonly WorkerDay[]) {
     /** In percent: the mean of the salesmen's margins, whatever each of them sold. */
     margin: rows.length > 0 ? exact((100 * total('totalGrossMargin')) / rows.length) : 0,
     orders,
-    perOrder: orders ? sale / orders : 0,
+    perOrder: orders ? exact(sale / orders) : 0,
   };
 }

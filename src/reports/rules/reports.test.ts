@@ -11,7 +11,7 @@ test('the margin of all salesmen is the mean of theirs, zero included', () => {
   const totals = salesmanTotals(rows);
   expect(totals).toMatchObject({ sale: 300.3, returned: 0, orders: 3 });
   expect(totals.margin).toBeCloseTo(20);
-  expect(totals.perOrder).toBeCloseTo(100.1);
+  expect(totals.perOrder).toBe(100.1);
   expect(salesmanTotals([{ totalSale: 5 }]).perOrder).toBe(0);
   expect(salesmanTotals([]).margin).toBe(0);
 });

@@ -19,6 +19,7 @@ export default function ProductHeatMapScreen() {
   const height = Math.round(window.height / 2);
 
   const { outline, fault, load } = useOutline(mapNameOf(districtCode));
+  const drawing = !outline && !fault;
   const regions = useMemo(() => outline && regionsOf(outline, { width, height }), [outline, width, height]);
   const { rows, answered, loading, refusedText } = useGrowingList<HeatFigure, undefined, HeatFigure[]>({
     load: () =>
@@ -85,7 +86,7 @@ export default function ProductHeatMapScreen() {
           ) : null}
         </Group>
       </ScrollView>
-      <LoadingView loading={loading} />
+      <LoadingView loading={loading || drawing} title={drawing ? '地图加载中' : undefined} />
     </Page>
   );
 }

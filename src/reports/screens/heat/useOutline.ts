@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { withinLimit } from '@/core/api';
 import { host } from '@/core/constants';
 import { toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
@@ -7,10 +8,10 @@ import type { Outline } from '../../rules/heat/outline';
 type Loaded = { outline: Outline } | { fault: string };
 
 /** Outlines lie beside the service's calls, as plain files. One that it doesn't have is answered with a page. */
-async function loadOutline(mapName: string): Promise<Loaded> {
+async function loadOutline(mapName: string, signal: AbortSignal): Promise<Loaded> {
   try {
     const file = `${encodeURIComponent(mapName)}.geojson`;
-    const response = await fetch(host.replace(/\/api\/?$/, '/geojson/') + file);
+    const response = await fetch(host.replace(/\/api\/?$/, '/geojson/') + file, { signal });
     if (!response.ok) return { fault: '请求出错！' };
     const [type = ''] = (response.headers.get('content-type') ?? '').split(';');
     if (type.trim().toLowerCase() === 'text/html') {
@@ -33,7 +34,8 @@ export function useOutline(mapName: string) {
   const begin = useNewest();
   const load = useCallback(async () => {
     const isNewest = begin();
-    const answer = await loadOutline(mapName);
+    setLoaded({});
+    const answer = await withinLimit((signal) => loadOutline(mapName, signal));
     if (!isNewest()) return;
     setLoaded(answer);
     if ('fault' in answer) toast.fail(answer.fault, 2000);
