@@ -16,6 +16,10 @@ jest.mock('../ports/filePart', () => ({
 
 const service = jest.fn<Promise<Response>, [url: string, init: RequestInit]>();
 const opened = jest.fn();
+const routes = (...names: string[]) =>
+  jest
+    .spyOn(navigationRef, 'getRootState')
+    .mockReturnValue({ routes: names.map((name) => ({ name })) } as never);
 
 beforeEach(() => {
   global.fetch = service as typeof fetch;
@@ -24,6 +28,7 @@ beforeEach(() => {
   opened.mockReset();
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'dispatch').mockImplementation(opened);
+  routes('导航页');
 });
 
 const sentHeaders = () => new Headers(service.mock.lastCall?.[1].headers);
@@ -106,16 +111,9 @@ test('what the last user asked for is not answered to the next one', async () =>
 
 describe('a call that is refused since nobody is signed in', () => {
   const refused = async () => new Response('{"code":2,"msg":"请先登录"}');
-  const routes = (...names: string[]) =>
-    jest
-      .spyOn(navigationRef, 'getRootState')
-      .mockReturnValue({ routes: names.map((name) => ({ name })) } as never);
   const pass = (ms: number) => jest.spyOn(performance, 'now').mockReturnValue(performance.now() + ms);
 
-  beforeEach(() => {
-    dispatch(logout());
-    routes('导航页');
-  });
+  beforeEach(() => dispatch(logout()));
   afterEach(() => jest.restoreAllMocks());
 
   test.each([2, '2'])('with code %p it opens the sign-in screen, once', async (code) => {
