@@ -139,6 +139,23 @@ test.describe('a new user', () => {
     await expect(page.getByText('去登录')).toHaveCount(0);
   });
 
+  test('signs in once, after the answer about a code that he asked for', async ({ client, page }) => {
+    await client.open('登录');
+    await page.getByText('我已阅读并同意').click();
+    await press(page, '手机号登录');
+    await field(page, '手机号码').fill('13800000001');
+    await client.answerNext('/portal/login/captcha', { delay: 1500 });
+    await press(page, '获取验证码');
+    await press(page, '密码登录');
+    await field(page, '密码').fill('123456');
+    await press(page, '登录');
+    await expect(page.getByRole('button', { name: '登录', exact: true })).toBeDisabled();
+    expect(await client.sent('/portal/login/password')).toEqual([]);
+    await page.getByRole('tab', { name: '我的' }).click();
+    await expect(page.getByText('陈立国')).toBeVisible();
+    expect(await client.sent('/portal/login/password')).toHaveLength(1);
+  });
+
   test('is asked before he leaves a sign-in that is needed', async ({ client, page }) => {
     await client.open();
     await page.getByRole('tab', { name: '应用' }).click();

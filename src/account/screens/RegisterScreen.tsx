@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { FormPage, useFields, useLock, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { openRoute, replaceRoute } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
 import { CellField, Group, PickerCell, Pointed, Txt, toast, touch } from '@/core/ui';
@@ -40,15 +40,15 @@ export default function RegisterScreen() {
     sent: { ids: 'zero', point: 'picked' },
     onChange: () => form.mended('address'),
   });
-  const lock = useLock();
-  const code = useSmsCode({ path: '/portal/regist/captcha', form, lock });
+  const code = useSmsCode({ path: '/portal/regist/captcha', form });
   const { submit, busy } = useSubmit({
-    lock,
     checks: [() => form.point(registrationProblems(form.values, address))],
-    send: (post) =>
-      merchant
+    send: async (post) => {
+      await code.answered();
+      return merchant
         ? post('/portal/regist/enterprise', enterpriseBody(form.values, address.body()))
-        : post('/portal/regist/person', personBody(form.values, address.body())),
+        : post('/portal/regist/person', personBody(form.values, address.body()));
+    },
     on: { 0: () => toast.success('注册成功', 1000) },
     next: () => replaceRoute('登录'),
     fallback: '注册失败',

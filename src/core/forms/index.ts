@@ -5,7 +5,7 @@ export { StoredRecord } from './StoredRecord';
 export { type Draft, type DraftOffer, useDraft } from './useDraft';
 export { type Fields, type TextName, useFields } from './useFields';
 export { useInputs } from './useInputs';
-export { type Lock, useLock } from './useLock';
+export { useLock } from './useLock';
 export { useOrStored } from './useOrStored';
 export { type ChangingRecord, type RecordState, useRecord } from './useRecord';
 export { type Check, recordProblem, type SubmitConfig, useSubmit } from './useSubmit';

@@ -1,13 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 
-export interface Lock {
-  busy: boolean;
-  /** Runs the task unless another one under this lock is still running. */
-  run: (task: () => Promise<unknown>) => Promise<void>;
-}
-
-/** Lets one task through at a time; several buttons may share it. */
-export function useLock(): Lock {
+/** Lets one task through at a time: `run` does nothing while the one before it is running. */
+export function useLock() {
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
   const run = useCallback(async (task: () => Promise<unknown>) => {

@@ -5,7 +5,6 @@ import type { ApiResult } from '../api/contract';
 import { closeDialog, dialogs } from '../ui/overlay/dialogs';
 import { toasts } from '../ui/overlay/toast';
 import type { Post } from './postNew';
-import { useLock } from './useLock';
 import { type SubmitConfig, useSubmit } from './useSubmit';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -37,20 +36,17 @@ async function answerQuestion(text: string) {
   await act(async () => closeDialog(dialog, button?.onPress));
 }
 
-test('a second press sends nothing while the first is out, nor does a button under the same lock', async () => {
+test('a second press sends nothing while the first is out', async () => {
   const done = jest.fn();
-  const { result: lock } = renderHook(useLock);
-  const code = openForm({ lock: lock.current });
-  const save = openForm({ lock: lock.current, on: { 0: done } });
+  const save = openForm({ on: { 0: done } });
   await save.press();
   await save.press();
-  await code.press();
-  expect([save.sent.length, code.sent.length, save.form().busy]).toEqual([1, 0, true]);
+  expect([save.sent.length, save.form().busy]).toEqual([1, true]);
   await save.sent[0]?.answer({ code: 0, item: 'saved' });
   expect(done).toHaveBeenCalledWith({ code: 0, item: 'saved' }, undefined);
   expect(save.form().busy).toBe(false);
-  await code.press();
-  expect(code.sent).toHaveLength(1);
+  await save.press();
+  expect(save.sent).toHaveLength(2);
 });
 
 test('each press learns whether the service took what it brought, and the form which it is', async () => {

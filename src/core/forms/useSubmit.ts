@@ -9,7 +9,7 @@ import { useLatest } from '../useLatest';
 import { notSent, type Post, postNew } from './postNew';
 import { newSubmission } from './sentMarks';
 import type { Draft } from './useDraft';
-import { type Lock, useLock } from './useLock';
+import { useLock } from './useLock';
 import type { RecordState } from './useRecord';
 
 /** Returns what is wrong, or nothing. */
@@ -58,8 +58,6 @@ export interface SubmitConfig<Item, What = void> {
   refusedMs?: number;
   /** Shows a refusal in another way than a toast. */
   refuse?: (words: string) => void;
-  /** Shared with other buttons: while one of them works, the others do nothing. */
-  lock?: Lock;
 }
 
 /** A check may point at its field as well, so none is asked after the one that speaks. */
@@ -111,7 +109,6 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
   const submissions = useRef(new Map<number | undefined, string>());
   const [sending, setSending] = useState<What>();
   const asking = useRef(false);
-  const together = config.lock?.run;
   const shown = useShown();
   const goOn = useGoOn();
   const latest = useLatest(config);
@@ -192,14 +189,14 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
       };
       const row = latest.current.rowOf?.(what);
       if (problem) toast.fail(problem, latest.current.checkMs ?? 1000);
-      else if (row === undefined) await (together ? together(() => run(task)) : run(task));
+      else if (row === undefined) await run(task);
       else if (!waiting.has(row)) {
         waiting.add(row);
         await inTurn(() => run(task)).finally(() => waiting.delete(row));
       }
       return taken;
     },
-    [agreedTo, together, run, save, inTurn, waiting],
+    [agreedTo, run, save, inTurn, waiting],
   );
   return { submit, busy, sending: busy ? sending : undefined };
 }

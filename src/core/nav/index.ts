@@ -5,6 +5,7 @@ export { goBack, openRoute, replaceRoute, resetTo, stepBack, type TabName, tabsR
 export * from './routes';
 export { ScreenGuard } from './ScreenGuard';
 export * from './screenCode';
+export { leadBack } from './steps';
 export { TitleBar } from './TitleBar';
 export { useGoOn } from './useGoOn';
 export { useHeader } from './useHeader';

@@ -1,7 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { navigationRef } from './navigationService';
 import { type RouteName, type RouteParams, takesTopParams } from './routes';
-import { stepAs } from './steps';
+import { leadBack } from './steps';
 
 export const tabsRoute = '导航页';
 export const tabNames = ['首页', '商圈', '应用', '我的'] as const;
@@ -52,4 +52,4 @@ export function stepBack(): void {
 }
 
 /** Leads one step back after an answer: nothing is asked. */
-export const goBack = () => stepAs('client', stepBack);
+export const goBack = () => leadBack(stepBack);

@@ -13,3 +13,6 @@ export function stepAs(who: Stepper, step: () => void): void {
     stepper = 'system';
   }
 }
+
+/** Leads the user back after an answer: no screen holds him or asks anything. */
+export const leadBack = (step: () => void) => stepAs('client', step);

@@ -1,4 +1,3 @@
-import { useCallback, useRef } from 'react';
 import { type LeaveQuestion as Question, useHold } from '../ui';
 import { replaceRoute, type TabName } from './openRoute';
 import type { RouteName, RouteParams } from './routes';
@@ -28,15 +27,10 @@ const leadTo = (target: Target | undefined) =>
       ? replaceRoute(target.name, target.params as never)
       : replaceRoute(target as TabName));
 
-/**
- * Says what a step back out of this screen does. Only those of the user are held: wherever the client leads him, he goes.
- * After `release()` everything passes.
- */
-export function useLeave({ to, hold }: LeaveRules): { release: () => void } {
-  const released = useRef(false);
+/** Says what a step back out of this screen does. Only those of the user are held: wherever the client leads him, he goes. */
+export function useLeave({ to, hold }: LeaveRules): void {
   useHold(
     () => {
-      if (released.current) return null;
       const byWay =
         typeof to === 'object' && 'header' in to ? (steppedBy() === 'arrow' ? to.header : to.system) : to;
       const answer = hold?.() ?? null;
@@ -47,9 +41,4 @@ export function useLeave({ to, hold }: LeaveRules): { release: () => void } {
     },
     to !== undefined || hold !== undefined,
   );
-  return {
-    release: useCallback(() => {
-      released.current = true;
-    }, []),
-  };
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { FormPage, useFields, useLock, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { replaceRoute } from '@/core/nav';
 import type { Problem } from '@/core/problem';
 import { CellField, Group, toast } from '@/core/ui';
@@ -30,13 +30,14 @@ export function NewPasswordForm({ kind }: { kind: NewPasswordKind }) {
   const { titles, labels, placeholders, ms } = kind;
   const [secret, setSecret] = useState(true);
   const form = useFields<Form>({ phone: '', captcha: '', password: '', passwordAgain: '' });
-  const lock = useLock();
-  const code = useSmsCode({ path: `${path}/captcha`, form, lock, checkMs: ms });
+  const code = useSmsCode({ path: `${path}/captcha`, form, checkMs: ms });
   const { submit, busy } = useSubmit({
-    lock,
     checks: [() => form.point(kind.problemsOf(form.values))],
     checkMs: ms,
-    send: () => apiRequest(path, newPasswordBody(form.values)),
+    send: async () => {
+      await code.answered();
+      return apiRequest(path, newPasswordBody(form.values));
+    },
     on: { 0: () => toast.success(kind.done, ms) },
     next: () => replaceRoute('登录'),
     fallback: kind.refused,

@@ -4,7 +4,7 @@ import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import Phone from 'lucide-react-native/icons/phone';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useFields, useLock } from '@/core/forms';
+import { useFields } from '@/core/forms';
 import { openRoute } from '@/core/nav';
 import { alertBox, Button, Field, Page, space, Txt, touch } from '@/core/ui';
 import type { SignInMode } from '../../rules/signIn';
@@ -19,9 +19,8 @@ export default function LoginScreen() {
   const [mode, setMode] = useState<SignInMode>('password');
   const [agreed, setAgreed] = useState(false);
   const form = useFields({ phone: '', password: '', captcha: '' });
-  const lock = useLock();
-  const code = useSmsCode({ path: '/portal/login/captcha', form, lock });
-  const { submit, busy } = useSignIn(form, mode, lock);
+  const code = useSmsCode({ path: '/portal/login/captcha', form });
+  const { submit, busy } = useSignIn(form, mode, code);
   const signIn = () => {
     if (agreed) void submit();
     else alertBox({ text: '请您同意《用户协议》和《隐私政策》' });
@@ -75,7 +74,7 @@ export default function LoginScreen() {
                   onSubmit={signIn}
                 />
               </View>
-              <SmsCodeButton code={code} />
+              <SmsCodeButton code={code} disabled={busy} />
             </View>
           )}
         </View>

@@ -1,19 +1,22 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { firstNoticeGuideStorage } from '@/core/constants';
+import { leadBack } from '@/core/nav';
 import { readJson } from '@/core/storage';
 
 /** Leads a signed-in user on: back to where he was sent from, or to the guide as long as he has not left that. */
 export function useLeaveSignedIn(): () => Promise<void> {
   const navigation = useNavigation();
   const { key } = useRoute();
-  const left = useRef(false);
-  return useCallback(async () => {
-    if (left.current) return;
-    left.current = true;
+  const leaving = useRef<Promise<void>>(undefined);
+  const leave = useCallback(async () => {
     const flags = await readJson<{ noUser?: unknown }>(firstNoticeGuideStorage);
     const onwards = flags?.noUser ? StackActions.pop() : StackActions.replace('新手指南', { first: true });
     // By its key: the user may be reading an agreement on top of this screen.
-    navigation.dispatch({ ...onwards, source: key, target: navigation.getState()?.key });
+    leadBack(() => navigation.dispatch({ ...onwards, source: key, target: navigation.getState()?.key }));
   }, [navigation, key]);
+  return useCallback(() => {
+    leaving.current ??= leave();
+    return leaving.current;
+  }, [leave]);
 }

@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { type Fields, type Lock, useLock, useSubmit } from '@/core/forms';
+import { type Fields, useSubmit } from '@/core/forms';
 import {
   dispatch,
   getLoginState,
@@ -16,6 +16,7 @@ import { useLeave, useRouteParams } from '@/core/nav';
 import { scrollableAlert, toast } from '@/core/ui';
 import { plainPhone } from '../../rules/phone';
 import { type SignInForm, type SignInMode, signInProblems } from '../../rules/signIn';
+import type { SmsCode } from '../smsCode/useSmsCode';
 import { handOver } from './handOver';
 import { signInWithToken } from './signInWithToken';
 import { useLeaveSignedIn } from './useLeaveSignedIn';
@@ -28,13 +29,13 @@ function askService(mode: SignInMode, { phone: typed, password, captcha }: SignI
 }
 
 /** Signing in by hand, and by itself with a stored token whenever the service can be reached. */
-export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock) {
+export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, code: SmsCode) {
   // As they were when the screen opened: whoever came by himself may always leave.
   const params = useRouteParams<'登录'>();
   const [{ type = 0, refresh: afterwards }] = useState(params);
   const leave = useLeaveSignedIn();
 
-  const { release } = useLeave({
+  useLeave({
     hold() {
       const { logined, offlineStatus } = getLoginState();
       if (type !== 1 || (logined === 1 && offlineStatus === 1)) return null;
@@ -47,31 +48,10 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
     },
   });
 
-  const { run } = useLock();
-  const signInAlone = useCallback(
-    () =>
-      run(async () => {
-        if (!(await signInWithToken())) return;
-        release();
-        await leave();
-      }),
-    [run, release, leave],
-  );
-  // The application signed him in by itself, as when he did so in another page of the browser.
-  useAnyAction(({ type: action }) => {
-    if (action !== 'login') return;
-    void lock.run(async () => {
-      release();
-      await leave();
-    });
-  });
-  const connected = useLogin(({ offlineStatus }) => offlineStatus === 1);
+  const cutOff = useLogin(({ offlineStatus }) => offlineStatus === 0);
   useEffect(() => {
-    void signInAlone();
-  }, [signInAlone]);
-  useEffect(() => {
-    if (connected) void signInAlone();
-  }, [connected, signInAlone]);
+    if (!cutOff) void signInWithToken();
+  }, [cutOff]);
 
   const enter = async (record: LoginRecord) => {
     if (!(await handOver(record))) {
@@ -79,19 +59,25 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, lock: Lock
       await apiRequest('/portal/logout');
       return;
     }
-    release();
     if (record.companyId) await loadSignInCaches();
     dispatch(login(record));
     afterwards?.();
     await leave();
     refresh('登录成功信息');
   };
-  return useSubmit({
-    lock,
+  const byHand = useSubmit({
     checks: [() => form.point(signInProblems(mode, form.values))],
-    send: async () => namesUser(await askService(mode, form.values)),
+    send: async () => {
+      await code.answered();
+      return namesUser(await askService(mode, form.values));
+    },
     on: { 0: ({ item }) => item && enter(item) },
     refuse: (words) =>
       mode === 'password' ? scrollableAlert('警告', `登录失败:${words}`) : toast.fail(words, 2000),
   });
+  // By the token, or in another page of the browser. Who is signing in by hand is led on once that has an answer.
+  useAnyAction(({ type: action }) => {
+    if (action === 'login' && !byHand.busy) void leave();
+  });
+  return byHand;
 }

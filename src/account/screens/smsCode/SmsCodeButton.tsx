@@ -2,8 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/core/ui';
 import type { SmsCode } from './useSmsCode';
 
+interface Props {
+  code: SmsCode;
+  /** The form is on its way. A frozen page disables its buttons by itself. */
+  disabled?: boolean;
+}
+
 /** Asks for a code, then counts the seconds until the next one can be asked for. */
-export function SmsCodeButton({ code: { left, busy, ask } }: { code: SmsCode }) {
+export function SmsCodeButton({ code: { left, busy, ask }, disabled }: Props) {
   return (
     <View style={styles.area}>
       <Button
@@ -12,7 +18,7 @@ export function SmsCodeButton({ code: { left, busy, ask } }: { code: SmsCode }) 
         kind="outline"
         title={left > 0 ? `${left}秒` : '获取验证码'}
         busy={busy}
-        disabled={left > 0}
+        disabled={disabled || left > 0}
         onPress={ask}
       />
     </View>

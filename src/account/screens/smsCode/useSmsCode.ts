@@ -1,14 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { type Fields, type Lock, useSubmit } from '@/core/forms';
+import { type Fields, useSubmit } from '@/core/forms';
 import { codePause, secondsLeft } from '../../rules/countdown';
 import { isPhone, plainPhone } from '../../rules/phone';
 
 interface Options {
   path: '/portal/login/captcha' | '/portal/reset/password/captcha' | '/portal/regist/captcha';
   form: Fields<{ phone: string; captcha: string }>;
-  /** The form's own requests wait for the code request, and the other way round. */
-  lock?: Lock;
   /** Milliseconds that the words about a bad number stay. */
   checkMs?: number;
 }
@@ -18,10 +16,12 @@ export interface SmsCode {
   left: number;
   busy: boolean;
   ask: () => void;
+  /** Resolves once the last request for a code has its answer: the form goes after it. */
+  answered: () => Promise<unknown>;
 }
 
 /** Asks for codes by SMS. Lives in the screen, since the button may go and come back during a countdown. */
-export function useSmsCode({ path, form, lock, checkMs }: Options): SmsCode {
+export function useSmsCode({ path, form, checkMs }: Options): SmsCode {
   const [endsAt, setEndsAt] = useState(0);
   const [left, setLeft] = useState(0);
   useEffect(() => {
@@ -35,8 +35,8 @@ export function useSmsCode({ path, form, lock, checkMs }: Options): SmsCode {
   }, [endsAt]);
 
   const { phone } = form.values;
+  const asked = useRef<Promise<unknown>>(undefined);
   const { submit, busy } = useSubmit({
-    lock,
     checks: [
       () => !isPhone(phone) && form.point({ field: 'phone', text: '请输入正确格式手机号码获取验证码' }),
     ],
@@ -49,5 +49,12 @@ export function useSmsCode({ path, form, lock, checkMs }: Options): SmsCode {
       },
     },
   });
-  return { left, busy, ask: left > 0 ? () => {} : submit };
+  return {
+    left,
+    busy,
+    ask: () => {
+      asked.current = submit();
+    },
+    answered: async () => asked.current,
+  };
 }
