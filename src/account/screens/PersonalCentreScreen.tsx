@@ -4,7 +4,7 @@ import UserRoundX from 'lucide-react-native/icons/user-round-x';
 import { answerCodes, apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
 import { dispatch, logout, useLogin } from '@/core/login';
-import { openRoute, useGoOn, useLeave } from '@/core/nav';
+import { openRoute, useLeave, useWhenShown } from '@/core/nav';
 import { Button, Cell, confirm, Group, Page, toast } from '@/core/ui';
 
 async function signOut(leave: () => void) {
@@ -31,10 +31,10 @@ export default function PersonalCentreScreen() {
   const signedIn = useLogin(({ login }) => !!login.loginPhone);
   const leaving = useLock();
   const cancelling = useLock();
-  const goOn = useGoOn();
+  const whenShown = useWhenShown();
   const leave = () => {
     dispatch(logout());
-    goOn(() => openRoute('首页'));
+    whenShown(() => openRoute('首页'));
   };
   useLeave({ to: '我的' });
   return (

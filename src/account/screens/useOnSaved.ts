@@ -1,14 +1,14 @@
 import type { ApiResult } from '@/core/api';
 import { type RefreshName, refresh } from '@/core/login';
-import { useGoOn } from '@/core/nav';
+import { useWhenShown } from '@/core/nav';
 import { toast } from '@/core/ui';
 
 /** What a form does when its record was saved, or saved with a warning: `event` tells who shows it, `go` leads there. */
 export function useOnSaved(event: RefreshName, go: () => void) {
-  const goOn = useGoOn();
+  const whenShown = useWhenShown();
   const leave = () => {
     refresh(event);
-    goOn(go);
+    whenShown(go);
   };
   return {
     0: () => {

@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { type ApiResult, answerCodes } from '../api/contract';
 import { refresh } from '../login';
-import { useGoOn, useShown } from '../nav';
+import { useShown, useWhenShown } from '../nav';
 import { newQueue } from '../newQueue';
 import { notLoaded } from '../problem';
 import { type ConfirmQuestion, confirm, toast } from '../ui';
@@ -110,7 +110,7 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
   const [sending, setSending] = useState<What>();
   const asking = useRef(false);
   const shown = useShown();
-  const goOn = useGoOn();
+  const whenShown = useWhenShown();
   const latest = useLatest(config);
 
   const save = useCallback(
@@ -160,10 +160,10 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
       const handle = on[result.code];
       if (handle) await handle(result, what);
       else if (result.code !== 0) refuse(result.msg || fallback);
-      if (result.code === 0 && next) goOn(() => next(result, what));
+      if (result.code === 0 && next) whenShown(() => next(result, what));
       return result.code === 0;
     },
-    [shown, goOn],
+    [shown, whenShown],
   );
 
   /** A second press must not ask once more. */

@@ -2,11 +2,11 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { PageResult } from '../api/contract';
 import { pageSizefiftyNum } from '../constants';
 import { type RefreshName, useRefresh } from '../login';
+import { useWhenShown } from '../nav';
 import { trimSpace } from '../numbers';
 import { mayGrow, type NextSize, nextSize, sizeAfterPull } from './growth';
 import type { GrowingListConfig, ListBehaviour, LoadCause } from './listConfig';
 import { useListPages } from './useListPages';
-import { useSecondLook } from './useSecondLook';
 
 export interface GrowingList<Row> {
   rows: Row[];
@@ -131,7 +131,9 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   }, [ready, hold, filterText, latest, reload]);
   useEffect(() => () => clearTimeout(typing.current), []);
   useRefresh(config.events ?? noEvents, reload);
-  useSecondLook(reload);
+  // What was sent without an answer may stand here, and the user is told to look before he sends it once more.
+  const whenShown = useWhenShown();
+  useRefresh('没有答复的提交', () => whenShown(() => void reload()));
 
   const size = shown.size * shown.page;
   return {

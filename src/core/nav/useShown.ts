@@ -1,5 +1,6 @@
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, useNavigation } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useRef } from 'react';
+import { useLatest } from '../useLatest';
 
 /**
  * Tells whether this screen is the one on top, or whether this sheet is still open. An answer that comes after the user
@@ -16,4 +17,51 @@ export function useShown(): () => boolean {
     };
   }, []);
   return useCallback(() => mounted.current && (navigation?.isFocused() ?? true), [navigation]);
+}
+
+/**
+ * Runs something where its user sees it: now, or once he is back on this screen. So an answer leads on only who has waited
+ * for it, and whoever went elsewhere when he returns, since what he did here is done.
+ */
+export function useWhenShown(): (run: () => void) => void {
+  const navigation = useContext(NavigationContext);
+  const shown = useShown();
+  const waiting = useRef<() => void>(undefined);
+  useEffect(
+    () =>
+      navigation?.addListener('focus', () => {
+        const run = waiting.current;
+        waiting.current = undefined;
+        run?.();
+      }),
+    [navigation],
+  );
+  return useCallback(
+    (run) => {
+      if (shown()) run();
+      else waiting.current = run;
+    },
+    [shown],
+  );
+}
+
+/** Runs each time the user comes back to this screen from another, where he may have changed what this one shows. */
+export function useReturn(run: () => void): void {
+  const navigation = useNavigation();
+  const latest = useLatest(run);
+  useEffect(() => {
+    let left = false;
+    const stop = [
+      navigation.addListener('blur', () => {
+        left = true;
+      }),
+      navigation.addListener('focus', () => {
+        if (left) latest.current();
+        left = false;
+      }),
+    ];
+    return () => {
+      for (const one of stop) one();
+    };
+  }, [navigation]);
 }

@@ -1,5 +1,5 @@
 import { type RefreshName, refresh } from '@/core/login';
-import { goBack, type RouteName, type RouteParams, replaceRoute, useGoOn } from '@/core/nav';
+import { goBack, type RouteName, type RouteParams, replaceRoute, useWhenShown } from '@/core/nav';
 
 /** The routes that open without parameters. */
 type ListRoute = {
@@ -15,9 +15,9 @@ interface Options {
 
 /** After a save: its list loads again and is shown, unless the user went elsewhere before the answer came. */
 export function useToList(list: ListRoute, { event = list, returns = false }: Options = {}): () => void {
-  const goOn = useGoOn();
+  const whenShown = useWhenShown();
   return () => {
     refresh(event);
-    goOn(() => (returns ? goBack() : replaceRoute(list)));
+    whenShown(() => (returns ? goBack() : replaceRoute(list)));
   };
 }

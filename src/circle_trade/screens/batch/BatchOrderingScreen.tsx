@@ -1,5 +1,5 @@
 import { type Ask, apiRequest } from '@/core/api';
-import { replaceRoute, useGoOn } from '@/core/nav';
+import { replaceRoute, useWhenShown } from '@/core/nav';
 import { SearchedPicker } from '@/core/pickers';
 import { toast } from '@/core/ui';
 import { DocumentGoodsPicker, FixedPriceSuppliedCard, SuppliedEntry } from '@/documents';
@@ -12,10 +12,10 @@ const format = { label: 'name', value: 'id' } as const;
 
 /** Orders goods from several suppliers of the business circle in one go. */
 export default function BatchOrderingScreen() {
-  const goOn = useGoOn();
+  const whenShown = useWhenShown();
   const toSuppliers = () => {
     toast.success('报货成功');
-    goOn(() => replaceRoute('我的供货商'));
+    whenShown(() => replaceRoute('我的供货商'));
   };
   return (
     <SuppliedEntry

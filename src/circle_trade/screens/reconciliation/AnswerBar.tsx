@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type ApiResult, answerCodes, apiRequest } from '@/core/api';
 import { type RecordState, recordProblem, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
-import { replaceRoute, useGoOn } from '@/core/nav';
+import { replaceRoute, useWhenShown } from '@/core/nav';
 import { BottomBar, Button, Field, FieldScroll, Sheet, toast } from '@/core/ui';
 import { awaitsAnswer, monthStatus } from '../../rules/reconciliation';
 import type { Month } from './month';
@@ -20,11 +20,11 @@ const wrong = 0;
 export function AnswerBar({ month: { id, supplierId = 0, companyId, reconMonth }, figures }: Props) {
   const [writing, setWriting] = useState(false);
   const [reason, setReason] = useState('');
-  const goOn = useGoOn();
+  const whenShown = useWhenShown();
   const toList = () => {
     setWriting(false);
     refresh('对账列表');
-    goOn(() => replaceRoute('对账列表', { supplierId }));
+    whenShown(() => replaceRoute('对账列表', { supplierId }));
   };
   /** Without a reply only the service knows whether it has taken the answer. */
   const lookAgain = async () => {

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { companyHas, refresh, useLogin } from '@/core/login';
-import { goBack, openRoute, useGoOn } from '@/core/nav';
+import { goBack, openRoute, useWhenShown } from '@/core/nav';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
 import { type GoodsMode, goodsProblems, goodsSaveBody } from '../../rules/goodsRecord';
 import type { PriceType } from '../../rules/goodsTypes';
@@ -27,7 +27,7 @@ export function useSaveGoods(form: GoodsForm, { mode, goodsId, priceTypes, onNex
   const needsDepartment = useNeedsDepartment();
   const { goods, photos, stored } = form;
   const body = goodsSaveBody(goods, photos, { mode, goodsId, priceTypes });
-  const goOn = useGoOn();
+  const whenShown = useWhenShown();
   const copyImages = async (copied: number | null | undefined) => {
     const { code, msg } = await apiRequest('/business/circle/purchase/goods/img/copy', {
       goodsId: copied,
@@ -35,7 +35,7 @@ export function useSaveGoods(form: GoodsForm, { mode, goodsId, priceTypes, onNex
     });
     if (code !== 0) return scrollableAlert('提示', msg);
     refresh(list);
-    goOn(sayCopied);
+    whenShown(sayCopied);
   };
   return useSubmit({
     checks: [() => form.point(goodsProblems(goods, { mode, stored, needsDepartment }))],

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLock } from '@/core/forms';
 import { getLoginState, refresh, signInTried, useLogin } from '@/core/login';
-import { askToSignIn, goBack, routeRow, useGoOn } from '@/core/nav';
+import { askToSignIn, goBack, routeRow, useWhenShown } from '@/core/nav';
 import { BottomBar, Button, Page, Refused, toast, Waiting } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
 import { extendCatalogue } from '../../rules/extendCatalogue';
@@ -20,7 +20,7 @@ export default function AppMenuEditScreen() {
   const [refusal, setRefusal] = useState<string>();
   const { granted, loading, load } = useGrants();
   const { run, busy } = useLock();
-  const goOn = useGoOn();
+  const whenShown = useWhenShown();
 
   const reload = useCallback(async () => {
     if (!signInTried()) return;
@@ -61,7 +61,7 @@ export default function AppMenuEditScreen() {
         return;
       }
       refresh('应用');
-      goOn(goBack);
+      whenShown(goBack);
     });
 
   const groups = catalogue
