@@ -73,7 +73,7 @@ test('a region is chosen to its end; the back key leaves it as it was', async ({
   await expect(row).toHaveAccessibleName('省市区 河南省,郑州市,金水区');
 });
 
-test('a place taken from the map fills region, address and point', async ({ page }) => {
+test('a place taken from the map fills region, address and point', async ({ client, page }) => {
   const region = page.getByRole('button', { name: /^省市区/ }).last();
   // Where the phone stands, before anything is chosen.
   await expect(region).toHaveAccessibleName('省市区 河南省,郑州市,惠济区');
@@ -83,6 +83,18 @@ test('a place taken from the map fills region, address and point', async ({ page
   const place = page.getByRole('option', { name: /（花园路店）/ }).first();
   await place.click();
   await expect(place).toHaveAttribute('aria-selected', 'true');
+  // Taken back, it leaves the pin where it is, free to be dragged.
+  const searches = async () => (await client.sent('/demo/map/places')).length;
+  const before = await searches();
+  await place.click();
+  await expect(place).toHaveAttribute('aria-selected', 'false');
+  expect(await searches()).toBe(before);
+  await page.getByTitle('花园路店').hover();
+  await page.mouse.down();
+  await page.mouse.move(90, 150, { steps: 4 });
+  await page.mouse.up();
+  await expect.poll(searches).toBe(before + 1);
+  await place.click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(region).toHaveAccessibleName('省市区 河南省,郑州市,金水区');
   await expect(page.getByLabel('地址', { exact: true })).toHaveValue(/^花园路\d+号$/);

@@ -80,10 +80,10 @@ export function PointPicker({ target, city: givenCity, onOk, onClose }: Props) {
   });
 
   const { around } = search;
-  const free = !chosen;
+  const free = useLatest(!chosen);
   useEffect(() => {
-    if (center && free) around(center);
-  }, [center, free, around]);
+    if (center && free.current) around(center);
+  }, [center, around]);
 
   const moveTo = useCallback((point: GeoPoint) => setCenter({ ...point, title: centerTitle }), []);
   const choose = (place: Place) => {
@@ -124,8 +124,8 @@ export function PointPicker({ target, city: givenCity, onOk, onClose }: Props) {
           <MapView
             camera={camera}
             pin={center}
-            onPinDrop={free ? moveTo : undefined}
-            onRest={free ? moveTo : undefined}
+            onPinDrop={chosen ? undefined : moveTo}
+            onRest={chosen ? undefined : moveTo}
             controls
           />
         )}

@@ -1,5 +1,5 @@
-import { MapView, type MapViewRef, Marker } from 'expo-gaode-map';
-import { useEffect, useRef } from 'react';
+import { type CameraUpdate, MapView, type MapViewRef, Marker } from 'expo-gaode-map';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '../../ui';
 import { colors, radius } from '../../ui/theme';
@@ -14,11 +14,13 @@ export function GaodeMap({ camera, labels, onLabelPress, pin, onPinDrop, onRest,
   const start = useRef(camera);
   /** Until then, a rest of the camera is the end of a move that the program made. */
   const movingUntil = useRef(0);
-  useEffect(() => {
-    if (camera === start.current) return;
+  const lookAt = useCallback((position: CameraUpdate) => {
     movingUntil.current = Date.now() + moveMs * 2;
-    void map.current?.moveCamera({ target: camera, zoom: camera.zoom }, moveMs);
-  }, [camera]);
+    void map.current?.moveCamera(position, moveMs);
+  }, []);
+  useEffect(() => {
+    if (camera !== start.current) lookAt({ target: camera, zoom: camera.zoom });
+  }, [camera, lookAt]);
 
   return (
     <MapView
@@ -63,7 +65,11 @@ export function GaodeMap({ camera, labels, onLabelPress, pin, onPinDrop, onRest,
           position={pin}
           title={pin.title}
           draggable={onPinDrop !== undefined}
-          onMarkerDragEnd={({ nativeEvent }) => onPinDrop?.(nativeEvent)}
+          onMarkerDragEnd={({ nativeEvent }) => {
+            // The next zoom would else take the pin away from there.
+            lookAt({ target: nativeEvent });
+            onPinDrop?.(nativeEvent);
+          }}
         />
       )}
     </MapView>

@@ -11,7 +11,7 @@ import {
   layerGroup,
   marker,
 } from 'leaflet';
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { colors, touch } from '../../ui/theme';
 import type { GeoPoint } from './gcj02';
 import { labelWidth } from './labelWidth';
@@ -45,10 +45,17 @@ const pinIcon = divIcon({
 
 /** The browser's map. */
 export default function LeafletMap(props: MapViewProps) {
-  const { camera, labels, pin, controls } = props;
+  const { camera, labels, pin, onPinDrop, controls } = props;
   const box = useRef<HTMLDivElement>(null);
   const shown = useRef<{ map: LeafletMapObject; marks: LayerGroup } | null>(null);
   const latest = useLatest(props);
+  /** While the program moves the map: its rest is then no wish of the user's. */
+  const travels = useRef(false);
+  const travel = useCallback((move: (map: LeafletMapObject) => void) => {
+    if (!shown.current) return;
+    travels.current = true;
+    move(shown.current.map);
+  }, []);
 
   useEffect(() => {
     if (!box.current) return;
@@ -62,13 +69,22 @@ export default function LeafletMap(props: MapViewProps) {
     map.setView(at(start), start.zoom);
     new Squares().addTo(map);
     control.attribution({ prefix: '浏览器版不含地图底图', position: 'bottomright' }).addTo(map);
-    // A move that the program makes is no wish of the user's.
-    map.on('dragend', () => {
+    map.on('dragstart', () => {
+      travels.current = false;
+    });
+    // After a drag it glides on.
+    map.on('moveend', () => {
       const { lat, lng } = map.getCenter();
-      latest.current.onRest?.({ latitude: lat, longitude: lng });
+      if (!travels.current) latest.current.onRest?.({ latitude: lat, longitude: lng });
+      travels.current = false;
     });
     shown.current = { map, marks: layerGroup().addTo(map) };
-    const resizing = new ResizeObserver(() => map.invalidateSize());
+    const resizing = new ResizeObserver(() => {
+      const before = travels.current;
+      travels.current = true;
+      map.invalidateSize();
+      travels.current = before;
+    });
     resizing.observe(box.current);
     return () => {
       resizing.disconnect();
@@ -81,10 +97,7 @@ export default function LeafletMap(props: MapViewProps) {
     const map = shown.current?.map;
     if (!map || !controls) return;
     const zoom = control.zoom({ position: 'topright', zoomInTitle: '放大', zoomOutTitle: '缩小' });
-    const position = positionControl((point) => {
-      shown.current?.map.setView(at(point));
-      latest.current.onRest?.(point);
-    });
+    const position = positionControl((point) => map.setView(at(point)));
     const parts = [zoom, position, control.scale({ imperial: false })];
     for (const part of parts) part.addTo(map);
     for (const button of zoom.getContainer()?.querySelectorAll('a') ?? [])
@@ -95,9 +108,10 @@ export default function LeafletMap(props: MapViewProps) {
   }, [controls]);
 
   useEffect(() => {
-    shown.current?.map.flyTo(at(camera), camera.zoom, { duration: 0.5 });
-  }, [camera]);
+    travel((map) => map.flyTo(at(camera), camera.zoom, { duration: 0.5 }));
+  }, [camera, travel]);
 
+  const draggable = onPinDrop !== undefined;
   useEffect(() => {
     const marks = shown.current?.marks;
     if (!marks) return;
@@ -108,16 +122,14 @@ export default function LeafletMap(props: MapViewProps) {
         .addTo(marks);
     });
     if (!pin) return;
-    const mark = marker(at(pin), {
-      icon: pinIcon,
-      title: pin.title,
-      draggable: latest.current.onPinDrop !== undefined,
-    }).addTo(marks);
+    const mark = marker(at(pin), { icon: pinIcon, title: pin.title, draggable }).addTo(marks);
     mark.on('dragend', () => {
       const { lat, lng } = mark.getLatLng();
+      // The next zoom would else take the pin away from there.
+      travel((map) => map.panTo([lat, lng]));
       latest.current.onPinDrop?.({ latitude: lat, longitude: lng });
     });
-  }, [labels, pin]);
+  }, [labels, pin, draggable, travel]);
 
   return (
     <div
