@@ -1,6 +1,14 @@
 import { useState } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
-import { type Check, FormPage, type Post, StoredOrNew, useFields, useSubmit } from '@/core/forms';
+import {
+  type Check,
+  FormPage,
+  type Post,
+  StoredOrNew,
+  useFields,
+  useSubmit,
+  useUnsavedForm,
+} from '@/core/forms';
 import { type LoginRecord, useLogin } from '@/core/login';
 import { replaceRoute, useHeader, useRouteParams } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
@@ -60,7 +68,10 @@ function usePartnerForm({ kind, id, stored, choices: { lists, awaits } }: Props)
   const user = useLogin(({ login }) => login);
   const signedIn = useLogin(({ logined }) => logined === 1);
   const fields = useFields(stored);
-  const address = useAddress({ start: isNew ? 'position' : stored });
+  useUnsavedForm(fields.values !== stored);
+  // The address and the photos keep their own values: this only tells the form that the user has changed them.
+  const touch = () => fields.change({});
+  const address = useAddress({ start: isNew ? 'position' : stored, onChange: touch });
   const [photos, setPhotos] = useState(() => photosOf(stored));
   const values = isNew ? { ...kind.defaults(lists, user), ...fields.values } : fields.values;
   return {
@@ -68,7 +79,10 @@ function usePartnerForm({ kind, id, stored, choices: { lists, awaits } }: Props)
     fields: { ...fields, values },
     address,
     photos,
-    setPhoto: (name, photo) => setPhotos((before) => ({ ...before, [name]: photo })),
+    setPhoto: (name, photo) => {
+      setPhotos((before) => ({ ...before, [name]: photo }));
+      touch();
+    },
     removablePhotos: kind.removablePhotos,
     lists,
     lacksDefaults: () => isNew && (!signedIn || awaits('types')),
