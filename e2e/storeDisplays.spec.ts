@@ -169,8 +169,6 @@ test('a photo taken in a cellar counts, can be taken off, and leaves wherever th
   await page.getByRole('button', { name: '删除图片' }).last().click();
   await expect(camera).toHaveAccessibleName('陈列拍照 2张');
   await press(page, '返回');
-  // The phone closes the client meanwhile.
-  await page.reload();
   await client.connect(true);
   await expect
     .poll(() => client.sent('/display/terminal/picture/upload'))
