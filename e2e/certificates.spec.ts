@@ -123,6 +123,8 @@ test('reports of goods are entered, changed and asked for', async ({ client, pag
   expect(await client.sent('/certificates/ask/cert/deal/goods/commit')).toMatchObject([
     [{ onlineId: 9001, goodsList: [{ askType: 2, batch: '' }] }],
   ]);
+  await client.open('我的索证');
+  await expect(page.getByRole('button', { name: /^溪澄饮品有限公司/ }).first()).toContainText('产品证件');
 });
 
 test('a report of goods that are chosen first is found under them', async ({ client, page }) => {

@@ -21,6 +21,8 @@ test('the portal finds products, merchants nearby and certificates', async ({ cl
   await page.getByRole('button', { name: '搜索范围 商家' }).click();
   await page.getByRole('radio', { name: '证件' }).click();
   await expect(page.getByText('批次报告：').first()).toBeVisible();
+  await page.getByRole('link', { name: '查看' }).first().click();
+  await expect(page.getByText('P01')).toBeVisible();
 });
 
 test.describe('without a position', () => {

@@ -60,6 +60,8 @@ test('goods moved to the van are there, to the last piece', async ({ client, pag
     },
   ]);
   await seeStock(client, '豫A·车载仓', '11箱7袋');
+  await client.open('调拨单明细');
+  await expect(page.getByText('331').first()).toBeVisible();
 });
 
 test('a refused transfer leads to the line that it speaks of, each time', async ({ client, page }) => {

@@ -76,6 +76,15 @@ const requests = (company: Company, side: 'sent' | 'received') =>
     },
   ]);
 
+/** Enters what the company asks of another one, where it is listed. */
+function ask(company: Company, onlineId: number | undefined, asked: Partial<Request>) {
+  const all = requests(company, 'sent');
+  const partner = sets(company).find((set) => set.onlineId === onlineId);
+  const request = { partnerName: partner?.partnerName, createdTime: now(), status: 0 };
+  all.unshift({ id: nextId(all), ...request, ...asked });
+  return reply(null);
+}
+
 const nextId = (rows: readonly { id?: number }[]) => Math.max(0, ...rows.map(({ id = 0 }) => id)) + 1;
 
 /** The files that stay, and the new ones with their numbers. */
@@ -156,19 +165,20 @@ export const certificateHandlers = handlers({
       { id: 801, name: '中原检测技术有限公司' },
       { id: 802, supplierName: '豫检食品检验所' },
     ]),
-  '/certificates/ask/cert/deal/company/commit': ([asked], { company }) => {
-    const all = requests(company, 'sent');
-    const partner = sets(company).find(({ onlineId }) => onlineId === asked?.onlineId);
-    all.unshift({
-      id: nextId(all),
+  '/certificates/ask/cert/deal/company/commit': ([asked], { company }) =>
+    ask(company, asked?.onlineId, {
       type: 1,
-      partnerName: partner?.partnerName,
-      createdTime: now(),
-      status: 0,
-      companyCertAskList: (asked?.typeList ?? []).map((certiTypeId) => ({ certiTypeId })),
-    });
-    return reply(null);
-  },
+      companyCertAskList: asked?.typeList.map((certiTypeId) => ({ certiTypeId })),
+    }),
+  '/certificates/ask/cert/deal/goods/commit': ([asked], { company }) =>
+    ask(company, asked?.onlineId, {
+      type: 2,
+      goodsCertAskList: asked?.goodsList.map(({ askType, ...line }) => ({
+        ...line,
+        type: askType,
+        goodsName: company.goods.find(({ id }) => id === line.goodsId)?.name,
+      })),
+    }),
   '/certificates/ask/cert/my/list': (asked, { company }) => listed(requests(company, 'sent'), asked),
   '/certificates/ask/cert/customer/list': (asked, { company }) =>
     listed(requests(company, 'received'), asked),

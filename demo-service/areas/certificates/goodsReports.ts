@@ -1,4 +1,4 @@
-import type { ReplyOf, RowOf } from '../../../src/core/api/contract';
+import type { BodyOf, ReplyOf, RowOf } from '../../../src/core/api/contract';
 import { day, now } from '../../clock';
 import { handlers, matches, page, refuse, reply } from '../../handlers';
 import type { Company } from '../../installation';
@@ -8,6 +8,8 @@ type Certificate = RowOf<ReplyOf<'/certificates/goods/cert/upload/list'>>;
 type File = NonNullable<NonNullable<Certificate['batchReport']>['certFiles']>[number];
 type Goods = SampleCompany['goods'][number];
 
+export const externalReport = 6;
+export const batchReport = 7;
 const fields = { 6: 'externalReport', 7: 'batchReport', 8: 'otherGoodsCert' } as const;
 type Kind = keyof typeof fields;
 
@@ -15,6 +17,10 @@ interface Stored extends Certificate {
   id: number;
   goodsId: number;
 }
+
+/** Where a report comes from: the company itself, a supplier. */
+const own = 0;
+const supplied = 2;
 
 /** The supplier of the sample company who uses the platform. */
 const onPlatform = 9001;
@@ -26,23 +32,31 @@ const file = (id: number, name: string): File => ({
   url: `/certificates/${id}${name.slice(name.lastIndexOf('.'))}`,
 });
 
+/** One that the company uploaded itself, and one that came with what it bought. */
+const sources = [
+  { sourceType: own, batch: 'P0', first: 51 },
+  { sourceType: supplied, batch: 'G0', first: 56 },
+];
+
 const reports = (company: Company) =>
   company.table<Stored>('goodsReports', () =>
-    company.goods.slice(0, 4).map(({ id, name }, index) => ({
-      id: index + 1,
-      goodsId: id,
-      goodsName: name,
-      batch: `P0${index + 1}`,
-      batchReport: {
-        id: index + 51,
-        endDate: day(-20 - index),
-        certFiles: [file(index + 51, '批次报告.svg'), file(index + 71, '检验明细.pdf')],
-        sourceType: 2,
-      },
-    })),
+    sources.flatMap(({ sourceType, batch, first }) =>
+      company.goods.slice(0, 4).map(({ id, name }, index) => ({
+        id: first + index,
+        goodsId: id,
+        goodsName: name,
+        batch: `${batch}${index + 1}`,
+        batchReport: {
+          id: first + index,
+          endDate: day(-20 - index),
+          certFiles: [file(first + index, '批次报告.svg'), file(first + index + 20, '检验明细.pdf')],
+          sourceType,
+        },
+      })),
+    ),
   );
 
-const ofGoods = (company: Company, goodsId: number | undefined, kind: number) =>
+export const reportsOf = (company: Company, goodsId: number | undefined, kind: number) =>
   reports(company)
     .filter((report) => report.goodsId === goodsId && report[fields[kind as Kind]])
     .map((report) => ({
@@ -50,9 +64,21 @@ const ofGoods = (company: Company, goodsId: number | undefined, kind: number) =>
       supplierOnlineId: company.goods.filter(({ id }) => id === goodsId).map(onlineIdOf)[0],
     }));
 
+function listed(
+  company: Company,
+  { goodsId, type, ...paging }: BodyOf<'/certificates/goods/cert/upload/list'>,
+  source: number,
+) {
+  const found = reportsOf(company, goodsId, type);
+  return page(
+    found.filter((report) => report[fields[type as Kind]]?.sourceType === source),
+    paging,
+  );
+}
+
 const byBarcode = (company: Company, barcode: string | undefined, kind: number | undefined) => {
   const goods = company.goods.find((one) => one.barcode === barcode);
-  return ofGoods(company, goods?.id, kind === 1 ? 6 : 7);
+  return reportsOf(company, goods?.id, kind === 1 ? externalReport : batchReport);
 };
 
 const licences = (producer: string) =>
@@ -77,10 +103,8 @@ export const goodsReportHandlers = handlers({
         })),
       paging,
     ),
-  '/certificates/goods/cert/upload/list': ({ goodsId, type, ...paging }, { company }) =>
-    page(ofGoods(company, goodsId, type), paging),
-  '/certificates/goods/cert/purchase/list': ({ goodsId, type, ...paging }, { company }) =>
-    page(ofGoods(company, goodsId, type).slice(0, 1), paging),
+  '/certificates/goods/cert/upload/list': (asked, { company }) => listed(company, asked, own),
+  '/certificates/goods/cert/purchase/list': (asked, { company }) => listed(company, asked, supplied),
   '/certificates/goods/cert/share': ({ certId }, { company }) => {
     const found = reports(company)
       .flatMap((report) => Object.values(fields).map((field) => report[field]))
@@ -108,7 +132,7 @@ export const goodsReportHandlers = handlers({
       id: report.id ?? first,
       endDate: report.endDate,
       certFiles: [...report.files, ...added],
-      sourceType: 0,
+      sourceType: own,
     };
     if (old) Object.assign(old, { batch: report.batch, [field]: stored });
     else
@@ -121,7 +145,6 @@ export const goodsReportHandlers = handlers({
       });
     return reply(null);
   },
-  '/certificates/ask/cert/deal/goods/commit': () => reply(null),
   '/my/factory/certificate/list': ({ factoryName }) => licences(factoryName),
   '/business/circle/supplier/producer/certificate/list': ({ factoryName }) => licences(factoryName),
   '/business/circle/supplier/cert/goods/list': ({ kw, ...paging }, { company }) =>
@@ -136,7 +159,7 @@ export const goodsReportHandlers = handlers({
           producer: goods.producer,
           supplierOnlineId: onlineIdOf(goods),
           lastBatchReport: {
-            fileList: reports(company).find(({ goodsId }) => goodsId === goods.id)?.batchReport?.certFiles,
+            fileList: reportsOf(company, goods.id, batchReport)[0]?.batchReport?.certFiles,
           },
         })),
       paging,
@@ -149,7 +172,7 @@ export const goodsReportHandlers = handlers({
     page(
       byBarcode(company, barcode, certType).map((report) => ({
         ...report,
-        endDate: report.batchReport?.endDate,
+        endDate: (report.batchReport ?? report.externalReport)?.endDate,
       })),
       paging,
     ),

@@ -94,6 +94,9 @@ const inspections = (company: Company) =>
 const find = (company: Company, wanted: number) => applications(company).find(({ id }) => id === wanted);
 const inspected = (company: Company, wanted: number) =>
   inspections(company).filter(({ displayApplyId }) => displayApplyId === wanted);
+/** What was rejected is to be photographed again. */
+const standing = (company: Company, wanted: number) =>
+  inspected(company, wanted).filter((row) => row.status !== unit.rejected);
 const passed = (rows: readonly Inspection[]) => rows.filter((row) => [3, 4].includes(row.status ?? 0));
 const sum = (values: readonly (number | string | null | undefined)[]) =>
   Math.round(values.reduce<number>((total, value) => total + numberOf(value), 0) * 100) / 100;
@@ -101,7 +104,7 @@ const sum = (values: readonly (number | string | null | undefined)[]) =>
 /** What the list and the head of the other screens count. */
 function figures(company: Company, { id, displayId, displaySalesmanVoList = [] }: Stored) {
   const forms = displaySalesmanVoList.flatMap(({ displayApplyStyleVoList = [] }) => displayApplyStyleVoList);
-  const rows = inspected(company, id);
+  const rows = standing(company, id);
   const activity = activityOf(displayId);
   return {
     displayName: activity?.name ?? '',
@@ -145,7 +148,7 @@ export const distributorDisplayHandlers = handlers({
   '/display/apply/distributor/add/view/info': (id, { company }) => {
     const found = find(company, Number(id));
     if (!found) return refuse('陈列申请不存在');
-    const rows = inspected(company, found.id);
+    const rows = standing(company, found.id);
     return reply({
       ...found,
       displaySalesmanVoList: found.displaySalesmanVoList?.map((store) => ({

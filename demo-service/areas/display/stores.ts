@@ -85,7 +85,8 @@ const inspected = (company: Company, wanted: number | undefined, checked = month
 function rowOf(company: Company, application: Stored) {
   const { id, customerId, salesman = '', descprition, retailDisplayStyleVoList = [] } = application;
   const shop = company.customers.find((one) => one.id === customerId);
-  const rows = inspected(company, id);
+  // What was rejected is to be photographed again.
+  const rows = inspected(company, id).filter((row) => row.status !== unit.rejected);
   const above = (reached: number) => rows.filter((row) => (row.status ?? 0) > reached);
   const sum = (list: readonly (number | string | null | undefined)[]) =>
     list.reduce<number>((total, value) => total + numberOf(value), 0);
@@ -104,7 +105,7 @@ function rowOf(company: Company, application: Stored) {
     auditNumber: above(unit.toAudit).length,
     settleNumber: above(unit.passed).length,
     inspecMoney: sum(rows.map(({ money }) => money)),
-    money: sum(above(unit.toAudit).map((row) => (row.status === unit.rejected ? 0 : row.money))),
+    money: sum(above(unit.toAudit).map(({ money }) => money)),
     settleMoney: application.settleMoney,
     settleDate: application.settleDate ?? '',
   };

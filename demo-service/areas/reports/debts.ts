@@ -1,4 +1,4 @@
-import { type BookDocument, documentsOf, owedOf, sum } from '../../books';
+import { type BookDocument, documentsOf, findDocument, owedOf, sum } from '../../books';
 import { now } from '../../clock';
 import { handlers, matches, page, reply } from '../../handlers';
 import type { Company } from '../../installation';
@@ -10,11 +10,19 @@ interface Unpaid {
   owed: number;
 }
 
+/** A statement has no salesman of its own: what it took over was sold by that of its documents. */
+function withSalesman(company: SampleCompany, document: BookDocument): BookDocument {
+  const [first] = (document.businessList ?? []) as { businessId: number }[];
+  const companyWorkerId = first && findDocument(company, first.businessId)?.companyWorkerId;
+  return companyWorkerId ? { ...document, companyWorkerId } : document;
+}
+
 /** Whatever customers were billed and have not settled. */
 const unpaid = (company: SampleCompany): Unpaid[] =>
   documentsOf(company, 'salesOutbound', 'salesReturn', 'salesAdjustment', 'salesStatement')
     .map((document) => ({ document, owed: owedOf(company, document.id) }))
-    .filter(({ owed }) => owed !== 0);
+    .filter(({ owed }) => owed !== 0)
+    .map(({ document, owed }) => ({ document: withSalesman(company, document), owed }));
 
 const customerOf = ({ merchantId, customerId }: BookDocument) => Number(merchantId ?? customerId);
 const workerOf = ({ companyWorkerId, workerId }: BookDocument) => Number(companyWorkerId ?? workerId ?? 0);

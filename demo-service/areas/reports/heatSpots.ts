@@ -4,6 +4,7 @@ import { searchDocuments, sum } from '../../books';
 import { day } from '../../clock';
 import { type Context, handlers, matches, pageOf, reply } from '../../handlers';
 import type { Company } from '../../installation';
+import { regionNames } from '../../regionNames';
 import { isChosen } from './lineReports';
 
 type Spot = RowOf<ReplyOf<'/product/hot/spot/list'>>;
@@ -37,13 +38,6 @@ const levelOf = (code: number) => {
   if (!code) return 0;
   if (code % 10000 === 0) return 1;
   return code % 100 === 0 ? 2 : 3;
-};
-
-const names: Record<number, string> = {
-  0: '全国',
-  [henan]: '河南省',
-  [zhengzhou]: '郑州市',
-  330100: '杭州市',
 };
 
 /** The regions that a district is made of, as its customers name theirs. */
@@ -87,7 +81,7 @@ function shown(company: Company, goods: Goods): Spot {
       sourceFrom: 0,
       districtLevel: levelOf(spot.code),
       districtCode: spot.code,
-      districtName: names[spot.code] ?? String(spot.code),
+      districtName: spot.code ? regionNames[spot.code] : '全国',
     }),
   };
 }

@@ -12,11 +12,14 @@ const purchasePrice = 3;
 export const isChosen = (chosen: readonly unknown[] | null | undefined, value: unknown) =>
   !chosen?.length || chosen.some((one) => Number(one) === Number(value));
 
+/** Transfers that were entered by hand count in the smallest unit only. */
+const countOf = ({ number, basicNumber }: Line) => Number(number ?? basicNumber ?? 0);
+
 /** What one unit of a line was sold or moved for. */
 const priceOf = ({ gift, reservedNumber5, price }: Line) =>
   gift === 1 ? 0 : Number(reservedNumber5 || price || 0);
 
-export const moneyOf = (line: Line) => Number(line.number) * priceOf(line);
+export const moneyOf = (line: Line) => countOf(line) * priceOf(line);
 
 /** What the smallest unit of each goods costs. */
 export function costsOf({ goodsPrices }: Pick<SampleCompany, 'goodsPrices'>) {
@@ -44,7 +47,7 @@ function linesOf(kind: KindName, asked: LineReportQuery, { company }: Context) {
 const rowOf = ({ document, line }: { document: BookDocument; line: Line }): LineReportRow => ({
   workerName: document.companyWorker ?? document.createByName,
   goodsName: line.goodsName,
-  totalNumber: line.number,
+  totalNumber: countOf(line),
   price: priceOf(line),
   unit: line.basicUnit ?? line.unit ?? undefined,
   businessCode: document.code,
@@ -57,14 +60,14 @@ const rowOf = ({ document, line }: { document: BookDocument; line: Line }): Line
 
 /** An adjustment bills the difference between the prices. */
 const billed = ({ line }: { line: Line }) =>
-  moneyOf(line) - Number(line.number) * Number(line.reservedNumber3 ?? 0);
+  moneyOf(line) - countOf(line) * Number(line.reservedNumber3 ?? 0);
 
 const answers = (kind: KindName, money = ({ line }: { line: Line }) => moneyOf(line)) => ({
   list: (asked: LineReportQuery, context: Context) => pageOf(linesOf(kind, asked, context), asked, rowOf),
   sum: (asked: LineReportQuery, context: Context) => {
     const lines = linesOf(kind, asked, context);
     return reply({
-      sumNumber: sum(lines.map(({ line }) => line.basicNumber ?? line.number)),
+      sumNumber: sum(lines.map(({ line }) => line.basicNumber ?? countOf(line))),
       sumMoney: sum(lines.map(money)),
     });
   },

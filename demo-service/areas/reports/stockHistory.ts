@@ -58,6 +58,7 @@ export const stockHistoryHandlers = handlers({
     }),
   '/data/io/inventory/history/list/sum': (asked, context) => {
     const moves = movesOf(asked, context);
+    const since = movesOf({ ...asked, endDate: undefined }, context);
     const { company } = context;
     return reply(
       asked.goodsIds.map((wanted) => {
@@ -72,9 +73,10 @@ export const stockHistoryHandlers = handlers({
           createdTime: `${day(-60)} 09:00:00`,
           inNumber: sum(numbers.filter((number) => number > 0)),
           outNumber: sum(numbers.filter((number) => number < 0)),
+          // What was there before the first day: the client adds what moved until the last one.
           sumFinalNum: sum([
             ...left.map(({ baseNumber }) => baseNumber),
-            ...numbers.map((number) => -number),
+            ...since.filter(({ move }) => move.goodsId === goodsId).map(({ move }) => -move.number),
           ]),
         };
       }),
