@@ -9,6 +9,7 @@ import {
   colors,
   Facts,
   type FactsProps,
+  NameFirst,
   radius,
   Status,
   type StatusKind,
@@ -69,8 +70,8 @@ function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }:
             </View>
           )}
           <View style={styles.words}>
-            <View style={styles.head}>
-              <Txt size={16} bold lines={2} style={styles.words}>
+            <NameFirst number={figure && <Txt bold>{figure}</Txt>}>
+              <Txt size={16} bold>
                 {caption ? (
                   <Txt size={12} color="ink2" style={styles.caption}>
                     {caption}
@@ -78,8 +79,7 @@ function Card<Row extends Located>({ row, facts, selected, onPress, onAddress }:
                 ) : null}
                 {name}
               </Txt>
-              <Txt bold>{figure}</Txt>
-            </View>
+            </NameFirst>
             {tag?.text ? (
               <View style={styles.tag}>
                 <Status kind={tag.kind ?? 'draft'} text={tag.text} />
@@ -117,7 +117,6 @@ const styles = StyleSheet.create({
   },
   main: { flexDirection: 'row', gap: pictureGap },
   words: { flex: 1, minWidth: 0 },
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.m },
   caption: { fontWeight: '400' },
   tag: { flexDirection: 'row', paddingVertical: 2 },
   shop: {

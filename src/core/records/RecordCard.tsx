@@ -1,6 +1,6 @@
 import { isValidElement, memo, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { card, colors, space, spaced, Txt, useFontScale } from '../ui';
+import { card, colors, NameFirst, space, spaced, Txt } from '../ui';
 import { type CardFact, RecordFact } from './RecordFact';
 
 interface CardFacts {
@@ -76,39 +76,28 @@ function CardLines({ name, amount, lines, note }: CardFacts) {
   );
 }
 
-/** What a name needs beside its caption, up to seven letters: most have no more before their street. */
-const nameWidth = ({ label, value }: CardFact) =>
-  Math.min(174, 2 + 12 * label.length + 16 * String(value ?? '').length);
-
 function CardHead({ name, amount }: { name: CardFact; amount?: CardFact }) {
-  // With large letters the captions stand above, and the name keeps the width it needs.
-  const { large } = useFontScale();
   return (
-    <View style={styles.head}>
-      <View style={[styles.named, { minWidth: nameWidth(name) }, !large && styles.beside]}>
-        <Txt size={12} color="ink2" style={!large && styles.caption}>
-          {spaced(name.label)}
-        </Txt>
-        <Txt
-          size={16}
-          bold
-          lines={2}
-          color={name.as === 'link' ? 'accent' : 'ink'}
-          style={!large && styles.name}
-        >
-          {name.value}
-        </Txt>
-      </View>
-      {amount && (
-        <View style={[styles.amount, !large && styles.besideName]}>
-          <Txt size={12} color="ink2" style={!large && styles.caption}>
-            {spaced(amount.label)}
-          </Txt>
-          <Txt size={20} bold>
-            {amount.value}
-          </Txt>
-        </View>
-      )}
+    <NameFirst
+      letters={String(name.value ?? '').length}
+      before={12 * name.label.length}
+      number={amount && <Captioned {...amount} size={20} />}
+    >
+      <Captioned {...name} size={16} />
+    </NameFirst>
+  );
+}
+
+/** The captions of a head stand on the line of its amount. */
+function Captioned({ label, value, as, size }: CardFact & { size: 16 | 20 }) {
+  return (
+    <View style={styles.captioned}>
+      <Txt size={12} color="ink2" style={styles.caption}>
+        {spaced(label)}
+      </Txt>
+      <Txt size={size} bold color={as === 'link' ? 'accent' : 'ink'} style={styles.value}>
+        {value}
+      </Txt>
     </View>
   );
 }
@@ -140,21 +129,9 @@ const styles = StyleSheet.create({
     gap: 3,
   },
   failed: { borderColor: colors.outTint, backgroundColor: colors.outTint },
-  head: { flexDirection: 'row', alignItems: 'flex-start' },
-  named: { flex: 1 },
-  beside: { flexDirection: 'row', alignItems: 'flex-start' },
-  // Both captions stand on the line of the amount.
-  caption: { lineHeight: 24 },
-  name: { flex: 1, minWidth: 0 },
-  amount: { marginLeft: 10, alignItems: 'flex-end' },
-  // Where the name needs the width, the caption stands above its amount.
-  besideName: {
-    flexShrink: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'flex-start',
-    justifyContent: 'flex-end',
-  },
+  captioned: { flexDirection: 'row', alignItems: 'flex-start' },
+  caption: { flexShrink: 0, lineHeight: 24 },
+  value: { flexShrink: 1 },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -33,6 +33,7 @@ export { Group } from './Group';
 export { IconButton } from './IconButton';
 export { IconGrid, type IconGridItem } from './IconGrid';
 export { type Hold, type LeaveQuestion, Leaving, useHold, useHolds, useStay } from './leaving';
+export { NameFirst } from './NameFirst';
 export {
   actionSheet,
   alertBox,

@@ -1,6 +1,6 @@
 import { isValidElement, memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Fact, Facts, type FactsProps, Figure, space, spaced, Txt } from '@/core/ui';
+import { type Fact, Facts, type FactsProps, Figure, NameFirst, space, spaced, Txt } from '@/core/ui';
 import { Amount } from '../parts/Amount';
 import { LineNumber } from '../parts/LineNumber';
 
@@ -73,22 +73,35 @@ function PartTitle({ caption, number, mark, text, amount }: Title) {
   return (
     <View style={styles.title}>
       {number !== undefined && <LineNumber value={number} />}
-      <Txt size={16} bold style={styles.name}>
-        {caption && (
-          <Txt size={14} color="ink2" style={styles.caption}>
-            {spaced(caption)}
+      <View style={styles.name}>
+        <NameFirst
+          number={
+            amount && (
+              <Figure
+                caption={amount[0]}
+                value={amount[1]}
+                size={17}
+                captionSize={12}
+                style={styles.amount}
+              />
+            )
+          }
+        >
+          <Txt size={16} bold>
+            {caption && (
+              <Txt size={14} color="ink2" style={styles.caption}>
+                {spaced(caption)}
+              </Txt>
+            )}
+            {mark && (
+              <Txt size={16} bold color="accent">
+                {mark}
+              </Txt>
+            )}
+            {text}
           </Txt>
-        )}
-        {mark && (
-          <Txt size={16} bold color="accent">
-            {mark}
-          </Txt>
-        )}
-        {text}
-      </Txt>
-      {amount && (
-        <Figure caption={amount[0]} value={amount[1]} size={17} captionSize={12} style={styles.amount} />
-      )}
+        </NameFirst>
+      </View>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { BottomBar, Button, Cell, colors, Group, Page, Sheet, Txt, toast } from '@/core/ui';
+import { BottomBar, Button, Cell, colors, Group, NameFirst, Page, Sheet, Txt, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { CustomerBalance } from '../../rules/amounts/moneyFigures';
 import { SaveRefused } from './Needed';
@@ -67,20 +67,21 @@ export function PartnerBar(props: Props) {
         style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
       >
         <View style={styles.who}>
-          <Txt size={12} color="ink2">
-            {caption}
-            {name && hint ? (
-              <Txt size={12} color="accent">
-                {'  '}
-                {hint}
-              </Txt>
-            ) : null}
-          </Txt>
-          <Txt size={16} bold lines={2}>
-            {name}
-          </Txt>
+          <NameFirst number={name && balance && <Balance {...balance} />}>
+            <Txt size={12} color="ink2">
+              {caption}
+              {name && hint ? (
+                <Txt size={12} color="accent">
+                  {'  '}
+                  {hint}
+                </Txt>
+              ) : null}
+            </Txt>
+            <Txt size={16} bold>
+              {name}
+            </Txt>
+          </NameFirst>
         </View>
-        {name && balance ? <Balance {...balance} /> : null}
         {name ? null : <Txt color={refused ? 'out' : 'accent'}>{hint}</Txt>}
         <ChevronRight size={18} color={colors.ink3} />
       </Pressable>

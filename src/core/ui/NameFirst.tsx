@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFontScale } from './useFontScale';
+
+interface Props {
+  /** How many letters the name has, and the points of what is drawn before it. */
+  letters?: number;
+  before?: number;
+  /** The name as it is drawn; it takes the lines that it needs. */
+  children: ReactNode;
+  /** The number at its right. */
+  number?: ReactNode;
+}
+
+const letterWidth = 16;
+/** Most names have no more before their street. */
+const kept = 7;
+
+/** A name gives way to no number: one that leaves it too little room stands below. */
+export function NameFirst({ letters = kept, before = 0, children, number }: Props) {
+  const { scale } = useFontScale();
+  const minWidth = (before + Math.min(letters, kept) * letterWidth) * scale;
+  return (
+    <View style={styles.row}>
+      <View style={[styles.name, { minWidth }]}>{children}</View>
+      {number ? <View style={styles.number}>{number}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 10 },
+  name: { flex: 1, maxWidth: '100%' },
+  number: { maxWidth: '100%', marginLeft: 'auto' },
+});
