@@ -1,7 +1,18 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getGoodsKey } from '@/core/keys';
 import { companyHas } from '@/core/login';
-import { BottomBar, Button, FieldScroll, Figure, Sheet, space, Txt, toast, useMeantTap } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  FieldScroll,
+  Figure,
+  Sheet,
+  space,
+  Txt,
+  toast,
+  useFontScale,
+  useMeantTap,
+} from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { GoodsName } from '../parts/GoodsName';
 import { QuantityRows } from '../parts/QuantityRows';
@@ -21,11 +32,15 @@ interface Props {
   step: (step: SelectionStep) => void;
 }
 
+/** Seven digits and their unit. Where the facts leave less, the price stands below them. */
+const priceWidth = 130;
+
 /** Quantities, dates and price of one chosen goods. The selection changes only when they are confirmed. */
 export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Props) {
   // The picker leads on to the next goods while the sheet stays open.
   const [edited, setEdited] = useMadeFrom(editing, (goods) => goods);
   const window = useWindowDimensions();
+  const { scale } = useFontScale();
   const { goods, rows } = edited;
   const { shape, dateText, mayLackDate, price } = kind.rules;
   // Production dates, batches and further rows.
@@ -82,7 +97,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
             <Txt size={14} color="ink2">{`箱规：${goods.packNorms ?? ''}`}</Txt>
           </View>
           {typed || kind.priceShown ? (
-            <View style={styles.price}>
+            <View style={[styles.price, { minWidth: priceWidth * scale }]}>
               {typed ? (
                 <typed.Field
                   goods={goods}
@@ -127,7 +142,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.m },
   facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, rowGap: 2 },
   price: { flex: 1 },
   subtotal: { paddingHorizontal: space.l, paddingTop: space.s },

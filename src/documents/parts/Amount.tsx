@@ -11,7 +11,7 @@ interface AmountProps {
   owed?: boolean;
 }
 
-/** An amount on a line of its own. */
+/** An amount on a line of its own, below its caption where they don't fit side by side. */
 export function Amount({ caption, value, decides, owed }: AmountProps) {
   return (
     <View style={[styles.amount, decides && styles.decides]}>
@@ -28,12 +28,14 @@ export function Amount({ caption, value, decides, owed }: AmountProps) {
 const styles = StyleSheet.create({
   amount: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 12,
+    alignContent: 'center',
+    columnGap: 12,
     minHeight: 46,
     paddingLeft: 12,
     paddingRight: 20,
   },
   decides: { minHeight: 54 },
-  value: { flex: 1 },
+  value: { flexGrow: 1 },
 });

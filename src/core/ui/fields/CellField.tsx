@@ -49,7 +49,9 @@ export function CellField(props: CellFieldProps) {
           style={[
             fieldStyles.box,
             styles.box,
-            number && !narrow ? { width: (unit ? measuredWidth : numberWidth) * scale } : styles.words,
+            number && !narrow
+              ? [styles.number, { width: (unit ? measuredWidth : numberWidth) * scale }]
+              : styles.words,
             readOnly && [fieldStyles.readOnly, styles.readOnly],
             !!error && fieldStyles.wrong,
             focused && fieldStyles.focused,
@@ -80,6 +82,7 @@ const styles = StyleSheet.create({
   caption: { flexShrink: 1, marginRight: 'auto' },
   box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
   readOnly: { paddingHorizontal: 0 },
+  number: { flexShrink: 1 },
   words: { flex: 1, maxWidth: 260 },
   error: { paddingHorizontal: space.l, paddingBottom: space.xs },
 });

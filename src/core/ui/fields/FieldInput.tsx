@@ -101,7 +101,10 @@ export function FieldInput({
   const replaced = numeric || keyboard === 'date';
   const shown = numeric ? shownText(typed, value) : value;
   const limit = useNumberLimit(value);
-  const { fit, measure } = useNumberFit(shown, large ? numberSizes.large : numberSizes.usual);
+  const example = value === '' && keyboard === 'date' && placeholder !== usualPlaceholder;
+  const size = large ? sizes.large : numeric ? sizes.number : sizes.text;
+  const { fit, measure } = useNumberFit(example ? placeholder : shown, size);
+  const fits = keyboard !== 'text' && !isPassword(keyboard);
   return (
     <TextInput
       ref={inputRef}
@@ -136,14 +139,14 @@ export function FieldInput({
         setTyped(undefined);
         onBlur?.();
       }}
-      onLayout={numeric ? measure : undefined}
+      onLayout={fits ? measure : undefined}
       {...keyboards[keyboard]}
       style={[
         styles.input,
         numeric && value !== '' && styles.number,
-        value === '' && keyboard === 'date' && placeholder !== usualPlaceholder && styles.example,
+        example && styles.example,
         large && (value === '' ? styles.largeEmpty : styles.large),
-        numeric && fit,
+        fits && fit,
         align === 'right' && styles.right,
         multiline && styles.multiline,
         multiline && { minHeight: lines * lineHeight },
@@ -152,13 +155,13 @@ export function FieldInput({
   );
 }
 
-const numberSizes = { usual: 17, large: 20 } as const;
+const sizes = { text: 15, number: 17, large: 20 } as const;
 
 const lineHeight = 22;
 
 const styles = StyleSheet.create({
   input: {
-    ...text(15),
+    ...text(sizes.text),
     flex: 1,
     minWidth: 0,
     minHeight: lineHeight,
@@ -166,10 +169,10 @@ const styles = StyleSheet.create({
     color: colors.ink,
     outlineWidth: 0,
   },
-  number: { ...text(numberSizes.usual), lineHeight: 22, fontWeight: '700' },
+  number: { ...text(sizes.number), lineHeight: 22, fontWeight: '700' },
   // The placeholder is a date itself: it must not pass for one that was entered.
   example: { fontSize: 13, fontStyle: 'italic' },
-  large: { ...text(numberSizes.large), lineHeight: 26 },
+  large: { ...text(sizes.large), lineHeight: 26 },
   largeEmpty: text(17),
   right: { textAlign: 'right' },
   multiline: { textAlignVertical: 'top' },

@@ -1,7 +1,7 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useInputs } from '@/core/forms';
-import { CellField, colors, Txt } from '@/core/ui';
+import { CellField, colors, Txt, useFontScale } from '@/core/ui';
 import type { PriceType } from '../../rules/goodsTypes';
 import { margin, priceOf, setUnitPrice } from '../../rules/unitsAndPrices';
 import { removeUnit } from './removeUnit';
@@ -24,15 +24,17 @@ export function PriceTable({ form, goodsId, priceTypes }: Props) {
   const { goods } = form;
   const { unit = '', companyGoodsUnitsList: units = [], arrivePrice } = goods;
   const { width } = useWindowDimensions();
+  const { scale } = useFontScale();
   const inputOf = useInputs();
   if (units.length === 0) return null;
-  const free = width - besideTable - typeWidth - units.length * gap;
-  const cell = { width: Math.max(narrowestCell, free / units.length) };
+  const free = width - besideTable - typeWidth * scale - units.length * gap;
+  const kind = { width: typeWidth * scale };
+  const cell = { width: Math.max(narrowestCell * scale, free / units.length) };
   return (
     <ScrollView horizontal contentContainerStyle={styles.table} keyboardShouldPersistTaps="handled">
       <View>
         <View style={[styles.row, styles.head]}>
-          <Txt size={12} color="ink2" style={styles.type}>
+          <Txt size={12} color="ink2" style={kind}>
             价格(毛利率)
           </Txt>
           {units.map(({ unitName = '', value }, index) =>
@@ -56,7 +58,7 @@ export function PriceTable({ form, goodsId, priceTypes }: Props) {
         </View>
         {priceTypes.map((type, row) => (
           <View key={type.id} style={styles.row}>
-            <View style={styles.type}>
+            <View style={kind}>
               <Txt size={14}>{type.name}</Txt>
               <Txt
                 size={12}
@@ -91,6 +93,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap },
   head: { minHeight: 44 },
-  type: { width: typeWidth },
   extra: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
 });
