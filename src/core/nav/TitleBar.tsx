@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, IconButton, space, Txt, touch, useInsets } from '../ui';
 import { stepAs } from './steps';
@@ -32,16 +32,22 @@ export function TitleBar({ route, back, options }: HeaderProps) {
   const { title = route.name, headerLeft, headerRight } = options;
   const insets = useInsets();
   const canGoBack = back !== undefined;
+  // As wide as the buttons at the right, the room at the left keeps the title centred.
+  const [side, setSide] = useState<number>(touch);
   return (
     <View style={[styles.bar, { paddingTop: insets.top }]}>
       <View style={styles.row}>
-        <View style={styles.left}>
+        <View style={[styles.side, { flexBasis: side }]}>
           {headerLeft ? headerLeft({ canGoBack }) : canGoBack && <BackButton />}
         </View>
-        <Txt size={17} bold lines={1} role="heading" style={styles.title}>
+        <Txt size={17} bold align="center" lines={2} role="heading" style={styles.title}>
           {title}
         </Txt>
-        <View style={styles.right}>{headerRight?.({ canGoBack })}</View>
+        <View style={[styles.side, styles.right]}>
+          <View onLayout={({ nativeEvent }) => setSide(nativeEvent.layout.width)} style={styles.buttons}>
+            {headerRight?.({ canGoBack })}
+          </View>
+        </View>
       </View>
     </View>
   );
@@ -51,12 +57,7 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: colors.group, borderBottomWidth: 1, borderBottomColor: colors.line },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 47, paddingHorizontal: space.xs },
   title: { flexShrink: 1 },
-  left: { flex: 1, minWidth: touch, alignItems: 'flex-start' },
-  right: {
-    flex: 1,
-    minWidth: touch,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-  },
+  side: { flexGrow: 1, alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: touch },
 });
