@@ -22,8 +22,9 @@ interface Props {
   columns?: number;
 }
 
-export function IconGrid({ items, columns = 4 }: Props) {
+export function IconGrid({ items, columns: usual = 4 }: Props) {
   const { large } = useFontScale();
+  const columns = large ? Math.min(usual, 3) : usual;
   return (
     <View style={styles.grid}>
       {items.map(({ key, label, icon, badge, chosen, onPress }) => (

@@ -45,6 +45,7 @@ const styles = StyleSheet.create({
   entry: {
     minHeight: 46,
     paddingHorizontal: 1,
+    paddingVertical: 6,
     justifyContent: 'center',
     borderLeftWidth: 3,
     borderLeftColor: 'transparent',

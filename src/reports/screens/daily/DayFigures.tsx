@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { space, Txt } from '@/core/ui';
+import { space, Txt, useFontScale } from '@/core/ui';
 import type { DailyReport } from '../../contract';
 
 const figures = [
@@ -11,12 +11,13 @@ const figures = [
   ['实出勤人数', 'actualDutyNumber'],
 ] as const;
 
-/** Six figures, three in a row. */
+/** Six figures, three in a row, or two of large letters. */
 export function DayFigures({ report }: { report: DailyReport }) {
+  const width = useFontScale().large ? '50%' : '33.3%';
   return (
     <View style={styles.figures}>
       {figures.map(([caption, field]) => (
-        <View key={field} style={styles.figure}>
+        <View key={field} style={[styles.figure, { width }]}>
           <Txt size={12} color="ink2">
             {caption}
           </Txt>
@@ -31,5 +32,5 @@ export function DayFigures({ report }: { report: DailyReport }) {
 
 const styles = StyleSheet.create({
   figures: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space.m, padding: space.l, paddingTop: 0 },
-  figure: { width: '33.3%', paddingRight: space.m },
+  figure: { paddingRight: space.m },
 });

@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, space, type TextSize, Txt, touch } from '@/core/ui';
+import { colors, space, type TextSize, Txt, touch, useFontScale } from '@/core/ui';
 import { type FigureReplies, type Measure, rewardTotals, shownMeasure } from '../../../rules/rewards';
 
 interface Props {
@@ -39,6 +39,7 @@ export function MeasurePage({ heading, measures, replies, onPress }: Props) {
   const plain = cells.filter(({ measure }) => !measure.reward && !measure.opens);
   const lists = cells.filter(({ measure }) => measure.opens);
   const size = sizeFor(rewarded.map(({ value }) => value));
+  const columns = useFontScale().large ? 2 : 3;
   return (
     <View>
       <View style={styles.heading}>
@@ -49,14 +50,14 @@ export function MeasurePage({ heading, measures, replies, onPress }: Props) {
           {rewardTotals(measures, replies)}
         </Txt>
       </View>
-      <Rows columns={3}>
+      <Rows columns={columns}>
         {rewarded.map(({ measure, label, value, reward }) => (
           <Pressable
             key={label}
             role="button"
             aria-label={`${label} ${value}`}
             onPress={() => onPress(measure)}
-            style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.cell, { width: `${100 / columns}%` }, pressed && styles.pressed]}
           >
             <Txt size={12} color="ink2">
               {label}
@@ -117,7 +118,6 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   rest: { borderTopWidth: 1, borderTopColor: colors.hairline },
   cell: {
-    width: `${100 / 3}%`,
     paddingTop: 9,
     paddingBottom: space.m,
     paddingLeft: 14,
