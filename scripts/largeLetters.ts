@@ -13,16 +13,27 @@ interface Drawn {
   render: (props: { style?: StyleProp<TextStyle> }, ref: unknown) => unknown;
 }
 
-for (const kind of [Text, TextInput] as unknown as Drawn[]) {
-  const { render } = kind;
-  kind.render = ({ style, ...props }, ref) => {
-    const { fontSize, lineHeight } = StyleSheet.flatten(style) ?? {};
-    const larger = {
+const larger = new Map<string, TextStyle>();
+
+/** One style for each size, as the client's own are: what stands in an element itself would outlast a text's fit. */
+function largerText({ fontSize, lineHeight }: TextStyle): TextStyle {
+  const key = `${fontSize}/${lineHeight}`;
+  const known = larger.get(key);
+  if (known) return known;
+  const { text } = StyleSheet.create({
+    text: {
       ...(fontSize && { fontSize: fontSize * scale }),
       ...(lineHeight && { lineHeight: lineHeight * scale }),
-    };
-    return render({ ...props, style: [style, larger] }, ref);
-  };
+    },
+  });
+  larger.set(key, text);
+  return text;
+}
+
+for (const kind of [Text, TextInput] as unknown as Drawn[]) {
+  const { render } = kind;
+  kind.render = ({ style, ...props }, ref) =>
+    render({ ...props, style: [style, largerText(StyleSheet.flatten(style) ?? {})] }, ref);
 }
 
 require('../index');
