@@ -1,10 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { apiRequest } from '../api/apiRequest';
-import { untilReached } from '../api/untilReached';
-import { useNewest } from '../useNewest';
+import { useAnswer } from '../useAnswer';
 import { useAnyAction } from './hooks';
 import { getLoginState } from './loginStore';
-import { useSecondTry } from './useSecondTry';
 
 const none: readonly string[] = [];
 
@@ -18,31 +16,17 @@ export function useOperations(
   operations: readonly string[],
 ): readonly string[] | undefined {
   const [granted, setGranted] = useState<readonly string[]>();
-  const [code, setCode] = useState(0);
-  const names = operations.join();
-  const begin = useNewest();
-  const ask = useCallback(async () => {
-    const isNewest = begin();
-    if (!getLoginState().logined) {
-      setGranted(none);
-      return;
-    }
-    const query = { module, moduleObject, operations: names.split(',') };
-    const answer = await untilReached(
-      () => apiRequest('/permission/permission/permission/query', query),
-      isNewest,
-      () => setGranted((known = none) => known),
-    );
-    if (!isNewest()) return;
-    setCode(answer.code);
-    setGranted((answer.code === 0 && answer.item?.canOperations) || none);
-  }, [module, moduleObject, names]);
-  useEffect(() => {
-    void ask();
-  }, [ask]);
+  const ask = useAnswer([module, moduleObject, ...operations].join(), {
+    ask: async () => {
+      if (!getLoginState().logined) return { code: 0 };
+      const query = { module, moduleObject, operations: [...operations] };
+      return apiRequest('/permission/permission/permission/query', query);
+    },
+    take: ({ code, item }) => setGranted((code === 0 && item?.canOperations) || none),
+    missed: () => setGranted((known = none) => known),
+  });
   useAnyAction(({ type }) => {
     if (type === 'login' || type === 'logout') void ask();
   });
-  useSecondTry(code, ask);
   return granted;
 }

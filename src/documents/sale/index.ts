@@ -9,5 +9,5 @@ export * from './SaleSettlement';
 export { saleCompany } from './saleCompany';
 export { givenGoods, goodsFilter, returnedGoods, soldGoods } from './saleGoods';
 export { useNewOrder } from './useNewOrder';
-export { useCustomerAnswer, useCustomerTerms, useSaleCustomer } from './useSaleCustomer';
+export { useCustomerTerms, usePartnerAnswer, useSaleCustomer } from './useSaleCustomer';
 export { type SaleWork, useGiftsFollowSales, useSaleWork } from './useSaleWork';

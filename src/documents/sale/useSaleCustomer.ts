@@ -1,9 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
-import { type ApiResult, untilReached, useAsk } from '@/core/api';
-import { useSecondTry } from '@/core/login';
+import { useCallback } from 'react';
+import { type ApiResult, useAsk } from '@/core/api';
 import { toast } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
-import { useNewest } from '@/core/useNewest';
+import { useAnswer } from '@/core/useAnswer';
 import { laterCodes } from '../entry/useLookups';
 import type { Work } from '../entry/useWork';
 import type { CustomerRecord } from '../recordPickers/records';
@@ -14,40 +12,25 @@ import { goodsToReprice, repriceLines } from '../rules/sale/saleLines';
 
 const tell = (words?: string) => words && toast.fail(words);
 
-/**
- * Asks what belongs to a customer and hands on the answer, unless another one is wanted by then. What a sign-in that
- * expired had refused is asked for again after the next one, everything else with the returned function.
- */
-export function useCustomerAnswer<Item>(
+/** Asks what belongs to a customer or supplier, and says why the service refuses it. Returns how to ask once more. */
+export function usePartnerAnswer<Item>(
   /** What the answer is for, such as the customer's id; nothing is asked without it. */
   wantedFor: unknown,
   ask: () => Promise<ApiResult<Item>>,
   take: (item: Item | undefined) => unknown,
   refused?: () => unknown,
 ): () => void {
-  const latest = useLatest({ ask, take, refused });
-  const begin = useNewest();
-  const [code, setCode] = useState(0);
-  const load = useCallback(async () => {
-    const wanted = begin();
-    const result = await untilReached(() => latest.current.ask(), wanted, tell);
-    if (!wanted()) return;
-    setCode(result.code);
-    if (result.code === 0) latest.current.take(result.item);
-    else {
-      tell(result.msg);
-      if (!laterCodes.includes(result.code)) latest.current.refused?.();
-    }
-  }, []);
-  useEffect(() => {
-    if (!wantedFor) return;
-    void load();
-    return () => {
-      begin();
-    };
-  }, [wantedFor, load]);
-  useSecondTry(code, load);
-  return load;
+  return useAnswer(wantedFor, {
+    ask,
+    take: ({ code, item, msg }) => {
+      if (code === 0) take(item);
+      else {
+        tell(msg);
+        if (!laterCodes.includes(code)) refused?.();
+      }
+    },
+    missed: tell,
+  });
 }
 
 /** A customer's salesman, usual settlement and balances, whenever there is another customer. */
@@ -57,7 +40,7 @@ export function useCustomerTerms(
   refused: () => void,
 ): () => void {
   const ask = useAsk();
-  return useCustomerAnswer(
+  return usePartnerAnswer(
     customerId,
     () => ask('/common/customer/get/one', { id: customerId }),
     (item) => onTerms(item ?? {}),
@@ -92,7 +75,7 @@ export function useSaleCustomer(
   const { customerId, account, repricing } = document;
   const refuse = (what: SaleDocument['refused']) => () =>
     note((old) => ({ ...old, refused: { ...old.refused, ...what } }));
-  const askPromotions = useCustomerAnswer(
+  const askPromotions = usePartnerAnswer(
     customerId,
     () => ask('/customer/promotion/list', { customerId }),
     // What he prepays follows his promotions and prices, whenever they come. A stored document goes on as it was paid.
@@ -111,7 +94,7 @@ export function useSaleCustomer(
     );
   };
   const askTerms = useCustomerTerms(account ? 0 : customerId, takeTerms, refuse({ account: true }));
-  const askPrices = useCustomerAnswer(
+  const askPrices = usePartnerAnswer(
     repricing,
     () => ask('/business/sale/customer/info', { customerId, goodsIdList: [...(repricing ?? [])] }),
     (prices) =>

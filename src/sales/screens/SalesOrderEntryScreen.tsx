@@ -3,7 +3,7 @@ import { xsStorageName } from '@/core/constants';
 import { useSubmit } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { openRoute, replaceRoute, useRouteParams } from '@/core/nav';
-import { NewOrderEntry, newOrderBody, saleCompany, useCustomerAnswer, useNewOrder } from '@/documents';
+import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder, usePartnerAnswer } from '@/documents';
 
 export default function SalesOrderEntryScreen() {
   const { goBack, ...opened } = useRouteParams<'新增销售单'>();
@@ -12,7 +12,7 @@ export default function SalesOrderEntryScreen() {
   const { work, lookups, takeCustomer, draft } = order;
   // From a store visit: the order is for the visited customer, unless a continued draft brought its own.
   const { customerId = 0 } = opened;
-  useCustomerAnswer(
+  usePartnerAnswer(
     customerId,
     () => apiRequest('/customer/detail', { customerId }),
     (customer) => customer && work.current().customerId === 0 && takeCustomer(customer),

@@ -6,7 +6,7 @@ import {
   isBooked,
   lineContext,
   settlementMode,
-  useCustomerAnswer,
+  usePartnerAnswer,
   useWork,
   useWriter,
   useWrongLines,
@@ -99,13 +99,13 @@ export function usePurchase(opening: Opening) {
   const refusing = (name: 'account' | 'prepayments') => () =>
     note((old) => ({ ...old, refused: { ...old.refused, [name]: true } }));
   const supplierId = base.document.header.merchantId ?? 0;
-  const askPrepayments = useCustomerAnswer(
+  const askPrepayments = usePartnerAnswer(
     supplierId,
     () => ask('/purchase/orient/goods', { supplierId }),
     (item) => change((old) => ({ ...old, prepayments: item ?? [] })),
     refusing('prepayments'),
   );
-  const askTerms = useCustomerAnswer(
+  const askTerms = usePartnerAnswer(
     supplierId,
     () => ask('/common/supplier/get/one', { id: supplierId }),
     (item) => takeTerms(item ?? {}),

@@ -1,8 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
-import { type ApiResult, answerCodes, untilReached } from '@/core/api';
+import { useState } from 'react';
+import { type ApiResult, answerCodes } from '@/core/api';
 import { type RefreshName, useRefresh } from '@/core/login';
-import { useLatest } from '@/core/useLatest';
-import { useNewest } from '@/core/useNewest';
+import { useAnswer } from '@/core/useAnswer';
 
 /** The customer whose visit is in progress, whoever keeps the visits. Asks again after each of the events. */
 export function useVisitedCustomer(
@@ -10,18 +9,13 @@ export function useVisitedCustomer(
   events: readonly RefreshName[],
 ): { visited?: number; look: () => void } {
   const [visited, setVisited] = useState<number>();
-  const latest = useLatest(ask);
-  const begin = useNewest();
-  const look = useCallback(async () => {
-    const isNewest = begin();
-    const { code, item } = await untilReached(() => latest.current(), isNewest);
-    // Without an answer nothing is known to have changed.
-    if (isNewest() && code !== answerCodes.notReached)
-      setVisited((code === 0 && item?.customerId) || undefined);
-  }, []);
-  useEffect(() => {
-    void look();
-  }, [look]);
+  const look = useAnswer(true, {
+    ask,
+    take: ({ code, item }) => {
+      // Without an answer nothing is known to have changed.
+      if (code !== answerCodes.notReached) setVisited((code === 0 && item?.customerId) || undefined);
+    },
+  });
   useRefresh(events, look);
   return { visited, look };
 }

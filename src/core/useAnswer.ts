@@ -1,0 +1,45 @@
+import { useCallback, useEffect, useState } from 'react';
+import type { ApiResult } from './api/contract';
+import { untilReached } from './api/untilReached';
+import { useSecondTry } from './login/useSecondTry';
+import { useLatest } from './useLatest';
+import { useNewest } from './useNewest';
+
+interface Question<Item> {
+  ask: () => Promise<ApiResult<Item>>;
+  /** Gets the last word of the service, unless something newer was asked meanwhile. */
+  take: (answer: ApiResult<Item>) => void;
+  /** The service was not reached at first: it is asked on. */
+  missed?: (words?: string) => void;
+}
+
+/**
+ * Asks what a screen needs beside its record, also where reception is poor: until the service is reached, and again after
+ * the next sign-in where the last one had expired. `about` tells what the answer is for; nothing is asked without it.
+ * Returns how to ask once more.
+ */
+export function useAnswer<Item>(about: unknown, question: Question<Item>): () => Promise<void> {
+  const latest = useLatest(question);
+  const begin = useNewest();
+  const [code, setCode] = useState(0);
+  const load = useCallback(async () => {
+    const isNewest = begin();
+    const answer = await untilReached(
+      () => latest.current.ask(),
+      isNewest,
+      (words) => latest.current.missed?.(words),
+    );
+    if (!isNewest()) return;
+    setCode(answer.code);
+    latest.current.take(answer);
+  }, []);
+  useEffect(() => {
+    if (!about) return;
+    void load();
+    return () => {
+      begin();
+    };
+  }, [about, load]);
+  useSecondTry(code, load);
+  return load;
+}
