@@ -37,8 +37,9 @@ export function FieldScroll({ children, style, contentStyle, refreshControl, onM
           offset.current = nativeEvent.contentOffset.y;
           measured({});
         }}
-        onLayout={onMoreBelow && (({ nativeEvent }) => measured({ visible: nativeEvent.layout.height }))}
-        onContentSizeChange={onMoreBelow && ((_, content) => measured({ content }))}
+        onLayout={({ nativeEvent }) => measured({ visible: nativeEvent.layout.height })}
+        // Always there: a browser measures late, and would call one that is gone by then.
+        onContentSizeChange={(_, content) => measured({ content })}
         refreshControl={refreshControl}
       >
         {children}
