@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from './fixtures';
+import { slide } from './hands';
 
 /** Noise, which no compression makes small. Browsers look into a file, not at its name. */
 function noisePicture(name: string, width: number, height: number): string {
@@ -99,6 +100,27 @@ test('a place taken from the map fills region, address and point', async ({ clie
   await expect(region).toHaveAccessibleName('省市区 河南省,郑州市,金水区');
   await expect(page.getByLabel('地址', { exact: true })).toHaveValue(/^花园路\d+号$/);
   await expect(page.getByText(/当前纬度 {2}34\.\d+/)).toBeVisible();
+});
+
+test('the pin follows the map to its rest, after a glide and a zoom', async ({ client, page }) => {
+  await page.getByRole('button', { name: '在地图上选择' }).click();
+  const map = page.getByRole('application', { name: '地图' });
+  const pin = map.getByTitle('中心点');
+  const searches = async () => (await client.sent('/demo/map/places')).length;
+  /** Points between the tip of the pin and the middle of the map. */
+  const apart = async () => {
+    const [mark, whole] = await Promise.all([pin.boundingBox(), map.boundingBox()]);
+    return mark && whole ? Math.abs(mark.y + 31 - whole.y - whole.height / 2) : undefined;
+  };
+  await expect(pin).toBeVisible();
+  await expect.poll(searches).toBe(1);
+  await slide(page, { x: 195, y: 300, down: 160 });
+  await expect.poll(searches).toBe(2);
+  await expect.poll(apart).toBeLessThan(3);
+  await page.mouse.move(100, 200);
+  await page.mouse.wheel(0, 200);
+  await expect.poll(searches).toBe(3);
+  await expect.poll(apart).toBeLessThan(3);
 });
 
 test('photos are uploaded, looked at and deleted after a question; large ones are refused', async ({

@@ -97,7 +97,7 @@ export default function LeafletMap(props: MapViewProps) {
     const map = shown.current?.map;
     if (!map || !controls) return;
     const zoom = control.zoom({ position: 'topright', zoomInTitle: '放大', zoomOutTitle: '缩小' });
-    const position = positionControl((point) => map.setView(at(point)));
+    const position = positionControl((point) => shown.current?.map.setView(at(point)));
     const parts = [zoom, position, control.scale({ imperial: false })];
     for (const part of parts) part.addTo(map);
     for (const button of zoom.getContainer()?.querySelectorAll('a') ?? [])
