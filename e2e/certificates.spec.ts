@@ -133,7 +133,7 @@ test('a report of goods that are chosen first is found under them', async ({ cli
   await page.getByRole('button', { name: /^品名/ }).click();
   await press(page, '添加 麦原小麦粉');
   await press(page, '确定');
-  await expect(page.getByText('品类：米面')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('品类：米面')).toBeVisible();
   await page.getByRole('button', { name: /^生产日期/ }).click();
   await press(page, '确定');
   await addPhoto(page, '批次报告', 'report.png');

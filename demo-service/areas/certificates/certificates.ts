@@ -156,7 +156,8 @@ export const certificateHandlers = handlers({
     }
     return reply(null, '保存成功！');
   },
-  '/certificates/company/cert/partner/del': ([id], { company }) => removeSet(company, id, (type) => type < 3),
+  '/certificates/company/cert/partner/del': ([id], { company }) =>
+    removeSet(company, id, (type) => type === 2),
   '/certificates/company/cert/partner/other/del': ([id], { company }) =>
     removeSet(company, id, (type) => type === 3),
   // Companies that are neither customer nor supplier.

@@ -96,6 +96,8 @@ export const goodsReportHandlers = handlers({
           barcode: goods.barcode,
           brandName: goods.brandName,
           producer: goods.producer,
+          classicTitle: company.categories.find(({ id }) => id === goods.categoryId)?.name,
+          supplier: company.suppliers.find(({ id }) => id === goods.supplierId)?.name,
           supplierOnlineId: onlineIdOf(goods),
           lastCardTime: reports(company).some(({ goodsId }) => goodsId === goods.id)
             ? `${day(-20)} 10:00:00`
