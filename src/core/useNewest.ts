@@ -6,10 +6,15 @@ import { useCallback, useEffect, useRef } from 'react';
  */
 export function useNewest(): () => () => boolean {
   const begun = useRef(0);
-  const begin = useCallback(() => {
-    const own = ++begun.current;
-    return () => own === begun.current;
+  const open = useRef(true);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
   }, []);
-  useEffect(() => () => void begin(), [begin]);
-  return begin;
+  return useCallback(() => {
+    const own = ++begun.current;
+    return () => open.current && own === begun.current;
+  }, []);
 }
