@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { HtmlContentView } from '../ports/html/HtmlContentView';
 import { Page, space, Txt } from '../ui';
+import { useLatest } from '../useLatest';
 
 interface Props {
   title: string;
@@ -15,7 +16,7 @@ interface Props {
 
 /** A long fixed text that scrolls by itself. */
 export function LegalText({ title, html, titled, onLeft, footer }: Props) {
-  const left = useRef(onLeft);
+  const left = useLatest(onLeft);
   useEffect(() => () => left.current?.(), []);
   const heading = titled && (
     <Txt size={20} bold align="center" role="heading" style={styles.title}>

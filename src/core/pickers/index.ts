@@ -1,5 +1,4 @@
 export { AddressRows } from './address/AddressRows';
-export { addressBody } from './address/addressValue';
 export { type Address, useAddress } from './address/useAddress';
 export { AreaCell } from './cascade/AreaCell';
 export { CascadePicker } from './cascade/CascadePicker';
@@ -17,9 +16,7 @@ export {
 export { daysOf, daysTab, searchedTab, stateOrAllTab, statesTab, stateTab } from './filter/usualTabs';
 export { MapLocationPicker } from './map/MapLocationPicker';
 export type { PickedPlace } from './map/pickedPlace';
-export { uploadPhoto } from './photos/choosePhoto';
 export { FileStrip } from './photos/FileStrip';
-export type { ImageEntry } from './photos/galleryStep';
 export { ImageGalleryView } from './photos/ImageGalleryView';
 export { ImageThumbView } from './photos/ImageThumbView';
 export { PhotoField } from './photos/PhotoField';

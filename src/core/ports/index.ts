@@ -2,7 +2,6 @@ export { HtmlContentView } from './html/HtmlContentView';
 export type { GeoPoint } from './map/gcj02';
 export { MapView } from './map/MapView';
 export { askPermission, openAppSettings } from './permissions';
-export { photoCancelled } from './photos';
 export { type PrinterDevice, printerPort } from './printer';
 export { saveImage } from './saveImage';
 export { BarcodeScanner } from './scanner/BarcodeScanner';

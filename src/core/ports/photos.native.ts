@@ -5,7 +5,7 @@ import type { LocalPhoto, PhotoOptions } from './photos';
 
 export type { LocalPhoto, PhotoOptions } from './photos';
 
-export const photoCancelled = '没有选择图片';
+const photoCancelled = '没有选择图片';
 
 export const cameraNeedsPress = () => false;
 

@@ -24,7 +24,7 @@ export interface PhotoOptions {
 }
 
 /** The reason of a rejection when the user chose no picture. */
-export const photoCancelled = '没有选择图片';
+const photoCancelled = '没有选择图片';
 
 /**
  * Browsers open a chooser only within seconds after a press, and else say nothing at all: whoever had to wait first, such

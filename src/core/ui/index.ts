@@ -32,7 +32,7 @@ export { SearchBar, type SearchBarProps } from './fields/SearchBar';
 export { Group } from './Group';
 export { IconButton } from './IconButton';
 export { IconGrid, type IconGridItem } from './IconGrid';
-export { type Hold, type LeaveQuestion, Leaving, useHold, useHolds, useStay } from './leaving';
+export { type LeaveQuestion, Leaving, useHold, useHolds, useStay } from './leaving';
 export { NameFirst } from './NameFirst';
 export {
   actionSheet,

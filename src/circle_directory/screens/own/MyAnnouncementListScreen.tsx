@@ -25,10 +25,10 @@ export default function MyAnnouncementListScreen() {
         ],
       })}
       title={() => undefined}
-      actions={(row, work) => [
+      actions={(row, tools) => [
         ...(isValid(row) ? [{ text: '修改', run: () => openRoute('新增公告', { id: row.id }) }] : []),
         { text: '详情', run: () => openRoute('公告详情(商圈)', { id: row.id }) },
-        deletion(work, () => apiRequest('/business/circle/anouncement/del', [row.id])),
+        deletion(tools, () => apiRequest('/business/circle/anouncement/del', [row.id])),
       ]}
       event="我的公告"
       back={null}

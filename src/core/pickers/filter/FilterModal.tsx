@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Missing } from '../../choices';
 import { BottomBar, Button, Sheet, toast } from '../../ui';
+import { useLatest } from '../../useLatest';
 import { ChoiceList } from '../ChoiceList';
 import { type Choice, containing, field, sameValue } from '../records';
 import { FilterDates } from './FilterDates';
@@ -139,14 +140,11 @@ function useSearch(
   keyword: string,
   tab: string | undefined,
 ) {
-  const [latest] = useState({ onSearch });
-  useEffect(() => {
-    latest.onSearch = onSearch;
-  });
+  const latest = useLatest(onSearch);
   const searching = onSearch !== undefined;
   useEffect(() => {
-    if (searching && tab !== undefined) latest.onSearch?.(keyword);
-  }, [latest, searching, keyword, tab]);
+    if (searching && tab !== undefined) latest.current?.(keyword);
+  }, [searching, keyword, tab]);
 }
 
 const styles = StyleSheet.create({

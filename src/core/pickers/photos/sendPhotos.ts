@@ -48,7 +48,7 @@ const retryMs = 30_000;
 const kinds = new Map<string, PhotoKind<unknown>>();
 
 let restored = Promise.resolve();
-let work: Promise<void> | undefined;
+let sending: Promise<void> | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 /** The user asked for what is being sent, and hears what becomes of it. */
 let asked = false;
@@ -57,7 +57,7 @@ let stuck: string | undefined;
 
 ofOneUser(() => {
   // An answer to the last user never comes.
-  work = undefined;
+  sending = undefined;
   clearTimeout(retry);
 });
 
@@ -147,7 +147,7 @@ async function sendAll(): Promise<void> {
       missed ??= kinds.get(photo.kind);
     } else if (code !== 0) refuse(photo, msg);
   }
-  work = undefined;
+  sending = undefined;
   setSending(false);
   // Signed out, he is asked to sign in once, not again and again.
   if (next() && mayLeave() && last !== answerCodes.signedOut) retry = setTimeout(run, retryMs);
@@ -159,8 +159,8 @@ async function sendAll(): Promise<void> {
 
 function run(): Promise<void> {
   clearTimeout(retry);
-  work ??= sendAll();
-  return work;
+  sending ??= sendAll();
+  return sending;
 }
 
 /** Sends what waits; ends once it is there or can't be sent now. */

@@ -1,9 +1,9 @@
 import ArrowDownWideNarrow from 'lucide-react-native/icons/arrow-down-wide-narrow';
 import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
 import ArrowUpNarrowWide from 'lucide-react-native/icons/arrow-up-narrow-wide';
-import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { colors, Sheet } from '../../ui';
+import { useMadeFrom } from '../../useMadeFrom';
 import { ChoiceRow } from '../ChoiceRow';
 import { nextSort, type SortOption } from './nextSort';
 
@@ -24,8 +24,7 @@ const arrows = {
 
 export function SortPicker({ visible, data, multiple = true, close }: Props) {
   // The pop-up shows its own list until the caller hands over another.
-  const [own, setOwn] = useState({ from: data, options: data });
-  const options = own.from === data ? own.options : data;
+  const [options, setOptions] = useMadeFrom(data, (given) => given);
   const dismiss = () => close?.();
   return (
     <Sheet visible={visible} title="排序" side="right" onClose={dismiss} cross>
@@ -41,7 +40,7 @@ export function SortPicker({ visible, data, multiple = true, close }: Props) {
               index={index}
               onPress={() => {
                 const next = nextSort(options, title, multiple);
-                setOwn({ from: data, options: next });
+                setOptions(next);
                 close?.(next);
               }}
             />

@@ -1,5 +1,5 @@
 import { type CameraUpdate, MapView, type MapViewRef, Marker } from 'expo-gaode-map';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '../../ui';
 import { colors, radius } from '../../ui/theme';
@@ -11,7 +11,7 @@ const moveMs = 500;
 /** The phones' map. */
 export function GaodeMap({ camera, labels, onLabelPress, pin, onPinDrop, onRest, controls }: MapViewProps) {
   const map = useRef<MapViewRef>(null);
-  const start = useRef(camera);
+  const [start] = useState(camera);
   /** Until then, a rest of the camera is the end of a move that the program made. */
   const movingUntil = useRef(0);
   const lookAt = useCallback((position: CameraUpdate) => {
@@ -19,14 +19,14 @@ export function GaodeMap({ camera, labels, onLabelPress, pin, onPinDrop, onRest,
     void map.current?.moveCamera(position, moveMs);
   }, []);
   useEffect(() => {
-    if (camera !== start.current) lookAt({ target: camera, zoom: camera.zoom });
-  }, [camera, lookAt]);
+    if (camera !== start) lookAt({ target: camera, zoom: camera.zoom });
+  }, [camera, start, lookAt]);
 
   return (
     <MapView
       ref={map}
       style={StyleSheet.absoluteFill}
-      initialCameraPosition={{ target: start.current, zoom: start.current.zoom }}
+      initialCameraPosition={{ target: start, zoom: start.zoom }}
       minZoom={1}
       maxZoom={18}
       zoomControlsEnabled={controls}

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useLatest } from '../../useLatest';
 import { isNewRead, type LastRead } from './readOnce';
 
@@ -10,12 +10,11 @@ export function useReadOnce(active: boolean, onScan: (text: string) => void): (t
     // After a pause the code that led to it is often still in view, and must not lead there again.
     if (active && last.current) last.current = { ...last.current, at: Date.now() };
   }, [active]);
-  const read = useRef((text: string) => {
+  return useCallback((text: string) => {
     if (!latest.current.active || !text) return;
     const now = { text, at: Date.now() };
     const isNew = isNewRead(last.current, now);
     last.current = now;
     if (isNew) latest.current.onScan(text);
-  });
-  return read.current;
+  }, []);
 }
