@@ -96,11 +96,13 @@ const isMeasure = (text: string) => !text || Number.isFinite(Number(text));
 /** A minus sign may be the beginning of a number. */
 export const mayTypeMeasure = (text: string) => text === '-' || isMeasure(text);
 
-export function deliveryProblems({ workerId, orderList = [] }: Delivery) {
-  const measures = orderList.flatMap(({ weight = '', volume = '' }) => [weight, volume]);
-  return problemsOf<keyof Delivery>(
+export const isMeasured = ({ weight = '', volume = '' }: DeliveryDocument) =>
+  isMeasure(weight) && isMeasure(volume);
+
+/** Those of a document stand under its number. */
+export const deliveryProblems = ({ workerId, orderList = [] }: Delivery) =>
+  problemsOf(
     [!workerId, 'workerId', '请选择送货人'],
     [orderList.length === 0, 'orderList', '请添加单据'],
-    [!measures.every(isMeasure), 'orderList', '请输入数字！'],
+    ...orderList.map((document) => [!isMeasured(document), document.code, '请输入数字！'] as const),
   );
-}

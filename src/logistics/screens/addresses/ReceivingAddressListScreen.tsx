@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { FormPage, StoredRecord, useInputs, useRecord, useSubmit } from '@/core/forms';
+import { useRefresh } from '@/core/login';
 import { RegionPicker } from '@/core/pickers';
 import { RecordCard, type RecordFacts, removeDocument, useRowActions } from '@/core/records';
 import {
@@ -41,6 +42,7 @@ export default function ReceivingAddressListScreen() {
     const { item = [], ...answer } = await apiRequest('/receive/address/list', {});
     return { ...answer, item };
   });
+  useRefresh('没有答复的提交', record.retry);
   const [open, setOpen] = useState(false);
   // What is typed stays while the form is closed.
   const [form, setForm] = useState<AddressForm>({});

@@ -6,6 +6,7 @@ import { pageSizefiftyNum } from '@/core/constants';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import { SearchedCell } from '@/core/pickers';
+import type { Problem } from '@/core/problem';
 import { Facts, type FactsProps, Field, FieldRow, Group, IconButton, Pointed, space, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { DocumentPicker, NameLine, PlusRow, useToList, warehouseTab } from '@/documents';
@@ -16,6 +17,7 @@ import {
   type Deliveryman,
   deliveryProblems,
   documentStateName,
+  isMeasured,
   mayTypeMeasure,
   settlementName,
   withDocuments,
@@ -117,7 +119,12 @@ export default function DeliveryEntryScreen() {
         </Pointed>
       </Group>
       {documents.map((document) => (
-        <DocumentCard key={document.code} document={document} keep={keep} />
+        <DocumentCard
+          key={document.code}
+          document={document}
+          problem={isMeasured(document) ? undefined : problemOf(document.code)}
+          keep={keep}
+        />
       ))}
     </FormPage>
   );
@@ -125,12 +132,14 @@ export default function DeliveryEntryScreen() {
 
 interface DocumentCardProps {
   document: DeliveryDocument;
+  /** A weight or volume that is no number. */
+  problem?: Problem;
   /** Changes the documents of the delivery. */
   keep: (change: (documents: DeliveryDocument[]) => DeliveryDocument[]) => void;
 }
 
 /** What is typed for one document leaves the others as they are. */
-const DocumentCard = memo(({ document, keep }: DocumentCardProps) => {
+const DocumentCard = memo(({ document, problem, keep }: DocumentCardProps) => {
   const onChange = (changes: Partial<DeliveryDocument>) =>
     keep((all) => all.map((old) => (old.code === document.code ? { ...old, ...changes } : old)));
   const onRemove = () => keep((all) => all.filter(({ code }) => code !== document.code));
@@ -149,24 +158,26 @@ const DocumentCard = memo(({ document, keep }: DocumentCardProps) => {
       <View style={styles.facts}>
         <Facts lines={[[['单号：', document.code]], ...documentFacts(document)]} />
       </View>
-      <FieldRow columns={2}>
-        <Field
-          label="重量(kg)"
-          placeholder="重量"
-          keyboard="signed"
-          next={volume}
-          value={document.weight}
-          onChangeText={measure('weight')}
-        />
-        <Field
-          label="体积"
-          placeholder="体积"
-          keyboard="signed"
-          inputRef={volume}
-          value={document.volume}
-          onChangeText={measure('volume')}
-        />
-      </FieldRow>
+      <Pointed problem={problem}>
+        <FieldRow columns={2}>
+          <Field
+            label="重量(kg)"
+            placeholder="重量"
+            keyboard="signed"
+            next={volume}
+            value={document.weight}
+            onChangeText={measure('weight')}
+          />
+          <Field
+            label="体积"
+            placeholder="体积"
+            keyboard="signed"
+            inputRef={volume}
+            value={document.volume}
+            onChangeText={measure('volume')}
+          />
+        </FieldRow>
+      </Pointed>
       <Field
         label="备注"
         placeholder="请输入备注"
