@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect } from './fixtures';
-import { choosePhoto, press } from './hands';
+import { choosePhoto, press, type } from './hands';
 
 // What the forms about a user and his company have in common.
 
@@ -8,6 +8,13 @@ export const field = (page: Page, name: string) => page.getByLabel(name, { exact
 
 export async function fill(page: Page, values: Record<string, string>): Promise<void> {
   for (const [name, value] of Object.entries(values)) await field(page, name).fill(value);
+}
+
+/** On the screen for it; all but the last press. */
+export async function signInAs(page: Page, phone: string): Promise<void> {
+  await page.getByText('我已阅读并同意').click();
+  await type(page, '手机号码', phone);
+  await type(page, '密码', '123456');
 }
 
 export async function takePhoto(page: Page, row: string): Promise<void> {

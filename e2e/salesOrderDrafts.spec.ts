@@ -1,5 +1,6 @@
+import { signInAs } from './accountForms';
 import { expect, test } from './fixtures';
-import { bags, chooseCustomer, pickGoods, press, type } from './hands';
+import { bags, chooseCustomer, peanuts, pickGoods, press, tab, type } from './hands';
 
 test.use({ user: '13800000002' });
 
@@ -58,7 +59,10 @@ test('a continued order whose only line is deleted at once is not offered again'
   await expect(page.getByText('当期有一个正在进行的订单')).toHaveCount(0);
 });
 
-test('whoever signs in over the order of another user finds nothing of it', async ({ client, page }) => {
+test('whoever signs in over the order of another user finds nothing of it, and he finds all of it again', async ({
+  client,
+  page,
+}) => {
   await client.open('新增销售单');
   await chooseCustomer(page);
   await pickGoods(page, '销', [bags]);
@@ -66,12 +70,22 @@ test('whoever signs in over the order of another user finds nothing of it', asyn
   await page.evaluate(() => localStorage.removeItem('bsv_rn_login_token'));
   await client.answerNext('/app/sale/save', { result: { code: 2, msg: '请先登录' } });
   await press(page, '完成');
-  await page.getByText('我已阅读并同意').click();
-  await type(page, '手机号码', '13800000001');
-  await type(page, '密码', '123456');
+  await signInAs(page, '13800000001');
   await press(page, '登录');
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
   await client.open('新增销售单');
   await expect(page.getByText('请先选择客户！')).toBeVisible();
   await expect(page.getByText('当期有一个正在进行的订单')).toHaveCount(0);
+
+  await client.open('个人中心');
+  await press(page, '退出登录');
+  await press(page, '确定');
+  await tab(page, '我的').click();
+  await page.getByText('去登录').click();
+  await signInAs(page, '13800000002');
+  await press(page, '登录');
+  await expect(page.getByText('李晓峰')).toBeVisible();
+  await client.open('新增销售单');
+  await press(page, '继续订单');
+  await expect(page.getByText(peanuts)).toBeVisible();
 });

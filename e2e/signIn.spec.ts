@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { field, fill, region } from './accountForms';
+import { field, fill, region, signInAs } from './accountForms';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
 import { choose, chooseCustomer, peanuts, press, shop, supplier, type } from './hands';
@@ -207,13 +207,6 @@ async function signOut(page: Page): Promise<void> {
   await press(page, '确定');
   await page.getByRole('tab', { name: '我的' }).click();
   await page.getByText('去登录').click();
-}
-
-/** All but the last press. */
-async function signInAs(page: Page, phone: string): Promise<void> {
-  await page.getByText('我已阅读并同意').click();
-  await type(page, '手机号码', phone);
-  await type(page, '密码', '123456');
 }
 
 test('every tab follows its user out and in again, and keeps what he was writing', async ({

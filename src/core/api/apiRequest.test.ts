@@ -155,6 +155,16 @@ describe('a call that is refused since nobody is signed in', () => {
     expect(opened).not.toHaveBeenCalled();
   });
 
+  test('leaves whoever has signed out meanwhile alone', async () => {
+    dispatch(login({ loginPhone: '13800000001' }));
+    service.mockImplementationOnce(async () => {
+      dispatch(logout());
+      return refused();
+    });
+    expect(await apiRequest('/common/company/conf/one')).toMatchObject({ code: 2 });
+    expect(opened).not.toHaveBeenCalled();
+  });
+
   test('asks for no further sign-in when a new one did not help it', async () => {
     service.mockImplementation(refused);
     await apiRequest('/print/business/one', 3);

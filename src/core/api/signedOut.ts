@@ -31,14 +31,15 @@ export function accepted({ path }: SentCall): void {
 
 /**
  * For a call that the service refused since nobody was signed in. True when somebody has signed in after it left: it can
- * be sent again. Otherwise the user is asked to sign in, unless he just did so for this call.
+ * be sent again. Otherwise the user is asked to sign in, unless he just did so for this call, or wanted to be signed out.
  */
 export function asksAgain({ path, at, user }: SentCall): boolean {
-  const signedInSince = currentUser() !== undefined && signedInAt() > at;
+  const now = currentUser();
+  const signedInSince = now !== undefined && signedInAt() > at;
+  const signedOutSince = now === undefined && user !== undefined;
   const hopeless = refused.get(path) || (refused.has(path) && at - signedInAt() < freshMs);
   refused.set(path, hopeless);
-  if (signedInSince) return user === undefined || user === currentUser();
-  // Nobody signs in to sign out.
-  if (!hopeless && path !== signOut) askToSignIn();
+  if (signedInSince) return user === undefined || user === now;
+  if (!hopeless && !signedOutSince && path !== signOut) askToSignIn();
   return false;
 }

@@ -34,7 +34,7 @@ async function settleAlone(): Promise<void> {
 /** A client that was killed between two users still holds what the first one left. */
 async function forgetAnother({ loginPhone }: LoginRecord): Promise<void> {
   const last = await readLoginRecord(login_storageName);
-  if (last && last.loginPhone !== loginPhone) await forgetUser();
+  if (last && last.loginPhone !== loginPhone) await forgetUser(loginPhone);
 }
 
 /** A sign-in that names nobody is none: its user would be taken for another one, and the last one's work would go. */

@@ -1,4 +1,5 @@
 import { Linking, Platform } from 'react-native';
+import { ofOneUser } from '../storage/ofOneUser';
 import { confirm } from '../ui/overlay/dialogs';
 import type { Permission } from './permissions';
 
@@ -9,6 +10,10 @@ export function openAppSettings(): Promise<void> {
 }
 
 let offering = false;
+// A question that was open for the last user is never answered.
+ofOneUser(() => {
+  offering = false;
+});
 
 /** Several parts of a screen may ask at once: the user is told once. */
 async function offerSettings(text: string): Promise<void> {

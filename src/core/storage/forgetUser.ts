@@ -1,7 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { readJson, storage } from './keyValue';
+import { login_storageName } from '../constants';
+import type { LoginRecord } from '../login/types';
+import { addStorage, inBackground, readJson, storage } from './keyValue';
 import { forgetMemories } from './ofOneUser';
-import { changesToRecords, keysOfOneSignIn, keysOfOneUser, type StorageKey } from './storedKeys';
+import {
+  changesToRecords,
+  keysOfDocuments,
+  keysOfOneSignIn,
+  keysOfOneUser,
+  type StorageKey,
+} from './storedKeys';
 
 /** How much waits in the device's storage for its upload. */
 export async function unsentRecords(): Promise<number> {
@@ -10,9 +18,25 @@ export async function unsentRecords(): Promise<number> {
 
 const isChange = (key: string): key is StorageKey => changesToRecords.some((kind) => key.startsWith(kind));
 
-/** Empties all that belongs to the last user, on the screen, in memory and in the device's storage. */
-export async function forgetUser(): Promise<void> {
+type Documents = [key: StorageKey, text: string][];
+
+/** Puts away what the last user was writing, and back what the next one was before others came. */
+async function changeDocuments(next: string): Promise<void> {
+  const last = (await readJson<LoginRecord>(login_storageName))?.loginPhone;
+  const aside = (await readJson<Record<string, Documents>>('documentsSetAside')) ?? {};
+  const texts = await Promise.all(keysOfDocuments.map(async (key) => [key, await storage.get(key)] as const));
+  const { [next]: his = [], ...others } = aside;
+  const left = texts.flatMap(([key, text]): Documents => (text ? [[key, text]] : []));
+  if (last && left.length > 0) others[last] = left;
+  addStorage('documentsSetAside', Object.keys(others).length > 0 && others);
+  await storage.remove(...keysOfDocuments);
+  for (const [key, text] of his) inBackground(storage.set(key, text));
+}
+
+/** Empties all that belongs to the last user, on the screen, in memory and in the device's storage. `next` signs in. */
+export async function forgetUser(next = ''): Promise<void> {
   forgetMemories();
   const changes = (await AsyncStorage.getAllKeys()).filter(isChange);
   await storage.remove(...keysOfOneSignIn, ...keysOfOneUser, ...changes);
+  await changeDocuments(next);
 }

@@ -57,13 +57,15 @@ export const keysOfTheDevice = [
   login_storageName,
   /** Whose offline data are still to be emptied. */
   'leftOfflineDataOf',
+  /** Holds the documents that each user was writing when somebody else signed in, by his phone number. */
+  'documentsSetAside',
 ] as const;
 
 /** Gone with the sign-out. */
 export const keysOfOneSignIn = [login_storageTokenName, lxkd_loginStorgeName, lxkd_skipStorgeName] as const;
 
-/** What is not saved yet, searches and settings: they outlive a sign-out and go when somebody else signs in. */
-export const keysOfOneUser = [
+/** Documents under work, and which of them may be stored already: they wait for their user while others sign in. */
+export const keysOfDocuments = [
   xsStorageName,
   xsbjPStorageName,
   xsckStorageName,
@@ -73,6 +75,10 @@ export const keysOfOneUser = [
   rkStorageName,
   dbStorageName,
   sentMarksStorageName,
+] as const;
+
+/** What else is not saved yet, searches and settings: they outlive a sign-out and go when somebody else signs in. */
+export const keysOfOneUser = [
   'xsDefaultZjAndFyStorageName',
   'xsckDefaultZjAndFyStorageName',
   'cgDefaultZjAndFyStorageName',
@@ -108,5 +114,6 @@ export const changesToRecords = [`${lxkd_xsbjdStorageName}-`, `${lxkd_cgbjdStora
 export type StorageKey =
   | (typeof keysOfTheDevice)[number]
   | (typeof keysOfOneSignIn)[number]
+  | (typeof keysOfDocuments)[number]
   | (typeof keysOfOneUser)[number]
   | `${(typeof changesToRecords)[number]}${number}`;

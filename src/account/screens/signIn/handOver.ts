@@ -1,6 +1,6 @@
-import { login_storageName, login_storageTokenName } from '@/core/constants';
+import { login_storageName } from '@/core/constants';
 import { dispatch, type LoginRecord, logout } from '@/core/login';
-import { forgetUser, readLoginRecord, removeStorage, unsentRecords } from '@/core/storage';
+import { forgetUser, readLoginRecord, unsentRecords } from '@/core/storage';
 import { confirm } from '@/core/ui';
 
 /** What the last user is about to lose, if anything. `offline` is undefined when nobody can tell. */
@@ -18,26 +18,32 @@ function lossOf(
     : undefined;
 }
 
-/** False when what the last user has not sent yet shall stay. */
-async function emptyOfflineData(last: LoginRecord, next: LoginRecord): Promise<boolean> {
-  const { isLeftBy, leaveOfflineData, unmarkLeft, unsentWork } = await import('@/offline_store');
-  // Nobody could empty them since he left: they are his again.
-  const his = await isLeftBy(next.loginPhone);
-  const offline = his ? 0 : await unsentWork();
-  const text = lossOf(last, { offline, records: await unsentRecords() });
-  if (text && !(await confirm({ text, danger: true }))) return false;
-  await (his ? unmarkLeft() : leaveOfflineData(last.loginPhone));
-  return true;
+/** Who used this device last, if that was somebody else. */
+async function anotherThan(loginPhone: string): Promise<LoginRecord | undefined> {
+  const last = await readLoginRecord(login_storageName);
+  return last?.loginPhone === loginPhone ? undefined : last;
 }
 
-/** Whoever signs in after another user finds nothing of his. False when what that one has not sent yet shall stay. */
-export async function handOver(next: LoginRecord): Promise<boolean> {
-  const last = await readLoginRecord(login_storageName);
-  if (!last || last.loginPhone === next.loginPhone) return true;
-  // The service knows the next one already: no other page of the browser may go on as the last one meanwhile.
-  removeStorage(login_storageTokenName);
-  if (!(await emptyOfflineData(last, next))) return false;
+/**
+ * Asks before a sign-in empties what another user has not sent yet. To be asked while the service knows nobody else:
+ * meanwhile his work would leave in the name of the next one.
+ */
+export async function mayFollow(loginPhone: string): Promise<boolean> {
+  const last = await anotherThan(loginPhone);
+  if (!last) return true;
+  const { isLeftBy, unsentWork } = await import('@/offline_store');
+  // Nobody could empty them since he left: they are his again.
+  const offline = (await isLeftBy(loginPhone)) ? 0 : await unsentWork();
+  const text = lossOf(last, { offline, records: await unsentRecords() });
+  return !text || confirm({ text, danger: true });
+}
+
+/** Whoever signs in after another user finds nothing of him. */
+export async function handOver({ loginPhone }: LoginRecord): Promise<void> {
+  const last = await anotherThan(loginPhone);
+  if (!last) return;
   dispatch(logout());
-  await forgetUser();
-  return true;
+  await forgetUser(loginPhone);
+  const { isLeftBy, leaveOfflineData, unmarkLeft } = await import('@/offline_store');
+  await ((await isLeftBy(loginPhone)) ? unmarkLeft() : leaveOfflineData(last.loginPhone));
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { type Fields, useSubmit } from '@/core/forms';
+import { type Fields, notSent, useSubmit } from '@/core/forms';
 import {
   dispatch,
   getLoginState,
@@ -17,7 +17,7 @@ import { scrollableAlert, toast } from '@/core/ui';
 import { plainPhone } from '../../rules/phone';
 import { type SignInForm, type SignInMode, signInProblems } from '../../rules/signIn';
 import type { SmsCode } from '../smsCode/useSmsCode';
-import { handOver } from './handOver';
+import { handOver, mayFollow } from './handOver';
 import { signInWithToken } from './signInWithToken';
 import { useLeaveSignedIn } from './useLeaveSignedIn';
 
@@ -54,11 +54,7 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, code: SmsC
   }, [cutOff]);
 
   const enter = async (record: LoginRecord) => {
-    if (!(await handOver(record))) {
-      // Another page of the browser may still work as the last user.
-      await apiRequest('/portal/logout');
-      return;
-    }
+    await handOver(record);
     if (record.companyId) await loadSignInCaches();
     dispatch(login(record));
     afterwards?.();
@@ -69,6 +65,7 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, code: SmsC
     checks: [() => form.point(signInProblems(mode, form.values))],
     send: async () => {
       await code.answered();
+      if (!(await mayFollow(plainPhone(form.values.phone)))) return { code: notSent };
       return namesUser(await askService(mode, form.values));
     },
     on: { 0: ({ item }) => item && enter(item) },

@@ -2,11 +2,18 @@ import { useEffect, useState } from 'react';
 import { useLogin } from '@/core/login';
 import { navigationRef, openRoute } from '@/core/nav';
 import { watchNetwork } from '@/core/ports/network';
+import { ofOneUser } from '@/core/storage';
 import { confirm } from '@/core/ui';
 import { getOfflineInfo } from '@/offline_store/getOfflineInfo';
 
 const worksOffline = () =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.name.startsWith('离线') === true;
+
+let asking = false;
+// A question that was open for the last user is never answered.
+ofOneUser(() => {
+  asking = false;
+});
 
 /** False while the banner about the missing network is due. Offers the offline mode when this device is ready for it. */
 export function useNetworkWatch(): boolean {
@@ -15,7 +22,6 @@ export function useNetworkWatch(): boolean {
   const working = useLogin(({ offlineSkip }) => offlineSkip.isLx === 1);
   useEffect(() => {
     let reports = 0;
-    let asking = false;
     return watchNetwork(async (connected) => {
       const report = ++reports;
       if (connected) {
