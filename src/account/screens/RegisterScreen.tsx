@@ -52,7 +52,7 @@ export default function RegisterScreen() {
     on: { 0: () => toast.success('注册成功', 1000) },
     next: () => replaceRoute('登录'),
     fallback: '注册失败',
-    refusedMs: merchant ? 2000 : 1000,
+    refuse: (words) => toast.fail(words, merchant ? 2000 : 1000),
   });
 
   return (

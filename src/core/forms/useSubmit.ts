@@ -55,7 +55,6 @@ export interface SubmitConfig<Item, What = void> {
   next?: (result: ApiResult<Item>, what: What) => void;
   /** Said instead of a refusal without words. */
   fallback?: string;
-  refusedMs?: number;
   /** Shows a refusal in another way than a toast. */
   refuse?: (words: string) => void;
 }
@@ -106,7 +105,7 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
   const { run, busy } = useLock();
   const [inTurn] = useState(newQueue);
   const [waiting] = useState(() => new Set<number>());
-  const submissions = useRef(new Map<number | undefined, string>());
+  const [submissions] = useState(() => new Map<number | undefined, string>());
   const [sending, setSending] = useState<What>();
   const asking = useRef(false);
   const shown = useShown();
@@ -125,20 +124,18 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
         on = {},
         next,
         fallback = '',
-        refusedMs = 2000,
-        refuse = (words) => toast.fail(words, refusedMs),
+        refuse = toast.fail,
       } = latest.current;
       const row = rowOf?.(what);
       // Whoever left a form before the last step has given the rest up.
       const left = () => !rowOf && !shown();
       const post: Post = async (...sent) => {
         if (left()) return { code: notSent };
-        const { current: own } = submissions;
-        const id = named ?? draft?.submission.current ?? own.get(row) ?? newSubmission();
-        own.set(row, id);
+        const id = named ?? draft?.submission.current ?? submissions.get(row) ?? newSubmission();
+        submissions.set(row, id);
         const answer = await postNew({ id, inParts: named !== undefined, seenAt }, ...sent);
         // What is typed into this form next is something else.
-        if (answer.code === 0) own.delete(row);
+        if (answer.code === 0) submissions.delete(row);
         return answer;
       };
       const trySending = async (force: boolean) => {
@@ -163,7 +160,7 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
       if (result.code === 0 && next) whenShown(() => next(result, what));
       return result.code === 0;
     },
-    [shown, whenShown],
+    [submissions, shown, whenShown],
   );
 
   /** A second press must not ask once more. */

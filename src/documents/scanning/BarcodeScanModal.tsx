@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useLock } from '@/core/forms';
 import { alertBox, Button, toast, useStay } from '@/core/ui';
+import { useNewest } from '@/core/useNewest';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import type { ScanMode } from '../rules/scanning/mergeScanned';
 import type { ScanPanelHandle } from '../scanPanels/scanPanelProps';
@@ -61,23 +62,18 @@ function GoodsScan<Row extends Match, Result extends object>(props: Props<Row, R
   const panel = useRef<ScanPanelHandle<Result>>(null);
   const handing = useLock();
   useStay(handing.busy);
-  const left = useRef(false);
-  useEffect(() => {
-    left.current = false;
-    return () => {
-      left.current = true;
-    };
-  }, []);
+  const begin = useNewest();
   const scanOn = () => setStep({ at: 'scanning' });
   const say = (text: string) => alertBox({ text, buttons: [{ text: '确定', onPress: scanOn }] });
   const take = (rows: Row[]) => setStep({ at: 'panel', rows: kind.prepare ? rows.map(kind.prepare) : rows });
 
   const lookUp = async (barcode: string) => {
+    const isNewest = begin();
     setStep({ at: 'looking' });
     const loaded = toast.loading('加载中');
     const { code, msg, item: rows = [] } = await kind.find(barcode, params);
     loaded();
-    if (left.current) return;
+    if (!isNewest()) return;
     if (code !== 0) say(msg || `当前条码：${barcode} 查询商品信息出错！`);
     else if (kind.together || rows.length === 1) take(rows);
     else if (rows.length > 1) setStep({ at: 'choosing', barcode, matches: rows });

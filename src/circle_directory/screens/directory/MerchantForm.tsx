@@ -81,7 +81,7 @@ export function MerchantForm({ id, kind, start, taken, onTakeOver }: Props) {
     send: (post) =>
       post('/business/circle/merchant/publish/save', merchantBody(values, address, kind, id), id === 0),
     fallback: '保存失败!',
-    refusedMs: form?.refusedMs,
+    refuse: (words) => toast.fail(words, form?.refusedMs),
     on: {
       0: () => {
         toast.success('保存成功!', 1000);

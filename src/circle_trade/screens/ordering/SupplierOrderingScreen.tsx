@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { ListSearch } from '@/core/lists';
 import { goBack, openRoute, useHeader, useRouteParams } from '@/core/nav';
 import { FilterModal } from '@/core/pickers';
-import { alertBox, confirm, IconButton, Page, scrollableAlert, toast, useStay } from '@/core/ui';
+import { alertBox, confirm, IconButton, Page, scrollableAlert, toast } from '@/core/ui';
 import { type CartLine, type CircleGoods, PromotionSheet, SideColumn, SideEntry } from '@/documents';
 import { uncountedLine } from '../../rules/ordering/cart';
 import { CartBar } from './CartBar';
@@ -30,7 +30,6 @@ export default function SupplierOrderingScreen() {
   const { order, busy } = useCartOrder({ cart, supplierId, supplierName, onOrdered: closePanel });
 
   useEffect(() => void cart.read(), [cart]);
-  useStay(busy);
   const scan = useMemo(
     () => <IconButton icon={ScanBarcode} label="扫码" text onPress={() => setOpen('scanner')} />,
     [],

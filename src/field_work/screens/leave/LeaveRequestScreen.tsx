@@ -33,7 +33,7 @@ export function LeaveRequestScreen() {
         refresh('请假审批记录');
       },
     },
-    refusedMs: 3000,
+    refuse: (words) => toast.fail(words, 3000),
   });
   const dateRow = (field: DateField) => (
     <Pointed problem={problemOf(field)}>
