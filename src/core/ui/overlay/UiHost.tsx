@@ -29,16 +29,16 @@ export function UiHost() {
     <>
       <FirstTaps />
       {bare && <ToastView />}
-      {sheets.map((render, index) => (
+      {sheets.map(({ id, render }) => (
         <FaultBoundary
-          key={index}
+          key={id}
           instead={() => null}
           onFault={() => {
-            closeSheet(render);
+            closeSheet(id);
             toast.fail('出错！');
           }}
         >
-          {render(() => closeSheet(render))}
+          {render(() => closeSheet(id))}
         </FaultBoundary>
       ))}
       {dialog?.kind === 'alert' && (
