@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { formatNow } from '@/core/dates';
-import { useLock, useSubmit } from '@/core/forms';
+import { useSubmit } from '@/core/forms';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { type RefreshName, refresh } from '@/core/login';
+import { useShown } from '@/core/nav';
 import { colors, Page, space, toast, Waiting } from '@/core/ui';
 import { dateLabels, type LeaveRequest, waiting } from '../../rules/leave/leaveRequest';
 import { DaySheet } from '../calendar/CalendarUtil';
@@ -68,13 +69,15 @@ export function LeaveList({ load, event, approving = false }: Props) {
       },
     },
   });
-  const opening = useLock();
-  const open = (row: LeaveRequest) =>
-    opening.run(async () => {
-      const { code, item, msg } = await apiRequest('/attendance/leave/application/detail', { id: row.id });
-      if (code === 0) show(item ?? row);
-      else toast.fail(msg ?? '');
-    });
+  const isHere = useShown();
+  const open = async (row: LeaveRequest) => {
+    const loaded = toast.loading(undefined, true);
+    const { code, item, msg } = await apiRequest('/attendance/leave/application/detail', { id: row.id });
+    loaded();
+    if (!isHere()) return;
+    if (code === 0) show(item ?? row);
+    else toast.fail(msg ?? '');
+  };
 
   const actionOf = (row: LeaveRequest) => {
     if (approving) return { text: row.status === waiting ? '审批' : '详情', run: () => show(row) };
@@ -107,7 +110,7 @@ export function LeaveList({ load, event, approving = false }: Props) {
           />
         )}
       />
-      {(repealing.busy || opening.busy) && <Waiting title="请稍等" />}
+      {repealing.busy && <Waiting title="请稍等" />}
       {choosing && (
         <DaySheet
           label={dateLabels[choosing]}
