@@ -28,6 +28,29 @@ const shop = '<path d="M40 44h120l14 40H26zM36 92h128v72h-40v-46H92v46H36z"/>';
 const licence =
   '<path d="M48 34h104v132H48zM60 52v8h80v-8zM60 72v6h80v-6zM60 88v6h56v-6z" fill-rule="evenodd"/><circle cx="126" cy="140" r="13" fill="#fff"/>';
 
+/** One page, as a laboratory's report would be. */
+const report = `%PDF-1.4
+1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
+2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj
+3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F 5 0 R>>>>>>endobj
+4 0 obj<</Length 43>>stream
+BT /F 24 Tf 72 740 Td (Sample report) Tj ET
+endstreamendobj
+5 0 obj<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>endobj
+xref
+0 6
+0000000000 65535 f 
+0000000009 00000 n 
+0000000052 00000 n 
+0000000101 00000 n 
+0000000210 00000 n 
+0000000298 00000 n 
+trailer<</Size 6/Root 1 0 R>>
+startxref
+359
+%%EOF
+`;
+
 function drawing(name: string): string {
   const number = [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 9973, 7);
   const hue = (number * 47) % 360;
@@ -50,6 +73,10 @@ export function picture(path: string, response: ServerResponse): void {
     if (!file) return void response.writeHead(404).end();
     const type = types[extname(path).toLowerCase()] ?? 'application/octet-stream';
     response.writeHead(200, { 'Content-Type': type, 'X-Content-Type-Options': 'nosniff' }).end(file);
+    return;
+  }
+  if (path.endsWith('.pdf')) {
+    response.writeHead(200, { 'Content-Type': 'application/pdf' }).end(report);
     return;
   }
   const found = path.endsWith('.svg');
