@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { useShown } from '@/core/nav';
 import { deleteDocument, RecordList } from '@/core/records';
 import { toast } from '@/core/ui';
 import { type CertificateRequest, isAnswered, ofCompany, withReports } from '../rules/requests';
@@ -17,16 +18,18 @@ async function answered(
   return code === 0 ? { request: withReports(request, item?.goodsList) } : { msg };
 }
 
-async function open(row: CertificateRequest): Promise<void> {
+async function open(row: CertificateRequest, shown: () => boolean): Promise<void> {
   const loaded = toast.loading(undefined, true);
   const { request, msg = '' } = await answered(row);
   loaded();
+  if (!shown()) return;
   if (request) showRequest(request, { partner: '供货商' });
   else toast.fail(msg);
 }
 
 /** The certificates that the company has asked its suppliers for. */
 export default function MyCertificateRequestScreen() {
+  const shown = useShown();
   return (
     <RecordList<CertificateRequest>
       placeholder="供货商名称"
@@ -37,7 +40,7 @@ export default function MyCertificateRequestScreen() {
       facts={requestFacts}
       title={({ partnerName }) => partnerName}
       actions={(request, { reload }) => [
-        { text: '详情', run: () => open(request) },
+        { text: '详情', run: () => open(request, shown) },
         {
           text: '删除',
           danger: true,

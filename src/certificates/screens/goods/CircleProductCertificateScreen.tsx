@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { openRoute } from '@/core/nav';
+import { openRoute, useShown } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import type { CircleGoods } from '../../rules/goodsReports';
 import { FirstFiles } from '../FirstFiles';
@@ -7,7 +7,7 @@ import { GoodsCard } from './GoodsCard';
 import { reportBehaviour } from './ProductCertificateScreen';
 import { showLicences } from './showLicences';
 
-const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CircleGoods) =>
+const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CircleGoods, shown: () => boolean) =>
   showLicences(
     producer,
     apiRequest('/business/circle/supplier/producer/certificate/list', {
@@ -15,10 +15,12 @@ const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CircleGoods) =
       factoryName: producer,
       supplierOnlineId,
     }),
+    shown,
   );
 
 /** Looks up the certificates of goods that are offered in the marketplace. */
 export default function CircleProductCertificateScreen() {
+  const shown = useShown();
   return (
     <RecordList<CircleGoods>
       placeholder="品牌/品名/条码/生产厂家"
@@ -38,7 +40,7 @@ export default function CircleProductCertificateScreen() {
           ]}
           producer={row.producer}
           onPress={() => openRoute('商圈产品证件详情', row)}
-          onProducer={() => licencesOf(row)}
+          onProducer={() => licencesOf(row, shown)}
         >
           <FirstFiles
             kinds={[

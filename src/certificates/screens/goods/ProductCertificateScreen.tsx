@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { whileTyping } from '@/core/lists';
-import { openRoute } from '@/core/nav';
+import { openRoute, useShown } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
 import { type CertifiedGoods, ofBatch, type ReportKind } from '../../rules/goodsReports';
@@ -19,14 +19,16 @@ export const reportBehaviour = {
   refused: { rows: 'clear', fallback: '证件列表获取出错！' },
 } as const;
 
-const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CertifiedGoods) =>
+const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CertifiedGoods, shown: () => boolean) =>
   showLicences(
     producer,
     apiRequest('/my/factory/certificate/list', { barcode, factoryName: producer, supplierOnlineId }),
+    shown,
   );
 
 /** The goods of the company with their newest certificates. */
 export default function ProductCertificateScreen() {
+  const shown = useShown();
   // The next report is usually of the same kind.
   const [kind, setKind] = useState<ReportKind>(ofBatch);
   return (
@@ -52,7 +54,7 @@ export default function ProductCertificateScreen() {
           producer={row.producer}
           selected={selected}
           onPress={() => onPress(row)}
-          onProducer={() => licencesOf(row)}
+          onProducer={() => licencesOf(row, shown)}
         />
       )}
       title={({ goodsName }) => goodsName}

@@ -12,10 +12,12 @@ const sections = [
 export async function showLicences(
   producer: string,
   reply: Promise<ApiResult<FactoryCertificate[]>>,
+  shown: () => boolean,
 ): Promise<void> {
   const loaded = toast.loading(undefined, true);
   const { code, msg = '', item = [] } = await reply;
   loaded();
+  if (!shown()) return;
   if (code !== 0) toast.fail(msg);
   else if (item.length === 0) toast.info(`生产厂家：${producer} 没有查到证件，无法查看！`, 1000);
   else

@@ -3,7 +3,8 @@ import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
 import { useOrStored, useSubmit, useUnsavedForm } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
-import { BottomBar, Button, Facts, Field, Group, openSheet, Page, Sheet, toast } from '@/core/ui';
+import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, toast } from '@/core/ui';
+import { NoteField } from '@/documents';
 import { boxesOf, type DeliveryItem } from '../../rules/delivery';
 
 const received = 3;
@@ -89,17 +90,7 @@ function AnswerForm({ item, onDone }: { item: DeliveryItem; onDone: () => void }
           ]}
         />
       </Group>
-      <Group inset>
-        <Field
-          label="留言"
-          placeholder="留言"
-          multiline
-          lines={3}
-          maxLength={100}
-          value={note}
-          onChangeText={setNote}
-        />
-      </Group>
+      <NoteField label="留言" placeholder="留言" lines={3} maxLength={100} value={note} onChange={setNote} />
     </Page>
   );
 }

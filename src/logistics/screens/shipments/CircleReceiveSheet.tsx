@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { toFixed } from '@/core/numbers';
-import { BottomBar, Button, Facts, Field, Group, openSheet, Page, Sheet, toast } from '@/core/ui';
+import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, toast } from '@/core/ui';
+import { NoteField } from '@/documents';
 import { freightPayer, paysFreight, type Shipment, shipmentStatus } from '../../rules/shipment';
 import { ReceiptFields } from './ReceiptFields';
 import { useReceipt } from './useReceipt';
@@ -59,17 +60,7 @@ function ReceiveForm({ shipment, onAnswered, close }: Props & { close: () => voi
         />
       </Group>
       <ReceiptFields shipment={shipment} receipt={receipt} onChange={setReceipt} placeholder="请输入" />
-      <Group inset>
-        <Field
-          label="留言"
-          placeholder="留言"
-          multiline
-          lines={3}
-          maxLength={100}
-          value={note}
-          onChangeText={setNote}
-        />
-      </Group>
+      <NoteField label="留言" placeholder="留言" lines={3} maxLength={100} value={note} onChange={setNote} />
     </Page>
   );
 }
