@@ -12,8 +12,11 @@ export function useLeaveSignedIn(): () => Promise<void> {
   const leave = useCallback(async () => {
     const flags = await readJson<{ noUser?: unknown }>(firstNoticeGuideStorage);
     const onwards = flags?.noUser ? StackActions.pop() : StackActions.replace('新手指南', { first: true });
+    const stack = navigation.getState();
+    // He may have gone home while the answer was on its way.
+    if (!stack?.routes.some((route) => route.key === key)) return;
     // By its key: the user may be reading an agreement on top of this screen.
-    leadBack(() => navigation.dispatch({ ...onwards, source: key, target: navigation.getState()?.key }));
+    leadBack(() => navigation.dispatch({ ...onwards, source: key, target: stack.key }));
   }, [navigation, key]);
   return useCallback(() => {
     leaving.current ??= leave();
