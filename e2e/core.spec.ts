@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { doubleTap, press, pullDown, ready, scroll, type } from './hands';
+import { doubleTap, goBack, press, pullDown, ready, scroll, type } from './hands';
 
 test('what another user left on this device goes when the next one signs in by himself', async ({
   client,
@@ -32,13 +32,12 @@ test.describe('nobody signed in', () => {
     await client.open();
     await page.getByRole('tab', { name: '商圈', exact: true }).click();
     await expect(page.getByPlaceholder(/手机号/)).toBeVisible();
-    await page.goBack();
+    await goBack(page);
     await page.getByRole('button', { name: '继续登录' }).click();
     await expect(question).toBeHidden();
     await page.reload();
     await expect(page.getByPlaceholder(/手机号/)).toBeVisible();
-    await ready(page);
-    await page.goBack();
+    await goBack(page);
     await expect(question).toBeVisible();
     await page.getByRole('button', { name: '去首页' }).click();
     await expect(page.getByRole('tab', { name: '首页', exact: true })).toHaveAttribute(
@@ -59,17 +58,19 @@ test("the browser's arrows close what lies over a screen, and only then leave it
   await page.getByText('个人中心', { exact: true }).click();
   await page.getByText('退出登录', { exact: true }).click();
   await expect(above).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await expect(above).toBeHidden();
   await expect(centre).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await expect(centre).toBeHidden();
 
   await offline.click();
   await expect(above).toBeVisible();
+  await ready(page);
   await page.goForward();
   await expect(above).toBeHidden();
   await expect(offline).toBeVisible();
+  await ready(page);
   await page.goForward();
   await expect(centre).toBeVisible();
 });

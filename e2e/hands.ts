@@ -137,7 +137,7 @@ export async function addPhoto(page: Page, label: string, name: string): Promise
 /**
  * Waits until the page is drawn and takes touches, which it does not when it starts, nor right after a sheet or question has
  * opened or closed. Clicks on controls wait by themselves, though one that has to try again may scroll the list; hands that
- * work at a place need this.
+ * work at a place or with the browser's arrows need this.
  */
 export async function ready(page: Page): Promise<void> {
   await page.evaluate(async () => {
@@ -146,6 +146,12 @@ export async function ready(page: Page): Promise<void> {
       if (document.querySelector('[data-testid=firstTaps]')) drawn = 0;
     }
   });
+}
+
+/** The browser's arrow. */
+export async function goBack(page: Page): Promise<void> {
+  await ready(page);
+  await page.goBack();
 }
 
 /** Turns the wheel over the middle of the page. */

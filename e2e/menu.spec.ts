@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { menusOf } from '../demo-service/sample/menus';
 import type { SampleRole } from '../demo-service/sample/people';
 import { expect, test } from './fixtures';
-import { answered, tab } from './hands';
+import { answered, goBack, tab } from './hands';
 
 /** Functions whose label is not the key that the service grants. */
 const labels: Record<string, string> = {
@@ -93,7 +93,7 @@ test('favourites stay without a network, and nobody saves before he sees them', 
   await expect(page.getByText('正在加载')).toBeVisible();
   await expect(save).toBeHidden();
   await expect(save).toHaveText('已添加个1应用，保存');
-  await page.goBack();
+  await goBack(page);
 
   await client.answerNext('/portal/menu/app/menus', { result: { code: 1, msg: '服务繁忙' } });
   await page.getByRole('button', { name: '编辑' }).click();
@@ -101,7 +101,7 @@ test('favourites stay without a network, and nobody saves before he sees them', 
   await expect(save).toBeHidden();
   await page.getByRole('button', { name: '重新加载' }).click();
   await expect(save).toHaveText('已添加个1应用，保存');
-  await page.goBack();
+  await goBack(page);
 
   await context.setOffline(true);
   await expect(page.getByText('当前无法连接网络，请检查网络设置是否正常。')).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { peanuts, pickGoods, press, synchronise, type } from './hands';
+import { goBack, peanuts, pickGoods, press, synchronise, type } from './hands';
 
 test.use({ user: '13800000003' });
 test.setTimeout(120_000);
@@ -21,7 +21,7 @@ test('what is counted without a network arrives once and whole', async ({ client
   await client.connect(false);
   await press(page, '产品');
   await expect(editor.getByText(/无法连接服务器/).first()).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await page.getByRole('button', { name: new RegExp(`^1. ${peanuts}`) }).click();
   await expect(editor.getByRole('textbox').first()).toBeFocused();
   await editor.getByRole('textbox', { name: '清点袋' }).fill('5');

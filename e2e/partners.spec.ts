@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { addPhoto, pickGoods, press, type } from './hands';
+import { addPhoto, goBack, pickGoods, press, type } from './hands';
 
 const said = (page: Page, text: string) =>
   expect(page.getByRole('alert').filter({ hasText: text }).first()).toBeVisible();
@@ -113,7 +113,7 @@ test('a changed customer keeps what the form does not show, and is never saved u
 
   await act(page, shop, '详情');
   await expect(page.getByText('联系人：郭勇')).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await act(page, shop, '修改客户状态');
   await expect(page.getByText(`是否把客户：${shop}的状态修改为： 无效`)).toBeVisible();
   // Done, though nobody says so: another switch would undo it.

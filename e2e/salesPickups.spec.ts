@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { press, pullDown, ready, type } from './hands';
+import { goBack, press, pullDown, ready, type } from './hands';
 
 test.use({ user: '13800000002' });
 
@@ -39,7 +39,7 @@ test('documents are taken out, one without a number by a note', async ({ client,
   await press(page, '保存');
   await expect(page.getByText(/接口请求出错/)).toBeVisible();
   // Whoever looks whether it was stored finds it.
-  await page.goBack();
+  await goBack(page);
   await expect(page.getByText('非系统单据').first()).toBeVisible();
   await expect(page.getByText('手写单一张')).toBeVisible();
   const sent = await client.sent('/worker/business/batch/save');

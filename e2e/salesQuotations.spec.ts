@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { choose, field, press, type } from './hands';
+import { choose, field, goBack, press, type } from './hands';
 
 type Quotation = BodyOf<'/quotation/save'>;
 
@@ -70,7 +70,7 @@ test('a quotation is written with discount and margins, changed and deleted', as
   await row(page, '社区店报价').click();
   await press(page, '详情');
   await expect(page.getByText('供货价：95.04')).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   // Deleted, though nobody says so.
   await client.answerNext('/quotation/del', { lose: true });
   await row(page, '社区店报价').click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { pullDown, tab } from './hands';
+import { goBack, pullDown, tab } from './hands';
 
 /** Clears what the fixture stored, before the first page only. */
 async function forgetOnce(page: Page, key: string): Promise<void> {
@@ -26,7 +26,7 @@ test.describe('first start', () => {
     await page.getByRole('button', { name: '返回' }).first().click();
     await dialog.getByRole('link', { name: '《用户协议》' }).click();
     await expect(page.getByRole('heading', { name: '用户协议' }).first()).toBeVisible();
-    await page.goBack();
+    await goBack(page);
     expect(await client.sent('/app/portal/home/banner/list')).toEqual([]);
 
     await dialog.getByRole('button', { name: '同意', exact: true }).click();

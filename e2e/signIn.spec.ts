@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { field, fill, region, signInAs } from './accountForms';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { choose, chooseCustomer, peanuts, press, shop, supplier, type } from './hands';
+import { choose, chooseCustomer, goBack, peanuts, press, shop, supplier, type } from './hands';
 
 async function smsCode(page: Page, client: Client, phone: string): Promise<string> {
   await press(page, '获取验证码');
@@ -160,10 +160,10 @@ test.describe('a new user', () => {
     await client.open();
     await page.getByRole('tab', { name: '应用' }).click();
     await expect(page.getByText('欢迎登录Brisvane')).toBeVisible();
-    await page.goBack();
+    await goBack(page);
     await press(page, '继续登录');
     await expect(page.getByText('欢迎登录Brisvane')).toBeVisible();
-    await page.goBack();
+    await goBack(page);
     await press(page, '去首页');
     await expect(page.getByRole('tab', { name: '首页' })).toHaveAttribute('aria-selected', 'true');
     await page.getByRole('tab', { name: '应用' }).click();
