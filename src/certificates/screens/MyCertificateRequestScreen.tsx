@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { useShown } from '@/core/nav';
+import { useWhileShown } from '@/core/nav';
 import { deleteDocument, RecordList } from '@/core/records';
 import { toast } from '@/core/ui';
 import { type CertificateRequest, isAnswered, ofCompany, withReports } from '../rules/requests';
@@ -18,18 +18,14 @@ async function answered(
   return code === 0 ? { request: withReports(request, item?.goodsList) } : { msg };
 }
 
-async function open(row: CertificateRequest, shown: () => boolean): Promise<void> {
-  const loaded = toast.loading(undefined, true);
-  const { request, msg = '' } = await answered(row);
-  loaded();
-  if (!shown()) return;
-  if (request) showRequest(request, { partner: '供货商' });
-  else toast.fail(msg);
-}
-
 /** The certificates that the company has asked its suppliers for. */
 export default function MyCertificateRequestScreen() {
-  const shown = useShown();
+  const whileShown = useWhileShown();
+  const open = async (row: CertificateRequest) => {
+    const answer = await whileShown(answered(row));
+    if (answer?.request) showRequest(answer.request, { partner: '供货商' });
+    else if (answer) toast.fail(answer.msg ?? '');
+  };
   return (
     <RecordList<CertificateRequest>
       placeholder="供货商名称"
@@ -40,7 +36,7 @@ export default function MyCertificateRequestScreen() {
       facts={requestFacts}
       title={({ partnerName }) => partnerName}
       actions={(request, { reload }) => [
-        { text: '详情', run: () => open(request, shown) },
+        { text: '详情', run: () => open(request) },
         {
           text: '删除',
           danger: true,

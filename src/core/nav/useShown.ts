@@ -1,5 +1,6 @@
 import { NavigationContext, useNavigation } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useRef } from 'react';
+import { toast } from '../ui';
 import { useLatest } from '../useLatest';
 
 /**
@@ -40,6 +41,21 @@ export function useWhenShown(): (run: () => void) => void {
     (run) => {
       if (shown()) run();
       else waiting.current = run;
+    },
+    [shown],
+  );
+}
+
+/**
+ * For a press that has to ask before it can open something. Nothing else can be tapped until the answer is there; whoever
+ * has gone back by then gets nothing.
+ */
+export function useWhileShown(): <Answer>(asked: Promise<Answer>) => Promise<Answer | undefined> {
+  const shown = useShown();
+  return useCallback(
+    async (asked) => {
+      const answer = await asked.finally(toast.loading(undefined, true));
+      return shown() ? answer : undefined;
     },
     [shown],
   );

@@ -1,26 +1,22 @@
 import { apiRequest } from '@/core/api';
-import { openRoute, useShown } from '@/core/nav';
+import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import type { CircleGoods } from '../../rules/goodsReports';
 import { FirstFiles } from '../FirstFiles';
 import { GoodsCard } from './GoodsCard';
 import { reportBehaviour } from './ProductCertificateScreen';
-import { showLicences } from './showLicences';
+import { useLicences } from './useLicences';
 
-const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CircleGoods, shown: () => boolean) =>
-  showLicences(
-    producer,
-    apiRequest('/business/circle/supplier/producer/certificate/list', {
-      barcode,
-      factoryName: producer,
-      supplierOnlineId,
-    }),
-    shown,
-  );
+const licencesOf = ({ barcode, producer: factoryName = '', supplierOnlineId }: CircleGoods) =>
+  apiRequest('/business/circle/supplier/producer/certificate/list', {
+    barcode,
+    factoryName,
+    supplierOnlineId,
+  });
 
 /** Looks up the certificates of goods that are offered in the marketplace. */
 export default function CircleProductCertificateScreen() {
-  const shown = useShown();
+  const showLicences = useLicences();
   return (
     <RecordList<CircleGoods>
       placeholder="品牌/品名/条码/生产厂家"
@@ -40,7 +36,7 @@ export default function CircleProductCertificateScreen() {
           ]}
           producer={row.producer}
           onPress={() => openRoute('商圈产品证件详情', row)}
-          onProducer={() => licencesOf(row, shown)}
+          onProducer={() => showLicences(row.producer ?? '', licencesOf(row))}
         >
           <FirstFiles
             kinds={[

@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { whileTyping } from '@/core/lists';
-import { openRoute, useShown } from '@/core/nav';
+import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
 import { type CertifiedGoods, ofBatch, type ReportKind } from '../../rules/goodsReports';
 import { askForReports } from './GoodsAskSheet';
 import { GoodsCard } from './GoodsCard';
 import { openReportForm } from './GoodsReportForm';
-import { showLicences } from './showLicences';
+import { useLicences } from './useLicences';
 
 /** Typing keeps the length of the list, 搜索 and a pull go back to the first rows. */
 export const reportBehaviour = {
@@ -19,16 +19,12 @@ export const reportBehaviour = {
   refused: { rows: 'clear', fallback: '证件列表获取出错！' },
 } as const;
 
-const licencesOf = ({ barcode, producer = '', supplierOnlineId }: CertifiedGoods, shown: () => boolean) =>
-  showLicences(
-    producer,
-    apiRequest('/my/factory/certificate/list', { barcode, factoryName: producer, supplierOnlineId }),
-    shown,
-  );
+const licencesOf = ({ barcode, producer: factoryName = '', supplierOnlineId }: CertifiedGoods) =>
+  apiRequest('/my/factory/certificate/list', { barcode, factoryName, supplierOnlineId });
 
 /** The goods of the company with their newest certificates. */
 export default function ProductCertificateScreen() {
-  const shown = useShown();
+  const showLicences = useLicences();
   // The next report is usually of the same kind.
   const [kind, setKind] = useState<ReportKind>(ofBatch);
   return (
@@ -54,7 +50,7 @@ export default function ProductCertificateScreen() {
           producer={row.producer}
           selected={selected}
           onPress={() => onPress(row)}
-          onProducer={() => licencesOf(row, shown)}
+          onProducer={() => showLicences(row.producer ?? '', licencesOf(row))}
         />
       )}
       title={({ goodsName }) => goodsName}

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ApiResult, PageResult } from '@/core/api';
 import { byTens, type GrowingList, useGrowingList } from '@/core/lists';
+import { useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
 
 export interface Behind<Row> {
@@ -16,6 +17,7 @@ export function useBehind<Row, Of>(
 ): Behind<Row> & { show: (of: Of) => void } {
   const [asked, setAsked] = useState<{ of: Of; times: number }>();
   const [open, setOpen] = useState(false);
+  const shown = useShown();
   // Only the first load for a figure opens: a longer list must not open what the user has closed.
   const opens = useRef(false);
   const list = useGrowingList<Row, typeof asked>({
@@ -30,6 +32,7 @@ export function useBehind<Row, Of>(
       const loaded = toast.loading(undefined, true);
       const reply = await load(of, size);
       loaded();
+      if (!shown()) return reply;
       if (reply.item?.list?.length) setOpen(true);
       else if (reply.code === 0) toast.info('未查到详情数据');
       return reply;

@@ -6,7 +6,7 @@ import { formatNow } from '@/core/dates';
 import { useSubmit } from '@/core/forms';
 import { GrowingListView, useGrowingList } from '@/core/lists';
 import { type RefreshName, refresh } from '@/core/login';
-import { useShown } from '@/core/nav';
+import { useWhileShown } from '@/core/nav';
 import { colors, Page, space, toast, Waiting } from '@/core/ui';
 import { dateLabels, type LeaveRequest, waiting } from '../../rules/leave/leaveRequest';
 import { DaySheet } from '../calendar/CalendarUtil';
@@ -69,14 +69,11 @@ export function LeaveList({ load, event, approving = false }: Props) {
       },
     },
   });
-  const isHere = useShown();
+  const whileShown = useWhileShown();
   const open = async (row: LeaveRequest) => {
-    const loaded = toast.loading(undefined, true);
-    const { code, item, msg } = await apiRequest('/attendance/leave/application/detail', { id: row.id });
-    loaded();
-    if (!isHere()) return;
-    if (code === 0) show(item ?? row);
-    else toast.fail(msg ?? '');
+    const answer = await whileShown(apiRequest('/attendance/leave/application/detail', { id: row.id }));
+    if (answer?.code === 0) show(answer.item ?? row);
+    else if (answer) toast.fail(answer.msg ?? '');
   };
 
   const actionOf = (row: LeaveRequest) => {

@@ -4,7 +4,7 @@ import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
 import { GrowingListView, ListSearch } from '@/core/lists';
 import { getUserStockPrices, signInTried, useLogin } from '@/core/login';
-import { useLeave } from '@/core/nav';
+import { useLeave, useWhileShown } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { FilterModal, useFilterTabs } from '@/core/pickers';
 import { useRowActions } from '@/core/records';
@@ -59,12 +59,11 @@ export default function StockInquiryScreen() {
   const sums = useStockSums({ type: view, condition: search.text, ...chosen }, seesCost);
 
   const [batches, setBatches] = useState<GoodsBatches>();
+  const whileShown = useWhileShown();
   const showBatches = async ({ goodsId }: GoodsStock) => {
-    const loaded = toast.loading(undefined, true);
-    const { code, item, msg = '' } = await apiRequest('/inventory/info/batch/list', { id: goodsId });
-    loaded();
-    if (code === 0) setBatches(item ?? {});
-    else toast.fail(msg);
+    const answer = await whileShown(apiRequest('/inventory/info/batch/list', { id: goodsId }));
+    if (answer?.code === 0) setBatches(answer.item ?? {});
+    else if (answer) toast.fail(answer.msg ?? '');
   };
   const { selected, open } = useRowActions<GoodsStock>(
     ({ code }) => code,

@@ -1,5 +1,5 @@
 import { apiRequest } from '@/core/api';
-import { useShown } from '@/core/nav';
+import { useWhileShown } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { ImageThumbView, stateTab } from '@/core/pickers';
 import { RecordList } from '@/core/records';
@@ -21,19 +21,12 @@ const tabs = [
   ),
 ];
 
-async function showDetail(id: number, shown: () => boolean): Promise<void> {
-  const loaded = toast.loading(undefined, true);
-  const { code, msg = '', item } = await apiRequest('/receive/goods/detail', id);
-  loaded();
-  if (!shown()) return;
-  if (code !== 0) toast.fail(msg, 2000);
-  else
-    openSheet((close) => (
-      <Sheet visible title="物流详情" height={1} closeWith="返回" onClose={close}>
-        <ShipmentCards {...item} />
-      </Sheet>
-    ));
-}
+const showDetail = (shipment?: ShipmentDetail) =>
+  openSheet((close) => (
+    <Sheet visible title="物流详情" height={1} closeWith="返回" onClose={close}>
+      <ShipmentCards {...shipment} />
+    </Sheet>
+  ));
 
 function ShipmentCards({ logisticsSaveVo, logisticsDetailSaveVoList: waybills = [] }: ShipmentDetail) {
   const shipment: Partial<Shipment> = logisticsSaveVo?.logistics ?? {};
@@ -92,7 +85,12 @@ function receive(shipment: Shipment, reload: () => void): void {
 
 /** What other companies of the circle have sent here: signed for or refused. */
 export default function CircleIncomingShipmentListScreen() {
-  const shown = useShown();
+  const whileShown = useWhileShown();
+  const open = async ({ id }: Shipment) => {
+    const answer = await whileShown(apiRequest('/receive/goods/detail', id));
+    if (answer?.code === 0) showDetail(answer.item);
+    else if (answer) toast.fail(answer.msg ?? '', 2000);
+  };
   return (
     <RecordList
       placeholder="物流名称、物流单号"
@@ -108,7 +106,7 @@ export default function CircleIncomingShipmentListScreen() {
       facts={(shipment) => incomingFacts(shipment, toFixed(shipment.fees))}
       title={({ logisticsCode }) => logisticsCode}
       actions={(shipment, { reload }) => [
-        { text: '详情', run: () => showDetail(shipment.id, shown) },
+        { text: '详情', run: () => open(shipment) },
         { text: '收货', run: () => receive(shipment, reload) },
       ]}
       event="商圈我的收货"

@@ -67,16 +67,6 @@ const documentLists: readonly RouteName[] = [
   '离线采购退货单',
 ];
 
-/** Over a weak network it takes a while. */
-async function whileShown<Answer>(upload: Promise<Answer>): Promise<Answer> {
-  const ended = toast.loading('上传中');
-  try {
-    return await upload;
-  } finally {
-    ended();
-  }
-}
-
 type Uploading = Pick<
   OfflineListConfig<OfflineRow, string>,
   'route' | 'upload' | 'uploadQuestion' | 'uploadedMs' | 'refusedUpload'
@@ -95,7 +85,7 @@ function useUploads(config: Uploading) {
   const { submit } = useSubmit({
     mayAsk: true,
     rowOf: (id: number) => id,
-    send: (_, id, again) => whileShown(upload(id, again)),
+    send: (_, id, again) => upload(id, again).finally(toast.loading('上传中')),
     on: {
       0: ({ msg = '' }) => {
         setWaiting(undefined);
@@ -111,7 +101,7 @@ function useUploads(config: Uploading) {
   const sendAll = async () => {
     if (running.current) return;
     running.current = true;
-    const { code, msg = '' } = await whileShown(upload());
+    const { code, msg = '' } = await upload().finally(toast.loading('上传中'));
     running.current = false;
     setWaiting(code === answerCodes.signedOut ? () => sendAll : undefined);
     if (code === 0) toast.success('上传成功！', 1000);

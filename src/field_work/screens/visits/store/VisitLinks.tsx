@@ -5,8 +5,7 @@ import History from 'lucide-react-native/icons/history';
 import Presentation from 'lucide-react-native/icons/presentation';
 import ReceiptText from 'lucide-react-native/icons/receipt-text';
 import { apiRequest } from '@/core/api';
-import { useLock } from '@/core/forms';
-import { openRoute, type RouteParams, useShown } from '@/core/nav';
+import { openRoute, type RouteParams, useWhileShown } from '@/core/nav';
 import { Group, IconGrid, scrollableAlert, toast } from '@/core/ui';
 import { IconTile } from '@/core/ui/menuIcons';
 
@@ -19,14 +18,12 @@ interface Props {
 
 /** What a salesman does in the store besides looking around. */
 export function VisitLinks({ customer, order, onPhoto }: Props) {
-  const { run } = useLock();
-  const shown = useShown();
+  const whileShown = useWhileShown();
   const about = { customerId: customer.id, customerName: customer.name };
   const check = async () => {
-    const answered = toast.loading();
-    const { code, item: ids, msg } = await apiRequest('/display/terminal/check/visit/entrance', customer.id);
-    answered();
-    if (!shown()) return;
+    const answer = await whileShown(apiRequest('/display/terminal/check/visit/entrance', customer.id));
+    if (!answer) return;
+    const { code, item: ids, msg } = answer;
     if (code !== 0) scrollableAlert('警告', msg);
     else if (ids) openRoute('新增陈列检查', { ids, goBack: true });
     else toast.success('当前客户未查到陈列检查记录!', 1000);
@@ -45,7 +42,7 @@ export function VisitLinks({ customer, order, onPhoto }: Props) {
       starts: true,
       run: () => openRoute('新增收款', { ...about, goBack: true }),
     },
-    { label: '陈列检查', icon: Presentation, run: () => run(check) },
+    { label: '陈列检查', icon: Presentation, run: check },
     { label: '理货拍照', icon: Camera, starts: true, run: onPhoto },
     {
       label: '新增费用',
