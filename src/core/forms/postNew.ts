@@ -53,7 +53,8 @@ export interface Submission {
 }
 
 /**
- * Sends something so that it is never stored twice without the user's word. It is marked before it leaves, and the mark goes with the service's answer only: not with a lost connection, a reload or a killed client.
+ * Sends something so that it is never stored twice without the user's word. It is marked before it leaves, and the mark
+ * goes with the service's answer only: not with a lost connection, a reload or a killed client.
  */
 export async function postNew<P extends PostingPath>(
   { id, inParts, seenAt }: Submission,

@@ -32,7 +32,8 @@ const unloaded = { state: 'loading', value: undefined, msg: '', code: 0 } as con
  * The stored record that a screen shows or changes. A form hands it to `useSubmit`, which sends nothing while the
  * record is not there: an empty form must never be saved over a stored record. An answer without a record is a refusal
  * too; where nothing is an answer, as in lists, `load` says what it stands for. `of` tells whose record it is, where
- * the user can choose another one on the screen. Nothing is loaded before `ready`, such as while a question about a kept draft is open.
+ * the user can choose another one on the screen. Nothing is loaded before `ready`, such as while a question about a kept
+ * draft is open.
  */
 export function useRecord<Value>(
   load: () => Promise<ApiResult<Value>>,

@@ -13,4 +13,4 @@ export { LinkToGd } from './LinkToGd';
 export { PositionActions } from './PositionActions';
 export { routeToPlace, showPlace } from './placeActions';
 export { positionText, readPosition } from './positionText';
-export { useHeldPosition } from './useHeldPosition';
+export { refusePosition, useHeldPosition } from './useHeldPosition';

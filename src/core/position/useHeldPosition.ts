@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { locationRange } from '../constants';
 import { type Fix, watchFixes } from '../ports/location';
 import { askPermission } from '../ports/permissions';
+import { alertBox } from '../ui';
 import { checkPosition, type PositionState } from './checkPosition';
 import { type LocatedFix, locate, withAddress } from './currentPosition';
 
@@ -23,6 +24,15 @@ interface HeldPosition {
    * press goes through.
    */
   check: () => Promise<{ state: PositionState | 'no fix'; fresh?: LocatedFix }>;
+}
+
+/** Says why a record can't be saved yet where its user stands. */
+export function refusePosition(state: 'moved' | 'unknown'): void {
+  const text =
+    state === 'unknown'
+      ? '定位出错，请重新操作！'
+      : `最新定位位置与当前位置偏差大于：${locationRange}米,当前位置更新为最新定位位置，请重新点击保存！`;
+  alertBox({ title: '警告', text });
 }
 
 /** The position that a screen saves with its record, kept current while the screen is open. */

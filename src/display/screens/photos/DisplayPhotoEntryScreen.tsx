@@ -2,14 +2,13 @@ import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 import type { Ask } from '@/core/api';
 import { mapChoices } from '@/core/choices';
-import { locationRange } from '@/core/constants';
 import { formatNow } from '@/core/dates';
 import { useFields, useLock, useSubmit, useUnsavedForm } from '@/core/forms';
 import { refresh, useLogin } from '@/core/login';
 import { goBack, useShown } from '@/core/nav';
 import { getuuid } from '@/core/numbers';
 import { FileStrip } from '@/core/pickers';
-import { positionText, useHeldPosition } from '@/core/position';
+import { positionText, refusePosition, useHeldPosition } from '@/core/position';
 import {
   alertBox,
   BottomBar,
@@ -90,11 +89,7 @@ export default function DisplayPhotoEntryScreen() {
       if (!shown()) return;
       if (state === 'ok') await submit();
       else if (state === 'no fix') toast.fail('当前定位获取出错！');
-      else if (state === 'unknown') alertBox({ title: '警告', text: '定位出错，请重新操作！' });
-      else {
-        const text = `最新定位位置与当前位置偏差大于：${locationRange}米,当前位置更新为最新定位位置，请重新点击保存！`;
-        alertBox({ title: '警告', text });
-      }
+      else refusePosition(state);
     });
 
   const clear = () => {

@@ -1,9 +1,8 @@
 import { apiRequest, type BodyOf, type ReplyOf } from '@/core/api';
-import { locationRange } from '@/core/constants';
 import { type ChangingRecord, recordProblem, useLock, useSubmit } from '@/core/forms';
 import { useShown } from '@/core/nav';
-import { type LocatedFix, positionText, type useHeldPosition } from '@/core/position';
-import { alertBox, confirm, scrollableAlert, toast } from '@/core/ui';
+import { type LocatedFix, positionText, refusePosition, type useHeldPosition } from '@/core/position';
+import { confirm, scrollableAlert, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { VisitRecord } from '../../../rules/visits/visitRecord';
 import { startVisit } from './keptVisits';
@@ -19,16 +18,12 @@ interface Door {
   begun: (visit?: VisitRecord) => void;
 }
 
-const warn = (text: string) => alertBox({ title: '警告', text });
-
 /** Whether the salesman stands still at the door; if not, he is told what to do. */
 async function standsStill({ check }: Door['held']): Promise<LocatedFix | undefined> {
   const { state, fresh } = await check();
   if (state === 'no fix')
     toast.fail('未找到定位信息，不能开始拜访！请打开手机定位，到门外或窗边再试。', 3000);
-  if (state === 'unknown') warn('定位出错，请重新操作！');
-  if (state === 'moved')
-    warn(`最新定位位置与当前位置偏差大于：${locationRange}米,当前位置更新为最新定位位置，请重新点击保存！`);
+  else if (state !== 'ok') refusePosition(state);
   return state === 'ok' ? fresh : undefined;
 }
 
