@@ -1,4 +1,4 @@
-import { askProblem, external, ofBatch, openedReport, reportBody, reportProblems } from './goodsReports';
+import { askProblems, external, ofBatch, openedReport, reportBody, reportProblems } from './goodsReports';
 
 const goods = { goodsId: 4, platGoodsId: 40, goodsName: '茶' };
 const file = (id: number) => ({ id, fileName: `${id}.png`, suffix: 'png', url: `${id}.png`, certId: 9 });
@@ -49,7 +49,8 @@ test.each([
 
 test('a half-typed day is not sent to a supplier', () => {
   const line = { askType: 1, batch: '' as const };
-  expect(askProblem([{ ...line, askType: 0 }])).toBe('请选择要索取的证件！');
-  expect(askProblem([line, { ...line, productionDate: '2024' }])).toBe('生产日期格式错误！');
-  expect(askProblem([line, { ...line, askType: 0, productionDate: '2024' }])).toBeUndefined();
+  const half = { ...line, productionDate: '2024' };
+  expect(askProblems([{ ...half, askType: 0 }])).toMatchObject([{ text: '请选择要索取的证件！' }]);
+  expect(askProblems([line, half])).toMatchObject([{ field: '1', text: '生产日期格式错误！' }]);
+  expect(askProblems([line, { ...half, askType: 0 }])).toEqual([]);
 });

@@ -120,12 +120,16 @@ export const askable = [
 
 export const askedLines = (lines: readonly AskedReport[]) => lines.filter(({ askType }) => askType > 0);
 
-export function askProblem(lines: readonly AskedReport[]): string | undefined {
-  const asked = askedLines(lines);
-  if (asked.length === 0) return '请选择要索取的证件！';
-  const half = asked.some(({ productionDate }) => productionDate && !datePattern.test(productionDate));
-  return half ? '生产日期格式错误！' : undefined;
-}
+/** Somebody has stopped in the middle of it. */
+const isHalfDay = ({ askType, productionDate }: AskedReport) =>
+  askType > 0 && !!productionDate && !datePattern.test(productionDate);
+
+/** Those of a line stand under its place. */
+export const askProblems = (lines: readonly AskedReport[]) =>
+  problemsOf(
+    [askedLines(lines).length === 0, 'lines', '请选择要索取的证件！'],
+    ...lines.map((line, place) => [isHalfDay(line), String(place), '生产日期格式错误！'] as const),
+  );
 
 /** A manufacturer's licences; of each type all files. */
 export interface FactoryCertificate {

@@ -1,10 +1,10 @@
 import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
-import { FormPage, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
 import { getProduceDate } from '@/core/getProduceDate';
 import { CellField, Group, IconButton, openSheet, Sheet, Switch, toast } from '@/core/ui';
-import { type AskedReport, askable, askedLines, askProblem } from '../../rules/goodsReports';
+import { type AskedReport, askable, askedLines, askProblems } from '../../rules/goodsReports';
 import { askedWords } from '../../rules/requests';
 
 interface Asked {
@@ -27,12 +27,18 @@ export function askForReports(goods: Asked): void {
 }
 
 function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked; close: () => void }) {
-  const [start] = useState<readonly AskedReport[]>(() => [{ askType: 0, batch: '', goodsId }]);
-  const [lines, setLines] = useState(start);
-  const change = (index: number, changes: Partial<AskedReport>) =>
-    setLines((old) => old.map((line, place) => (place === index ? { ...line, ...changes } : line)));
+  const [start] = useState<{ lines: readonly AskedReport[] }>(() => ({
+    lines: [{ askType: 0, batch: '', goodsId }],
+  }));
+  const { values, change, point, problemOf, mended } = useFields(start);
+  const { lines } = values;
+  const setLines = (next: readonly AskedReport[]) => change({ lines: next });
+  const changeLine = (index: number, changes: Partial<AskedReport>) => {
+    setLines(lines.map((line, place) => (place === index ? { ...line, ...changes } : line)));
+    mended(String(index));
+  };
   const { submit, busy } = useSubmit({
-    checks: [() => askProblem(lines)],
+    checks: [() => point(askProblems(lines))],
     send: (post) =>
       post('/certificates/ask/cert/deal/goods/commit', [
         { onlineId: supplierOnlineId, goodsList: askedLines(lines) },
@@ -44,7 +50,7 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
       },
     },
   });
-  useUnsavedForm(lines !== start);
+  useUnsavedForm(values !== start);
   return (
     <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
       {lines.map((line, index) => (
@@ -65,7 +71,11 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
                 icon={CircleMinus}
                 label={`删除批次${index + 1}`}
                 color="ink2"
-                onPress={() => setLines(lines.filter((_, place) => place !== index))}
+                onPress={() => {
+                  setLines(lines.filter((_, place) => place !== index));
+                  // The marks would stand at other lines.
+                  point(undefined);
+                }}
               />
             )
           }
@@ -76,14 +86,15 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
             placeholder="请输入日期格式"
             value={line.productionDate}
             onChangeText={(text) =>
-              change(index, { productionDate: getProduceDate(text, '生产日期格式错误！') })
+              changeLine(index, { productionDate: getProduceDate(text, '生产日期格式错误！') })
             }
+            error={problemOf(String(index))?.text}
           />
           <CellField
             label="检验批次"
             placeholder="请输入检验批次"
             value={line.batch || ''}
-            onChangeText={(batch) => change(index, { batch })}
+            onChangeText={(batch) => changeLine(index, { batch })}
           />
           {askable.map(({ bit, label }) => (
             <Switch
@@ -91,7 +102,7 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
               row
               label={label}
               value={(line.askType & bit) !== 0}
-              onChange={() => change(index, { askType: line.askType ^ bit })}
+              onChange={() => changeLine(index, { askType: line.askType ^ bit })}
             />
           ))}
         </Group>
