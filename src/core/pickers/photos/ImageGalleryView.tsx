@@ -53,6 +53,7 @@ export function ImageGalleryView({ imgList = noImages, img, type, close }: Props
   const url = (position < 0 ? img : imgList[position])?.url ?? img?.url ?? '';
   const uri = type === 'pz' && position < 0 ? url : imageUrl(url);
   const size = useFittedSize(uri);
+  const [failed, setFailed] = useState<string>();
   const move = (step: 1 | -1) => setPosition((before) => galleryStep(imgList, before, step));
 
   const latest = useLatest(move);
@@ -84,14 +85,19 @@ export function ImageGalleryView({ imgList = noImages, img, type, close }: Props
         <View style={styles.balance} />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        <Image
-          source={{ uri }}
-          resizeMode="contain"
-          style={size}
-          accessible
-          accessibilityRole="image"
-          accessibilityLabel={`图片 ${shown + 1}`}
-        />
+        {failed === uri ? (
+          <Txt color="white">图片加载失败</Txt>
+        ) : (
+          <Image
+            source={{ uri }}
+            resizeMode="contain"
+            style={size}
+            accessible
+            accessibilityRole="image"
+            accessibilityLabel={`图片 ${shown + 1}`}
+            onError={() => setFailed(uri)}
+          />
+        )}
       </ScrollView>
       {imgList.length > 1 && (
         <View style={styles.arrows}>
