@@ -2,8 +2,14 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { stateTab, type TitleOf } from '@/core/pickers';
-import { type RecordAction, RecordList, type RecordsQuery, type RowTools } from '@/core/records';
-import { confirm, toast } from '@/core/ui';
+import {
+  type RecordAction,
+  RecordList,
+  type RecordsQuery,
+  type RowTools,
+  removeDocument,
+} from '@/core/records';
+import { confirm } from '@/core/ui';
 import { categoryTab, supplierTab } from '@/documents';
 import type { HeatSpot } from '../../contract';
 import { HeatSpotSheet } from './HeatSpotSheet';
@@ -36,9 +42,8 @@ const load = ({ text, size, filters }: RecordsQuery<TitleOf<typeof tabs>>) =>
 
 async function reset({ spotId }: HeatSpot, { reload }: RowTools): Promise<void> {
   if (!(await confirm({ title: '重置确认', text: '确定重置热点地图吗？' }))) return;
-  const { code, msg = '' } = await apiRequest('/product/hot/spot/generate/reset', spotId);
-  if (code === 0) reload();
-  else toast.fail(msg, 2000);
+  const send = () => apiRequest('/product/hot/spot/generate/reset', spotId);
+  if (await removeDocument(send, { done: () => {} })) reload();
 }
 
 /** The company's goods, and where each of them sells. */
