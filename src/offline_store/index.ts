@@ -29,7 +29,7 @@ export { changesOf, mayChange } from './documents/documentStore';
 export { saveCgd, saveXsd } from './documents/orders';
 export { saveCgthd, saveXsthd } from './documents/returns';
 export { getOfflineInfo } from './getOfflineInfo';
-export { isLeftBy, unmarkLeft } from './leftData';
+export { isLeftBy, markLeft, unmarkLeft } from './leftData';
 export { getCpjgListByKh, getKhInfo, getKhzhInfo } from './people/customers';
 export { getCgdDxyfkGoodsList, getGhsInfo } from './people/suppliers';
 export { getOfflineInfoNoNet, offlineSkipObj } from './readiness/getOfflineInfoNoNet';

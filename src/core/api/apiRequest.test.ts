@@ -103,7 +103,7 @@ test('what the last user asked for is not answered to the next one', async () =>
   );
   const answered = jest.fn();
   void apiRequest('/common/company/conf/one').then(answered);
-  await forgetUser();
+  await forgetUser('13800000009');
   answer(new Response('{"code":0}'));
   expect(await apiRequest('/common/company/conf/one')).toEqual({ code: 0 });
   expect(answered).not.toHaveBeenCalled();

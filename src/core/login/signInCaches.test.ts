@@ -16,7 +16,7 @@ test.each([
   ['was lost', lost],
   ['was that the service is busy', busy],
 ])('the switches of a company come later when the answer %s, unless its user has left', async (_, answer) => {
-  await forgetUser();
+  await forgetUser('13800000009');
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   let reached = false;

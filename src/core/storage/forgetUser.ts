@@ -21,8 +21,7 @@ const isChange = (key: string): key is StorageKey => changesToRecords.some((kind
 type Documents = [key: StorageKey, text: string][];
 
 /** Puts away what the last user was writing, and back what the next one was before others came. */
-async function changeDocuments(next: string): Promise<void> {
-  const last = (await readJson<LoginRecord>(login_storageName))?.loginPhone;
+async function changeDocuments(last: string | undefined, next: string): Promise<void> {
   const aside = (await readJson<Record<string, Documents>>('documentsSetAside')) ?? {};
   const texts = await Promise.all(keysOfDocuments.map(async (key) => [key, await storage.get(key)] as const));
   const { [next]: his = [], ...others } = aside;
@@ -33,10 +32,15 @@ async function changeDocuments(next: string): Promise<void> {
   for (const [key, text] of his) inBackground(storage.set(key, text));
 }
 
-/** Empties all that belongs to the last user, on the screen, in memory and in the device's storage. `next` signs in. */
-export async function forgetUser(next = ''): Promise<void> {
+/**
+ * Empties all that belongs to the last user, on the screen, in memory and in the device's storage, which is the next one's
+ * from then on, even if the client ends before he is signed in.
+ */
+export async function forgetUser(next: string): Promise<void> {
   forgetMemories();
+  const last = await readJson<LoginRecord>(login_storageName);
   const changes = (await AsyncStorage.getAllKeys()).filter(isChange);
   await storage.remove(...keysOfOneSignIn, ...keysOfOneUser, ...changes);
-  await changeDocuments(next);
+  await changeDocuments(last?.loginPhone, next);
+  addStorage(login_storageName, { loginPhone: next });
 }

@@ -27,24 +27,21 @@ test('what one user leaves is emptied for the next, but not what belongs to the 
   expect(await unsentRecords()).toBe(2);
   const forget = jest.fn();
   ofOneUser(forget);
-  await forgetUser();
+  await forgetUser('13800000009');
   expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual(kept);
   expect(forget).toHaveBeenCalledTimes(1);
 });
 
 test('a document under work waits for its user while a colleague uses the device', async () => {
-  const signIn = (loginPhone: string) => storage.set('bsv_app_login', JSON.stringify({ loginPhone }));
   const draft = () => storage.get('xsbusinessStorage');
   await AsyncStorage.clear();
-  await signIn('138');
+  await storage.set('bsv_app_login', '{"loginPhone":"138"}');
   await storage.set('xsbusinessStorage', '{"P1":[]}');
   await forgetUser('139');
   expect(await draft()).toBeNull();
-  await signIn('139');
   await storage.set('xsbusinessStorage', '{"P1":[{}]}');
   await forgetUser('138');
   expect(await draft()).toBe('{"P1":[]}');
-  await signIn('138');
   await forgetUser('139');
   expect(await draft()).toBe('{"P1":[{}]}');
 });

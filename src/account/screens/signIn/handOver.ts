@@ -43,7 +43,10 @@ export async function handOver({ loginPhone }: LoginRecord): Promise<void> {
   const last = await anotherThan(loginPhone);
   if (!last) return;
   dispatch(logout());
+  const { isLeftBy, leaveOfflineData, markLeft, unmarkLeft } = await import('@/offline_store');
+  const his = await isLeftBy(loginPhone);
+  // The client may end at any moment: by the time that the device is the next one's, nobody reads what the last one left.
+  if (!his) await markLeft(last.loginPhone);
   await forgetUser(loginPhone);
-  const { isLeftBy, leaveOfflineData, unmarkLeft } = await import('@/offline_store');
-  await ((await isLeftBy(loginPhone)) ? unmarkLeft() : leaveOfflineData(last.loginPhone));
+  await (his ? unmarkLeft() : leaveOfflineData(last.loginPhone));
 }

@@ -68,7 +68,7 @@ const about = () => waiting().map((photo) => photo.about);
 const kept = async () => JSON.parse((await AsyncStorage.getItem('waitingPhotos')) ?? '[]').length;
 
 beforeEach(async () => {
-  await forgetUser();
+  await forgetUser('13800000009');
   jest.clearAllMocks();
   uploads.mockImplementation(async () => stored);
   dialogs.set([]);
@@ -76,7 +76,7 @@ beforeEach(async () => {
   dispatch(login({ loginPhone: '1' }));
 });
 
-afterAll(forgetUser);
+afterAll(() => forgetUser('13800000009'));
 
 test('a photo taken without reception lies where it lasts, and leaves by itself once there is some', async () => {
   dispatch(setOfflineStatus(0));
@@ -135,7 +135,7 @@ test('the next user neither sends nor keeps the photos of the last one', async (
   uploads.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
   await take('a');
   await take('b');
-  await forgetUser();
+  await forgetUser('13800000009');
   answer(stored);
   await settled();
   expect([kind.enter.mock.calls.length, uploads.mock.calls.length]).toEqual([0, 1]);
