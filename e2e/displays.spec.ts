@@ -118,7 +118,7 @@ test('photos without a network outlive the client and go to the displays that th
   await press(page, '确定');
   await page.reload();
   await expect(shown(page, '待审核')).toHaveCount(2);
-  await expect(page.getByText('照片未上传')).toHaveCount(0);
+  await expect(page.getByText('待上传')).toHaveCount(0);
   expect(await client.sent('/display/apply/distributor/inspect')).toMatchObject([
     { code: '专架_0', location: expect.stringMatching(/^34\.\d+,113\.\d+$/) },
     { code: '专架_1', location: expect.stringMatching(/^34\.\d+,113\.\d+$/) },

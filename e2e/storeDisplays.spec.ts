@@ -109,9 +109,9 @@ test('a display is photographed near its store, and settled once however often i
   // Filed, but nobody says so: the photo waits on the phone, and is not filed twice.
   await client.answerNext('/display/terminal/picture/upload', { lose: true });
   await photograph(page, /^陈列拍照$/);
-  await page.getByRole('button', { name: /^照片未上传/ }).click();
+  await press(page, '继续上传');
   await expect(page.getByText('拍照上传成功！')).toBeVisible();
-  await expect(page.getByText('照片未上传')).toHaveCount(0);
+  await expect(page.getByText('1张照片等待上传')).toHaveCount(0);
   expect(await client.sent('/display/terminal/picture/upload')).toMatchObject([
     { displayId: 1, uploadImg: [{ imgType: 0 }] },
   ]);

@@ -5,6 +5,8 @@ export interface Store<Value> {
   get: () => Value;
   set: (value: Value) => void;
   use: () => Value;
+  /** Resolves as soon as this holds, at once if it does. */
+  until: (holds: (value: Value) => boolean) => Promise<void>;
 }
 
 export function createStore<Value>(start: Value): Store<Value> {
@@ -24,5 +26,15 @@ export function createStore<Value>(start: Value): Store<Value> {
       for (const listener of listeners) listener();
     },
     use: () => useSyncExternalStore(subscribe, get, get),
+    until: (holds) =>
+      new Promise((resolve) => {
+        const look = () => {
+          if (!holds(value)) return;
+          listeners.delete(look);
+          resolve();
+        };
+        listeners.add(look);
+        look();
+      }),
   };
 }

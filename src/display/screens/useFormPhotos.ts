@@ -13,7 +13,7 @@ function forget(form: string): void {
 
 /** The photos of a form, or of a part of one. They are uploaded while the rest is filled in, and gone with the form. */
 export function useFormPhotos(form: string) {
-  const { photos } = useWaitingPhotos(formPhotos);
+  const photos = useWaitingPhotos(formPhotos);
   useEffect(() => () => forget(form), [form]);
   return {
     photos: photos.filter(({ about }) => about.form === form),
@@ -29,6 +29,7 @@ export async function uploadedFiles(
 ): Promise<((form: string) => UploadedFile[]) | undefined> {
   const filesOf = (form: string) => own(form).flatMap(({ uploaded = [] }) => uploaded);
   const wanted = forms.flatMap(own).length;
-  if (forms.flatMap(filesOf).length < wanted) await sendPhotos();
-  return forms.flatMap(filesOf).length === wanted ? filesOf : undefined;
+  const areThere = () => forms.flatMap(filesOf).length === wanted;
+  if (!areThere()) await sendPhotos(areThere);
+  return areThere() ? filesOf : undefined;
 }

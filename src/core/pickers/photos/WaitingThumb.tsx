@@ -2,7 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import { Txt } from '../../ui';
 import { ImageThumbView } from './ImageThumbView';
 import { isOnItsWay } from './sendPhotos';
-import { dropPhotos, pictureOf, type WaitingPhoto } from './waitingPhotos';
+import { dropPhotos, pictureOf, type WaitingPhoto, waitingPhotos } from './waitingPhotos';
+
+/** Tells a photo on its way to the service from those that are there. */
+export function WaitingMark({ photo }: { photo: WaitingPhoto }) {
+  const { sending } = waitingPhotos.use();
+  if (!isOnItsWay(photo)) return null;
+  return (
+    <Txt size={12} color="warn">
+      {sending ? '上传中' : '待上传'}
+    </Txt>
+  );
+}
 
 interface Props {
   photo: WaitingPhoto;
@@ -10,7 +21,6 @@ interface Props {
   asks?: boolean;
 }
 
-/** A photo on its way to the service, among those that are there. */
 export function WaitingThumb({ photo, asks }: Props) {
   const { id, arrived } = photo;
   return (
@@ -20,11 +30,7 @@ export function WaitingThumb({ photo, asks }: Props) {
         asks={asks}
         onDel={arrived ? undefined : () => dropPhotos((one) => one.id === id)}
       />
-      {isOnItsWay(photo) && (
-        <Txt size={12} color="warn">
-          待上传
-        </Txt>
-      )}
+      <WaitingMark photo={photo} />
     </View>
   );
 }

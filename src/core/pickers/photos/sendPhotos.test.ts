@@ -46,7 +46,9 @@ const kind = {
   enter: jest.fn(async () => ({ code: 0 })),
   isEntered: jest.fn(async () => ({ code: 0, item: true })),
 } satisfies PhotoKind<string>;
-startSending([kind]);
+/** Saved by its user, together with what he types. */
+const form = { name: '表单照片' };
+startSending([kind, form]);
 
 const settled = () => new Promise((done) => setTimeout(done, 20));
 const stored = { code: 0, item: { url: '/upload/a.jpg' } };
@@ -57,10 +59,10 @@ global.fetch = jest.fn(async (_address, init) => {
   return new Response(JSON.stringify(await uploads(body.get('multipartFile')?.name ?? '')));
 });
 
-async function take(name: string): Promise<void> {
+async function take(name: string, of: PhotoKind<string> = kind): Promise<void> {
   const path = `file:///cache/${name}.jpg`;
   mockFiles.add(path);
-  await addPhoto(kind, { path, mime: 'image/jpeg', name, size: 3, base64: '' }, name);
+  await addPhoto(of, { path, mime: 'image/jpeg', name, size: 3, base64: '' }, name);
   await settled();
 }
 const waiting = () => waitingPhotos.get().photos.filter(({ arrived }) => !arrived);
@@ -84,6 +86,10 @@ test('a photo taken without reception lies where it lasts, and leaves by itself 
   expect([...mockFiles]).toEqual(['file:///documents/waitingPhotos/a.jpg']);
   expect(waiting().map(pictureOf)).toEqual([...mockFiles]);
   expect([uploads.mock.calls.length, await kept()]).toEqual([0, 1]);
+  toasts.set({ loading: [] });
+  await sendPhotos();
+  await settled();
+  expect(toasts.get().message?.text).toContain('有网络时继续上传');
   dispatch(setOfflineStatus(1));
   await settled();
   expect(kind.enter).toHaveBeenCalledWith({ url: '/upload/a.jpg' }, 'a');
@@ -118,6 +124,18 @@ test('a photo that never goes holds back no other, and one whose file is gone is
   await sendPhotos();
   await sendPhotos();
   expect([about(), dialogs.get().length]).toEqual([['a'], 1]);
+});
+
+test('who saves a form waits for its photo, not for all that were taken before', async () => {
+  dispatch(setOfflineStatus(0));
+  for (const name of ['a', 'b']) await take(name);
+  await take('form', form);
+  uploads.mockImplementation((name) => (name === 'form' ? Promise.resolve(stored) : new Promise(() => {})));
+  dispatch(setOfflineStatus(1));
+  const ofForm = () => waiting().find((photo) => photo.about === 'form');
+  await sendPhotos(() => ofForm()?.uploaded !== undefined);
+  await settled();
+  expect(uploads.mock.calls).toEqual([['form'], ['a']]);
 });
 
 test('one that is taken off while it is on its way is not entered', async () => {

@@ -48,18 +48,14 @@ const retryMs = 30_000;
 const kinds = new Map<string, PhotoKind<unknown>>();
 
 let restored = Promise.resolve();
-let sending: Promise<void> | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 /** The user asked for what is being sent, and hears what becomes of it. */
 let asked = false;
 /** The last photo that could not go. The next attempt begins behind it, since it may never go. */
 let stuck: string | undefined;
 
-ofOneUser(() => {
-  // An answer to the last user never comes.
-  sending = undefined;
-  clearTimeout(retry);
-});
+// What is being sent for the last user ends by itself: no answer to him comes.
+ofOneUser(() => clearTimeout(retry));
 
 const sayMissed = () => toast.info('照片还没有传上去，已保存在手机上，有网络时继续上传', 2000);
 const sayUnkept = () =>
@@ -111,9 +107,11 @@ export const isOnItsWay = ({ kind, uploaded, arrived }: WaitingPhoto) =>
 function next(failed: readonly string[] = []): WaitingPhoto | undefined {
   const { photos } = waitingPhotos.get();
   const start = photos.findIndex(({ id }) => id === stuck) + 1;
-  return [...photos.slice(start), ...photos.slice(0, start)].find(
+  const left = [...photos.slice(start), ...photos.slice(0, start)].filter(
     (photo) => isOnItsWay(photo) && !failed.includes(photo.id),
   );
+  // What is not entered by itself belongs to something that its user is about to save.
+  return left.find(({ kind }) => !kinds.get(kind)?.enter) ?? left[0];
 }
 
 function refuse({ id, kind, uploaded }: WaitingPhoto, words = ''): void {
@@ -147,26 +145,27 @@ async function sendAll(): Promise<void> {
       missed ??= kinds.get(photo.kind);
     } else if (code !== 0) refuse(photo, msg);
   }
-  sending = undefined;
   setSending(false);
   // Signed out, he is asked to sign in once, not again and again.
   if (next() && mayLeave() && last !== answerCodes.signedOut) retry = setTimeout(run, retryMs);
   const speaks = asked;
   asked = false;
   if (!(await areKept())) sayUnkept();
-  else if (missed && speaks) (missed.missed ?? sayMissed)();
+  else if (speaks && next()) (missed?.missed ?? sayMissed)();
 }
 
-function run(): Promise<void> {
+function run(): void {
   clearTimeout(retry);
-  sending ??= sendAll();
-  return sending;
+  if (!waitingPhotos.get().sending) void sendAll();
 }
 
-/** Sends what waits; ends once it is there or can't be sent now. */
-export function sendPhotos(): Promise<void> {
+/**
+ * Sends what waits. Ends once it is there or can't be sent now; whoever needs some photos only is not held up by all others.
+ */
+export function sendPhotos(isEnough = () => false): Promise<void> {
   asked = true;
-  return run();
+  run();
+  return waitingPhotos.until(({ sending }) => !sending || isEnough());
 }
 
 export async function addPhoto<About>(
@@ -188,6 +187,6 @@ export function startSending(all: readonly PhotoKind<never>[]): () => void {
   for (const kind of all) kinds.set(kind.name, kind as PhotoKind<unknown>);
   restored = restorePhotos();
   return watchActions(({ type }) => {
-    if (type === 'login' || type === 'setOfflineStatus' || type === 'setOfflineSkip') void run();
+    if (type === 'login' || type === 'setOfflineStatus' || type === 'setOfflineSkip') run();
   });
 }

@@ -11,11 +11,11 @@ export const photosOf = <About>({ name }: PhotoKind<About>) =>
  * The same for a screen. `stored` changes with every answer that holds the entered ones: until then they are among these.
  */
 export function useWaitingPhotos<About>(kind: PhotoKind<About>, stored?: object | number) {
-  const { sending, kept } = waitingPhotos.use();
+  waitingPhotos.use();
   useLayoutEffect(() => {
     if (stored) dropPhotos((photo) => photo.kind === kind.name && photo.arrived);
   }, [stored, kind]);
-  return { photos: photosOf(kind), sending, kept };
+  return photosOf(kind);
 }
 
 /**

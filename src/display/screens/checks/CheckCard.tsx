@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getTypeName, zdcljcTP, zdclywjsTP, zdclzdjsTP } from '@/core/dictionaries';
-import { FileStrip, sendPhotos, type WaitingPhoto } from '@/core/pickers';
+import { FileStrip, UnsentPhotos, type WaitingPhoto } from '@/core/pickers';
 import { Cell, colors, Facts, Group, Status, type StatusKind, space, Txt, toast } from '@/core/ui';
 import { type DisplayPhoto, isUnpaid, shownPhotos, typeName } from '../../rules/agreements/agreement';
 import {
@@ -31,7 +31,6 @@ export function CheckCard({ check, waiting, onOperate, onPhotograph, onDelete }:
   const { status = 0, displayStyle, displayType, cost, brandName, startDate, endDate } = check;
   const photos = shownPhotos(check.pictures);
   const count = photos.length + waiting.length;
-  const unsent = waiting.filter(({ arrived }) => !arrived).length;
   const open = photographable(check);
   const settled = status > 1;
   const watermark = useWatermark(check);
@@ -83,7 +82,7 @@ export function CheckCard({ check, waiting, onOperate, onPhotograph, onDelete }:
         <Cell label="陈列照片" value={`${count}张`} />
       )}
       <FileStrip inset files={photos} waiting={waiting} asks={false} onDelete={open ? remove : undefined} />
-      {unsent > 0 && <Cell label="照片未上传" value={`${unsent}张，点击上传`} onPress={sendPhotos} />}
+      <UnsentPhotos photos={waiting} />
     </Group>
   );
 }

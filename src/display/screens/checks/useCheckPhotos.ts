@@ -21,7 +21,7 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
   const held = useLatest(position);
   const shown = useShown();
   const { run } = useLock();
-  const { photos } = useWaitingPhotos(checkPhotos, record.askedAt);
+  const photos = useWaitingPhotos(checkPhotos, record.askedAt);
 
   const take = ({ id }: DisplayCheck) =>
     run(async () => {

@@ -49,7 +49,7 @@ export default function DistributorDisplayStoreInspectionScreen() {
   const { position } = useHeldPosition({ fixes: 1 });
   const here = useLatest(position);
   useRefresh('经销商陈列', record.retry);
-  const photos = useUnitPhotos(distributorPhotos, record.value);
+  const { photos, waitingFor, take } = useUnitPhotos(distributorPhotos, record.value);
   const reportOf = (form: DistributorForm, { code }: DisplayUnit): Unfiled<DistributorReport> => ({
     displayApplyId,
     customerId,
@@ -65,7 +65,7 @@ export default function DistributorDisplayStoreInspectionScreen() {
   return (
     <StoredRecord record={record}>
       {({ forms, inspections }) => (
-        <UnitsPage address={position?.address} unsent={photos.unsent}>
+        <UnitsPage address={position?.address} photos={photos}>
           {forms.length === 0 && <EmptyView />}
           {forms.map((form) => {
             const units = unitsOf(form, form.displayNumber, inspections);
@@ -76,8 +76,8 @@ export default function DistributorDisplayStoreInspectionScreen() {
                     key={unit.code}
                     unit={unit}
                     url={unit.inspection?.pictureUrl}
-                    waiting={photos.waitingFor(reportOf(form, unit))}
-                    onPhotograph={() => photos.take(() => reportOf(form, unit))}
+                    waiting={waitingFor(reportOf(form, unit))}
+                    onPhotograph={() => take(() => reportOf(form, unit))}
                   />
                 ))}
               </Group>

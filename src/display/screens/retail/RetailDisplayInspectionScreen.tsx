@@ -28,7 +28,7 @@ export default function RetailDisplayInspectionScreen() {
     record.retry();
     void check();
   });
-  const photos = useUnitPhotos(retailPhotos, record.value);
+  const { photos, waitingFor, take } = useUnitPhotos(retailPhotos, record.value);
   const reportOf = (form: RetailForm, { code }: DisplayUnit): Unfiled<RetailReport> => ({
     retailApplyId: storeDisplayId,
     retailDisplayStyleId: form.id,
@@ -41,7 +41,7 @@ export default function RetailDisplayInspectionScreen() {
   return (
     <StoredRecord record={record}>
       {({ application, inspections }) => (
-        <UnitsPage address={position?.address} unsent={photos.unsent}>
+        <UnitsPage address={position?.address} photos={photos}>
           <Group inset>
             <Facts
               lines={[
@@ -68,8 +68,8 @@ export default function RetailDisplayInspectionScreen() {
                   key={unit.code}
                   unit={unit}
                   url={unit.inspection?.picture1Url}
-                  waiting={photos.waitingFor(reportOf(form, unit))}
-                  onPhotograph={() => photos.take(() => reportOf(form, unit))}
+                  waiting={waitingFor(reportOf(form, unit))}
+                  onPhotograph={() => take(() => reportOf(form, unit))}
                 />
               ))}
             </Group>

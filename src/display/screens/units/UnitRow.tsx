@@ -2,7 +2,7 @@ import Camera from 'lucide-react-native/icons/camera';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { imageUrl } from '@/core/api';
-import { pictureOf, type WaitingPhoto } from '@/core/pickers';
+import { pictureOf, WaitingMark, type WaitingPhoto } from '@/core/pickers';
 import { colors, IconButton, radius, space, spaced, Txt } from '@/core/ui';
 import { type DisplayUnit, mayPhotograph, statusWhileChecking } from '../../rules/units';
 import { UnitStatus } from './UnitStatus';
@@ -47,11 +47,7 @@ export function UnitRow({ unit, url, waiting, onPhotograph }: Props) {
           <Txt bold>{code}</Txt>
         </Txt>
         <UnitStatus status={inspection?.status} text={statusWhileChecking(inspection?.status)} />
-        {waiting && !waiting.arrived && (
-          <Txt size={14} color="out">
-            照片未上传
-          </Txt>
-        )}
+        {waiting && <WaitingMark photo={waiting} />}
       </View>
       {open && <IconButton icon={CirclePlus} label={`拍照 ${code}`} color="accent" onPress={onPhotograph} />}
     </View>

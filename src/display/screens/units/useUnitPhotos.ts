@@ -5,10 +5,9 @@ export function useUnitPhotos<Report>(
   kind: PhotoKind<Report> & { keyOf: (report: Report) => string },
   stored: object | undefined,
 ) {
-  const { photos, sending } = useWaitingPhotos(kind, stored);
+  const photos = useWaitingPhotos(kind, stored);
   return {
-    /** How many photos wait for reception. */
-    unsent: sending ? 0 : photos.filter(({ arrived }) => !arrived).length,
+    photos,
     /** The photo that is on its way for this display. */
     waitingFor: (report: Report) => photos.find(({ about }) => kind.keyOf(about) === kind.keyOf(report)),
     /** `report` is asked once the photo is there. */

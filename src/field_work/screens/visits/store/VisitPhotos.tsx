@@ -1,8 +1,8 @@
 import Camera from 'lucide-react-native/icons/camera';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FileStrip, sendPhotos } from '@/core/pickers';
-import { Button, Cell, Group, IconButton, Page, Sheet, space } from '@/core/ui';
+import { FileStrip, UnsentPhotos } from '@/core/pickers';
+import { Cell, Group, IconButton, Page, Sheet, space } from '@/core/ui';
 import type { TidyType } from '../../../contract';
 import type { VisitPhotos } from './useVisitPhotos';
 
@@ -14,8 +14,7 @@ const kinds: readonly { type: TidyType; label: string }[] = [
 /** How many photos of the shelves there are; a tap shows them. */
 export function VisitPhotosCell({ photos }: { photos: VisitPhotos }) {
   const [open, setOpen] = useState(false);
-  const { count, waiting, sending, kept } = photos;
-  const unsent = waiting.filter(({ arrived }) => !arrived).length;
+  const { count, waiting } = photos;
   const look = () => {
     setOpen(true);
     // The first answer may have been lost.
@@ -24,13 +23,7 @@ export function VisitPhotosCell({ photos }: { photos: VisitPhotos }) {
   return (
     <Group divided>
       <Cell label="理货照片" value={`查看：前:${count(0)}/后:${count(1)}`} onPress={look} />
-      {unsent > 0 && (
-        <Cell
-          label={`${unsent}张照片等待上传`}
-          note={kept ? '已保存在手机上，有网络时继续上传' : '手机存储空间不足，上传前请不要关闭'}
-          right={<Button small kind="outline" title="继续上传" busy={sending} onPress={sendPhotos} />}
-        />
-      )}
+      <UnsentPhotos photos={waiting} />
       <Sheet visible={open} title="理货拍照详情" height={0.6} closeWith="关闭" onClose={() => setOpen(false)}>
         <Page>
           <View style={styles.kinds}>

@@ -40,8 +40,9 @@ export function useGatePhoto(customerId: number, visiting: boolean): GatePhoto {
         });
         return undefined;
       }
-      await sendPhotos();
-      return photoOf(customerId)?.uploaded?.url;
+      const address = () => photoOf(customerId)?.uploaded?.url;
+      await sendPhotos(() => address() !== undefined);
+      return address();
     },
   };
 }

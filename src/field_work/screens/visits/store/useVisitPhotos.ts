@@ -29,7 +29,8 @@ const patienceMs = 10_000;
 export async function mayEnd(visitingId: number, asks: boolean): Promise<boolean> {
   if (unsentOf(visitingId).length > 0) {
     const sent = toast.loading('上传中', true);
-    await Promise.race([sendPhotos(), new Promise((late) => setTimeout(late, patienceMs))]);
+    const gone = sendPhotos(() => unsentOf(visitingId).length === 0);
+    await Promise.race([gone, new Promise((late) => setTimeout(late, patienceMs))]);
     sent();
   }
   const unsent = unsentOf(visitingId).length;
@@ -52,8 +53,7 @@ export function useVisitPhotos(visitingId = 0) {
     growOn: 'never',
     events: ['理货照片'],
   });
-  const { photos, sending, kept } = useWaitingPhotos(tidyPhotos, rows);
-  const waiting = photos.filter(({ about }) => about.visitingId === visitingId);
+  const waiting = useWaitingPhotos(tidyPhotos, rows).filter(({ about }) => about.visitingId === visitingId);
   const count = (type: TidyType) =>
     rows.filter((photo) => photo.type === type).length +
     waiting.filter(({ about }) => about.type === type).length;
@@ -63,8 +63,6 @@ export function useVisitPhotos(visitingId = 0) {
     rows,
     reload,
     waiting,
-    sending,
-    kept,
     count,
     /** From the sheet with the photos. */
     add: (type: TidyType) => (count(type) < most ? take(type) : toast.fail(`最多上传${most}张图片！`, 1000)),
