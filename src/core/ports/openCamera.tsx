@@ -21,7 +21,8 @@ function Camera({ onTaken, onClose }: Props) {
     setReady(false);
     const picture = await camera.current?.takePictureAsync().catch(() => undefined);
     if (picture) onTaken(picture);
-    else fail();
+    // Whoever closes the camera meanwhile needs no picture.
+    else if (camera.current) fail();
   };
   // The sheet may go with its user.
   const leave = useLatest(onClose);
@@ -30,7 +31,7 @@ function Camera({ onTaken, onClose }: Props) {
     <View style={styles.page}>
       <CameraView
         ref={camera}
-        style={StyleSheet.absoluteFill}
+        style={styles.picture}
         flash="auto"
         ratio="4:3"
         // Enough for what is uploaded. A full-size picture takes 50 MB while it is made smaller, which cheap phones lack.
@@ -60,7 +61,7 @@ function Camera({ onTaken, onClose }: Props) {
 export function openCamera(): Promise<CameraCapturedPicture> {
   return new Promise((resolve, reject) => {
     openSheet((close) => (
-      <Sheet visible height={1} onClose={close}>
+      <Sheet visible height={1} dark onClose={close}>
         <Camera
           onTaken={(picture) => {
             resolve(picture);
@@ -77,7 +78,9 @@ export function openCamera(): Promise<CameraCapturedPicture> {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', backgroundColor: '#000000' },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // iPhones cut a picture to the shape that it was seen in: filling the screen, it would be twice as high as wide.
+  picture: { width: '100%', aspectRatio: 3 / 4 },
   top: {
     position: 'absolute',
     top: space.m,
@@ -86,9 +89,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.scrim,
   },
   shutter: {
+    position: 'absolute',
+    bottom: 32,
     width: 76,
     height: 76,
-    marginBottom: 32,
     borderWidth: 6,
     borderColor: colors.line,
     borderRadius: 38,
