@@ -100,7 +100,7 @@ export function FieldInput({
   const numeric = isNumber(keyboard);
   const replaced = numeric || keyboard === 'date';
   const shown = numeric ? shownText(typed, value) : value;
-  const limit = useNumberLimit(value);
+  const withoutBarcode = useNumberLimit(value);
   const example = value === '' && keyboard === 'date' && placeholder !== usualPlaceholder;
   const size = large ? sizes.large : numeric ? sizes.number : sizes.text;
   const { fit, measure } = useNumberFit(example ? placeholder : shown, size);
@@ -111,7 +111,7 @@ export function FieldInput({
       aria-label={label}
       value={shown}
       onChangeText={(text) => {
-        const entered = numeric ? limit.taken(typedNumber(text)) : text;
+        const entered = numeric ? withoutBarcode(typedNumber(text)) : text;
         setTyped(entered);
         onChangeText?.(entered);
       }}
@@ -132,7 +132,6 @@ export function FieldInput({
       selectTextOnFocus={replaced && selectAtFocus.selectTextOnFocus}
       onFocus={(event) => {
         if (replaced) selectAtFocus.onFocus?.(event);
-        limit.begin();
         onFocus?.();
       }}
       onBlur={() => {
