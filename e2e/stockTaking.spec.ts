@@ -31,7 +31,10 @@ test('a keeper puts goods into a unit and has it counted', async ({ client, page
   for (const words of ['请先选择盘点仓库', '请先选择盘点人员']) {
     await expect(page.getByRole('alert').filter({ hasText: words })).toBeVisible();
   }
+  // A whole warehouse is counted without units.
+  await page.getByRole('radio', { name: '清点' }).click();
   await choose(page, '盘点仓库', '主仓库');
+  await page.getByRole('radio', { name: '盘点', exact: true }).click();
   await choose(page, '盘点负责人', '王建军');
   await page
     .getByRole('button', { name: /^盘点人员/ })

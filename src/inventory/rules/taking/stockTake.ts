@@ -51,12 +51,12 @@ interface CountedUnit extends StockTakingUnit {
 /** A stock take under work. */
 export interface TakeDraft {
   take: Partial<StockTake>;
-  /** What the warehouse has. */
-  offered: readonly StockTakingUnit[];
+  /** What the warehouse has; not there until the service has told it. */
+  offered?: readonly StockTakingUnit[];
   chosen: readonly CountedUnit[];
 }
 
-export const newTake: TakeDraft = { take: { inventoryType: takeKinds.byUnit }, offered: [], chosen: [] };
+export const newTake: TakeDraft = { take: { inventoryType: takeKinds.byUnit }, chosen: [] };
 
 const isWhole = ({ take }: TakeDraft) => take.inventoryType === takeKinds.whole;
 
@@ -79,18 +79,19 @@ export const canChangeUnits = ({ status = 0, times = 1 }: Partial<StockTake>) =>
 export function inWarehouse(draft: TakeDraft, { id, name, chargerId, chargerName }: Warehouse): TakeDraft {
   const warehouse = { warehouseId: String(id), warehouseName: name };
   const keeper = { warehouseChargerId: chargerId, warehouseChargerName: chargerName };
-  return { take: { ...draft.take, ...warehouse, ...keeper }, offered: [], chosen: [] };
+  return { take: { ...draft.take, ...warehouse, ...keeper }, chosen: [] };
 }
 
-/** The units of a warehouse, unless another one was chosen before they came, or they are there already. */
-export function withUnits(
-  draft: TakeDraft,
-  warehouseId: number,
-  units: readonly StockTakingUnit[],
-): TakeDraft {
-  const awaited = Number(draft.take.warehouseId) === warehouseId && draft.offered.length === 0;
-  return awaited ? { ...draft, offered: units, chosen: units } : draft;
-}
+/** The warehouse whose units are still to be asked for. */
+export const awaitsUnitsOf = (draft: TakeDraft) =>
+  !isWhole(draft) && !draft.offered ? draft.take.warehouseId : undefined;
+
+/** All units of the warehouse are counted until some are taken out. */
+export const withUnits = (draft: TakeDraft, units: readonly StockTakingUnit[]): TakeDraft => ({
+  ...draft,
+  offered: units,
+  chosen: units,
+});
 
 export function toggleUnit(draft: TakeDraft, unit: StockTakingUnit): TakeDraft {
   const rest = draft.chosen.filter(({ id }) => id !== unit.id);

@@ -1,6 +1,7 @@
 import { fromJson } from '@/core/json';
 import type { Problem } from '@/core/problem';
 import {
+  awaitsUnitsOf,
   canChangeUnits,
   inWarehouse,
   newTake,
@@ -41,7 +42,7 @@ const units = [
   { id: 3, name: 'C' },
 ];
 const main = { id: 1, name: '主仓库', chargerId: 3, chargerName: '王建军' };
-const begun = withUnits(inWarehouse(newTake, main), 1, units);
+const begun = withUnits(inWarehouse(newTake, main), units);
 
 test('only units with a worker are counted, in their order', () => {
   const workers = ['7', undefined, '8'];
@@ -70,13 +71,11 @@ test('only units with a worker are counted, in their order', () => {
   ]);
 });
 
-test('units of a former warehouse neither stay nor come late', () => {
+test('each warehouse is asked for its units once, and only where they are counted', () => {
   const moved = inWarehouse(begun, { id: 2, name: '北环分仓' });
-  expect(moved).toMatchObject({ offered: [], chosen: [], take: { warehouseChargerId: undefined } });
-  expect(withUnits(moved, 1, units)).toBe(moved);
-  // Asked for twice: the second answer must not take the workers away.
-  const assigned = { ...begun, chosen: [{ ...begun.chosen[0], id: 1, worker: '7' }] };
-  expect(withUnits(assigned, 1, units)).toBe(assigned);
+  expect(moved).toMatchObject({ chosen: [], take: { warehouseChargerId: undefined } });
+  const whole = { ...moved, take: { ...moved.take, inventoryType: 2 } };
+  expect([newTake, begun, moved, whole].map(awaitsUnitsOf)).toEqual([undefined, undefined, '2', undefined]);
 });
 
 test('a stored stock take keeps its own keeper, and its units their workers', () => {

@@ -13,18 +13,20 @@ interface Props {
   workers: readonly { id: number; name: string }[];
   /** Why the units can't be saved as they are. */
   problem?: Problem;
+  /** Why they can't be chosen yet, or nothing. */
+  missing: () => string | undefined;
   onChange: Dispatch<SetStateAction<TakeDraft>>;
 }
 
 /** The units of a stock take, each with the worker who counts it. */
-export function CountedUnits({ draft, workers, problem, onChange }: Props) {
+export function CountedUnits({ draft, workers, problem, missing, onChange }: Props) {
   const [choosing, setChoosing] = useState(false);
   const { take, offered, chosen } = draft;
   const changeable = canChangeUnits(take);
   const options = textOptions(workers);
   const add = () => {
-    if (offered.length > 0) setChoosing(true);
-    else toast.fail('没有查到关于当前仓库的盘点单元');
+    if (offered?.length) setChoosing(true);
+    else toast.fail(missing() ?? '没有查到关于当前仓库的盘点单元');
   };
   const assign = (unitId: number, worker: string) =>
     onChange((old) => ({

@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { FormPage, useSubmit } from '@/core/forms';
-import type { Problem } from '@/core/problem';
+import { notLoaded, type Problem } from '@/core/problem';
 import { Cell, Group, PickerCell, Pointed, RadioRow, toast } from '@/core/ui';
+import { useAnswer } from '@/core/useAnswer';
 import { yesNo } from '@/core/yesNo';
 import { lookup, NoteField, orSay, useLookups, useToList } from '@/documents';
 import {
+  awaitsUnitsOf,
   inWarehouse,
   type StockTake,
   type TakeDraft,
@@ -41,19 +43,30 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
   const stored = Boolean(take.id);
   const byUnit = take.inventoryType !== takeKinds.whole;
 
-  const chooseWarehouse = async (id: string) => {
+  const chooseWarehouse = (id: string) => {
     const warehouse = lists.warehouses.find((one) => String(one.id) === id);
-    if (!warehouse) return;
-    setDraft((old) => inWarehouse(old, warehouse));
-    if (!byUnit) return;
-    const { code, msg, item } = await apiRequest('/inventory/unit/fortask/list', {
-      condition: '',
-      currentPage: 1,
-      pageSize: 100,
-      warehouseId: id,
-    });
-    if (code === 0) setDraft((old) => withUnits(old, warehouse.id, item ?? []));
-    else toast.fail(msg ?? '');
+    if (warehouse) setDraft((old) => inWarehouse(old, warehouse));
+  };
+  const warehouseId = awaitsUnitsOf(draft);
+  const askUnits = useAnswer(warehouseId, {
+    ask: () =>
+      apiRequest('/inventory/unit/fortask/list', {
+        condition: '',
+        currentPage: 1,
+        pageSize: 100,
+        warehouseId: String(warehouseId),
+      }),
+    take: ({ code, msg = '', item = [] }) => {
+      if (code === 0) setDraft((old) => withUnits(old, item));
+      else toast.fail(msg);
+    },
+    missed: (words = '') => toast.fail(words),
+  });
+  /** What a press is told that needs the units; they are asked for again. */
+  const missingUnits = () => {
+    if (!warehouseId) return undefined;
+    void askUnits();
+    return notLoaded;
   };
 
   const [found, setFound] = useState<readonly Problem[]>([]);
@@ -62,7 +75,7 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
   const check = () => {
     const problems = takeProblems(draft);
     setFound(problems);
-    return problems[0]?.text;
+    return missingUnits() ?? problems[0]?.text;
   };
   const { submit, busy } = useSubmit({
     checks: [refilling(check)],
@@ -128,6 +141,7 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
           draft={draft}
           workers={lists.workers}
           problem={problemOf('units')}
+          missing={missingUnits}
           onChange={setDraft}
         />
       ) : null}

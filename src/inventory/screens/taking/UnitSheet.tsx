@@ -27,7 +27,7 @@ export function UnitSheet({ visible, draft, onToggle, onClose }: Props) {
       }
     >
       <ScrollView>
-        {draft.offered.map((unit) => (
+        {draft.offered?.map((unit) => (
           <View key={unit.id} style={styles.unit}>
             <View style={styles.name}>
               <Checkbox
