@@ -61,6 +61,7 @@ export function AccountRows(props: Props) {
   const replace = (row: AccountRow, fields: Partial<AccountRow>) =>
     onChange(rows.map((other) => (other.key === row.key ? { ...other, ...fields } : other)));
   const choose = (row: AccountRow, accountId: number) => {
+    if (accountId === row.accountId) return;
     const account = about && accounts.find(({ id }) => id === accountId);
     replace(row, { accountId, ...(account && { accountName: account.accountName, account, money: '' }) });
   };

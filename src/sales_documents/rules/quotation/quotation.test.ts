@@ -79,6 +79,7 @@ test('goods are added once, and new terms price them all again', () => {
   expect(withAccountPeriod(typed, '25').lines).toMatchObject([{ price: 20.6, prePrice: 20 }]);
   const [line = goods] = quotation.lines;
   expect(inUnit(line, bottle, quotation.header)).toMatchObject({ unit: '瓶', price: 1.8, prePrice: 1.8 });
+  expect(typed.lines.map((one) => inUnit(one, box, quotation.header))).toEqual(typed.lines);
   // The goods have no retail price list.
   expect(withTerms(quotation, { customerLevelId: 2 }).lines).toMatchObject([{ price: 0, saleRatio: 0 }]);
 });

@@ -88,5 +88,6 @@ export function withPicked({ header, lines }: QuotationDocument, picked: readonl
   };
 }
 
+/** Another unit brings the price that its list says. */
 export const inUnit = (line: QuotationItem, entry: PriceEntry, header: Quotation): QuotationItem =>
-  pricedFrom({ ...line, unit: entry.unit }, entry, header);
+  entry.unit === line.unit ? line : pricedFrom({ ...line, unit: entry.unit }, entry, header);
