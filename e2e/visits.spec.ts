@@ -131,6 +131,7 @@ test('a visit begins only while its salesman is at the store, and a refused end 
   await client.open('拜访线路客户', line);
   await enter(page, neighbour);
   await press(page, '开始拜访');
+  await expect(page.getByText(/^开始拜访前请先拍照/)).toBeVisible();
   await client.answerNext('/common/file/upload/minio', { delay: 1500 });
   const uploaded = page.waitForResponse('**/common/file/upload/minio');
   await photograph(page, '拜访拍照');
