@@ -102,7 +102,8 @@ async function importRows(url: string): Promise<number> {
   }
   await context.close();
   rmSync(profile, { recursive: true, force: true });
-  return median(there) / median(here);
+  // Of each the quickest: what else the machine does makes single ones slower.
+  return Math.min(...there) / Math.min(...here);
 }
 
 /** Milliseconds that a goods search takes on a device with 20,000 goods. */
