@@ -1,6 +1,6 @@
-import { apiUpload } from '../api/apiUpload';
 import type { ApiResult, UploadedFile } from '../api/contract';
 import { imageUrl } from '../api/imageUrl';
+import { uploadFile } from '../api/uploadFile';
 import { settings } from '../settings';
 import { toast } from '../ui/overlay/toast';
 import type { MiniProgramCard, ShareAnswer } from './share';
@@ -41,9 +41,7 @@ async function uploadCover(image: string): Promise<ApiResult<UploadedFile>> {
   const top = { originX: 0, originY: 0, width: coverSide, height: Math.min(coverSide, small.height) };
   const cover = await ImageManipulator.manipulate(small).crop(top).renderAsync();
   const { uri } = await cover.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
-  return apiUpload('/common/file/upload/minio', {
-    body: { file: { path: uri, mime: 'image/jpeg' }, type: 1 },
-  });
+  return uploadFile({ path: uri, mime: 'image/jpeg' });
 }
 
 export async function shareMiniProgram({ image, ...card }: MiniProgramCard): Promise<ShareAnswer> {

@@ -1,7 +1,6 @@
-import { apiUpload } from '../../api/apiUpload';
-import type { ApiResult, UploadedFile } from '../../api/contract';
+import type { UploadedFile } from '../../api/contract';
+import { uploadFile } from '../../api/uploadFile';
 import { uploadMaxSize } from '../../constants';
-import type { LocalFile } from '../../ports/filePart';
 import { askPermission } from '../../ports/permissions';
 import { cameraNeedsPress, type LocalPhoto, pickPhoto, takePhoto } from '../../ports/photos';
 import { scaleSize } from '../../screen';
@@ -85,10 +84,6 @@ export async function chooseOfflinePhoto(uploadType: 1 | 3 = 1): Promise<Offline
 /** A photo for a screen that sends it itself, once the service can be reached. */
 export const photograph = async (cut?: Cut): Promise<LocalPhoto | undefined> => (await choose(3, cut))?.photo;
 
-export function sendPhoto({ path, mime, name }: LocalFile, type = 1): Promise<ApiResult<UploadedFile>> {
-  return apiUpload('/common/file/upload/minio', { body: { file: { path, mime, name }, type } });
-}
-
 export async function uploadPhoto({
   uploadType = 1,
   type = 1,
@@ -96,7 +91,7 @@ export async function uploadPhoto({
   const chosen = await choose(uploadType);
   if (!chosen) return undefined;
   const done = toast.loading('上传中', true);
-  const reply = await sendPhoto(chosen.photo, type).finally(done);
+  const reply = await uploadFile(chosen.photo, type).finally(done);
   if (reply.code === 0) return reply.item;
   toast.fail(reply.msg || '上传失败请重新操作！', 2000);
   return undefined;

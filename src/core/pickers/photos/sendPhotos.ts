@@ -1,4 +1,5 @@
 import { type ApiResult, answerCodes, type UploadedFile } from '../../api/contract';
+import { uploadFile } from '../../api/uploadFile';
 import { type RefreshName, refresh } from '../../login';
 import { getLoginState, watchActions } from '../../login/loginStore';
 import { randomString } from '../../numbers';
@@ -6,7 +7,7 @@ import { keptFiles } from '../../ports/keptFiles';
 import type { LocalPhoto } from '../../ports/photos';
 import { ofOneUser } from '../../storage';
 import { alertBox, scrollableAlert, toast } from '../../ui';
-import { type Cut, sendPhoto } from './choosePhoto';
+import type { Cut } from './choosePhoto';
 import {
   areKept,
   dropPhotos,
@@ -80,7 +81,7 @@ async function upload({ id, kind, place, mime, name }: WaitingPhoto): Promise<Ap
     dropPhotos((photo) => photo.id === id);
     return { code: 0 };
   }
-  const { code, item, msg } = await sendPhoto({ path, mime, name }, kinds.get(kind)?.type);
+  const { code, item, msg } = await uploadFile({ path, mime, name }, kinds.get(kind)?.type);
   if (!item) return { code: code || answerCodes.notReached, msg };
   markPhoto(id, { uploaded: item, place: '' });
   keptFiles.drop(place);

@@ -1,10 +1,12 @@
-import { FlashList } from '@shopify/flash-list';
 import Check from 'lucide-react-native/icons/check';
-import { useRef } from 'react';
+import { lazy, Suspense, useRef } from 'react';
 import { Pressable, type PressableProps, ScrollView, StyleSheet, View } from 'react-native';
 import type { Choices } from '../../choices';
 import { Txt } from '../Txt';
 import { colors } from '../theme';
+
+/** The first screen offers short columns only, and does without this code. */
+const LongRows = lazy(() => import('./LongRows'));
 
 export interface ColumnOption<Value> {
   label: string;
@@ -50,12 +52,13 @@ export function Column<Value extends string | number>({ options, value, label, o
     const current = options.findIndex((option) => option.value === value);
     return (
       <View role="radiogroup" aria-label={label} style={styles.long}>
-        <FlashList
-          data={options}
-          initialScrollIndex={Math.max(0, current - rowsAbove)}
-          keyExtractor={(option) => String(option.value)}
-          renderItem={({ item }) => row(item)}
-        />
+        <Suspense>
+          <LongRows
+            keys={options.map((option) => String(option.value))}
+            row={(index) => row(options[index] as ColumnOption<Value>)}
+            first={Math.max(0, current - rowsAbove)}
+          />
+        </Suspense>
       </View>
     );
   }
