@@ -57,7 +57,7 @@ declare module '@/core/api' {
     '/app/purchase/save': Posting<NewPurchaseOrder, null>;
     /** Takes the bare id. */
     '/purchase/detail': Call<number, StoredOrder>;
-    '/purchase/save': Call<ChangedOrder, null>;
+    '/purchase/save': Posting<ChangedOrder, null>;
     '/batch/purchase/save': Posting<SentLine[], null>;
 
     '/inventory/inbound/purchase/save': Posting<SentReceipt, null>;

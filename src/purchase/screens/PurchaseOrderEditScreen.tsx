@@ -9,6 +9,7 @@ import {
   fundsKeptAs,
   PagedEntry,
   PricedStockCard,
+  postAs,
   SaveButtons,
   type SavedAs,
   type StockLine,
@@ -68,9 +69,10 @@ export default function PurchaseOrderEditScreen() {
   const saving = useSubmit<null, SavedAs>({
     record,
     checks: [check],
-    send: (_, as) => {
+    send: (post, as) => {
       const status = as === 'audited' ? documentStatus.audited : documentStatus.undelivered;
-      return apiRequest('/purchase/save', editBody(current(), { id, status }, lists));
+      const paths = { kept: '/purchase/save', audited: '/purchase/save' } as const;
+      return postAs(post, as, paths, editBody(current(), { id, status }, lists));
     },
     on: {
       0: () => {

@@ -4,7 +4,7 @@ import { StoredOrNew, useSubmit } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
 import { offerActions } from '@/core/records';
-import { lookup, orSay, useLookups, useToList, useWork } from '@/documents';
+import { lookup, orSay, postAs, useLookups, useToList, useWork } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
 import type { PaymentDocument } from '../../rules/paymentDocument';
 import {
@@ -60,13 +60,13 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
   const { submit, busy } = useSubmit({
     checks: [refilling(check)],
     checkMs: 2000,
-    send: (post, status: PaymentStatus) => {
-      const body = paymentBody(kind, current(), { ...staff, status });
-      // The audit moves the money, also that of a stored document.
-      return status === paymentStatus.audited
-        ? post('/payment/check', body, true)
-        : post('/payment/save', body);
-    },
+    send: (post, status: PaymentStatus) =>
+      postAs(
+        post,
+        status === paymentStatus.audited ? 'audited' : 'kept',
+        { kept: '/payment/save', audited: '/payment/check' },
+        paymentBody(kind, current(), { ...staff, status }),
+      ),
     on: { 0: toList },
   });
   const operate = () =>

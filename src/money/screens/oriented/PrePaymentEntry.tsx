@@ -3,7 +3,7 @@ import { useFields } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { notLoaded } from '@/core/problem';
 import { BottomBar, Button, Cell, Group, Page, PickerCell, Pointed } from '@/core/ui';
-import { LineCards, named, optionsOf, PlusRow, SupplierPicker, useLookups } from '@/documents';
+import { LineCards, named, optionsOf, PlusRow, postAs, SupplierPicker, useLookups } from '@/documents';
 import { isAmount } from '../../rules/isAmount';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import { openedPrePayment, prePaymentBody, prePaymentProblems } from '../../rules/oriented/prePayment';
@@ -28,14 +28,18 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
 
   const { busy, operate } = useOrientedSave({
     list: '定向预付款',
-    audited: 4,
     checks: [
       () => lines.awaited() && notLoaded,
       refilling(() => fields.point(prePaymentProblems(values, buyer))),
     ],
     checkMs: values.code && values.name && isAmount(payMoney) ? 1000 : 2000,
-    send: (post, how, status) =>
-      post(`/company/orient/payment/${how}`, prePaymentBody(values, { status, worker: buyer, stored })),
+    send: (post, as) =>
+      postAs(
+        post,
+        as,
+        { kept: '/company/orient/payment/save', audited: '/company/orient/payment/check' },
+        prePaymentBody(values, { status: as === 'audited' ? 4 : 0, worker: buyer, stored }),
+      ),
   });
 
   const head = (

@@ -5,7 +5,7 @@ import { awaited, refusedChoices } from '@/core/choices';
 import { getTypeName, yhclsTP } from '@/core/dictionaries';
 import { FormPage, useFields } from '@/core/forms';
 import { Cell, colors, Group, PickerCell, toast } from '@/core/ui';
-import { CustomerPicker, MoneyField, optionsOf, PlusRow, useLookups } from '@/documents';
+import { CustomerPicker, MoneyField, optionsOf, PlusRow, postAs, useLookups } from '@/documents';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import {
   atAmount,
@@ -47,11 +47,15 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
 
   const { busy, operate } = useOrientedSave({
     list: '定向预收款',
-    audited: 2,
     record: customerId ? offers : undefined,
     checks: [refilling(() => fields.point(preReceiptProblems(values, promotion)))],
-    send: (post, how, status) =>
-      post(`/customer/orient/payment/${how}`, preReceiptBody(values, { status, type, stored })),
+    send: (post, as) =>
+      postAs(
+        post,
+        as,
+        { kept: '/customer/orient/payment/save', audited: '/customer/orient/payment/check' },
+        preReceiptBody(values, { status: as === 'audited' ? 2 : 0, type, stored }),
+      ),
   });
 
   const take = (changes: Partial<PreReceipt>) => {
