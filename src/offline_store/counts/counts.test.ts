@@ -155,6 +155,16 @@ test('goods without dates are counted once, whatever the books list, and a free 
   expect(await pdUpload(21)).toMatchObject({ code: 0 });
 });
 
+test('a task does not end without the goods that this device has yet to fetch', async () => {
+  await store.exec(
+    'insert into inventory_task_goods (inventoryId, taskId, goodsId, times) values (1, 12, 77, 2)',
+  );
+  const end = async () => (await savePd({ taskId: 12, status: 3 })).msg;
+  expect(await end()).toContain('1种产品本机没有');
+  await store.exec("insert into company_goods (id, companyId, name) values (77, 1, '汽水')");
+  expect(await end()).toBe('汽水至少要盘一个生产日期！');
+});
+
 test('a first and a second count of the same goods are sent each with its own task', async () => {
   await store.exec(`insert into inventory_task (id, companyId, inventoryId, worker, status, times, warehouseId)
       values (13, 1, 1, '7', 2, 1, 1), (23, 1, 2, '7', 2, 1, 1);

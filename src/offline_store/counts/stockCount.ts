@@ -119,6 +119,18 @@ function uncounted(items: readonly CountedItem[]): string | undefined {
   return undefined;
 }
 
+/** A task may name goods that were entered since the last synchronisation: they show nowhere and are not counted. */
+async function unknownGoods({ companyId }: Worker, { id, times }: Task): Promise<string | undefined> {
+  const unknown = await store.all(
+    `select distinct goodsId from inventory_task_goods
+     where taskId = ? and times = ? and goodsId not in (select id from company_goods where companyId = ?)`,
+    [id, times, companyId],
+  );
+  return unknown.length > 0
+    ? `这个任务有${unknown.length}种产品本机没有，请先同步产品数据再完成盘点！`
+    : undefined;
+}
+
 export interface Submission<Item> {
   taskId?: number | string;
   /** A value of `taskStates`: `done` also ends the task. */
@@ -140,7 +152,7 @@ export async function savePd(submission?: Submission<GivenCount>): Promise<ApiRe
       if (status !== taskStates.done) await removeUncounted(sql, plan);
     });
     if (status !== taskStates.done) return;
-    const open = uncounted(await taskItems(worker, task, plan));
+    const open = uncounted(await taskItems(worker, task, plan)) ?? (await unknownGoods(worker, task));
     if (open) refuse(open);
     await store.transaction(async (sql) => {
       await sql.run('update inventory_task set status = 3 where id = ? and status = 2', [task.id]);
