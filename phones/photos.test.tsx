@@ -1,16 +1,25 @@
 import { act, fireEvent, render } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { uploadPhoto } from '@/core/pickers';
 import { pickPhoto, takePhoto } from '@/core/ports/photos';
 import { UiHost } from '@/core/ui';
 
+// Only devices make a part of a form from a file.
+jest.mock('@/core/ports/filePart', () => ({
+  filePart: async () => ({ name: 'a.jpg', value: new Blob(['a']) }),
+}));
 /** The files of the phone. */
 const mockFiles = new Set<string>();
 jest.mock('expo-file-system', () => {
   class Entry {
+    size = 3;
     uri: string;
     constructor(path: string) {
       this.uri = path;
+    }
+    get exists() {
+      return mockFiles.has(this.uri);
     }
     delete() {
       mockFiles.delete(this.uri);
@@ -22,6 +31,7 @@ jest.mock('expo-file-system', () => {
 const mockAsked = jest.fn();
 const mockLarge = { uri: 'file:///cache/large.jpg', width: 3000, height: 4000 };
 jest.mock('expo-image-picker', () => ({
+  requestCameraPermissionsAsync: async () => ({ granted: true }),
   launchImageLibraryAsync: async (options: object) => {
     mockAsked(options);
     mockFiles.add(mockLarge.uri);
@@ -53,7 +63,7 @@ jest.mock('expo-image-manipulator', () => {
     renderAsync: async () => ({
       saveAsync: async () => {
         mockFiles.add('file:///cache/small.jpg');
-        return { uri: 'file:///cache/small.jpg', base64: 'AAAA' };
+        return { uri: 'file:///cache/small.jpg' };
       },
     }),
   };
@@ -68,22 +78,23 @@ beforeEach(() => {
 test('the system of an iPhone, which would cut a picture square, leaves it whole; what was made smaller stays alone', async () => {
   const iPhone = Platform.OS === 'ios';
   const kept = iPhone ? 'file:///cache/small.jpg' : mockLarge.uri;
-  expect(await pickPhoto({ quality: 0.9 })).toMatchObject({ path: kept });
+  expect(await pickPhoto({ quality: 0.9 })).toMatchObject({ path: kept, size: 3 });
   expect(mockAsked).toHaveBeenCalledWith(expect.objectContaining({ allowsEditing: !iPhone }));
   expect(mockMade).toEqual(iPhone ? [{ height: 2400 }] : []);
   expect([...mockFiles]).toEqual([kept]);
 });
 
-test('the camera opens within the client, and its large picture goes', async () => {
+test('the camera opens within the client, and leaves nothing but the photo, until that is uploaded', async () => {
   const page = render(
     <SafeAreaProvider>
       <UiHost />
     </SafeAreaProvider>,
   );
-  const open = async (press: string) => {
+  const portrait = () => takePhoto({ cut: { width: 300, height: 400 } });
+  const open = async (press: string, take: () => Promise<unknown> = portrait) => {
     let taken: Promise<unknown> | undefined;
     await act(async () => {
-      taken = takePhoto({ cut: { width: 300, height: 400 } }).catch(() => 'cancelled');
+      taken = take().catch(() => 'cancelled');
     });
     await act(async () => fireEvent.press(page.getByLabelText(press)));
     expect(page.queryByLabelText('拍照')).toBeNull();
@@ -96,4 +107,8 @@ test('the camera opens within the client, and its large picture goes', async () 
   ]);
   expect([...mockFiles]).toEqual(['file:///cache/small.jpg']);
   expect(await open('关闭')).toBe('cancelled');
+
+  globalThis.fetch = async () => new Response('{"code":0,"item":{"url":"/door.jpg"}}');
+  expect(await open('拍照', () => uploadPhoto({ uploadType: 3 }))).toMatchObject({ url: '/door.jpg' });
+  expect([...mockFiles]).toEqual([]);
 });

@@ -4,6 +4,7 @@ export interface KeptFiles {
   keep: (path: string) => Promise<string>;
   /** Nothing where the file is gone. */
   pathOf: (place: string) => string | undefined;
+  /** Takes any file, such as a picture in the cache that has served its turn. */
   drop: (place: string) => void;
   dropAll: () => void;
 }

@@ -15,10 +15,12 @@ interface Picture {
   height: number;
 }
 
-const sizeOf = (base64: string) =>
-  Math.floor((base64.length * 3) / 4) - (base64.match(/=*$/)?.[0].length ?? 0);
+function photoAt(path: string, name?: string | null, mime = 'image/jpeg'): LocalPhoto {
+  const file = new File(path);
+  return { path, mime, size: file.size, name: name ?? file.name };
+}
 
-const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
+export const base64Of = ({ path }: LocalPhoto): Promise<string> => new File(path).base64();
 
 /** Makes a picture as small as it is wanted, and lets go of the original. */
 async function fitted(picture: Picture, { box, cut, quality }: PhotoOptions): Promise<LocalPhoto> {
@@ -29,10 +31,9 @@ async function fitted(picture: Picture, { box, cut, quality }: PhotoOptions): Pr
   else if (box && Math.max(width, height) > box)
     made.resize(width >= height ? { width: box } : { height: box });
   const rendered = await made.renderAsync();
-  const saved = await rendered.saveAsync({ base64: true, compress: quality, format: SaveFormat.JPEG });
+  const saved = await rendered.saveAsync({ compress: quality, format: SaveFormat.JPEG });
   new File(uri).delete();
-  const { uri: path, base64 = '' } = saved;
-  return { path, mime: 'image/jpeg', size: sizeOf(base64), name: nameOf(path), base64 };
+  return photoAt(saved.uri);
 }
 
 export async function takePhoto(options: PhotoOptions = {}): Promise<LocalPhoto> {
@@ -60,18 +61,10 @@ export async function pickPhoto({ quality, onChosen }: PhotoOptions = {}): Promi
     mediaTypes: 'images',
     allowsEditing: cuts,
     quality,
-    base64: cuts,
   });
   const [picked] = assets ?? [];
   if (!picked) throw new Error(photoCancelled);
   onChosen?.();
   if (!cuts) return fitted(picked, { box: uncutBox, quality });
-  const { uri, base64 } = picked;
-  return {
-    path: uri,
-    mime: picked.mimeType ?? 'image/jpeg',
-    size: picked.fileSize ?? sizeOf(base64 ?? ''),
-    name: picked.fileName ?? nameOf(uri),
-    base64: base64 ?? '',
-  };
+  return photoAt(picked.uri, picked.fileName, picked.mimeType);
 }

@@ -8,8 +8,6 @@ export interface LocalPhoto {
   /** Bytes. */
   size: number;
   name: string;
-  /** The content, without the head of a data address. */
-  base64: string;
 }
 
 export interface PhotoOptions {
@@ -85,15 +83,11 @@ async function photoFrom(camera: boolean, options: PhotoOptions): Promise<LocalP
   const file = await chooseFile(camera);
   options.onChosen?.();
   const picture = await compress(file, options);
-  const path = await dataUrlOf(picture);
-  return {
-    path,
-    mime: picture.type,
-    size: picture.size,
-    name: file.name,
-    base64: path.slice(path.indexOf(',') + 1),
-  };
+  return { path: await dataUrlOf(picture), mime: picture.type, size: picture.size, name: file.name };
 }
+
+/** The content of a photo as Base64 text. */
+export const base64Of = async ({ path }: LocalPhoto): Promise<string> => path.slice(path.indexOf(',') + 1);
 
 /** Rejects when the user cancels or the picture can't be read. */
 export function pickPhoto(options: PhotoOptions = {}): Promise<LocalPhoto> {

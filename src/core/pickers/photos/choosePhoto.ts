@@ -1,8 +1,9 @@
 import type { UploadedFile } from '../../api/contract';
 import { uploadFile } from '../../api/uploadFile';
 import { uploadMaxSize } from '../../constants';
+import { keptFiles } from '../../ports/keptFiles';
 import { askPermission } from '../../ports/permissions';
-import { cameraNeedsPress, type LocalPhoto, pickPhoto, takePhoto } from '../../ports/photos';
+import { base64Of, cameraNeedsPress, type LocalPhoto, pickPhoto, takePhoto } from '../../ports/photos';
 import { scaleSize } from '../../screen';
 import { actionSheet, confirm, scrollableAlert, toast } from '../../ui';
 
@@ -75,10 +76,10 @@ export async function chooseOfflinePhoto(uploadType: 1 | 3 = 1): Promise<Offline
   const chosen = await choose(uploadType);
   if (!chosen) return undefined;
   const { from, photo } = chosen;
-  const { name, size, mime, base64 } = photo;
+  const { name, size, mime } = photo;
   return from === 'library'
     ? { name, size, suffix: name.slice(name.lastIndexOf('.') + 1), url: photo }
-    : { name, size, suffix: mime, url: base64 };
+    : { name, size, suffix: mime, url: await base64Of(photo) };
 }
 
 /** A photo for a screen that sends it itself, once the service can be reached. */
@@ -92,6 +93,8 @@ export async function uploadPhoto({
   if (!chosen) return undefined;
   const done = toast.loading('上传中', true);
   const reply = await uploadFile(chosen.photo, type).finally(done);
+  // Phones empty the cache only when they are full.
+  keptFiles.drop(chosen.photo.path);
   if (reply.code === 0) return reply.item;
   toast.fail(reply.msg || '上传失败请重新操作！', 2000);
   return undefined;

@@ -62,7 +62,7 @@ global.fetch = jest.fn(async (_address, init) => {
 async function take(name: string, of: PhotoKind<string> = kind): Promise<void> {
   const path = `file:///cache/${name}.jpg`;
   mockFiles.add(path);
-  await addPhoto(of, { path, mime: 'image/jpeg', name, size: 3, base64: '' }, name);
+  await addPhoto(of, { path, mime: 'image/jpeg', name, size: 3 }, name);
   await settled();
 }
 const waiting = () => waitingPhotos.get().photos.filter(({ arrived }) => !arrived);
