@@ -1,9 +1,9 @@
 import { act, fireEvent, render } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { uploadPhoto } from '@/core/pickers';
 import { pickPhoto, takePhoto } from '@/core/ports/photos';
 import { UiHost } from '@/core/ui';
+import { uploadPhoto } from '../src/core/pickers/photos/choosePhoto';
 
 // Only devices make a part of a form from a file.
 jest.mock('@/core/ports/filePart', () => ({

@@ -38,11 +38,7 @@ const onAndroid = Platform.OS === 'android';
 const said = () => dialogs.get().map((dialog) => (dialog.kind === 'alert' ? dialog.question.text : ''));
 
 describe('permissions', () => {
-  afterEach(async () => {
-    for (const dialog of dialogs.get())
-      if (dialog.kind === 'alert') dialog.question.buttons.at(-1)?.onPress?.();
-    dialogs.set([]);
-  });
+  afterEach(() => dialogs.set([]));
 
   test.each([
     ['exact', { granted: true, android: { accuracy: 'fine' }, ios: { accuracy: 'full' } }, true, []],
@@ -58,15 +54,25 @@ describe('permissions', () => {
       false,
       [expect.stringContaining('精确位置')],
     ],
-    ['refused', { granted: false, android: { accuracy: 'none' } }, false, []],
+    ['refused', { granted: false, canAskAgain: true, android: { accuracy: 'none' } }, false, []],
+    [
+      'refused for good',
+      { granted: false, canAskAgain: false },
+      false,
+      [expect.stringContaining('定位权限')],
+    ],
   ])('a position that is %s', async (_, answer, allowed, words) => {
     mockPhone.location = answer;
-    // Parts of a screen ask side by side, and the user hears it once.
-    expect(await Promise.all([askPermission('location'), askPermission('location')])).toEqual([
-      allowed,
-      allowed,
-    ]);
-    expect(said()).toEqual(words);
+    // A map does with any, and asks for no more.
+    expect(await askPermission('location')).toBe(answer.granted);
+    expect(said()).toEqual([]);
+    // Parts of a screen ask side by side, and the user hears it once; so does the next one who signs in.
+    for (let user = 0; user < 2; user++) {
+      dialogs.set([]);
+      const asked = [askPermission('exactLocation'), askPermission('exactLocation')];
+      expect(await Promise.all(asked)).toEqual([allowed, allowed]);
+      expect(said()).toEqual(words);
+    }
   });
 
   test('a camera that was refused for good names the way out', async () => {
@@ -78,11 +84,11 @@ describe('permissions', () => {
     expect(said()).toEqual([expect.stringContaining('相机')]);
   });
 
-  test('Android 11 asks nobody whether an app may save its own pictures', async () => {
+  test('only Android 10 and older ask whether an app may share its own pictures', async () => {
     const version = jest.spyOn(Platform, 'Version', 'get').mockReturnValue(30);
-    expect(await askPermission('saveImages')).toBe(onAndroid);
+    expect(await askPermission('saveImages')).toBe(true);
     version.mockReturnValue(28);
-    expect(await askPermission('saveImages')).toBe(false);
+    expect(await askPermission('saveImages')).toBe(!onAndroid);
   });
 });
 

@@ -1,6 +1,5 @@
 import { Linking, Platform } from 'react-native';
-import { ofOneUser } from '../storage/ofOneUser';
-import { confirm } from '../ui/overlay/dialogs';
+import { confirm, dialogs } from '../ui/overlay/dialogs';
 import type { Permission } from './permissions';
 
 export type { Permission } from './permissions';
@@ -9,26 +8,20 @@ export function openAppSettings(): Promise<void> {
   return Linking.openSettings();
 }
 
-let offering = false;
-// A question that was open for the last user is never answered.
-ofOneUser(() => {
-  offering = false;
-});
-
 /** Several parts of a screen may ask at once: the user is told once. */
 async function offerSettings(text: string): Promise<void> {
-  if (offering) return;
-  offering = true;
+  if (dialogs.get().some((dialog) => dialog.kind === 'alert' && dialog.question.text === text)) return;
   if (await confirm({ text, ok: '去设置' })) void openAppSettings();
-  offering = false;
 }
 
-async function askLocation(): Promise<boolean> {
-  const { requestForegroundPermissionsAsync } = await import('expo-location');
-  const { granted, android, ios } = await requestForegroundPermissionsAsync();
-  // A rough position can be kilometres off.
+const askLocation = async () => (await import('expo-location')).requestForegroundPermissionsAsync();
+
+async function askExactLocation(): Promise<boolean> {
+  const { granted, canAskAgain, android, ios } = await askLocation();
+  // It can be kilometres off.
   const rough = android?.accuracy === 'coarse' || ios?.accuracy === 'reduced';
   if (granted && rough) void offerSettings('现在只能取得大致位置，请在设置中允许使用精确位置！');
+  if (!granted && !canAskAgain) void offerSettings('没有定位权限，请在设置中允许使用位置！');
   return granted && !rough;
 }
 
@@ -40,15 +33,16 @@ async function askPhotos(): Promise<boolean> {
   return granted;
 }
 
-/** From Android 11 on an app saves its own pictures without a permission, and would be refused the one of old. */
-const savesFreely = () => Platform.OS === 'android' && Platform.Version >= 30;
+/** Android 11 and later would refuse it, and an iPhone asks when a picture is really saved: sharing needs none. */
+const asksToSave = () => Platform.OS === 'android' && Platform.Version < 30;
 
 async function askToSave(): Promise<boolean> {
-  return savesFreely() || (await (await import('expo-media-library')).requestPermissionsAsync(true)).granted;
+  return !asksToSave() || (await (await import('expo-media-library')).requestPermissionsAsync(true)).granted;
 }
 
 const ask: Record<Permission, () => Promise<boolean>> = {
-  location: askLocation,
+  location: async () => (await askLocation()).granted,
+  exactLocation: askExactLocation,
   camera: async () => (await askCamera()).granted,
   photos: askPhotos,
   saveImages: askToSave,

@@ -1,8 +1,11 @@
 import { toast } from '../ui/overlay/toast';
 import { mayLocate } from './location';
 
-/** `photos` covers taking and choosing pictures, `camera` a live view of the camera. */
-export type Permission = 'location' | 'camera' | 'photos' | 'saveImages';
+/**
+ * `photos` covers taking and choosing pictures, `camera` a live view of the camera. `location` may be rough, which does for
+ * a map or a region; `exactLocation` is for what goes by metres, and tells the user why there is none.
+ */
+export type Permission = 'location' | 'exactLocation' | 'camera' | 'photos' | 'saveImages';
 
 async function askCamera(): Promise<boolean> {
   try {
@@ -25,7 +28,7 @@ async function askLocation(): Promise<boolean> {
 /** Asks the user when he has not answered yet. The browser chooses and saves files without a permission. */
 export async function askPermission(permission: Permission): Promise<boolean> {
   if (permission === 'camera') return askCamera();
-  return permission === 'location' ? askLocation() : true;
+  return permission === 'location' || permission === 'exactLocation' ? askLocation() : true;
 }
 
 export async function openAppSettings(): Promise<void> {

@@ -1,4 +1,7 @@
+import { Platform } from 'react-native';
+
 export async function saveImage(path: string): Promise<void> {
-  const { Asset } = await import('expo-media-library');
+  const { Asset, requestPermissionsAsync } = await import('expo-media-library');
+  if (Platform.OS === 'ios') await requestPermissionsAsync(true);
   await Asset.create(path);
 }

@@ -1,6 +1,6 @@
 import { type Fix, getFix, watchFixes } from '../ports/location';
 import { addressOf } from '../ports/map/places';
-import { askPermission } from '../ports/permissions';
+import { askPermission, type Permission } from '../ports/permissions';
 import { cityNamed, loadRegions, type RegionCodes, regionOf } from '../regions';
 
 const after = (ms: number) => new Promise<null>((resolve) => setTimeout(resolve, ms, null));
@@ -40,20 +40,20 @@ export async function withAddress(fix: Fix): Promise<LocatedFix> {
 }
 
 /** Where the device stands; null without the permission or a fix. */
-export async function fixHere(): Promise<Fix | null> {
-  return (await askPermission('location').catch(() => false)) ? getFix() : null;
+export async function fixHere(permission: Permission = 'exactLocation'): Promise<Fix | null> {
+  return (await askPermission(permission).catch(() => false)) ? getFix() : null;
 }
 
 /** The same with its address. */
-export async function locate(): Promise<LocatedFix | null> {
-  const fix = await fixHere();
+export async function locate(permission?: Permission): Promise<LocatedFix | null> {
+  const fix = await fixHere(permission);
   return fix && withAddress(fix);
 }
 
-/** The same with the codes of its region, whose tree a slow phone needs a second to read. */
+/** About where the device stands, with the codes of the region, whose tree a slow phone needs a second to read. */
 export async function getCurrentPosition(): Promise<CurrentPosition | null> {
   // A position without the codes of its region is still one.
-  const [location, regions] = await Promise.all([locate(), loadRegions().catch(() => [])]);
+  const [location, regions] = await Promise.all([locate('location'), loadRegions().catch(() => [])]);
   if (!location) return null;
   const name = [location.province, location.city, location.district];
   return { code: regionOf(regions, name), name, location };

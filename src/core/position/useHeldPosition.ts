@@ -68,7 +68,7 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
       setWaiting(false);
     };
     const start = async () => {
-      const granted = await askPermission('location').catch(() => false);
+      const granted = await askPermission('exactLocation').catch(() => false);
       if (left) return;
       if (granted) stop = watchFixes(refine);
       else setWaiting(false);
