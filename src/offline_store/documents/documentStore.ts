@@ -65,8 +65,9 @@ export async function hasChanges(id: number): Promise<boolean> {
   return kept.some((text) => text !== null);
 }
 
-/** Once an order has left the device. */
-export const forgetChanges = (id: number) => storage.remove(changesOf.sale(id), changesOf.purchase(id));
+/** Once an order has left the device. That can't fail any more, and nobody ever asks for them again. */
+export const forgetChanges = (id: number) =>
+  storage.remove(changesOf.sale(id), changesOf.purchase(id)).catch(() => undefined);
 
 export async function removeDocument(sql: Sql, id: number): Promise<void> {
   await sql.run('delete from business_account where businessId = ?', [id]);

@@ -185,8 +185,14 @@ test('an order whose answer was lost is sent again only after the user was asked
   expect(await ywdUpload(id)).toMatchObject({ code: 11 });
   expect(await mayChange(id)).toMatchObject({ code: 1 });
   expect(await saveXsd({ ...order, id })).toMatchObject({ code: 1 });
+  // A service that wants a sign-in first has not looked whether it has the order.
+  service({ code: 2 });
+  expect(await ywdUpload(id, true)).toMatchObject({ code: 2 });
+  expect(await mayChange(id)).toMatchObject({ code: 1 });
+  service();
+  expect(await ywdUpload(id)).toMatchObject({ code: 11 });
   expect(await ywdUpload(id, true)).toEqual({ code: 0, msg: '上传成功！' });
-  expect(sent.map(({ note }) => note)).toEqual(['二', '一']);
+  expect(sent.map(({ note }) => note)).toEqual(['一']);
 });
 
 test('two presses at once send an order once', async () => {

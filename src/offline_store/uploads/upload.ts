@@ -56,6 +56,8 @@ async function sendOne({ type, pack, missing }: UploadKind, companyId: number, i
   if (!parcel) return unsent(0, missing);
   const reply = await post(parcel.path, parcel.body);
   if (reply.code === notReached) return reply;
+  // Nobody looked at it, so it says nothing of an earlier attempt either.
+  if (reply.code === signedOut) return unsent(signedOut, reply.msg ?? '');
   await store.transaction(async (sql) => {
     await writeLog(sql, { ...entry, result: reply.code === 0 ? 1 : 0, msg: reply.msg ?? '' });
     if (reply.code === 0) await parcel.remove(sql);
