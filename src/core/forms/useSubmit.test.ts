@@ -92,7 +92,7 @@ test('in a list other rows wait for their turn, and each counts once', async () 
   );
   const press = (id: number) => act(async () => void result.current.submit(id));
   for (const id of [1, 2, 1, 2]) await press(id);
-  expect(sent).toEqual([1]);
+  expect([sent, said()]).toEqual([[1], '正在提交，请稍等！']);
   await act(async () => answers[0]?.());
   await act(async () => answers[1]?.());
   expect(sent).toEqual([1, 2]);

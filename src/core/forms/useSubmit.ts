@@ -176,6 +176,11 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
 
   const submit = useCallback(
     async (what: What) => {
+      const row = latest.current.rowOf?.(what);
+      if (row !== undefined && waiting.has(row)) {
+        toast.info('正在提交，请稍等！', 1000);
+        return false;
+      }
       if (!(await agreedTo(what))) return false;
       // Ahead of the lock, which takes the focus from the field that a check leads to.
       const problem = problemOf(latest.current, what);
@@ -184,12 +189,15 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
         setSending(() => what);
         taken = await save(what);
       };
-      const row = latest.current.rowOf?.(what);
       if (problem) toast.fail(problem, latest.current.checkMs ?? 1000);
       else if (row === undefined) await run(task);
-      else if (!waiting.has(row)) {
+      else {
         waiting.add(row);
-        await inTurn(() => run(task)).finally(() => waiting.delete(row));
+        const sent = toast.loading('正在提交');
+        await inTurn(() => run(task)).finally(() => {
+          waiting.delete(row);
+          sent();
+        });
       }
       return taken;
     },

@@ -3,7 +3,7 @@ import { type ApiResult, answerCodes, apiRequest } from '@/core/api';
 import { type RecordState, recordProblem, useSubmit } from '@/core/forms';
 import { refresh } from '@/core/login';
 import { replaceRoute, useWhenShown } from '@/core/nav';
-import { BottomBar, Button, Field, FieldScroll, Sheet, toast } from '@/core/ui';
+import { BottomBar, Button, Field, FieldScroll, FreezingView, Sheet, toast } from '@/core/ui';
 import { awaitsAnswer, monthStatus } from '../../rules/reconciliation';
 import type { Month } from './month';
 
@@ -60,9 +60,11 @@ export function AnswerBar({ month: { id, supplierId = 0, companyId, reconMonth }
     },
   });
   return (
-    <BottomBar>
-      <Button kind="danger" title="错误反馈" onPress={() => setWriting(true)} />
-      <Button title="确认无误" busy={sending === agreed} onPress={() => submit(agreed)} />
+    <FreezingView frozen={sending === agreed}>
+      <BottomBar>
+        <Button kind="danger" title="错误反馈" onPress={() => setWriting(true)} />
+        <Button title="确认无误" busy={sending === agreed} onPress={() => submit(agreed)} />
+      </BottomBar>
       <Sheet
         visible={writing}
         title="错误反馈"
@@ -90,6 +92,6 @@ export function AnswerBar({ month: { id, supplierId = 0, companyId, reconMonth }
           />
         </FieldScroll>
       </Sheet>
-    </BottomBar>
+    </FreezingView>
   );
 }

@@ -44,7 +44,7 @@ export function useWatermark(check: DisplayCheck) {
     ready: async () =>
       !isChanged() ||
       !text.trim() ||
-      (await save()) ||
+      (await save().finally(toast.loading('水印保存中', true))) ||
       confirm({ text: '新的水印还没有保存，仍用原来的水印拍照吗？', ok: '拍照' }),
   };
 }

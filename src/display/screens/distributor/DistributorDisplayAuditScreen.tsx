@@ -23,6 +23,8 @@ export default function DistributorDisplayAuditScreen() {
   const { id = 0, displayId } = useRouteParams<'displayapplyaudit'>();
   const inspections = useInspections({ id, displayId });
   const [rejected, setRejected] = useState<DistributorInspection>();
+  /** As they were typed: a refused verdict is given again with the same. */
+  const [reasons] = useState(() => new Map<number, string>());
   const { submit } = useSubmit({
     rowOf: (verdict: Verdict) => verdict.id,
     send: (_, { id: unit, ok, auditNote }) =>
@@ -63,9 +65,11 @@ export default function DistributorDisplayAuditScreen() {
       />
       {rejected && (
         <ReasonDialog
+          start={reasons.get(rejected.id)}
           onCancel={() => setRejected(undefined)}
           onConfirm={(reason) => {
             setRejected(undefined);
+            reasons.set(rejected.id, reason);
             judge(rejected, 2, reason);
           }}
         />

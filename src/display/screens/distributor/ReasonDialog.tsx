@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { Button, Dialog, Field } from '@/core/ui';
 
 interface Props {
+  start?: string;
   onConfirm: (reason: string) => void;
   onCancel: () => void;
 }
 
 /** Asks why a display is rejected; the reason may stay empty. */
-export function ReasonDialog({ onConfirm, onCancel }: Props) {
-  const [reason, setReason] = useState('');
+export function ReasonDialog({ start = '', onConfirm, onCancel }: Props) {
+  const [reason, setReason] = useState(start);
   return (
     <Dialog
       title="驳回原因"

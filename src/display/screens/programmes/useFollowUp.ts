@@ -18,7 +18,7 @@ export function useFollowUp() {
     ) => {
       const isNewest = begin();
       setWaiting(true);
-      const { code, item, msg } = await answerOf(load);
+      const { code, item, msg } = await answerOf(load).finally(toast.loading('正在加载'));
       if (!isNewest()) return;
       setWaiting(false);
       if (code === 0 && item !== undefined) take(item);

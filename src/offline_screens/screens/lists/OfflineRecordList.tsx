@@ -85,7 +85,7 @@ function useUploads(config: Uploading) {
   const { submit } = useSubmit({
     mayAsk: true,
     rowOf: (id: number) => id,
-    send: (_, id, again) => upload(id, again).finally(toast.loading('上传中')),
+    send: (_, id, again) => upload(id, again),
     on: {
       0: ({ msg = '' }) => {
         setWaiting(undefined);
