@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { FitText } from './FitText';
 import { type Color, colors, maxFontScale, type TextSize, text } from './theme';
+import { unbroken } from './unbroken';
 
 export interface TxtProps extends Pick<TextProps, 'role' | 'aria-label' | 'aria-live' | 'onPress' | 'id'> {
   children?: ReactNode;
@@ -11,7 +12,7 @@ export interface TxtProps extends Pick<TextProps, 'role' | 'aria-label' | 'aria-
   /** Longer texts end in an ellipsis. */
   lines?: number;
   align?: 'left' | 'center' | 'right';
-  /** One line that shrinks to 80 % before it is cut: amounts and order numbers. */
+  /** One line that shrinks before it is cut: amounts, order numbers, short words of buttons. */
   fit?: boolean;
   style?: StyleProp<TextStyle>;
 }
@@ -60,7 +61,7 @@ export function Txt({
       numberOfLines={lines}
       style={[sizes[size], inks[color], bold && styles.bold, align && styles[align], style]}
     >
-      {children}
+      {unbroken(children)}
     </Kind>
   );
 }
