@@ -27,6 +27,9 @@ function BackButton() {
   );
 }
 
+/** So many characters stay on one line. */
+const shortTitle = 10;
+
 /** The title bar of every navigator: its title stays centred as long as the buttons beside it leave the room. */
 export function TitleBar({ route, back, options }: HeaderProps) {
   const { title = route.name, headerLeft, headerRight } = options;
@@ -40,7 +43,15 @@ export function TitleBar({ route, back, options }: HeaderProps) {
         <View style={[styles.side, { flexBasis: side }]}>
           {headerLeft ? headerLeft({ canGoBack }) : canGoBack && <BackButton />}
         </View>
-        <Txt size={17} bold align="center" lines={2} role="heading" style={styles.title}>
+        <Txt
+          size={17}
+          bold
+          align="center"
+          fit={title.length <= shortTitle}
+          lines={2}
+          role="heading"
+          style={styles.title}
+        >
           {title}
         </Txt>
         <View style={[styles.side, styles.right]}>
@@ -56,7 +67,7 @@ export function TitleBar({ route, back, options }: HeaderProps) {
 const styles = StyleSheet.create({
   bar: { backgroundColor: colors.group, borderBottomWidth: 1, borderBottomColor: colors.line },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 47, paddingHorizontal: space.xs },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, paddingVertical: space.xs },
   side: { flexGrow: 1, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: touch },

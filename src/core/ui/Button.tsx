@@ -46,7 +46,7 @@ export const InBottomBar = createContext(false);
 const mainShare = 1.7;
 
 /** So many characters are not broken between two lines, however many buttons share a bar. */
-const shortTitle = 3;
+const shortTitle = 4;
 
 export function Button({
   title,

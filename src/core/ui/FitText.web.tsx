@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { Dimensions, Text, type TextProps } from 'react-native';
 import { smallestFit } from './theme';
 
 /** The size at which a text fits its box; none where its own does. */
@@ -10,7 +10,8 @@ function fittingSize(box: HTMLElement): string {
   const scale = box.getBoundingClientRect().width / content.getBoundingClientRect().width;
   if (!(scale < 1)) return '';
   const size = Number.parseFloat(getComputedStyle(box).fontSize);
-  return `${Math.floor(size * Math.max(scale, smallestFit) * 10) / 10}px`;
+  const smallest = smallestFit / Dimensions.get('window').fontScale;
+  return `${Math.floor(size * Math.max(scale, smallest) * 10) / 10}px`;
 }
 
 /**

@@ -50,7 +50,11 @@ export function IconGrid({ items, columns: usual = 4 }: Props) {
             size={12}
             align="center"
             lines={2}
-            style={[styles.label, label.length > 6 && (large ? styles.broken : styles.long)]}
+            style={[
+              styles.label,
+              label.length === (large ? 6 : 7) && styles.long,
+              label.length > 6 && large && styles.broken,
+            ]}
           >
             {label}
           </Txt>
@@ -70,9 +74,9 @@ function ChoiceMark({ chosen }: { chosen: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  /** Seven signs fill a cell of the narrowest phones; so they keep apart from the next label. */
+  /** Seven signs, or six large ones, fill a cell of the narrowest phones; so they keep apart from the next label. */
   long: { letterSpacing: -0.5 },
-  /** With large letters they break instead. */
+  /** Longer ones break. */
   broken: { paddingHorizontal: space.xs },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.xs, paddingBottom: space.s },
   item: { alignItems: 'center', minHeight: 82, paddingTop: 5, borderRadius: radius.button },

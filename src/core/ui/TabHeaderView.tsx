@@ -9,6 +9,9 @@ interface Props {
   onChange?: (index: number) => void;
 }
 
+/** So many characters are not broken between two lines. */
+const shortTitle = 5;
+
 /** Text tabs of equal width, the selected one underlined. */
 export function TabHeaderView({ data, value = 0, onChange }: Props) {
   return (
@@ -23,7 +26,12 @@ export function TabHeaderView({ data, value = 0, onChange }: Props) {
             onPress={() => onChange?.(index)}
             style={styles.tab}
           >
-            <Txt bold={selected} color={selected ? 'accent' : 'ink2'} align="center">
+            <Txt
+              bold={selected}
+              color={selected ? 'accent' : 'ink2'}
+              align="center"
+              fit={title.length <= shortTitle}
+            >
               {title}
             </Txt>
             {selected && <View style={styles.underline} />}

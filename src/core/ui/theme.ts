@@ -54,7 +54,7 @@ export const maxFontScale = 1.3;
 /** From this factor on, fewer things stand side by side. */
 export const largeFont = 1.15;
 
-/** Amounts shrink to this part of their size before they are cut. */
+/** Amounts shrink to this part of their usual size before they are cut. */
 export const smallestFit = 0.8;
 
 const lineHeights = { 12: 16, 14: 20, 15: 22, 16: 22, 17: 24, 20: 26, 24: 30, 28: 34 } as const;

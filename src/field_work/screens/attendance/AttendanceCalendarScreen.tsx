@@ -3,7 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
 import { useLogin } from '@/core/login';
-import { Button, ColumnPicker, Group, LoadingView, Page, Refused, space, Txt, toast } from '@/core/ui';
+import {
+  Button,
+  ColumnPicker,
+  Group,
+  LoadingView,
+  NameFirst,
+  Page,
+  Refused,
+  space,
+  Txt,
+  toast,
+} from '@/core/ui';
 import {
   type AttendanceDayItem,
   computeDayMarks,
@@ -39,17 +50,18 @@ export default function AttendanceCalendarScreen() {
     <Page>
       <View style={styles.groups}>
         <Group inset>
-          <View style={styles.head}>
-            <View style={styles.fill}>
-              <Txt size={16} bold lines={2}>
-                {user.companyName}
-              </Txt>
-              <Txt size={14} color="ink2">{`${user.username ?? ''} ${month}月考勤汇总`}</Txt>
-            </View>
-            {summaries.length > 1 && (
-              <Button small kind="outline" title="切换考勤" onPress={() => setSwitching(true)} />
-            )}
-          </View>
+          <NameFirst
+            number={
+              summaries.length > 1 && (
+                <Button small kind="outline" title="切换考勤" onPress={() => setSwitching(true)} />
+              )
+            }
+          >
+            <Txt size={16} bold>
+              {user.companyName}
+            </Txt>
+            <Txt size={14} color="ink2">{`${user.username ?? ''} ${month}月考勤汇总`}</Txt>
+          </NameFirst>
           <View style={styles.counts}>
             <Txt size={14} color="ink2">
               统计
@@ -115,7 +127,6 @@ export default function AttendanceCalendarScreen() {
 
 const styles = StyleSheet.create({
   groups: { gap: space.m },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   fill: { flex: 1 },
   counts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.l },
   legend: { flexDirection: 'row', alignItems: 'center', gap: space.m },

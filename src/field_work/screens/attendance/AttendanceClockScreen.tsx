@@ -3,7 +3,18 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLogin } from '@/core/login';
 import { openRoute } from '@/core/nav';
-import { BottomBar, Button, ColumnPicker, Group, LoadingView, Page, Refused, space, Txt } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  ColumnPicker,
+  Group,
+  LoadingView,
+  NameFirst,
+  Page,
+  Refused,
+  space,
+  Txt,
+} from '@/core/ui';
 import { ruleInUse } from '../../rules/attendance/attendanceRule';
 import { overRange } from '../../rules/attendance/punch';
 import { companyDay } from './companyTime';
@@ -54,26 +65,27 @@ export default function AttendanceClockScreen() {
     >
       <View style={styles.groups}>
         <Group inset>
-          <View style={styles.row}>
-            <View style={styles.fill}>
-              <Txt size={16} bold lines={2}>
-                {user.companyName}
+          <NameFirst
+            number={
+              <Button
+                small
+                kind="outline"
+                icon={CalendarDays}
+                title="请假/报休"
+                onPress={() => openRoute('报休导航')}
+              />
+            }
+          >
+            <Txt size={16} bold>
+              {user.companyName}
+            </Txt>
+            <View style={styles.facts}>
+              <Txt size={14} color="ink2">
+                {companyDay()}
               </Txt>
-              <View style={styles.facts}>
-                <Txt size={14} color="ink2">
-                  {companyDay()}
-                </Txt>
-                <Txt size={14} color="ink2">{`员工:${user.username ?? ''}`}</Txt>
-              </View>
+              <Txt size={14} color="ink2">{`员工:${user.username ?? ''}`}</Txt>
             </View>
-            <Button
-              small
-              kind="outline"
-              icon={CalendarDays}
-              title="请假/报休"
-              onPress={() => openRoute('报休导航')}
-            />
-          </View>
+          </NameFirst>
         </Group>
         {inUse ? (
           <Group inset>
@@ -139,7 +151,6 @@ const unlocated = '没有取得定位：请允许使用位置并打开手机的�
 const styles = StyleSheet.create({
   groups: { gap: space.m },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  fill: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l },
   rule: { flexWrap: 'wrap' },
   name: { flexGrow: 1, maxWidth: '100%' },

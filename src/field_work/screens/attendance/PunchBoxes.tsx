@@ -26,8 +26,8 @@ export function PunchBoxes({ rule, clock }: { rule: RuleInUse; clock: Clock }) {
   };
   return (
     <View style={styles.boxes}>
-      <PunchBox title={`上班\u00A0${rule.startTime ?? ''}`} punched={shown(1)} />
-      <PunchBox title={`下班\u00A0${rule.endTime ?? ''}`} punched={shown(2)} />
+      <PunchBox title={`上班 ${rule.startTime ?? ''}`} punched={shown(1)} />
+      <PunchBox title={`下班 ${rule.endTime ?? ''}`} punched={shown(2)} />
     </View>
   );
 }
@@ -36,7 +36,7 @@ function PunchBox({ title, punched }: { title: string; punched?: string }) {
   const missing = punched === missed;
   return (
     <View style={styles.box}>
-      <Txt size={17} bold>
+      <Txt size={17} bold fit>
         {title}
       </Txt>
       <View style={styles.state}>
