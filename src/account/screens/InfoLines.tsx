@@ -40,6 +40,7 @@ export function InfoLines({ lines }: { lines: readonly (InfoLine | false)[] }) {
 const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: space.xs,
     minHeight: touch,
@@ -47,5 +48,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.m,
   },
   below: { flexDirection: 'column', alignItems: 'stretch' },
-  beside: { flex: 1 },
+  // On a line of its own where the two don't fit side by side.
+  beside: { flexGrow: 1, maxWidth: '100%' },
 });

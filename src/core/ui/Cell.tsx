@@ -23,6 +23,9 @@ interface Props {
   onPress?: () => void;
 }
 
+/** Also the number of a document or a phone, and a date. */
+const isNumber = (value: string | number = '') => /^[A-Z]*[\d.-]+$/.test(String(value));
+
 /** One row: caption left, value right. */
 export function Cell(props: Props) {
   const { label, value, placeholder, disabled, onPress } = props;
@@ -71,7 +74,7 @@ function CellContent({
         ) : null}
       </View>
       {valued && (
-        <Txt color={filled ? 'ink' : 'ink3'} align="right" style={styles.value}>
+        <Txt color={filled ? 'ink' : 'ink3'} align="right" fit={isNumber(value)} style={styles.value}>
           {filled ? value : placeholder}
         </Txt>
       )}

@@ -18,6 +18,8 @@ export interface CellFieldProps extends Omit<FieldProps, 'icon' | 'large'> {
 /** Room for the usual captions, so that the boxes of a form begin at one edge. */
 const captionWidth = 84;
 const numberWidth = 132;
+/** Seven letters. Where the caption leaves less, they stand below it. */
+const wordsWidth = 120;
 /** With a unit behind the number. */
 const measuredWidth = 156;
 
@@ -35,7 +37,7 @@ export function CellField(props: CellFieldProps) {
         tabIndex={-1}
         disabled={readOnly}
         onPress={onPress ?? focus}
-        style={[styles.row, narrow && styles.narrow]}
+        style={[styles.row, narrow ? styles.narrow : !number && styles.wrapping]}
       >
         {!bare && (
           <View
@@ -51,7 +53,7 @@ export function CellField(props: CellFieldProps) {
             styles.box,
             number && !narrow
               ? [styles.number, { width: (unit ? measuredWidth : numberWidth) * scale }]
-              : styles.words,
+              : [styles.words, !narrow && { minWidth: wordsWidth * scale }],
             readOnly && [fieldStyles.readOnly, styles.readOnly],
             !!error && fieldStyles.wrong,
             focused && fieldStyles.focused,
@@ -79,6 +81,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.xs,
   },
   narrow: { paddingHorizontal: 0 },
+  wrapping: { flexWrap: 'wrap', rowGap: space.xs },
   caption: { flexShrink: 1, marginRight: 'auto' },
   box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
   readOnly: { paddingHorizontal: 0 },

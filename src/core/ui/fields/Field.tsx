@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   tallFocused: { borderBottomWidth: 2, borderColor: colors.accent, paddingBottom: 2 },
   caption: { flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'none' },
   bare: { opacity: 0 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 3, minHeight: 22 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 3, minHeight: 22 },
   fill: { flex: 1 },
   error: { paddingHorizontal: 8, marginTop: 2 },
 });

@@ -4,7 +4,7 @@ import { colors, maxFontScale, text } from '../theme';
 import { selectAtFocus } from './selectAtFocus';
 import { signedKeyboard } from './signedKeyboard';
 import { shownText, typedNumber } from './typedText';
-import { useNumberFit } from './useNumberFit';
+import { neededWidth, useNumberFit } from './useNumberFit';
 import { useNumberLimit } from './useNumberLimit';
 
 type FieldKeyboard =
@@ -145,7 +145,7 @@ export function FieldInput({
         numeric && value !== '' && styles.number,
         example && styles.example,
         large && (value === '' ? styles.largeEmpty : styles.large),
-        fits && fit,
+        fits && [fit, { minWidth: neededWidth(shown) }],
         align === 'right' && styles.right,
         multiline && styles.multiline,
         multiline && { minHeight: lines * lineHeight },

@@ -8,6 +8,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Txt } from '../Txt';
 import { colors, touch } from '../theme';
 import { FieldInput, type FieldInputProps, isNumber, isPassword } from './FieldInput';
+import { neededWidth } from './useNumberFit';
 
 interface RightEnd {
   icon: LucideIcon;
@@ -56,7 +57,13 @@ export function FieldValue(props: Props) {
     const number = isNumber(keyboard);
     return (
       <>
-        <Txt size={number ? 17 : 15} bold={number} align={props.align} style={styles.value}>
+        <Txt
+          size={number ? 17 : 15}
+          bold={number}
+          fit={number}
+          align={props.align}
+          style={[styles.value, number && { minWidth: neededWidth(value) }]}
+        >
           {value}
         </Txt>
         {unitEnd}
