@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { space } from './theme';
 import { useFontScale } from './useFontScale';
 
 interface Props {
@@ -8,7 +9,7 @@ interface Props {
   before?: number;
   /** The name as it is drawn; it takes the lines that it needs. */
   children: ReactNode;
-  /** The number at its right. */
+  /** What stands at its right: mostly a number, or a button. */
   number?: ReactNode;
 }
 
@@ -29,7 +30,7 @@ export function NameFirst({ letters = kept, before = 0, children, number }: Prop
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: space.m },
   name: { flex: 1, maxWidth: '100%' },
   number: { maxWidth: '100%', marginLeft: 'auto' },
 });

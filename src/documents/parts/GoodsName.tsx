@@ -1,4 +1,4 @@
-import { spaced, Txt, type TxtProps } from '@/core/ui';
+import { spaced, Txt, type TxtProps, useFontScale } from '@/core/ui';
 
 interface Props {
   caption?: string;
@@ -11,6 +11,7 @@ interface Props {
   /** Before the label: a word of its own colour. */
   mark?: string;
   size?: TxtProps['size'];
+  /** Large letters take the lines that they need. */
   lines?: number;
 }
 
@@ -24,8 +25,9 @@ export function GoodsName({
   size = 15,
   lines = 2,
 }: Props) {
+  const { large } = useFontScale();
   return (
-    <Txt size={size} bold lines={lines}>
+    <Txt size={size} bold lines={large ? undefined : lines}>
       <Txt size={size === 17 ? 14 : 12} color="ink2" style={regular}>
         {spaced(caption)}
       </Txt>

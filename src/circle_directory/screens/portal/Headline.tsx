@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { space, Txt } from '@/core/ui';
+import { NameFirst, space, Txt } from '@/core/ui';
 
 interface Props {
   title: string;
@@ -27,14 +27,20 @@ export function Headline({ title, lines = 1, beside, by, at }: Props) {
         ) : null}
       </View>
       {by || at ? (
-        <View style={styles.line}>
-          <Txt size={14} color="ink2" lines={1} style={styles.long}>
+        <NameFirst
+          letters={by?.length}
+          number={
+            at && (
+              <Txt size={12} color="ink2">
+                {at}
+              </Txt>
+            )
+          }
+        >
+          <Txt size={14} color="ink2" style={styles.by}>
             {by}
           </Txt>
-          <Txt size={12} color="ink2">
-            {at}
-          </Txt>
-        </View>
+        </NameFirst>
       ) : null}
     </>
   );
@@ -43,5 +49,6 @@ export function Headline({ title, lines = 1, beside, by, at }: Props) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'baseline', gap: space.m, minHeight: 22 },
   long: { flex: 1 },
+  by: { minHeight: 22 },
   beside: { maxWidth: '45%' },
 });

@@ -74,9 +74,7 @@ function GoodsRow({ goods: { url = '', name, barcode, unit, packNorms, price } }
     <View style={[styles.row, styles.goods]}>
       <GoodsPicture url={url} />
       <View style={styles.words}>
-        <Txt bold lines={1}>
-          {name}
-        </Txt>
+        <Txt bold>{name}</Txt>
         <Facts
           size={12}
           beside={goodsPictureSide + space.m}

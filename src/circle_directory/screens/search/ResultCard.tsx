@@ -19,7 +19,7 @@ export function ResultCard({ url = '', name, lines, links }: Props) {
       <View style={styles.goods}>
         <GoodsPicture url={url} />
         <View style={styles.words}>
-          <Txt size={16} bold lines={2}>
+          <Txt size={16} bold>
             {name}
           </Txt>
           <Facts lines={lines} beside={goodsPictureSide + space.m} />

@@ -82,7 +82,7 @@ export const StoreForms = memo(function StoreForms(props: Props) {
             />
             <View style={styles.row}>
               <View style={styles.field}>
-                <Field readOnly label="陈列费用" value={String(form.price ?? '')} />
+                <Field readOnly keyboard="decimal" label="陈列费用" value={String(form.price ?? '')} />
               </View>
               <View style={styles.field}>
                 <UnitCountField

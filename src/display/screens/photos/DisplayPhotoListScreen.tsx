@@ -49,7 +49,7 @@ function PhotoFacts({ photo }: { photo: FiledPhoto }) {
   const { storeName, valid = 0, address } = photo;
   return (
     <>
-      <Txt size={16} bold lines={2}>
+      <Txt size={16} bold>
         {storeName}
       </Txt>
       <Facts

@@ -13,7 +13,7 @@ interface Props {
 export function UnitStatus({ status, text }: Props) {
   return (
     <View style={styles.line}>
-      <Txt size={14} color="ink2">
+      <Txt size={14} color="ink2" style={styles.caption}>
         {spaced('状态:')}
       </Txt>
       <Status kind={kinds[status ?? 1] ?? 'warning'} text={text} />
@@ -21,4 +21,7 @@ export function UnitStatus({ status, text }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ line: { flexDirection: 'row', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  caption: { flexShrink: 0 },
+});

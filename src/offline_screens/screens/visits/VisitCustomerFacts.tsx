@@ -16,7 +16,7 @@ export function VisitCustomerFacts({ customer, visiting }: Props) {
   return (
     <>
       <View style={styles.line}>
-        <Txt size={16} bold lines={2} style={styles.name}>
+        <Txt size={16} bold style={styles.name}>
           <Txt size={12} color="ink2" style={styles.caption}>
             {'客户: '}
           </Txt>

@@ -22,7 +22,6 @@ export const heatSpotFacts = (spot: HeatSpot): RecordFacts => {
   const { startTime, endTime, totalNumber, sourceFrom, districtLevel } = spot;
   const level = Number(districtLevel) >= 0 ? districtLevel : undefined;
   const lines = [
-    [fact('', spot.packNorms, `（${spot.packNorms}）`)],
     [fact('条码：', spot.barcode, spot.barcode), fact('单位：', spot.unit, spot.unit)],
     [fact('热点时间：', startTime || endTime, `${startTime ?? ''}${endTime ? `~${endTime}` : ''}`)],
     [fact('总销售量：', totalNumber, totalNumber), fact('数据来源：', sourceFrom, sources[sourceFrom ?? -1])],
@@ -32,7 +31,7 @@ export const heatSpotFacts = (spot: HeatSpot): RecordFacts => {
     ],
   ];
   return {
-    name: { label: '', value: spot.goodsName },
+    name: { label: '', value: `${spot.goodsName ?? ''}${spot.packNorms ? `（${spot.packNorms}）` : ''}` },
     lines: lines.filter((line) => line.some(Boolean)),
   };
 };

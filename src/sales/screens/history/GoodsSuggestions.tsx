@@ -23,7 +23,7 @@ export function GoodsSuggestions({ history }: { history: LineHistory }) {
               onPress={() => choose(item)}
               style={({ pressed }) => [styles.row, pressed && styles.pressed]}
             >
-              <Txt lines={1}>{item.name}</Txt>
+              <Txt>{item.name}</Txt>
             </Pressable>
           )}
         />

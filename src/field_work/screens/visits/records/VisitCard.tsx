@@ -33,7 +33,7 @@ export const VisitCard = memo(function VisitCard({ visit, onComment }: Props) {
           onPress={() => offerPlace(visit)}
           style={({ pressed }) => [styles.part, pressed && styles.pressed]}
         >
-          <Txt size={16} bold lines={2}>
+          <Txt size={16} bold>
             <Txt size={12} color="ink2" style={styles.caption}>
               {'客户: '}
             </Txt>

@@ -32,7 +32,7 @@ export function VisitedCustomer({ name, card = {} }: Props) {
           </View>
         )}
         <View style={styles.words}>
-          <Txt size={16} bold lines={2}>
+          <Txt size={16} bold>
             <Txt size={12} color="ink2" style={styles.caption}>
               {'客户: '}
             </Txt>
