@@ -1,8 +1,10 @@
+import { answerOf } from '../api/answerOf';
 import type { ApiResult, UploadedFile } from '../api/contract';
 import { imageUrl } from '../api/imageUrl';
 import { uploadFile } from '../api/uploadFile';
 import { settings } from '../settings';
 import { toast } from '../ui/overlay/toast';
+import { keptFiles } from './keptFiles';
 import type { MiniProgramCard, ShareAnswer } from './share';
 
 export type { MiniProgramCard, ShareAnswer } from './share';
@@ -41,12 +43,12 @@ async function uploadCover(image: string): Promise<ApiResult<UploadedFile>> {
   const top = { originX: 0, originY: 0, width: coverSide, height: Math.min(coverSide, small.height) };
   const cover = await ImageManipulator.manipulate(small).crop(top).renderAsync();
   const { uri } = await cover.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
-  return uploadFile({ path: uri, mime: 'image/jpeg' });
+  return uploadFile({ path: uri, mime: 'image/jpeg' }).finally(() => keptFiles.drop(uri));
 }
 
 export async function shareMiniProgram({ image, ...card }: MiniProgramCard): Promise<ShareAnswer> {
   const done = toast.loading('分享中，请稍等...');
-  const { code, msg = '', item: cover } = await uploadCover(image).finally(done);
+  const { code, msg = '', item: cover } = await answerOf(() => uploadCover(image)).finally(done);
   if (code !== 0 || !cover) return { errorCode: code || -1, errorText: msg };
   const { shareMiniProgram: share, NativeWechatConstants: kinds } = await weChat();
   const kind = kinds.WXMiniProgramTypeRelease;
