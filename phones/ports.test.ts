@@ -124,16 +124,18 @@ test('a photo that waits outlives an emptied cache and a moved folder of documen
 
 test('a download is kept where the user wants it, and success is told only of what is kept', async () => {
   const chosen = folder();
+  const name = '检验 报告.pdf';
+  const address = `https://a/${name}`;
   Directory.pickDirectoryAsync.mockResolvedValueOnce(chosen);
-  expect(await download('https://a/report.pdf', 'report.pdf')).toBe(onAndroid);
+  expect(await download(address, name)).toBe(onAndroid);
   if (!onAndroid) {
-    expect(mockPhone.kept).toHaveBeenCalledWith(new File(Paths.cache, 'report.pdf').uri);
+    expect(mockPhone.kept).toHaveBeenCalledWith(new File(Paths.cache, name).uri);
     return;
   }
-  expect(String(await new File(chosen, 'report.pdf').bytes())).toBe('https://a/report.pdf');
+  expect(String(await new File(chosen, name).bytes())).toBe(encodeURI(address));
   Directory.pickDirectoryAsync.mockRejectedValueOnce({ code: 'ERR_PICKER_CANCELLED' });
-  expect(await download('https://a/report.pdf', 'report.pdf')).toBe(false);
+  expect(await download(address, name)).toBe(false);
   Directory.pickDirectoryAsync.mockRejectedValueOnce(new Error('no space'));
-  await expect(download('https://a/report.pdf', 'report.pdf')).rejects.toThrow('no space');
-  expect(new File(Paths.cache, 'report.pdf').exists).toBe(false);
+  await expect(download(address, name)).rejects.toThrow('no space');
+  expect(new File(Paths.cache, name).exists).toBe(false);
 });

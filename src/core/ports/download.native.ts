@@ -5,7 +5,9 @@ const gaveUp = (failure: unknown) => (failure as { code?: string }).code === 'ER
 /** Apps can't write into the public folders themselves: the user chooses where the file is kept. */
 export async function download(address: string, name: string): Promise<boolean> {
   const { Directory, File, Paths } = await import('expo-file-system');
-  const file = await File.downloadFileAsync(address, new File(Paths.cache, name), { idempotent: true });
+  // Phones refuse an address with a blank or, older iPhones, with Chinese letters.
+  const { href } = new URL(address);
+  const file = await File.downloadFileAsync(href, new File(Paths.cache, name), { idempotent: true });
   if (Platform.OS === 'ios') {
     const { shareAsync } = await import('expo-sharing');
     await shareAsync(file.uri);
