@@ -191,6 +191,17 @@ test('a first and a second count of the same goods are sent each with its own ta
   expect(await store.all('select id from inventory_item where inventoryId = 2')).toEqual([]);
 });
 
+test('whoever uploads where the network ends goes on counting there, and is asked before the next upload', async () => {
+  const [first, second] = [5, 6].map((inventory) => [{ goodsId: 2, inventory }]);
+  await saveQd({ taskId: 21, status: 2, items: first });
+  jest.mocked(global.fetch).mockRejectedValueOnce(new TypeError('Network request failed'));
+  expect(await pdUpload(21)).toMatchObject({ code: 1 });
+  expect(await saveQd({ taskId: 21, status: 2, items: second })).toEqual({ code: 0 });
+  expect(await pdUpload(21)).toMatchObject({ code: 11 });
+  expect(await pdUpload(21, true)).toMatchObject({ code: 0 });
+  expect(sent).toMatchObject([{ items: [{ inventory: 6 }] }]);
+});
+
 test('a task that nobody has counted is sent only at the wish of the user', async () => {
   await savePd({ taskId: 12, status: 2, items: [] });
   await savePd({ taskId: 11, status: 2, items: [{ goodsId: 1, produceDate: '2026-01-01', inventory: 38 }] });

@@ -11,7 +11,7 @@ import { countColumn, countKey } from '../rules/countKeys';
 import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
-import { logTypes, refuseDuringUpload } from '../uploads/uploadLog';
+import { logTypes, refuseWhileSending } from '../uploads/uploadLog';
 import {
   countingTask,
   goodsColumns,
@@ -91,7 +91,7 @@ export async function saveQd(submission?: Submission<GivenCount>): Promise<ApiRe
     const now = formatNow('yyyy-MM-dd hh:mm:ss');
     const changed = { updatedBy: workerId, updatedTime: now };
     await store.transaction(async (sql) => {
-      await refuseDuringUpload(sql, logTypes.count, task.id);
+      refuseWhileSending(logTypes.count, task.id);
       const general = await sql.all<{ parentId: number }>(
         'select distinct parentId from goods_total where companyId = ?',
         [companyId],

@@ -11,7 +11,7 @@ import { type CountColumn, countColumn, countKey } from '../rules/countKeys';
 import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
-import { logTypes, refuseDuringUpload } from '../uploads/uploadLog';
+import { logTypes, refuseWhileSending } from '../uploads/uploadLog';
 import {
   countingTask,
   goodsColumns,
@@ -147,7 +147,7 @@ export async function savePd(submission?: Submission<GivenCount>): Promise<ApiRe
     const { task, plan } = counted;
     const given = (submission.items ?? []).filter(({ inventory }) => `${inventory ?? ''}`.trim());
     await store.transaction(async (sql) => {
-      await refuseDuringUpload(sql, logTypes.count, task.id);
+      refuseWhileSending(logTypes.count, task.id);
       await storeCounts(sql, worker, counted, given);
       if (status !== taskStates.done) await removeUncounted(sql, plan);
     });

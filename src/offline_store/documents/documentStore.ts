@@ -10,7 +10,7 @@ import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
 import { firstOwnId } from '../schema/statements';
 import { store } from '../store';
-import { logTypes, refuseDuringUpload, refuseWhileSending, writeLog } from '../uploads/uploadLog';
+import { isUnanswered, logTypes, refuseWhileSending, writeLog } from '../uploads/uploadLog';
 
 export const documentKinds = { purchase: 1, purchaseReturn: 2, sale: 3, saleReturn: 4 } as const;
 
@@ -33,7 +33,10 @@ const said = (fields: object) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
 
 async function refuseChange(sql: Sql, id: number): Promise<void> {
-  await refuseDuringUpload(sql, logTypes.document, id);
+  refuseWhileSending(logTypes.document, id);
+  // A change would never reach the service if it holds the document already.
+  if (await isUnanswered(sql, logTypes.document, id))
+    refuse('上次上传没有得到答复，服务器可能已经收到，请先核对再上传或删除！');
   // A change of it would stay here for good.
   if (id <= firstOwnId) refuse('这张单据已经在服务器上，请联网后修改！');
 }

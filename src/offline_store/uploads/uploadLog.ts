@@ -28,13 +28,6 @@ export async function isUnanswered(sql: Sql, type: LogType, id: number): Promise
   return last?.result === null;
 }
 
-/** A change would never reach the service if it holds the record already, or is just getting it. */
-export async function refuseDuringUpload(sql: Sql, type: LogType, id: number): Promise<void> {
-  refuseWhileSending(type, id);
-  if (await isUnanswered(sql, type, id))
-    refuse('上次上传没有得到答复，服务器可能已经收到，请先核对再上传或删除！');
-}
-
 const sending = new Set<string>();
 // The next user's records have the same ids, and no answer comes any more for those of the last one.
 ofOneUser(() => sending.clear());
