@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import type { Permission } from '../ports/permissions';
 import { type PointText, stopWatchPosition, watchPosition } from '../position';
 
 /** `late`: still looking, but for longer than anybody waits without a word. */
@@ -13,7 +14,7 @@ export function useFirstFix(): { position?: PointText; state: State; retry: () =
   const [position, setPosition] = useState<PointText>();
   const [state, setState] = useState<State>('looking');
 
-  const look = useCallback(() => {
+  const look = useCallback((permission?: Permission) => {
     let over = false;
     const late = setTimeout(() => setState('late'), patienceMs);
     const end = () => {
@@ -22,7 +23,7 @@ export function useFirstFix(): { position?: PointText; state: State; retry: () =
       stopWatchPosition(watch);
     };
     setState('looking');
-    void watchPosition(watch).then((found) => {
+    void watchPosition(watch, permission).then((found) => {
       if (over) return;
       end();
       if (found) setPosition(found.location);
@@ -37,7 +38,8 @@ export function useFirstFix(): { position?: PointText; state: State; retry: () =
   }, [look]);
   const retry = () => {
     stop.current();
-    look();
+    // Whoever refused it for good has to hear where it is allowed.
+    look('exactLocation');
   };
   return { position, state, retry };
 }

@@ -60,11 +60,14 @@ export async function getCurrentPosition(): Promise<CurrentPosition | null> {
 }
 
 /** Starts a watch and answers its first fix, without waiting for an address. The watch runs on until `stopWatchPosition`. */
-export async function watchPosition(handle: WatchHandle): Promise<{ location: Fix } | null> {
+export async function watchPosition(
+  handle: WatchHandle,
+  permission: Permission = 'location',
+): Promise<{ location: Fix } | null> {
   stopWatchPosition(handle);
   const asking = () => {};
   handle.current = asking;
-  const granted = await askPermission('location').catch(() => false);
+  const granted = await askPermission(permission).catch(() => false);
   // The screen may have closed, or started another watch, while the user was asked.
   if (!granted || handle.current !== asking) return null;
   const location = await new Promise<Fix>((resolve) => {
