@@ -37,7 +37,7 @@ export const ChoiceRow = memo(function ChoiceRow({
       style={({ pressed }) => [styles.row, (chosen || pressed) && styles.marked]}
     >
       <View style={styles.text}>
-        <Txt size={16} bold={chosen} lines={2}>
+        <Txt size={16} bold={chosen}>
           {title}
         </Txt>
         {note ? (

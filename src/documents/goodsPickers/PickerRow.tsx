@@ -8,6 +8,7 @@ import type { GoodsRow } from '../goodsLists/goodsListRequest';
 import { GoodsName } from '../parts/GoodsName';
 import { GoodsPicture } from '../parts/GoodsPicture';
 import type { GoodsLine } from '../rules/lines/goodsLine';
+import { useRoomForPictures } from './SideColumn';
 
 interface Props {
   goods: GoodsRow;
@@ -28,11 +29,12 @@ interface Props {
 export const PickerRow = memo(function PickerRow(props: Props) {
   const { goods, note, norms, mark, picture, chosen, onTap, onHold, onNote } = props;
   const { unit, barcode, baseNumber } = goods;
+  const room = useRoomForPictures();
   // The device keeps no stock: its 0 warns of nothing.
   const empty = !useOnDevice() && !(numberOf(baseNumber) > 0);
   return (
     <View style={styles.row}>
-      {picture === undefined ? null : <GoodsPicture url={picture} />}
+      {picture !== undefined && room && <GoodsPicture url={picture} />}
       <Pressable
         role="checkbox"
         aria-checked={chosen !== undefined}

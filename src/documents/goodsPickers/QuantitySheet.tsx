@@ -32,15 +32,15 @@ interface Props {
   step: (step: SelectionStep) => void;
 }
 
-/** Seven digits and their unit. Where the facts leave less, the price stands below them. */
-const priceWidth = 130;
+/** A barcode, or seven digits and their unit. Where there is less for each, the price stands below the facts. */
+const narrowestHalf = 130;
 
 /** Quantities, dates and price of one chosen goods. The selection changes only when they are confirmed. */
 export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Props) {
   // The picker leads on to the next goods while the sheet stays open.
   const [edited, setEdited] = useMadeFrom(editing, (goods) => goods);
   const window = useWindowDimensions();
-  const { scale } = useFontScale();
+  const halfWidth = { minWidth: narrowestHalf * useFontScale().scale };
   const { goods, rows } = edited;
   const { shape, dateText, mayLackDate, price } = kind.rules;
   // Production dates, batches and further rows.
@@ -89,7 +89,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           norms={kind.sheetNorms ? goods.norms : undefined}
         />
         <View style={styles.head}>
-          <View style={styles.facts}>
+          <View style={[styles.facts, halfWidth]}>
             <Txt size={14} color="ink2">{`条码：${goods.barcode ?? ''}`}</Txt>
             {typed && kind.sheetNorms ? null : (
               <Txt size={14} color="ink2">{`规格：${goods.norms ?? ''}`}</Txt>
@@ -97,7 +97,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
             <Txt size={14} color="ink2">{`箱规：${goods.packNorms ?? ''}`}</Txt>
           </View>
           {typed || kind.priceShown ? (
-            <View style={[styles.price, { minWidth: priceWidth * scale }]}>
+            <View style={[styles.price, halfWidth]}>
               {typed ? (
                 <typed.Field
                   goods={goods}

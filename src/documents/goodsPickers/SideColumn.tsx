@@ -1,6 +1,9 @@
 import { memo, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { colors, Txt, useFontScale } from '@/core/ui';
+
+/** So many characters stay on one line. */
+const shortTitle = 4;
 
 interface EntryProps {
   title: string;
@@ -16,12 +19,27 @@ export const SideEntry = memo(function SideEntry({ title, current, onPress }: En
       onPress={onPress}
       style={[styles.entry, current && styles.current]}
     >
-      <Txt size={14} bold={current} color={current ? 'accent' : 'ink2'} align="center" lines={2}>
+      <Txt
+        size={14}
+        bold={current}
+        color={current ? 'accent' : 'ink2'}
+        align="center"
+        fit={title.length <= shortTitle}
+        lines={2}
+      >
         {title}
       </Txt>
     </Pressable>
   );
 });
+
+/** Narrower, or with larger letters, a barcode would break between this column and the goods' picture. */
+const roomForPictures = 260;
+
+export function useRoomForPictures(): boolean {
+  const { width } = useWindowDimensions();
+  return width / useFontScale().scale > roomForPictures;
+}
 
 /** Percent of the width: four characters. */
 const share = 18;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useOnDevice } from '@/core/api';
 import { getGoodsKey } from '@/core/keys';
 import { GrowingListView } from '@/core/lists';
-import { BottomBar, Button, colors, Figure, SearchBar } from '@/core/ui';
+import { BottomBar, Button, colors, Figure, SearchBar, useFontScale } from '@/core/ui';
 import type { GoodsFilter, GoodsRow } from '../goodsLists/goodsListRequest';
 import { type GoodsListType, goodsLists, isShown } from '../goodsLists/goodsLists';
 import { typedPrices } from '../parts/typedPrices';
@@ -47,11 +47,15 @@ function confirmedTotals({ totals, lines }: GoodsSelection): Record<string, numb
   return { ...totals, ...Object.fromEntries(open) };
 }
 
+/** An amount of eight digits and three more behind its point; the button beside it gives way. */
+const totalsWidth = 150;
+
 /**
  * Chooses goods from a list and leads the user from one unfinished goods to the next until each has its quantity.
  */
 export function WalkingGoodsPicker(props: Props) {
   const { type, filter, lines, addKey, column: columnKind, showStock = true, onPromotion } = props;
+  const { scale } = useFontScale();
   const kind = { ...props.kind, ...(useOnDevice() && props.kind.onDevice) };
   const column = useCategoryColumn(columnKind ?? 'plain', columnKind !== undefined);
   const list = useGoodsList(kind, { type, listed: column.state.listed, filter }, column.load);
@@ -121,7 +125,7 @@ export function WalkingGoodsPicker(props: Props) {
         </View>
       </View>
       <BottomBar>
-        <View style={styles.total}>
+        <View style={[styles.total, { minWidth: totalsWidth * scale }]}>
           <Figure caption="总计：" value={sumBasic(selection.lines)} captionSize={12} />
           {priced ? (
             <Figure
@@ -152,5 +156,5 @@ const styles = StyleSheet.create({
   search: { borderBottomWidth: 1, borderBottomColor: colors.line },
   middle: { flex: 1, flexDirection: 'row' },
   list: { flex: 1, minWidth: 0 },
-  total: { flex: 1.3, paddingHorizontal: 8 },
+  total: { flex: 1.3, marginHorizontal: 8 },
 });

@@ -1,7 +1,19 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { BottomBar, Button, Cell, colors, Group, NameFirst, Page, Sheet, Txt, toast } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  Cell,
+  colors,
+  Group,
+  NameFirst,
+  Page,
+  Sheet,
+  Txt,
+  toast,
+  useFontScale,
+} from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { CustomerBalance } from '../../rules/amounts/moneyFigures';
 import { SaveRefused } from './Needed';
@@ -117,8 +129,9 @@ export function PartnerBar(props: Props) {
 }
 
 function Balance({ caption, amount }: CustomerBalance) {
+  const { large } = useFontScale();
   return (
-    <View>
+    <View style={large && styles.line}>
       <Txt size={12} color="ink2" align="right" style={styles.colon}>
         {caption}：
       </Txt>
@@ -150,6 +163,7 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.field },
   who: { flex: 1, minWidth: 0 },
+  line: { flexDirection: 'row', alignItems: 'center', columnGap: 12 },
   // As high as the name, so that both captions stand on one line.
   amount: { lineHeight: 22 },
   // The full-width colon is mostly empty: this puts caption and number on one edge.

@@ -134,8 +134,16 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.hairline,
   },
-  half: { width: '50%', borderRightWidth: 1, borderRightColor: colors.hairline },
-  label: { flex: 1 },
+  // A long number stands below its caption.
+  half: {
+    width: '50%',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    paddingVertical: space.xs,
+    borderRightWidth: 1,
+    borderRightColor: colors.hairline,
+  },
+  label: { flexGrow: 1 },
   link: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: touch },
   pressed: { backgroundColor: colors.field },
 });
