@@ -40,3 +40,19 @@ test.each([
   await pass(5000);
   expect(companyHas('saleDepartment')).toBe(true);
 });
+
+test('a sign-in waits some seconds for the settings, which come all the same', async () => {
+  await forgetUser('13800000009');
+  jest.useFakeTimers();
+  global.fetch = () =>
+    new Promise((answer) => {
+      setTimeout(() => answer(new Response('{"code":0,"item":{"saleDepartment":1}}')), 20_000);
+    });
+  const signedIn = jest.fn();
+  void initBasicConfigs().then(signedIn);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(signedIn).toHaveBeenCalled();
+  expect(companyHas('saleDepartment')).toBe(false);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(companyHas('saleDepartment')).toBe(true);
+});

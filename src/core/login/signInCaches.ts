@@ -54,7 +54,10 @@ async function unlessBusy<Item>(asking: Promise<ApiResult<Item>>): Promise<ApiRe
     : { ...answer, code: answerCodes.notReached };
 }
 
-/** Ends with the first try. When its answer is lost, the next ones go on behind the screens. */
+/** Nobody is kept out of the client for longer: his screens follow what comes later. */
+const patienceMs = 4000;
+
+/** Ends with the first try, or when that takes too long. What was lost or is late comes behind the screens. */
 function ask<Item>(
   name: keyof Settings,
   call: () => Promise<ApiResult<Item>>,
@@ -63,12 +66,13 @@ function ask<Item>(
   const own = Symbol();
   asked.set(name, own);
   const wanted = () => asked.get(name) === own;
-  return new Promise((tried) => {
-    const answered = untilReached(
-      () => unlessBusy(call()),
-      wanted,
-      () => tried(),
-    ).then(({ code, item }) => {
+  return new Promise((end) => {
+    const late = setTimeout(end, patienceMs);
+    const tried = () => {
+      clearTimeout(late);
+      end();
+    };
+    const answered = untilReached(() => unlessBusy(call()), wanted, tried).then(({ code, item }) => {
       if (code === 0 && wanted()) take(item);
       tried();
     });
