@@ -32,18 +32,20 @@ test('what one user leaves is emptied for the next, but not what belongs to the 
   expect(forget).toHaveBeenCalledTimes(1);
 });
 
-test('a document under work waits for its user while a colleague uses the device', async () => {
-  const draft = () => storage.get('xsbusinessStorage');
+test.each([
+  ['a document under work', 'xsbusinessStorage'],
+  ['the note of a visit', 'visitNote'],
+] as const)('%s waits for its user while a colleague uses the device', async (_, key) => {
   await AsyncStorage.clear();
   await storage.set('bsv_app_login', '{"loginPhone":"138"}');
-  await storage.set('xsbusinessStorage', '{"P1":[]}');
+  await storage.set(key, '{"P1":[]}');
   await forgetUser('139');
-  expect(await draft()).toBeNull();
-  await storage.set('xsbusinessStorage', '{"P1":[{}]}');
+  expect(await storage.get(key)).toBeNull();
+  await storage.set(key, '{"P1":[{}]}');
   await forgetUser('138');
-  expect(await draft()).toBe('{"P1":[]}');
+  expect(await storage.get(key)).toBe('{"P1":[]}');
   await forgetUser('139');
-  expect(await draft()).toBe('{"P1":[{}]}');
+  expect(await storage.get(key)).toBe('{"P1":[{}]}');
 });
 
 test('a sign-out keeps what its user has not saved yet', async () => {

@@ -64,7 +64,10 @@ export const keysOfTheDevice = [
 /** Gone with the sign-out. */
 export const keysOfOneSignIn = [login_storageTokenName, lxkd_loginStorgeName, lxkd_skipStorgeName] as const;
 
-/** Documents under work, and which of them may be stored already: they wait for their user while others sign in. */
+/**
+ * Documents under work, which of them may be stored already, and the note of a visit in progress: they wait for their user
+ * while others sign in.
+ */
 export const keysOfDocuments = [
   xsStorageName,
   xsbjPStorageName,
@@ -75,6 +78,7 @@ export const keysOfDocuments = [
   rkStorageName,
   dbStorageName,
   sentMarksStorageName,
+  'visitNote',
 ] as const;
 
 /** What else is not saved yet, searches and settings: they outlive a sign-out and go when somebody else signs in. */
@@ -91,7 +95,6 @@ export const keysOfOneUser = [
   businessConfigStorageName,
   defaultKqRuleStorageName,
   visitStorageName,
-  'visitNote',
   'offlineVisitNote',
   lxkd_kqpzName,
   lxkd_remindTimeStorageName,
