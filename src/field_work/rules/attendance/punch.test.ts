@@ -1,5 +1,5 @@
 import { type ClockWindow, computeClockWindows } from './clockWindows';
-import { isOpen, punchAt } from './punch';
+import { isOpen, offerAt, punchAt } from './punch';
 
 const rule = { id: 1, name: '早班', type: 1, startTime: '09:00', endTime: '18:00', location: '34.75,113.62' };
 const day = '2026-03-18';
@@ -46,4 +46,16 @@ test.each([
   ['06:00:00', `${day} 07:30:00`, false],
 ])('what was offered at %s can be punched at %s: %s', (opened, now, open) => {
   expect(isOpen(offered(opened), now)).toBe(open);
+});
+
+test.each([
+  ['05:00:00', '05:59:59', undefined],
+  ['05:00:00', '07:00:00', 1],
+  ['08:00:00', '13:30:00', 2],
+  ['19:00:00', '23:59:59', 2],
+])('a screen that was opened at %s offers at %s the punch %s', (opened, now, type) => {
+  const offer = { rule, clock: offered(opened) };
+  const later = offerAt(offer, `${day} ${now}`);
+  expect(later.clock.chosen.type).toBe(type);
+  expect(later === offer).toBe(type === offer.clock.chosen.type);
 });

@@ -1,7 +1,13 @@
 import { dklocationRange, locationRange } from '@/core/constants';
 import { checkPosition, type LocatedFix, type PointText, readPosition } from '@/core/position';
 import { type AttendanceRule, type RuleInUse, ruleInUse } from './attendanceRule';
-import { type Clock, type ClockWindow, lateOrEarly, type PunchType } from './clockWindows';
+import {
+  type Clock,
+  type ClockWindow,
+  computeClockWindows,
+  lateOrEarly,
+  type PunchType,
+} from './clockWindows';
 
 /** The rule that a worker punches under, and what he can punch. */
 export interface Offer {
@@ -39,6 +45,14 @@ export function isOpen({ chosen, today }: Clock, now: string): boolean {
   if (!chosen.type || today !== now.slice(0, 10)) return false;
   const [from, to] = chosen.type === 1 ? [chosen.bf, chosen.hf] : [chosen.hf, chosen.af];
   return from <= now && now < to;
+}
+
+/** What is on offer by now: the same as long as it holds, so that a screen that stays open tells what can be punched. */
+export function offerAt(offer: Offer, now: string): Offer {
+  const { rule, clock } = offer;
+  if (isOpen(clock, now)) return offer;
+  const next = computeClockWindows(rule, now);
+  return clock.chosen.type || next.chosen.type ? { rule, clock: next } : offer;
 }
 
 /** What was found out about the worker's place after his press. */

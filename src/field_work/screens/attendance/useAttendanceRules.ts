@@ -7,7 +7,7 @@ import { scrollableAlert, toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
 import type { AttendanceRule } from '../../rules/attendance/attendanceRule';
 import { type ClockWindow, computeClockWindows } from '../../rules/attendance/clockWindows';
-import type { Offer } from '../../rules/attendance/punch';
+import { type Offer, offerAt } from '../../rules/attendance/punch';
 import { companyDay, companyTime } from './companyTime';
 
 const keepPlace = (place: number) => inBackground(storage.set(defaultKqRuleStorageName, String(place)));
@@ -58,7 +58,9 @@ export function useAttendanceRules() {
   const date = useRef(companyDay());
   useEffect(() => {
     const clock = setInterval(() => {
-      const today = companyDay();
+      const now = companyTime();
+      setCurrent((offer) => offer && offerAt(offer, now));
+      const today = now.slice(0, 10);
       if (today === date.current) return;
       date.current = today;
       toast.success('凌晨整点，数据重新加载！', 1000);
