@@ -1,6 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/nav';
+import { type NumberLike, toFixed } from '@/core/numbers';
 import { EmptyView, Figure, Group, Page, Txt } from '@/core/ui';
+
+/** As the figure cards round their sums. */
+const shownAs = (value: NumberLike) => (value == null ? '' : toFixed(value));
 
 /** One figure of each salesman, as the figure cards show their sum. */
 export default function RewardMeasureDetailScreen() {
@@ -20,8 +24,8 @@ export default function RewardMeasureDetailScreen() {
           <View key={index} style={styles.card}>
             <Txt bold>{`业务员：${record.workerName ?? ''}`}</Txt>
             <View style={styles.figures}>
-              <Figure caption={`${clickNameZhCn}：`} value={record[clickName]} />
-              {rewardName ? <Figure caption="奖励：" value={`${record[rewardName] ?? ''} 元`} /> : null}
+              <Figure caption={`${clickNameZhCn}：`} value={shownAs(record[clickName])} />
+              {rewardName ? <Figure caption="奖励：" value={`${shownAs(record[rewardName])} 元`} /> : null}
             </View>
           </View>
         ))}
