@@ -124,6 +124,22 @@ test('no visit begins without the customer, and none twice', async ({ client, pa
   expect(await client.sent('/visiting/daily/end')).toMatchObject([{ note: '终止该拜访重新开始新拜访' }]);
 });
 
+test('no visit begins before the company has said whether it wants a photo of the door', async ({
+  client,
+  page,
+}) => {
+  const settings = '**/common/company/conf/one';
+  await page.route(settings, (call) => call.fulfill({ status: 502 }));
+  await client.open('进店拜访', { customerId: 3, customerName: neighbour, ...line });
+  await expect(page.getByText('胡桂兰')).toBeVisible();
+  await press(page, '开始拜访');
+  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await page.unroute(settings);
+  await expect(page.getByRole('button', { name: /^拜访拍照/ })).toBeVisible();
+  await press(page, '开始拜访');
+  await expect(page.getByText(/^开始拜访前请先拍照/)).toBeVisible();
+});
+
 test('a visit begins only while its salesman is at the store, and a refused end keeps his note', async ({
   client,
   page,
@@ -174,7 +190,7 @@ test('a photo taken without reception goes up later, and the manager sees it', a
   await page.reload();
   await expect(page.getByRole('button', { name: /查看：前:0\/后:1/ })).toBeVisible();
   await expect(page.getByText('1张照片等待上传')).toBeHidden();
-  expect(await client.sent('/visiting/picturing')).toMatchObject([{ type: 1 }]);
+  await expect.poll(() => client.sent('/visiting/picturing')).toMatchObject([{ type: 1 }]);
 
   await client.signIn('13800000001');
   await client.open('拜访记录');

@@ -24,6 +24,7 @@ export {
   initSaleDepartConfigs,
   initUserStockPrices,
   loadSignInCaches,
+  settingsKnown,
   useNewSettings,
   useSettings,
 } from './signInCaches';

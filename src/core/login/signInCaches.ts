@@ -8,7 +8,7 @@ import { inBackground, ofOneUser, readJson, storage } from '../storage';
 import { createStore } from '../ui/store';
 import { useLatest } from '../useLatest';
 import { useLogin } from './hooks';
-import { watchActions } from './loginStore';
+import { getLoginState, watchActions } from './loginStore';
 import type { BusinessConfig, CompanySwitch, PrintConfig, SalesDepartment, StockPriceType } from './types';
 
 const salesBusiness = 3;
@@ -155,13 +155,16 @@ export function getUserStockPrices(): StockPriceType[] {
 }
 
 /**
- * Draws the component again when the settings change. False while those of the user's company are not known: every switch
- * counts as off then, and a document would be written and paid as in another company.
+ * False while the settings of the user's company are not known: every switch counts as off then, and a document would be
+ * written and paid as in another company.
  */
+export const settingsKnown = () =>
+  settings.get().company !== undefined || !getLoginState().offlineLogin.companyId;
+
+/** Draws the component again when the settings change. Returns whether they are known. */
 export function useSettings(): boolean {
-  const { company } = settings.use();
-  const inCompany = useLogin(({ offlineLogin }) => Boolean(offlineLogin.companyId));
-  return company !== undefined || !inCompany;
+  settings.use();
+  return useLogin(settingsKnown);
 }
 
 /** Runs when the company's settings have changed since the component was drawn first. */

@@ -1,5 +1,6 @@
-import { busiConfigs } from '@/core/login';
+import { busiConfigs, settingsKnown } from '@/core/login';
 import { openRoute, type RouteName } from '@/core/nav';
+import { notLoaded } from '@/core/problem';
 import { actionSheet, alertBox, toast } from '@/core/ui';
 import { openVisits } from '@/field_work';
 import type { MenuAction } from '../../rules/menuCatalogue';
@@ -29,7 +30,9 @@ const choices: Record<Exclude<MenuAction, 'bfPress'>, readonly Choice[]> = {
 async function choose(offered: readonly Choice[]): Promise<void> {
   const chosen = offered[await actionSheet({ actions: offered.map(({ text }) => ({ text })) })];
   if (!chosen) return;
-  if (chosen.priced && busiConfigs()?.stockViewPrice !== 1) toast.info('请先启用配置项：出入库显示价格!!');
+  if (chosen.priced && !settingsKnown()) toast.fail(notLoaded);
+  else if (chosen.priced && busiConfigs()?.stockViewPrice !== 1)
+    toast.info('请先启用配置项：出入库显示价格!!');
   else openRoute(chosen.opens);
 }
 

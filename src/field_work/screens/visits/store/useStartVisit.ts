@@ -1,7 +1,9 @@
 import { apiRequest, type BodyOf, type ReplyOf } from '@/core/api';
 import { type ChangingRecord, recordProblem, useLock, useSubmit } from '@/core/forms';
+import { settingsKnown } from '@/core/login';
 import { useShown } from '@/core/nav';
 import { type LocatedFix, positionText, refusePosition, type useHeldPosition } from '@/core/position';
+import { notLoaded } from '@/core/problem';
 import { confirm, scrollableAlert, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { VisitRecord } from '../../../rules/visits/visitRecord';
@@ -68,7 +70,8 @@ export function useStartVisit(door: Door) {
   };
   return {
     start: () => {
-      const problem = recordProblem(door.card);
+      // The company decides whether a visit needs a photo of the door.
+      const problem = recordProblem(door.card) ?? (settingsKnown() ? undefined : notLoaded);
       if (problem) toast.fail(problem, 1000);
       else void run(prepare);
     },
