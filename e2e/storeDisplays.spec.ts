@@ -35,6 +35,8 @@ test('an agreement names what is missing, is saved with its photo, and confirmed
     page.getByRole('alert').filter({ hasText: '第1行数据，陈列位置为空，请填写！' }),
   ).toBeVisible();
   expect(await client.sent('/display/terminal/save')).toEqual([]);
+  await press(page, '返回');
+  await press(page, '继续填写');
 
   await press(page, '门店名称 请选择');
   await page.getByPlaceholder('请输入查询值').fill('美佳');

@@ -135,7 +135,11 @@ function Slide({ item, width, height, copy }: SlideProps) {
       onPress={onPress}
       style={{ width, height }}
     >
-      {image ? <Image source={{ uri: image }} style={styles.image} resizeMode="cover" /> : content}
+      {image ? (
+        <Image source={{ uri: image }} style={styles.image} resizeMode="cover" resizeMethod="resize" />
+      ) : (
+        content
+      )}
     </Pressable>
   );
 }

@@ -22,13 +22,16 @@ interface Props {
 }
 
 export function WaitingThumb({ photo, asks }: Props) {
-  const { id, arrived } = photo;
+  const { sending } = waitingPhotos.use();
+  const { id, arrived, doubtful } = photo;
+  // While the service enters it, it would only seem to be gone.
+  const stays = arrived || (doubtful && sending);
   return (
     <View style={styles.photo}>
       <ImageThumbView
         url={pictureOf(photo)}
         asks={asks}
-        onDel={arrived ? undefined : () => dropPhotos((one) => one.id === id)}
+        onDel={stays ? undefined : () => dropPhotos((one) => one.id === id)}
       />
       <WaitingMark photo={photo} />
     </View>

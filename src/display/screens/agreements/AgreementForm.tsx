@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
 import { useSubmit, useUnsavedForm } from '@/core/forms';
 import { companyHas, refresh } from '@/core/login';
-import { goBack } from '@/core/nav';
+import { goBack, stepBack } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
 import { alertBox, BottomBar, Button, Cell, CellField, colors, Group, Page, Pointed, toast } from '@/core/ui';
 import { useLookups } from '@/documents';
@@ -113,7 +113,7 @@ export function AgreementForm({ opened, isNew }: Props) {
       frozen={busy}
       footer={
         <BottomBar>
-          <Button kind="quiet" title="返回" onPress={goBack} />
+          <Button kind="quiet" title="返回" onPress={stepBack} />
           <Button title="保存" busy={busy} onPress={submit} />
         </BottomBar>
       }
