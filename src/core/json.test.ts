@@ -7,7 +7,7 @@ interface Order {
   departId?: number;
 }
 
-const text = '{"lines":[{"note":null,"batch":""}],"customer":null,"places":[null,1]}';
+const text = '{"lines":[{"note":null,"batch":""}],"customer":null,"places":[1]}';
 
 test('null is undefined here, so that default values cover it, and null again on the way back', () => {
   const order = fromJson<Order>(text);
@@ -15,6 +15,12 @@ test('null is undefined here, so that default values cover it, and null again on
   expect([customer.name, note]).toEqual(['散客', '无']);
   expect(toJson(order)).toBe(text);
   expect(fromJson('null')).toBeUndefined();
+});
+
+test('lists come without the nulls that stand for no row', () => {
+  expect(fromJson('[null,{"lines":[{"id":1},null,null,{"id":0}]},null]')).toEqual([
+    { lines: [{ id: 1 }, { id: 0 }] },
+  ]);
 });
 
 test('a changed copy keeps what it does not change; a field without a value of our own is left out', () => {
@@ -26,9 +32,9 @@ test('a changed copy keeps what it does not change; a field without a value of o
     lines: lines.map((line) => ({ ...line, gift: 1 })),
   };
   expect(toJson(changed)).toBe(
-    '{"lines":[{"note":null,"batch":"","gift":1}],"customer":{"name":"好又多"},"places":[null,1]}',
+    '{"lines":[{"note":null,"batch":"","gift":1}],"customer":{"name":"好又多"},"places":[1]}',
   );
-  expect(toJson(without(order, ['lines', 'departId']))).toBe('{"customer":null,"places":[null,1]}');
+  expect(toJson(without(order, ['lines', 'departId']))).toBe('{"customer":null,"places":[1]}');
 });
 
 test('computed numbers leave without the noise of binary fractions', () => {

@@ -5,13 +5,21 @@ const cameAsNull = Symbol('came as null');
 
 type Received = Record<string, unknown> & { [cameAsNull]?: string[] };
 
+function dropNulls(list: unknown[]): void {
+  let kept = 0;
+  for (const member of list) if (member !== null) list[kept++] = member;
+  list.length = kept;
+}
+
 /**
  * The service and the database write null for what is empty: a list, a text, a record. Here it becomes undefined, so
  * that default values, `?.` and optional fields cover it and nobody has to think of null. `toJson` turns it back, so
- * that a record returns to the service as it came. Changes the value itself, which must be fresh.
+ * that a record returns to the service as it came. Lists come without their nulls: a joined query that found nothing
+ * writes one where a row would be. Changes the value itself, which must be fresh.
  */
 export function received<Value>(value: Value): Value {
   if (typeof value !== 'object' || value === null) return (value ?? undefined) as Value;
+  if (Array.isArray(value)) dropNulls(value);
   const record = value as Received;
   let emptied: string[] | undefined;
   // A list of the names of each of ten thousand rows would take longer than all the rest.
@@ -23,7 +31,7 @@ export function received<Value>(value: Value): Value {
       emptied.push(name);
     } else if (typeof field === 'object') received(field);
   }
-  if (emptied && !Array.isArray(value)) record[cameAsNull] = emptied;
+  if (emptied) record[cameAsNull] = emptied;
   return value;
 }
 
