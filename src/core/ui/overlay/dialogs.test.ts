@@ -7,6 +7,7 @@ import {
   type Dialog,
   dialogs,
   dismissDialog,
+  scrollableAlert,
 } from './dialogs';
 
 const shown = (): Dialog => {
@@ -33,6 +34,11 @@ test('questions wait for the answer of the one before, and an answer can ask the
   press('取消');
   expect(await second).toBe(false);
   expect(dialogs.get()).toEqual([]);
+});
+
+test.each([undefined, ''])('a refusal without words (%p) still says something', (words) => {
+  scrollableAlert('错误', words);
+  expect(shown()).toMatchObject({ question: { text: '操作失败，请重试！' } });
 });
 
 test('a second press on a closed question answers nothing', () => {

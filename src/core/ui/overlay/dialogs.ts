@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { createStore } from '../store';
+import { refusedSilently } from './toast';
 
 export interface DialogButton {
   text: string;
@@ -120,7 +121,7 @@ export function actionSheet(choice: ActionChoice): Promise<number> {
 /** For service messages too long for a plain alert. */
 export const ScrollableAlert = {
   alert(title?: string, text?: string, buttons?: readonly DialogButton[]): void {
-    alertBox({ title, text, buttons, scroll: true });
+    alertBox({ title, text: text || refusedSilently, buttons, scroll: true });
   },
 };
 

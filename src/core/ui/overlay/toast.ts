@@ -21,6 +21,9 @@ const usualMs = 2000;
 /** Milliseconds that one character takes to read: the sums in a refused payment are long. */
 const reading = 60;
 
+/** The service refuses some things without a word. */
+export const refusedSilently = '操作失败，请重试！';
+
 function say(kind: ToastKind, unsaid = '') {
   return (words: string, ms = usualMs): void => {
     const text = words || unsaid;
@@ -37,10 +40,9 @@ function say(kind: ToastKind, unsaid = '') {
 
 /** Short words above the bottom bar. A new message takes the place of the last one. */
 export const toast = {
-  /** The service refuses some things without a word. */
-  fail: say('fail', '操作失败，请重试！'),
+  fail: say('fail', refusedSilently),
   success: say('success'),
-  info: say('info'),
+  info: say('info', refusedSilently),
   /** Stays until the returned function is called. */
   loading(text = '请稍等', blocks = false): () => void {
     const message: ToastMessage = { kind: 'loading', text, blocks };
