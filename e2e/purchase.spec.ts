@@ -125,6 +125,21 @@ test('quantities stay as they are typed, and the price follows its unit', async 
     .toMatchObject([[{ basicNumber: 330, numberStr: '11箱', merchantName: supplier }]]);
 });
 
+test('a receipt that goes on after the client was closed still learns how its supplier is paid', async ({
+  client,
+  page,
+}) => {
+  await client.open('修改采购入库单');
+  await client.answerNext('/common/supplier/get/one', { delay: 20_000 });
+  await chooseSupplier(page);
+  await pickPeanuts(page, '采', '2', '');
+  await page.waitForTimeout(500);
+  await page.reload();
+  await press(page, '继续');
+  await page.getByRole('button', { name: /^供货商/ }).click();
+  await expect(page.getByRole('button', { name: /^结算方式/ })).toContainText('账期');
+});
+
 test('who sees no prices takes in what has come, whatever was paid for it', async ({ client, page }) => {
   await page.route('**/api/common/company/conf/one', async (route) => {
     const json = await (await route.fetch()).json();

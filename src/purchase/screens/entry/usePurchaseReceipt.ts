@@ -46,7 +46,7 @@ export function usePurchaseReceipt(id: number) {
     opened: !record || record.value,
     terms: 'ofChosen',
   });
-  const { current, change } = work;
+  const { current, change, chooseSupplier } = work;
 
   useOwnHandler(work, isNew, user);
 
@@ -57,6 +57,8 @@ export function usePurchaseReceipt(id: number) {
     read: (kept) => {
       openingFunds.forget();
       change((old) => fromDraft(kept, old));
+      // The client was closed before the supplier had told his terms: they count as if he had just been chosen.
+      if (kept.MerId && !kept.SA) chooseSupplier({ id: kept.MerId, name: kept.B?.merchantName });
     },
     write: () => receiptDraft(current()),
   });
