@@ -3,7 +3,7 @@ import type { LeaveQuestion } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell } from '@/core/ui';
 import { type GoodsPage, PagedEntry } from '../entry/PagedEntry';
-import { HandlerRow } from '../entry/rows/HandlerRow';
+import { HandlerRow, useWriter } from '../entry/rows/HandlerRow';
 import { NoteField } from '../entry/rows/NoteField';
 import { SaveButton } from '../entry/SaveButton';
 import type { MissingFor } from '../entry/useAddGoods';
@@ -31,8 +31,6 @@ import { useGiftsFollowSales } from './useSaleWork';
 
 interface Props {
   order: NewOrder;
-  /** Name of the user who writes the order. */
-  maker?: string;
   /** Where leaving an unsaved order leads. */
   exit: LeaveQuestion['to'];
   busy: boolean;
@@ -42,7 +40,8 @@ interface Props {
 const emptyPage = (page: string) => `暂无${page}数据,请点击下方按钮添加数据`;
 
 /** The screen of a new order, with or without a network. */
-export function NewOrderEntry({ order, maker, exit, busy, onSave }: Props) {
+export function NewOrderEntry({ order, exit, busy, onSave }: Props) {
+  const { realname } = useWriter();
   const { work, lookups, takeCustomer, rememberStyle } = order;
   const { document } = work;
   const { header, sales, customerId } = document;
@@ -100,7 +99,7 @@ export function NewOrderEntry({ order, maker, exit, busy, onSave }: Props) {
           <HandlerRow work={work} lookups={lists} label="出库人" />
           <WarehouseRow work={work} lookups={lists} label="出库仓库" required />
           <ReceiverRows work={work} mark=":" />
-          <Cell label="制单人：" value={maker} />
+          <Cell label="制单人：" value={realname} />
           <BalanceRow document={document} />
         </CustomerBar>
       }

@@ -3,7 +3,7 @@ import type { ApiResult } from '@/core/api';
 import type { Check, Draft, RecordState } from '@/core/forms';
 import { addStorage, readJson, type StorageKey } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
-import { useOwnHandler } from '../entry/rows/HandlerRow';
+import { useOwnHandler, useWriter } from '../entry/rows/HandlerRow';
 import { lookup, useLookups } from '../entry/useLookups';
 import { useWaiting } from '../entry/useStored';
 import { type Refusal, useWrongLines } from '../entry/useWork';
@@ -28,8 +28,6 @@ function offerDraft({ P1 = [], P2 = [], P3 = [] }: NewOrderDraft, cancel: string
 }
 
 interface Opening {
-  /** Who writes the order. */
-  user: { workerId?: number; realname?: string; departId?: number };
   /** Where the order under work is kept. */
   draftKey: StorageKey;
   /** Holds the sale style chosen last, as a list of one. */
@@ -53,7 +51,8 @@ export interface NewOrder {
 }
 
 /** A new or waiting order with what its opening brings: the look-up lists, the draft, the last sale style. */
-export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): NewOrder {
+export function useNewOrder({ draftKey, styleKey, waiting }: Opening): NewOrder {
+  const user = useWriter();
   const work = useSaleWork(newOrderTotals);
   const { current, change, note, settle } = work;
   const { wrong, refuse } = useWrongLines(() => wrongInNewOrder(work.document, saleCompany()));
@@ -103,7 +102,7 @@ export function useNewOrder({ user, draftKey, styleKey, waiting }: Opening): New
     write: () => (worthKeeping(current()) ? newOrderDraft(current()) : undefined),
   });
 
-  useOwnHandler(work, true, user);
+  useOwnHandler(work, true);
 
   const latestWarehouses = useLatest(warehouses);
   useEffect(() => {

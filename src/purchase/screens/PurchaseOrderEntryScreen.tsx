@@ -18,10 +18,10 @@ export default function PurchaseOrderEntryScreen() {
     terms: 'always',
     returnsNeedCredit: true,
   });
-  const { work, lists, user, check } = purchase;
+  const { work, lists, check } = purchase;
   const { current, change } = work;
   const toList = useToList('采购订单列表');
-  useOwnHandler(work, true, user);
+  useOwnHandler(work, true);
   useFirstAccount(work, lists.cashAccounts);
 
   const draft = useDraft<PurchaseDraft>({

@@ -9,6 +9,7 @@ import {
   isBooked,
   PagedEntry,
   SaveButtons,
+  useWriter,
 } from '@/documents';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './entry/HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './entry/PurchaseSettlement';
@@ -28,7 +29,8 @@ export default function PurchaseReceiptEntryScreen() {
   const { id = 0 } = useRouteParams<'修改采购入库单'>();
   const isNew = !(id > 0);
   useHeader({ title: isNew ? '新增采购入库单' : '修改采购入库单' });
-  const { work, lists, user, record, saving, wrong } = usePurchaseReceipt(id);
+  const { work, lists, record, saving, wrong } = usePurchaseReceipt(id);
+  const { realname } = useWriter();
   const { document, noteHeader } = work;
   const { header } = document;
   const priced = companyHas('stockViewPrice');
@@ -65,7 +67,7 @@ export default function PurchaseReceiptEntryScreen() {
             value={header.reservedStr6 ?? header.createdTime}
             onPick={(reservedStr6) => noteHeader({ reservedStr6 })}
           />
-          <Cell label="制单人：" value={isNew ? user.realname : header.createByName} />
+          <Cell label="制单人：" value={isNew ? realname : header.createByName} />
           {priced ? <BalanceRow document={document} /> : null}
         </SupplierBar>
       }

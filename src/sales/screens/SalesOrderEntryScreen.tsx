@@ -1,14 +1,13 @@
 import { apiRequest } from '@/core/api';
 import { xsStorageName } from '@/core/constants';
 import { useSubmit } from '@/core/forms';
-import { refresh, useLogin } from '@/core/login';
+import { refresh } from '@/core/login';
 import { openRoute, replaceRoute, useRouteParams } from '@/core/nav';
 import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder, usePartnerAnswer } from '@/documents';
 
 export default function SalesOrderEntryScreen() {
   const { goBack, ...opened } = useRouteParams<'新增销售单'>();
-  const user = useLogin(({ login }) => login);
-  const order = useNewOrder({ user, draftKey: xsStorageName, styleKey: 'xslxStorageName' });
+  const order = useNewOrder({ draftKey: xsStorageName, styleKey: 'xslxStorageName' });
   const { work, lookups, takeCustomer, draft } = order;
   // From a store visit: the order is for the visited customer, unless a continued draft brought its own.
   const { customerId = 0 } = opened;
@@ -29,5 +28,5 @@ export default function SalesOrderEntryScreen() {
     },
     next: () => (goBack ? openRoute(goBack, opened) : replaceRoute('销售订单记录')),
   });
-  return <NewOrderEntry order={order} maker={user.realname} exit="应用" busy={busy} onSave={submit} />;
+  return <NewOrderEntry order={order} exit="应用" busy={busy} onSave={submit} />;
 }

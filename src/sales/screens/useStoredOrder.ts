@@ -2,7 +2,6 @@ import { useCallback, useRef } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { xsbjPStorageName } from '@/core/constants';
 import { type Draft, type RecordState, useDraft, useRecord } from '@/core/forms';
-import { useLogin } from '@/core/login';
 import {
   accountOf,
   type CustomerRecord,
@@ -15,6 +14,7 @@ import {
   useOpened,
   useSaleCustomer,
   useSaleWork,
+  useWriter,
   withHeldMoney,
 } from '@/documents';
 import { editDraft, fromEditDraft, type SalesOrderEditDraft } from '../rules/editDraft';
@@ -55,7 +55,7 @@ export interface StoredOrder {
 }
 
 export function useStoredOrder(id: number): StoredOrder {
-  const user = useLogin(({ login }) => login);
+  const user = useWriter();
   const work = useSaleWork(editTotals);
   const { current, note, settle } = work;
   const kept = useRef(false);

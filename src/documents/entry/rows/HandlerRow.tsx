@@ -1,23 +1,19 @@
 import { useEffect } from 'react';
-import { useOnDevice } from '@/core/api';
 import { useLogin } from '@/core/login';
 import { PickerCell } from '@/core/ui';
 import { type Handled, handlerOf } from '../../rules/named';
 import { optionsOf } from '../useLookups';
 import type { Work } from '../useWork';
 
-/** The user who writes a document; without a network, the last one who signed in on this device. */
-export function useWriter() {
-  const onDevice = useOnDevice();
-  return useLogin(({ login, offlineLogin }) => (onDevice ? offlineLogin : login));
-}
+/** The user who writes a document, also without a network and while he is still being signed in. */
+export const useWriter = () => useLogin(({ offlineLogin }) => offlineLogin);
 
 /** Who writes a document handles its goods, unless another worker is named. */
 export function useOwnHandler<Document extends { header: Handled }>(
   { document, note }: Pick<Work<Document>, 'document' | 'note'>,
   isNew: boolean,
-  { workerId, realname }: { workerId?: number; realname?: string },
 ): void {
+  const { workerId, realname } = useWriter();
   // A client opened right on this screen is still signing in, and an old draft may name nobody.
   const missing = isNew && !document.header.exPersonId;
   useEffect(() => {

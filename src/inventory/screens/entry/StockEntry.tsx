@@ -2,7 +2,6 @@ import Plus from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { formatNow } from '@/core/dates';
-import { useLogin } from '@/core/login';
 import { offerActions, type RecordAction } from '@/core/records';
 import { BottomBar, Button, Facts, Group, IconButton, space, Txt } from '@/core/ui';
 import {
@@ -14,6 +13,7 @@ import {
   PageSums,
   type StockLine,
   shownLine,
+  useWriter,
 } from '@/documents';
 import type { StockEntryState } from './useStockEntry';
 
@@ -29,7 +29,7 @@ export function StockEntry({ entry, actions = [], children }: Props) {
   const { kind, work, lists, record, saving, problemOf, wrong } = entry;
   const { document, noteHeader } = work;
   const { header, totals } = document;
-  const realname = useLogin(({ login }) => login.realname);
+  const { realname } = useWriter();
   const warehouse = header[kind.source.field];
   const goods: GoodsList<StockLine> = {
     ...linesIn(work, 'items'),

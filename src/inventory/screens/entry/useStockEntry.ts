@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { type RecordState, useDraft, useSubmit } from '@/core/forms';
-import { useLogin } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { randomString } from '@/core/numbers';
 import {
@@ -58,7 +57,6 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   const { id = 0 } = useRouteParams<'新增调拨'>();
   const { title, draft: kept, subType } = kind;
   useHeader({ title: id > 0 ? title.stored : title.fresh });
-  const user = useLogin(({ login }) => login);
   const work = useWork<StockDocument>(
     () => ({ header: { subType }, items: [], totals: { quantity: 0, amount: 0 } }),
     stockTotals,
@@ -85,7 +83,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
     },
   });
   // Not once he goes on with another document, or has just dropped it.
-  useOwnHandler(work, id === 0 && draft.settled && !offered.current, user);
+  useOwnHandler(work, id === 0 && draft.settled && !offered.current);
 
   const [found, setFound] = useState<readonly Demand[]>();
   const { wrong, refuse } = useWrongLines(() => wrongInStock(document, lineContext()));

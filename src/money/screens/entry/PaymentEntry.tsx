@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import type { Ask } from '@/core/api';
 import { StoredOrNew, useSubmit } from '@/core/forms';
-import { useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
 import { offerActions } from '@/core/records';
-import { lookup, orSay, postAs, useLookups, useToList, useWork } from '@/documents';
+import { lookup, orSay, postAs, useLookups, useToList, useWork, useWriter } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
 import type { PaymentDocument } from '../../rules/paymentDocument';
 import {
@@ -40,7 +39,7 @@ const lists = { receipt: '收款单列表', payment: '付款单列表' } as cons
 
 /** Settles documents of a customer or supplier. */
 function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDocument }) {
-  const user = useLogin(({ login }) => login);
+  const user = useWriter();
   const work = useWork(
     () => (stored ? openedPayment(kind, stored) : emptyMoneyDocument<PaymentLine>(start)),
     moneyTotals<PaymentLine>,

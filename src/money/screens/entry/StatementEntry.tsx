@@ -1,11 +1,20 @@
 import { useState } from 'react';
 import type { Ask } from '@/core/api';
 import { StoredOrNew, useSubmit } from '@/core/forms';
-import { useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { Cell, Group, toast } from '@/core/ui';
-import { Amount, FigurePair, lookup, MoneyField, orSay, useLookups, useToList, useWork } from '@/documents';
+import {
+  Amount,
+  FigurePair,
+  lookup,
+  MoneyField,
+  orSay,
+  useLookups,
+  useToList,
+  useWork,
+  useWriter,
+} from '@/documents';
 import type { Side } from '../../rules/documentKinds';
 import { emptyMoneyDocument, leftToSettle, moneyTotals } from '../../rules/moneyDocument';
 import type { ReconciliationStatement } from '../../rules/statement';
@@ -41,7 +50,7 @@ function Statement({ side, stored }: Props) {
   const calls = statementCalls[side];
   const kind = kinds[side];
   const way = side === 'sales' ? '收' : '付';
-  const user = useLogin(({ login }) => login);
+  const user = useWriter();
   const work = useWork(
     () => (stored ? openedStatement(side, stored) : emptyMoneyDocument<ReconciledLine>()),
     moneyTotals<ReconciledLine>,

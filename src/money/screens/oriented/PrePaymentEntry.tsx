@@ -1,9 +1,17 @@
 import { useState } from 'react';
 import { useFields } from '@/core/forms';
-import { useLogin } from '@/core/login';
 import { notLoaded } from '@/core/problem';
 import { BottomBar, Button, Cell, Group, Page, PickerCell, Pointed } from '@/core/ui';
-import { LineCards, named, optionsOf, PlusRow, postAs, SupplierPicker, useLookups } from '@/documents';
+import {
+  LineCards,
+  named,
+  optionsOf,
+  PlusRow,
+  postAs,
+  SupplierPicker,
+  useLookups,
+  useWriter,
+} from '@/documents';
 import { isAmount } from '../../rules/isAmount';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import { openedPrePayment, prePaymentBody, prePaymentProblems } from '../../rules/oriented/prePayment';
@@ -21,7 +29,7 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
   const fields = useFields(start);
   const { values, change, problemOf } = fields;
   const { supplierName, workerId, type, payMoney, goods, accounts } = values;
-  const realname = useLogin(({ login }) => login.realname);
+  const { realname } = useWriter();
   const { lists, refilling } = useLookups(orientedLookups);
   const buyer = named(lists.workers, workerId);
   const lines = usePrepaidGoods(goods, change);

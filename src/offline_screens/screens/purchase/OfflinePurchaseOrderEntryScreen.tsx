@@ -25,9 +25,9 @@ function OfflinePurchaseOrder({ id }: { id?: number }) {
     terms: isNew ? 'always' : 'ofChosen',
     returnsNeedCredit: true,
   });
-  const { lists, user, check } = purchase;
+  const { lists, check } = purchase;
   const { work, draft, record } = useWaitingOrder(purchase.work, id);
-  useOwnHandler(purchase.work, isNew, user);
+  useOwnHandler(purchase.work, isNew);
   useFirstAccount(purchase.work, lists.cashAccounts, isNew);
   const toList = useToList('离线采购单据');
 

@@ -1,7 +1,6 @@
 import { AnsweredBy } from '@/core/api';
 import { lxkd_xsdStorageName } from '@/core/constants';
 import { storeHere, useSubmit } from '@/core/forms';
-import { useLogin } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
 import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder, useToList } from '@/documents';
@@ -9,9 +8,7 @@ import { changesOf, offlineAnswers, saveXsd } from '@/offline_store';
 import { loadSalesOrder } from '../loadOrder';
 
 function OfflineSalesOrder({ id }: { id?: number }) {
-  const user = useLogin(({ offlineLogin }) => offlineLogin);
   const order = useNewOrder({
-    user,
     draftKey: id ? changesOf.sale(id) : lxkd_xsdStorageName,
     styleKey: 'lxkdxsdStyleStorageName',
     waiting: id ? { id, load: () => loadSalesOrder(id) } : undefined,
@@ -35,7 +32,7 @@ function OfflineSalesOrder({ id }: { id?: number }) {
       },
     },
   });
-  return <NewOrderEntry order={order} maker={user.realname} exit="离线应用" busy={busy} onSave={submit} />;
+  return <NewOrderEntry order={order} exit="离线应用" busy={busy} onSave={submit} />;
 }
 
 /** A sales order that is written, or changed, without a network. */

@@ -1,7 +1,15 @@
 import { useOnDevice } from '@/core/api';
 import type { RecordState } from '@/core/forms';
 import { Cell, confirm } from '@/core/ui';
-import { type GoodsPage, HandlerRow, isPrepaid, PagedEntry, SaveButton, type StockLine } from '@/documents';
+import {
+  type GoodsPage,
+  HandlerRow,
+  isPrepaid,
+  PagedEntry,
+  SaveButton,
+  type StockLine,
+  useWriter,
+} from '@/documents';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './PurchaseSettlement';
 import { boughtGoods, givenGoods, newWords, offered, returnedGoods } from './purchaseGoods';
@@ -19,7 +27,7 @@ const look: SettlementLook = {
 };
 const lookOnDevice: SettlementLook = { ...look, voucher: undefined, prepaidInFull: true };
 
-interface Props extends Pick<ReturnType<typeof usePurchase>, 'work' | 'lists' | 'user' | 'wrong'> {
+interface Props extends Pick<ReturnType<typeof usePurchase>, 'work' | 'lists' | 'wrong'> {
   /** An order that waits on this device, to be changed as if it were new. */
   record?: RecordState<unknown>;
   busy: boolean;
@@ -27,7 +35,8 @@ interface Props extends Pick<ReturnType<typeof usePurchase>, 'work' | 'lists' | 
 }
 
 /** The screen of a new order, with or without a network. */
-export function NewPurchaseEntry({ work, lists, user, wrong, record, busy, onSave }: Props) {
+export function NewPurchaseEntry({ work, lists, wrong, record, busy, onSave }: Props) {
+  const { realname } = useWriter();
   const { document, change } = work;
   const { header, purchases, gifts } = document;
   const onDevice = useOnDevice();
@@ -68,7 +77,7 @@ export function NewPurchaseEntry({ work, lists, user, wrong, record, busy, onSav
           <SettlementRow work={work} />
           <HandlerRow work={work} lookups={lists} label="入库人：" />
           <WarehouseRow work={work} lists={lists} label="入库仓库：" />
-          <Cell label="制单人：" value={user.realname} />
+          <Cell label="制单人：" value={realname} />
           <BalanceRow document={document} />
         </SupplierBar>
       }

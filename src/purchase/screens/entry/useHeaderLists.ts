@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { lookup, useLookups, type Work, warehouseDefault } from '@/documents';
+import { lookup, useLookups, useWriter, type Work, warehouseDefault } from '@/documents';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 
 const { workers, warehouses, cashAccounts } = lookup;
@@ -10,11 +10,8 @@ const wanted = { workers, warehouses, cashAccounts };
  * once it is stored a buyer. They fill only what nobody has filled, whichever comes first: the list, the stored document
  * or a draft. `opened`: nothing while a stored document is on its way.
  */
-export function useHeaderLists(
-  { note }: Pick<Work<PurchaseDocument>, 'note'>,
-  opened: unknown,
-  { workerId }: { workerId?: number },
-) {
+export function useHeaderLists({ note }: Pick<Work<PurchaseDocument>, 'note'>, opened: unknown) {
+  const { workerId } = useWriter();
   const lookups = useLookups(wanted);
   const { lists } = lookups;
   useEffect(() => {

@@ -45,11 +45,10 @@ export function usePurchase(opening: Opening) {
   const { opened, terms, returnsNeedCredit = false } = opening;
   const ask = useAsk();
   const onDevice = useOnDevice();
-  const user = useWriter();
   const base = useWork(opening.start, opening.total);
   const { current, change, note } = base;
-  const lookups = useHeaderLists(base, opened, user);
-  const latestUser = useLatest(user);
+  const lookups = useHeaderLists(base, opened);
+  const latestUser = useLatest(useWriter());
   /** What the user decided since the document was opened. */
   const decided = useRef({ supplier: false, settlement: false });
 
@@ -133,7 +132,6 @@ export function usePurchase(opening: Opening) {
   return {
     work,
     lists,
-    user,
     /** Why the document can't be saved. What is missing of lists and balances is asked for again. */
     check: refilling(
       () => purchaseProblem(current(), opening.rules, lineContext(), lists),

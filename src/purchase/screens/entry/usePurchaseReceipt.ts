@@ -39,7 +39,7 @@ const offer = { text: '当期有一个正在进行的采购入库单，是否继
 export function usePurchaseReceipt(id: number) {
   const isNew = !(id > 0);
   const record = useStored(id, load, (stored) => change(() => stored));
-  const { work, lists, user, check, wrong } = usePurchase({
+  const { work, lists, check, wrong } = usePurchase({
     rules: receiptRules(companyHas('stockViewPrice')),
     start: emptyReceipt,
     total: purchaseTotals,
@@ -48,7 +48,7 @@ export function usePurchaseReceipt(id: number) {
   });
   const { current, change, chooseSupplier } = work;
 
-  useOwnHandler(work, isNew, user);
+  useOwnHandler(work, isNew);
 
   const draft = useDraft<PurchaseDraft>({
     key: cgrkStorageName,
@@ -67,8 +67,7 @@ export function usePurchaseReceipt(id: number) {
     record,
     checkMs: 2000,
     checks: [check],
-    // The draft belongs to another, new receipt when a stored one is saved.
-    draft: isNew ? draft : undefined,
+    draft,
     send: (post, as) => {
       const status = as === 'audited' ? documentStatus.audited : documentStatus.undelivered;
       return postAs(
@@ -92,7 +91,6 @@ export function usePurchaseReceipt(id: number) {
   return {
     work,
     lists,
-    user,
     record,
     saving,
     wrong,

@@ -10,21 +10,21 @@ import { useReturnSupplier } from './useReturnSupplier';
 export function usePurchaseReturn(id: number) {
   const isNew = !(id > 0);
   const ask = useAsk();
-  const user = useWriter();
+  const { realname } = useWriter();
   const load = () =>
     openedFrom(ask('/purchase/return/goods/detail', id), (stored) =>
       withReturnDefaults(fromStoredReturn(stored)),
     );
   const work = useWork(emptyReturn, returnTotals);
   const record = useStored(id, load, (stored) => work.change(() => stored));
-  const { lists } = useHeaderLists(work, !record || record.value, user);
-  useOwnHandler(work, isNew, user);
+  const { lists } = useHeaderLists(work, !record || record.value);
+  useOwnHandler(work, isNew);
   return {
     work,
     lists,
     /** Of a stored return. */
     record,
-    maker: isNew ? user.realname : work.document.header.createByName,
+    maker: isNew ? realname : work.document.header.createByName,
     ...useReturnSupplier(work),
   };
 }

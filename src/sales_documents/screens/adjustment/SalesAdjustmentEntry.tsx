@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { apiRequest } from '@/core/api';
 import { getGoodsKey } from '@/core/keys';
-import { useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
 import { Cell, Group } from '@/core/ui';
 import {
@@ -28,6 +27,7 @@ import {
   useLookups,
   useStored,
   useWork,
+  useWriter,
   withCustomer,
 } from '@/documents';
 import { adjustmentTotals, openedAdjustment } from '../../rules/adjustment/salesAdjustment';
@@ -46,7 +46,7 @@ const emptyAdjustment = () => adjustmentTotals({ ...emptySale(), header: {} });
 /** `id`: 0 for a new adjustment. */
 export function SalesAdjustmentEntry({ id }: { id: number }) {
   useHeader({ title: id > 0 ? '修改销售调整单' : '新增销售调整单' });
-  const realname = useLogin(({ login }) => login.realname);
+  const { realname } = useWriter();
   const work = useWork(emptyAdjustment, adjustmentTotals);
   const { document, change, note } = work;
   const { header, customerId, sales } = document;

@@ -1,4 +1,4 @@
-import { getUserStockPrices, useLogin } from '@/core/login';
+import { getUserStockPrices } from '@/core/login';
 import { type RouteName, useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, DateCell } from '@/core/ui';
@@ -21,6 +21,7 @@ import {
   storedCustomerHeld,
   useGiftsFollowSales,
   useUnsaved,
+  useWriter,
   WarehouseRow,
 } from '@/documents';
 import { MarginFilter, useMarginFilter } from './MarginFilter';
@@ -46,7 +47,7 @@ interface Props {
 
 function OutboundEntry({ id, next }: Props) {
   useHeader({ title: id > 0 ? '修改销售出库单' : '新增销售出库单' });
-  const { realname } = useLogin(({ login }) => login);
+  const { realname } = useWriter();
   const outbound = useOutbound(id);
   const { work, record, takeCustomer } = outbound;
   const { document, noteHeader } = work;

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { xsckStorageName } from '@/core/constants';
 import { type Draft, type RecordState, useDraft } from '@/core/forms';
-import { useLogin } from '@/core/login';
 import {
   accountOf,
   type CustomerRecord,
@@ -18,6 +17,7 @@ import {
   useSaleCustomer,
   useSaleWork,
   useStored,
+  useWriter,
   withHeldMoney,
   withLateDepartment,
 } from '@/documents';
@@ -65,7 +65,7 @@ export interface Outbound {
 /** A new or stored out-bound document with what its opening brings; `id` is 0 for a new one. */
 export function useOutbound(id: number): Outbound {
   const isNew = id === 0;
-  const user = useLogin(({ login }) => login);
+  const user = useWriter();
   const totals = saleCompany().stockViewPrice ? outboundTotals : quantityTotals;
   const work = useSaleWork(totals);
   const { current, note, settle } = work;
@@ -87,7 +87,7 @@ export function useOutbound(id: number): Outbound {
 
   const record = useStored(id, loadOutbound, ({ document }) => note(() => document));
 
-  useOwnHandler(work, isNew, user);
+  useOwnHandler(work, isNew);
   const { workerId } = user;
   const { settled } = draft;
   useEffect(() => {

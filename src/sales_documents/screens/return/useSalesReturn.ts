@@ -53,7 +53,7 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
     (stored) => change(() => openedReturn(stored, copied)),
   );
 
-  useOwnHandler(work, id === 0, user);
+  useOwnHandler(work, id === 0);
 
   /** The salesman whom the user found when he chose the customer: another one since then is his own choice. */
   const salesman = useRef<number>(undefined);
