@@ -1,33 +1,21 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { StoredRecord, useRecord } from '@/core/forms';
-import { useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { FileStrip } from '@/core/pickers';
-import { Button, CellField, EmptyView, FieldCard, Page, toast } from '@/core/ui';
-import { idsOf, typeName } from '../../rules/agreements/agreement';
+import { Button, CellField, FieldCard, Page, toast } from '@/core/ui';
+import { typeName } from '../../rules/agreements/agreement';
 import type { DisplayCheck } from '../../rules/checks/check';
 import { CameraCell } from './CameraCell';
-import { type StoreProps, useCheckPhotos } from './useCheckPhotos';
+import { OpenedStore, type StoreProps } from './OpenedStore';
+import { useCheckPhotos } from './useCheckPhotos';
 import { saveWatermark } from './WatermarkField';
 
 export default function TerminalDisplayCheckEditScreen() {
   const { ids } = useRouteParams<'修改陈列检查'>();
-  const record = useRecord(
-    () => apiRequest('/display/terminal/check/store/detail', idsOf({ ids })),
-    ids,
-    !!ids,
-  );
-  useRefresh(['终端陈列检查', '没有答复的提交'], record.retry);
-  if (!ids) {
-    return (
-      <Page>
-        <EmptyView />
-      </Page>
-    );
-  }
   return (
-    <StoredRecord record={record}>{(store) => <CheckPhotos store={store} record={record} />}</StoredRecord>
+    <OpenedStore ids={ids} load={(displays) => apiRequest('/display/terminal/check/store/detail', displays)}>
+      {(opened) => <CheckPhotos {...opened} />}
+    </OpenedStore>
   );
 }
 

@@ -1,39 +1,26 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
-import { StoredRecord, useRecord } from '@/core/forms';
-import { refresh, useOperations, useRefresh } from '@/core/login';
+import { refresh, useOperations } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { offerActions } from '@/core/records';
 import { EmptyView, FieldCard, Page } from '@/core/ui';
-import { idsOf } from '../../rules/agreements/agreement';
 import { type DisplayCheck, type Operation, openOperations, operations } from '../../rules/checks/check';
 import { CheckCard } from './CheckCard';
+import { OpenedStore, type StoreProps } from './OpenedStore';
 import { OperationSheet } from './OperationSheet';
-import { type StoreProps, useCheckPhotos } from './useCheckPhotos';
+import { useCheckPhotos } from './useCheckPhotos';
 
 export default function TerminalDisplayCheckScreen() {
   const { ids } = useRouteParams<'新增陈列检查'>();
   useHeader({ title: '陈列检查' });
-  const record = useRecord(
-    () =>
-      apiRequest('/display/terminal/check/store/detail', {
-        displayDate: formatNow('yyyy-MM'),
-        ids: idsOf({ ids }),
-      }),
-    ids,
-    !!ids,
+  const load = (displays: string[]) =>
+    apiRequest('/display/terminal/check/store/detail', { displayDate: formatNow('yyyy-MM'), ids: displays });
+  return (
+    <OpenedStore ids={ids} load={load}>
+      {(opened) => <Checks {...opened} />}
+    </OpenedStore>
   );
-  // What became of a settlement without an answer shows in the check itself.
-  useRefresh(['终端陈列检查', '没有答复的提交'], record.retry);
-  if (!ids) {
-    return (
-      <Page>
-        <EmptyView />
-      </Page>
-    );
-  }
-  return <StoredRecord record={record}>{(store) => <Checks store={store} record={record} />}</StoredRecord>;
 }
 
 /** The displays of one store: photographed by its salesman, audited and settled by whoever may. */

@@ -10,11 +10,6 @@ import { checkPhotos, type TakenFor } from '../../photos';
 import type { DisplayPhoto } from '../../rules/agreements/agreement';
 import type { DisplayCheck, StoreChecks } from '../../rules/checks/check';
 
-export interface StoreProps {
-  store: StoreChecks;
-  record: ChangingRecord<StoreChecks>;
-}
-
 /** Photographs the displays of a store, and where the salesman stands. */
 export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<TakenFor, 'imgType'> = {}) {
   const { position, hold } = useHeldPosition();
