@@ -59,6 +59,8 @@ export function useStartVisit(door: Door) {
   const prepare = async () => {
     const fresh = await standsStill(door.held);
     if (!fresh || !shown()) return;
+    // The company decides whether a visit needs a photo of the door.
+    if (!settingsKnown()) return toast.fail(notLoaded, 1000);
     const { customerId, held, gate } = latest.current;
     const position = held.position ?? fresh;
     const location = positionText(position);
@@ -70,8 +72,7 @@ export function useStartVisit(door: Door) {
   };
   return {
     start: () => {
-      // The company decides whether a visit needs a photo of the door.
-      const problem = recordProblem(door.card) ?? (settingsKnown() ? undefined : notLoaded);
+      const problem = recordProblem(door.card);
       if (problem) toast.fail(problem, 1000);
       else void run(prepare);
     },
