@@ -49,13 +49,13 @@ test.each([
 });
 
 test.each([
-  ['05:00:00', '05:59:59', undefined],
-  ['05:00:00', '07:00:00', 1],
-  ['08:00:00', '13:30:00', 2],
-  ['19:00:00', '23:59:59', 2],
+  ['05:00:00', `${day} 05:59:59`, undefined],
+  ['05:00:00', `${day} 07:00:00`, 1],
+  ['08:00:00', `${day} 13:30:00`, 2],
+  ['19:00:00', '2026-03-19 07:00:00', 2],
 ])('a screen that was opened at %s offers at %s the punch %s', (opened, now, type) => {
   const offer = { rule, clock: offered(opened) };
-  const later = offerAt(offer, `${day} ${now}`);
+  const later = offerAt(offer, now);
   expect(later.clock.chosen.type).toBe(type);
   expect(later === offer).toBe(type === offer.clock.chosen.type);
 });

@@ -50,7 +50,8 @@ export function isOpen({ chosen, today }: Clock, now: string): boolean {
 /** What is on offer by now: the same as long as it holds, so that a screen that stays open tells what can be punched. */
 export function offerAt(offer: Offer, now: string): Offer {
   const { rule, clock } = offer;
-  if (isOpen(clock, now)) return offer;
+  // The punches in the rule are counted from its day: another day needs it anew.
+  if (isOpen(clock, now) || clock.today !== now.slice(0, 10)) return offer;
   const next = computeClockWindows(rule, now);
   return clock.chosen.type || next.chosen.type ? { rule, clock: next } : offer;
 }
