@@ -82,6 +82,20 @@ test('what was not answered is sent again only after a yes, changed or not', asy
   expect(service).toHaveBeenCalledTimes(3);
 });
 
+test('a double tap stores one, however quickly the service answers; a later tap stores another', async () => {
+  const now = jest.spyOn(performance, 'now').mockReturnValue(1000);
+  service.mockImplementation(stored);
+  const claim = openForm();
+  await claim({ text: 'coupon' });
+  now.mockReturnValue(1250);
+  await claim({ text: 'coupon' });
+  expect(service).toHaveBeenCalledTimes(1);
+  now.mockReturnValue(1400);
+  await claim({ text: 'coupon' });
+  expect(service).toHaveBeenCalledTimes(2);
+  now.mockRestore();
+});
+
 test('after a reload only the same content is asked about, and a refusal settles it', async () => {
   await openForm()({ text: 'beer' });
   expect(await openForm()({ text: 'wine' })).toBe(false);

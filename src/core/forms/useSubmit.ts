@@ -4,10 +4,10 @@ import { refresh } from '../login';
 import { useShown, useWhenShown } from '../nav';
 import { newQueue } from '../newQueue';
 import { notLoaded } from '../problem';
-import { type ConfirmQuestion, confirm, toast } from '../ui';
+import { type ConfirmQuestion, confirm, doubleTapMs, toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { notSent, type Post, postNew } from './postNew';
-import { newSubmission } from './sentMarks';
+import { contentOf, newSubmission } from './sentMarks';
 import type { Draft } from './useDraft';
 import { useLock } from './useLock';
 import type { RecordState } from './useRecord';
@@ -108,6 +108,7 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
   const [submissions] = useState(() => new Map<number | undefined, string>());
   const [sending, setSending] = useState<What>();
   const asking = useRef(false);
+  const stored = useRef({ content: '', at: 0 });
   const shown = useShown();
   const whenShown = useWhenShown();
   const latest = useLatest(config);
@@ -130,12 +131,19 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
       // Whoever left a form before the last step has given the rest up.
       const left = () => !rowOf && !shown();
       const post: Post = async (...sent) => {
-        if (left()) return { code: notSent };
+        const content = contentOf(sent[0], sent[1]);
+        // The service may have answered between the two halves of a double tap.
+        const again =
+          content === stored.current.content && performance.now() - stored.current.at < doubleTapMs;
+        if (left() || again) return { code: notSent };
         const id = named ?? draft?.submission.current ?? submissions.get(row) ?? newSubmission();
         submissions.set(row, id);
         const answer = await postNew({ id, inParts: named !== undefined, seenAt }, ...sent);
-        // What is typed into this form next is something else.
-        if (answer.code === 0) submissions.delete(row);
+        if (answer.code === 0) {
+          stored.current = { content, at: performance.now() };
+          // What is typed into this form next is something else.
+          submissions.delete(row);
+        }
         return answer;
       };
       const trySending = async (force: boolean) => {

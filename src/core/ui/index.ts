@@ -70,5 +70,5 @@ export { Txt, type TxtProps } from './Txt';
 export { colors, radius, space, type TextSize, text, touch } from './theme';
 export { useFontScale } from './useFontScale';
 export { useInsets } from './useInsets';
-export { useMeantTap } from './useMeantTap';
+export { doubleTapMs, useMeantTap } from './useMeantTap';
 export { useUntouchable } from './useUntouchable';
