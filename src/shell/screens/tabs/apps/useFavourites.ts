@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { getLoginState, signInTried, useAnyAction, useRefresh } from '@/core/login';
+import { useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
 import type { AppMenuEntry } from '../../../rules/menuCatalogue';
@@ -17,6 +18,7 @@ export function useFavourites() {
   const [refused, setRefused] = useState(false);
   const { loading, load } = useGrants();
   const begin = useNewest();
+  const shown = useShown();
 
   const reload = useCallback(async () => {
     const isNewest = begin();
@@ -29,7 +31,8 @@ export function useFavourites() {
     const { logined, offlineStatus } = getLoginState();
     if (!logined) {
       if (signInTried()) show([]);
-      offerSignIn();
+      // Whoever signs out on another screen wants to be left alone.
+      if (shown()) offerSignIn();
       return;
     }
     show(await storedFavourites());
@@ -42,7 +45,7 @@ export function useFavourites() {
     }
     toast.fail(msg ?? '');
     show([], true);
-  }, [load]);
+  }, [load, shown]);
 
   useEffect(() => {
     void reload();
