@@ -3,7 +3,7 @@ import { dispatch, login, setOfflineStatus } from '../../login';
 import { forgetUser } from '../../storage';
 import { dialogs } from '../../ui/overlay/dialogs';
 import { toasts } from '../../ui/overlay/toast';
-import { addPhoto, type PhotoKind, sendPhotos, startSending } from './sendPhotos';
+import { addPhoto, leavePhotos, type PhotoKind, sendPhotos, startSending } from './sendPhotos';
 import { dropPhotos, pictureOf, waitingPhotos } from './waitingPhotos';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -104,6 +104,16 @@ test('a busy service gets it later, a refusal drops it and is told', async () =>
   await sendPhotos();
   expect([about(), mockFiles.size]).toEqual([[], 0]);
   expect(toasts.get().message?.text).toBe('陈列已结束');
+});
+
+test('whoever has gone on meanwhile is told which photo was refused', async () => {
+  let answer = (_reply: object) => {};
+  kind.enter.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve as never)));
+  await take('a');
+  leavePhotos();
+  answer({ code: 1, msg: '陈列已结束' });
+  await settled();
+  expect(dialogs.get()).toMatchObject([{ question: { title: '陈列照片没有上传成功', text: '陈列已结束' } }]);
 });
 
 test('what may have been entered without a word is looked for, not entered twice', async () => {

@@ -169,6 +169,11 @@ export function sendPhotos(isEnough = () => false): Promise<void> {
   return waitingPhotos.until(({ sending }) => !sending || isEnough());
 }
 
+/** The user has left what he took photos for: from now on he hears of refused ones only, and which they were. */
+export function leavePhotos(): void {
+  asked = false;
+}
+
 export async function addPhoto<About>(
   kind: PhotoKind<About>,
   photo: LocalPhoto,

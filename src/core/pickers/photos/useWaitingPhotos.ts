@@ -1,6 +1,6 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { photograph } from './choosePhoto';
-import { addPhoto, type PhotoKind } from './sendPhotos';
+import { addPhoto, leavePhotos, type PhotoKind } from './sendPhotos';
 import { dropPhotos, type WaitingPhoto, waitingPhotos } from './waitingPhotos';
 
 /** The photos of a kind that are on their way to the service at this moment, the oldest first. */
@@ -15,6 +15,7 @@ export function useWaitingPhotos<About>(kind: PhotoKind<About>, stored?: object 
   useLayoutEffect(() => {
     if (stored) dropPhotos((photo) => photo.kind === kind.name && photo.arrived);
   }, [stored, kind]);
+  useEffect(() => leavePhotos, []);
   return photosOf(kind);
 }
 
