@@ -22,7 +22,7 @@ export function SearchedCell<Row extends Choice>({ label, required, value, ...pi
         placeholder="请选择"
         onPress={() => setOpen(true)}
       />
-      <SearchedPicker {...picker} open={open} onClose={() => setOpen(false)} />
+      {open && <SearchedPicker {...picker} onClose={() => setOpen(false)} />}
     </>
   );
 }

@@ -21,13 +21,12 @@ export interface SearchedPickerProps<Row extends Choice> {
 }
 
 interface Props<Row extends Choice> extends SearchedPickerProps<Row> {
-  open: boolean;
   onClose: () => void;
 }
 
-/** Chooses one record of those that the service searches for. */
+/** Chooses one record of those that the service searches for. It is open as long as its caller draws it. */
 export function SearchedPicker<Row extends Choice>(props: Props<Row>) {
-  const { open, title, format, chosen, clear, load, onPick, onClose } = props;
+  const { title, format, chosen, clear, load, onPick, onClose } = props;
   const [rows, setRows] = useState<Choices<Row>>(awaited);
   const begin = useNewest();
   const latest = useLatest(load);
@@ -42,9 +41,7 @@ export function SearchedPicker<Row extends Choice>(props: Props<Row>) {
   }, []);
   return (
     <CascadePicker<Row>
-      // Each opening starts with all records, also after a search and after a refusal.
-      key={String(open)}
-      visible={open}
+      visible
       title={title}
       search
       clear={clear}

@@ -1,5 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
 import { type Post, useSubmit } from '@/core/forms';
 import { BottomBar, Cell, Group, IconButton } from '@/core/ui';
@@ -27,7 +27,7 @@ interface Props extends Pick<GoodsList<StockLine>, 'Card' | 'picker' | 'scan'> {
   /** All suppliers, for the goods that name theirs by his id. Give the same object at every drawing. */
   wanted: { suppliers: (ask: Ask) => Promise<ApiResult<Supplier[]>> };
   /** Chooses the supplier of a line; there is none while the picker is closed. */
-  supplierPicker: (line: StockLine | undefined, close: (supplier?: Supplier) => void) => ReactElement;
+  supplierPicker: (line: StockLine | undefined, close: (supplier?: Supplier) => void) => ReactNode;
   send: (post: Post, lines: SentLine[]) => Promise<ApiResult<null>>;
   onSaved: () => void;
 }

@@ -23,17 +23,18 @@ export default function BatchOrderingScreen() {
       wanted={wanted}
       Card={FixedPriceSuppliedCard}
       picker={(slot) => <DocumentGoodsPicker type={10} plbh={1} showFl={false} showStock={false} {...slot} />}
-      supplierPicker={(line, close) => (
-        <SearchedPicker
-          open={line !== undefined}
-          title="供货商"
-          format={format}
-          chosen={line?.merchantId}
-          load={(keyword) => apiRequest('/business/circle/purchase/batch/goods/suppliers', { keyword })}
-          onPick={close}
-          onClose={close}
-        />
-      )}
+      supplierPicker={(line, close) =>
+        line && (
+          <SearchedPicker
+            title="供货商"
+            format={format}
+            chosen={line.merchantId}
+            load={(keyword) => apiRequest('/business/circle/purchase/batch/goods/suppliers', { keyword })}
+            onPick={close}
+            onClose={close}
+          />
+        )
+      }
       send={(post, lines) => post('/business/circle/purchase/batch/goods/submit', lines)}
       onSaved={toSuppliers}
     />
