@@ -15,7 +15,7 @@ const tabs = ['资金与费用', '定向-余额', '定向-余货'] as const;
 /** One month at one supplier: its figures, the documents behind them, and whether the buyer agrees. */
 export default function MonthlyReconciliationScreen() {
   const { id, supplierId, companyId, reconMonth, status } = useRouteParams<'月份对账'>();
-  const [tab, setTab] = useState(0);
+  const [{ tab, seen }, look] = useState({ tab: 0, seen: [0] });
   const asked = { supplierId: supplierId ?? null, month: reconMonth ?? null };
   const supplier = useRecord(async () => {
     const reply = await apiRequest('/business/circle/supplier/one', { supplierCompanyId: companyId });
@@ -56,7 +56,11 @@ export default function MonthlyReconciliationScreen() {
                 ]}
               />
             </View>
-            <TabHeaderView data={tabs} value={tab} onChange={setTab} />
+            <TabHeaderView
+              data={tabs}
+              value={tab}
+              onChange={(next) => look((old) => ({ tab: next, seen: [...old.seen, next] }))}
+            />
           </Group>
         </View>
         {/* What was chosen in a tab is still there after a look at another one. */}
@@ -64,11 +68,14 @@ export default function MonthlyReconciliationScreen() {
           <FundAndFees key="funds" month={month} record={funds} />,
           <DirectedBalances key="balances" month={month} record={balances} />,
           <DirectedGoods key="goods" month={month} record={goods} />,
-        ].map((figures, place) => (
-          <View key={figures.key} style={[styles.tab, place !== tab && styles.hidden]}>
-            {figures}
-          </View>
-        ))}
+        ].map(
+          (figures, place) =>
+            seen.includes(place) && (
+              <View key={figures.key} style={[styles.tab, place !== tab && styles.hidden]}>
+                {figures}
+              </View>
+            ),
+        )}
       </FieldScroll>
     </Page>
   );
