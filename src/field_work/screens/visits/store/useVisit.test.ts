@@ -8,6 +8,10 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
 test('a visit that has begun stays on screen when the network comes back', async () => {
   const doing = jest.fn(async () => ({ code: answerCodes.notReached }));
   const { result } = renderHook(() =>
@@ -23,7 +27,6 @@ test('a visit that has begun stays on screen when the network comes back', async
 });
 
 test('a visit in progress appears although the first answer was lost', async () => {
-  jest.useFakeTimers();
   const doing = jest
     .fn(async (): Promise<ApiResult<OpenVisit>> => ({ code: 0, item: { id: 9, customerId: 3 } }))
     .mockResolvedValueOnce({ code: answerCodes.notReached });
