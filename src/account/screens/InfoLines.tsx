@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingVertical: space.m,
   },
-  below: { flexDirection: 'column', alignItems: 'stretch' },
+  below: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch' },
   // On a line of its own where the two don't fit side by side.
   beside: { flexGrow: 1, maxWidth: '100%' },
 });

@@ -95,7 +95,7 @@ function Captioned({ label, value, as, size }: CardFact & { size: 16 | 20 }) {
       <Txt size={12} color="ink2" style={styles.caption}>
         {spaced(label)}
       </Txt>
-      <Txt size={size} bold color={as === 'link' ? 'accent' : 'ink'} style={styles.value}>
+      <Txt size={size} bold fit={size === 20} color={as === 'link' ? 'accent' : 'ink'} style={styles.value}>
         {value}
       </Txt>
     </View>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { flexFrom } from './flexFrom';
 import { space } from './theme';
 import { useFontScale } from './useFontScale';
 
@@ -20,10 +21,10 @@ const kept = 7;
 /** A name gives way to no number: one that leaves it too little room stands below. */
 export function NameFirst({ letters = kept, before = 0, children, number }: Props) {
   const { scale } = useFontScale();
-  const minWidth = (before + Math.min(letters, kept) * letterWidth) * scale;
+  const width = (before + Math.min(letters, kept) * letterWidth) * scale;
   return (
     <View style={styles.row}>
-      <View style={[styles.name, { minWidth }]}>{children}</View>
+      <View style={flexFrom(width)}>{children}</View>
       {number ? <View style={styles.number}>{number}</View> : null}
     </View>
   );
@@ -31,6 +32,5 @@ export function NameFirst({ letters = kept, before = 0, children, number }: Prop
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: space.m },
-  name: { flex: 1, maxWidth: '100%' },
   number: { maxWidth: '100%', marginLeft: 'auto' },
 });

@@ -29,6 +29,7 @@ export { FocusInView } from './fields/FocusInView';
 export { Pointed } from './fields/Pointed';
 export { ScopeButton } from './fields/ScopeButton';
 export { SearchBar, type SearchBarProps } from './fields/SearchBar';
+export { flexFrom } from './flexFrom';
 export { Group } from './Group';
 export { IconButton } from './IconButton';
 export { IconGrid, type IconGridItem } from './IconGrid';

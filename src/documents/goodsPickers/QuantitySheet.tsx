@@ -6,6 +6,7 @@ import {
   Button,
   FieldScroll,
   Figure,
+  flexFrom,
   Sheet,
   space,
   Txt,
@@ -40,7 +41,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
   // The picker leads on to the next goods while the sheet stays open.
   const [edited, setEdited] = useMadeFrom(editing, (goods) => goods);
   const window = useWindowDimensions();
-  const halfWidth = { minWidth: narrowestHalf * useFontScale().scale };
+  const half = flexFrom(narrowestHalf * useFontScale().scale);
   const { goods, rows } = edited;
   const { shape, dateText, mayLackDate, price } = kind.rules;
   // Production dates, batches and further rows.
@@ -89,7 +90,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
           norms={kind.sheetNorms ? goods.norms : undefined}
         />
         <View style={styles.head}>
-          <View style={[styles.facts, halfWidth]}>
+          <View style={[styles.facts, half]}>
             <Txt size={14} color="ink2">{`条码：${goods.barcode ?? ''}`}</Txt>
             {typed && kind.sheetNorms ? null : (
               <Txt size={14} color="ink2">{`规格：${goods.norms ?? ''}`}</Txt>
@@ -97,7 +98,7 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
             <Txt size={14} color="ink2">{`箱规：${goods.packNorms ?? ''}`}</Txt>
           </View>
           {typed || kind.priceShown ? (
-            <View style={[styles.price, halfWidth]}>
+            <View style={half}>
               {typed ? (
                 <typed.Field
                   goods={goods}
@@ -143,7 +144,6 @@ export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Pr
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.m },
-  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, rowGap: 2 },
-  price: { flex: 1 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, rowGap: 2 },
   subtotal: { paddingHorizontal: space.l, paddingTop: space.s },
 });

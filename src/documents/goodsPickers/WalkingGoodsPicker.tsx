@@ -156,5 +156,5 @@ const styles = StyleSheet.create({
   search: { borderBottomWidth: 1, borderBottomColor: colors.line },
   middle: { flex: 1, flexDirection: 'row' },
   list: { flex: 1, minWidth: 0 },
-  total: { flex: 1.3, marginHorizontal: 8 },
+  total: { flexBasis: '51%', marginHorizontal: 8 },
 });

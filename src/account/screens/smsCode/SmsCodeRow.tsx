@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CellField, type CellFieldProps, space, useFontScale } from '@/core/ui';
+import { CellField, type CellFieldProps, flexFrom, space, useFontScale } from '@/core/ui';
 import { SmsCodeButton } from './SmsCodeButton';
 import type { SmsCode } from './useSmsCode';
 
@@ -11,7 +11,7 @@ export function SmsCodeRow({ code, ...field }: CellFieldProps & { code: SmsCode 
   const { scale } = useFontScale();
   return (
     <View style={styles.row}>
-      <View style={[styles.field, { minWidth: narrowest * scale }]}>
+      <View style={flexFrom(narrowest * scale)}>
         <CellField keyboard="smsCode" placeholder="请输入验证码" {...field} />
       </View>
       <View style={styles.button}>
@@ -29,6 +29,5 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     paddingVertical: space.xs,
   },
-  field: { flex: 1 },
   button: { marginRight: space.l },
 });

@@ -31,7 +31,7 @@ export function Headline({ title, lines = 1, beside, by, at }: Props) {
           letters={by?.length}
           number={
             at && (
-              <Txt size={12} color="ink2">
+              <Txt size={12} color="ink2" style={styles.at}>
                 {at}
               </Txt>
             )
@@ -50,5 +50,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'baseline', gap: space.m, minHeight: 22 },
   long: { flex: 1 },
   by: { minHeight: 22 },
+  // Level with the text beside it.
+  at: { lineHeight: 20 },
   beside: { maxWidth: '45%' },
 });

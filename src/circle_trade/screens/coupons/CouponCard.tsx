@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, colors, radius, Status, space, Txt, useFontScale } from '@/core/ui';
+import { Button, colors, flexFrom, radius, Status, space, Txt, useFontScale } from '@/core/ui';
 import { type Coupon, type CouponKind, couponKinds } from '../../rules/coupon';
 
 type Props = Partial<Coupon> & {
@@ -33,7 +33,7 @@ export function CouponCard({ btnType = couponKinds.none, busy, onBtnClick, ...co
           {coupon.supplierName}
         </Txt>
         <View style={styles.foot}>
-          <View style={[styles.days, { minWidth: dayWidth * scale }]}>
+          <View style={[styles.days, flexFrom(dayWidth * scale)]}>
             <Txt size={12} color="ink2">{`有效期：${coupon.startDate ?? ''}~`}</Txt>
             <Txt size={12} color="ink2">
               {coupon.endDate}
@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
     gap: space.m,
   },
   // Beside a button the last day goes below whole.
-  days: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  days: { flexDirection: 'row', flexWrap: 'wrap' },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Caption } from '../Caption';
+import { flexFrom } from '../flexFrom';
 import { useWrongInView } from '../pageScroll';
 import { Txt } from '../Txt';
 import { space } from '../theme';
@@ -53,7 +54,7 @@ export function CellField(props: CellFieldProps) {
             styles.box,
             number && !narrow
               ? [styles.number, { width: (unit ? measuredWidth : numberWidth) * scale }]
-              : [styles.words, !narrow && { minWidth: wordsWidth * scale }],
+              : [flexFrom(narrow ? 0 : wordsWidth * scale), styles.words],
             readOnly && [fieldStyles.readOnly, styles.readOnly],
             !!error && fieldStyles.wrong,
             focused && fieldStyles.focused,
@@ -86,6 +87,6 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 38 },
   readOnly: { paddingHorizontal: 0 },
   number: { flexShrink: 1 },
-  words: { flex: 1, maxWidth: 260 },
+  words: { maxWidth: 260 },
   error: { paddingHorizontal: space.l, paddingBottom: space.xs },
 });

@@ -1,5 +1,6 @@
 import { type Ref, type RefObject, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { flexFrom } from '../flexFrom';
 import { colors, maxFontScale, text } from '../theme';
 import { selectAtFocus } from './selectAtFocus';
 import { signedKeyboard } from './signedKeyboard';
@@ -145,7 +146,7 @@ export function FieldInput({
         numeric && value !== '' && styles.number,
         example && styles.example,
         large && (value === '' ? styles.largeEmpty : styles.large),
-        fits && [fit, { minWidth: neededWidth(shown) }],
+        fits && [fit, flexFrom(neededWidth(shown))],
         align === 'right' && styles.right,
         multiline && styles.multiline,
         multiline && { minHeight: lines * lineHeight },

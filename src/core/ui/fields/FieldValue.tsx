@@ -5,6 +5,7 @@ import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { flexFrom } from '../flexFrom';
 import { Txt } from '../Txt';
 import { colors, touch } from '../theme';
 import { FieldInput, type FieldInputProps, isNumber, isPassword } from './FieldInput';
@@ -62,7 +63,7 @@ export function FieldValue(props: Props) {
           bold={number}
           fit={number}
           align={props.align}
-          style={[styles.value, number && { minWidth: neededWidth(value) }]}
+          style={[styles.value, number && flexFrom(neededWidth(value))]}
         >
           {value}
         </Txt>

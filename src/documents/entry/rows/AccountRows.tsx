@@ -3,7 +3,16 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type Choices, mapChoices } from '@/core/choices';
-import { CellField, ColumnPicker, Facts, type FactsProps, IconButton, toast, useFontScale } from '@/core/ui';
+import {
+  CellField,
+  ColumnPicker,
+  Facts,
+  type FactsProps,
+  flexFrom,
+  IconButton,
+  toast,
+  useFontScale,
+} from '@/core/ui';
 import { type AccountRow, accountRow, type CashAccount } from '../../rules/amounts/money';
 import { MoneyField } from './MoneyField';
 
@@ -88,7 +97,7 @@ export function AccountRows(props: Props) {
               onPress={() => setChoosing(row)}
             />
           </View>
-          <View style={[styles.money, { minWidth: amountWidth * scale }]}>
+          <View style={[styles.money, flexFrom(amountWidth * scale)]}>
             <View style={styles.amount}>
               <MoneyField
                 label={money}
@@ -139,7 +148,7 @@ const styles = StyleSheet.create({
   account: { width: 124 },
   line: { width: '100%', paddingRight: 12 },
   // The icon has room of its own around it.
-  money: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  money: { flexDirection: 'row', alignItems: 'center' },
   amount: { flex: 1 },
   about: { width: '100%', paddingBottom: 8, paddingRight: 12 },
 });

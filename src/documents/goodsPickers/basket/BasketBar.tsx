@@ -37,4 +37,4 @@ export function BasketBar({ goods, children, onBasket, onTotals = onBasket, busy
   );
 }
 
-const styles = StyleSheet.create({ totals: { flex: 1, minHeight: 44, justifyContent: 'center' } });
+const styles = StyleSheet.create({ totals: { flexBasis: '42%', minHeight: 44, justifyContent: 'center' } });
