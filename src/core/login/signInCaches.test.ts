@@ -53,6 +53,8 @@ test('a sign-in waits some seconds for the settings, which come all the same', a
   await jest.advanceTimersByTimeAsync(5000);
   expect(signedIn).toHaveBeenCalled();
   expect(companyHas('saleDepartment')).toBe(false);
+  // The user presses for them.
+  void initBasicConfigs();
   await jest.advanceTimersByTimeAsync(15_000);
   expect(companyHas('saleDepartment')).toBe(true);
 });

@@ -73,7 +73,9 @@ function ask<Item>(
       end();
     };
     const answered = untilReached(() => unlessBusy(call()), wanted, tried).then(({ code, item }) => {
-      if (code === 0 && wanted()) take(item);
+      // Whoever asks again, out of impatience, must not wait longer for it.
+      const awaited = settings.get()[name] === undefined;
+      if (code === 0 && (awaited || wanted())) take(item);
       tried();
     });
     inBackground(answered);
