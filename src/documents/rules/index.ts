@@ -131,6 +131,7 @@ export {
 export {
   departmentOf,
   departmentProblem,
+  noDepartment,
   type SaleLookups,
   type SignedInWorker,
   salesmanDefault,

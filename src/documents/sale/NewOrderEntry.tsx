@@ -12,6 +12,7 @@ import { isPrepaid } from '../rules/amounts/money';
 import type { SaleLine } from '../rules/lines/goodsLine';
 import { customerHeld } from '../rules/sale/saleCustomer';
 import { worthKeeping } from '../rules/sale/saleDraft';
+import { noDepartment } from '../rules/sale/saleHeader';
 import {
   BalanceRow,
   CustomerBar,
@@ -71,7 +72,8 @@ export function NewOrderEntry({ order, exit, busy, onSave }: Props) {
   const offered = (list: GoodsPage<SaleLine>) => (scans ? list : { ...list, scan: undefined });
   const missing: MissingFor = (by) => {
     if (!customerId) return by === 'picker' ? '请选择客户' : { notice: '请先选择客户' };
-    return saleCompany().saleDepartment && !header.departId ? '请选择营销部门！' : undefined;
+    const needed = saleCompany().saleDepartment && !header.departId;
+    return needed ? noDepartment(document, lists, '请选择营销部门！') : undefined;
   };
   const moving = movingWarehouse(work, lists);
   const unsaved = !busy && !order.record && worthKeeping(document);

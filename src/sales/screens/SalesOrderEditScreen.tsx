@@ -10,6 +10,7 @@ import {
   Invoice,
   lookup,
   NoteField,
+  noDepartment,
   PagedEntry,
   Receivable,
   Received,
@@ -63,9 +64,13 @@ export default function SalesOrderEditScreen() {
     empty: empty('赠品'),
     sums: { title: '赠品合计', quantity: header.addProNumber },
   });
-  const noDepartment = saleCompany().saleDepartment && !header.departId;
-  const unpickable = !customerId ? '请先添加客户！' : noDepartment ? '请选择营销部门！' : undefined;
-  const unscannable = !customerId ? '请先选择客户' : noDepartment ? '请选择营销部门' : undefined;
+  const lacking = (customer: string, department: string) => {
+    if (!customerId) return customer;
+    const needed = saleCompany().saleDepartment && !header.departId;
+    return needed ? noDepartment(document, lists, department) : undefined;
+  };
+  const unpickable = lacking('请先添加客户！', '请选择营销部门！');
+  const unscannable = lacking('请先选择客户', '请选择营销部门');
   /** Here the scanner finds the goods of every department. */
   const everyDepartment = ({ scan, ...page }: GoodsPage<SaleLine>): GoodsPage<SaleLine> => {
     const params = { ...scan?.params, saleDepartId: undefined };

@@ -1,9 +1,12 @@
+import { awaited, type Choices } from '@/core/choices';
 import { accountOf } from './saleCustomer';
-import { emptySale } from './saleDocument';
+import { emptySale, type SaleDocument } from './saleDocument';
 import { withHeldMoney } from './saleFunds';
 import {
   followWarehouse,
+  noDepartment,
   salesmanDefault,
+  type Worker,
   warehouseDefault,
   warehouseOfStyle,
   withUsualWarehouse,
@@ -109,3 +112,11 @@ test.each([undefined, { leftMoney: undefined, orderCostRadio: 5 }])(
     expect(accountOf({ customerAccount })).toMatchObject({ money: 0, leftMoney: 0, leftCost: 0 });
   },
 );
+
+test('a department is asked for only once it can’t come by itself any more', () => {
+  const words = '请选择营销部门！';
+  const said = (fields: Partial<SaleDocument>, workers: Choices<Worker> = []) =>
+    noDepartment({ ...emptySale(), customerId: 4, ...fields }, { workers }, words) === words;
+  expect([said({}), said({ account: {} }, awaited)]).toEqual([false, false]);
+  expect([said({ account: {} }), said({ refused: { account: true } })]).toEqual([true, true]);
+});

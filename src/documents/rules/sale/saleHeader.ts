@@ -154,6 +154,19 @@ export function departmentProblem(
   return late ? notLoaded : undefined;
 }
 
+/**
+ * What is said of a document without a department, where it needs one: it comes with the salesman, and he with the
+ * customer's terms.
+ */
+export function noDepartment(
+  { account, refused }: SaleDocument,
+  { workers }: { workers: Choices<Worker> },
+  words: string,
+): string {
+  const late = isAwaited(workers) || (!account && !refused?.account);
+  return late ? notLoaded : words;
+}
+
 /** Somebody sells, and where the company has sales departments, for one of them. */
 export function sellerProblem(
   document: SaleDocument,

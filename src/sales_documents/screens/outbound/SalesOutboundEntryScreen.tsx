@@ -9,6 +9,7 @@ import {
   HandlerRow,
   Invoice,
   NoteField,
+  noDepartment,
   PagedEntry,
   Receivable,
   Received,
@@ -66,7 +67,8 @@ function OutboundEntry({ id, next }: Props) {
   const amount = priced ? toFixed(header.totalAmount) : undefined;
   const missing = () => {
     if (!customerId) return '请先添加客户！';
-    return saleDepartment && !header.departId ? '请选择营销部门！' : undefined;
+    const needed = saleDepartment && !header.departId;
+    return needed ? noDepartment(document, lists, '请选择营销部门！') : undefined;
   };
 
   return (

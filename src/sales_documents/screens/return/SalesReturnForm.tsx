@@ -8,6 +8,7 @@ import {
   ListEntry,
   linesIn,
   type MissingFor,
+  noDepartment,
   recountSaleLine,
   SaleCard,
   type SaleLine,
@@ -50,7 +51,7 @@ export function SalesReturnForm(props: Props) {
     if (!customerId) return scanning ? { notice: '请先选择客户' } : '请先选择客户！';
     // On the device, the department is that of the salesman.
     if (onDevice || !saleCompany().saleDepartment || header.departId) return undefined;
-    return scanning ? '请选择营销部门！' : '请先选择营销部门！';
+    return noDepartment(document, lookups.lists, scanning ? '请选择营销部门！' : '请先选择营销部门！');
   };
   const params = { customerId, saleDepartId: onDevice ? undefined : goodsFilter(document).saleDepartId };
   const goods: GoodsList<SaleLine> = {
