@@ -49,69 +49,69 @@ interface CountedUnit extends StockTakingUnit {
 }
 
 /** A stock take under work. */
-export interface TakeDraft {
-  take: Partial<StockTake>;
+export interface TakeDraft extends Partial<StockTake> {
   /** What the warehouse has; not there until the service has told it. */
   offered?: readonly StockTakingUnit[];
   chosen: readonly CountedUnit[];
 }
 
-export const newTake: TakeDraft = { take: { inventoryType: takeKinds.byUnit }, chosen: [] };
+export const newTake: TakeDraft = { inventoryType: takeKinds.byUnit, chosen: [] };
 
-const isWhole = ({ take }: TakeDraft) => take.inventoryType === takeKinds.whole;
+export const isWhole = ({ inventoryType }: TakeDraft) => inventoryType === takeKinds.whole;
 
 export function openedTake(id: number, detail: StockTakeDetail): TakeDraft {
   const { inventory, inventoryTaskList: tasks = [], unitList: offered = [] } = detail;
-  const take = { ...inventory, id, inventoryType: Number(inventory?.inventoryType ?? takeKinds.byUnit) };
+  const inventoryType = Number(inventory?.inventoryType ?? takeKinds.byUnit);
   const chosen = offered.flatMap((unit): CountedUnit[] => {
     const task = tasks.find(({ inventoryUnitId }) => Number(inventoryUnitId) === Number(unit.id));
     if (!task) return [];
     const worker = task.worker === undefined ? undefined : String(task.worker);
     return [{ ...unit, worker, workerName: task.workerName }];
   });
-  return { take, offered, chosen: take.inventoryType === takeKinds.whole ? [] : chosen };
+  return {
+    ...inventory,
+    id,
+    inventoryType,
+    offered,
+    chosen: isWhole({ inventoryType, chosen }) ? [] : chosen,
+  };
 }
 
 /** Units can't come or go once the count has begun. */
 export const canChangeUnits = ({ status = 0, times = 1 }: Partial<StockTake>) => status <= 0 && times <= 1;
 
 /** Another warehouse has other units: those of the former one go at once. */
-export function inWarehouse(draft: TakeDraft, { id, name, chargerId, chargerName }: Warehouse): TakeDraft {
-  const warehouse = { warehouseId: String(id), warehouseName: name };
-  const keeper = { warehouseChargerId: chargerId, warehouseChargerName: chargerName };
-  return { take: { ...draft.take, ...warehouse, ...keeper }, chosen: [] };
-}
+export const inWarehouse = ({ id, name, chargerId, chargerName }: Warehouse) => ({
+  warehouseId: String(id),
+  warehouseName: name,
+  warehouseChargerId: chargerId,
+  warehouseChargerName: chargerName,
+  offered: undefined,
+  chosen: [],
+});
 
 /** The warehouse whose units are still to be asked for. */
 export const awaitsUnitsOf = (draft: TakeDraft) =>
-  !isWhole(draft) && !draft.offered ? draft.take.warehouseId : undefined;
+  !isWhole(draft) && !draft.offered ? draft.warehouseId : undefined;
 
-/** All units of the warehouse are counted until some are taken out. */
-export const withUnits = (draft: TakeDraft, units: readonly StockTakingUnit[]): TakeDraft => ({
-  ...draft,
-  offered: units,
-  chosen: units,
-});
-
-export function toggleUnit(draft: TakeDraft, unit: StockTakingUnit): TakeDraft {
-  const rest = draft.chosen.filter(({ id }) => id !== unit.id);
-  return { ...draft, chosen: rest.length < draft.chosen.length ? rest : [...rest, unit] };
+export function toggled(chosen: readonly CountedUnit[], unit: StockTakingUnit): readonly CountedUnit[] {
+  const rest = chosen.filter(({ id }) => id !== unit.id);
+  return rest.length < chosen.length ? rest : [...rest, unit];
 }
 
 export function takeBody(draft: TakeDraft) {
-  const { id, charger, chargerName, note, stockFlag, inventoryType, ...take } = draft.take;
   const counted = isWhole(draft) ? [] : draft.chosen.filter(({ worker }) => worker);
   return {
-    id: id || null,
-    charger,
-    chargerName,
-    note,
-    inventoryType,
-    stockFlag: isWhole(draft) ? 0 : stockFlag,
-    warehouseChargerName: take.warehouseChargerName,
-    warehouseChargerId: take.warehouseChargerId,
-    warehouseId: take.warehouseId,
-    warehouseName: take.warehouseName,
+    id: draft.id || null,
+    charger: draft.charger,
+    chargerName: draft.chargerName,
+    note: draft.note,
+    inventoryType: draft.inventoryType,
+    stockFlag: isWhole(draft) ? 0 : draft.stockFlag,
+    warehouseChargerName: draft.warehouseChargerName,
+    warehouseChargerId: draft.warehouseChargerId,
+    warehouseId: draft.warehouseId,
+    warehouseName: draft.warehouseName,
     items: counted.map((unit) => ({
       inventoryUnitId: unit.id,
       inventoryUnitName: unit.name,
@@ -120,14 +120,11 @@ export function takeBody(draft: TakeDraft) {
   };
 }
 
-/** Where a stock take can lack something. */
-export type TakeField = 'units' | 'charger' | 'warehouseId';
-
 /** All that a stock take still lacks. */
-export function takeProblems(draft: TakeDraft): Problem<TakeField>[] {
+export function takeProblems(draft: TakeDraft): Problem<keyof TakeDraft>[] {
   const { items, charger, warehouseId } = takeBody(draft);
-  return problemsOf<TakeField>(
-    [!isWhole(draft) && items.length === 0, 'units', '请选择盘点单元并设置盘点任务人员'],
+  return problemsOf<keyof TakeDraft>(
+    [!isWhole(draft) && items.length === 0, 'chosen', '请选择盘点单元并设置盘点任务人员'],
     [!charger, 'charger', '请先选择盘点人员'],
     [!warehouseId, 'warehouseId', '请先选择盘点仓库'],
   );

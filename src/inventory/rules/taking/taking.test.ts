@@ -9,8 +9,7 @@ import {
   type StockTakeDetail,
   takeBody,
   takeProblems,
-  toggleUnit,
-  withUnits,
+  toggled,
 } from './stockTake';
 import { asUnitGoods, unitBody, unitProblems } from './unit';
 
@@ -42,14 +41,15 @@ const units = [
   { id: 3, name: 'C' },
 ];
 const main = { id: 1, name: '主仓库', chargerId: 3, chargerName: '王建军' };
-const begun = withUnits(inWarehouse(newTake, main), units);
+const begun = { ...newTake, ...inWarehouse(main), offered: units, chosen: units };
 
 test('only units with a worker are counted, in their order', () => {
   const workers = ['7', undefined, '8'];
   const draft = {
-    take: { ...begun.take, charger: '3', stockFlag: 1 },
-    offered: units,
-    chosen: begun.chosen.map((unit, index) => ({ ...unit, worker: workers[index] })),
+    ...begun,
+    charger: '3',
+    stockFlag: 1,
+    chosen: units.map((unit, index) => ({ ...unit, worker: workers[index] })),
   };
   expect(wordsOf(takeProblems(begun))).toEqual(['请选择盘点单元并设置盘点任务人员', '请先选择盘点人员']);
   expect(takeProblems(draft)).toEqual([]);
@@ -63,18 +63,17 @@ test('only units with a worker are counted, in their order', () => {
       { inventoryUnitId: 3, inventoryUnitName: 'C', worker: '8' },
     ],
   });
-  const whole = { ...draft, take: { ...draft.take, inventoryType: 2 } };
-  expect(takeBody(whole)).toMatchObject({ stockFlag: 0, items: [] });
-  expect(wordsOf(takeProblems({ ...whole, take: { inventoryType: 2 } }))).toEqual([
+  expect(takeBody({ ...draft, inventoryType: 2 })).toMatchObject({ stockFlag: 0, items: [] });
+  expect(wordsOf(takeProblems({ inventoryType: 2, chosen: units }))).toEqual([
     '请先选择盘点人员',
     '请先选择盘点仓库',
   ]);
 });
 
 test('each warehouse is asked for its units once, and only where they are counted', () => {
-  const moved = inWarehouse(begun, { id: 2, name: '北环分仓' });
-  expect(moved).toMatchObject({ chosen: [], take: { warehouseChargerId: undefined } });
-  const whole = { ...moved, take: { ...moved.take, inventoryType: 2 } };
+  const moved = { ...begun, ...inWarehouse({ id: 2, name: '北环分仓' }) };
+  expect(moved).toMatchObject({ chosen: [], warehouseChargerId: undefined });
+  const whole = { ...moved, inventoryType: 2 };
   expect([newTake, begun, moved, whole].map(awaitsUnitsOf)).toEqual([undefined, undefined, '2', undefined]);
 });
 
@@ -84,12 +83,12 @@ test('a stored stock take keeps its own keeper, and its units their workers', ()
     inventoryTaskList: [{ inventoryUnitId: 2, worker: 7, workerName: '孙磊' }],
     unitList: units,
   });
-  expect(opened.take).toMatchObject({ warehouseChargerId: 3, inventoryType: 1 });
+  expect(opened).toMatchObject({ warehouseChargerId: 3, inventoryType: 1 });
   expect(opened.chosen).toEqual([{ id: 2, name: 'B', worker: '7', workerName: '孙磊' }]);
-  expect(canChangeUnits(opened.take)).toBe(false);
+  expect(canChangeUnits(opened)).toBe(false);
   expect(canChangeUnits({})).toBe(true);
-  expect(toggleUnit(opened, { id: 2 }).chosen).toEqual([]);
-  expect(toggleUnit(opened, { id: 1 }).chosen.map(({ id }) => id)).toEqual([2, 1]);
+  expect(toggled(opened.chosen, { id: 2 })).toEqual([]);
+  expect(toggled(opened.chosen, { id: 1 }).map(({ id }) => id)).toEqual([2, 1]);
 });
 
 test('the units of a stored stock take stay when ids come as text', () => {

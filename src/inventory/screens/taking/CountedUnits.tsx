@@ -1,27 +1,26 @@
 import Plus from 'lucide-react-native/icons/plus';
 import X from 'lucide-react-native/icons/x';
-import { type Dispatch, type SetStateAction, useState } from 'react';
-import type { Problem } from '@/core/problem';
+import { useState } from 'react';
+import type { Fields } from '@/core/forms';
 import { Group, IconButton, PickerCell, Pointed, toast } from '@/core/ui';
-import { canChangeUnits, type TakeDraft, toggleUnit } from '../../rules/taking/stockTake';
+import { canChangeUnits, type TakeDraft, toggled } from '../../rules/taking/stockTake';
+import type { StockTakingUnit } from '../../rules/taking/unit';
 import { textOptions } from './takingLists';
 import { UnitFacts } from './UnitFacts';
 import { UnitSheet } from './UnitSheet';
 
 interface Props {
-  draft: TakeDraft;
+  fields: Fields<TakeDraft>;
   workers: readonly { id: number; name: string }[];
-  /** Why the units can't be saved as they are. */
-  problem?: Problem;
   /** Why they can't be chosen yet, or nothing. */
   missing: () => string | undefined;
-  onChange: Dispatch<SetStateAction<TakeDraft>>;
 }
 
 /** The units of a stock take, each with the worker who counts it. */
-export function CountedUnits({ draft, workers, problem, missing, onChange }: Props) {
+export function CountedUnits({ fields, workers, missing }: Props) {
   const [choosing, setChoosing] = useState(false);
-  const { take, offered, chosen } = draft;
+  const { values: take, change, problemOf } = fields;
+  const { offered, chosen } = take;
   const changeable = canChangeUnits(take);
   const options = textOptions(workers);
   const add = () => {
@@ -29,10 +28,8 @@ export function CountedUnits({ draft, workers, problem, missing, onChange }: Pro
     else toast.fail(missing() ?? '没有查到关于当前仓库的盘点单元');
   };
   const assign = (unitId: number, worker: string) =>
-    onChange((old) => ({
-      ...old,
-      chosen: old.chosen.map((unit) => (unit.id === unitId ? { ...unit, worker } : unit)),
-    }));
+    change({ chosen: chosen.map((unit) => (unit.id === unitId ? { ...unit, worker } : unit)) });
+  const toggle = (unit: StockTakingUnit) => change({ chosen: toggled(chosen, unit) });
   return (
     <>
       <Group
@@ -43,7 +40,7 @@ export function CountedUnits({ draft, workers, problem, missing, onChange }: Pro
           ) : null
         }
       >
-        <Pointed problem={problem} />
+        <Pointed problem={problemOf('chosen')} />
       </Group>
       {chosen.map((unit) => (
         <Group
@@ -56,7 +53,7 @@ export function CountedUnits({ draft, workers, problem, missing, onChange }: Pro
                 label={`删除 ${unit.name ?? ''}`}
                 color="out"
                 atEdge
-                onPress={() => onChange((old) => toggleUnit(old, unit))}
+                onPress={() => toggle(unit)}
               />
             ) : null
           }
@@ -73,8 +70,9 @@ export function CountedUnits({ draft, workers, problem, missing, onChange }: Pro
       ))}
       <UnitSheet
         visible={choosing}
-        draft={draft}
-        onToggle={(unit) => onChange((old) => toggleUnit(old, unit))}
+        offered={offered}
+        chosen={chosen}
+        onToggle={toggle}
         onClose={() => setChoosing(false)}
       />
     </>

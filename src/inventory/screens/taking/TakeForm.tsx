@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
-import { FormPage, useSubmit } from '@/core/forms';
-import { notLoaded, type Problem } from '@/core/problem';
+import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { notLoaded } from '@/core/problem';
 import { Cell, Group, PickerCell, Pointed, RadioRow, toast } from '@/core/ui';
 import { useAnswer } from '@/core/useAnswer';
 import { yesNo } from '@/core/yesNo';
@@ -10,13 +9,11 @@ import { lookup, NoteField, orSay, useLookups, useToList } from '@/documents';
 import {
   awaitsUnitsOf,
   inWarehouse,
-  type StockTake,
+  isWhole,
   type TakeDraft,
-  type TakeField,
   takeBody,
   takeKinds,
   takeProblems,
-  withUnits,
 } from '../../rules/taking/stockTake';
 import { CountedUnits } from './CountedUnits';
 import { textOptions, warehouses } from './takingLists';
@@ -34,20 +31,18 @@ const passes: Readonly<Record<number, string>> = { 2: '二盘', 3: '三盘' };
 
 /** Who counts what in one stock take of one warehouse. */
 export function TakeForm({ opened }: { opened: TakeDraft }) {
-  const [draft, setDraft] = useState(opened);
-  const { take } = draft;
+  const fields = useFields(opened);
+  const { values: take, change, point, problemOf } = fields;
   const { lists, refilling } = useLookups(wanted);
   const toList = useToList('盘点记录');
-  const note = (fields: Partial<StockTake>) =>
-    setDraft((old) => ({ ...old, take: { ...old.take, ...fields } }));
   const stored = Boolean(take.id);
-  const byUnit = take.inventoryType !== takeKinds.whole;
+  const byUnit = !isWhole(take);
 
   const chooseWarehouse = (id: string) => {
     const warehouse = lists.warehouses.find((one) => String(one.id) === id);
-    if (warehouse) setDraft((old) => inWarehouse(old, warehouse));
+    if (warehouse) change(inWarehouse(warehouse));
   };
-  const warehouseId = awaitsUnitsOf(draft);
+  const warehouseId = awaitsUnitsOf(take);
   const askUnits = useAnswer(warehouseId, {
     ask: () =>
       apiRequest('/inventory/unit/fortask/list', {
@@ -57,7 +52,7 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
         warehouseId: String(warehouseId),
       }),
     take: ({ code, msg = '', item = [] }) => {
-      if (code === 0) setDraft((old) => withUnits(old, item));
+      if (code === 0) change({ offered: item, chosen: item });
       else toast.fail(msg);
     },
     missed: (words = '') => toast.fail(words),
@@ -69,17 +64,9 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
     return notLoaded;
   };
 
-  const [found, setFound] = useState<readonly Problem[]>([]);
-  const open = new Set(takeProblems(draft).map(({ field }) => field));
-  const problemOf = (name: TakeField) => found.find(({ field }) => field === name && open.has(name));
-  const check = () => {
-    const problems = takeProblems(draft);
-    setFound(problems);
-    return missingUnits() ?? problems[0]?.text;
-  };
   const { submit, busy } = useSubmit({
-    checks: [refilling(check)],
-    send: (post) => post('/inventory/take/stock/save', takeBody(draft)),
+    checks: [refilling(() => missingUnits() ?? point(takeProblems(take)))],
+    send: (post) => post('/inventory/take/stock/save', takeBody(take)),
     on: {
       0: () => {
         toast.success('保存成功');
@@ -99,7 +86,7 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
           required
           options={kinds}
           value={take.inventoryType}
-          onChange={(inventoryType) => note({ inventoryType })}
+          onChange={(inventoryType) => change({ inventoryType })}
         />
         <Pointed problem={problemOf('warehouseId')}>
           <PickerCell
@@ -122,7 +109,7 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
             value={textOf(take.charger)}
             name={take.chargerName}
             onPick={(charger) =>
-              note({ charger, chargerName: lists.workers.find(({ id }) => String(id) === charger)?.name })
+              change({ charger, chargerName: lists.workers.find(({ id }) => String(id) === charger)?.name })
             }
           />
         </Pointed>
@@ -132,20 +119,12 @@ export function TakeForm({ opened }: { opened: TakeDraft }) {
             required
             options={yesNo}
             value={take.stockFlag}
-            onChange={(stockFlag) => note({ stockFlag })}
+            onChange={(stockFlag) => change({ stockFlag })}
           />
         ) : null}
       </Group>
-      {byUnit ? (
-        <CountedUnits
-          draft={draft}
-          workers={lists.workers}
-          problem={problemOf('units')}
-          missing={missingUnits}
-          onChange={setDraft}
-        />
-      ) : null}
-      <NoteField value={take.note} placeholder="请输入备注" onChange={(text) => note({ note: text })} />
+      {byUnit ? <CountedUnits fields={fields} workers={lists.workers} missing={missingUnits} /> : null}
+      <NoteField value={take.note} placeholder="请输入备注" onChange={(text) => change({ note: text })} />
     </FormPage>
   );
 }

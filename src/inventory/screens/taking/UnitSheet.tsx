@@ -1,19 +1,19 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar, Button, Checkbox, colors, Sheet, space } from '@/core/ui';
-import type { TakeDraft } from '../../rules/taking/stockTake';
 import type { StockTakingUnit } from '../../rules/taking/unit';
 import { UnitFacts } from './UnitFacts';
 
 interface Props {
   visible: boolean;
-  draft: TakeDraft;
+  offered?: readonly StockTakingUnit[];
+  chosen: readonly StockTakingUnit[];
   onToggle: (unit: StockTakingUnit) => void;
   onClose: () => void;
 }
 
 /** The units of the warehouse; those with a tick are counted. */
-export function UnitSheet({ visible, draft, onToggle, onClose }: Props) {
-  const chosen = new Set(draft.chosen.map(({ id }) => id));
+export function UnitSheet({ visible, offered, chosen, onToggle, onClose }: Props) {
+  const ids = new Set(chosen.map(({ id }) => id));
   return (
     <Sheet
       visible={visible}
@@ -27,14 +27,10 @@ export function UnitSheet({ visible, draft, onToggle, onClose }: Props) {
       }
     >
       <ScrollView>
-        {draft.offered?.map((unit) => (
+        {offered?.map((unit) => (
           <View key={unit.id} style={styles.unit}>
             <View style={styles.name}>
-              <Checkbox
-                label={unit.name ?? ''}
-                checked={chosen.has(unit.id)}
-                onChange={() => onToggle(unit)}
-              />
+              <Checkbox label={unit.name ?? ''} checked={ids.has(unit.id)} onChange={() => onToggle(unit)} />
             </View>
             <UnitFacts unit={unit} />
           </View>
