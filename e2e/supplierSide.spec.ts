@@ -10,8 +10,11 @@ test('coupons are claimed once and stand where they can be spent', async ({ clie
   await press(page, '领券中心');
   await press(page, '立即领取 溪澄饮品有限公司 30');
   await expect(page.getByText('优惠券领取成功！')).toBeVisible();
-  await press(page, '立即领取 溪澄饮品有限公司 30');
-  await expect(page.getByText('该优惠券已经领取过了！')).toBeVisible();
+  // The second half of a double tap claims nothing, a tap after it is told why not.
+  await expect(async () => {
+    await press(page, '立即领取 溪澄饮品有限公司 30');
+    await expect(page.getByText('该优惠券已经领取过了！')).toBeVisible({ timeout: 500 });
+  }).toPass();
   await client.answerNext('/business/circle/coupon/claim/claimed/list', { delay: 2000 });
   await page.getByRole('tab', { name: '已领取' }).click();
   // What is still on its way is not missing.

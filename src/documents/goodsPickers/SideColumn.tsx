@@ -6,12 +6,12 @@ import { colors, Txt, useFontScale } from '@/core/ui';
 const shortTitle = 4;
 
 interface EntryProps {
-  title: string;
+  title?: string;
   current: boolean;
   onPress: () => void;
 }
 
-export const SideEntry = memo(function SideEntry({ title, current, onPress }: EntryProps) {
+export const SideEntry = memo(function SideEntry({ title = '', current, onPress }: EntryProps) {
   return (
     <Pressable
       role="tab"
