@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Badge } from './Badge';
 import { Txt } from './Txt';
 import { colors, radius, space } from './theme';
-import { useFontScale } from './useFontScale';
+import { useFontScale, useRoomForThree } from './useFontScale';
 
 export interface IconGridItem {
   key: string;
@@ -24,7 +24,7 @@ interface Props {
 
 export function IconGrid({ items, columns: usual = 4 }: Props) {
   const { large } = useFontScale();
-  const columns = large ? Math.min(usual, 3) : usual;
+  const columns = useRoomForThree() ? usual : Math.min(usual, 3);
   return (
     <View style={styles.grid}>
       {items.map(({ key, label, icon, badge, chosen, onPress }) => (

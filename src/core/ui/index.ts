@@ -69,7 +69,7 @@ export { createStore, type Store } from './store';
 export { TabHeaderView } from './TabHeaderView';
 export { Txt, type TxtProps } from './Txt';
 export { colors, radius, space, type TextSize, text, touch } from './theme';
-export { useFontScale } from './useFontScale';
+export { useFontScale, useRoomForThree } from './useFontScale';
 export { useInsets } from './useInsets';
 export { doubleTapMs, useMeantTap } from './useMeantTap';
 export { useUntouchable } from './useUntouchable';

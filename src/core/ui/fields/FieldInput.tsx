@@ -105,7 +105,8 @@ export function FieldInput({
   const example = value === '' && keyboard === 'date' && placeholder !== usualPlaceholder;
   const size = large ? sizes.large : numeric ? sizes.number : sizes.text;
   const { fit, measure } = useNumberFit(example ? placeholder : shown, size);
-  const fits = keyboard !== 'text' && !isPassword(keyboard);
+  // Numbers of every kind, dates and codes.
+  const fits = !multiline && !isPassword(keyboard) && !/[^\w.-]/.test(shown);
   return (
     <TextInput
       ref={inputRef}

@@ -1,6 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useFontScale } from '../useFontScale';
+import { StyleSheet, View } from 'react-native';
+import { useRoomForThree } from '../useFontScale';
 
 interface Props {
   columns?: number;
@@ -8,9 +8,6 @@ interface Props {
   shares?: readonly number[];
   children?: ReactNode;
 }
-
-/** On narrower phones a third of the width is too little for a date. */
-const widthOfThree = 340;
 
 /** A field without a caption of its own belongs to the one before it, as the second unit of a quantity does. */
 const belongs = (field: ReactNode) => isValidElement<{ bare?: boolean }>(field) && field.props.bare === true;
@@ -28,9 +25,7 @@ function pairs(fields: readonly ReactNode[]): ReactNode[][] {
 
 /** Lays fields side by side, as many rows as they need. */
 export function FieldRow({ columns = 3, shares = [], children }: Props) {
-  const { width } = useWindowDimensions();
-  const { large } = useFontScale();
-  const narrowed = columns > 2 && (large || width < widthOfThree);
+  const narrowed = !useRoomForThree() && columns > 2;
   const fields = Children.toArray(children);
   const rows = narrowed
     ? pairs(fields)

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { space, Txt, useFontScale } from '@/core/ui';
+import { space, Txt, useRoomForThree } from '@/core/ui';
 import type { DailyReport } from '../../contract';
 
 const figures = [
@@ -11,9 +11,9 @@ const figures = [
   ['实出勤人数', 'actualDutyNumber'],
 ] as const;
 
-/** Six figures, three in a row, or two of large letters. */
+/** Six figures, three or two in a row. */
 export function DayFigures({ report }: { report: DailyReport }) {
-  const width = useFontScale().large ? '50%' : '33.3%';
+  const width = useRoomForThree() ? '33.3%' : '50%';
   return (
     <View style={styles.figures}>
       {figures.map(([caption, field]) => (

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { type NumberLike, numberOf } from '@/core/numbers';
-import { colors, Group, Page, radius, space, Txt, useFontScale } from '@/core/ui';
+import { colors, Group, Page, radius, space, Txt, useRoomForThree } from '@/core/ui';
 import { auditKinds } from '../../rules/auditKinds';
 
 const groups = [...new Set(auditKinds.map(({ group }) => group))];
@@ -11,7 +11,7 @@ const groups = [...new Set(auditKinds.map(({ group }) => group))];
 /** How many documents of each kind wait for audit, as counted when the screen opened. */
 export default function PendingAuditScreen() {
   const [counts, setCounts] = useState<Record<string, NumberLike>>({});
-  const { large } = useFontScale();
+  const three = useRoomForThree();
   useEffect(() => {
     void apiRequest('/app/general/not/audit/get', {}).then(({ code, item }) => {
       if (code === 0) setCounts(item ?? {});
@@ -32,7 +32,7 @@ export default function PendingAuditScreen() {
                     role="button"
                     aria-label={`${label} ${waiting}`}
                     onPress={() => openRoute('待审核列表', { type: label })}
-                    style={({ pressed }) => [styles.tile, large && styles.large, pressed && styles.pressed]}
+                    style={({ pressed }) => [styles.tile, !three && styles.half, pressed && styles.pressed]}
                   >
                     <Txt size={28} bold color={waiting > 0 ? 'accent' : 'ink3'}>
                       {waiting}
@@ -61,7 +61,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.button,
     backgroundColor: colors.field,
   },
-  // Two in a row.
-  large: { flexBasis: '45%', maxWidth: '50%' },
+  half: { flexBasis: '45%', maxWidth: '50%' },
   pressed: { backgroundColor: colors.line },
 });

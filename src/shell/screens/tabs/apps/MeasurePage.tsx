@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, space, type TextSize, Txt, touch, useFontScale } from '@/core/ui';
+import { colors, space, type TextSize, Txt, touch, useRoomForThree } from '@/core/ui';
 import { type FigureReplies, type Measure, rewardTotals, shownMeasure } from '../../../rules/rewards';
 
 interface Props {
@@ -39,7 +39,7 @@ export function MeasurePage({ heading, measures, replies, onPress }: Props) {
   const plain = cells.filter(({ measure }) => !measure.reward && !measure.opens);
   const lists = cells.filter(({ measure }) => measure.opens);
   const size = sizeFor(rewarded.map(({ value }) => value));
-  const columns = useFontScale().large ? 2 : 3;
+  const columns = useRoomForThree() ? 3 : 2;
   return (
     <View>
       <View style={styles.heading}>
