@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native/pure';
-import { StyleSheet } from 'react-native';
+import { Dimensions, type ScaledSize, StyleSheet } from 'react-native';
 import { navigationRef } from '@/core/nav';
 import { settings } from '@/core/settings';
 import { storage } from '@/core/storage';
@@ -8,7 +8,12 @@ import { AppRootView } from '@/shell';
 import { everyRoute } from '../e2e/everyRoute';
 import { startService } from '../scripts/service';
 
-const { nodeFetch } = globalThis as unknown as { nodeFetch: typeof fetch };
+const { nodeFetch, phone, unreadable } = globalThis as unknown as {
+  nodeFetch: typeof fetch;
+  phone: ScaledSize;
+  /** Numbers without the room that they need, and texts beyond an edge. */
+  unreadable: (tree: Part | Part[] | null) => string[];
+};
 
 let service: Awaited<ReturnType<typeof startService>>;
 /** Calls on their way. */
@@ -40,6 +45,14 @@ async function settled(): Promise<void> {
   } while (waiting > 0 || Date.now() - lastAnswer < 120 || loading());
 }
 
+/** The sample company earns little: here its amounts have eight digits before their point. */
+async function enlarged(answer: Response): Promise<Response> {
+  const grow = (name: string, value: unknown) =>
+    typeof value === 'number' && value > 0 && /(money|amount)$/i.test(name) ? value + 12_345_678 : value;
+  const json = JSON.parse(await answer.text(), grow);
+  return new Response(JSON.stringify(json), answer);
+}
+
 const { default: phoneStyles } = jest.requireActual(
   'react-native/Libraries/Components/View/ReactNativeStyleAttributes',
 );
@@ -64,7 +77,8 @@ beforeAll(async () => {
   globalThis.fetch = async (address, init) => {
     waiting += 1;
     const onComputer = String(address).replace(new URL(settings.apiBase).origin, service.url);
-    return nodeFetch(onComputer, init).finally(() => {
+    const answer = nodeFetch(onComputer, init);
+    return (onComputer.includes('/api/') ? answer.then(enlarged) : answer).finally(() => {
       waiting -= 1;
       lastAnswer = Date.now();
     });
@@ -75,6 +89,7 @@ beforeAll(async () => {
   };
   jest.spyOn(console, 'error').mockImplementation(listen);
   jest.spyOn(console, 'warn').mockImplementation(listen);
+  Dimensions.set({ window: phone, screen: phone });
   // A client that was started before, whose user signs in again by itself.
   await storage.set('private_brisvan_storage_argee', '1');
   await storage.set('firstGuideStorage', '{"noUser":1}');
@@ -94,5 +109,6 @@ test.each(everyRoute)('$name is drawn', async (route) => {
   await settled();
   const parts = partsOf(screen.toJSON());
   expect(textOf(parts)).not.toMatch(/页面出错了|页面没有加载成功/);
-  expect([...new Set([...said.splice(0), ...parts.flatMap(faultsIn)])]).toEqual([]);
+  const faults = [...said.splice(0), ...parts.flatMap(faultsIn), ...unreadable(screen.toJSON())];
+  expect([...new Set(faults)]).toEqual([]);
 });
