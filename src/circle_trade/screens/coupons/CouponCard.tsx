@@ -9,6 +9,9 @@ type Props = Partial<Coupon> & {
   onBtnClick?: () => void;
 };
 
+/** Digits, from which on the sum is written smaller. */
+const longSum = 6;
+
 /** The first day with its caption. */
 const dayWidth = 112;
 
@@ -20,7 +23,7 @@ export function CouponCard({ btnType = couponKinds.none, busy, onBtnClick, ...co
   return (
     <View style={styles.card}>
       <View style={[styles.sum, over && styles.over]}>
-        <Txt size={28} bold fit color={ink}>
+        <Txt size={String(coupon.discountMoney).length > longSum ? 20 : 28} bold fit color={ink}>
           <Txt size={15} color={ink}>
             ￥
           </Txt>

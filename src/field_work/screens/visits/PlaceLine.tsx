@@ -12,7 +12,8 @@ interface Props {
 
 /** Where the salesman stands, as far as it is known. */
 export function PlaceLine({ position, locating, locate }: Props) {
-  const found = position && (position.address || `${position.latitude},${position.longitude}`);
+  const found =
+    position && (position.address || `${position.latitude.toFixed(6)},${position.longitude.toFixed(6)}`);
   const words = locating ? '定位中' : (found ?? '无法定位到您的位置请重新定位');
   return (
     <View style={styles.line}>

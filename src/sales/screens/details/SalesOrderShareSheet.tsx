@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLogin } from '@/core/login';
 import { toFixed } from '@/core/numbers';
-import { colors } from '@/core/ui';
+import { colors, useFontScale } from '@/core/ui';
 import { goodsNumStr } from '@/core/units';
 import { sheetRows } from '../../rules/sheetRows';
 import type { OrderLines, SalesOrderPrintRecord } from '../../rules/storedOrder';
@@ -16,6 +16,7 @@ interface Props {
   view: RefObject<View | null>;
 }
 
+/** Of the picture; larger letters are drawn on a larger sheet. */
 export const sheetWidth = 750;
 
 const widths = [50, 200, 80, 60, 80, 70, 80, 80];
@@ -23,10 +24,11 @@ const widths = [50, 200, 80, 60, 80, 70, 80, 80];
 /** What becomes the picture of an order; lies over its screen while the picture is taken. */
 export function SalesOrderShareSheet({ order, lines, discount, view }: Props) {
   const { address = '', loginPhone = '' } = useLogin(({ login }) => login);
+  const { scale } = useFontScale();
   return (
     <ScrollView style={styles.over}>
       <ScrollView horizontal>
-        <View ref={view} collapsable={false} style={{ width: sheetWidth }}>
+        <View ref={view} collapsable={false} style={{ width: sheetWidth * scale }}>
           <SaleSheet
             title={`${order.companyName ?? ''}销售单`}
             head={[

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { colors, space, Txt } from '@/core/ui';
+import { colors, space, Txt, useFontScale } from '@/core/ui';
 import type { SheetRow } from '../../rules/sheetRows';
 
 interface Props {
   title: string;
   /** Texts that stand side by side. */
   head: readonly (readonly string[])[];
-  /** Points of the table's columns. */
+  /** Points of the table's columns, which grow with the letters. */
   widths: readonly number[];
   rows: readonly SheetRow[];
   foot: readonly (readonly string[])[];
@@ -19,6 +19,7 @@ const lastColumn = heads.length - 1;
 
 /** A sales order on paper white, as customers get it. */
 export function SaleSheet({ title, head, widths, rows, foot }: Props) {
+  const { scale } = useFontScale();
   return (
     <View style={styles.sheet}>
       <Txt size={20} bold align="center">
@@ -30,7 +31,7 @@ export function SaleSheet({ title, head, widths, rows, foot }: Props) {
           {[heads, ...rows].map((row, index) => (
             <View key={index} style={styles.row}>
               {row.map((cell, place) => (
-                <View key={place} style={[styles.cell, { width: widths[place] }]}>
+                <View key={place} style={[styles.cell, { width: (widths[place] ?? 0) * scale }]}>
                   <Txt size={12} bold={index === 0} lines={place === lastColumn ? 1 : undefined}>
                     {cell}
                   </Txt>
