@@ -1,6 +1,6 @@
 import { defineRoutes } from '@/core/nav';
 
-declare module '@/core/login' {
+declare module '@/core/refresh' {
   interface RefreshNames {
     /** A message was read. */
     消息: true;

@@ -5,7 +5,7 @@ import type { AccountRelationRequest } from './rules/relationRequest';
 /** `supplierId`: of the supplier's company. */
 type OfSupplier = { supplierId: number; supplierName?: string };
 
-declare module '@/core/login' {
+declare module '@/core/refresh' {
   interface RefreshNames {
     /** Orders with suppliers were made or changed. */
     商圈订单: true;

@@ -21,3 +21,8 @@ export const isAwaited = ({ missing }: Choices<unknown>) => missing !== undefine
 export function mapChoices<Entry, Made>(list: Choices<Entry>, make: (entry: Entry) => Made): Choices<Made> {
   return list.missing ? missingChoices(list.missing) : list.map(make);
 }
+
+/** Records as the choices of a picker. Some dictionaries have their numbers as text. */
+export function optionsOf(list: Choices<{ id: number | string; name: string }>) {
+  return mapChoices(list, ({ id, name }) => ({ value: Number(id), label: name }));
+}

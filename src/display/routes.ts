@@ -45,7 +45,7 @@ declare module '@/core/nav' {
   }
 }
 
-declare module '@/core/login' {
+declare module '@/core/refresh' {
   interface RefreshNames {
     /** The lists displayapplys and retaildisplayapplys. */
     经销商陈列: true;

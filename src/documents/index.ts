@@ -30,8 +30,6 @@ export { Amount } from './parts/Amount';
 export { fieldText, priceText } from './parts/fieldText';
 export { GoodsName } from './parts/GoodsName';
 export { GoodsPicture, goodsPictureSide } from './parts/GoodsPicture';
-export { NameLine } from './parts/NameLine';
-export { PlusRow } from './parts/PlusRow';
 export { PromotionSheet } from './parts/PromotionSheet';
 export { priceFacts } from './parts/priceFacts';
 export { ShownPriceField } from './parts/ShownPriceField';

@@ -1,7 +1,7 @@
 import { defineRoutes } from '@/core/nav';
 import type { IncentiveStatistic } from './rules/incentives/incentive';
 
-declare module '@/core/login' {
+declare module '@/core/refresh' {
   interface RefreshNames {
     /** A visit has begun or ended. */
     正在拜访: true;

@@ -2,7 +2,7 @@ import { defineRoutes } from '@/core/nav';
 import type { StockTakingTask } from '@/documents/rules';
 import type { PendingOutbound } from './rules/picking/pickingGoods';
 
-declare module '@/core/login' {
+declare module '@/core/refresh' {
   interface RefreshNames {
     盘点任务列表: true;
     待出库列表: true;

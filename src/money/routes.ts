@@ -30,7 +30,7 @@ declare module '@/core/nav' {
   }
 }
 
-declare module '@/core/login' {
+declare module '@/core/refresh' {
   interface RefreshNames {
     /** The two lists in 对账单列表. */
     销售对账单列表: true;

@@ -1,7 +1,7 @@
 import { defineRoutes } from '@/core/nav';
 import type { StockTakingTask } from '@/documents/rules';
 
-declare module '@/core/login' {
+declare module '@/core/refresh' {
   interface RefreshNames {
     /** An offline visit has begun or ended. */
     离线正在拜访: true;

@@ -1,6 +1,6 @@
 import { defineRoutes, type RouteName } from '@/core/nav';
 
-declare module '@/core/login' {
+declare module '@/core/refresh' {
   interface RefreshNames {
     /** The documents of one customer. */
     销售单据历史记录: true;

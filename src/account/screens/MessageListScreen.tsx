@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
-import { refresh } from '@/core/login';
 import { openRoute, type RouteName, routeRow } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { colors, Page, radius, space, Txt } from '@/core/ui';
 import type { Message } from '../contract';
 

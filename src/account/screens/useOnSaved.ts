@@ -1,6 +1,6 @@
 import type { ApiResult } from '@/core/api';
-import { type RefreshName, refresh } from '@/core/login';
 import { useWhenShown } from '@/core/nav';
+import { type RefreshName, refresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
 
 /** What a form does when its record was saved, or saved with a warning: `event` tells who shows it, `go` leads there. */

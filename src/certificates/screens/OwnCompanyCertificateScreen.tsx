@@ -1,12 +1,22 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { FileStrip, PhotoField, toFile } from '@/core/pickers';
 import { problemsOf } from '@/core/problem';
 import { deleteDocument, RecordList } from '@/core/records';
-import { BottomBar, Button, DateCell, Group, openSheet, PickerCell, Pointed, Sheet, toast } from '@/core/ui';
-import { NoteField } from '@/documents';
+import { refresh } from '@/core/refresh';
+import {
+  BottomBar,
+  Button,
+  DateCell,
+  Group,
+  NoteField,
+  openSheet,
+  PickerCell,
+  Pointed,
+  Sheet,
+  toast,
+} from '@/core/ui';
 import {
   certificateTypes,
   type OwnCertificate,

@@ -1,9 +1,9 @@
 import { useCallback, useRef, useState } from 'react';
 import { type ApiResult, answerCodes } from '../api/contract';
-import { refresh } from '../login';
 import { useShown, useWhenShown } from '../nav';
 import { newQueue } from '../newQueue';
 import { notLoaded } from '../problem';
+import { refresh } from '../refresh';
 import { type ConfirmQuestion, confirm, doubleTapMs, toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { notSent, type Post, postNew } from './postNew';

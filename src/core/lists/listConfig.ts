@@ -1,5 +1,5 @@
 import type { ApiResult } from '../api/contract';
-import type { RefreshName } from '../login';
+import type { RefreshName } from '../refresh';
 import type { GrowWhile, NextSize, PullRule } from './growth';
 
 export interface ListQuery<Filters = unknown> {

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ApiResult, PageResult } from '../api/contract';
-import { dispatch, refresh, setOfflineStatus } from '../login';
+import { dispatch, setOfflineStatus } from '../login';
+import { refresh } from '../refresh';
 import type { GrowingListConfig, ListQuery } from './listConfig';
 import { useGrowingList } from './useGrowingList';
 

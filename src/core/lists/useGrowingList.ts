@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { PageResult } from '../api/contract';
 import { pageSizefiftyNum } from '../constants';
-import { type RefreshName, useRefresh } from '../login';
 import { useWhenShown } from '../nav';
 import { trimSpace } from '../numbers';
+import { type RefreshName, useRefresh } from '../refresh';
 import { mayGrow, type NextSize, nextSize, sizeAfterPull } from './growth';
 import type { GrowingListConfig, ListBehaviour, LoadCause } from './listConfig';
 import { useListPages } from './useListPages';

@@ -2,7 +2,6 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useLatest } from '../useLatest';
 import type { LoginAction } from './loginReducer';
 import { getLoginState, watchActions } from './loginStore';
-import type { RefreshName } from './refreshNames';
 import type { LoginState } from './types';
 
 /** One part of the login state; the screen is drawn again only when that part changes. */
@@ -15,16 +14,4 @@ export function useLogin<Part>(select: (state: LoginState) => Part): Part {
 export function useAnyAction(run: (action: LoginAction) => void): void {
   const latest = useLatest(run);
   useEffect(() => watchActions((action) => latest.current(action)), []);
-}
-
-/** Runs when one of these names is refreshed. Opening the screen is no refresh: it loads by itself. */
-export function useRefresh(
-  names: RefreshName | readonly RefreshName[],
-  run: (name: RefreshName) => void,
-): void {
-  useAnyAction((action) => {
-    if (action.type !== 'refreshEvent') return;
-    const { eventType } = action.payload;
-    if (typeof names === 'string' ? names === eventType : names.includes(eventType)) run(eventType);
-  });
 }

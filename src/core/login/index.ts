@@ -1,7 +1,8 @@
 import './contract';
 
+export * from '../refresh';
 export { namesUser, queryLoginState, recordOfToken, signInTried } from './autoSignIn';
-export { useAnyAction, useLogin, useRefresh } from './hooks';
+export { useAnyAction, useLogin } from './hooks';
 export { LoginContext, LoginProvider } from './LoginProvider';
 export {
   type LoginAction,
@@ -11,8 +12,7 @@ export {
   setOfflineSkip,
   setOfflineStatus,
 } from './loginReducer';
-export { dispatch, getLoginState, refresh } from './loginStore';
-export * from './refreshNames';
+export { dispatch, getLoginState } from './loginStore';
 export {
   busiConfigs,
   companyHas,

@@ -1,5 +1,5 @@
 import { randomString } from '../numbers';
-import type { RefreshName } from './refreshNames';
+import type { RefreshName } from '../refresh';
 import type { LoginRecord, LoginState, OfflineChoice } from './types';
 
 export type LoginAction =

@@ -1,7 +1,6 @@
 import { lxkd_skipStorgeName } from '../constants';
 import { addStorage, loginAddStorage, loginoutRemoveStorage } from '../storage';
-import { initialLoginState, type LoginAction, loginReducer, refreshEvent } from './loginReducer';
-import type { RefreshName } from './refreshNames';
+import { initialLoginState, type LoginAction, loginReducer } from './loginReducer';
 import type { LoginState } from './types';
 
 type Watcher = (action: LoginAction) => void;
@@ -37,9 +36,4 @@ export function watchActions(watcher: Watcher): () => void {
   return () => {
     watchers.delete(watcher);
   };
-}
-
-/** Tells every screen that shows this data, by convention under the name of its route, to load it again. */
-export function refresh(name: RefreshName): void {
-  dispatch(refreshEvent(name));
 }

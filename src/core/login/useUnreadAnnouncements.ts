@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { apiRequest } from '../api';
-import { useRefresh } from './hooks';
+import { useRefresh } from '../refresh';
 
 type UnreadBySupplier = ReadonlyMap<number, number>;
 

@@ -9,9 +9,9 @@ import {
   ListSearch,
   useGrowingList,
 } from '../lists';
-import type { RefreshName } from '../login';
 import { useLeave } from '../nav';
 import { type Chosen, FilterModal, type FilterTab, type NamedTabs, useFilterTabs } from '../pickers';
+import type { RefreshName } from '../refresh';
 import { removeStorage } from '../storage';
 import { colors, EmptyView, FilterButton, Page, space, toast } from '../ui';
 import { RecordCard, type RecordFacts } from './RecordCard';

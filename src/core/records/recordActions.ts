@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { type ApiResult, answerCodes } from '../api';
-import { refresh } from '../login';
+import { refresh } from '../refresh';
 import { actionSheet, confirmDelete, toast } from '../ui';
 
 export interface RecordAction {

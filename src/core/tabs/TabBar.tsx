@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import type { LucideIcon } from 'lucide-react-native';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { type RefreshName, refresh } from '../login';
+import { type RefreshName, refresh } from '../refresh';
 import { colors, Txt, useInsets } from '../ui';
 
 interface IconProps {

@@ -26,6 +26,7 @@ export { FieldRow } from './fields/FieldRow';
 export { FieldScroll } from './fields/FieldScroll';
 export { FilterButton, type FilterButtonProps } from './fields/FilterButton';
 export { FocusInView } from './fields/FocusInView';
+export { NoteField } from './fields/NoteField';
 export { Pointed } from './fields/Pointed';
 export { ScopeButton } from './fields/ScopeButton';
 export { SearchBar, type SearchBarProps } from './fields/SearchBar';
@@ -35,6 +36,7 @@ export { IconButton } from './IconButton';
 export { IconGrid, type IconGridItem } from './IconGrid';
 export { type LeaveQuestion, Leaving, useHold, useHolds, useStay } from './leaving';
 export { NameFirst } from './NameFirst';
+export { NameLine } from './NameLine';
 export {
   actionSheet,
   alertBox,
@@ -49,6 +51,7 @@ export { PageOver } from './overlay/PageOver';
 export { toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { Page } from './Page';
+export { PlusRow } from './PlusRow';
 export { takeLead, useAddedInView, useContentInView } from './pageScroll';
 export { PullRefresh } from './pull/PullRefresh';
 export { Status, type StatusKind } from './Status';

@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/core/api';
 import type { Post } from '@/core/forms';
-import type { RefreshName } from '@/core/login';
 import type { RouteName } from '@/core/nav';
+import type { RefreshName } from '@/core/refresh';
 import type { CountQuery, SentCounts } from '../rules/counting/countTask';
 import type { CountKind } from '../rules/datedRows/counting';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { useRecord, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { refresh } from '@/core/refresh';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { type SentCounts, taskStates } from '../rules/counting/countTask';
 import {

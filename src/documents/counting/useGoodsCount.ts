@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { formatDateyyyyMMdd } from '@/core/dates';
 import { useLock, useSubmit } from '@/core/forms';
 import { useGrowingList } from '@/core/lists';
-import { refresh } from '@/core/login';
+import { refresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
 import { type SentCounts, taskStates } from '../rules/counting/countTask';
 import {

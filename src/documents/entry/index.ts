@@ -7,6 +7,7 @@ export { type GoodsCardProps, type GoodsList, linesIn } from './goodsList';
 export { LineCards } from './LineCards';
 export { ListEntry } from './ListEntry';
 export { lineContext } from './lineContext';
+export { lookup } from './lookup';
 export { type GoodsPage, PagedEntry } from './PagedEntry';
 export { PageSums } from './PageSums';
 export { postAs, type SavedAs } from './postAs';
@@ -15,15 +16,12 @@ export { Balance, FigurePair } from './rows/Balance';
 export { HandlerRow, useOwnHandler, useWriter } from './rows/HandlerRow';
 export { InvoiceFields } from './rows/InvoiceFields';
 export { MoneyField } from './rows/MoneyField';
-export { NoteField } from './rows/NoteField';
 export { PartnerBar } from './rows/PartnerBar';
 export { SettledMoney } from './rows/SettledMoney';
 export { SaveButton } from './SaveButton';
 export { SaveButtons, type Saving } from './SaveButtons';
 export { type MissingFor, useAddGoods } from './useAddGoods';
-export { lookup, optionsOf, orSay, useLookups } from './useLookups';
 export { useOpened, useStored, useWaiting } from './useStored';
-export { useToList } from './useToList';
 export { useUnbought } from './useUnbought';
 export {
   type Refusal,

@@ -1,10 +1,9 @@
 import { useOnDevice } from '@/core/api';
 import type { LeaveQuestion } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
-import { Cell } from '@/core/ui';
+import { Cell, NoteField } from '@/core/ui';
 import { type GoodsPage, PagedEntry } from '../entry/PagedEntry';
 import { HandlerRow, useWriter } from '../entry/rows/HandlerRow';
-import { NoteField } from '../entry/rows/NoteField';
 import { SaveButton } from '../entry/SaveButton';
 import type { MissingFor } from '../entry/useAddGoods';
 import { unsavedQuestion } from '../entry/useWork';

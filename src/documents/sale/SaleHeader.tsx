@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 import { useOnDevice } from '@/core/api';
+import { optionsOf } from '@/core/choices';
 import { cgjsfsTP, saleStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, PickerCell } from '@/core/ui';
 import { Needed } from '../entry/rows/Needed';
 import { PartnerBar } from '../entry/rows/PartnerBar';
-import { optionsOf } from '../entry/useLookups';
 import type { Work } from '../entry/useWork';
 import { CustomerPicker } from '../recordPickers/CustomerPicker';
 import type { CustomerRecord } from '../recordPickers/records';

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import type { ApiResult } from '@/core/api';
 import type { Check, Draft, RecordState } from '@/core/forms';
+import { useLookups } from '@/core/forms';
 import { addStorage, readJson, type StorageKey } from '@/core/storage';
 import { useLatest } from '@/core/useLatest';
+import { lookup } from '../entry/lookup';
 import { useOwnHandler, useWriter } from '../entry/rows/HandlerRow';
-import { lookup, useLookups } from '../entry/useLookups';
 import { useWaiting } from '../entry/useStored';
 import { type Refusal, useWrongLines } from '../entry/useWork';
 import type { CustomerRecord } from '../recordPickers/records';

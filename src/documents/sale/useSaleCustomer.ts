@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { type ApiResult, useAsk } from '@/core/api';
+import { laterCodes } from '@/core/forms';
 import { toast } from '@/core/ui';
 import { useAnswer } from '@/core/useAnswer';
-import { laterCodes } from '../entry/useLookups';
 import type { Work } from '../entry/useWork';
 import type { CustomerRecord } from '../recordPickers/records';
 import { settlementMode } from '../rules/amounts/money';

@@ -1,13 +1,12 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
-import { type Post, useSubmit } from '@/core/forms';
+import { type Post, useLookups, useSubmit } from '@/core/forms';
 import { BottomBar, Cell, Group, IconButton } from '@/core/ui';
 import { type GoodsList, linesIn } from '../entry/goodsList';
 import { ListEntry } from '../entry/ListEntry';
 import { lineContext } from '../entry/lineContext';
 import { SaveButton } from '../entry/SaveButton';
-import { useLookups } from '../entry/useLookups';
 import { useWork, useWrongLines } from '../entry/useWork';
 import type { Supplier } from '../recordPickers/records';
 import type { StockLine } from '../rules/lines/goodsLine';

@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import type { ReactNode } from 'react';
-import { Facts, type FactsProps, Group, IconButton } from '@/core/ui';
-import { GoodsName, NameLine } from '@/documents';
+import { Facts, type FactsProps, Group, IconButton, NameLine } from '@/core/ui';
+import { GoodsName } from '@/documents';
 
 interface Props {
   caption: string;

@@ -1,6 +1,7 @@
 import type { Ask } from '@/core/api';
+import { useToList } from '@/core/forms';
 import { Sheet } from '@/core/ui';
-import { CategoryGoodsPicker, SuppliedCard, SuppliedEntry, SupplierPicker, useToList } from '@/documents';
+import { CategoryGoodsPicker, SuppliedCard, SuppliedEntry, SupplierPicker } from '@/documents';
 import { batchPurchase } from '../rules/order/batchPurchase';
 
 const wanted = { suppliers: (ask: Ask) => ask('/common/supplier/list', {}) };

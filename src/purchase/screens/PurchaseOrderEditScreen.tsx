@@ -1,6 +1,6 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { apiRequest } from '@/core/api';
-import { useRecord, useSubmit } from '@/core/forms';
+import { useRecord, useSubmit, useToList } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, colors, Group, IconButton } from '@/core/ui';
@@ -14,7 +14,6 @@ import {
   type SavedAs,
   type StockLine,
   useOpened,
-  useToList,
 } from '@/documents';
 import { emptyPurchase } from '../rules/document/purchaseDocument';
 import { purchaseTotals } from '../rules/document/purchaseTotals';

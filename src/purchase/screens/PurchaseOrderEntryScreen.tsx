@@ -1,6 +1,6 @@
 import { cgStorageName } from '@/core/constants';
-import { useDraft, useSubmit } from '@/core/forms';
-import { useOwnHandler, useToList } from '@/documents';
+import { useDraft, useSubmit, useToList } from '@/core/forms';
+import { useOwnHandler } from '@/documents';
 import { fromDraft, offerOrder, orderDraft, type PurchaseDraft } from '../rules/document/drafts';
 import { emptyPurchase } from '../rules/document/purchaseDocument';
 import { purchaseTotals } from '../rules/document/purchaseTotals';

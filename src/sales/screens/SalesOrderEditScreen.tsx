@@ -1,6 +1,7 @@
+import { useLookups } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
-import { Cell } from '@/core/ui';
+import { Cell, NoteField } from '@/core/ui';
 import {
   BalanceRow,
   CustomerBar,
@@ -9,7 +10,6 @@ import {
   givenGoods,
   Invoice,
   lookup,
-  NoteField,
   noDepartment,
   PagedEntry,
   Receivable,
@@ -25,7 +25,6 @@ import {
   soldGoods,
   storedCustomerHeld,
   useGiftsFollowSales,
-  useLookups,
   useUnsaved,
   WarehouseRow,
 } from '@/documents';

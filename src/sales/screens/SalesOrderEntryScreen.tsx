@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { xsStorageName } from '@/core/constants';
 import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { openRoute, replaceRoute, useRouteParams } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder, usePartnerAnswer } from '@/documents';
 
 export default function SalesOrderEntryScreen() {

@@ -1,7 +1,7 @@
-import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { type useLookups, useSubmit } from '@/core/forms';
 import { goBack } from '@/core/nav';
-import { type lookup, openingFunds, saleCompany, type useLookups, useWrongLines } from '@/documents';
+import { refresh } from '@/core/refresh';
+import { type lookup, openingFunds, saleCompany, useWrongLines } from '@/documents';
 import { editBody, editProblem, wrongInEdit } from '../rules/editOrder';
 import type { StoredOrder } from './useStoredOrder';
 

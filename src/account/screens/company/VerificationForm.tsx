@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { shTP } from '@/core/dictionaries';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
-import { refresh, useLogin } from '@/core/login';
+import { useLogin } from '@/core/login';
 import { goBack, replaceRoute } from '@/core/nav';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
+import { refresh } from '@/core/refresh';
 import { Group, PickerCell, Pointed, toast } from '@/core/ui';
 import type { CompanyVerification } from '../../contract';
 import { merchantOf } from '../../rules/merchant';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { goBack, replaceRoute } from '@/core/nav';
 import { PhotoField, toFile } from '@/core/pickers';
+import { refresh } from '@/core/refresh';
 import { Group, toast } from '@/core/ui';
 import {
   type IdentityRecord,

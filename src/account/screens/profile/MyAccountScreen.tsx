@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
-import { useRefresh } from '@/core/login';
 import { openRoute, useLeave } from '@/core/nav';
 import { ImageThumbView } from '@/core/pickers';
+import { useRefresh } from '@/core/refresh';
 import { BottomBar, Button, Group, LoadingRows, Page, Refused, toast } from '@/core/ui';
 import { genderName } from '../../rules/profile';
 import { InfoLines } from '../InfoLines';

@@ -8,11 +8,11 @@ import {
   loadSignInCaches,
   login,
   namesUser,
-  refresh,
   useAnyAction,
   useLogin,
 } from '@/core/login';
 import { useLeave, useRouteParams } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { scrollableAlert, toast } from '@/core/ui';
 import { plainPhone } from '../../rules/phone';
 import { type SignInForm, type SignInMode, signInProblems } from '../../rules/signIn';

@@ -1,9 +1,8 @@
 import { View } from 'react-native';
 import { gzTP, mdTP, wlTP } from '@/core/dictionaries';
-import { type Fields, FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
+import { type Fields, FormPage, useFields, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
-import { CellField, Group, PickerCell, Pointed, space, toast } from '@/core/ui';
-import { NoteField, useToList } from '@/documents';
+import { CellField, Group, NoteField, PickerCell, Pointed, space, toast } from '@/core/ui';
 import { merchantKinds } from '../../rules/merchant';
 import {
   type MerchantRecord,

@@ -1,11 +1,11 @@
 import { apiRequest } from '@/core/api';
 import { getTypeName, shTP } from '@/core/dictionaries';
 import { byTens, quiet } from '@/core/lists';
-import { refresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
 import { type RecordAction, RecordList, RecordViews, type RowTools, removeDocument } from '@/core/records';
+import { refresh } from '@/core/refresh';
 import { alertBox, toast } from '@/core/ui';
 import type { FollowedMerchant } from '../../rules/merchant';
 import { editElsewhere } from '../own/postActions';

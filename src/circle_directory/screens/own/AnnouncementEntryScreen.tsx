@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { FormPage, StoredOrNew, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, StoredOrNew, useFields, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { CellField, DateCell, Field, Group, PickerCell, Pointed, Switch, space, toast } from '@/core/ui';
-import { useToList } from '@/documents';
 import {
   type Announcement,
   announcementBody,

@@ -1,8 +1,8 @@
 import { ArticlePage } from '@/circle_directory';
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { periodOf } from '../../rules/announcement';
 
 /** One announcement; opening it tells the service that it was read. */

@@ -2,10 +2,10 @@ import Plus from 'lucide-react-native/icons/plus';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { PhotoField, RegionPicker, toFile } from '@/core/pickers';
-import { Cell, CellField, Facts, Field, Group, IconButton, Pointed, Sheet, toast } from '@/core/ui';
-import { BrandPicker, CategoryGoodsPicker, NameLine } from '@/documents';
+import { refresh } from '@/core/refresh';
+import { Cell, CellField, Facts, Field, Group, IconButton, NameLine, Pointed, Sheet, toast } from '@/core/ui';
+import { BrandPicker, CategoryGoodsPicker } from '@/documents';
 import { type AppealForm, type AppealGoods, appealBody, appealProblems } from '../../rules/appeal';
 
 const empty: AppealForm = { region: [], goods: [], phone: '', note: '', files: [] };

@@ -3,16 +3,9 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import Copy from 'lucide-react-native/icons/copy';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Figure, IconButton, space, Txt } from '@/core/ui';
+import { colors, Figure, IconButton, NameLine, space, Txt } from '@/core/ui';
 import { perUnit } from '@/core/units';
-import {
-  type CartLine,
-  type CircleGoods,
-  GoodsName,
-  GoodsPicture,
-  getPromotionNote,
-  NameLine,
-} from '@/documents';
+import { type CartLine, type CircleGoods, GoodsName, GoodsPicture, getPromotionNote } from '@/documents';
 import { goodsNote } from '../../rules/ordering/goodsNote';
 
 export interface GoodsHandlers {

@@ -1,8 +1,8 @@
 import { answerCodes } from '@/core/api';
 import { buildVersion } from '@/core/constants';
 import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { openRoute, useShown } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { alertBox, toast } from '@/core/ui';
 import type { Cart } from '../../rules/ordering/cart';
 import type { CartKeeper } from './cartKeeper';

@@ -4,13 +4,12 @@ import { useMemo } from 'react';
 import { getGoodsKey } from '@/core/keys';
 import { type RouteParams, stepBack, useHeader, useRouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
-import { BottomBar, Button, IconButton } from '@/core/ui';
+import { BottomBar, Button, IconButton, NoteField } from '@/core/ui';
 import {
   type GoodsList,
   InvoiceFields,
   ListEntry,
   linesIn,
-  NoteField,
   PageSums,
   SaleUnitGoodsPicker,
   SaveButton,

@@ -1,7 +1,6 @@
 import House from 'lucide-react-native/icons/house';
 import { apiRequest } from '@/core/api';
 import { whileTyping } from '@/core/lists';
-import { refresh } from '@/core/login';
 import { openRoute, useHeader, useRouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import {
@@ -11,6 +10,7 @@ import {
   RecordList,
   type RowTools,
 } from '@/core/records';
+import { refresh } from '@/core/refresh';
 import { IconButton, scrollableAlert } from '@/core/ui';
 import type { ListedCircleOrder } from '../../rules/orders/circleOrder';
 import { listedStateOf, makerOf } from '../../rules/orders/storedOrder';

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { type RecordState, useRecord } from '@/core/forms';
-import { useRefresh } from '@/core/login';
+import { useRefresh } from '@/core/refresh';
 import { useStored, useWork, type Work } from '@/documents';
 import {
   type CircleOrder,

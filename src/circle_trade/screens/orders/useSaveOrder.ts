@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { answerCodes, apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { type RouteParams, replaceRoute } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
 import { lineContext, useWrongLines } from '@/documents';
 import { orderStates, type SavedState } from '../../rules/orders/circleOrder';

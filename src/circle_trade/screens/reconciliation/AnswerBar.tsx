@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type ApiResult, answerCodes, apiRequest } from '@/core/api';
 import { type RecordState, recordProblem, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { replaceRoute, useWhenShown } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { BottomBar, Button, Field, FieldScroll, FreezingView, Sheet, toast } from '@/core/ui';
 import { awaitsAnswer, monthStatus } from '../../rules/reconciliation';
 import type { Month } from './month';

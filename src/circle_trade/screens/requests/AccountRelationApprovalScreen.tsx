@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
-import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { optionsOf } from '@/core/choices';
+import { FormPage, useFields, useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
 import { goBack, useRouteParams } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
+import { refresh } from '@/core/refresh';
 import { Cell, CellField, Group, PickerCell, Pointed, toast } from '@/core/ui';
-import { optionsOf, useLookups } from '@/documents';
 import {
   approvalModes,
   approvalProblems,

@@ -1,10 +1,10 @@
 import { type ApiResult, answerCodes, type UploadedFile } from '../../api/contract';
 import { uploadFile } from '../../api/uploadFile';
-import { type RefreshName, refresh } from '../../login';
 import { getLoginState, watchActions } from '../../login/loginStore';
 import { randomString } from '../../numbers';
 import { keptFiles } from '../../ports/keptFiles';
 import type { LocalPhoto } from '../../ports/photos';
+import { type RefreshName, refresh } from '../../refresh';
 import { ofOneUser } from '../../storage';
 import { alertBox, scrollableAlert, toast } from '../../ui';
 import type { Cut } from './choosePhoto';

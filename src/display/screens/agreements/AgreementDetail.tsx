@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { getTypeName, zdclTP } from '@/core/dictionaries';
 import { useRecord, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { FileStrip } from '@/core/pickers';
+import { refresh } from '@/core/refresh';
 import { BottomBar, Button, EmptyView, FieldCard, LoadingRows, Page, Refused, Sheet, toast } from '@/core/ui';
 import {
   type AgreementGroup,

@@ -1,12 +1,12 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useRef, useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
-import { useSubmit, useUnsavedForm } from '@/core/forms';
-import { companyHas, refresh } from '@/core/login';
+import { useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
+import { companyHas } from '@/core/login';
 import { goBack, stepBack } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
+import { refresh } from '@/core/refresh';
 import { alertBox, BottomBar, Button, Cell, CellField, colors, Group, Page, Pointed, toast } from '@/core/ui';
-import { useLookups } from '@/documents';
 import {
   type Agreement,
   type AgreementProblem,

@@ -1,8 +1,8 @@
 import Trash from 'lucide-react-native/icons/trash-2';
 import { type Choices, mapChoices } from '@/core/choices';
 import { clsxTP } from '@/core/dictionaries';
-import { CellField, Group, IconButton, PickerCell, Pointed } from '@/core/ui';
-import { BrandPicker, PlusRow } from '@/documents';
+import { CellField, Group, IconButton, PickerCell, PlusRow, Pointed } from '@/core/ui';
+import { BrandPicker } from '@/documents';
 import {
   type AgreementProblem,
   type DisplayRow,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ApiResult } from '@/core/api';
 import { type ChangingRecord, StoredRecord, useRecord } from '@/core/forms';
-import { useRefresh } from '@/core/login';
+import { useRefresh } from '@/core/refresh';
 import { EmptyView, Page } from '@/core/ui';
 import { idsOf } from '../../rules/agreements/agreement';
 import type { StoreChecks } from '../../rules/checks/check';

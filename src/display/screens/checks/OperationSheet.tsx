@@ -1,21 +1,21 @@
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { useFields, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { SearchedCell } from '@/core/pickers';
+import { refresh } from '@/core/refresh';
 import {
   BottomBar,
   Button,
   CellField,
   FieldCard,
   Group,
+  NoteField,
   Page,
   PickerCell,
   Pointed,
   Sheet,
   toast,
 } from '@/core/ui';
-import { NoteField } from '@/documents';
 import { typeName } from '../../rules/agreements/agreement';
 import type { DisplayCheck, Operation, StoreChecks } from '../../rules/checks/check';
 import {

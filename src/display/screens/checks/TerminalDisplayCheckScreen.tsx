@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
-import { refresh, useOperations } from '@/core/login';
+import { useOperations } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { offerActions } from '@/core/records';
+import { refresh } from '@/core/refresh';
 import { EmptyView, FieldCard, Page } from '@/core/ui';
 import { type DisplayCheck, type Operation, openOperations, operations } from '../../rules/checks/check';
 import { CheckCard } from './CheckCard';

@@ -1,7 +1,6 @@
 import { mapChoices } from '@/core/choices';
-import { type Fields, FormPage, useSubmit } from '@/core/forms';
-import { alertBox, CellField, Group, PickerCell, Pointed, scrollableAlert } from '@/core/ui';
-import { NoteField, useLookups, useToList } from '@/documents';
+import { type Fields, FormPage, useLookups, useSubmit, useToList } from '@/core/forms';
+import { alertBox, CellField, Group, NoteField, PickerCell, Pointed, scrollableAlert } from '@/core/ui';
 import type { DistributorSummary } from '../../rules/distributor/application';
 import {
   type Booking,

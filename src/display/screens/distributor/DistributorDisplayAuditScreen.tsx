@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { offerActions } from '@/core/records';
+import { refresh } from '@/core/refresh';
 import { alertBox, scrollableAlert } from '@/core/ui';
 import type { DistributorInspection } from '../../rules/distributor/application';
 import { unitStatus } from '../../rules/units';

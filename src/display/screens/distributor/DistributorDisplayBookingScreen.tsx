@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useFields } from '@/core/forms';
-import { useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
+import { useRefresh } from '@/core/refresh';
 import { BottomBar, Button, Sheet } from '@/core/ui';
 import type { Booking } from '../../rules/distributor/booking';
 import { UnitPhoto } from '../units/UnitPhoto';

@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { isAwaited } from '@/core/choices';
-import { StoredOrNew, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
+import { StoredOrNew, useFields, useLookups, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import type { Problem } from '@/core/problem';
 import {
@@ -16,7 +16,7 @@ import {
   Sheet,
   scrollableAlert,
 } from '@/core/ui';
-import { CustomerPicker, LineCards, useLookups, useToList } from '@/documents';
+import { CustomerPicker, LineCards } from '@/documents';
 import {
   composedName,
   type DistributorEntry,

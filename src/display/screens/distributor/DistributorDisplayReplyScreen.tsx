@@ -1,9 +1,9 @@
 import { type ApiResult, apiRequest } from '@/core/api';
-import { useRecord, useSubmit } from '@/core/forms';
+import { useRecord, useSubmit, useToList } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import type { NumberLike } from '@/core/numbers';
 import { alertBox, BottomBar, Button, scrollableAlert } from '@/core/ui';
-import { type DetailSection, DocumentDetail, useToList } from '@/documents';
+import { type DetailSection, DocumentDetail } from '@/documents';
 import type { DistributorApplication } from '../../rules/distributor/application';
 import { unlessNone } from '../../rules/programme';
 import type { WithProgramme } from '../programmes/withProgramme';

@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { StoredRecord, useRecord } from '@/core/forms';
-import { useRefresh } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { positionText, useHeldPosition } from '@/core/position';
+import { useRefresh } from '@/core/refresh';
 import { EmptyView, Group } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { DistributorReport } from '../../contract';

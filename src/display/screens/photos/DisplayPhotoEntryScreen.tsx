@@ -3,12 +3,13 @@ import { useState } from 'react';
 import type { Ask } from '@/core/api';
 import { mapChoices } from '@/core/choices';
 import { formatNow } from '@/core/dates';
-import { useFields, useLock, useSubmit, useUnsavedForm } from '@/core/forms';
-import { refresh, useLogin } from '@/core/login';
+import { useFields, useLock, useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
+import { useLogin } from '@/core/login';
 import { goBack, useShown } from '@/core/nav';
 import { getuuid } from '@/core/numbers';
 import { FileStrip } from '@/core/pickers';
 import { positionText, refusePosition, useHeldPosition } from '@/core/position';
+import { refresh } from '@/core/refresh';
 import {
   alertBox,
   BottomBar,
@@ -19,12 +20,13 @@ import {
   openSheet,
   Page,
   PickerCell,
+  PlusRow,
   Pointed,
   Sheet,
   toast,
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { BrandPicker, CustomerPicker, PlusRow, SupplierPicker, useLookups } from '@/documents';
+import { BrandPicker, CustomerPicker, SupplierPicker } from '@/documents';
 import {
   emptyRecord,
   nextDisplay,

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { apiRequest } from '@/core/api';
-import { type Choices, mapChoices } from '@/core/choices';
+import { type Choices, mapChoices, optionsOf } from '@/core/choices';
 import type { Fields } from '@/core/forms';
 import { Cell, Group, PickerCell, Pointed } from '@/core/ui';
-import { optionsOf } from '@/documents';
 import type { DisplayActivity, Person } from '../../rules/programme';
 import type { useFollowUp } from './useFollowUp';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
-import { StoredOrNew, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
+import { StoredOrNew, useFields, useLookups, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import {
   AddedInView,
@@ -12,6 +12,7 @@ import {
   Cell,
   DateCell,
   Group,
+  NoteField,
   Page,
   PickerCell,
   Pointed,
@@ -19,7 +20,7 @@ import {
   scrollableAlert,
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { CustomerPicker, NoteField, useLookups, useToList } from '@/documents';
+import { CustomerPicker } from '@/documents';
 import { goodsOf } from '../../rules/programme';
 import { payWays } from '../../rules/retail/application';
 import {

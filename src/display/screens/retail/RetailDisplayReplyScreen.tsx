@@ -1,8 +1,8 @@
 import { apiRequest } from '@/core/api';
-import { useRecord, useSubmit } from '@/core/forms';
+import { useRecord, useSubmit, useToList } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { alertBox, BottomBar, Button, scrollableAlert } from '@/core/ui';
-import { type DetailSection, DocumentDetail, useToList } from '@/documents';
+import { type DetailSection, DocumentDetail } from '@/documents';
 import { goodsOf } from '../../rules/programme';
 import { payWayShown, type RetailApplication } from '../../rules/retail/application';
 import { formCost } from '../../rules/retail/entry';

@@ -1,7 +1,6 @@
 import { mapChoices } from '@/core/choices';
-import { FormPage, useSubmit } from '@/core/forms';
+import { FormPage, useLookups, useSubmit } from '@/core/forms';
 import { alertBox, CellField, Group, PickerCell, scrollableAlert } from '@/core/ui';
-import { useLookups } from '@/documents';
 import { payWay, payWays, type RetailInspection } from '../../rules/retail/application';
 import {
   hasNothingToSettle,

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import { optionsOf } from '@/core/choices';
 import { useLogin } from '@/core/login';
 import { PickerCell } from '@/core/ui';
 import { type Handled, handlerOf } from '../../rules/named';
-import { optionsOf } from '../useLookups';
 import type { Work } from '../useWork';
 
 /** The user who writes a document, also without a network and while he is still being signed in. */

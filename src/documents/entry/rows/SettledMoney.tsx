@@ -1,12 +1,11 @@
 import { toFixed } from '@/core/numbers';
-import { Group } from '@/core/ui';
+import { Group, NoteField } from '@/core/ui';
 import { Amount } from '../../parts/Amount';
 import type { AccountRow, CashAccount, DocumentAmounts } from '../../rules/amounts/money';
 import { moneyFigures } from '../../rules/amounts/moneyFigures';
 import type { Work } from '../useWork';
 import { AccountRows } from './AccountRows';
 import { MoneyField } from './MoneyField';
-import { NoteField } from './NoteField';
 
 interface Settled {
   header: DocumentAmounts & { note?: string | null };

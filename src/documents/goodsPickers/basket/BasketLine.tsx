@@ -3,9 +3,8 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { StyleSheet, View } from 'react-native';
 import { numberOf } from '@/core/numbers';
-import { Facts, Field, Figure, Group, IconButton, Txt, toast } from '@/core/ui';
+import { Facts, Field, Figure, Group, IconButton, NameLine, Txt, toast } from '@/core/ui';
 import { fieldText } from '../../parts/fieldText';
-import { NameLine } from '../../parts/NameLine';
 import {
   type BasketGoods,
   basketLineAmount,

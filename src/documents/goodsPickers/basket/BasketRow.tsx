@@ -2,9 +2,8 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { colors, Facts, IconButton } from '@/core/ui';
+import { colors, Facts, IconButton, NameLine } from '@/core/ui';
 import { GoodsName } from '../../parts/GoodsName';
-import { NameLine } from '../../parts/NameLine';
 import type { BasketGoods } from '../../rules/selection/basket';
 import type { BasketKind } from './basketKind';
 

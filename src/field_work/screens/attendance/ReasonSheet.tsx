@@ -1,5 +1,4 @@
-import { BottomBar, Button, Sheet } from '@/core/ui';
-import { NoteField } from '@/documents';
+import { BottomBar, Button, NoteField, Sheet } from '@/core/ui';
 import type { PunchType } from '../../rules/attendance/clockWindows';
 
 interface Props {

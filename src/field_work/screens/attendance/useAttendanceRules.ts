@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { defaultKqRuleStorageName } from '@/core/constants';
-import { useRefresh, useSecondTry } from '@/core/login';
+import { useSecondTry } from '@/core/login';
+import { useRefresh } from '@/core/refresh';
 import { inBackground, storage } from '@/core/storage';
 import { scrollableAlert, toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';

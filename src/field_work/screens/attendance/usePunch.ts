@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useLock, useSubmit } from '@/core/forms';
-import { useRefresh } from '@/core/login';
 import { positionText, useHeldPosition } from '@/core/position';
 import { notLoaded } from '@/core/problem';
+import { useRefresh } from '@/core/refresh';
 import { scrollableAlert, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { PunchType } from '../../rules/attendance/clockWindows';

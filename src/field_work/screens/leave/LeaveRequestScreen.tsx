@@ -2,10 +2,10 @@ import CircleX from 'lucide-react-native/icons/circle-x';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
-import { refresh, useLogin } from '@/core/login';
+import { useLogin } from '@/core/login';
 import { useHeader } from '@/core/nav';
-import { Cell, Group, IconButton, PickerCell, Pointed, space, Txt, toast } from '@/core/ui';
-import { NoteField } from '@/documents';
+import { refresh } from '@/core/refresh';
+import { Cell, Group, IconButton, NoteField, PickerCell, Pointed, space, Txt, toast } from '@/core/ui';
 import { dateLabels, leaveProblems, leaveTypes, newLeave } from '../../rules/leave/leaveRequest';
 import { CalendarUtil } from '../calendar/CalendarUtil';
 

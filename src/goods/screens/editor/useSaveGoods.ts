@@ -1,7 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
-import { companyHas, refresh, useLogin } from '@/core/login';
+import { companyHas, useLogin } from '@/core/login';
 import { goBack, openRoute, useWhenShown } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';
 import { type GoodsMode, goodsProblems, goodsSaveBody } from '../../rules/goodsRecord';
 import type { PriceType } from '../../rules/goodsTypes';

@@ -1,10 +1,10 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { FormPage, useFields, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { openRoute } from '@/core/nav';
-import { Cell, CellField, Facts, Figure, Group, IconButton, Pointed, Sheet } from '@/core/ui';
-import { ChildGoodsPicker, NameLine, priceFacts } from '@/documents';
+import { refresh } from '@/core/refresh';
+import { Cell, CellField, Facts, Figure, Group, IconButton, NameLine, Pointed, Sheet } from '@/core/ui';
+import { ChildGoodsPicker, priceFacts } from '@/documents';
 import {
   addChildren,
   generalProblems,

@@ -1,5 +1,5 @@
+import { optionsOf } from '@/core/choices';
 import { PickerCell, Pointed } from '@/core/ui';
-import { optionsOf } from '@/documents';
 import type { HeaderRowsProps, Named } from './entryKind';
 
 /** The fields of a header that hold the id of a choice, and where its name stands. */

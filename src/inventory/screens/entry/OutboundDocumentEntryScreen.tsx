@@ -1,15 +1,8 @@
 import { apiRequest } from '@/core/api';
 import { ckStorageName } from '@/core/constants';
+import { orSay } from '@/core/forms';
 import { Group, toast } from '@/core/ui';
-import {
-  CustomerPicker,
-  type GoodsCardProps,
-  lookup,
-  MovedCard,
-  orSay,
-  postAs,
-  type StockLine,
-} from '@/documents';
+import { CustomerPicker, type GoodsCardProps, lookup, MovedCard, postAs, type StockLine } from '@/documents';
 import { hasPartner, movementBody } from '../../rules/entry/stockBody';
 import { BusinessDay } from './BusinessDay';
 import type { EntryKind, HeaderRowsProps } from './entryKind';

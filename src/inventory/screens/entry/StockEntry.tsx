@@ -3,13 +3,12 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { formatNow } from '@/core/dates';
 import { offerActions, type RecordAction } from '@/core/records';
-import { BottomBar, Button, Facts, Group, IconButton, space, Txt } from '@/core/ui';
+import { BottomBar, Button, Facts, Group, IconButton, NoteField, space, Txt } from '@/core/ui';
 import {
   DocumentGoodsPicker,
   type GoodsList,
   ListEntry,
   linesIn,
-  NoteField,
   PageSums,
   type StockLine,
   shownLine,

@@ -1,17 +1,10 @@
 import type { ComponentType } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
 import type { Post } from '@/core/forms';
+import { orSay } from '@/core/forms';
 import type { StorageKey } from '@/core/storage';
 import { toast } from '@/core/ui';
-import {
-  type GoodsList,
-  type LineScan,
-  orSay,
-  type SavedAs,
-  type StockLine,
-  type Warehouse,
-  type Work,
-} from '@/documents';
+import type { GoodsList, LineScan, SavedAs, StockLine, Warehouse, Work } from '@/documents';
 import type { Demand } from '../../rules/entry/stockChecks';
 import type { StockDocument, StoredStock } from '../../rules/entry/stockDocument';
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type RecordState, useDraft, useSubmit } from '@/core/forms';
+import { type RecordState, useDraft, useLookups, useSubmit, useToList } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { randomString } from '@/core/numbers';
 import {
@@ -10,10 +10,8 @@ import {
   type Saving,
   type StockLine,
   shownLine,
-  useLookups,
   useOwnHandler,
   useStored,
-  useToList,
   useWork,
   useWrongLines,
   type Work,

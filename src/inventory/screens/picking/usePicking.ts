@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { notSent, useRecord, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { replaceRoute } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { confirm, scrollableAlert, toast } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { checkPicking, type PickedEntry, type Picking, pickedAgainstOrder, pickingKinds } from '@/documents';

@@ -1,11 +1,11 @@
 import { type Ask, apiRequest } from '@/core/api';
 import { formatDateyyyyMMdd } from '@/core/dates';
-import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { FormPage, orSay, useFields, useLookups, useSubmit, useToList } from '@/core/forms';
 import { notLoaded } from '@/core/problem';
-import { Cell, Group, PickerCell, Pointed, RadioRow, toast } from '@/core/ui';
+import { Cell, Group, NoteField, PickerCell, Pointed, RadioRow, toast } from '@/core/ui';
 import { useAnswer } from '@/core/useAnswer';
 import { yesNo } from '@/core/yesNo';
-import { lookup, NoteField, orSay, useLookups, useToList } from '@/documents';
+import { lookup } from '@/documents';
 import {
   awaitsUnitsOf,
   inWarehouse,

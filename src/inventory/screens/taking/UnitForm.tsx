@@ -1,15 +1,16 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFields, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { useFields, useLookups, useSubmit } from '@/core/forms';
 import { goBack } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import {
   BottomBar,
   Button,
   CellField,
   Group,
   IconButton,
+  NoteField,
   Page,
   PickerCell,
   Pointed,
@@ -18,7 +19,7 @@ import {
   space,
   toast,
 } from '@/core/ui';
-import { GoodsLines, NoteField, QuickGoodsPicker, useAddGoods, useLookups } from '@/documents';
+import { GoodsLines, QuickGoodsPicker, useAddGoods } from '@/documents';
 import { asUnitGoods, type UnitDraft, type UnitGoods, unitBody, unitProblems } from '../../rules/taking/unit';
 import { ChildGoodsSheet } from './ChildGoodsSheet';
 import { textOptions, warehouses } from './takingLists';

@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x';
 import { Pressable } from 'react-native';
-import { Facts, Group, IconButton } from '@/core/ui';
-import { type GoodsCardProps, GoodsName, NameLine } from '@/documents';
+import { Facts, Group, IconButton, NameLine } from '@/core/ui';
+import { type GoodsCardProps, GoodsName } from '@/documents';
 import type { UnitGoods } from '../../rules/taking/unit';
 import { goodsFacts } from './goodsFacts';
 

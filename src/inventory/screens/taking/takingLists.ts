@@ -1,10 +1,11 @@
 import type { ApiResult, Ask } from '@/core/api';
 import { type Choices, mapChoices } from '@/core/choices';
 import { pageSizeNum } from '@/core/constants';
+import { orSay } from '@/core/forms';
 import { quiet } from '@/core/lists';
 import { type RecordAction, type RowTools, removeDocument } from '@/core/records';
 import { confirm, toast } from '@/core/ui';
-import { lookup, orSay } from '@/documents';
+import { lookup } from '@/documents';
 
 /** These lists grow whatever the service counted, also by a search. */
 export const takingBehaviour = {

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { FormPage, StoredRecord, useInputs, useRecord, useSubmit } from '@/core/forms';
-import { useRefresh } from '@/core/login';
 import { RegionPicker } from '@/core/pickers';
 import { RecordCard, type RecordFacts, removeDocument, useRowActions } from '@/core/records';
+import { useRefresh } from '@/core/refresh';
 import {
   BottomBar,
   Button,

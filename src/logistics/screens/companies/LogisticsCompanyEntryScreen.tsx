@@ -4,11 +4,18 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { carrierTypes, wlTP } from '@/core/dictionaries';
-import { type Fields, FormPage, StoredOrNew, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
+import {
+  type Fields,
+  FormPage,
+  StoredOrNew,
+  useFields,
+  useSubmit,
+  useToList,
+  useUnsavedForm,
+} from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { AddressRows, AreaCell, PhotoField, toFile, useAddress } from '@/core/pickers';
-import { CellField, Group, IconButton, PickerCell, Pointed, Switch, toast } from '@/core/ui';
-import { NoteField, useToList } from '@/documents';
+import { CellField, Group, IconButton, NoteField, PickerCell, Pointed, Switch, toast } from '@/core/ui';
 import {
   type Area,
   type CompanyForm,

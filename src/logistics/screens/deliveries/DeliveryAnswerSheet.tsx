@@ -3,8 +3,7 @@ import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
 import { useOrStored, useSubmit, useUnsavedForm } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
-import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, toast } from '@/core/ui';
-import { NoteField } from '@/documents';
+import { BottomBar, Button, Facts, Group, NoteField, openSheet, Page, Sheet, toast } from '@/core/ui';
 import { boxesOf, type DeliveryItem } from '../../rules/delivery';
 
 const received = 3;

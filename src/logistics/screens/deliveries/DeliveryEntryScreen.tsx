@@ -3,13 +3,25 @@ import { memo, useCallback, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { pageSizefiftyNum } from '@/core/constants';
-import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useToList } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import { SearchedCell } from '@/core/pickers';
 import type { Problem } from '@/core/problem';
-import { Facts, type FactsProps, Field, FieldRow, Group, IconButton, Pointed, space, toast } from '@/core/ui';
+import {
+  Facts,
+  type FactsProps,
+  Field,
+  FieldRow,
+  Group,
+  IconButton,
+  NameLine,
+  PlusRow,
+  Pointed,
+  space,
+  toast,
+} from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { DocumentPicker, NameLine, PlusRow, useToList, warehouseTab } from '@/documents';
+import { DocumentPicker, warehouseTab } from '@/documents';
 import {
   boxesOf,
   type Delivery,

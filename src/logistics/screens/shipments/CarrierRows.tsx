@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { Ask } from '@/core/api';
 import { mapChoices } from '@/core/choices';
+import { useLookups } from '@/core/forms';
 import { Facts, PickerCell, space } from '@/core/ui';
-import { useLookups } from '@/documents';
 import type { Carrier } from '../../rules/shipment';
 
 const wanted = { carriers: (ask: Ask) => ask('/common/logistics/company/list', {}) };

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { toFixed } from '@/core/numbers';
-import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, toast } from '@/core/ui';
-import { NoteField } from '@/documents';
+import { BottomBar, Button, Facts, Group, NoteField, openSheet, Page, Sheet, toast } from '@/core/ui';
 import { freightPayer, paysFreight, type Shipment, shipmentStatus } from '../../rules/shipment';
 import { ReceiptFields } from './ReceiptFields';
 import { useReceipt } from './useReceipt';

@@ -1,9 +1,8 @@
 import Search from 'lucide-react-native/icons/search';
-import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
 import { PhotoField, toFile } from '@/core/pickers';
 import { CellField, DateCell, Group, Pointed, RadioRow } from '@/core/ui';
 import { yesNo } from '@/core/yesNo';
-import { useToList } from '@/documents';
 import { newShipment, shipmentBody, shipmentProblems } from '../../rules/shipment';
 import { CarrierRows } from './CarrierRows';
 import { useContacts } from './useContacts';

@@ -1,10 +1,17 @@
 import { apiRequest } from '@/core/api';
-import { FormPage, StoredRecord, useFields, useRecord, useSubmit, useUnsavedForm } from '@/core/forms';
+import {
+  FormPage,
+  StoredRecord,
+  useFields,
+  useRecord,
+  useSubmit,
+  useToList,
+  useUnsavedForm,
+} from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { ImageThumbView, PhotoField, toFile } from '@/core/pickers';
 import type { StoredFile } from '@/core/storedFile';
 import { CellField, Facts, FieldCard, Group, Pointed } from '@/core/ui';
-import { useToList } from '@/documents';
 import {
   type Carrier,
   freightPayer,

@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
+import { optionsOf } from '@/core/choices';
 import { formatNow } from '@/core/dates';
-import { Cell, Group, PickerCell, Pointed } from '@/core/ui';
-import { CustomerPicker, optionsOf, PlusRow, SupplierPicker, type Work, type Worker } from '@/documents';
+import { Cell, Group, PickerCell, PlusRow, Pointed } from '@/core/ui';
+import { CustomerPicker, SupplierPicker, type Work, type Worker } from '@/documents';
 import type { EntryKind } from '../../rules/deductionInput';
 import { type MoneyDocument, withPartner, withPicked } from '../../rules/moneyDocument';
 import type { SettlementLine } from '../../rules/settlementLine';

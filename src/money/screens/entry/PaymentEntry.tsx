@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import type { Ask } from '@/core/api';
-import { StoredOrNew, useSubmit } from '@/core/forms';
+import { orSay, StoredOrNew, useLookups, useSubmit, useToList } from '@/core/forms';
 import { useHeader } from '@/core/nav';
 import { offerActions } from '@/core/records';
-import { lookup, orSay, postAs, useLookups, useToList, useWork, useWriter } from '@/documents';
+import { lookup, postAs, useWork, useWriter } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
 import type { PaymentDocument } from '../../rules/paymentDocument';
 import {

@@ -1,20 +1,10 @@
 import { useState } from 'react';
 import type { Ask } from '@/core/api';
-import { StoredOrNew, useSubmit } from '@/core/forms';
+import { orSay, StoredOrNew, useLookups, useSubmit, useToList } from '@/core/forms';
 import { useHeader } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { Cell, Group, toast } from '@/core/ui';
-import {
-  Amount,
-  FigurePair,
-  lookup,
-  MoneyField,
-  orSay,
-  useLookups,
-  useToList,
-  useWork,
-  useWriter,
-} from '@/documents';
+import { Amount, FigurePair, lookup, MoneyField, useWork, useWriter } from '@/documents';
 import type { Side } from '../../rules/documentKinds';
 import { emptyMoneyDocument, leftToSettle, moneyTotals } from '../../rules/moneyDocument';
 import type { ReconciliationStatement } from '../../rules/statement';

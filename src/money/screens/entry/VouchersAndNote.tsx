@@ -1,6 +1,6 @@
 import { PhotoField, toFile } from '@/core/pickers';
-import { Group, toast } from '@/core/ui';
-import { NoteField, type Work } from '@/documents';
+import { Group, NoteField, toast } from '@/core/ui';
+import type { Work } from '@/documents';
 import type { EntryKind } from '../../rules/deductionInput';
 import type { MoneyDocument } from '../../rules/moneyDocument';
 import type { SettlementLine } from '../../rules/settlementLine';

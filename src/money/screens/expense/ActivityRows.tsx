@@ -1,6 +1,7 @@
+import { optionsOf } from '@/core/choices';
 import type { Fields } from '@/core/forms';
 import { CellField, DateCell, Group, PickerCell, Pointed } from '@/core/ui';
-import { MoneyField, optionsOf } from '@/documents';
+import { MoneyField } from '@/documents';
 import { expenseType, promotionTypes } from '../../rules/expense/customerExpense';
 import type { ExpenseApplication } from '../../rules/expense/expenseApplication';
 import { takesAmount } from '../entry/takesAmount';

@@ -1,12 +1,13 @@
 import { useState } from 'react';
+import { optionsOf } from '@/core/choices';
 import { formatNow } from '@/core/dates';
-import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
 import { busiConfigs } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { PhotoField, toFile } from '@/core/pickers';
-import { Cell, DateCell, Group, PickerCell, Pointed, Sheet } from '@/core/ui';
+import { Cell, DateCell, Group, NoteField, PickerCell, Pointed, Sheet } from '@/core/ui';
 import { DisplayStorePicker } from '@/display';
-import { CustomerPicker, NoteField, optionsOf, useToList } from '@/documents';
+import { CustomerPicker } from '@/documents';
 import { expenseType, expenseTypes } from '../../rules/expense/customerExpense';
 import {
   applicationBody,

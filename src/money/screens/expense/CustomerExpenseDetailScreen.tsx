@@ -1,10 +1,10 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { useRecord, useSubmit } from '@/core/forms';
+import { useRecord, useSubmit, useToList } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { BottomBar, Button, Field, space, toast } from '@/core/ui';
-import { type DetailPart, DocumentDetail, MoneyField, useToList } from '@/documents';
+import { type DetailPart, DocumentDetail, MoneyField } from '@/documents';
 import { auditAmount, expenseState, expenseType } from '../../rules/expense/customerExpense';
 import { expenseSections, type OpenedFor } from './expenseSections';
 

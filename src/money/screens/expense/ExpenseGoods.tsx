@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import type { Fields } from '@/core/forms';
-import { Group, Pointed } from '@/core/ui';
+import { Group, PlusRow, Pointed } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
-import { PlusRow, QuickGoodsPicker, useDrawnParts } from '@/documents';
+import { QuickGoodsPicker, useDrawnParts } from '@/documents';
 import {
   type ExpenseApplication,
   type ExpenseLine,

@@ -1,6 +1,6 @@
 import type { Fields } from '@/core/forms';
-import { Group, Pointed } from '@/core/ui';
-import { BrandPicker, PlusRow, QuickGoodsPicker } from '@/documents';
+import { Group, PlusRow, Pointed } from '@/core/ui';
+import { BrandPicker, QuickGoodsPicker } from '@/documents';
 import { type PrePayment, withPickedGoods } from '../../rules/oriented/prePayment';
 
 interface Props {

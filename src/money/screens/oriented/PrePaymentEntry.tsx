@@ -1,17 +1,9 @@
 import { useState } from 'react';
-import { useFields } from '@/core/forms';
+import { optionsOf } from '@/core/choices';
+import { useFields, useLookups } from '@/core/forms';
 import { notLoaded } from '@/core/problem';
-import { BottomBar, Button, Cell, Group, Page, PickerCell, Pointed } from '@/core/ui';
-import {
-  LineCards,
-  named,
-  optionsOf,
-  PlusRow,
-  postAs,
-  SupplierPicker,
-  useLookups,
-  useWriter,
-} from '@/documents';
+import { BottomBar, Button, Cell, Group, Page, PickerCell, PlusRow, Pointed } from '@/core/ui';
+import { LineCards, named, postAs, SupplierPicker, useWriter } from '@/documents';
 import { isAmount } from '../../rules/isAmount';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import { openedPrePayment, prePaymentBody, prePaymentProblems } from '../../rules/oriented/prePayment';

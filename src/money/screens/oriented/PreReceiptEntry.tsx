@@ -1,11 +1,11 @@
 import Eye from 'lucide-react-native/icons/eye';
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { awaited, refusedChoices } from '@/core/choices';
+import { awaited, optionsOf, refusedChoices } from '@/core/choices';
 import { getTypeName, yhclsTP } from '@/core/dictionaries';
-import { FormPage, useFields } from '@/core/forms';
-import { Cell, colors, Group, PickerCell, toast } from '@/core/ui';
-import { CustomerPicker, MoneyField, optionsOf, PlusRow, postAs, useLookups } from '@/documents';
+import { FormPage, useFields, useLookups } from '@/core/forms';
+import { Cell, colors, Group, PickerCell, PlusRow, toast } from '@/core/ui';
+import { CustomerPicker, MoneyField, postAs } from '@/documents';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
 import {
   atAmount,

@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/core/api';
-import { type Check, type Post, type SubmitConfig, useSubmit } from '@/core/forms';
+import { type Check, type Post, type SubmitConfig, useSubmit, useToList } from '@/core/forms';
 import { offerActions } from '@/core/records';
-import { type SavedAs, useToList } from '@/documents';
+import type { SavedAs } from '@/documents';
 
 interface Props extends Pick<SubmitConfig<null>, 'record' | 'checkMs'> {
   checks: readonly Check[];

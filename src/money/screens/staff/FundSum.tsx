@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { ApiResult } from '@/core/api';
+import { orSay } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import { useSums } from '@/core/records';
 import { Figure, toast } from '@/core/ui';
-import { orSay } from '@/documents';
 
 export const refused = { fallback: '列表数据获取出错！' };
 

@@ -1,9 +1,9 @@
 import type { Ask } from '@/core/api';
-import { mapChoices } from '@/core/choices';
-import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
-import { refresh } from '@/core/login';
-import { CellField, Group, PickerCell, Pointed, toast } from '@/core/ui';
-import { MoneyField, NoteField, optionsOf, orSay, useLookups } from '@/documents';
+import { mapChoices, optionsOf } from '@/core/choices';
+import { FormPage, orSay, useFields, useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
+import { refresh } from '@/core/refresh';
+import { CellField, Group, NoteField, PickerCell, Pointed, toast } from '@/core/ui';
+import { MoneyField } from '@/documents';
 import {
   entryTypes,
   newStaffEntry,

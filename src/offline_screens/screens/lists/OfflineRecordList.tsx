@@ -3,7 +3,7 @@ import { useMemo, useRef, useState } from 'react';
 import { type ApiResult, answerCodes, type PageResult } from '@/core/api';
 import { useSubmit } from '@/core/forms';
 import { type ListBehaviour, whileTyping } from '@/core/lists';
-import { refresh, useSecondTry } from '@/core/login';
+import { useSecondTry } from '@/core/login';
 import { type RouteName, useHeader } from '@/core/nav';
 import type { NamedTabs } from '@/core/pickers';
 import {
@@ -14,6 +14,7 @@ import {
   type RecordsQuery,
   removeDocument,
 } from '@/core/records';
+import { refresh } from '@/core/refresh';
 import { confirm, confirmDelete, IconButton, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { mayChange } from '@/offline_store';

@@ -1,7 +1,7 @@
 import { AnsweredBy } from '@/core/api';
-import { storeHere, useSubmit } from '@/core/forms';
+import { storeHere, useSubmit, useToList } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { useOwnHandler, useToList } from '@/documents';
+import { useOwnHandler } from '@/documents';
 import { offlineAnswers, saveCgd } from '@/offline_store';
 import {
   emptyPurchase,

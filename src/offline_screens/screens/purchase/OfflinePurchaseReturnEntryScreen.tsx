@@ -1,15 +1,8 @@
 import { AnsweredBy } from '@/core/api';
-import { useSubmit } from '@/core/forms';
+import { useSubmit, useToList } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import {
-  documentStatus,
-  lineContext,
-  refundFault,
-  type SavedAs,
-  useToList,
-  useWrongLines,
-} from '@/documents';
+import { documentStatus, lineContext, refundFault, type SavedAs, useWrongLines } from '@/documents';
 import { offlineAnswers, saveCgthd } from '@/offline_store';
 import { PurchaseReturnForm, returnBody, returnProblem, usePurchaseReturn, wrongInReturn } from '@/purchase';
 

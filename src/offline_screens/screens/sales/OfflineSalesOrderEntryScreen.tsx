@@ -1,9 +1,9 @@
 import { AnsweredBy } from '@/core/api';
 import { lxkd_xsdStorageName } from '@/core/constants';
-import { storeHere, useSubmit } from '@/core/forms';
+import { storeHere, useSubmit, useToList } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder, useToList } from '@/documents';
+import { NewOrderEntry, newOrderBody, saleCompany, useNewOrder } from '@/documents';
 import { changesOf, offlineAnswers, saveXsd } from '@/offline_store';
 import { loadSalesOrder } from '../loadOrder';
 

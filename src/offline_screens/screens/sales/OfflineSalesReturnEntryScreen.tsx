@@ -1,8 +1,8 @@
 import { AnsweredBy } from '@/core/api';
-import { useSubmit } from '@/core/forms';
+import { useSubmit, useToList } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toast } from '@/core/ui';
-import { lineContext, type SavedAs, useToList, useWrongLines } from '@/documents';
+import { lineContext, type SavedAs, useWrongLines } from '@/documents';
 import { offlineAnswers, saveXsthd } from '@/offline_store';
 import {
   returnBody,

@@ -1,8 +1,8 @@
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRefresh } from '@/core/login';
 import { useHeader } from '@/core/nav';
+import { useRefresh } from '@/core/refresh';
 import { Button, colors, confirm, Group, IconButton, Page, space, Txt, toast } from '@/core/ui';
 import { revewTable, selectDataFromTable } from '@/offline_store';
 import { type SyncCategory, syncCategories, synchronisation, synchronise } from './synchronise';

@@ -1,4 +1,4 @@
-import { refresh } from '@/core/login';
+import { refresh } from '@/core/refresh';
 import { createStore, toast } from '@/core/ui';
 import { syncCategory } from '@/offline_store';
 

@@ -1,6 +1,6 @@
 import { useRecord, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { replaceRoute, useLeave, useRouteParams } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import {
   BottomBar,
   Button,
@@ -8,11 +8,11 @@ import {
   Facts,
   Group,
   LoadingView,
+  NoteField,
   Page,
   scrollableAlert,
   toast,
 } from '@/core/ui';
-import { NoteField } from '@/documents';
 import { useVisit, useVisitNote, VisitedCustomer } from '@/field_work';
 import {
   endVisit,

@@ -6,6 +6,7 @@ import {
   type Post,
   StoredOrNew,
   useFields,
+  useLookups,
   useSubmit,
   useUnsavedForm,
 } from '@/core/forms';
@@ -14,8 +15,7 @@ import { replaceRoute, useHeader, useRouteParams } from '@/core/nav';
 import { AddressRows, useAddress } from '@/core/pickers';
 import type { Problem } from '@/core/problem';
 import { notLoaded } from '@/core/problem';
-import { Group } from '@/core/ui';
-import { NoteField, useLookups } from '@/documents';
+import { Group, NoteField } from '@/core/ui';
 import { type Named, type PartnerValues, photosOf } from '../../rules/partner';
 import { FormRowView } from './FormRowView';
 import type { FormRow, ListName, Lists, PartnerForm } from './formRows';

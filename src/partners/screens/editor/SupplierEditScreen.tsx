@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
-import { refresh } from '@/core/login';
+import { orSay } from '@/core/forms';
+import { refresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
-import { orSay } from '@/documents';
 import { isNumber } from '../../rules/figures';
 import { settledMonthly } from '../../rules/partner';
 import { newSupplier, supplierBody, supplierProblems } from '../../rules/supplier';

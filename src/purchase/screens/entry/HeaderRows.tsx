@@ -1,6 +1,7 @@
+import { optionsOf } from '@/core/choices';
 import { cgjsfsTP } from '@/core/dictionaries';
 import { Cell, PickerCell } from '@/core/ui';
-import { optionsOf, type Work } from '@/documents';
+import type { Work } from '@/documents';
 import { type PurchaseLookups, warehouseOf } from '../../rules/document/purchaseBody';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 import { balanceOf } from './SupplierBar';

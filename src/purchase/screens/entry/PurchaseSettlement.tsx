@@ -1,6 +1,6 @@
 import { numberOf, toFixed } from '@/core/numbers';
 import { PhotoField } from '@/core/pickers';
-import { Group } from '@/core/ui';
+import { Group, NoteField } from '@/core/ui';
 import {
   AccountRows,
   Amount,
@@ -9,7 +9,6 @@ import {
   isPrepaid,
   MoneyField,
   moneyFigures,
-  NoteField,
   takesCash,
   type Work,
 } from '@/documents';

@@ -1,7 +1,8 @@
 import { useOnDevice } from '@/core/api';
+import { optionsOf } from '@/core/choices';
 import { returnStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, DateCell, PickerCell } from '@/core/ui';
-import { HandlerRow, optionsOf, type Work } from '@/documents';
+import { HandlerRow, type Work } from '@/documents';
 import type { PurchaseLookups } from '../../rules/document/purchaseBody';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 import { returnReasons } from '../../rules/purchaseReturn';

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { lookup, useLookups, useWriter, type Work, warehouseDefault } from '@/documents';
+import { useLookups } from '@/core/forms';
+import { lookup, useWriter, type Work, warehouseDefault } from '@/documents';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 
 const { workers, warehouses, cashAccounts } = lookup;

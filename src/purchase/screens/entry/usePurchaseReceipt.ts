@@ -1,8 +1,9 @@
 import { apiRequest } from '@/core/api';
 import { cgrkStorageName } from '@/core/constants';
 import { useDraft, useSubmit } from '@/core/forms';
-import { companyHas, refresh } from '@/core/login';
+import { companyHas } from '@/core/login';
 import { goBack, replaceRoute } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import {
   documentStatus,
   fundsKeptAs,

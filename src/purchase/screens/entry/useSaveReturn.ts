@@ -1,11 +1,10 @@
 import { apiRequest } from '@/core/api';
-import { type Check, type RecordState, useSubmit } from '@/core/forms';
+import { type Check, type RecordState, useSubmit, useToList } from '@/core/forms';
 import {
   documentStatus,
   lineContext,
   postAs,
   type SavedAs,
-  useToList,
   useUnbought,
   useWrongLines,
   type Work,

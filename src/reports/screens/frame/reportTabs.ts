@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
+import { orSay } from '@/core/forms';
 import { type FilterTabDef, searchedTab } from '@/core/pickers';
-import { orSay } from '@/documents';
 
 // What reports are narrowed to. They say so when the service refuses the choices.
 

@@ -1,12 +1,12 @@
 import Sigma from 'lucide-react-native/icons/sigma';
 import { useEffect, useMemo, useState } from 'react';
 import { apiRequest, listOf } from '@/core/api';
+import { orSay } from '@/core/forms';
 import { openRoute, useHeader } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { daysOf } from '@/core/pickers';
 import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { IconButton, toast } from '@/core/ui';
-import { orSay } from '@/documents';
 import type { StockHistoryRow } from '../../contract';
 import { DaysHead, useDays } from '../frame/DaysHead';
 import { goods, warehouses } from '../frame/reportTabs';

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { apiRequest } from '@/core/api';
+import { useLookups } from '@/core/forms';
 import { getGoodsKey } from '@/core/keys';
 import { useHeader } from '@/core/nav';
 import { Cell, Group } from '@/core/ui';
@@ -24,7 +25,6 @@ import {
   SettledMoney,
   saleCompany,
   toPickedLine,
-  useLookups,
   useStored,
   useWork,
   useWriter,

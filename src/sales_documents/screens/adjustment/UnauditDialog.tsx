@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { refresh } from '@/core/refresh';
 import { Button, Dialog, Field, Txt, toast } from '@/core/ui';
 
 interface Props {

@@ -1,4 +1,4 @@
-import { type RecordState, useSubmit } from '@/core/forms';
+import { type RecordState, type useLookups, useSubmit, useToList } from '@/core/forms';
 import { toast } from '@/core/ui';
 import {
   documentStatus,
@@ -7,8 +7,6 @@ import {
   type SaleDocument,
   type SavedAs,
   saleCompany,
-  type useLookups,
-  useToList,
   useWrongLines,
   type Work,
 } from '@/documents';

@@ -1,14 +1,13 @@
 import { getUserStockPrices } from '@/core/login';
 import { type RouteName, useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
-import { Cell, DateCell } from '@/core/ui';
+import { Cell, DateCell, NoteField } from '@/core/ui';
 import {
   BalanceRow,
   CustomerBar,
   DepartmentRow,
   HandlerRow,
   Invoice,
-  NoteField,
   noDepartment,
   PagedEntry,
   Receivable,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { xsckStorageName } from '@/core/constants';
-import { type Draft, type RecordState, useDraft } from '@/core/forms';
+import { type Draft, type RecordState, useDraft, useLookups } from '@/core/forms';
 import {
   accountOf,
   type CustomerRecord,
@@ -12,7 +12,6 @@ import {
   type SaleDocument,
   type SaleWork,
   saleCompany,
-  useLookups,
   useOwnHandler,
   useSaleCustomer,
   useSaleWork,

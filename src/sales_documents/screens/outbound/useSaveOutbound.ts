@@ -1,6 +1,6 @@
 import { useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
 import { type RouteName, replaceRoute } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { documentStatus, outboundFunds, postAs, type SavedAs, saleCompany, useWrongLines } from '@/documents';
 import { outboundBody } from '../../rules/outbound/outboundBody';
 import { outboundProblem, wrongInOutbound } from '../../rules/outbound/outboundProblem';

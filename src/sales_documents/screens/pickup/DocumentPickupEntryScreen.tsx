@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { cgjsfsTP, getTypeName, saleStyleTP } from '@/core/dictionaries';
-import { FormPage, useFields, useSubmit } from '@/core/forms';
+import { FormPage, useFields, useSubmit, useToList } from '@/core/forms';
 import { RecordCard, type RecordFacts, useRowActions } from '@/core/records';
-import { Group, Pointed, space, toast } from '@/core/ui';
-import { NoteField, PlusRow, useToList } from '@/documents';
+import { Group, NoteField, PlusRow, Pointed, space, toast } from '@/core/ui';
 import {
   type Pickup,
   type PickupDocumentRow,

@@ -1,7 +1,7 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useMemo, useState } from 'react';
 import type { Ask } from '@/core/api';
-import { useSubmit } from '@/core/forms';
+import { useLookups, useSubmit, useToList } from '@/core/forms';
 import { useHeader } from '@/core/nav';
 import { CascadePicker } from '@/core/pickers';
 import { BottomBar, Cell, colors, Group } from '@/core/ui';
@@ -12,9 +12,7 @@ import {
   type PriceEntry,
   QuotationGoodsPicker,
   SaveButton,
-  useLookups,
   useStored,
-  useToList,
   useWork,
 } from '@/documents';
 import {

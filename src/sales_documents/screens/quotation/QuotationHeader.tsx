@@ -1,6 +1,7 @@
+import { optionsOf } from '@/core/choices';
 import type { Problem } from '@/core/problem';
 import { CellField, Group, PickerCell, Pointed } from '@/core/ui';
-import { optionsOf, type Work } from '@/documents';
+import type { Work } from '@/documents';
 import {
   type QuotationDocument,
   withAccountPeriod,

@@ -1,4 +1,5 @@
 import { useOnDevice } from '@/core/api';
+import { optionsOf } from '@/core/choices';
 import { returnStyleTP } from '@/core/dictionaries';
 import { Cell, DateCell, PickerCell } from '@/core/ui';
 import {
@@ -6,7 +7,6 @@ import {
   DepartmentRow,
   HandlerRow,
   isBooked,
-  optionsOf,
   SalesmanRow,
   saleCompany,
   useWriter,

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { useAsk, useOnDevice } from '@/core/api';
 import type { RecordState } from '@/core/forms';
+import { useLookups } from '@/core/forms';
 import {
   type CustomerRecord,
   lookup,
   type SaleDocument,
   useCustomerTerms,
-  useLookups,
   useOwnHandler,
   useStored,
   useWork,

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
-import { notSent, useSubmit } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { notSent, useSubmit, useToList } from '@/core/forms';
+import { refresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
 import {
   checkTerms,
@@ -8,7 +8,6 @@ import {
   postAs,
   type SavedAs,
   saleCompany,
-  useToList,
   useUnbought,
   useWrongLines,
 } from '@/documents';

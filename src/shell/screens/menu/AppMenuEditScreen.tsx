@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useLock } from '@/core/forms';
-import { getLoginState, refresh, signInTried, useLogin } from '@/core/login';
+import { getLoginState, signInTried, useLogin } from '@/core/login';
 import { askToSignIn, goBack, routeRow, useWhenShown } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { BottomBar, Button, Page, Refused, toast, Waiting } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
 import { extendCatalogue } from '../../rules/extendCatalogue';

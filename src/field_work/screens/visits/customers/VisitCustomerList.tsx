@@ -2,12 +2,12 @@ import { type ReactNode, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ApiResult, apiRequest } from '@/core/api';
 import { GrowingListView, useGrowingList } from '@/core/lists';
-import { type RefreshName, useRefresh } from '@/core/login';
 import { openRoute, type RouteParams, useShown } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { type Distant, nearestFirst, PlaceCard, standsFarFrom, withDistance } from '@/core/places';
 import { LinkToGd, showPlace } from '@/core/position';
 import { type RecordAction, useRowActions } from '@/core/records';
+import { type RefreshName, useRefresh } from '@/core/refresh';
 import {
   alertBox,
   Button,

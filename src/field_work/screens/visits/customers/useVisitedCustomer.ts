@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type ApiResult, answerCodes } from '@/core/api';
-import { type RefreshName, useRefresh } from '@/core/login';
+import { type RefreshName, useRefresh } from '@/core/refresh';
 import { useAnswer } from '@/core/useAnswer';
 
 /** The customer whose visit is in progress, whoever keeps the visits. Asks again after each of the events. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRefresh } from '@/core/login';
 import { openRoute, useRouteParams } from '@/core/nav';
+import { useRefresh } from '@/core/refresh';
 import { BottomBar, Button, TabHeaderView } from '@/core/ui';
 import { NoLineCustomerList } from '../customers/NoLineCustomerList';
 import { VisitLineList } from './VisitLineList';

@@ -1,6 +1,6 @@
 import { type ApiResult, answerCodes, apiRequest, type BodyOf } from '@/core/api';
 import type { Post } from '@/core/forms';
-import { refresh } from '@/core/login';
+import { refresh } from '@/core/refresh';
 import { ofOneUser } from '@/core/storage';
 import type { VisitRecord } from '../../../rules/visits/visitRecord';
 

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { getLoginState, refresh, signInTried } from '@/core/login';
+import { getLoginState, signInTried } from '@/core/login';
 import { askToSignIn, openRoute, type RouteName, useShown } from '@/core/nav';
+import { refresh } from '@/core/refresh';
 import { Page, Refused, Txt, touch } from '@/core/ui';
 import { MenuTile } from '@/core/ui/menuIcons';
 import type { AppMenuEntry, MenuAction } from '../../../rules/menuCatalogue';

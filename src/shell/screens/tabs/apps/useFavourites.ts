@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { getLoginState, signInTried, useAnyAction, useRefresh } from '@/core/login';
+import { getLoginState, signInTried, useAnyAction } from '@/core/login';
 import { useShown } from '@/core/nav';
+import { useRefresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
 import { useNewest } from '@/core/useNewest';
 import type { AppMenuEntry } from '../../../rules/menuCatalogue';

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, apiRequest } from '@/core/api';
-import { getLoginState, signInTried, useRefresh } from '@/core/login';
+import { getLoginState, signInTried } from '@/core/login';
+import { useRefresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
 import { type FigureReplies, type Figures, salesRows } from '../../../rules/rewards';
 import { useUserChange } from '../../menu/useUserChange';

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type ApiResult, type Ask, answerCodes, untilReached, useAsk } from '@/core/api';
-import { awaited, type Choices, mapChoices, refusedChoices } from '@/core/choices';
-import type { Check } from '@/core/forms';
-import { companyHas, useAnyAction, useNewSettings } from '@/core/login';
-import { toast } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
+import { type ApiResult, type Ask, answerCodes, untilReached, useAsk } from '../api';
+import { awaited, refusedChoices } from '../choices';
+import { useAnyAction, useNewSettings } from '../login';
+import { toast } from '../ui';
+import { useLatest } from '../useLatest';
+import type { Check } from './useSubmit';
 
 /** Nobody signed in yet, or no network: asked again later. */
 export const laterCodes: readonly number[] = [answerCodes.signedOut, answerCodes.notReached];
@@ -18,22 +18,6 @@ export async function orSay<Item>(
   if (result.code !== 0 && !laterCodes.includes(result.code)) say(result.msg);
   return result;
 }
-
-/** -1: of every job title. */
-const everyTitle = -1;
-
-/** The lists behind a document's header. A screen names those that it needs. */
-export const lookup = {
-  workers: (ask: Ask) => ask('/common/company/worker/list/by/jobtitle/type', { jobTitleType: everyTitle }),
-  warehouses: (ask: Ask) => ask('/common/warehouse/list', {}),
-  departments: async (ask: Ask) =>
-    companyHas('saleDepartment') ? ask('/common/sale/partment/list', {}) : { code: 0, item: [] },
-  cashAccounts: async (ask: Ask) => {
-    const body = { condition: '', currentPage: 1, pageSize: 20 };
-    const { item, ...result } = await ask('/company/cash/account/list', body);
-    return { ...result, item: item?.list };
-  },
-};
 
 type Requests = Readonly<Record<string, (ask: Ask) => Promise<ApiResult<unknown[]>>>>;
 type Loaded<Wanted extends Requests> = {
@@ -111,9 +95,4 @@ export function useLookups<Wanted extends Requests>(
   /** Whether the answer is still on its way. */
   const awaits = useCallback((name: keyof Wanted) => asked.current.has(name), []);
   return { lists, refilling, awaits };
-}
-
-/** Records as the choices of a picker. Some dictionaries have their numbers as text. */
-export function optionsOf(list: Choices<{ id: number | string; name: string }>) {
-  return mapChoices(list, ({ id, name }) => ({ value: Number(id), label: name }));
 }

@@ -1,5 +1,5 @@
-import { type RefreshName, refresh } from '@/core/login';
-import { goBack, type RouteName, type RouteParams, replaceRoute, useWhenShown } from '@/core/nav';
+import { goBack, type RouteName, type RouteParams, replaceRoute, useWhenShown } from '../nav';
+import { type RefreshName, refresh } from '../refresh';
 
 /** The routes that open without parameters. */
 type ListRoute = {

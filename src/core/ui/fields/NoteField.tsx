@@ -1,4 +1,5 @@
-import { Field, Group } from '@/core/ui';
+import { Group } from '../Group';
+import { Field } from './Field';
 
 interface Props {
   label?: string;
@@ -14,7 +15,7 @@ interface Props {
   onChange: (note: string) => void;
 }
 
-/** What the user has to say about the whole document. */
+/** What the user has to say about the whole of a form. */
 export function NoteField({
   label = '备注',
   required,

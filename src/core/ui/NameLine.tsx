@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface Props {
-  /** The goods' name. */
+  /** The name. */
   children: ReactNode;
   button: ReactNode;
 }
 
-/** A goods' name with a button at the end of its line; what stands below has the whole width. */
+/** A name with a button at the end of its line; what stands below has the whole width. */
 export function NameLine({ children, button }: Props) {
   return (
     <View style={styles.line}>

@@ -1,6 +1,9 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { type ReactElement, useState } from 'react';
-import { Cell, colors, Sheet, toast } from '@/core/ui';
+import { Cell } from './Cell';
+import { toast } from './overlay/toast';
+import { Sheet } from './sheets/Sheet';
+import { colors } from './theme';
 
 interface Props {
   label: string;
