@@ -91,7 +91,7 @@ export function Button({
         bold
         color={look.ink}
         align="center"
-        fit={inBar && title.length <= shortTitle}
+        fit={title.length <= shortTitle}
         style={styles.title}
       >
         {title}

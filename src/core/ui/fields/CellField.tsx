@@ -19,6 +19,7 @@ export interface CellFieldProps extends Omit<FieldProps, 'icon' | 'large'> {
 /** Room for the usual captions, so that the boxes of a form begin at one edge. */
 const captionWidth = 84;
 const numberWidth = 132;
+const letterWidth = 15;
 /** Seven letters. Where the caption leaves less, they stand below it. */
 const wordsWidth = 120;
 /** With a unit behind the number. */
@@ -26,11 +27,12 @@ const measuredWidth = 156;
 
 /** One row of a form: caption left, the typed value right. The whole row starts typing. */
 export function CellField(props: CellFieldProps) {
-  const { label, bare, narrow, required, error, readOnly, onPress, keyboard, unit } = props;
+  const { label, value = '', bare, narrow, required, error, readOnly, onPress, keyboard, unit } = props;
   const { focused, focus, bind } = useFieldFocus(props);
   const row = useWrongInView(error);
   const number = isNumber(keyboard);
   const { scale } = useFontScale();
+  const needed = readOnly ? Math.min(wordsWidth, letterWidth * value.length) : wordsWidth;
   return (
     <View ref={row} collapsable={false}>
       <Pressable
@@ -54,7 +56,7 @@ export function CellField(props: CellFieldProps) {
             styles.box,
             number && !narrow
               ? [styles.number, { width: (unit ? measuredWidth : numberWidth) * scale }]
-              : [flexFrom(narrow ? 0 : wordsWidth * scale), styles.words],
+              : [flexFrom(narrow ? 0 : needed * scale), styles.words],
             readOnly && [fieldStyles.readOnly, styles.readOnly],
             !!error && fieldStyles.wrong,
             focused && fieldStyles.focused,

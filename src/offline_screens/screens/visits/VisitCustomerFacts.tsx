@@ -2,7 +2,7 @@ import type { LucideIcon } from 'lucide-react-native';
 import Phone from 'lucide-react-native/icons/phone';
 import UserRound from 'lucide-react-native/icons/user-round';
 import { StyleSheet, View } from 'react-native';
-import { colors, Status, space, Txt } from '@/core/ui';
+import { colors, flexFrom, Status, space, Txt, useFontScale } from '@/core/ui';
 import type { CustomerToVisit } from '@/offline_store';
 
 interface Props {
@@ -24,7 +24,7 @@ export function VisitCustomerFacts({ customer, visiting }: Props) {
         </Txt>
         {visiting ? <Status kind="audit" text="正在拜访" /> : null}
       </View>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.wrapping]}>
         <Marked icon={UserRound} text={contactor} />
         <Marked icon={Phone} text={phone} />
       </View>
@@ -35,9 +35,13 @@ export function VisitCustomerFacts({ customer, visiting }: Props) {
   );
 }
 
+/** A phone number with its mark. */
+const markedWidth = 124;
+
 function Marked({ icon: Icon, text }: { icon: LucideIcon; text?: string | null }) {
+  const { scale } = useFontScale();
   return (
-    <View style={styles.marked}>
+    <View style={[styles.marked, flexFrom(markedWidth * scale)]}>
       <Icon size={16} color={colors.ink3} />
       <Txt size={14} style={styles.name}>{`：${text || '无'}`}</Txt>
     </View>
@@ -46,7 +50,8 @@ function Marked({ icon: Icon, text }: { icon: LucideIcon; text?: string | null }
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  marked: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  wrapping: { flexWrap: 'wrap', rowGap: 0 },
+  marked: { flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1, minWidth: 0 },
   caption: { fontWeight: '400' },
 });
