@@ -8,6 +8,9 @@ process.env.FLOWS_PORT ??= String(20_000 + (process.pid % 20_000));
 const port = process.env.FLOWS_PORT;
 /** `npm run flows` tries the built client; a single run by hand the sources, through the shared bundler. */
 const built = process.env.CLIENT === 'built';
+/** `LATE=7 npm run flows`: each answer comes up to two seconds late, in an order that the number decides. */
+const late = process.env.LATE ?? '';
+const patience = late ? 3 : 1;
 
 export default defineConfig({
   testDir: 'e2e',
@@ -16,8 +19,8 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,
   workers: built ? 6 : 2,
-  timeout: 45_000,
-  expect: { timeout: 10_000 },
+  timeout: 45_000 * patience,
+  expect: { timeout: 10_000 * patience },
   reporter: [['list'], ['json', { outputFile: 'test-results/flows.json' }]],
   globalSetup: built ? undefined : './e2e/useSources.ts',
   webServer: {
@@ -25,6 +28,7 @@ export default defineConfig({
     url: `http://localhost:${port}/demo/calls`,
     env: {
       PORT: port,
+      LATE: late,
       DEMO_DATA: join(tmpdir(), `brisvane-flows-${port}`),
       BUNDLER_PORT: built ? '' : String(bundlerPort),
     },
@@ -37,7 +41,7 @@ export default defineConfig({
     timezoneId: 'Asia/Shanghai',
     geolocation: { latitude: 34.8748, longitude: 113.6225 },
     permissions: ['geolocation'],
-    actionTimeout: 10_000,
+    actionTimeout: 10_000 * patience,
     screenshot: 'only-on-failure',
   },
 });

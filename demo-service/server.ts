@@ -6,6 +6,7 @@ import { answerClient, connectClient } from './client';
 import type { Context } from './handlers';
 import { identityFault, newEcho } from './identity';
 import { installationOf, keep } from './installation';
+import { delayAnswer } from './lateAnswers';
 import { outline } from './outlines';
 import { picture } from './pictures';
 import type { SampleUser } from './sample/people';
@@ -92,6 +93,7 @@ async function api(path: string, request: IncomingMessage, response: ServerRespo
     response.writeHead(200).write('{', () => request.socket.destroy());
     return;
   }
+  await delayAnswer(path);
   json(response, 200, result);
 }
 
