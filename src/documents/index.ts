@@ -56,6 +56,6 @@ export { BarcodeScanModal, type ScanAnswer } from './scanning/BarcodeScanModal';
 export { ScanInTitle } from './scanning/ScanInTitle';
 export { SendScanned } from './scanning/SendScanned';
 export type { LineScan } from './scanning/scanKinds';
-export { CartLineForm, isCounted } from './scanPanels/CartLineForm';
+export { CartLineForm, refuseUncounted } from './scanPanels/CartLineForm';
 export { PickedGoods } from './scanPanels/PickedGoods';
 export * from './stock';

@@ -1,4 +1,5 @@
 import { routeTable } from './routeTable';
+import { menuCatalogue } from './rules/menuCatalogue';
 
 /** Screens, stored favourites and the service's menu list name these routes, so none may change. New ones need no entry. */
 const names = `
@@ -73,4 +74,12 @@ test('titles and headers are those of the routes', () => {
   expect(Object.fromEntries(shown)).toMatchObject(titles);
   const without = routeTable.flatMap(({ name, header }) => (header === false ? [name] : []));
   expect(without.filter((name) => names.includes(name)).sort()).toEqual([...bare].sort());
+});
+
+test('every function of the menu opens a route or runs an action', () => {
+  const known = new Set<string>(routeTable.map(({ name }) => name));
+  const lost = menuCatalogue
+    .flatMap(({ items }) => items)
+    .filter(({ name, onPress }) => !onPress && !known.has(name));
+  expect(lost).toEqual([]);
 });

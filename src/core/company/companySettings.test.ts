@@ -1,7 +1,7 @@
+import { logout } from '../login/loginReducer';
+import { dispatch } from '../login/loginStore';
 import { forgetUser } from '../storage';
-import { logout } from './loginReducer';
-import { dispatch } from './loginStore';
-import { companyHas, initBasicConfigs } from './signInCaches';
+import { companyHas, initBasicConfigs } from './companySettings';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),

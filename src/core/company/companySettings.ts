@@ -4,11 +4,11 @@ import { type ApiResult, answerCodes } from '../api/contract';
 import { untilReached } from '../api/untilReached';
 import { businessConfigStorageName } from '../constants';
 import { toJson } from '../json';
+import { useLogin } from '../login/hooks';
+import { getLoginState, watchActions } from '../login/loginStore';
 import { inBackground, ofOneUser, readJson, storage } from '../storage';
 import { createStore } from '../ui/store';
 import { useLatest } from '../useLatest';
-import { useLogin } from './hooks';
-import { getLoginState, watchActions } from './loginStore';
 import type { BusinessConfig, CompanySwitch, PrintConfig, SalesDepartment, StockPriceType } from './types';
 
 const salesBusiness = 3;
@@ -118,10 +118,8 @@ export const initUserStockPrices = () =>
   );
 
 /** All that screens read synchronously after a sign-in into a company. */
-export async function loadSignInCaches(): Promise<void> {
-  await initBasicConfigs();
-  await initSaleDepartConfigs();
-  await initUserStockPrices();
+export async function loadCompanySettings(): Promise<void> {
+  await Promise.all([initBasicConfigs(), initSaleDepartConfigs(), initUserStockPrices()]);
 }
 
 /** Null when the service knows no configuration for the company. */
@@ -164,7 +162,7 @@ export const settingsKnown = () =>
   settings.get().company !== undefined || !getLoginState().offlineLogin.companyId;
 
 /** Draws the component again when the settings change. Returns whether they are known. */
-export function useSettings(): boolean {
+export function useCompanySettings(): boolean {
   settings.use();
   return useLogin(settingsKnown);
 }

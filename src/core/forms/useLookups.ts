@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, type Ask, answerCodes, untilReached, useAsk } from '../api';
 import { awaited, refusedChoices } from '../choices';
-import { useAnyAction, useNewSettings } from '../login';
+import { useNewSettings } from '../company';
+import { useAnyAction } from '../login';
 import { toast } from '../ui';
 import { useLatest } from '../useLatest';
 import type { Check } from './useSubmit';
@@ -24,12 +25,14 @@ type Loaded<Wanted extends Requests> = {
   [Name in keyof Wanted]: NonNullable<Awaited<ReturnType<Wanted[Name]>>['item']>;
 };
 
-/** None of the lists waits for another; `arrived` hears each one come. Give the same `wanted` at every drawing. */
+/** None of the lists waits for another; `arrived` hears each one come. */
 export function useLookups<Wanted extends Requests>(
-  wanted: Wanted,
+  requests: Wanted,
   arrived: { [Name in keyof Wanted]?: (list: Loaded<Wanted>[Name]) => void } = {},
 ) {
   const ask = useAsk();
+  // Requests written anew at every drawing would ask for an empty list without end.
+  const [wanted] = useState(requests);
   const names = Object.keys(wanted) as (keyof Wanted)[];
   const [lists, setLists] = useState(
     () => Object.fromEntries(names.map((name) => [name, awaited])) as unknown as Loaded<Wanted>,

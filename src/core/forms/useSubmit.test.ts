@@ -208,8 +208,5 @@ test('nothing is sent over a record that did not load, nor with a failing check'
   expect(said()).toBe('请选择客户');
   // It would have marked its own field.
   expect(later).not.toHaveBeenCalled();
-  const last = openForm({ checks, speak: 'last' });
-  await last.press();
-  expect(said()).toBe('请输入数量');
-  expect([unloaded, first, last].flatMap(({ sent }) => sent)).toEqual([]);
+  expect([unloaded, first].flatMap(({ sent }) => sent)).toEqual([]);
 });

@@ -26,8 +26,6 @@ export interface SubmitConfig<Item, What = void> {
   /** The user's yes that a press needs before anything is checked or sent. */
   ask?: (what: What) => ConfirmQuestion | undefined;
   checks?: readonly Check<[What]>[];
-  /** Which failing check speaks. */
-  speak?: 'first' | 'last';
   /** Milliseconds that a failed check stays on screen. */
   checkMs?: number;
   /**
@@ -68,21 +66,14 @@ function firstProblem<What>(checks: readonly Check<[What]>[], what: What): strin
   return undefined;
 }
 
-function lastProblem<What>(checks: readonly Check<[What]>[], what: What): string | undefined {
-  return checks.reduce<string | undefined>((said, check) => check(what) || said, undefined);
-}
-
 /** What a press is told while the record that it needs is not there. A refused one is asked for again. */
 export function recordProblem(record: SubmitConfig<unknown>['record']): string | undefined {
   if (record?.state === 'refused') record.retry();
   return record && record.state !== 'ready' ? notLoaded : undefined;
 }
 
-function problemOf<Item, What>(
-  { record, checks = [], speak }: SubmitConfig<Item, What>,
-  what: What,
-): string | undefined {
-  return recordProblem(record) ?? (speak === 'last' ? lastProblem(checks, what) : firstProblem(checks, what));
+function problemOf<Item, What>({ record, checks = [] }: SubmitConfig<Item, What>, what: What) {
+  return recordProblem(record) ?? firstProblem(checks, what);
 }
 
 interface Submit<What> {

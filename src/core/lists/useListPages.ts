@@ -106,6 +106,7 @@ export function useListPages<Row, Filters, Item>(
     asked.current = size;
     newest.current = { size, page: wantedPage };
     changes.current = [];
+    latest.current.shown = { ...latest.current.shown, loading: true };
     setShown((old) => ({ ...old, loading: true }));
     now.onLoad?.(query, cause);
     const result = await answerOf(() => loadPage(now, query));

@@ -1,11 +1,11 @@
 import { apiRequest, transportFailure } from '../api/apiRequest';
 import type { ApiResult } from '../api/contract';
+import { loadCompanySettings, restoreBusinessConfig } from '../company/companySettings';
 import { login_storageName, login_storageTokenName, lxkd_loginStorgeName } from '../constants';
 import { getNetwork } from '../ports/network';
 import { forgetUser, readLoginRecord, storage } from '../storage';
 import { type LoginAction, login, logout } from './loginReducer';
 import { dispatch, getLoginState, watchActions } from './loginStore';
-import { loadSignInCaches, restoreBusinessConfig } from './signInCaches';
 import type { LoginRecord } from './types';
 
 export const queryLoginState = '/portal/login/with/token';
@@ -53,7 +53,7 @@ export async function recordOfToken(loginToken: string): Promise<ApiResult<Login
   const answer = namesUser(await apiRequest(queryLoginState, { loginToken }));
   if (answer.code === 0 && answer.item && !overtaken) {
     await forgetAnother(answer.item);
-    if (answer.item.companyId) await loadSignInCaches();
+    if (answer.item.companyId) await loadCompanySettings();
   }
   stopWatching();
   return overtaken ? undefined : answer;

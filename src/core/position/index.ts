@@ -10,7 +10,6 @@ export {
 } from './currentPosition';
 export { getDistanceNum, type PointText } from './getDistanceNum';
 export { LinkToGd } from './LinkToGd';
-export { PositionActions } from './PositionActions';
 export { routeToPlace, showPlace } from './placeActions';
 export { positionText, readPosition } from './positionText';
 export { refusePosition, useHeldPosition } from './useHeldPosition';

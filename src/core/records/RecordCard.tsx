@@ -1,5 +1,6 @@
 import { isValidElement, memo, type ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useCompanySettings } from '../company';
 import { card, colors, NameFirst, space, spaced, Txt } from '../ui';
 import { type CardFact, RecordFact } from './RecordFact';
 
@@ -32,6 +33,8 @@ interface Props<Row> {
 }
 
 function Card<Row>({ row, index = 0, facts, selected, onPress }: Props<Row>) {
+  // What a row tells may depend on the company's switches, which can come after the rows.
+  useCompanySettings();
   const told = facts(row, index);
   const own = isValidElement(told) ? undefined : (told as CardFacts);
   const content = own ? <CardLines {...own} /> : (told as ReactElement);

@@ -27,8 +27,8 @@ async function changeDocuments(last: string | undefined, next: string): Promise<
   const { [next]: his = [], ...others } = aside;
   const left = texts.flatMap(([key, text]): Documents => (text ? [[key, text]] : []));
   if (last && left.length > 0) others[last] = left;
-  addStorage('documentsSetAside', Object.keys(others).length > 0 && others);
   await storage.remove(...keysOfDocuments);
+  addStorage('documentsSetAside', Object.keys(others).length > 0 && others);
   for (const [key, text] of his) inBackground(storage.set(key, text));
 }
 

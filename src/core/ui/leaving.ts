@@ -50,7 +50,9 @@ export function useHolds() {
     return () => set(holds.current.filter((other) => other !== hold));
   }, []);
   /** Runs `go` unless a part holds the user. */
+  const asking = useRef(false);
   const leave = useCallback((go: () => void) => {
+    if (asking.current) return;
     const answers = holds.current.map((hold) => hold.current());
     if (answers.includes('silent')) return;
     const question = answers.find((answer) => typeof answer === 'object' && answer !== null);
@@ -59,13 +61,19 @@ export function useHolds() {
       (elsewhere ?? go)();
       return;
     }
+    const answer = (act?: () => void) => () => {
+      asking.current = false;
+      act?.();
+    };
+    asking.current = true;
     alertBox({
       title: question.title,
       text: question.text,
       buttons: [
-        { text: question.go, onPress: question.leave ?? elsewhere ?? go },
-        { text: question.stay, bold: true },
+        { text: question.go, onPress: answer(question.leave ?? elsewhere ?? go) },
+        { text: question.stay, bold: true, onPress: answer() },
       ],
+      onDismiss: answer(),
     });
   }, []);
   return { register, held, leave };

@@ -1,5 +1,5 @@
+import { companyHas } from '@/core/company';
 import { formatDate } from '@/core/dates';
-import { companyHas } from '@/core/login';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { documentStatus } from '../rules/documentStatus';
 import type { DetailPart } from './DetailPart';

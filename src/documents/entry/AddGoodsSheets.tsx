@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { randomString } from '@/core/numbers';
 import { Sheet } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';

@@ -1,8 +1,8 @@
 import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { type ReactNode, useMemo, useState } from 'react';
 import { useOnDevice } from '@/core/api';
+import { useCompanySettings, useNewSettings } from '@/core/company';
 import type { RecordState } from '@/core/forms';
-import { useNewSettings, useSettings } from '@/core/login';
 import { type LeaveQuestion, useHeader, useLeave } from '@/core/nav';
 import { IconButton, LoadingView, Page, Refused } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
@@ -56,7 +56,7 @@ export function DocumentEntry({ banner, pages, page, onTurn, record, saving, lea
     pages.findIndex(({ name }) => name === page),
   );
   const { body, footer, onScan } = pages[place] ?? pages[0];
-  const settled = useSettings() || onDevice;
+  const settled = useCompanySettings() || onDevice;
   const [drawn, draw] = useState(0);
   // The cards of the lines are only drawn again where their line has changed.
   useNewSettings(() => draw((times) => times + 1));

@@ -1,5 +1,5 @@
+import { initBasicConfigs } from '@/core/company';
 import { useLock } from '@/core/forms';
-import { initBasicConfigs } from '@/core/login';
 import { Page, Refused, useLate, Waiting } from '@/core/ui';
 
 /** Stands in for a document until the settings of the company are known; they are asked for again behind it. */

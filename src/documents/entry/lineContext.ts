@@ -1,5 +1,5 @@
+import { companyHas } from '@/core/company';
 import { formatDateyyyyMMdd } from '@/core/dates';
-import { companyHas } from '@/core/login';
 import type { LineContext } from '../rules/checks/checkLines';
 
 /** What lines are tested against: the company's switches and the day as they are now. */

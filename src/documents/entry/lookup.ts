@@ -1,5 +1,5 @@
 import type { Ask } from '@/core/api';
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 
 /** -1: of every job title. */
 const everyTitle = -1;

@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { useNewSettings } from '@/core/login';
+import { useNewSettings } from '@/core/company';
 import type { LeaveQuestion } from '@/core/nav';
 import { useLatest } from '@/core/useLatest';
 import type { Speaker, WrongLines } from '../rules/checks/checkLines';

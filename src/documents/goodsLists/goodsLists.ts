@@ -1,4 +1,4 @@
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 
 export type CompanyGoodsPath = `/common/company/goods/list${
   | 1

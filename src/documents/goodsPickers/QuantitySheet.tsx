@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { companyHas } from '@/core/company';
 import { getGoodsKey } from '@/core/keys';
-import { companyHas } from '@/core/login';
 import {
   BottomBar,
   Button,

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { type ApiResult, apiRequest, type PageResult } from '@/core/api';
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { numberOf, trimSpace } from '@/core/numbers';
 import type { PlatformGoods, SingleGoods } from '../goodsLists/basketGoods';
 import { type GoodsFilter, goodsPageBody, readGoodsList, readRows } from '../goodsLists/goodsListRequest';

@@ -1,7 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOnDevice } from '@/core/api';
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { toFixed } from '@/core/numbers';
 import { Field, FieldRow, Txt } from '@/core/ui';
 import { type LineField, sheetItemValueChange } from '@/core/units';

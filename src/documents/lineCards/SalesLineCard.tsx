@@ -1,6 +1,6 @@
 import List from 'lucide-react-native/icons/list';
 import { memo, useMemo, useState } from 'react';
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { actionSheet, Field, FieldRow, Figure } from '@/core/ui';
 import { hjMoneyDdw } from '@/core/units';
 import { lineContext } from '../entry/lineContext';

@@ -1,4 +1,5 @@
-import { companyHas, getSalesDeparts, useLogin } from '@/core/login';
+import { companyHas, getSalesDeparts } from '@/core/company';
+import { useLogin } from '@/core/login';
 import type { FilterTabDef } from '@/core/pickers';
 
 /** The filter tab of the sales departments, where the company and the user have one. */

@@ -95,7 +95,7 @@ export {
   type CustomerTerms,
   checkTerms,
   storedCustomerHeld,
-  withCustomer,
+  withCustomerOnly,
 } from './sale/saleCustomer';
 export {
   emptySale,

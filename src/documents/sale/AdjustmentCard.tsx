@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Field, FieldRow, Figure } from '@/core/ui';
 import type { GoodsCardProps } from '../entry/goodsList';

@@ -1,4 +1,4 @@
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { lineContext } from '../entry/lineContext';
 import type { SaleCompany } from '../rules/sale/saleDocument';
 

@@ -17,11 +17,11 @@ interface Props {
   fitted?: boolean;
 }
 
-/** Whether a line can go into the cart; says so if it can't. */
-export function isCounted({ saleUnitNumber }: Pick<CartLine, 'saleUnitNumber'>): boolean {
-  const counted = numberOf(saleUnitNumber) >= floatEq4;
-  if (!counted) alertBox({ title: '警告', text: '请输入数量!' });
-  return counted;
+/** True, and the user is told so, when a line without a count can't go into the cart. */
+export function refuseUncounted({ saleUnitNumber }: Pick<CartLine, 'saleUnitNumber'>): boolean {
+  const uncounted = numberOf(saleUnitNumber) < floatEq4;
+  if (uncounted) alertBox({ title: '警告', text: '请输入数量!' });
+  return uncounted;
 }
 
 /** Count and unit of a goods on its way into the cart. */

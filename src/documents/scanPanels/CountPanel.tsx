@@ -1,7 +1,7 @@
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useMemo, useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { Field, FieldRow, Figure, IconButton, Txt } from '@/core/ui';
 import { getLargeAndLittleNumber } from '@/core/units';
 import { fieldText } from '../parts/fieldText';

@@ -1,7 +1,7 @@
 import { useImperativeHandle } from 'react';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { type CartLine, type CircleGoods, cartLineOf } from '../rules/scanning/cartLine';
-import { CartLineForm, isCounted } from './CartLineForm';
+import { CartLineForm, refuseUncounted } from './CartLineForm';
 import type { ScanPanelProps } from './scanPanelProps';
 
 interface Props extends ScanPanelProps<CircleGoods, CartLine> {
@@ -12,7 +12,7 @@ interface Props extends ScanPanelProps<CircleGoods, CartLine> {
 export function ScanCartLinePanel({ data, childRef, supplierId }: Props) {
   const [line, setLine] = useMadeFrom(data, ([found]) => found && cartLineOf(found, supplierId));
   useImperativeHandle(childRef, () => ({
-    getData: () => (line && isCounted(line) ? line : undefined),
+    getData: () => (line && !refuseUncounted(line) ? line : undefined),
   }));
   return line ? <CartLineForm line={line} onChange={setLine} /> : null;
 }

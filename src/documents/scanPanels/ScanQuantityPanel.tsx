@@ -1,5 +1,5 @@
 import { type ReactNode, useImperativeHandle } from 'react';
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { Figure, toast } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
 import { QuantityRows } from '../parts/QuantityRows';

@@ -1,6 +1,6 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { useState } from 'react';
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { Field, FieldRow } from '@/core/ui';
 import type { StockBatch } from '@/core/units';
 import type { GoodsCardProps } from '../entry/goodsList';

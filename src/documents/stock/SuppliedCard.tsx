@@ -1,4 +1,4 @@
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { toFixed } from '@/core/numbers';
 import { CellField, Field } from '@/core/ui';
 import type { GoodsCardProps } from '../entry/goodsList';

@@ -1,5 +1,5 @@
+import { busiConfigs } from '@/core/company';
 import { formatNow } from '@/core/dates';
-import { busiConfigs } from '@/core/login';
 import { getPrintLineWidth, getPrintSaleNumShow } from '@/core/storage';
 import { buildTestTicket } from '../rules/tickets/buildTestTicket';
 import { buildTicket, type TicketKind } from '../rules/tickets/buildTicket';

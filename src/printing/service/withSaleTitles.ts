@@ -1,4 +1,4 @@
-import { companyHas, getPrintConfigs, getSalesDeparts } from '@/core/login';
+import { companyHas, getPrintConfigs, getSalesDeparts } from '@/core/company';
 
 interface Sale {
   departId?: number | string | null;

@@ -1,4 +1,4 @@
-import { companyHas } from '@/core/login';
+import { companyHas } from '@/core/company';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { Cell, DateCell } from '@/core/ui';

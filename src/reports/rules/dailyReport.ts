@@ -23,39 +23,39 @@ export interface GoodsDay {
 }
 
 /** An order that rows can be put into, and the column that it goes by. */
-export interface ColumnOrder {
+export interface SortedColumn {
   title: string;
   column: string;
   sort: '' | 'up' | 'down';
 }
 
-const order = (title: string, column: string): ColumnOrder => ({ title, column, sort: '' });
+const column = (title: string, name: string): SortedColumn => ({ title, column: name, sort: '' });
 
 export type DayPage = 'workers' | 'brands' | 'goods';
 
 /** Salesmen are put in order by the service, the rest here. */
-export const dayOrders: Record<DayPage, readonly ColumnOrder[]> = {
+export const dayColumns: Record<DayPage, readonly SortedColumn[]> = {
   workers: [
-    order('业务员', 'workerName'),
-    order('销售额', 'totalSale'),
-    order('退货额', 'totalReturn'),
-    order('毛利额', 'totalGrossProfit'),
-    order('毛利率', 'totalGrossMargin'),
-    order('开单数量', 'customerNumber'),
-    order('客单价', 'customerBusinessPrice'),
+    column('业务员', 'workerName'),
+    column('销售额', 'totalSale'),
+    column('退货额', 'totalReturn'),
+    column('毛利额', 'totalGrossProfit'),
+    column('毛利率', 'totalGrossMargin'),
+    column('开单数量', 'customerNumber'),
+    column('客单价', 'customerBusinessPrice'),
   ],
-  brands: [order('销售额', 'sale'), order('毛利额', 'gross')],
-  goods: [order('销售额', 'sale')],
+  brands: [column('销售额', 'sale'), column('毛利额', 'gross')],
+  goods: [column('销售额', 'sale')],
 };
 
-export const chosenOrder = (orders: readonly ColumnOrder[]) => orders.find(({ sort }) => sort);
+export const chosenColumn = (columns: readonly SortedColumn[]) => columns.find(({ sort }) => sort);
 
 /** The rows in the chosen order; without one as the service sent them. */
 export function inOrder<Row extends BrandDay | GoodsDay>(
   rows: readonly Row[],
-  orders: readonly ColumnOrder[],
+  columns: readonly SortedColumn[],
 ): Row[] {
-  const chosen = chosenOrder(orders);
+  const chosen = chosenColumn(columns);
   if (!chosen) return [...rows];
   const valueIn = (row: Row) => numberOf((row as Record<string, NumberLike>)[chosen.column]);
   const sign = chosen.sort === 'up' ? 1 : -1;

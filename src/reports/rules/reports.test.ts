@@ -1,5 +1,5 @@
 import { shares, wholeShares } from './commission';
-import { type ColumnOrder, dayOrders, inOrder, percent, salesmanTotals } from './dailyReport';
+import { dayColumns, inOrder, percent, type SortedColumn, salesmanTotals } from './dailyReport';
 import { stockTotal } from './stockTotal';
 
 test('the margin of all salesmen is the mean of theirs, zero included', () => {
@@ -20,7 +20,7 @@ test('a margin in percent is rounded as it was sent', () => {
   expect([0.10085, '0.25', undefined].map(percent)).toEqual([10.09, 25, 0]);
 });
 
-test.each<[ColumnOrder['sort'], string[]]>([
+test.each<[SortedColumn['sort'], string[]]>([
   ['', ['麦原', '溪澄', '豆野', '茶陌']],
   ['down', ['豆野', '溪澄', '麦原', '茶陌']],
   ['up', ['茶陌', '麦原', '溪澄', '豆野']],
@@ -31,8 +31,8 @@ test.each<[ColumnOrder['sort'], string[]]>([
     { brandName: '豆野', sale: 3, gross: '100' },
     { brandName: '茶陌', sale: 4 },
   ];
-  const orders = dayOrders.brands.map((one) => (one.column === 'gross' ? { ...one, sort } : one));
-  expect(inOrder(rows, orders).map(({ brandName }) => brandName)).toEqual(names);
+  const columns = dayColumns.brands.map((one) => (one.column === 'gross' ? { ...one, sort } : one));
+  expect(inOrder(rows, columns).map(({ brandName }) => brandName)).toEqual(names);
   expect(rows[0]?.brandName).toBe('麦原');
 });
 

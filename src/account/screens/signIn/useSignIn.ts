@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { loadCompanySettings } from '@/core/company';
 import { type Fields, notSent, useSubmit } from '@/core/forms';
 import {
   dispatch,
   getLoginState,
   type LoginRecord,
-  loadSignInCaches,
   login,
   namesUser,
   useAnyAction,
@@ -55,7 +55,7 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, code: SmsC
 
   const enter = async (record: LoginRecord) => {
     await handOver(record);
-    if (record.companyId) await loadSignInCaches();
+    if (record.companyId) await loadCompanySettings();
     dispatch(login(record));
     afterwards?.();
     await leave();

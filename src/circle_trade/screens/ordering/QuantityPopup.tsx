@@ -1,7 +1,7 @@
 import { useLock } from '@/core/forms';
 import { BottomBar, Button, Sheet, useMeantTap } from '@/core/ui';
 import { useMadeFrom } from '@/core/useMadeFrom';
-import { type CartLine, CartLineForm, isCounted } from '@/documents';
+import { type CartLine, CartLineForm, refuseUncounted } from '@/documents';
 
 interface Props {
   /** The line as it opens: the cart's own or a new one. */
@@ -17,7 +17,7 @@ export function QuantityPopup({ line, onSave, onClose }: Props) {
   const { run, busy } = useLock();
   const isMeant = useMeantTap(line);
   const save = () => {
-    if (isCounted(edited)) void run(() => onSave(edited));
+    if (!refuseUncounted(edited)) void run(() => onSave(edited));
   };
   return (
     <Sheet

@@ -15,8 +15,12 @@ import {
   viewedTab,
 } from './filterTabs';
 
-export interface FilterTabDef<Title extends string = string> extends FilterTab {
+type Choosing = FilterTab['chooseArr'];
+
+export interface FilterTabDef<Title extends string = string> extends Omit<FilterTab, 'chooseArr'> {
   title: Title;
+  /** What is chosen at first; a function is asked when the list opens, such as for the days of this month. */
+  chooseArr?: Choosing | (() => Choosing);
   /** Fixed choices. */
   choices?: readonly Choice[];
   /** A tab with a search box asks again with each keyword. */
@@ -76,10 +80,18 @@ export function useFilterTabs<Title extends string = never>(
   const [offers, setOffers] = useState<Record<string, Offer>>({});
   const [visible, setVisible] = useState(false);
 
-  const tabs: FilterTab[] = defs.map(({ choices: _choices, load: _load, unset: _unset, ...tab }) => {
-    const { viewed: _viewed, ...own } = kept[tab.title] ?? {};
-    return { ...tab, ...own };
-  });
+  const [atFirst] = useState(() => new Map<string, Choosing>());
+  const begin = (title: string, chosen: FilterTabDef['chooseArr']) => {
+    if (typeof chosen !== 'function') return chosen;
+    if (!atFirst.has(title)) atFirst.set(title, chosen());
+    return atFirst.get(title);
+  };
+  const tabs: FilterTab[] = defs.map(
+    ({ choices: _choices, load: _load, unset: _unset, chooseArr, ...tab }) => {
+      const { viewed: _viewed, ...own } = kept[tab.title] ?? {};
+      return { ...tab, chooseArr: begin(tab.title, chooseArr), ...own };
+    },
+  );
   const viewed = viewedTab(completeTabs(tabs))?.title ?? '';
   const def = defs.find(({ title }) => title === viewed);
   const latest = useLatest({ defs, tabs });

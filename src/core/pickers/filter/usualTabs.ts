@@ -39,7 +39,7 @@ export const stateOrAllTab = <const Title extends string>(
 /** A first and a last day. */
 export const daysTab = <const Title extends string>(
   title: Title,
-  chooseArr: readonly string[] = [],
+  chooseArr: readonly string[] | (() => readonly string[]) = [],
 ): FilterTabDef<Title> => ({ title, dateType: 'date', chooseArr });
 
 /** The days chosen there. One that was cleared asks for nothing. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { HtmlContentView } from '../../ports/html/HtmlContentView';
-import { PositionActions } from '../../position/PositionActions';
 import { useHeldPosition } from '../../position/useHeldPosition';
 import { Button, Cell, Group, Sheet, toast } from '../../ui';
 import { AddressRows } from '../address/AddressRows';
@@ -44,16 +43,6 @@ export function FormStates() {
           onPress={async () => toast.info((await held.check()).state)}
         />
         <Cell label="客户名称" value={customer} placeholder="请选择" onPress={() => setChoosing(true)} />
-        <Cell
-          label="桂香园烟酒副食"
-          right={
-            <PositionActions
-              name="桂香园烟酒副食"
-              location="34.7903,113.6748"
-              texts={{ map: '客户没有设置经纬度，无法查看！', route: '客户没有设置经纬度，无法导航！' }}
-            />
-          }
-        />
       </Group>
       <Button kind="outline" title="公告" onPress={() => setReading(true)} />
       <Group>

@@ -181,6 +181,8 @@ export async function addPhoto<About>(
 ): Promise<void> {
   const { path, mime, name } = photo;
   const { keyOf } = kind;
+  // Its photos would be uploaded, taken off the device and entered nowhere.
+  if (!kinds.has(kind.name)) throw new Error(`Nobody sends ${kind.name}: see MainTree.tsx`);
   const place = await keptFiles.keep(path);
   await restored;
   dropPhotos((old) => old.kind === kind.name && keyOf && keyOf(old.about as About) === keyOf(about));

@@ -1,8 +1,8 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useRef, useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
+import { companyHas } from '@/core/company';
 import { useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
-import { companyHas } from '@/core/login';
 import { goBack, stepBack } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
 import { refresh } from '@/core/refresh';

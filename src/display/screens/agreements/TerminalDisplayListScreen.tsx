@@ -91,7 +91,7 @@ export default function TerminalDisplayListScreen() {
     stylesTab,
     brandsTab,
     { ...stateTab('陈列状态', zdclTP), chooseArr: zdclTP.filter(({ name }) => name === '有效') },
-    daysTab('时间', thisMonth()),
+    daysTab('时间', thisMonth),
     ...useDepartmentTab(),
   ];
   const actions = (group: AgreementGroup, tools: RowTools<AgreementGroup>): RecordAction[] => {

@@ -97,8 +97,8 @@ export function storedCustomerHeld(
   return customerHeld(document.sales) ?? (isBooked(document) ? '单据已收帐，不能修改客户' : undefined);
 }
 
-/** The document for another customer, whose terms decide nothing but who sells to him. */
-export function withCustomer(
+/** Changes nothing but the name, for documents that take neither balances nor promotions from their customer. */
+export function withCustomerOnly(
   document: SaleDocument,
   { id, name }: { id: number; name?: string },
 ): SaleDocument {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
+import { companyHas } from '@/core/company';
 import { StoredRecord, useRecord } from '@/core/forms';
-import { companyHas } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { BottomBar, Button, EmptyView, Facts, Group, Page, space } from '@/core/ui';
 import { auditStates, dayFacts, detailTitle, planFacts, planTerm } from '../../rules/incentives/incentive';

@@ -1,6 +1,7 @@
 import { apiRequest } from '@/core/api';
+import { companyHas } from '@/core/company';
 import { useSubmit } from '@/core/forms';
-import { companyHas, useLogin } from '@/core/login';
+import { useLogin } from '@/core/login';
 import { goBack, openRoute, useWhenShown } from '@/core/nav';
 import { refresh } from '@/core/refresh';
 import { alertBox, scrollableAlert, toast } from '@/core/ui';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { companyHas } from '@/core/company';
 import { dbStorageName } from '@/core/constants';
-import { companyHas } from '@/core/login';
 import { numberOf } from '@/core/numbers';
 import { Group, scrollableAlert, toast } from '@/core/ui';
 import { type GoodsCardProps, MovedCard, postAs, type StockLine } from '@/documents';

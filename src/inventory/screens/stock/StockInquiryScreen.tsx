@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
+import { getUserStockPrices } from '@/core/company';
 import { useRecord } from '@/core/forms';
 import { GrowingListView, ListSearch } from '@/core/lists';
-import { getUserStockPrices, signInTried, useLogin } from '@/core/login';
+import { signInTried, useLogin } from '@/core/login';
 import { useLeave, useWhileShown } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { FilterModal, useFilterTabs } from '@/core/pickers';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { optionsOf } from '@/core/choices';
+import { busiConfigs } from '@/core/company';
 import { formatNow } from '@/core/dates';
 import { FormPage, useFields, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
-import { busiConfigs } from '@/core/login';
 import { useRouteParams } from '@/core/nav';
 import { PhotoField, toFile } from '@/core/pickers';
 import { Cell, DateCell, Group, NoteField, PickerCell, Pointed, Sheet } from '@/core/ui';

@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { RecordList } from '@/core/records';
 import { paymentRecords } from './paymentRecords';
 
+const records = paymentRecords();
+
 export default function PaymentListScreen() {
-  // Starts with the documents of the day on which it is opened.
-  const [records] = useState(paymentRecords);
   return <RecordList {...records} />;
 }

@@ -32,7 +32,7 @@ const today = () => {
 
 /** What receipts and payments have in common: the tabs, and the question that reads them. */
 function listed<const Workers extends string>(type: 0 | 1, workers: Workers) {
-  const tabs = [daysTab('时间', today()), stateTab('单据状态', states), cashAccountTab, staffTab(workers)];
+  const tabs = [daysTab('时间', today), stateTab('单据状态', states), cashAccountTab, staffTab(workers)];
   const load = ({ text, size, filters }: RecordsQuery<TitleOf<typeof tabs>>) => {
     const [startDate, endDate] = filters.时间 ?? [];
     return apiRequest('/payment/list', {

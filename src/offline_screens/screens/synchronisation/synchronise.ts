@@ -1,4 +1,5 @@
 import { refresh } from '@/core/refresh';
+import { ofOneUser } from '@/core/storage';
 import { createStore, toast } from '@/core/ui';
 import { syncCategory } from '@/offline_store';
 
@@ -31,6 +32,7 @@ interface Synchronisation {
 
 /** Outlives the screen: the user goes on working while the data come. */
 export const synchronisation = createStore<Synchronisation>({ running: {}, failed: {} });
+ofOneUser(() => synchronisation.set({ running: {}, failed: {} }));
 
 function without(entries: Readonly<Record<number, unknown>>, type: number) {
   return Object.fromEntries(Object.entries(entries).filter(([key]) => Number(key) !== type));

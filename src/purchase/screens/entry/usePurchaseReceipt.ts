@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
+import { companyHas } from '@/core/company';
 import { cgrkStorageName } from '@/core/constants';
 import { useDraft, useSubmit } from '@/core/forms';
-import { companyHas } from '@/core/login';
 import { goBack, replaceRoute } from '@/core/nav';
 import { refresh } from '@/core/refresh';
 import {

@@ -20,7 +20,7 @@ import {
   Txt,
   touch,
 } from '@/core/ui';
-import { type ColumnOrder, chosenOrder, type DayPage, salesmanTotals } from '../../rules/dailyReport';
+import { chosenColumn, type DayPage, type SortedColumn, salesmanTotals } from '../../rules/dailyReport';
 import { DayFigures } from './DayFigures';
 import { DayRows } from './DayRows';
 import { useDailyReport } from './useDailyReport';
@@ -41,11 +41,11 @@ export default function DailyBusinessReportScreen() {
 
 function DailyBusinessReport() {
   const embedded = useRoute().name !== '经营日报';
-  const { report, list, queryDate, setDate, orders, setOrders, filter } = useDailyReport();
+  const { report, list, queryDate, setDate, columns, setColumns, filter } = useDailyReport();
   const [page, setPage] = useState<DayPage>('workers');
   const [open, setOpen] = useState<'date' | 'sort' | 'totals'>();
   const close = () => setOpen(undefined);
-  const sorted = chosenOrder(orders[page]) ? 1 : 0;
+  const sorted = chosenColumn(columns[page]) ? 1 : 0;
   const { workerDailyList = [] } = report;
 
   const head = (
@@ -81,7 +81,7 @@ function DailyBusinessReport() {
         {list.refusedText && !report.workerDailyList ? (
           <Refused text={list.refusedText} onRetry={list.reload} />
         ) : (
-          list.answered && <DayRows key={page} page={page} report={report} orders={orders} />
+          list.answered && <DayRows key={page} page={page} report={report} columns={columns} />
         )}
       </View>
     </View>
@@ -93,10 +93,10 @@ function DailyBusinessReport() {
       <DatePicker visible={open === 'date'} value={queryDate} onPick={setDate} onClose={close} />
       <SortPicker
         visible={open === 'sort'}
-        data={orders[page]}
+        data={columns[page]}
         multiple={false}
         close={(changed) => {
-          if (changed) setOrders({ ...orders, [page]: changed as ColumnOrder[] });
+          if (changed) setColumns({ ...columns, [page]: changed as SortedColumn[] });
           else close();
         }}
       />

@@ -7,7 +7,7 @@ import type { DailyReport } from '../../contract';
 import {
   type BrandDay,
   type DayPage,
-  type dayOrders,
+  type dayColumns,
   type GoodsDay,
   inOrder,
   percent,
@@ -17,7 +17,7 @@ import {
 interface Props {
   page: DayPage;
   report: DailyReport;
-  orders: typeof dayOrders;
+  columns: typeof dayColumns;
 }
 
 /** The best-selling hundred tell enough. */
@@ -49,13 +49,13 @@ const workerLines = (row: WorkerDay, place: number): Fact[][] => [
   ],
 ];
 
-export function DayRows({ page, report, orders }: Props) {
+export function DayRows({ page, report, columns }: Props) {
   const { workerDailyList = [], brandSales = [], goodsSales = [] } = report;
   const rows: ReactElement[] = {
     workers: () =>
       workerDailyList.map((row, place) => <DayRow key={place} lines={workerLines(row, place)} />),
     brands: () =>
-      inOrder<BrandDay>(brandSales, orders.brands).map(({ brandName = '', sale, gross }, place) => (
+      inOrder<BrandDay>(brandSales, columns.brands).map(({ brandName = '', sale, gross }, place) => (
         <DayRow
           key={place}
           title={`${place + 1}.${brandName}`}
@@ -68,7 +68,7 @@ export function DayRows({ page, report, orders }: Props) {
         />
       )),
     goods: () =>
-      inOrder<GoodsDay>(goodsSales, orders.goods)
+      inOrder<GoodsDay>(goodsSales, columns.goods)
         .slice(0, goodsShown)
         .map(({ goodsName = '', sale }, place) => (
           <DayRow

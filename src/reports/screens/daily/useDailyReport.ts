@@ -5,7 +5,7 @@ import { useGrowingList } from '@/core/lists';
 import { useFilterTabs } from '@/core/pickers';
 import { useDepartmentTab } from '@/documents';
 import type { DailyReport } from '../../contract';
-import { chosenOrder, dayOrders } from '../../rules/dailyReport';
+import { chosenColumn, dayColumns } from '../../rules/dailyReport';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
 
 const sorts = { '': null, up: 0, down: 1 } as const;
@@ -13,11 +13,11 @@ const sorts = { '': null, up: 0, down: 1 } as const;
 /** The business of one day, asked for anew with every change of the day, the departments or the salesmen's order. */
 export function useDailyReport() {
   const [queryDate, setDate] = useState(() => formatNow('yyyy-MM-dd'));
-  const [orders, setOrders] = useState(dayOrders);
+  const [columns, setColumns] = useState(dayColumns);
   const tabs = useDepartmentTab();
   const filter = useFilterTabs(tabs);
   const { item: report = {}, keep } = useWholeAnswer<DailyReport>();
-  const chosen = chosenOrder(orders.workers);
+  const chosen = chosenColumn(columns.workers);
   const list = useGrowingList({
     load: ({ filters }) => keep(apiRequest('/data/io/business/daily/report', filters)),
     read: ({ item }) => ({ rows: item?.workerDailyList ?? [], total: 0 }),
@@ -38,8 +38,8 @@ export function useDailyReport() {
     list,
     queryDate,
     setDate,
-    orders,
-    setOrders,
+    columns,
+    setColumns,
     filter: tabs.length > 0 ? filter : undefined,
   };
 }

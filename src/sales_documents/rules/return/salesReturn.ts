@@ -13,7 +13,7 @@ import {
   type SignedInWorker,
   saleSums,
   salesmanDefault,
-  withCustomer,
+  withCustomerOnly,
   withHeader,
 } from '@/documents/rules';
 
@@ -71,7 +71,7 @@ export function forReturningCustomer(
 ): SaleDocument {
   const header = { warehouseId: warehouse?.id, reservedStr1: returnReasons[0] };
   return {
-    ...withHeader(withCustomer(document, customer), header),
+    ...withHeader(withCustomerOnly(document, customer), header),
     account: undefined,
     refused: undefined,
     saleStyle: 1,

@@ -28,7 +28,7 @@ import {
   useStored,
   useWork,
   useWriter,
-  withCustomer,
+  withCustomerOnly,
 } from '@/documents';
 import { adjustmentTotals, openedAdjustment } from '../../rules/adjustment/salesAdjustment';
 import { useSaveAdjustment } from './useSaveAdjustment';
@@ -85,7 +85,7 @@ export function SalesAdjustmentEntry({ id }: { id: number }) {
       label="选择客户："
       direct={booked('当前单据已交帐,不能修改客户!')}
       held={booked('单据已收帐，不能修改客户')}
-      onCustomer={(customer) => note((old) => withCustomer(old, customer))}
+      onCustomer={(customer) => note((old) => withCustomerOnly(old, customer))}
       leadsTo="page"
     >
       {salesman}

@@ -1,4 +1,4 @@
-import { getUserStockPrices } from '@/core/login';
+import { getUserStockPrices } from '@/core/company';
 import { type RouteName, useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
 import { Cell, DateCell, NoteField } from '@/core/ui';

@@ -1,6 +1,7 @@
 import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAnyAction, useSettings } from '@/core/login';
+import { useCompanySettings } from '@/core/company';
+import { useAnyAction } from '@/core/login';
 import { fetchScreen, loadedScreen, preloadNext, type RouteRow } from '@/core/nav';
 import { colors, Refused, Waiting } from '@/core/ui';
 
@@ -9,7 +10,7 @@ export const quietMs = 1500;
 
 /** A screen whose code is fetched when it is first shown; once there, it shows at once and follows the company's settings. */
 export const LazyScreen = memo(function LazyScreen({ load }: { load: RouteRow['screen'] }) {
-  useSettings();
+  useCompanySettings();
   const [Screen, setScreen] = useState(() => loadedScreen(load));
   const [failed, setFailed] = useState(false);
   const fetchCode = useCallback(() => {

@@ -1,4 +1,4 @@
-import { busiConfigs, settingsKnown } from '@/core/login';
+import { companyHas, settingsKnown } from '@/core/company';
 import { openRoute, type RouteName } from '@/core/nav';
 import { notLoaded } from '@/core/problem';
 import { actionSheet, alertBox, toast } from '@/core/ui';
@@ -31,8 +31,7 @@ async function choose(offered: readonly Choice[]): Promise<void> {
   const chosen = offered[await actionSheet({ actions: offered.map(({ text }) => ({ text })) })];
   if (!chosen) return;
   if (chosen.priced && !settingsKnown()) toast.fail(notLoaded);
-  else if (chosen.priced && busiConfigs()?.stockViewPrice !== 1)
-    toast.info('请先启用配置项：出入库显示价格!!');
+  else if (chosen.priced && !companyHas('stockViewPrice')) toast.info('请先启用配置项：出入库显示价格!!');
   else openRoute(chosen.opens);
 }
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { busiConfigs } from '@/core/company';
 import { formatNow } from '@/core/dates';
-import { busiConfigs } from '@/core/login';
 import { dropPhotos, photographFor, photosOf, pictureOf, sendPhotos, useWaitingPhotos } from '@/core/pickers';
 import { alertBox } from '@/core/ui';
 import { doorPhotos } from '../../../photos';

@@ -1,6 +1,6 @@
 import { apiRequest, type BodyOf, type ReplyOf } from '@/core/api';
+import { settingsKnown } from '@/core/company';
 import { type ChangingRecord, recordProblem, useLock, useSubmit } from '@/core/forms';
-import { settingsKnown } from '@/core/login';
 import { useShown } from '@/core/nav';
 import { type LocatedFix, positionText, refusePosition, type useHeldPosition } from '@/core/position';
 import { notLoaded } from '@/core/problem';
