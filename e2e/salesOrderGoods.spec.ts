@@ -65,21 +65,16 @@ test('the return key leads through the counts of chosen goods and offers a date 
   await chooseCustomer(page);
   await press(page, '销');
   const picker = page.getByRole('dialog').first();
-  for (const name of ['麦原小麦粉', '豆野香脆花生']) await picker.getByText(name).first().click();
+  for (const name of ['豆野香脆花生', '麦原小麦粉']) await picker.getByText(name).first().click();
   await press(page, '确定');
-  const first = page.getByRole('textbox', { name: '数量：', exact: true });
-  const typeCounts = async () => {
-    await expect(first).toBeFocused();
-    await expect(first).toHaveValue('');
-    for (const key of ['2', 'Enter', '3', 'Enter']) await page.keyboard.press(key);
-  };
-  await typeCounts();
+  await expect(page.getByRole('textbox', { name: '数量：', exact: true })).toBeFocused();
+  // A quick hand does not wait for the second goods.
+  for (const key of ['2', 'Enter', '3', 'Enter', '2', 'Enter', '3', 'Enter']) await page.keyboard.press(key);
   await page
     .getByRole('button', { name: /^生产日期：/ })
     .first()
     .click();
   await page.keyboard.press('Enter');
-  await typeCounts();
   await press(page, '确定');
   await expect(page.getByText('数量: 74')).toBeVisible();
 });

@@ -14,7 +14,6 @@ import { pickedBatch, typedDate } from '../rules/quantities/stockBatch';
 import { fieldText } from './fieldText';
 import { ProduceDateField } from './ProduceDateField';
 import { StockBatchSheet } from './StockBatchSheet';
-import { startTyping } from './startTyping';
 
 type Stock = boolean | 'aboveZero';
 
@@ -63,11 +62,7 @@ export function QuantityRows(props: Props) {
     return three ? 3 : Math.min(2, counts.length + (dated ? 1 : 0));
   };
 
-  const submit = (index: number) => {
-    const offersDate = props.dateNeeded && goods.sgpbs?.length && !rows[index]?.produceDate;
-    if (offersDate) offerBatchesOf(index);
-    else props.onSubmit?.();
-  };
+  const lacksDate = (row: QuantityRow) => props.dateNeeded && goods.sgpbs?.length && !row.produceDate;
 
   const countField = (count: QuantityCount, index: number, row: QuantityRow) => {
     const own = goodsOf(goods, row);
@@ -75,7 +70,7 @@ export function QuantityRows(props: Props) {
     const counts = countsOf(row);
     const first = count === counts[0];
     const leads = first && counts.length > 1 && index === 0;
-    const input = first ? autoFocus && startTyping : second;
+    const submit = lacksDate(row) ? () => offerBatchesOf(index) : props.onSubmit;
     return (
       <Field
         key={unit}
@@ -85,9 +80,11 @@ export function QuantityRows(props: Props) {
         keyboard={count.whole(own) ? 'number' : 'decimal'}
         value={fieldText(count.count(row) || '')}
         unit={unit}
-        inputRef={(index === 0 && input) || undefined}
+        autoFocus={autoFocus && first && index === 0}
+        inputRef={!first && index === 0 ? second : undefined}
         next={leads ? second : undefined}
-        onSubmit={leads ? undefined : () => submit(index)}
+        onSubmit={leads ? undefined : submit}
+        typesOn={submit && submit === props.onSubmit}
         onChangeText={(text) => {
           change(index, count.typed(own, proposed ? uncounted(row, shape) : row, text));
           setProposed(false);

@@ -3,7 +3,6 @@ import { alertBox, Field, Figure } from '@/core/ui';
 import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
 import { ShownPrice } from '../parts/ShownPrice';
-import { startTyping } from '../parts/startTyping';
 import { getPromotionNote } from '../rules/lines/lineLabels';
 import { type CartLine, cartSoldIn, countCart } from '../rules/scanning/cartLine';
 import { PanelFrame } from './PanelFrame';
@@ -54,7 +53,7 @@ export function CartLineForm({ line, onChange, onSubmit, fitted }: Props) {
         keyboard="number"
         value={fieldText(line.saleUnitNumber)}
         unit={saleUnit ?? ''}
-        inputRef={startTyping}
+        autoFocus
         onSubmit={onSubmit}
         onChangeText={(text) => onChange(countCart(line, text))}
       />

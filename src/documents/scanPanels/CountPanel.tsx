@@ -5,7 +5,6 @@ import { companyHas } from '@/core/company';
 import { Field, FieldRow, Figure, IconButton, Txt } from '@/core/ui';
 import { getLargeAndLittleNumber } from '@/core/units';
 import { fieldText } from '../parts/fieldText';
-import { startTyping } from '../parts/startTyping';
 import { type CountedEntry, type CountKind, countRules, largestUnitOf } from '../rules/datedRows/counting';
 import { type ChangeEntries, changeEntries, EntryBoxes } from './EntryBoxes';
 import { PanelFrame } from './PanelFrame';
@@ -89,7 +88,7 @@ function CountFields({ entry, leads, label, showStock, change }: FieldsProps) {
             keyboard="number"
             value={fieldText(entry.largeDataInventory)}
             unit={boxes}
-            inputRef={leads ? startTyping : undefined}
+            autoFocus={leads}
             next={pieces}
             onChangeText={(text) => change({ do: 'large', key, text })}
           />
@@ -100,7 +99,8 @@ function CountFields({ entry, leads, label, showStock, change }: FieldsProps) {
           keyboard="decimal"
           value={fieldText(entry.littleDataInventory)}
           unit={unit ?? ''}
-          inputRef={leads && !boxes ? startTyping : pieces}
+          autoFocus={leads && !boxes}
+          inputRef={pieces}
           onChangeText={(text) => change({ do: 'little', key, text })}
         />
       </FieldRow>

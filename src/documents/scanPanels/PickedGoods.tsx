@@ -1,8 +1,8 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import ChevronsUpDown from 'lucide-react-native/icons/chevrons-up-down';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
-import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { DatePicker, Field, FieldRow, Figure, IconButton } from '@/core/ui';
 import type { UnitList } from '@/core/units';
 import { chooseUnit } from '../parts/chooseUnit';
@@ -69,6 +69,7 @@ interface FieldsProps {
 function PickedFields({ entry, gus, calendar, change }: FieldsProps) {
   const { key, largeUnit, basicUnit, littleUnit, produceDate } = entry;
   const [choosing, setChoosing] = useState(false);
+  const pieces = useRef<TextInput>(null);
   const boxes = largeUnit && largeUnit !== basicUnit ? largeUnit : undefined;
   const switchUnit = async () => {
     const unit = await chooseUnit(gus, littleUnit);
@@ -86,6 +87,7 @@ function PickedFields({ entry, gus, calendar, change }: FieldsProps) {
                 keyboard="decimal"
                 value={fieldText(entry.largeDataInventory)}
                 unit={boxes}
+                next={pieces}
                 onChangeText={(text) => change({ do: 'large', key, text })}
               />
             ) : null}
@@ -95,6 +97,7 @@ function PickedFields({ entry, gus, calendar, change }: FieldsProps) {
               keyboard="decimal"
               value={fieldText(entry.littleDataInventory)}
               unit={littleUnit ?? ''}
+              inputRef={pieces}
               onChangeText={(text) => change({ do: 'little', key, text })}
             />
           </FieldRow>

@@ -42,11 +42,14 @@ export interface FieldInputProps {
   /** The field that the return key goes to. */
   next?: RefObject<TextInput | null>;
   inputRef?: Ref<TextInput>;
+  /** Typing starts here. */
   autoFocus?: boolean;
   onFocus?: () => void;
   onBlur?: () => void;
   /** The return key of the last field. */
   onSubmit?: () => void;
+  /** It may bring up another field: the keyboard stays. */
+  typesOn?: boolean;
 }
 
 interface Props extends FieldInputProps {
@@ -89,10 +92,10 @@ export function FieldInput({
   maxLength,
   next,
   inputRef,
-  autoFocus,
   onFocus,
   onBlur,
   onSubmit,
+  typesOn,
   align,
   secret,
   large,
@@ -121,12 +124,11 @@ export function FieldInput({
       placeholderTextColor={colors.ink3}
       multiline={multiline}
       maxLength={maxLength}
-      autoFocus={autoFocus}
       secureTextEntry={secret}
       maxFontSizeMultiplier={maxFontScale}
       selectionColor={colors.accent}
       returnKeyType={next ? 'next' : 'done'}
-      submitBehavior={multiline ? 'newline' : next ? 'submit' : 'blurAndSubmit'}
+      submitBehavior={multiline ? 'newline' : next || typesOn ? 'submit' : 'blurAndSubmit'}
       onSubmitEditing={() => {
         next?.current?.focus();
         onSubmit?.();

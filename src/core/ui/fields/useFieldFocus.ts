@@ -1,8 +1,10 @@
-import { type Ref, type RefObject, useCallback, useRef, useState } from 'react';
+import { type Ref, type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { onceAtRest } from '../overlay/layers';
 
 interface Handlers {
   inputRef?: Ref<TextInput>;
+  autoFocus?: boolean;
   onFocus?: () => void;
   onBlur?: () => void;
 }
@@ -15,7 +17,7 @@ interface FieldFocus {
 }
 
 /** Lets the whole box of a field start typing, and tells the box when it is typed in. */
-export function useFieldFocus({ inputRef, onFocus, onBlur }: Handlers): FieldFocus {
+export function useFieldFocus({ inputRef, autoFocus, onFocus, onBlur }: Handlers): FieldFocus {
   const [focused, setFocused] = useState(false);
   const input: RefObject<TextInput | null> = useRef(null);
   const setInput = useCallback(
@@ -26,6 +28,7 @@ export function useFieldFocus({ inputRef, onFocus, onBlur }: Handlers): FieldFoc
     },
     [inputRef],
   );
+  useEffect(() => (autoFocus ? onceAtRest(() => input.current?.focus()) : undefined), [autoFocus]);
   return {
     focused,
     focus: () => input.current?.focus(),
