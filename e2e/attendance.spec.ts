@@ -45,7 +45,9 @@ test('a punch on duty is refused away from the place of the rule', async ({ clie
   await press(page, '确定');
 
   await context.setGeolocation(atWarehouse);
+  await client.answerNext('/attendance/create', { delay: 1000 });
   await press(page, '上班打卡');
+  await expect(page.getByRole('button', { name: '切换考勤' })).toBeDisabled();
   await expect(page.getByText('已打卡')).toBeVisible();
   expect(await client.sent('/attendance/create')).toEqual([expect.objectContaining({ ruleId: 2 })]);
 });

@@ -48,6 +48,17 @@ test.each([
   expect(isOpen(offered(opened), now)).toBe(open);
 });
 
+test('whose shift changed overnight can punch by both rules, on a screen that stayed open too', () => {
+  const changed = { ...rule, yesRule: { ...rule, startTime: '20:00', endTime: '08:00' } };
+  const offer = { rule: changed, clock: computeClockWindows(changed, `${day} 06:50:00`) };
+  const { clock } = offerAt(offer, `${day} 08:40:00`);
+  expect(clock.windows.map((window) => [window.type, window.day])).toEqual([
+    [2, '2026-03-17'],
+    [1, day],
+  ]);
+  expect(clock.chosen).toEqual(offer.clock.chosen);
+});
+
 test.each([
   ['05:00:00', `${day} 05:59:59`, undefined],
   ['05:00:00', `${day} 07:00:00`, 1],

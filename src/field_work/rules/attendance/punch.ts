@@ -47,13 +47,19 @@ export function isOpen({ chosen, today }: Clock, now: string): boolean {
   return from <= now && now < to;
 }
 
-/** What is on offer by now: the same as long as it holds, so that a screen that stays open tells what can be punched. */
+/**
+ * What is on offer by now: the same as long as it holds, so that a screen that stays open tells what can be punched. What
+ * was chosen stays while it can be.
+ */
 export function offerAt(offer: Offer, now: string): Offer {
   const { rule, clock } = offer;
   // The punches in the rule are counted from its day: another day needs it anew.
-  if (isOpen(clock, now) || clock.today !== now.slice(0, 10)) return offer;
+  if (clock.today !== now.slice(0, 10)) return offer;
   const next = computeClockWindows(rule, now);
-  return clock.chosen.type || next.chosen.type ? { rule, clock: next } : offer;
+  const isChosen = ({ type, day }: Clock['chosen']) => type === clock.chosen.type && day === clock.chosen.day;
+  const chosen = next.windows.find(isChosen) ?? next.chosen;
+  const holds = isChosen(chosen) && next.windows.length === clock.windows.length;
+  return holds ? offer : { rule, clock: { ...next, chosen } };
 }
 
 /** What was found out about the worker's place after his press. */

@@ -96,13 +96,13 @@ export default function AttendanceClockScreen() {
               <View style={styles.row}>
                 {inUse.rest && <Button small kind="quiet" title="(查看规则)" onPress={() => open('rule')} />}
                 {rules.length > 1 && (
-                  <Button small kind="quiet" title="切换考勤" onPress={() => open('rules')} />
+                  <Button small kind="quiet" title="切换考勤" disabled={busy} onPress={() => open('rules')} />
                 )}
               </View>
             </View>
             <PunchHours {...clock.chosen} />
             {clock.windows.length > 1 && (
-              <Button small kind="outline" title="切换打卡" onPress={() => open('windows')} />
+              <Button small kind="outline" title="切换打卡" disabled={busy} onPress={() => open('windows')} />
             )}
           </Group>
         ) : (
