@@ -167,6 +167,7 @@ function Entry({ id, open }: { id?: number; open: () => DistributorEntry }) {
           <StoreForms
             store={store}
             activity={activity}
+            awaitsActivity={programme.waiting}
             problemOf={problemOf}
             onChange={changeStore}
             onRemove={removeStore}

@@ -2,6 +2,7 @@ import CircleMinus from 'lucide-react-native/icons/circle-minus';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { awaited } from '@/core/choices';
 import type { Problem } from '@/core/problem';
 import {
   alertBox,
@@ -27,6 +28,8 @@ import { UnitCountField } from '../units/UnitCountField';
 interface Props {
   store: EntryStore;
   activity: DisplayActivity | undefined;
+  /** Another programme was chosen, and is on its way. */
+  awaitsActivity: boolean;
   problemOf: (key: string) => Problem | undefined;
   onChange: (store: EntryStore) => void;
   onRemove: (key: string) => void;
@@ -34,7 +37,7 @@ interface Props {
 
 /** One store of an application with the displays that it will show. Drawn again only when it changes itself. */
 export const StoreForms = memo(function StoreForms(props: Props) {
-  const { store, activity, problemOf, onChange, onRemove } = props;
+  const { store, activity, awaitsActivity, problemOf, onChange, onRemove } = props;
   const { salesroom, address, area, forms } = store;
   const last = useAddedInView(forms);
   const styleOptions = (activity?.displayStyles ?? []).map(({ displayTypeId, displayTypeName }) => ({
@@ -75,7 +78,7 @@ export const StoreForms = memo(function StoreForms(props: Props) {
           <Pointed problem={isIncomplete(form) ? problemOf(form.key) : undefined}>
             <PickerCell
               label="陈列形式"
-              options={styleOptions}
+              options={awaitsActivity ? awaited : styleOptions}
               value={form.displayTypeId}
               name={form.displayTypeName}
               onPick={(displayTypeId) => pickType(form, displayTypeId)}

@@ -125,7 +125,13 @@ function Entry({ id, customerId: given, open }: EntryProps) {
       frozen={busy}
       footer={
         <BottomBar>
-          <Button kind="quiet" flex={1.4} title="添加陈列" onPress={() => void addForm()} />
+          <Button
+            kind="quiet"
+            flex={1.4}
+            title="添加陈列"
+            disabled={programme.waiting}
+            onPress={() => void addForm()}
+          />
           <Button kind="quiet" title="暂存" disabled={waiting} onPress={() => save(0)} />
           <Button title="保存" busy={waiting} onPress={() => save(2)} />
         </BottomBar>
