@@ -160,7 +160,10 @@ test('a photo taken in a cellar counts, can be taken off, and leaves wherever th
   await page.getByRole('button', { name: '删除图片' }).click();
   await expect(page.getByText('照片删除成功！')).toBeVisible();
   await type(page, '水印', '新水印');
-  await photograph(page, /^陈列拍照/);
+  // Stored, but nobody says so. Once it shows the next photos ask no more.
+  await client.answerNext('/display/terminal/watermark/set', { lose: true });
+  await press(page, '陈列拍照');
+  await photograph(page, /^拍照$/);
   await expect(page.getByText('拍照上传成功！')).toBeVisible();
   expect(await client.sent('/display/terminal/watermark/set')).toEqual([{ id: 7, watermark: '新水印' }]);
 

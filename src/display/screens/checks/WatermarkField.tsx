@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { CellField, confirm, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
@@ -18,13 +18,14 @@ export async function saveWatermark(id: number, watermark: string): Promise<bool
 
 /** The text that the photos of a display will carry. */
 export function useWatermark(check: DisplayCheck) {
-  const [text, setText] = useMadeFrom(check.waterMark, (stored = '') => stored);
-  const stored = useRef(text);
+  const [stored, setStored] = useMadeFrom(check.waterMark, (text = '') => text);
+  const [typed, setText] = useState<string>();
+  const text = typed ?? stored;
   const saving = useRef<{ text: string; done: Promise<boolean> } | undefined>(undefined);
   const save = (): Promise<boolean> => {
     if (saving.current?.text !== text) {
       const done = saveWatermark(check.id, text).then((isStored) => {
-        if (isStored) stored.current = text;
+        if (isStored) setStored(text);
         saving.current = undefined;
         return isStored;
       });
@@ -32,17 +33,17 @@ export function useWatermark(check: DisplayCheck) {
     }
     return saving.current.done;
   };
-  const isChanged = () => text !== stored.current;
-  const leave = useLatest(() => isChanged() && text.trim() && save());
+  const isChanged = text !== stored;
+  const leave = useLatest(() => isChanged && text.trim() && save());
   useEffect(() => () => void leave.current(), []);
   return {
     text,
     setText,
     /** When the user leaves the field. */
-    settle: () => isChanged() && save(),
+    settle: () => isChanged && save(),
     /** Before a photo that shall carry it: false when the user rather waits until it can be saved. */
     ready: async () =>
-      !isChanged() ||
+      !isChanged ||
       !text.trim() ||
       (await save().finally(toast.loading('水印保存中', true))) ||
       confirm({ text: '新的水印还没有保存，仍用原来的水印拍照吗？', ok: '拍照' }),
