@@ -178,6 +178,8 @@ test('a visit begins only while its salesman is at the store, and a refused end 
 });
 
 test('a photo taken without reception goes up later, and the manager sees it', async ({ client, page }) => {
+  // The salesman begins before the place where he stands has a name.
+  await client.answerNext('/demo/map/address', { delay: 4000 });
   await client.open('进店拜访', { customerId: 3, customerName: neighbour, ...line });
   await start(page);
   await client.connect(false);

@@ -44,6 +44,7 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
   const keep = useCallback((next: LocatedFix) => {
     held.current = next;
     setPosition(next);
+    setWaiting(false);
   }, []);
 
   const watch = useCallback(() => {
@@ -65,7 +66,6 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
       newest = own;
       if (!still && located.address) named = located;
       keep(located);
-      setWaiting(false);
     };
     const start = async () => {
       const granted = await askPermission('exactLocation').catch(() => false);
@@ -97,6 +97,8 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
   const check = useCallback(async () => {
     const fresh = await locate();
     if (!fresh) return { state: 'no fix' as const };
+    // The address of the first position may still be looked up: then the fresh one is the first.
+    if (!held.current) keep(fresh);
     const state = checkPosition(held.current, fresh, range);
     if (state !== 'ok') keep(fresh);
     return { state, fresh };
