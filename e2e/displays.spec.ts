@@ -7,7 +7,7 @@ import { choose, press, scroll, type } from './hands';
 /** The camera of the browser is a file chooser. */
 async function photograph(page: Page, unit: string): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
-  await press(page, `拍照 ${unit}`);
+  await page.getByRole('button', { name: `拍照 ${unit}` }).dblclick();
   const buffer = readFileSync(join(__dirname, '../assets/icon.png'));
   await (await chooser).setFiles({ name: `${unit}.png`, mimeType: 'image/png', buffer });
 }
@@ -110,11 +110,14 @@ test('photos without a network outlive the client and go to the displays that th
     .first()
     .click();
   await expect(page.getByText(/^地址:河南/)).toBeVisible();
+  const cameras: unknown[] = [];
+  page.on('filechooser', (camera) => cameras.push(camera));
   await photograph(page, '专架_0');
   await expect(shown(page, '待审核')).toHaveCount(1);
   await client.answerNext('/common/file/upload/minio', { status: 502 });
   await photograph(page, '专架_1');
   await expect(page.getByText('图片上传失败')).toBeVisible();
+  expect(cameras).toHaveLength(2);
   await press(page, '确定');
   await page.reload();
   await expect(shown(page, '待审核')).toHaveCount(2);
@@ -164,7 +167,10 @@ test('an application is booked once even when the answer is lost', async ({ clie
 test('a store applies for displays and has them photographed', async ({ client, page }) => {
   await client.open('retaildisplayapplys');
   await press(page, '新增陈列');
+  await client.answerNext('/display/info', { delay: 1000 });
   await choose(page, '活动主题', '门店收银台陈列');
+  // Its forms and prices are on their way.
+  await expect(page.getByRole('button', { name: '添加陈列', exact: true })).toBeDisabled();
   await pickCustomer(page);
   await expect(page.getByRole('button', { name: /^客户 康乐/ })).toBeVisible();
   await choose(page, '兑现方式', '现金结算');

@@ -15,6 +15,7 @@ export interface TakenFor {
 
 /** Of the monthly checks. */
 export const checkPhotos: PhotoKind<TakenFor> = {
+  key: 'displayCheck',
   name: '陈列检查照片',
   type: 7,
   enter({ id, url, name, suffix }, { imgType, ...taken }) {
@@ -37,14 +38,14 @@ export const checkPhotos: PhotoKind<TakenFor> = {
 /** A report before its photo is uploaded. */
 export type Unfiled<Report> = Omit<Report, 'picture1Id' | 'pictureUrl'>;
 
-const sayFailed = () => alertBox({ title: '警告', text: '图片上传失败' });
+const sayFailed = (why = '') => alertBox({ title: '警告', text: `图片上传失败\n${why}`.trim() });
 
 /** What the photos of both inspections have in common. One sent again takes the place of the first. */
 const inspection = {
   cut: { width: 300, height: 400 },
-  missed: sayFailed,
+  missed: () => sayFailed(),
   refused: (words: string, what: 'file' | 'entry') =>
-    what === 'file' ? sayFailed() : scrollableAlert('标记检核结果失败', words),
+    what === 'file' ? sayFailed(words) : scrollableAlert('标记检核结果失败', words),
 };
 
 const filed = <Report extends object>(report: Report, { id, url }: UploadedFile) => ({
@@ -55,6 +56,7 @@ const filed = <Report extends object>(report: Report, { id, url }: UploadedFile)
 
 export const distributorPhotos = {
   ...inspection,
+  key: 'distributorDisplay',
   name: '经销商陈列照片',
   enter: (file, report) => apiRequest('/display/apply/distributor/inspect', filed(report, file)),
   event: '经销商陈列',
@@ -64,6 +66,7 @@ export const distributorPhotos = {
 
 export const retailPhotos = {
   ...inspection,
+  key: 'storeDisplay',
   name: '门店陈列照片',
   enter: (file, report) => apiRequest('/display/apply/retail/inspect', filed(report, file)),
   event: '门店陈列',
@@ -75,6 +78,7 @@ const thisStart = Date.now();
 
 /** Of a form that is saved later, together with them. No form outlives the client. */
 export const formPhotos: PhotoKind<{ form: string; place: string; since: number }> = {
+  key: 'displayForm',
   name: '陈列照片',
   type: 7,
   keyOf: ({ place }) => place,

@@ -5,6 +5,7 @@ import type { TidyType } from './contract';
 
 /** Of the shelves, before and after the salesman tidied them. */
 export const tidyPhotos: PhotoKind<{ visitingId: number; type: TidyType }> = {
+  key: 'tidiedShelves',
   name: '理货照片',
   enter: ({ url, suffix, name }, { visitingId, type }) =>
     postOnce('/visiting/picturing', { visitingId, type, picture: { url, suffix, fileName: name } }),
@@ -19,6 +20,7 @@ const today = () => formatNow('yyyy-MM-dd');
 
 /** Of the door of a store whose visit is about to begin. */
 export const doorPhotos: PhotoKind<{ customerId: number; day: string }> = {
+  key: 'storeDoor',
   name: '门头照片',
   keyOf: ({ customerId }) => String(customerId),
   // One that was left over on another day shows nothing of today.

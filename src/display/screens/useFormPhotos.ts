@@ -18,7 +18,8 @@ export function useFormPhotos(form: string) {
   return {
     photos: photos.filter(({ about }) => about.form === form),
     /** Another photo in the same place replaces the first. False when the user took none. */
-    take: (place = getuuid()) => photographFor(formPhotos, () => ({ form, place, since: Date.now() })),
+    take: (subject: string, place = getuuid()) =>
+      photographFor(formPhotos, subject, () => ({ form, place, since: Date.now() })),
     forget: () => forget(form),
   };
 }
@@ -28,8 +29,8 @@ export async function uploadedFiles(
   ...forms: readonly string[]
 ): Promise<((form: string) => UploadedFile[]) | undefined> {
   const filesOf = (form: string) => own(form).flatMap(({ uploaded = [] }) => uploaded);
-  const wanted = forms.flatMap(own).length;
-  const areThere = () => forms.flatMap(filesOf).length === wanted;
-  if (!areThere()) await sendPhotos(areThere);
+  const wanted = forms.flatMap(own);
+  const areThere = () => forms.flatMap(filesOf).length === wanted.length;
+  if (!areThere()) await sendPhotos(wanted);
   return areThere() ? filesOf : undefined;
 }

@@ -11,7 +11,7 @@ export function UnsentPhotos({ photos }: { photos: readonly WaitingPhoto[] }) {
     <Cell
       label={`${unsent}张照片等待上传`}
       note={kept ? '已保存在手机上，有网络时继续上传' : '手机存储空间不足，上传前请不要关闭'}
-      right={<Button small kind="outline" title="继续上传" onPress={() => void sendPhotos()} />}
+      right={<Button small kind="outline" title="继续上传" onPress={() => void sendPhotos(photos)} />}
     />
   );
 }

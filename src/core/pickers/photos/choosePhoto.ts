@@ -5,7 +5,7 @@ import { keptFiles } from '../../ports/keptFiles';
 import { askPermission } from '../../ports/permissions';
 import { base64Of, cameraNeedsPress, type LocalPhoto, pickPhoto, takePhoto } from '../../ports/photos';
 import { scaleSize } from '../../screen';
-import { actionSheet, confirm, scrollableAlert, toast } from '../../ui';
+import { actionSheet, confirm, doubleTapMs, scrollableAlert, toast } from '../../ui';
 
 /** A picture kept on the device until the document is uploaded. */
 export interface OfflinePicture {
@@ -49,7 +49,7 @@ interface Chosen {
 }
 
 /** Nothing when the user cancels, refuses the permission or the picture can't be used. */
-async function choose(uploadType: 1 | 3, cut?: Cut): Promise<Chosen | undefined> {
+async function open(uploadType: 1 | 3, cut?: Cut): Promise<Chosen | undefined> {
   const done = toast.loading('请稍等');
   const granted = await askPermission('photos')
     .catch(() => false)
@@ -70,6 +70,18 @@ async function choose(uploadType: 1 | 3, cut?: Cut): Promise<Chosen | undefined>
       : await takePhoto({ box: scaleSize(cameraBox), cut, quality, onChosen }).catch(() => undefined);
   read();
   return photo && { from: source === 0 ? 'library' : 'camera', photo };
+}
+
+const never = Number.NEGATIVE_INFINITY;
+let openedAt = never;
+
+/** The second half of a double tap opens nothing. Not every browser tells when its chooser was closed, so others do. */
+async function choose(uploadType: 1 | 3, cut?: Cut): Promise<Chosen | undefined> {
+  if (performance.now() - openedAt < doubleTapMs) return undefined;
+  openedAt = performance.now();
+  return open(uploadType, cut).finally(() => {
+    openedAt = never;
+  });
 }
 
 export async function chooseOfflinePhoto(uploadType: 1 | 3 = 1): Promise<OfflinePicture | undefined> {

@@ -42,12 +42,13 @@ jest.mock('expo-file-system', () => {
 });
 
 const kind = {
+  key: 'display',
   name: '陈列照片',
   enter: jest.fn(async () => ({ code: 0 })),
   isEntered: jest.fn(async () => ({ code: 0, item: true })),
 } satisfies PhotoKind<string>;
 /** Saved by its user, together with what he types. */
-const form = { name: '表单照片' };
+const form = { key: 'form', name: '表单照片' };
 startSending([kind, form]);
 
 const settled = () => new Promise((done) => setTimeout(done, 20));
@@ -62,7 +63,7 @@ global.fetch = jest.fn(async (_address, init) => {
 async function take(name: string, of: PhotoKind<string> = kind): Promise<void> {
   const path = `file:///cache/${name}.jpg`;
   mockFiles.add(path);
-  await addPhoto(of, { path, mime: 'image/jpeg', name, size: 3 }, name);
+  await addPhoto(of, { path, mime: 'image/jpeg', name, size: 3 }, name, '大华');
   await settled();
 }
 const waiting = () => waitingPhotos.get().photos.filter(({ arrived }) => !arrived);
@@ -87,7 +88,7 @@ test('a photo taken without reception lies where it lasts, and leaves by itself 
   expect(waiting().map(pictureOf)).toEqual([...mockFiles]);
   expect([uploads.mock.calls.length, await kept()]).toEqual([0, 1]);
   toasts.set({ loading: [] });
-  await sendPhotos();
+  await sendPhotos(waiting());
   await settled();
   expect(toasts.get().message?.text).toContain('有网络时继续上传');
   dispatch(setOfflineStatus(1));
@@ -101,9 +102,9 @@ test('a busy service gets it later, a refusal drops it and is told', async () =>
   await take('a');
   expect(about()).toEqual(['a']);
   kind.enter.mockResolvedValueOnce({ code: 1, msg: '陈列已结束' } as never);
-  await sendPhotos();
+  await sendPhotos(waiting());
   expect([about(), mockFiles.size]).toEqual([[], 0]);
-  expect(toasts.get().message?.text).toBe('陈列已结束');
+  expect(toasts.get().message?.text).toBe('大华：陈列已结束');
 });
 
 test('whoever has gone on meanwhile is told which photo was refused', async () => {
@@ -113,13 +114,15 @@ test('whoever has gone on meanwhile is told which photo was refused', async () =
   leavePhotos();
   answer({ code: 1, msg: '陈列已结束' });
   await settled();
-  expect(dialogs.get()).toMatchObject([{ question: { title: '陈列照片没有上传成功', text: '陈列已结束' } }]);
+  expect(dialogs.get()).toMatchObject([
+    { question: { title: '陈列照片没有上传成功', text: '大华：陈列已结束' } },
+  ]);
 });
 
 test('what may have been entered without a word is looked for, not entered twice', async () => {
   kind.enter.mockResolvedValueOnce({ code: 10 });
   await take('a');
-  await sendPhotos();
+  await sendPhotos(waiting());
   expect([kind.enter.mock.calls.length, kind.isEntered.mock.calls.length, about()]).toEqual([1, 1, []]);
 });
 
@@ -131,21 +134,50 @@ test('a photo that never goes holds back no other, and one whose file is gone is
   dispatch(setOfflineStatus(1));
   await settled();
   expect(about()).toEqual(['a', 'b', 'c']);
-  await sendPhotos();
-  await sendPhotos();
+  await sendPhotos(waiting());
+  await sendPhotos(waiting());
   expect([about(), dialogs.get().length]).toEqual([['a'], 1]);
 });
 
-test('who saves a form waits for its photo, not for all that were taken before', async () => {
-  dispatch(setOfflineStatus(0));
+test('who saves a form waits for its photo, not for one that hangs', async () => {
+  let answer = (_reply: object) => {};
+  uploads.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
   for (const name of ['a', 'b']) await take(name);
   await take('form', form);
-  uploads.mockImplementation((name) => (name === 'form' ? Promise.resolve(stored) : new Promise(() => {})));
-  dispatch(setOfflineStatus(1));
-  const ofForm = () => waiting().find((photo) => photo.about === 'form');
-  await sendPhotos(() => ofForm()?.uploaded !== undefined);
+  await sendPhotos(waiting().slice(-1));
+  expect(waiting().at(-1)?.uploaded).toBeDefined();
   await settled();
-  expect(uploads.mock.calls).toEqual([['form'], ['a']]);
+  expect([uploads.mock.calls, about()]).toEqual([
+    [['a'], ['form'], ['b']],
+    ['a', 'form'],
+  ]);
+  answer(stored);
+  await settled();
+  expect(about()).toEqual(['form']);
+});
+
+test('who waits for a photo that hangs itself goes on after a while', async () => {
+  jest.useFakeTimers();
+  let answer = (_reply: object) => {};
+  uploads.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  void take('form', form);
+  await jest.advanceTimersByTimeAsync(100);
+  const waited = sendPhotos(waiting());
+  await jest.advanceTimersByTimeAsync(10_000);
+  await waited;
+  expect(toasts.get().message?.text).toContain('有网络时继续上传');
+  answer(stored);
+  await jest.advanceTimersByTimeAsync(100);
+  jest.useRealTimers();
+});
+
+test('photos that waited before their kinds had keys find their way', async () => {
+  const photo = { id: '7', kind: '陈列照片', about: 'a', place: '', uploaded: stored.item };
+  await AsyncStorage.setItem('waitingPhotos', JSON.stringify([photo]));
+  startSending([kind, form]);
+  dispatch(login({ loginPhone: '1' }));
+  await settled();
+  expect(kind.enter).toHaveBeenCalledWith(stored.item, 'a');
 });
 
 test('one that is taken off while it is on its way is not entered', async () => {

@@ -7,10 +7,12 @@ import { createStore } from '../../ui';
 /** A photo that its user has taken and the service does not have yet. */
 export interface WaitingPhoto<About = unknown> {
   id: string;
-  /** The name of its kind. */
+  /** The key of its kind. */
   kind: string;
   /** What it was taken for. */
   about: About;
+  /** The same for its user. */
+  subject?: string;
   /** Where the device keeps it, until it is uploaded. */
   place: string;
   mime: string;
@@ -65,9 +67,10 @@ export async function areKept(): Promise<boolean> {
 }
 
 /** After a start of the client: whose they are is settled before he is signed in. */
-export async function restorePhotos(): Promise<void> {
-  const kept = await readJson<WaitingPhoto[]>(storageKey);
-  if (kept) change({ photos: [...kept, ...waitingPhotos.get().photos] });
+export async function restorePhotos(keyOf: (kind: string) => string): Promise<void> {
+  const kept = (await readJson<WaitingPhoto[]>(storageKey)) ?? [];
+  const restored = kept.map((photo) => ({ ...photo, kind: keyOf(photo.kind) }));
+  change({ photos: [...restored, ...waitingPhotos.get().photos] });
 }
 
 /** Where the picture can be seen. */

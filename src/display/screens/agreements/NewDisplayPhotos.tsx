@@ -36,7 +36,8 @@ export function NewDisplayPhotos({ row, onChange }: Props) {
     }
     // Where the first photo was taken holds for all of them.
     const here = { address: fix.address, location: positionText(fix) };
-    if (await take()) onChange({ pictureCheck: { ...here, ...latest.current.pictureCheck } });
+    if (await take(latest.current.displayStyle ?? ''))
+      onChange({ pictureCheck: { ...here, ...latest.current.pictureCheck } });
   };
 
   const changeWatermark = async (waterMark: string) => {

@@ -18,7 +18,7 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
   const { run } = useLock();
   const photos = useWaitingPhotos(checkPhotos, record.askedAt);
 
-  const take = ({ id }: DisplayCheck) =>
+  const take = ({ id, displayStyle = '' }: DisplayCheck) =>
     run(async () => {
       const looking = toast.loading('获取定位中', true);
       const fix = await locate().finally(looking);
@@ -29,7 +29,7 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
         return;
       }
       hold(fix);
-      await photographFor(checkPhotos, () => {
+      await photographFor(checkPhotos, `${record.value?.storeName ?? ''} ${displayStyle}`, () => {
         const place = held.current ?? fix;
         return { ...kind, displayId: id, address: place.address, location: positionText(place) };
       });

@@ -49,7 +49,7 @@ export default function DistributorDisplayStoreInspectionScreen() {
   const { position } = useHeldPosition({ fixes: 1 });
   const here = useLatest(position);
   useRefresh('经销商陈列', record.retry);
-  const { photos, waitingFor, take } = useUnitPhotos(distributorPhotos, record.value);
+  const { photos, waitingFor, take } = useUnitPhotos(distributorPhotos, record.value, salesroom?.salesroom);
   const reportOf = (form: DistributorForm, { code }: DisplayUnit): Unfiled<DistributorReport> => ({
     displayApplyId,
     customerId,

@@ -8,7 +8,7 @@ import { useLogin } from '@/core/login';
 import { goBack, useShown } from '@/core/nav';
 import { getuuid } from '@/core/numbers';
 import { FileStrip } from '@/core/pickers';
-import { positionText, refusePosition, useHeldPosition } from '@/core/position';
+import { type LocatedFix, positionText, refusePosition, useHeldPosition } from '@/core/position';
 import { refresh } from '@/core/refresh';
 import {
   alertBox,
@@ -56,11 +56,11 @@ export default function DisplayPhotoEntryScreen() {
 
   const { submit, busy: saving } = useSubmit({
     checks: [() => point(photoProblems(record, photos.length > 0))],
-    send: async (post) => {
+    send: async (post, fresh: LocatedFix) => {
       const [file] = (await uploadedFiles(form))?.(form) ?? [];
       if (!file) return { code: 1, msg: '图片上传失败' };
-      const place = held.current;
-      const where = { address: place?.address ?? '', location: place ? positionText(place) : '' };
+      const place = held.current ?? fresh;
+      const where = { address: place.address, location: positionText(place) };
       return post('/display/capturing/save', { ...record, ...withPhoto(file), ...where });
     },
     fallback: '保存失败!',
@@ -87,10 +87,10 @@ export default function DisplayPhotoEntryScreen() {
   useUnsavedForm(photos.length > 0);
   const save = () =>
     run(async () => {
-      const { state } = await check();
+      const { state, fresh } = await check();
       if (!shown()) return;
-      if (state === 'ok') await submit();
-      else if (state === 'no fix') toast.fail('当前定位获取出错！');
+      if (!fresh || state === 'no fix') toast.fail('当前定位获取出错！');
+      else if (state === 'ok') await submit(fresh);
       else refusePosition(state);
     });
 
@@ -184,7 +184,7 @@ export default function DisplayPhotoEntryScreen() {
             label="陈列照片"
             count={0}
             full={photos.length > 0}
-            onPress={async () => (await take(form)) && mended('img')}
+            onPress={async () => (await take(values.storeName, form)) && mended('img')}
           />
           <FileStrip inset files={[]} waiting={photos} />
         </Pointed>

@@ -28,7 +28,7 @@ export default function RetailDisplayInspectionScreen() {
     record.retry();
     void check();
   });
-  const { photos, waitingFor, take } = useUnitPhotos(retailPhotos, record.value);
+  const { photos, waitingFor, take } = useUnitPhotos(retailPhotos, record.value, storeName);
   const reportOf = (form: RetailForm, { code }: DisplayUnit): Unfiled<RetailReport> => ({
     retailApplyId: storeDisplayId,
     retailDisplayStyleId: form.id,

@@ -53,8 +53,8 @@ export default function StoreVisitScreen() {
     if (ready) card.retry();
     if (last.state === 'refused') last.retry();
   });
-  const gate = useGatePhoto(customer.id, visit !== undefined);
-  const photos = useVisitPhotos(visit?.id);
+  const gate = useGatePhoto(customer, visit !== undefined);
+  const photos = useVisitPhotos(customer.name, visit?.id);
   const { note, setNote, forget } = useVisitNote('visitNote', visit?.id);
 
   const starting = useStartVisit({

@@ -19,20 +19,22 @@ const photoOf = (customerId: number) =>
   photosOf(doorPhotos).find(({ about }) => about.customerId === customerId && !doorPhotos.isOver?.(about));
 
 /** Whoever looks elsewhere before he begins the visit, or whose phone closes the client, need not take it again. */
-export function useGatePhoto(customerId: number, visiting: boolean): GatePhoto {
+export function useGatePhoto(customer: { id: number; name: string }, visiting: boolean): GatePhoto {
+  const { id: customerId, name } = customer;
   useWaitingPhotos(doorPhotos);
   const photo = photoOf(customerId);
   useEffect(() => {
     // The next visit needs a photo of its own.
     if (visiting) dropPhotos((one) => one === photoOf(customerId));
   }, [visiting, customerId]);
-  const take = () => photographFor(doorPhotos, () => ({ customerId, day: formatNow('yyyy-MM-dd') }));
+  const take = () => photographFor(doorPhotos, name, () => ({ customerId, day: formatNow('yyyy-MM-dd') }));
   return {
     needed: Boolean(Number(busiConfigs()?.shootStorefront)),
     url: photo && pictureOf(photo),
     take,
     ready: async () => {
-      if (!photoOf(customerId)) {
+      const taken = photoOf(customerId);
+      if (!taken) {
         alertBox({
           title: '提示',
           text: '开始拜访前请先拍照 ！',
@@ -40,9 +42,8 @@ export function useGatePhoto(customerId: number, visiting: boolean): GatePhoto {
         });
         return undefined;
       }
-      const address = () => photoOf(customerId)?.uploaded?.url;
-      await sendPhotos(() => address() !== undefined);
-      return address();
+      if (!taken.uploaded) await sendPhotos([taken]);
+      return photoOf(customerId)?.uploaded?.url;
     },
   };
 }

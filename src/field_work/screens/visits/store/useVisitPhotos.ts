@@ -19,9 +19,6 @@ const most = 7;
 const unsentOf = (visitingId: number) =>
   photosOf(tidyPhotos).filter(({ about, arrived }) => about.visitingId === visitingId && !arrived);
 
-/** Nobody waits longer for reception in front of a customer. */
-const patienceMs = 10_000;
-
 /**
  * Whether a visit may end. Its photos leave first; about those that can't the salesman decides, since they are lost with
  * the end. `asks` tells whether he is asked in any case.
@@ -29,8 +26,7 @@ const patienceMs = 10_000;
 export async function mayEnd(visitingId: number, asks: boolean): Promise<boolean> {
   if (unsentOf(visitingId).length > 0) {
     const sent = toast.loading('上传中', true);
-    const gone = sendPhotos(() => unsentOf(visitingId).length === 0);
-    await Promise.race([gone, new Promise((late) => setTimeout(late, patienceMs))]);
+    await sendPhotos(unsentOf(visitingId));
     sent();
   }
   const unsent = unsentOf(visitingId).length;
@@ -45,7 +41,7 @@ export function forgetPhotos(visitingId: number): void {
 }
 
 /** The photos of the shelves before and after the salesman tidied them, of the visit in progress. */
-export function useVisitPhotos(visitingId = 0) {
+export function useVisitPhotos(store: string, visitingId = 0) {
   const { rows, reload, drop } = useGrowingList<VisitPhoto, unknown, VisitPhoto[]>({
     load: () => apiRequest('/visiting/picturing/detail', { visitingId }),
     ready: visitingId > 0,
@@ -57,7 +53,7 @@ export function useVisitPhotos(visitingId = 0) {
   const count = (type: TidyType) =>
     rows.filter((photo) => photo.type === type).length +
     waiting.filter(({ about }) => about.type === type).length;
-  const take = (type: TidyType) => photographFor(tidyPhotos, () => ({ visitingId, type }));
+  const take = (type: TidyType) => photographFor(tidyPhotos, store, () => ({ visitingId, type }));
 
   return {
     rows,
