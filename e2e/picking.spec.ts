@@ -54,14 +54,16 @@ test('a document is picked goods by goods, and leaves the warehouse once', async
   // Somebody in the office changes the order.
   await page.route('**/api/inventory/outbound/sale/ex/goods/list', async (route) => {
     const json = await (await route.fetch()).json();
-    json.item[3].basicNumber = 5;
+    json.item[2].basicNumber = 5;
     await route.fulfill({ json });
   });
   for (const step of ['完成', '确定', '确定']) await press(page, step);
   await expect(page.getByText('订单已修改，请核对后再完成！')).toBeVisible();
   expect(await client.sent(`${checkOut}/save`)).toEqual([]);
   await press(page, '确定');
-  await expect(page.getByText('1箱1桶')).toBeVisible();
+  // What was in hand is stored before the changed goods are looked at.
+  await expect(page.getByText('拣货进度：3/4')).toBeVisible();
+  await expect(page.getByText('0箱5盒')).toBeVisible();
   const finish = async () => {
     for (const step of ['完成', '确定', '确定']) await press(page, step);
   };

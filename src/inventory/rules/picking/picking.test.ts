@@ -52,7 +52,40 @@ test('an order that was changed meanwhile is shown anew, with what was picked of
   expect(changed?.changes).toEqual(['商品2：2箱6瓶改为1箱0瓶', '商品3：已取消', '商品4：新增2箱6瓶']);
   expect(changed?.work.goods).toMatchObject({ goodsId: 2, basicNumber: 12 });
   expect(changed?.work.list[0]?.items).toEqual([{ unit: '瓶', basicNumber: 7 }]);
+  expect(changed?.stands).toBe(true);
 });
+
+test.each([{ ids: [11, 12, 13] }, { ids: [] }])(
+  'two lines of the same goods are told apart: %j',
+  ({ ids }) => {
+    const lines = [1, 2, 3].map((place) => ({
+      ...goods(place, place > 1, place > 2 ? 3 : 1),
+      id: ids[place - 1],
+    }));
+    const { list } = openedPicking(lines);
+    const work = { list, goods: list[0] && { ...list[0], items: [{ unit: '瓶', basicNumber: 7 }] } };
+    const ordered = (place: number, basicNumber: number) =>
+      changedPicking(
+        work,
+        lines.map((line, at) => (at === place ? { ...line, basicNumber } : line)),
+      );
+    const picked = (changed: ReturnType<typeof ordered>) =>
+      changed?.work.list.map(({ items, done }) => [items[0]?.basicNumber, done]);
+    expect(picked(ordered(1, 12))).toEqual([
+      [7, true],
+      [30, false],
+      [30, true],
+    ]);
+    // Counted for another order, what is in hand is not done.
+    const own = ordered(0, 12);
+    expect(picked(own)).toEqual([
+      [7, false],
+      [30, true],
+      [30, true],
+    ]);
+    expect(own).toMatchObject({ stands: false, work: { goods: { index: 1 } } });
+  },
+);
 
 test('what the screen adds does not go to the service', () => {
   const body = pickedBody(inHand(goods(1)), 'screen');

@@ -59,9 +59,9 @@ export function pickedBody(goods: GoodsInHand, from: 'screen' | 'scanner'): Pick
   };
 }
 
-/** Goods both sold and given away stand twice in a document: only the picked one is done. */
-const isSame = (a: PickingGoods, b: PickingGoods) =>
-  a.goodsId === b.goodsId && (!a.index || !b.index || a.index === b.index);
+/** Goods may stand twice in a document, sold and given away or of two dates: only the picked line is done. */
+export const isSame = (a: PickingGoods, b: PickingGoods) =>
+  a.id && b.id ? a.id === b.id : a.goodsId === b.goodsId && (!a.index || !b.index || a.index === b.index);
 
 export const withPicked = (list: readonly GoodsInHand[], picked: GoodsInHand): GoodsInHand[] =>
   list.map((goods) => (isSame(goods, picked) ? { ...picked, done: true } : goods));

@@ -4,6 +4,7 @@ import {
   firstToPick,
   type GoodsInHand,
   inHand,
+  isSame,
   nextToPick,
   type PickingGoods,
   placeOf,
@@ -47,39 +48,53 @@ export function scannedIn({ list }: PickingWork, scanned: GoodsInHand): PickingW
   return { list: withPicked(list, goods), goods };
 }
 
-/** The same goods of the document, whatever place it has now. */
-const lineOf = ({ goodsId, gift, promotionId }: PickingGoods) =>
-  [goodsId, gift || 0, promotionId || 0].join();
+/** Names the lines of a document, whatever place they have now. Those that are alike and have no id go by their order. */
+function byName(list: readonly GoodsInHand[]): Map<string, GoodsInHand> {
+  const lines = new Map<string, GoodsInHand>();
+  for (const goods of list) {
+    const { id, goodsId, gift, promotionId } = goods;
+    let name = id ? `${id}` : [goodsId, gift || 0, promotionId || 0].join();
+    while (lines.has(name)) name += '+';
+    lines.set(name, goods);
+  }
+  return lines;
+}
 
-/**
- * The picking of an order that was changed since it was opened, and what is different; nothing where it was not. The goods
- * in hand keep what was picked of them, and a changed one is taken in hand.
- */
+interface ChangedPicking {
+  /** With what was picked of the goods that were in hand. Changed lines are to be picked again, and one is in hand now. */
+  work: PickingWork;
+  changes: string[];
+  /** The goods that were in hand are ordered as before: they count as picked, and must be checked out for that. */
+  stands: boolean;
+}
+
+/** The picking of an order that was changed since it was opened; nothing where it was not. */
 export function changedPicking(
   { list, goods }: PickingWork,
   found: readonly PickingGoods[],
-): { work: PickingWork; changes: string[] } | undefined {
-  const now = found.map((one) => {
-    const opened = inHand(one);
-    return goods && lineOf(one) === lineOf(goods) ? { ...opened, items: goods.items } : opened;
-  });
-  const ordered = (goodsList: readonly GoodsInHand[], line: string) =>
-    goodsList.find((one) => lineOf(one) === line);
-  const isChanged = (line: string) =>
-    numberOf(ordered(list, line)?.basicNumber) !== numberOf(ordered(now, line)?.basicNumber);
-  const changed = [...new Set([...list, ...now].map(lineOf))].filter(isChanged);
+): ChangedPicking | undefined {
+  const before = byName(list);
+  const after = byName(found.map(inHand));
+  const isChanged = (name: string) =>
+    numberOf(before.get(name)?.basicNumber) !== numberOf(after.get(name)?.basicNumber);
+  const changed = [...new Set([...before.keys(), ...after.keys()])].filter(isChanged);
   if (changed.length === 0) return undefined;
 
-  const next = now.find((one) => changed.includes(lineOf(one)));
+  const [last = ''] = [...before].find(([, one]) => goods && isSame(one, goods)) ?? [];
+  for (const [name, one] of after) {
+    const items = goods && name === last ? goods.items : one.items;
+    after.set(name, { ...one, items, done: !isChanged(name) && (name === last || one.done) });
+  }
+  const now = [...after.values()];
+  const again = changed.filter((name) => after.has(name));
+  const next = again.includes(last) ? last : (again[0] ?? last);
   return {
-    work: {
-      list: now,
-      goods: next ?? now.find((one) => goods && lineOf(one) === lineOf(goods)) ?? firstToPick(now),
-    },
-    changes: changed.map((line) => {
-      const [before, after] = [ordered(list, line), ordered(now, line)];
-      if (!after) return `${before?.goodsName}：已取消`;
-      return `${after.goodsName}：${before ? `${orderedText(before)}改为` : '新增'}${orderedText(after)}`;
+    work: { list: now, goods: after.get(next) ?? firstToPick(now) },
+    changes: changed.map((name) => {
+      const [old, one] = [before.get(name), after.get(name)];
+      if (!one) return `${old?.goodsName}：已取消`;
+      return `${one.goodsName}：${old ? `${orderedText(old)}改为` : '新增'}${orderedText(one)}`;
     }),
+    stands: after.has(last) && !isChanged(last),
   };
 }

@@ -39,13 +39,16 @@ export function usePicking(businessId: number) {
       const now = await load(businessId);
       if (now.code !== 0) return now;
       const changed = changedPicking(work, now.item);
-      if (changed) {
-        setWork(changed.work);
-        scrollableAlert('订单已修改，请核对后再完成！', changed.changes.join('\n'));
-        return { code: notSent };
-      }
       // The goods may be checked out again and again, but the document leaves the warehouse only once.
-      return post(`${checkOut}/save`, body, true);
+      if (!changed) return post(`${checkOut}/save`, body, true);
+      if (changed.stands) {
+        const stored = await post(checkOut, body);
+        if (stored.code !== 0) return stored;
+        refresh('待出库列表');
+      }
+      setWork(changed.work);
+      scrollableAlert('订单已修改，请核对后再完成！', changed.changes.join('\n'));
+      return { code: notSent };
     },
     refuse,
     on: {
