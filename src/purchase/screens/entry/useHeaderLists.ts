@@ -9,7 +9,7 @@ const wanted = { workers, warehouses, cashAccounts };
 /**
  * The lists behind the header of a purchase document, and what it has until the user chooses otherwise: a warehouse, and
  * once it is stored a buyer. They fill only what nobody has filled, whichever comes first: the list, the stored document
- * or a draft. `opened`: nothing while a stored document is on its way.
+ * or a draft. `opened`: nothing while a stored document is on its way, and for one that stays as it was stored.
  */
 export function useHeaderLists({ note }: Pick<Work<PurchaseDocument>, 'note'>, opened: unknown) {
   const { workerId } = useWriter();

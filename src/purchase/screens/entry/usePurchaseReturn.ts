@@ -17,7 +17,7 @@ export function usePurchaseReturn(id: number) {
     );
   const work = useWork(emptyReturn, returnTotals);
   const record = useStored(id, load, (stored) => work.change(() => stored));
-  const { lists } = useHeaderLists(work, !record || record.value);
+  const { lists } = useHeaderLists(work, isNew);
   useOwnHandler(work, isNew);
   return {
     work,
