@@ -22,6 +22,8 @@ export interface PurchaseHeader extends DocumentAmounts, Handled {
   companyWorkerId?: number;
   companyWorker?: string;
   settlement?: number;
+  /** The user chose the settlement: what his supplier usually has does not replace it. Never sent. */
+  settledByHand?: boolean;
   warehouseId?: number;
   warehouseName?: string | null;
   /** What the purchase cost besides the goods; no other amount contains it. */

@@ -20,9 +20,11 @@ export function supplierChosen(
   const header = { ...document.header, merchantId: id, merchantName: name };
   if (id === document.header.merchantId) return { ...document, header };
   const line = tied(document.header.merchantId ?? 0, id);
+  const stored = document.stored?.header;
+  const orientMoney = stored?.merchantId === id ? stored.orientMoney : 0;
   return {
     ...document,
-    header: { ...header, orientMoney: 0 },
+    header: { ...header, orientMoney, settledByHand: false },
     purchases: document.purchases.map(line),
     returns: document.returns.map(line),
     gifts: document.gifts.map(line),

@@ -49,8 +49,8 @@ export function usePurchase(opening: Opening) {
   const { current, change, note } = base;
   const lookups = useHeaderLists(base, opened);
   const latestUser = useLatest(useWriter());
-  /** What the user decided since the document was opened. */
-  const decided = useRef({ supplier: false, settlement: false });
+  /** Whether the supplier was chosen since the document was opened. */
+  const chosenHere = useRef(false);
 
   const settle = useCallback(
     (settlement: number | undefined, next: (old: PurchaseDocument) => PurchaseDocument) => {
@@ -74,7 +74,7 @@ export function usePurchase(opening: Opening) {
     const account = withHeldMoney(supplierAccount, held, { customerId, stored });
     const merchantName = supplier.name ?? header.merchantName;
     const known = (old: PurchaseDocument) => ({ ...old, account, header: { ...old.header, merchantName } });
-    if (!terms || (terms === 'ofChosen' && !decided.current.supplier)) {
+    if (!terms || (terms === 'ofChosen' && !chosenHere.current)) {
       note(known);
       return;
     }
@@ -82,8 +82,7 @@ export function usePurchase(opening: Opening) {
     const usual = Number(supplier.settlement) || settlementMode.onDelivery;
     // The user may have been faster than the answer; and what a continued draft returns would go with the usual settlement
     // of a supplier who is paid first.
-    const { supplier: chosenHere, settlement: settled } = decided.current;
-    const stays = settled || (!chosenHere && current().returns.length > 0);
+    const stays = header.settledByHand || (!chosenHere.current && current().returns.length > 0);
     settle(stays ? header.settlement : usual, (old) => {
       const taken = known(old);
       const own = { companyWorkerId: workerId, companyWorker: realname };
@@ -114,16 +113,18 @@ export function usePurchase(opening: Opening) {
   const work: PurchaseWork = {
     ...base,
     chooseSupplier: (supplier) => {
-      decided.current = { supplier: true, settlement: false };
+      chosenHere.current = true;
       change((old) => supplierChosen(old, supplier));
     },
     chooseSettlement: (settlement) => {
-      decided.current.settlement = true;
       // Goods that are not paid first start anew with fund and fees; money that is booked or not seen stays where it is.
       const seen = opening.rules.money !== undefined && !isBooked(current());
       const keeps = settlement === settlementMode.prepaid || !seen;
       const unused = keeps ? {} : { fund: 0, fees: 0 };
-      settle(settlement, (old) => ({ ...old, header: { ...old.header, ...unused } }));
+      settle(settlement, (old) => ({
+        ...old,
+        header: { ...old.header, ...unused, settledByHand: true },
+      }));
     },
   };
 
