@@ -1,7 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { auditByReceipt, chooseSupplier, peanuts, pickGoods, press, supplier, type } from './hands';
+import {
+  answered,
+  auditByReceipt,
+  choose,
+  chooseSupplier,
+  peanuts,
+  pickGoods,
+  press,
+  supplier,
+  type,
+} from './hands';
 
 test.use({ user: '13800000002' });
 
@@ -72,6 +82,10 @@ test('a return waits for its new supplier instead of being saved for the former 
   client,
   page,
 }) => {
+  await page.route('**/api/purchase/return/goods/detail', async (route) => {
+    const json = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...json, item: { ...json.item, warehouseId: null } } });
+  });
   await client.open('采购退货单列表');
   const rows = page.getByRole('button', { name: /^供货商：/ });
   await rows.filter({ hasText: '待审核' }).first().click();
@@ -106,6 +120,8 @@ test('a return waits for its new supplier instead of being saved for the former 
         merchantPhone: expect.stringMatching(/^1/),
       },
     ]);
+  // Nobody has said from where the goods go back.
+  expect((await client.sent('/purchase/return/goods/save'))[0]).not.toHaveProperty('warehouseId');
 });
 
 test('quantities stay as they are typed, and the price follows its unit', async ({ client, page }) => {
@@ -125,29 +141,43 @@ test('quantities stay as they are typed, and the price follows its unit', async 
     .toMatchObject([[{ basicNumber: 330, numberStr: '11箱', merchantName: supplier }]]);
 });
 
-test('a receipt that goes on after the client was closed still learns how its supplier is paid', async ({
+for (const [way, chosen] of [['as its supplier usually is'], ['as its user chose', '销结']]) {
+  test(`a receipt that goes on after the client was closed is paid ${way}`, async ({ client, page }) => {
+    await client.open('修改采购入库单');
+    await client.answerNext('/common/supplier/get/one', { delay: 20_000 });
+    await chooseSupplier(page);
+    const header = page.getByRole('button', { name: /^供货商/ });
+    if (chosen) {
+      await header.click();
+      await choose(page, '结算方式', chosen);
+      await press(page, '确定');
+    }
+    await pickPeanuts(page, '采', '2', '');
+    await page.waitForTimeout(500);
+    await page.reload();
+    const terms = answered(page, '/common/supplier/get/one');
+    await press(page, '继续');
+    await terms;
+    await header.click();
+    await expect(page.getByRole('button', { name: /^结算方式/ })).toContainText(chosen ?? '账期');
+  });
+}
+
+test('who sees no prices counts and scans what has come, whatever was agreed and paid for it', async ({
   client,
   page,
 }) => {
-  await client.open('修改采购入库单');
-  await client.answerNext('/common/supplier/get/one', { delay: 20_000 });
-  await chooseSupplier(page);
-  await pickPeanuts(page, '采', '2', '');
-  await page.waitForTimeout(500);
-  await page.reload();
-  await press(page, '继续');
-  await page.getByRole('button', { name: /^供货商/ }).click();
-  await expect(page.getByRole('button', { name: /^结算方式/ })).toContainText('账期');
-});
-
-test('who sees no prices takes in what has come, whatever was paid for it', async ({ client, page }) => {
   await page.route('**/api/common/company/conf/one', async (route) => {
     const json = await (await route.fetch()).json();
     await route.fulfill({ json: { ...json, item: { ...json.item, stockViewPrice: 0 } } });
   });
+  let barcode = '';
   await page.route('**/api/inventory/inbound/purchase/detail', async (route) => {
     const json = await (await route.fetch()).json();
-    await route.fulfill({ json: { ...json, item: { ...json.item, fund: json.item.totalAmount } } });
+    const [line, ...items] = json.item.items;
+    barcode = line.barcode;
+    const item = { ...json.item, fund: 50, totalAmount: 50, items: [{ ...line, price: 1.23 }, ...items] };
+    await route.fulfill({ json: { ...json, item } });
   });
   await client.open('应用');
   await page.waitForLoadState('networkidle');
@@ -161,14 +191,22 @@ test('who sees no prices takes in what has come, whatever was paid for it', asyn
   const bags = page.getByRole('textbox').nth(1);
   await expect(bags).toHaveValue('24');
   await expect(page.getByText(/价格|小计|金额/).filter({ visible: true })).toHaveCount(0);
-  await bags.fill('23');
+  await bags.fill('20');
+  await press(page, '扫码');
+  const scanner = page.getByRole('dialog').first();
+  await scanner.getByRole('textbox').fill(barcode);
+  await page.keyboard.press('Enter');
+  await scanner.getByRole('textbox', { name: /^数量/ }).last().fill('3');
+  await press(page, '添加');
+  await press(page, '累加');
+  await press(page, '返回');
   await press(page, '下一步');
   await expect(page.getByText(/金额/).filter({ visible: true })).toHaveCount(0);
   await press(page, '保存');
   await expect.poll(() => client.sent('/inventory/inbound/purchase/save')).toHaveLength(1);
   const [sent] = (await client.sent('/inventory/inbound/purchase/save')) as Receipt[];
-  const { fund = 0, totalAmount = 0, businessItemList: [line] = [] } = sent ?? {};
-  expect([line?.basicNumber, Number(line?.price) > 0, fund > totalAmount]).toEqual([23, true, true]);
+  expect(sent).toMatchObject({ fund: 50, totalAmount: 50 });
+  expect(sent?.businessItemList?.[0]).toMatchObject({ basicNumber: 23, price: 1.23 });
 });
 
 test('an audit whose answer was lost is not sent again without asking', async ({ client, page }) => {

@@ -157,6 +157,6 @@ export {
 } from './scanning/cartLine';
 export type { ScanMode } from './scanning/mergeScanned';
 export { type InBasket, isSameGoods } from './selection/basket';
-export { shownLine } from './stock/shownLine';
+export { recountedUnseen, shownLine } from './stock/shownLine';
 export { stockLineChecks } from './stock/stockLineChecks';
 export type { SuppliedRules } from './stock/suppliedLines';

@@ -3,6 +3,7 @@ import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody } from '.
 import type { PurchaseDocument } from './document/purchaseDocument';
 import { balanceChecks, receiptPayment } from './document/purchaseMoney';
 import type { SaveRules } from './document/purchaseProblem';
+import { purchaseTotals, quantityTotals } from './document/purchaseTotals';
 import { sentLines } from './document/sentLines';
 
 const priced: SaveRules = {
@@ -16,6 +17,7 @@ const priced: SaveRules = {
 const unpriced: SaveRules = { ...priced, lineChecks: stockLineChecks(), money: undefined };
 
 export const receiptRules = (seesPrices: boolean): SaveRules => (seesPrices ? priced : unpriced);
+export const receiptTotals = (seesPrices: boolean) => (seesPrices ? purchaseTotals : quantityTotals);
 
 export interface SentReceipt extends Omit<PurchaseBody, 'companyWorkerId'> {
   id: number | null;

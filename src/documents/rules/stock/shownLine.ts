@@ -18,3 +18,11 @@ export function shownLine(line: GoodsLine): StockLine {
     unitValue: line.unit ?? '',
   };
 }
+
+/** A scanned line in the place of one whose price the scanner does not show: that price stays. */
+export function recountedUnseen(
+  line: StockLine,
+  { price, priceValue, unitType, unitValue }: StockLine,
+): StockLine {
+  return { ...shownLine(line), price, priceValue, unitType, unitValue };
+}

@@ -10,6 +10,7 @@ import {
   ListEntry,
   linesIn,
   PageSums,
+  recountedUnseen,
   type StockLine,
   shownLine,
   useWriter,
@@ -34,7 +35,7 @@ export function StockEntry({ entry, actions = [], children }: Props) {
     ...linesIn(work, 'items'),
     Card: kind.Card,
     mark: shownLine,
-    recount: shownLine,
+    recount: recountedUnseen,
     picker: (slot) => <DocumentGoodsPicker type={3} params={{ warehouse }} {...slot} />,
     scan: kind.scan && { type: kind.scan, params: { warehouse }, showPrice: false },
   };

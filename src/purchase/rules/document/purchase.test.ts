@@ -5,20 +5,22 @@ import { newOrderBody, newOrderRules } from '../order/newOrder';
 import { returnBody } from '../purchaseReturn';
 import { receiptBody, receiptRules } from '../receipt';
 import { fromDraft, orderDraft, receiptDraft } from './drafts';
-import type { PurchaseHeader } from './purchaseDocument';
+import type { PurchaseDocument, PurchaseHeader } from './purchaseDocument';
 import { purchaseProblem } from './purchaseProblem';
-import { purchaseTotals, settledBy } from './purchaseTotals';
+import { purchaseTotals, quantityTotals, settledBy } from './purchaseTotals';
 import { company, lookups, samplePurchase } from './samplePurchase';
 import { fromStoredOrder, fromStoredReceipt, fromStoredReturn } from './storedPurchase';
 import { supplierChosen } from './supplierChosen';
 
 const header = (fields: PurchaseHeader) => ({ header: fields });
+const settled = (document: PurchaseDocument, settlement: number) =>
+  purchaseTotals(settledBy(document, settlement));
 
 test('cash does not count while a document is to be paid first, and is there again afterwards', () => {
   const accounts = [accountRow({ accountId: 1, money: 60 }), accountRow({ accountId: 2, money: 40 })];
-  const prepaid = settledBy(samplePurchase({ accounts }), 1);
+  const prepaid = settled(samplePurchase({ accounts }), 1);
   expect(prepaid.accounts).toMatchObject([{ accountId: 1, money: '' }]);
-  expect(settledBy(settledBy(prepaid, 1), 2).accounts).toEqual(accounts);
+  expect(settled(settled(prepaid, 1), 2).accounts).toEqual(accounts);
 });
 
 test('of goods paid in advance only what is left of the money counts, and nothing that goes back', () => {
@@ -110,14 +112,32 @@ test('goods that one supplier was paid for in advance are bought plainly from an
 test('what was booked in cash stays when the document is to be paid first', () => {
   const rows = [{ accountId: 7, money: 40 }];
   const receipt = { merchantId: 4, financialStatus: 2, settlement: 2, businessAccounts: rows };
-  const prepaid = settledBy(fromStoredReceipt(receipt), 1);
+  const prepaid = settled(fromStoredReceipt(receipt), 1);
   const sent = receiptBody(prepaid, { id: 5, status: 2 }, lookups);
   expect(sent).toMatchObject({ settlement: '1', paidMoney: 40, businessAccountList: rows });
   const again = fromStoredReceipt({ ...receipt, settlement: 1 });
   expect(receiptBody(again, { id: 5, status: 2 }, lookups)).toMatchObject({ paidMoney: 40 });
-  const open = settledBy(fromStoredReceipt({ ...receipt, financialStatus: 1 }), 1);
+  const open = settled(fromStoredReceipt({ ...receipt, financialStatus: 1 }), 1);
   const body = receiptBody(open, { id: 5, status: 2 }, lookups);
   expect(body).toMatchObject({ paidMoney: 0, businessAccountList: null });
+});
+
+test('who sees no prices counts goods, chooses their settlement and leaves all money as it was', () => {
+  const money = { totalAmount: 100, orientMoney: 60, paidMoney: 40 };
+  const cash = { businessAccounts: [{ accountId: 7, money: 40 }] };
+  const items = [boughtBottles(10, 8, { orientId: 5 }), boughtBottles(5, 0, { price: null })];
+  const opened = fromStoredReceipt({ merchantId: 4, settlement: 2, ...money, ...cash, items });
+  const elsewhere = supplierChosen(supplierChosen(opened, { id: 9 }), { id: 4 });
+  const fewer = elsewhere.purchases.map((line) => ({ ...line, basicNumber: 4 }));
+  const counted = quantityTotals(settledBy({ ...elsewhere, purchases: fewer }, 1));
+  const rules = receiptRules(false);
+  expect(purchaseProblem(counted, rules, company, lookups)).toBeUndefined();
+  const { businessItemList, ...sent } = receiptBody(counted, { id: 5, status: 2 }, lookups);
+  expect(sent).toMatchObject({ ...money, totalNumber: 8, businessAccountList: cash.businessAccounts });
+  expect(businessItemList).toMatchObject([
+    { price: 8, orientId: 5 },
+    { price: null, gift: 0 },
+  ]);
 });
 
 test('a stored return keeps its refunds, whatever settlement its record names', () => {

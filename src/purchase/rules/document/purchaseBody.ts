@@ -1,12 +1,12 @@
 import type { NumberLike } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
+  isPrepaid,
   moneyFigures,
   named,
   type SaleLookups,
   sentAccounts,
   sentAmount,
-  takesCash,
 } from '@/documents/rules';
 import type { PurchaseDocument } from './purchaseDocument';
 
@@ -43,6 +43,7 @@ export function warehouseOf({ header, stored }: PurchaseDocument, { warehouses }
 
 export function purchaseBody(document: PurchaseDocument, lookups: PurchaseLookups): PurchaseBody {
   const { header, accounts } = document;
+  const cash = sentAccounts(document, lookups);
   return {
     merchantId: header.merchantId,
     merchantName: header.merchantName,
@@ -58,9 +59,7 @@ export function purchaseBody(document: PurchaseDocument, lookups: PurchaseLookup
     fund: sentAmount(header.fund),
     fees: sentAmount(header.fees),
     paidMoney: moneyFigures({}, accounts).paid,
-    businessAccountList: takesCash({ ...document, settlement: header.settlement })
-      ? sentAccounts(document, lookups)
-      : null,
+    businessAccountList: isPrepaid(header) && cash.length === 0 ? null : cash,
     reservedStr8: header.reservedStr8 || null,
     note: header.note,
   };

@@ -56,13 +56,18 @@ function drawsOn(document: PurchaseDocument) {
 
 /**
  * Sums and limits follow from what the supplier holds, and the warehouse goes out by its name: nothing is saved before
- * they have come. What the service refuses to tell holds back only a document that draws on it.
+ * they have come. What the service refuses to tell holds back only a document that draws on it, and nobody who leaves the
+ * money as it is.
  */
-function checkAnswers(document: PurchaseDocument, lookups: PurchaseLookups): string | undefined {
+function checkAnswers(
+  document: PurchaseDocument,
+  lookups: PurchaseLookups,
+  seesMoney: boolean,
+): string | undefined {
   const { header, refused = {} } = document;
   const draws = drawsOn(document);
   const settled = (name: 'account' | 'prepayments') => document[name] || (refused[name] && !draws[name]);
-  const known = !header.merchantId || (settled('account') && settled('prepayments'));
+  const known = !seesMoney || !header.merchantId || (settled('account') && settled('prepayments'));
   const named = !isAwaited(lookups.warehouses) || warehouseOf(document, lookups);
   return known && named ? undefined : notLoaded;
 }
@@ -83,7 +88,7 @@ export function purchaseProblem(
     ...lists.map(([group, list]) => ({
       ends: repeatedGoods(group, list, getGoodsKeyWithDate, stored?.lines),
     })),
-    { ends: checkAnswers(document, lookups) },
+    { ends: checkAnswers(document, lookups, money !== undefined) },
     { ends: money && booked && stored && checkPayable(stored.header, header, payable) },
     checkLines(lines, lineChecks, company),
     ...(booked ? [] : (money?.(document, lookups) ?? [])),

@@ -1,13 +1,5 @@
 import { numberOf } from '@/core/numbers';
-import {
-  hideCash,
-  isBooked,
-  rounded,
-  settlementMode,
-  showCash,
-  stockAmount,
-  sumLines,
-} from '@/documents/rules';
+import { hideCash, isBooked, isPrepaid, rounded, showCash, stockAmount, sumLines } from '@/documents/rules';
 import type { PurchaseDocument } from './purchaseDocument';
 import { isUntouched } from './storedPurchase';
 
@@ -25,33 +17,41 @@ function prepaidOf({ header, purchases, prepayments }: PurchaseDocument): number
   }, 0);
 }
 
+/** For who sees no prices: he counts goods, and the money of the document stays as it was stored. */
+export function quantityTotals(document: PurchaseDocument): PurchaseDocument {
+  const { purchases, returns, gifts, header } = document;
+  const saleNumber = sumLines(purchases, stockAmount).quantity;
+  const returnNumber = sumLines(returns, stockAmount).quantity;
+  const giftNumber = sumLines(gifts, stockAmount).quantity;
+  const totalNumber = saleNumber + returnNumber + giftNumber;
+  const sums = rounded({ saleNumber, returnNumber, giftNumber, totalNumber }, 6);
+  return { ...document, header: { ...header, ...sums } };
+}
+
 /**
  * A stored document keeps what it was stored with until a line or its supplier changes: what it has drawn from a
  * prepayment is not among what is left there any more.
  */
 export function purchaseTotals(document: PurchaseDocument): PurchaseDocument {
-  const bought = sumLines(document.purchases, stockAmount);
-  const returned = sumLines(document.returns, stockAmount);
-  const given = sumLines(document.gifts, stockAmount);
+  const saleAmount = sumLines(document.purchases, stockAmount).amount;
+  const returnAmount = sumLines(document.returns, stockAmount).amount;
   const counted = {
-    saleNumber: bought.quantity,
-    saleAmount: bought.amount,
-    returnNumber: returned.quantity,
-    returnAmount: returned.amount,
-    giftNumber: given.quantity,
-    totalNumber: bought.quantity + returned.quantity + given.quantity,
-    totalAmount: bought.amount - returned.amount,
+    saleAmount,
+    returnAmount,
+    totalAmount: saleAmount - returnAmount,
     orientMoney: prepaidOf(document),
   };
   const sums = rounded(counted, 6);
   const { totalAmount = sums.totalAmount, orientMoney } = document.stored?.header ?? {};
   const kept = isUntouched(document) ? { totalAmount, orientMoney } : {};
-  return { ...document, header: { ...document.header, ...sums, ...kept } };
+  // Cash on a document that is paid first would count without being shown; only what was booked is.
+  const cash = isPrepaid(document.header) && !isBooked(document) ? hideCash(document) : {};
+  const { header } = quantityTotals(document);
+  return { ...document, ...cash, header: { ...header, ...sums, ...kept } };
 }
 
+/** The document with another settlement, and unless it is paid first with the cash that it held before it was. */
 export function settledBy(document: PurchaseDocument, settlement: number | undefined): PurchaseDocument {
-  const prepaid = settlement === settlementMode.prepaid;
-  if (prepaid && isBooked(document)) return { ...document, header: { ...document.header, settlement } };
-  const cash = prepaid ? hideCash(document) : showCash(document);
-  return { ...document, ...cash, header: { ...document.header, settlement } };
+  const header = { ...document.header, settlement };
+  return { ...document, ...(isPrepaid(header) ? {} : showCash(document)), header };
 }

@@ -4,8 +4,6 @@ import {
   type AccountRow,
   accountRow,
   type GoodsLine,
-  isBooked,
-  isPrepaid,
   type StockLine,
   shownLine,
   stockAmount,
@@ -71,28 +69,25 @@ function document(
   return { ...opened, stored: { header, lines: held, worth: worthOf(opened) } };
 }
 
-/** Cash on a document that is paid first would count without being shown; only what was booked is. */
-const shownCash = (header: PurchaseHeader, rows?: readonly StoredAccount[] | null) =>
-  isPrepaid(withNumberIds(header)) && !isBooked({ stored: { header } }) ? [] : rows;
-
 export function fromStoredOrder(order: StoredOrder): PurchaseDocument {
   const { businessItemList = [], businessAccountList, ...header } = order;
   const lines = businessItemList.map(loaded);
-  return document(header, shownCash(header, businessAccountList), {
+  return document(header, businessAccountList, {
     purchases: lines.filter(({ gift }) => gift !== 1 && gift !== 2),
     returns: lines.filter(({ gift }) => gift === 2),
     gifts: lines.filter(({ gift }) => gift === 1).map((line) => ({ ...line, priceValue: line.price })),
   });
 }
 
-/** What came for nothing is a gift, but not what came without a price. */
+/** What came for nothing is a gift, but not what came without a price: it keeps none. */
+export const asBought = ({ price }: GoodsLine) => ({ gift: 0, price: price ?? null });
+
 export function fromStoredReceipt(receipt: StoredReceipt): PurchaseDocument {
   const { items = [], businessAccounts, ...header } = receipt;
   const free = ({ gift, price }: GoodsLine) => gift === 1 || ((price ?? '') !== '' && Number(price) === 0);
-  const listed = (given: boolean) => items.filter((line) => free(line) === given).map(loaded);
-  return document(header, shownCash(header, businessAccounts), {
-    purchases: listed(false).map((line) => ({ ...line, gift: 0 })),
-    gifts: listed(true).map((line) => ({ ...line, gift: 1, price: 0, priceValue: 0 })),
+  return document(header, businessAccounts, {
+    purchases: items.filter((line) => !free(line)).map((line) => ({ ...loaded(line), ...asBought(line) })),
+    gifts: items.filter(free).map((line) => ({ ...loaded(line), gift: 1, price: 0, priceValue: 0 })),
   });
 }
 

@@ -4,6 +4,7 @@ import {
   DocumentGoodsPicker,
   type GoodsPage,
   linesIn,
+  recountedUnseen,
   type StockLine,
   shownLine,
   stockGoods,
@@ -11,6 +12,7 @@ import {
   type Work,
 } from '@/documents';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
+import { asBought } from '../../rules/document/storedPurchase';
 
 type PurchasePage = GoodsPage<StockLine>;
 type PageName = 'purchases' | 'returns' | 'gifts';
@@ -18,9 +20,14 @@ export type GoodsSource = PurchasePage['picker'];
 
 /** What tells the three lists apart: their words, their scanner, and what makes a line one of them. */
 const pages = {
-  purchases: { word: '采购', button: '采', scan: 4, marks: { gift: 0 } },
-  returns: { word: '退货', button: '退', scan: 5, marks: { gift: 2 } },
-  gifts: { word: '赠品', button: '赠', scan: 6, marks: { gift: 1, giftFrom: 1, price: 0, priceValue: 0 } },
+  purchases: { word: '采购', button: '采', scan: 4, marks: asBought },
+  returns: { word: '退货', button: '退', scan: 5, marks: () => ({ gift: 2 }) },
+  gifts: {
+    word: '赠品',
+    button: '赠',
+    scan: 6,
+    marks: () => ({ gift: 1, giftFrom: 1, price: 0, priceValue: 0 }),
+  },
 } as const;
 
 interface Words {
@@ -55,7 +62,7 @@ function pageOf(
     button,
     empty: `暂无${word}${goods}数据,请点击下方按钮添加数据`,
     sums: { title: `${word}${sum}`, ...sums },
-    mark: (line) => ({ ...shownLine(line), ...marks }),
+    mark: (line) => ({ ...shownLine(line), ...marks(line) }),
     picker,
     scan: { type: scan, params: supplierOf(work), showPrice: name !== 'gifts' },
   };
@@ -83,6 +90,7 @@ export function givenGoods(work: Work<PurchaseDocument>, words: Words): Purchase
 export const withoutPrices = (page: PurchasePage): PurchasePage => ({
   ...page,
   Card: UnpricedStockCard,
+  recount: recountedUnseen,
   sums: { ...page.sums, amount: undefined },
   scan: page.scan && { ...page.scan, showPrice: false },
 });

@@ -15,9 +15,8 @@ import {
 } from '@/documents';
 import { fromDraft, type PurchaseDraft, receiptDraft } from '../../rules/document/drafts';
 import { emptyPurchase, type PurchaseDocument } from '../../rules/document/purchaseDocument';
-import { purchaseTotals } from '../../rules/document/purchaseTotals';
 import { fromStoredReceipt } from '../../rules/document/storedPurchase';
-import { receiptBody, receiptRules } from '../../rules/receipt';
+import { receiptBody, receiptRules, receiptTotals } from '../../rules/receipt';
 import { openedFrom } from './openedFrom';
 import { usePurchase } from './usePurchase';
 
@@ -39,11 +38,12 @@ const offer = { text: '当期有一个正在进行的采购入库单，是否继
 /** A new receipt (`id` 0) or a stored one under work, and the two ways to save it. */
 export function usePurchaseReceipt(id: number) {
   const isNew = !(id > 0);
+  const priced = companyHas('stockViewPrice');
   const record = useStored(id, load, (stored) => change(() => stored));
   const { work, lists, check, wrong } = usePurchase({
-    rules: receiptRules(companyHas('stockViewPrice')),
+    rules: receiptRules(priced),
     start: emptyReceipt,
-    total: purchaseTotals,
+    total: receiptTotals(priced),
     opened: !record || record.value,
     terms: 'ofChosen',
   });
