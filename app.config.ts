@@ -4,7 +4,10 @@ const camera = '用于扫描商品条码、拍摄门店、陈列和证件照片'
 const location = '用于拜访签到、考勤打卡和在地图上选择地址';
 const photos = '用于选择要上传的照片，并把单据图片保存到相册';
 const brand = '#0A5577';
-const server = process.env.EXPO_PUBLIC_SERVER || 'http://';
+/** The addresses that `src/core/settings.ts` makes of the same variables: the demo service speaks plain HTTP. */
+const server = process.env.EXPO_PUBLIC_SERVER || 'http:';
+const { EXPO_PUBLIC_API_BASE: api, EXPO_PUBLIC_IMAGE_SERVER: pictures } = process.env;
+const plainHttp = [api || server, pictures || server].some((address) => address.startsWith('http:'));
 const wechatLink = process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK;
 
 const config: ExpoConfig = {
@@ -51,7 +54,7 @@ const config: ExpoConfig = {
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
       ITSAppUsesNonExemptEncryption: false,
-      NSBluetoothAlwaysUsageDescription: '用于连接蓝牙小票打印机',
+      ...(plainHttp && { NSAppTransportSecurity: { NSAllowsArbitraryLoads: true } }),
     },
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
@@ -70,7 +73,8 @@ const config: ExpoConfig = {
       {
         locationWhenInUsePermission: location,
         locationAlwaysPermission: false,
-        motionUsagePermission: false,
+        // The library names the motion sensors, which is enough for the App Store to ask what they are for.
+        motionUsagePermission: '定位组件带有运动状态识别功能，本应用不会使用',
         locationAlwaysAndWhenInUsePermission: false,
       },
     ],
@@ -96,8 +100,7 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         android: {
-          // The demo service speaks plain HTTP.
-          usesCleartextTraffic: server.startsWith('http://'),
+          usesCleartextTraffic: plainHttp,
           // No phone has another processor.
           buildArchs: ['armeabi-v7a', 'arm64-v8a'],
         },
