@@ -1,4 +1,4 @@
-import { deviceTokenStorageName, numberRequestedVersion } from '../constants';
+import { deviceTokenStorageName, login_storageTokenName, numberRequestedVersion } from '../constants';
 import { randomString } from '../numbers';
 import { inBackground, storage } from '../storage/keyValue';
 import { signatureOf } from './signature';
@@ -17,7 +17,11 @@ export async function initClientHeader(): Promise<void> {
   const stored = await storage.get(deviceTokenStorageName).catch(() => undefined);
   const token = stored || randomString(32);
   // A storage that can't be read now may still hold the old one.
-  if (!stored && stored !== undefined) inBackground(storage.set(deviceTokenStorageName, token));
+  if (!stored && stored !== undefined) {
+    // An iPhone keeps the secrets of a deleted client, for whoever installs it next.
+    await storage.remove(login_storageTokenName).catch(() => undefined);
+    inBackground(storage.set(deviceTokenStorageName, token));
+  }
   clientHeader = { type: clientType, token, sign: signatureOf(token) };
 }
 

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
+import { initClientHeader } from '../api';
 import { lxkd_loginStorgeName } from '../constants';
 import { autoSignIn } from './autoSignIn';
 import { login, logout, setOfflineSkip } from './loginReducer';
@@ -50,6 +51,16 @@ async function start() {
 }
 
 const kept = async () => [await SecureStore.getItemAsync(tokenKey), await AsyncStorage.getItem(draftKey)];
+
+test('an iPhone hands nobody the sign-in of a client that was deleted', async () => {
+  await AsyncStorage.clear();
+  await SecureStore.setItemAsync(tokenKey, 'T1');
+  await initClientHeader();
+  expect(await SecureStore.getItemAsync(tokenKey)).toBeNull();
+  await SecureStore.setItemAsync(tokenKey, 'T2');
+  await initClientHeader();
+  expect(await SecureStore.getItemAsync(tokenKey)).toBe('T2');
+});
 
 test('the stored token signs in; the last user may work offline until the answer comes', async () => {
   const answer = await start();
