@@ -56,14 +56,16 @@ jest.mock('expo-camera', () => {
   };
 });
 const mockMade: object[] = [];
+const mockSaved = jest.fn(() => ({ uri: 'file:///cache/small.jpg' }));
 jest.mock('expo-image-manipulator', () => {
   const work = {
     crop: (part: object) => mockMade.push(part) && work,
     resize: (size: object) => mockMade.push(size) && work,
     renderAsync: async () => ({
       saveAsync: async () => {
-        mockFiles.add('file:///cache/small.jpg');
-        return { uri: 'file:///cache/small.jpg' };
+        const saved = mockSaved();
+        mockFiles.add(saved.uri);
+        return saved;
       },
     }),
   };
@@ -109,6 +111,17 @@ test('the camera opens within the client, and leaves nothing but the photo, unti
   expect(await open('关闭')).toBe('cancelled');
 
   globalThis.fetch = async () => new Response('{"code":0,"item":{"url":"/door.jpg"}}');
-  expect(await open('拍照', () => uploadPhoto({ uploadType: 3 }))).toMatchObject({ url: '/door.jpg' });
+  const upload = () => uploadPhoto({ uploadType: 3 });
+  expect(await open('拍照', upload)).toMatchObject({ url: '/door.jpg' });
+  expect([...mockFiles]).toEqual([]);
+
+  // Who closes the camera knows why there is no photo.
+  await open('关闭', upload);
+  expect(page.queryByText(/存储空间/)).toBeNull();
+  mockSaved.mockImplementationOnce(() => {
+    throw new Error('No space left on device');
+  });
+  await open('拍照', upload);
+  expect(page.queryByText(/存储空间/)).toBeTruthy();
   expect([...mockFiles]).toEqual([]);
 });

@@ -13,8 +13,8 @@ interface Props {
 function Camera({ onTaken, onClose }: Props) {
   const camera = useRef<CameraView>(null);
   const [ready, setReady] = useState(false);
-  const fail = () => {
-    toast.fail('相机无法打开，请重试！');
+  const fail = (words: string) => {
+    toast.fail(words);
     onClose();
   };
   const take = async () => {
@@ -22,7 +22,7 @@ function Camera({ onTaken, onClose }: Props) {
     const picture = await camera.current?.takePictureAsync().catch(() => undefined);
     if (picture) onTaken(picture);
     // Whoever closes the camera meanwhile needs no picture.
-    else if (camera.current) fail();
+    else if (camera.current) fail('拍照没有成功，请检查手机的存储空间！');
   };
   // The sheet may go with its user.
   const leave = useLatest(onClose);
@@ -37,7 +37,7 @@ function Camera({ onTaken, onClose }: Props) {
         // Enough for what is uploaded. A full-size picture takes 50 MB while it is made smaller, which cheap phones lack.
         pictureSize="1920x1080"
         onCameraReady={() => setReady(true)}
-        onMountError={fail}
+        onMountError={() => fail('相机无法打开，请重试！')}
       />
       <View style={styles.top}>
         <IconButton icon={X} label="关闭" color="white" onPress={onClose} />

@@ -1,11 +1,13 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
+import { keptFiles } from './keptFiles';
 import { middlePart } from './middlePart';
 import type { LocalPhoto, PhotoOptions } from './photos';
 
 export type { LocalPhoto, PhotoOptions } from './photos';
 
 const photoCancelled = '没有选择图片';
+const photoLost = '照片没有保存成功，请检查手机的存储空间！';
 
 export const cameraNeedsPress = () => false;
 
@@ -24,16 +26,21 @@ export const base64Of = ({ path }: LocalPhoto): Promise<string> => new File(path
 
 /** Makes a picture as small as it is wanted, and lets go of the original. */
 async function fitted(picture: Picture, { box, cut, quality }: PhotoOptions): Promise<LocalPhoto> {
-  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const { uri, width, height } = picture;
-  const made = ImageManipulator.manipulate(uri);
-  if (cut) made.crop(middlePart(picture, cut)).resize(cut);
-  else if (box && Math.max(width, height) > box)
-    made.resize(width >= height ? { width: box } : { height: box });
-  const rendered = await made.renderAsync();
-  const saved = await rendered.saveAsync({ compress: quality, format: SaveFormat.JPEG });
-  new File(uri).delete();
-  return photoAt(saved.uri);
+  try {
+    const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+    const made = ImageManipulator.manipulate(uri);
+    if (cut) made.crop(middlePart(picture, cut)).resize(cut);
+    else if (box && Math.max(width, height) > box)
+      made.resize(width >= height ? { width: box } : { height: box });
+    const rendered = await made.renderAsync();
+    const saved = await rendered.saveAsync({ compress: quality, format: SaveFormat.JPEG });
+    return photoAt(saved.uri);
+  } catch (cause) {
+    throw new Error(photoLost, { cause });
+  } finally {
+    keptFiles.drop(uri);
+  }
 }
 
 export async function takePhoto(options: PhotoOptions = {}): Promise<LocalPhoto> {

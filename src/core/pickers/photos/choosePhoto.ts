@@ -60,15 +60,20 @@ async function open(uploadType: 1 | 3, cut?: Cut): Promise<Chosen | undefined> {
   if (source < 0) return undefined;
   if (cameraNeedsPress() && !(await confirm({ text: '相机已准备好', ok: '拍照' }))) return undefined;
   // From here on taps wait: a form saved before the photo has arrived would lack it.
-  let read = () => {};
+  let read: (() => void) | undefined;
   const onChosen = () => {
     read = toast.loading('请稍等', true);
+  };
+  const onFault = ({ message }: Error) => {
+    // Without a shot the user has closed the camera himself.
+    if (read) toast.fail(message);
+    return undefined;
   };
   const photo =
     source === 0
       ? await fromLibrary(onChosen)
-      : await takePhoto({ box: scaleSize(cameraBox), cut, quality, onChosen }).catch(() => undefined);
-  read();
+      : await takePhoto({ box: scaleSize(cameraBox), cut, quality, onChosen }).catch(onFault);
+  read?.();
   return photo && { from: source === 0 ? 'library' : 'camera', photo };
 }
 
