@@ -30,6 +30,10 @@ test('an expense is applied for with photos, approved, audited and booked to the
   await press(page, '完成');
   await expect(page.getByText('扣款凭证必填，请上传！').first()).toBeVisible();
   await addPhoto(page, '扣款凭证：', '扣款.png');
+  const listed = { id: 907, goodsId: 2, goodsName: '禾牧里纯牛奶', unit: '盒' };
+  await client.answerNext('/common/company/goods/list4', {
+    result: { code: 0, item: { list: [listed], total: 1 } },
+  });
   await press(page, '促销商品');
   await page.getByRole('checkbox', { name: /禾牧里纯牛奶/ }).click();
   await press(page, '返回');
@@ -37,6 +41,7 @@ test('an expense is applied for with photos, approved, audited and booked to the
 
   const row = page.getByRole('button').filter({ hasText: '新品进场' });
   await expect(row).toHaveCount(1);
+  expect(await client.sent('/customer/cost/save')).toMatchObject([{ costGoodsVoList: [listed] }]);
   for (const [state, step, next] of [
     ['待批复', '审批通过', '待审核'],
     ['待审核', '审核', '待上账'],

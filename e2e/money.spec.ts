@@ -71,6 +71,17 @@ test('three documents are settled with one receipt, part from the fund', async (
   await expect(page.getByText('暂无数据')).toBeVisible();
 });
 
+test('a balance that comes late is not said to be 0', async ({ client, page }) => {
+  await client.answerNext('/common/customer/get/one', { result: { code: 1, msg: '出错！' } });
+  await client.open('新增收款', debtor);
+  await pick(page, 3);
+  await field(page, '资金抵扣:').last().fill('100');
+  await save(page, '完成');
+  await expect(page.getByText('余额还没有加载，请稍后再试！')).toBeVisible();
+  await balanceShown(page);
+  await expect(page.getByText(/不能超出资金余额/)).toHaveCount(0);
+});
+
 test('a receipt whose answer is lost is not posted twice', async ({ client, page }) => {
   await openReceipt(client);
   await payInto(page, '现金', '收款金额:', '20');

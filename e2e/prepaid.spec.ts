@@ -81,7 +81,13 @@ test('a supplier is paid in advance for goods, once', async ({ client, page }) =
   await type(page, '付款金额', '2000');
   await chooseRecord(page, /^供货商名称/, '禾牧里乳业有限公司');
   await choose(page, '采购人', '陈立国');
+  // The goods of a brand may come while others are being chosen.
+  await client.answerNext('/common/company/goods/list7', { delay: 1000 });
   await chooseRecord(page, /^品牌/, '禾牧里');
+  await press(page, '添加产品：');
+  await expect(page.getByRole('checkbox', { name: /禾牧里纯牛奶/ })).toBeChecked();
+  await page.getByRole('checkbox', { name: /溪澄天然饮用水/ }).click();
+  await press(page, '返回');
   await page.getByRole('textbox', { name: '数量：' }).first().fill('24.5');
   await client.answerNext('/company/orient/payment/check', { lose: true });
   await press(page, '操作');

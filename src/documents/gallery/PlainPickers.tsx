@@ -8,6 +8,7 @@ import { QuotationGoodsPicker } from '../goodsPickers/QuotationGoodsPicker';
 import { SingleGoodsPicker } from '../goodsPickers/SingleGoodsPicker';
 import { BrandPicker } from '../recordPickers/BrandPicker';
 import { SupplierPicker } from '../recordPickers/SupplierPicker';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import { BarcodeScanModal } from '../scanning/BarcodeScanModal';
 
 type Close = (chosen?: readonly object[]) => void;
@@ -28,7 +29,7 @@ const pickers: Record<string, (close: Close) => ReactNode> = {
 /** Pickers whose choice has no lines of a document yet. */
 export function PlainPickers() {
   const [open, setOpen] = useState('');
-  const [quick, setQuick] = useState(false);
+  const [quick, setQuick] = useState<readonly GoodsLine[]>();
   const [chosen, setChosen] = useState<readonly object[]>();
   const close: Close = (picked) => {
     setChosen(picked);
@@ -40,7 +41,7 @@ export function PlainPickers() {
         {Object.keys(pickers).map((title) => (
           <Button key={title} kind="quiet" title={title} onPress={() => setOpen(title)} />
         ))}
-        <Button kind="quiet" title="快速选择商品" onPress={() => setQuick(true)} />
+        <Button kind="quiet" title="快速选择商品" onPress={() => setQuick([])} />
       </View>
       <Txt size={12} id="chosen">
         {JSON.stringify(chosen ?? null)}
@@ -48,8 +49,14 @@ export function PlainPickers() {
       <Sheet visible={open !== ''} height={1} onClose={() => setOpen('')}>
         {pickers[open]?.(close)}
       </Sheet>
-      <Sheet visible={quick} height={1} onClose={() => setQuick(false)}>
-        <QuickGoodsPicker close={(goods) => (goods ? setChosen(goods) : setQuick(false))} />
+      <Sheet visible={quick !== undefined} height={1} onClose={() => setQuick(undefined)}>
+        <QuickGoodsPicker
+          preProdata={quick}
+          close={(goods) => {
+            setQuick(goods);
+            if (goods) setChosen(goods);
+          }}
+        />
       </Sheet>
     </Group>
   );

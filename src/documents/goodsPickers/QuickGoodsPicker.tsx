@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAsk } from '@/core/api';
 import { getGoodsKey } from '@/core/keys';
@@ -9,11 +9,11 @@ import {
   type GoodsFilter,
   type GoodsListReply,
   type GoodsRow,
-  readGoodsList,
+  readRows,
 } from '../goodsLists/goodsListRequest';
 import type { GoodsListType } from '../goodsLists/goodsLists';
 import { loadGoods } from '../goodsLists/loadGoods';
-import type { GoodsLine } from '../rules/lines/goodsLine';
+import { type GoodsLine, readGoods } from '../rules/lines/goodsLine';
 import { toggleGoods } from '../rules/selection/toggleGoods';
 import { CategoryColumn } from './CategoryColumn';
 import { QuickRow } from './QuickRow';
@@ -23,7 +23,7 @@ interface Props {
   type?: GoodsListType;
   /** `zeroInventory` 1 leaves out goods without stock. */
   params?: GoodsFilter & { zeroInventory?: 0 | 1 };
-  /** The goods that the calling page already holds. */
+  /** The goods that the calling page holds: those that it takes on meanwhile stay chosen too. */
   preProdata?: readonly GoodsLine[];
   /** Called with all chosen goods after every tap; without them the picker is to be hidden. */
   close?: (chosen?: GoodsLine[]) => void;
@@ -32,10 +32,15 @@ interface Props {
 const nothing: readonly GoodsLine[] = [];
 const noFilter: GoodsFilter = {};
 
+/** Expenses name their goods by the id that this list gives them. */
+function readListed(item?: GoodsListReply | null) {
+  const { rows, total } = readRows(item);
+  return { rows: rows.map((row) => ({ ...readGoods(row), id: row.id })), total };
+}
+
 /** Chooses goods without quantities; the whole content of a pop-up that its caller shows and hides. */
-export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing, close }: Props) {
+export function QuickGoodsPicker({ type, params = noFilter, preProdata: chosen = nothing, close }: Props) {
   const ask = useAsk();
-  const [chosen, setChosen] = useState(preProdata);
   const column = useCategoryColumn('plain');
   const { listed } = column.state;
   const list = useGrowingList<GoodsRow, { listed: typeof listed; params: GoodsFilter }, GoodsListReply>({
@@ -43,7 +48,7 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
       const categoryId = typeof filters.listed === 'number' ? filters.listed : null;
       return loadGoods(ask, type || 4, { text, size, page, categoryId }, filters.params);
     },
-    read: ({ item }) => readGoodsList(item),
+    read: ({ item }) => readListed(item),
     filters: { listed, params },
     pull: 'shorten',
     search: { on: 'key', trim: true, size: 'keep' },
@@ -53,9 +58,7 @@ export function QuickGoodsPicker({ type, params = noFilter, preProdata = nothing
 
   const latest = useLatest({ chosen, close });
   const tap = useCallback((goods: GoodsRow) => {
-    const next = toggleGoods(latest.current.chosen, goods);
-    setChosen(next);
-    latest.current.close?.(next);
+    latest.current.close?.(toggleGoods(latest.current.chosen, goods));
   }, []);
   const ids = useMemo(() => new Set(chosen.map(({ goodsId }) => goodsId)), [chosen]);
 

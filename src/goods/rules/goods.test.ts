@@ -1,6 +1,13 @@
 import { addChildren, removeChild, sentChild } from './generalProduct';
 import { firstPrices } from './goodsList';
-import { fillFromPlatformGoods, goodsProblems, goodsSaveBody, noPhotos, preparedGoods } from './goodsRecord';
+import {
+  fillFromPlatformGoods,
+  goodsProblems,
+  goodsSaveBody,
+  noPhotos,
+  preparedGoods,
+  withBarcode,
+} from './goodsRecord';
 import type { CompanyGoods, PriceType } from './goodsTypes';
 import {
   addExtraUnit,
@@ -171,6 +178,20 @@ describe('goods record', () => {
     expect(body.goodsPriceVoList?.map((price) => [price.unit, price.price])).toEqual([
       ['瓶', '2.5'],
       ['箱', 30],
+    ]);
+  });
+
+  test('a barcode that is corrected key by key is corrected at the basic unit too, but not one of its own', () => {
+    const corrected = (unitBarcode?: string) => {
+      const unit = { unitName: '瓶', value: 1, barcode: unitBarcode };
+      let goods: CompanyGoods = { barcode: '69', companyGoodsUnitsList: [unit, { ...unit, unitName: '箱' }] };
+      for (const typed of ['6', '', '7']) goods = { ...goods, ...withBarcode(goods, typed) };
+      return goods.companyGoodsUnitsList?.map(({ barcode }) => barcode);
+    };
+    expect([corrected('69'), corrected('16'), corrected()]).toEqual([
+      ['7', '69'],
+      ['16', '16'],
+      [undefined, undefined],
     ]);
   });
 

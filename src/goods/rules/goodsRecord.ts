@@ -87,6 +87,13 @@ export function fillFromPlatformGoods(form: CompanyGoods, found: PlatformGoods):
   };
 }
 
+/** Where the basic unit has the barcode of the goods, both change. */
+export function withBarcode(goods: CompanyGoods, barcode: string): Partial<CompanyGoods> {
+  const [basic, ...extra] = goods.companyGoodsUnitsList ?? [];
+  const shared = typeof basic?.barcode === 'string' && basic.barcode === goods.barcode;
+  return shared ? { barcode, companyGoodsUnitsList: [{ ...basic, barcode }, ...extra] } : { barcode };
+}
+
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
 const required = [

@@ -43,11 +43,15 @@ const accountOnly = {
   payment: 'note initialMoney receiveQr status createdTime updatedTime',
 } as const;
 
-/** More would be settled than the document is owed. Only purchases and their returns are held to that on payments. */
+/**
+ * More would be settled than the document is owed, or deducted than a payment back could make good. Only purchases and
+ * their returns are held to that on payments.
+ */
 export function settlesTooMuch(kind: PaymentKind, line: PaymentLine): boolean {
   if (kind === 'payment' && !['6/6', '5/2'].includes(keyOf(line))) return false;
+  const deducted = line.fixed ? 0 : sum(line.fund, line.fees);
   const settled = sum(line.payableMoney, line.fund, line.fees);
-  return exceeds(Math.abs(settled), Math.abs(line.premoney));
+  return [deducted, settled].some((amount) => exceeds(Math.abs(amount), Math.abs(line.premoney)));
 }
 
 /** In the order in which the user hears of them. */

@@ -170,6 +170,12 @@ test.each<[string, PaymentKind, PaymentWork, string | undefined]>([
     '单据A1本次收款+资金抵扣+费用抵扣不能大于应收金额！',
   ],
   [
+    'a deduction above what is owed, with the rest paid back',
+    'receipt',
+    work([typedLine('receipt', hundred, 'fund', '150')], '-50'),
+    '单据A1本次收款+资金抵扣+费用抵扣不能大于应收金额！',
+  ],
+  [
     'a deduction on top',
     'payment',
     work([deducted], '440'),

@@ -1,12 +1,7 @@
-import { getGoodsKey } from '@/core/keys';
 import type { GoodsLine } from '../lines/goodsLine';
 
-/** Goods that are chosen without a quantity: a second tap takes the goods out, under whatever promotion it stands. */
-export function toggleGoods(chosen: readonly GoodsLine[], row: GoodsLine): GoodsLine[] {
-  const key = getGoodsKey(row);
-  const known = chosen.some(({ goodsId }) => goodsId === row.goodsId);
-  const next = chosen.some((line) => getGoodsKey(line) === key)
-    ? chosen.filter(({ goodsId }) => goodsId !== row.goodsId)
-    : [...chosen, { ...row, number: known ? 1 : 0 }];
-  return next.map(({ url, imgUrl, ...line }) => line);
+/** Goods that are chosen without a quantity: a second tap takes them out, under whatever promotion they are listed. */
+export function toggleGoods(chosen: readonly GoodsLine[], { url, imgUrl, ...goods }: GoodsLine): GoodsLine[] {
+  const others = chosen.filter(({ goodsId }) => goodsId !== goods.goodsId);
+  return others.length < chosen.length ? others : [...chosen, goods];
 }

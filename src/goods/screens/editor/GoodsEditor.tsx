@@ -5,7 +5,7 @@ import { FormPage } from '@/core/forms';
 import { useHeader, useLeave, useShown } from '@/core/nav';
 import { CellField, Group, IconButton, Pointed, Sheet } from '@/core/ui';
 import { BarcodeScanModal, SingleGoodsPicker, SupplierPicker } from '@/documents';
-import { fillFromPlatformGoods, type GoodsMode } from '../../rules/goodsRecord';
+import { fillFromPlatformGoods, type GoodsMode, withBarcode } from '../../rules/goodsRecord';
 import { BasicFields } from './BasicFields';
 import { GoodsChoicePicker } from './GoodsChoicePicker';
 import { GoodsPhotos } from './GoodsPhotos';
@@ -47,7 +47,7 @@ export function GoodsEditor({ mode, goodsId, choices, onNext, opened, priceTypes
 
   const shown = useShown();
   const enterBarcode = (barcode: string) => {
-    change({ barcode });
+    change(withBarcode(goods, barcode));
     if (isNew) void lookUpPlatformBarcode(form, barcode, shown);
   };
   const libraryFilter = useMemo(() => ({ barcode: goods.barcode || 0 }), [goods.barcode]);

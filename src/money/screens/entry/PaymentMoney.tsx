@@ -86,6 +86,7 @@ export function PaymentMoney({ kind, work, choices, balance, refused }: Props) {
             label={entryWords[kind].discount}
             value={header.discount}
             placeholder={said.discount}
+            signed={sums.payableMoney < 0}
             takes={takes}
             onChange={(discount) => noteHeader({ discount })}
           />

@@ -101,6 +101,7 @@ function Statement({ side, stored }: Props) {
           label={entryWords[kind].discount}
           value={header.discount}
           placeholder="请填写"
+          signed={sums.money < 0}
           takes={(text) => takesAmount(text, kind)}
           onChange={(discount) => noteHeader({ discount })}
         />

@@ -15,11 +15,14 @@ export interface RefusedMoney {
 }
 
 /** What the problems of each place speak of; lines tell for themselves whether they are still wrong. */
-const subjects = ({ header, sums }: MoneyDocument): Record<Place, unknown> => ({
+const subjects = (
+  { header, sums }: MoneyDocument,
+  { money, cost }: PartnerBalance['account'],
+): Record<Place, unknown> => ({
   partner: header.partnerId,
   worker: header.workerId,
   money: [sums.payableMoney, sums.paidMoney, header.discount].join(),
-  balance: [sums.fund, sums.fees].join(),
+  balance: [sums.fund, sums.fees, money, cost].join(),
   lines: undefined,
 });
 
@@ -33,11 +36,12 @@ export function useMoneyChecks<Line extends SettlementLine>(
   const check = () => {
     const { fund, fees } = current().sums;
     const unknown = fund > 0 || fees > 0 ? missing() : undefined;
-    const found = problemsIn(current(), account);
-    setLast(found.length > 0 ? { found, about: subjects(current()) } : undefined);
+    // Nothing is short of a balance that is not there.
+    const found = problemsIn(current(), account).filter(({ field }) => !(unknown && field === 'balance'));
+    setLast(found.length > 0 ? { found, about: subjects(current(), account) } : undefined);
     return unknown ?? found[0]?.text;
   };
-  const about = subjects(document);
+  const about = subjects(document, account);
   const problemOf = (place: Place) =>
     last?.about[place] === about[place] ? last?.found.find(({ field }) => field === place) : undefined;
   return { check, refused: { problemOf, found: last?.found } };
