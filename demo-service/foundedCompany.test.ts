@@ -31,4 +31,9 @@ test('who founds a company sells in his own name, in books that nobody else sees
   founder('/app/sale/save', { merchantId: 1, saleBusinessItemVoList: [] });
   expect(founder(orders.path, orders.all)).toMatchObject({ item: { total: 1 } });
   expect(manager(orders.path, orders.all)).toEqual(others);
+
+  // The sample company sells every day.
+  const today = '/excitation/statistic/today/estimate/data/permission/1';
+  expect(manager(today, null)?.item).toMatchObject({ tradeNumber: 4 });
+  expect(founder(today, null)?.item).toMatchObject({ salesVolume: 0, proceeds: 0, tradeNumber: 0 });
 });

@@ -5,8 +5,8 @@ import { handlers, openHandlers, page, reply } from '../handlers';
 import type { Company } from '../installation';
 import { menusOf } from '../sample/menus';
 import type { SampleRole } from '../sample/people';
-import { randomFrom } from '../sample/random';
 import { owedInAll, unvisited } from './reports/debts';
+import { inAll, workOf } from './reports/salesmen';
 
 type Headline = RowOf<ReplyOf<'/app/portal/home/notice/list'>>;
 
@@ -44,50 +44,27 @@ const closed: Record<SampleRole, readonly string[]> = {
   none: ['报表', '财务', '销售', '仓库', '采购'],
 };
 
-function today(days: number) {
-  const random = randomFrom(days + 7);
-  return {
-    salesVolume: random.money(4000, 9000) * days,
-    flowVolume: random.money(200, 900) * days,
-    salesReward: random.money(40, 90) * days,
-    flowReward: random.money(2, 9) * days,
-    promoteVolume: random.money(800, 3000) * days,
-    promoteReward: random.money(8, 30) * days,
-    tradeNumber: random.whole(8, 20) * days,
-    tradeReward: random.whole(8, 20) * days,
-    returnsVolume: random.money(50, 400) * days,
-    proceeds: random.money(3000, 8000) * days,
-    debt: random.money(500, 4000),
-    receivePayment: random.money(900, 3000) * days,
-  };
-}
+type Work = ReturnType<typeof workOf>[number];
+type Part = (work: Work) => Record<string, number>;
 
-const visits = (days: number) => ({
-  visitNumber: 12 * days,
-  visitReward: 12 * days,
-  developNumber: days,
-  developReward: 5 * days,
-});
-const displays = (days: number) => ({ displayNumber: 3 * days, displayReward: 9 * days });
-
-const month = (days: number) => {
-  const { salesReward, promoteVolume, proceeds, debt, ...rest } = today(days);
-  return {
-    ...rest,
-    ...visits(days),
-    ...displays(days),
-    saleReward: salesReward,
-    promoteSales: promoteVolume,
-    customerPay: proceeds,
-    customerDebt: debt * days,
-    displayPhotoNumber: 6 * days,
-    xx: 3 * days,
-  };
+const sold: Part = ({ sales }) => sales;
+const visited: Part = ({ visits }) => visits;
+const displayed: Part = ({ displays }) => displays;
+const ofMonth: Part = ({ sales, visits, displays, photos }) => {
+  const { salesReward: saleReward, promoteVolume: promoteSales, proceeds: customerPay, ...rest } = sales;
+  return { ...rest, saleReward, promoteSales, customerPay, ...visits, ...displays, ...photos };
 };
 
-const salesmen = ['李晓峰', '张海涛', '刘倩'];
-const perSalesman = <Row extends object>(rowOf: (share: number) => Row) =>
-  reply(salesmen.map((workerName, index) => ({ workerName, ...rowOf(index + 1) })));
+const today = (company: Company) => workOf(company, day(0), day(0));
+const monthBefore = (company: Company) => workOf(company, `${day(0).slice(0, 8)}01`, day(-1));
+
+/** A row for each worker who had a part in it. */
+const rowsOf = (works: readonly Work[], part: Part) =>
+  reply(
+    works
+      .filter((work) => Object.values(part(work)).some(Boolean))
+      .map((work) => ({ workerName: work.workerName, ...part(work) })),
+  );
 
 export const shellHandlers = {
   ...openHandlers({
@@ -102,16 +79,27 @@ export const shellHandlers = {
       const isClosed = [module, moduleObject].some((name) => closed[user.role].includes(name));
       return reply({ canOperations: isClosed ? [] : operations });
     },
-    '/excitation/statistic/today/estimate/data/permission/1': () => reply(today(1)),
-    '/excitation/statistic/today/estimate/data/permission/2': () => reply(visits(1)),
-    '/excitation/statistic/today/estimate/data/permission/3': () => reply(displays(1)),
+    '/excitation/statistic/today/estimate/data/permission/1': (_, { company }) =>
+      reply(inAll(today(company).map(sold))),
+    '/excitation/statistic/today/estimate/data/permission/2': (_, { company }) =>
+      reply(inAll(today(company).map(visited))),
+    '/excitation/statistic/today/estimate/data/permission/3': (_, { company }) =>
+      reply(inAll(today(company).map(displayed))),
     // The two figures that a tap explains are those of the lists behind them.
     '/excitation/statistic/month/data/permission': (_, { company }) =>
-      reply({ ...month(17), customerDebt: owedInAll(company), noVisit: unvisited(company).length }),
-    '/excitation/statistic/today/estimate/data/permission/detail/1': () => perSalesman(today),
-    '/excitation/statistic/today/estimate/data/permission/detail/2': () => perSalesman(visits),
-    '/excitation/statistic/today/estimate/data/permission/detail/3': () => perSalesman(displays),
-    '/excitation/statistic/month/data/permission/detail': () => perSalesman(month),
+      reply({
+        ...inAll(monthBefore(company).map(ofMonth)),
+        customerDebt: owedInAll(company),
+        noVisit: unvisited(company).length,
+      }),
+    '/excitation/statistic/today/estimate/data/permission/detail/1': (_, { company }) =>
+      rowsOf(today(company), sold),
+    '/excitation/statistic/today/estimate/data/permission/detail/2': (_, { company }) =>
+      rowsOf(today(company), visited),
+    '/excitation/statistic/today/estimate/data/permission/detail/3': (_, { company }) =>
+      rowsOf(today(company), displayed),
+    '/excitation/statistic/month/data/permission/detail': (_, { company }) =>
+      rowsOf(monthBefore(company), ofMonth),
 
     '/app/general/not/audit/get': (_, { company }) => {
       const waiting = (kind: KindName, ...status: number[]) =>

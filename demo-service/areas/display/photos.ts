@@ -11,7 +11,7 @@ interface FiledPhoto extends Shown {
   supplierId?: number;
 }
 
-const photosOf = (company: Company) =>
+export const photosOf = (company: Company) =>
   company.table<FiledPhoto>('displayPhotos', () =>
     company.customers.slice(0, 3).map(({ name, address }, index) => {
       const brand = company.brands[index];

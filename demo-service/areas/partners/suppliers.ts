@@ -23,9 +23,19 @@ type SupplierRow = Company['suppliers'][number];
 /** What the form adds to the rows of the sample company. */
 const supplierForms = (company: Company) => company.table<Supplier>('supplierForms', () => []);
 
+/** On which day of the month a supplier is settled, and for how many days before it. */
+const monthly = { reconciliationStartDate: 5, reconciliationDays: 30 };
+
 function supplierOf(company: Company, row: SupplierRow): Supplier {
   const form = supplierForms(company).find(({ id }) => id === row.id);
-  return { initialMoney: 0, type: 1, ...form, ...row, money: supplierAccount(company, row.id).money };
+  return {
+    initialMoney: 0,
+    type: 1,
+    ...monthly,
+    ...form,
+    ...row,
+    money: supplierAccount(company, row.id).money,
+  };
 }
 
 function saveSupplier(company: Company, sent: BodyOf<'/supplier/save'>): void {

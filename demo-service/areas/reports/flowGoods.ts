@@ -10,7 +10,8 @@ type Row = RowOf<ReplyOf<'/data/io/flow/goods/detail'>> & { workerId: number; cu
 type Asked = BodyOf<'/data/io/flow/goods/worker'>;
 
 /** Every fifth goods shares its profit with the salesman. */
-const proportionOf = (goodsId: number) => (goodsId % 5 === 1 ? [30, 20, 12.5][goodsId % 3] : undefined);
+export const proportionOf = (goodsId: number) =>
+  goodsId % 5 === 1 ? [30, 20, 12.5][goodsId % 3] : undefined;
 
 /** Every delivered line of these goods. A document that was paid in part counts in part. */
 function salesOf(company: Company, asked: Pick<Asked, 'startDate' | 'endDate' | 'departIds'>): Row[] {
