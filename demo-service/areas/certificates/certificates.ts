@@ -1,6 +1,6 @@
 import type { BodyOf, ReplyOf, RowOf } from '../../../src/core/api/contract';
 import { day, now } from '../../clock';
-import { handlers, matches, page, refuse, removeRow, reply } from '../../handlers';
+import { handlers, matches, page, pageOf, refuse, removeRow, reply } from '../../handlers';
 import type { Company } from '../../installation';
 
 type Own = NonNullable<ReplyOf<'/certificates/company/cert/my/list'>>[number];
@@ -180,6 +180,13 @@ export const certificateHandlers = handlers({
         goodsName: company.goods.find(({ id }) => id === line.goodsId)?.name,
       })),
     }),
+  // Only members of the business circle can be asked.
+  '/certificates/ask/cert/supplier/list': ({ kw, ...paging }, { company }) =>
+    pageOf(
+      company.suppliers.filter(({ onlineId, name }) => onlineId && matches(kw, name)),
+      paging,
+      ({ onlineId, name, address }) => ({ onlineId, supplierName: name, address }),
+    ),
   '/certificates/ask/cert/my/list': (asked, { company }) => listed(requests(company, 'sent'), asked),
   '/certificates/ask/cert/customer/list': (asked, { company }) =>
     listed(requests(company, 'received'), asked),
