@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { everyRoute } from './everyRoute';
+import { watchFilter } from './filters';
 import { expect, test } from './fixtures';
 
 /** A control without a name is a line that ends after its role. */
@@ -31,11 +32,17 @@ async function expectNames(page: Page): Promise<void> {
 }
 
 for (const { name, params } of [{ name: '', params: {} }, ...everyRoute]) {
-  test(`${name || '首页'} opens empty and filled, and its controls have names`, async ({ client, page }) => {
+  test(`${name || '首页'} opens empty and filled, and its controls have names, its filter filters`, async ({
+    client,
+    page,
+  }) => {
+    const tryFilter = watchFilter(page);
     await client.open(name);
     await expectNames(page);
     await client.open(name, undefined, params);
     await expectNames(page);
+    // Those read what lies on the device, which has nothing yet.
+    if (!name.startsWith('离线')) await tryFilter();
   });
 
   test(`${name || '首页'} bears a service that leaves everything empty`, async ({ client, page }) => {
