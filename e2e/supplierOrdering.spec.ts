@@ -63,7 +63,10 @@ test('a cart stays what the service holds, through refusals, lost answers and a 
   await client.answerNext('/business/cart/add/goods', { result: { code: 1, msg: '超过限购数量' } });
   await type(page, '数量：', '900');
   await expect(page.getByText('超过限购数量')).toBeVisible();
-  await expect(sheet.getByRole('textbox', { name: '数量：' })).toHaveValue('5');
+  const counted = sheet.getByRole('textbox', { name: '数量：' });
+  await expect(counted).toHaveValue('5');
+  // Another digit would make 51 of it.
+  await expect(counted).not.toBeFocused();
 
   const order = async () => {
     await press(page, '确定');

@@ -1,4 +1,5 @@
-import { memo } from 'react';
+import { memo, useLayoutEffect, useRef } from 'react';
+import type { TextInput } from 'react-native';
 import { alertBox, Field, FieldRow } from '@/core/ui';
 import { perUnit } from '@/core/units';
 import {
@@ -14,27 +15,34 @@ import {
 } from '@/documents';
 import { cartAmount, hasCount } from '../../rules/ordering/cart';
 import { goodsNote } from '../../rules/ordering/goodsNote';
+import type { CartKeeper } from './cartKeeper';
 
 const shares = [1.35, 1, 1];
 
 interface Props {
   line: CartLine;
   index: number;
-  onType: (line: CartLine) => void;
-  onRemove: (line: CartLine) => void;
+  cart: CartKeeper;
 }
 
-/** A line of the cart; what is changed here goes to the service at once. */
-export const CartLineCard = memo(function CartLineCard({ line, index, onType, onRemove }: Props) {
+/** A line of the cart; what is changed here goes to the service as soon as it is complete. */
+export const CartLineCard = memo(function CartLineCard({ line, index, cart }: Props) {
   const { goodsName, packNorms, brandName, barcode, stockNumber, unit, price, numberStr } = line;
   const sellIn = (next: string) => {
-    if (hasCount(line)) onType(cartSoldIn(line, next));
-    else alertBox({ title: '警告', text: '请先输入数量!' });
+    if (!hasCount(line)) return alertBox({ title: '警告', text: '请先输入数量!' });
+    cart.type(cartSoldIn(line, next));
+    cart.sendTyped();
   };
+  const field = useRef<TextInput>(null);
+  const typed = useRef(line.saleUnitNumber);
+  // Where a refused count goes back under the user's hands, the next digit would be added to the one that came back.
+  useLayoutEffect(() => {
+    if (line.saleUnitNumber !== typed.current) field.current?.blur();
+  }, [line.saleUnitNumber]);
   return (
     <LineCard
       index={index}
-      onDel={() => onRemove(line)}
+      onDel={() => void cart.remove(line)}
       title={<GoodsName caption="" name={goodsName} label={getPromotionNote(line)} norms={packNorms} />}
       facts={[
         `品牌：${brandName ?? ''}`,
@@ -52,7 +60,13 @@ export const CartLineCard = memo(function CartLineCard({ line, index, onType, on
           keyboard="number"
           value={fieldText(line.saleUnitNumber)}
           unit={line.saleUnit ?? ''}
-          onChangeText={(text) => onType(countCart(line, text))}
+          inputRef={field}
+          onChangeText={(text) => {
+            const counted = countCart(line, text);
+            typed.current = counted.saleUnitNumber;
+            cart.type(counted);
+          }}
+          onBlur={cart.sendTyped}
         />
         <Subtotal caption="小计(￥)：" amount={cartAmount(line).toFixed(2)} />
       </FieldRow>

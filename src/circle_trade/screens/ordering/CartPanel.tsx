@@ -27,12 +27,11 @@ export function CartPanel({ cart, view, footer, ordering, onClose }: Props) {
   useEffect(() => {
     if (empty) onClose();
   }, [empty, onClose]);
-  const remove = useCallback((line: CartLine) => void cart.remove(line), [cart]);
+  // A field that is gone with the panel was not left.
+  useEffect(() => cart.sendTyped, [cart]);
   const card = useCallback(
-    (line: CartLine, index: number) => (
-      <CartLineCard line={line} index={index} onType={cart.type} onRemove={remove} />
-    ),
-    [cart, remove],
+    (line: CartLine, index: number) => <CartLineCard line={line} index={index} cart={cart} />,
+    [cart],
   );
   const clear = async () => {
     if (await confirmDelete('确定清空已添加的数据吗？', '提示')) await cart.clear();

@@ -72,8 +72,10 @@ const quantities = () => stored.map(({ number }) => number);
 test('of what is typed while a request runs only the last count follows it, and it is what is ordered', async () => {
   const cart = await opened(water, tea);
   cart.type(counted(water, 1));
+  cart.sendTyped();
   await new Promise((passed) => setTimeout(passed));
   cart.type(counted(water, 12));
+  cart.sendTyped();
   cart.type(counted(water, 120));
   expect(cart.counts()).toEqual([120, 1]);
   const ordering = cart.order();
@@ -84,21 +86,40 @@ test('of what is typed while a request runs only the last count follows it, and 
   expect(cart.ordered).toHaveBeenCalledTimes(1);
 });
 
-test('a refused count goes back, an emptied one is never sent', async () => {
-  const cart = await opened(counted(water, 3));
+test('a count goes out whole, a refused one goes back to what it was before, an emptied one is never sent', async () => {
+  const cart = await opened(counted(water, 3), counted(tea, 4));
   ends = ['refused'];
-  cart.type(counted(water, 900));
+  for (const typed of ['', 9, 90, 900] as const) cart.type(counted(water, typed));
+  cart.sendTyped();
+  // The next line is typed meanwhile.
+  cart.type(counted(tea, ''));
   await cart.read();
-  expect(cart.counts()).toEqual([3]);
-  cart.type(counted(water, ''));
-  expect(cart.counts()).toEqual(['']);
-  expect(sent.map(([call]) => call)).toEqual(['add', 'list']);
+  expect(cart.counts()).toEqual([3, '']);
+  cart.sendTyped();
+  await cart.read();
+  expect(cart.counts()).toEqual([3, '']);
+  expect(sent).toEqual([['add', 900], ['list'], ['list']]);
+});
+
+test('a count whose field is not left goes out once typing has rested', async () => {
+  const cart = await opened(water);
+  jest.useFakeTimers();
+  cart.type(counted(water, 1));
+  jest.advanceTimersByTime(1000);
+  cart.type(counted(water, 12));
+  jest.advanceTimersByTime(1000);
+  expect(sent).toEqual([]);
+  jest.advanceTimersByTime(1000);
+  jest.useRealTimers();
+  await cart.read();
+  expect(sent[0]).toEqual(['add', 12]);
 });
 
 test('a count that is refused while the order is confirmed is not ordered as it was before', async () => {
   const cart = await opened(counted(water, 3));
   ends = ['refused'];
   cart.type(counted(water, 900));
+  cart.sendTyped();
   const { shown } = cart.get();
   await cart.read();
   expect(await cart.order(shown)).toMatchObject({ code: 1, msg: expect.stringContaining('有变化') });

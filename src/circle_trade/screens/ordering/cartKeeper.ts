@@ -23,8 +23,9 @@ export interface CartKeeper extends Pick<Store<KeptCart>, 'get' | 'use'> {
   ready: () => Promise<boolean>;
   /** Puts a line into the cart once the service has taken it; tells whether it has. */
   save: (line: CartLine) => Promise<boolean>;
-  /** Shows a typed line at once. What was typed last goes out when the running request ends. */
+  /** Shows a typed line at once. It goes out with `sendTyped`, or when typing rests: half a count may be refused. */
   type: (line: CartLine) => void;
+  sendTyped: () => void;
   remove: (goods: GoodsIdentity) => Promise<boolean>;
   clear: () => Promise<boolean>;
   /**
@@ -33,6 +34,9 @@ export interface CartKeeper extends Pick<Store<KeptCart>, 'get' | 'use'> {
    */
   order: <Item>(confirmed: Cart, order: () => Promise<ApiResult<Item>>) => Promise<ApiResult<Item>>;
 }
+
+/** Milliseconds without a key after which a count is complete. */
+const restMs = 1500;
 
 const changed = { code: 1, msg: '购物车的商品有变化，请核对后再提交！' };
 
@@ -56,8 +60,16 @@ function keeperOf(calls: CartCalls): AnyCart {
   const put = (change: Partial<KeptCart>) => store.set({ ...store.get(), ...change });
   /** As the service has it. */
   let held: Cart = readCart();
-  /** Typed lines that wait for their turn. */
-  const typed = new Set<string>();
+  /** What was typed over it and has no answer yet. */
+  const typed = new Map<string, CartLine>();
+  const show = (change: Partial<KeptCart> = {}) => {
+    let shown = held;
+    for (const [key, line] of typed) {
+      if (held.has(key)) shown = withLine(shown, line);
+      else typed.delete(key);
+    }
+    put({ ...change, shown });
+  };
 
   const queue = newQueue();
   const waiting = createStore(0);
@@ -73,12 +85,7 @@ function keeperOf(calls: CartCalls): AnyCart {
       return undefined;
     }
     held = readCart(item);
-    let shown = held;
-    for (const key of typed) {
-      const line = store.get().shown.get(key);
-      if (line && held.has(key)) shown = withLine(shown, line);
-    }
-    put({ state: 'ready', shown, msg: '' });
+    show({ state: 'ready', msg: '' });
     return item;
   }
 
@@ -110,11 +117,22 @@ function keeperOf(calls: CartCalls): AnyCart {
     return done;
   };
 
-  const showHeld = (key: string) => {
-    const { shown } = store.get();
-    const line = held.get(key);
-    put({ shown: line ? withLine(shown, line) : withoutLine(shown, key) });
-  };
+  let rest: ReturnType<typeof setTimeout> | undefined;
+  function sendTyped(): void {
+    clearTimeout(rest);
+    for (const [key, line] of typed) {
+      // An emptied count is never sent.
+      if (!hasCount(line)) continue;
+      void inTurn(async () => {
+        const isLast = () => typed.get(key) === line;
+        if (!isLast()) return;
+        await post(line);
+        // A refused count goes back. Whatever was typed meanwhile stays.
+        if (isLast()) typed.delete(key);
+        show();
+      });
+    }
+  }
 
   async function removeLine(line: CartLine): Promise<boolean> {
     const { id, customerCompanyId, supplierId } = line;
@@ -136,25 +154,18 @@ function keeperOf(calls: CartCalls): AnyCart {
     save: (line) =>
       change(async () => {
         const taken = await post(line);
-        if (taken) showHeld(getGoodsKey(line));
+        if (taken) typed.delete(getGoodsKey(line));
+        show();
         return taken;
       }),
     type(line) {
-      const { state, shown } = store.get();
-      if (state !== 'ready' || ordering) return;
-      const key = getGoodsKey(line);
-      put({ shown: withLine(shown, line) });
-      if (typed.has(key) || !hasCount(line)) return;
-      typed.add(key);
-      void inTurn(async () => {
-        typed.delete(key);
-        const now = store.get().shown.get(key);
-        if (!now || !hasCount(now)) return;
-        const taken = await post(now);
-        // Whatever was typed meanwhile stays.
-        if (!taken && store.get().shown.get(key) === now) showHeld(key);
-      });
+      if (store.get().state !== 'ready' || ordering) return;
+      typed.set(getGoodsKey(line), line);
+      show();
+      clearTimeout(rest);
+      rest = setTimeout(sendTyped, restMs);
     },
+    sendTyped,
     remove: (goods) =>
       change(async () => {
         if (!(await isReadable())) return refused(1, store.get().msg);
@@ -162,7 +173,7 @@ function keeperOf(calls: CartCalls): AnyCart {
         const line = held.get(key);
         if (!line || !(await removeLine(line))) return false;
         held = withoutLine(held, key);
-        showHeld(key);
+        show();
         return true;
       }),
     clear: (empty: () => Promise<ApiResult<null>>) =>
@@ -170,11 +181,12 @@ function keeperOf(calls: CartCalls): AnyCart {
         const { code, msg } = await answerOf(empty);
         if (code !== 0) return refused(code, msg);
         held = readCart();
-        put({ shown: held });
+        show();
         return true;
       }),
     async order(confirmed, order) {
       ordering = true;
+      sendTyped();
       try {
         return await inTurn(async () => {
           const lines = await load();
