@@ -127,7 +127,7 @@ export interface CircleOrder {
   coupon?: Coupon;
   /** Those that an order of this amount can use. */
   usable: readonly Coupon[];
-  /** The buyer chose the coupon by hand. */
+  /** The buyer chose the coupon by hand, or none, and has not changed his goods since. */
   chosen: boolean;
   /** He once chose to have none. */
   declined: boolean;

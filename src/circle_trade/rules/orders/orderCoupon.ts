@@ -40,9 +40,10 @@ export const withChosenCoupon = (order: CircleOrder, coupon?: Coupon): CircleOrd
 /** A draft with the coupon that it takes by itself, once the service has told which ones it can use. */
 export function withUsableCoupons(order: CircleOrder, usable: readonly Coupon[]): CircleOrder {
   if (!isDraft(order)) return order;
-  const { coupon, declined } = order;
+  const { coupon, declined, chosen } = order;
   const stored = order.stored?.coupon;
   const tooHigh = coupon !== undefined && !reaches(order, coupon);
+  if (chosen && !tooHigh) return { ...order, usable };
   const chooses = (!declined && !stored) || tooHigh;
   const best = chooses ? largest(usable) : undefined;
   return { ...order, usable, coupon: stored && reaches(order, stored) ? stored : best, chosen: false };

@@ -106,5 +106,7 @@ export function circleOrderTotals(order: CircleOrder, demanded = false): CircleO
     },
     promotionGifts,
     refilled: refilled && !known,
+    // Other goods are worth another look at the coupons; what promotions or the service tell of them later is not.
+    chosen: order.chosen && toFixed(totalAmount) === toFixed(header.totalAmount),
   };
 }

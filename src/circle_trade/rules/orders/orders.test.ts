@@ -150,6 +150,20 @@ test('an order takes the first of the largest coupons, its stored one before all
   expect(withUsableCoupons(small, usable).coupon?.id).toBe(2);
 });
 
+test('a choice of the buyer outlasts late answers, as long as he leaves the goods and the order reaches the coupon', () => {
+  const [small, large] = [coupon(1, 5, 50), coupon(2, 20, 90)];
+  const order = withUsableCoupons(opened({ couponList: [large] }, { limits }), [small, large]);
+  const asked = (chosen: CircleOrder, usable = [small, large]) =>
+    withUsableCoupons(circleOrderTotals(chosen), usable).coupon;
+  const late = { ...order, promotions };
+  expect(asked(withChosenCoupon(late, small))).toBe(small);
+  expect(asked(withChosenCoupon(late))).toBeUndefined();
+  // The full cut leaves 85 to pay.
+  expect(asked(withChosenCoupon(late, large), [small])).toBe(small);
+  const more = { ...withChosenCoupon(late), sales: order.sales.map((line) => countedAs(line, '6')) };
+  expect(asked(more)).toBe(large);
+});
+
 test('cuts and coupons take off at most what there is to pay', () => {
   const always = {
     id: 5,
