@@ -14,6 +14,10 @@ test('a stored announcement goes back as it came, a new one is published from to
     showRange: '2',
     content: undefined,
   });
+  for (const endDate of [undefined, '']) {
+    const open = openedAnnouncement({ ...stored, endDate });
+    expect([announcementProblems(open), announcementBody(open, 7).endDate]).toEqual([[], endDate]);
+  }
   const fresh = openedAnnouncement();
   expect(announcementBody(fresh, 0)).toMatchObject({ id: null, status: 1, startDate: fresh.endDate });
   expect(announcementBody(openedAnnouncement({ ...stored, status: 3 }), 7).status).toBe(0);

@@ -21,29 +21,27 @@ interface AnnouncementForm {
   /** Nothing until it is typed: an emptied one is sent, so that the service forgets it too. */
   content?: string;
   showRange: string;
-  startDate: string;
-  endDate: string;
+  /** Chosen once and for all: those of a stored one go back as they came. It may have no end. */
+  startDate?: string;
+  endDate?: string;
   published: boolean;
 }
 
 export function openedAnnouncement(stored?: Announcement): AnnouncementForm {
+  const today = formatDateyyyyMMdd();
+  const { startDate, endDate } = stored ?? { startDate: today, endDate: today };
   return {
     title: stored?.title ?? '',
     content: stored?.content,
     showRange: String(stored?.showRange ?? ''),
-    startDate: formatDateyyyyMMdd(stored?.startDate),
-    endDate: formatDateyyyyMMdd(stored?.endDate),
+    startDate,
+    endDate,
     published: !stored || stored.status === 1,
   };
 }
 
-export const announcementProblems = ({ title, startDate, endDate, showRange }: AnnouncementForm) =>
-  problemsOf(
-    [!title, 'title', '请输入标题！'],
-    [!startDate, 'startDate', '请选择开始时间'],
-    [!endDate, 'endDate', '请选择结束时间'],
-    [!showRange, 'showRange', '请选择发布范围！'],
-  );
+export const announcementProblems = ({ title, showRange }: AnnouncementForm) =>
+  problemsOf([!title, 'title', '请输入标题！'], [!showRange, 'showRange', '请选择发布范围！']);
 
 export const announcementBody = ({ published, ...form }: AnnouncementForm, id: number) => ({
   ...form,

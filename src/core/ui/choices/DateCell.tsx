@@ -23,7 +23,7 @@ export function DateCell({ label, required, mode = 'date', value, locked = false
         label={label}
         required={required}
         value={shown}
-        placeholder="请选择"
+        placeholder={locked ? undefined : '请选择'}
         disabled={locked}
         arrow={!locked}
         onPress={() => setOpen(true)}
