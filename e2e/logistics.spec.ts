@@ -101,6 +101,8 @@ test('what arrives is signed for and inspected; in the circle it can be refused'
   await page.getByRole('button', { name: /SH8801230/ }).click();
   await press(page, '收货');
   await type(page, '实运件数：', '11');
+  await press(page, '返回');
+  await press(page, '继续填写');
   // The service has signed; its answer gets lost.
   await client.answerNext('/receive/goods/sign', { lose: true });
   await press(page, '签收');
@@ -126,6 +128,8 @@ test('what arrives is signed for and inspected; in the circle it can be refused'
   await page.getByRole('button', { name: /SH8801231/ }).click();
   await press(page, '收货');
   await type(page, '实运件数：', '');
+  await page.keyboard.press('Escape');
+  await press(page, '继续填写');
   await press(page, '确认收货');
   await expect(page.getByText('请完善验收单')).toBeVisible();
   await press(page, '拒绝收货');

@@ -92,7 +92,7 @@ function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: ()
   });
   useUnsavedForm(form !== start);
   return (
-    <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
+    <FormPage button="保存" busy={busy} onPress={submit} inSheet>
       <Group divided>
         <Pointed problem={problemOf('type')}>
           <PickerCell

@@ -118,7 +118,7 @@ function SetEditor({ kind, stored, close }: EditorProps) {
   });
   useUnsavedForm(form !== start);
   return (
-    <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
+    <FormPage button="保存" busy={busy} onPress={submit} inSheet>
       <PartnerRow
         name={partnerName}
         picker={kind.picker}

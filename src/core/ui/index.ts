@@ -57,7 +57,7 @@ export { PullRefresh } from './pull/PullRefresh';
 export { Status, type StatusKind } from './Status';
 export { Steps } from './Steps';
 export { Dialog } from './sheets/Dialog';
-export { Sheet } from './sheets/Sheet';
+export { LeaveButton, Sheet } from './sheets/Sheet';
 export { spaced } from './spaced';
 export { EmptyView } from './states/EmptyView';
 export { FaultBoundary } from './states/FaultBoundary';

@@ -52,7 +52,7 @@ function AskForm({ goods: { goodsId, supplierOnlineId }, close }: { goods: Asked
   });
   useUnsavedForm(values !== start);
   return (
-    <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
+    <FormPage button="保存" busy={busy} onPress={submit} inSheet>
       {lines.map((line, index) => (
         <Group
           key={index}

@@ -67,7 +67,7 @@ function GoodsReportForm({ kind, goods, stored, onKind, onSaved, close }: Option
   const { producer, brandName, classicTitle } = form.goods ?? {};
   const unknown = form.goods ? '' : '选择品名自动填充';
   return (
-    <FormPage button="保存" busy={busy} onPress={submit} onBack={close}>
+    <FormPage button="保存" busy={busy} onPress={submit} inSheet>
       <Group divided>
         <Pointed problem={problemOf('goods')}>
           <GoodsRow

@@ -51,7 +51,11 @@ export function Sheet({
   right = cross && <Cross />,
   closeWith,
   frozen = false,
-  footer = closeWith && <CloseBar title={closeWith} onPress={onClose} />,
+  footer = closeWith && (
+    <BottomBar>
+      <LeaveButton title={closeWith} />
+    </BottomBar>
+  ),
   children,
 }: Props) {
   if (!visible) return null;
@@ -83,12 +87,9 @@ function Cross() {
   return <IconButton icon={X} label="关闭" onPress={useContext(LeaveSheet)} />;
 }
 
-function CloseBar(button: { title: string; onPress: () => void }) {
-  return (
-    <BottomBar>
-      <Button kind="quiet" {...button} />
-    </BottomBar>
-  );
+/** Closes the sheet that it stands in, but asks whoever would lose something. */
+export function LeaveButton({ title = '返回' }: { title?: string }) {
+  return <Button kind="quiet" title={title} onPress={useContext(LeaveSheet)} />;
 }
 
 const styles = StyleSheet.create({

@@ -88,7 +88,6 @@ export default function ReceivingAddressListScreen() {
             <AddressSheet
               form={form}
               onChange={(changes) => setForm((old) => ({ ...old, ...changes }))}
-              onClose={() => setOpen(false)}
               onSaved={() => {
                 setOpen(false);
                 setForm({});
@@ -105,11 +104,10 @@ export default function ReceivingAddressListScreen() {
 interface Props {
   form: AddressForm;
   onChange: (changes: AddressForm) => void;
-  onClose: () => void;
   onSaved: () => void;
 }
 
-function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
+function AddressSheet({ form, onChange, onSaved }: Props) {
   const [choosing, setChoosing] = useState(false);
   const inputOf = useInputs();
   const { submit, busy } = useSubmit({
@@ -118,7 +116,7 @@ function AddressSheet({ form, onChange, onClose, onSaved }: Props) {
   });
   const { province, provinceId, city, cityId, county, countyId } = form;
   return (
-    <FormPage button="保存" busy={busy} onPress={submit} onBack={onClose}>
+    <FormPage button="保存" busy={busy} onPress={submit} inSheet>
       <Group divided>
         <CellField
           label="收货人："

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useUnsavedForm } from '@/core/forms';
 import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, Facts, Group, NoteField, openSheet, Page, Sheet, toast } from '@/core/ui';
 import { freightPayer, paysFreight, type Shipment, shipmentStatus } from '../../rules/shipment';
@@ -24,7 +25,7 @@ function ReceiveForm({ shipment, onAnswered, close }: Props & { close: () => voi
   const [note, setNote] = useState(shipment.note);
   const paid = paysFreight(shipment);
   const freight = `${toFixed(shipment.fees)}元`;
-  const { receipt, setReceipt, submit, busy, sending } = useReceipt({
+  const { receipt, setReceipt, changed, submit, busy, sending } = useReceipt({
     shipment,
     needed: paid ? 'both' : 'pieces',
     more: (status) => ({ note, status }),
@@ -34,6 +35,7 @@ function ReceiveForm({ shipment, onAnswered, close }: Props & { close: () => voi
       close();
     },
   });
+  useUnsavedForm(changed || note !== shipment.note);
   return (
     <Page
       frozen={busy}

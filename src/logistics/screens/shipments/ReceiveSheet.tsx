@@ -1,7 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useUnsavedForm } from '@/core/forms';
 import { openRoute } from '@/core/nav';
-import { BottomBar, Button, Facts, Group, openSheet, Page, Sheet, Status, space } from '@/core/ui';
+import {
+  BottomBar,
+  Button,
+  Facts,
+  Group,
+  LeaveButton,
+  openSheet,
+  Page,
+  Sheet,
+  Status,
+  space,
+} from '@/core/ui';
 import { freightPayer, type Shipment, shipmentStatus, stateName } from '../../rules/shipment';
 import { ReceiptFields } from './ReceiptFields';
 import { useReceipt } from './useReceipt';
@@ -23,7 +35,7 @@ export function openReceiveSheet(props: Props): void {
 function ReceiveForm({ shipment, onSigned, close }: Props & { close: () => void }) {
   const { id, logisticsCompanyName, packNumber, fees = '' } = shipment;
   const [signed, setSigned] = useState(false);
-  const { receipt, setReceipt, submit, busy } = useReceipt({
+  const { receipt, setReceipt, changed, submit, busy } = useReceipt({
     shipment,
     needed: 'one',
     answered: () => {
@@ -31,6 +43,7 @@ function ReceiveForm({ shipment, onSigned, close }: Props & { close: () => void 
       setSigned(true);
     },
   });
+  useUnsavedForm(changed && !signed);
   const inspect = () => {
     close();
     openRoute('验货', { id });
@@ -40,7 +53,7 @@ function ReceiveForm({ shipment, onSigned, close }: Props & { close: () => void 
       frozen={busy}
       footer={
         <BottomBar>
-          <Button title="返回" kind="quiet" onPress={close} />
+          <LeaveButton />
           {signed ? (
             <Button title="验货" onPress={inspect} />
           ) : (

@@ -22,7 +22,8 @@ async function statusOf(id: number): Promise<number | undefined> {
 /** What somebody found when a shipment arrived, and his answer to it. */
 export function useReceipt({ shipment, needed, more, answered }: Options) {
   const { id, packNumber, fees } = shipment;
-  const [receipt, setReceipt] = useState<Receipt>({ actualNumber: packNumber, actualFreight: fees });
+  const [expected] = useState<Receipt>({ actualNumber: packNumber, actualFreight: fees });
+  const [receipt, setReceipt] = useState(expected);
   const orStored = useOrStored();
   const { submit, busy, sending } = useSubmit({
     checks: [(answer: Answer) => answer === shipmentStatus.signed && receiptProblem(receipt, needed)],
@@ -33,5 +34,5 @@ export function useReceipt({ shipment, needed, more, answered }: Options) {
       ),
     on: { 0: (_, answer) => answered(answer) },
   });
-  return { receipt, setReceipt, submit, busy, sending };
+  return { receipt, setReceipt, changed: receipt !== expected, submit, busy, sending };
 }
