@@ -10,8 +10,8 @@ interface CardFacts {
   amount?: CardFact;
   /** A false line or fact is left out. */
   lines: readonly (false | readonly (false | CardFact)[])[];
-  /** Left out while it is empty; a mark stands out before its text. */
-  note?: CardFact & { mark?: string | false };
+  /** Left out while it is empty; a mark stands out before its text. It ends in an ellipsis unless nothing else tells it. */
+  note?: CardFact & { mark?: string | false; whole?: true };
   /** Something went wrong with this document. */
   failed?: boolean;
 }
@@ -65,7 +65,7 @@ function CardLines({ name, amount, lines, note }: CardFacts) {
         (line, index) => line && <CardLine key={index} facts={line.filter((fact) => fact !== false)} />,
       )}
       {note?.value || note?.mark ? (
-        <Txt size={12} color="ink2" lines={1} style={styles.note}>
+        <Txt size={12} color="ink2" lines={note.whole ? undefined : 1} style={styles.note}>
           {spaced(note.label)}
           {note.mark && (
             <Txt size={12} color="accent">

@@ -33,7 +33,7 @@ const documentFacts = (document: ReconciliationFundDetail): RecordFacts => ({
       { label: '时间:', value: document.createdTime },
     ],
   ],
-  note: { label: '备注:', value: document.note },
+  note: { label: '备注:', value: document.note, whole: true },
 });
 
 const fundFacts = (funds: ReconciliationFundSummary): RecordFacts => ({

@@ -25,7 +25,7 @@ const facts = (month: MonthlyReconciliation, index: number): RecordFacts => ({
     ],
     [{ label: '定向预收款期末余额：', value: toFixed(month.lastOrientMoney), as: 'number' }],
   ],
-  note: { label: '备注：', value: month.reason },
+  note: { label: '备注：', value: month.reason, whole: true },
 });
 
 /** The months that a supplier has closed for the signed-in company. */

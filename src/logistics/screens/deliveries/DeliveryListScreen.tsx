@@ -56,7 +56,7 @@ const facts = (item: DeliveryItem): RecordFacts => ({
     ],
     !!item.signNote && [{ label: '操作留言：', value: item.signNote }],
   ],
-  note: { label: '备注：', value: item.deliveryNote },
+  note: { label: '备注：', value: item.deliveryNote, whole: true },
 });
 
 async function remove({ id, merchantName = '' }: DeliveryItem, reload: () => void): Promise<void> {

@@ -67,5 +67,6 @@ export const incomingFacts = (shipment: Shipment, fees: Shipment['fees'] = shipm
   note: {
     label: '备注：',
     value: shipment.status === shipmentStatus.arrived ? '代收款到账' : shipment.note,
+    whole: true,
   },
 });

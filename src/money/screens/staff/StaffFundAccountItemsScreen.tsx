@@ -47,7 +47,7 @@ const facts = (item: StaffFundItem): RecordFacts => ({
       { label: '结算人：', value: item.operator },
     ],
   ],
-  note: { label: '备注:', value: item.note },
+  note: { label: '备注:', value: item.note, whole: true },
 });
 
 /** What went in and out of one fund account. */

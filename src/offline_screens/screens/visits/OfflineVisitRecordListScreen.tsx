@@ -20,7 +20,7 @@ const facts = (visit: VisitRow): RecordFacts => ({
     [{ label: '离店时间：', value: visit.outTime, as: 'word' }],
     ...uploadFacts(visit),
   ],
-  note: { label: '备注：', value: visit.note },
+  note: { label: '备注：', value: visit.note, whole: true },
   failed: visit.uploadStatus === 2,
 });
 
