@@ -139,6 +139,12 @@ const published = ({ platGoodsId, brandId, categoryName }: Goods) => ({
   classiTitle: categoryName,
 });
 
+/** Goods that are ordered from several suppliers at once name their own. */
+const suppliedPath: CompanyGoodsPath = '/common/company/goods/list10';
+const suppliedBy =
+  ({ suppliers }: Company) =>
+  ({ supplierId }: Goods) => ({ merchantName: suppliers.find(({ id }) => id === supplierId)?.name });
+
 const generalRows = (company: Company, text: string | null) =>
   generals(company)
     .filter(({ name }) => matches(text, name))
@@ -181,9 +187,10 @@ const companyLists = handlers(
             (!stocked || stocked.has(goods.id)),
           more: boughtPaths.includes(path) ? paidEntries(company) : undefined,
         });
-        if (publicPaths.includes(path)) {
+        const more = publicPaths.includes(path) ? published : path === suppliedPath && suppliedBy(company);
+        if (more) {
           const { list: rows, total } = answer.item;
-          return { ...answer, item: { list: telling(company, rows, published), total } };
+          return { ...answer, item: { list: telling(company, rows, more), total } };
         }
         if (path !== countedPath) return answer;
         const general = goodsTypeId ? [] : generalRows(company, keyword ?? null);

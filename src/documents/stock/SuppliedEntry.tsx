@@ -69,6 +69,13 @@ export function SuppliedEntry({ rules, wanted, supplierPicker, send, onSaved, ..
     on: { 0: onSaved },
   });
 
+  /** Goods name a supplier of their own, who may take no such orders: of new ones only his id counts. */
+  const mark = (line: StockLine) => {
+    const isOld = document.lines.some(({ key }) => key === line.key);
+    const shown = shownLine(line);
+    return withSupplier(isOld ? shown : { ...shown, merchantName: undefined }, suppliers);
+  };
+
   const own = linesIn(work, 'lines');
   const supply = (supplier?: Supplier) => {
     const line = current().lines.find(({ key }) => key === changing?.key);
@@ -86,7 +93,7 @@ export function SuppliedEntry({ rules, wanted, supplierPicker, send, onSaved, ..
           ...own,
           ...source,
           open: setChanging,
-          mark: (line) => withSupplier(shownLine(line), suppliers),
+          mark,
         }}
         empty={rules.empty}
         wrong={wrong}

@@ -3,7 +3,7 @@ import ScanBarcode from 'lucide-react-native/icons/scan-barcode';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListSearch } from '@/core/lists';
-import { goBack, openRoute, useHeader, useRouteParams } from '@/core/nav';
+import { goBack, openRoute, useHeader, useRouteParams, useShown } from '@/core/nav';
 import { FilterModal } from '@/core/pickers';
 import { alertBox, confirm, IconButton, Page, scrollableAlert, toast } from '@/core/ui';
 import { type CartLine, type CircleGoods, PromotionSheet, SideColumn, SideEntry } from '@/documents';
@@ -26,6 +26,7 @@ export default function SupplierOrderingScreen() {
   const cartLines = useRef<FlashListRef<CartLine>>(null);
   const [promotionId, showPromotion] = useState<number | null>();
   const { taps, popup } = useCartTaps({ cart, supplierId });
+  const shown = useShown();
   const closePanel = useCallback(() => setOpen(undefined), []);
   const { order, busy } = useCartOrder({ cart, supplierId, supplierName, onOrdered: closePanel });
 
@@ -51,9 +52,9 @@ export default function SupplierOrderingScreen() {
 
   /** `document` is what the user is told to come next. */
   const finish = async (document: '报货单' | '销售单') => {
-    const { shown } = cart.get();
-    const uncounted = uncountedLine(shown);
-    if (shown.size === 0) {
+    const confirmed = cart.get().shown;
+    const uncounted = uncountedLine(confirmed);
+    if (confirmed.size === 0) {
       if (await confirm({ title: '提示', text: '您还未选择商品确定退出报货吗？' })) goBack();
     } else if (uncounted >= 0) {
       setOpen('panel');
@@ -65,11 +66,11 @@ export default function SupplierOrderingScreen() {
         text: `您已经选择完毕了，点击确定将生成${document}并跳转到${document}？`,
       })
     ) {
-      await order(shown);
+      await order(confirmed);
     }
   };
   const openPanel = (missing: string) => async () => {
-    if (!(await cart.ready())) return;
+    if (!(await cart.ready()) || !shown()) return;
     if (cart.get().shown.size > 0) setOpen('panel');
     else toast.info(`没有选择商品，${missing}`, 1000);
   };

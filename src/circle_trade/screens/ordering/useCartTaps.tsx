@@ -1,4 +1,5 @@
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { useShown } from '@/core/nav';
 import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { CartLine, CircleGoods } from '@/documents';
@@ -22,18 +23,21 @@ export function useCartTaps(options: Options): {
 } {
   const latest = useLatest(options);
   const [edited, edit] = useState<CartLine>();
+  const shown = useShown();
   const taps = useMemo(
     () => ({
       onPress: async (goods: CircleGoods) => {
         const { cart, supplierId } = latest.current;
-        if (await cart.ready()) edit(newCartLine(cart.get().shown, goods, supplierId));
+        const ready = await cart.ready();
+        if (!shown()) return;
+        if (ready) edit(newCartLine(cart.get().shown, goods, supplierId));
         else toast.fail(cart.get().msg);
       },
       onLongPress: async (goods: CircleGoods) => {
         if (await latest.current.cart.remove(goods)) latest.current.onRemoved?.();
       },
     }),
-    [],
+    [shown],
   );
   const save = useCallback(async (line: CartLine) => {
     if (!(await latest.current.cart.save(line))) return;
