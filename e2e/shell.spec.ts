@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { goBack, pullDown, tab } from './hands';
+import { goBack, press, pullDown, tab } from './hands';
 
 /** Clears what the fixture stored, before the first page only. */
 async function forgetOnce(page: Page, key: string): Promise<void> {
@@ -158,6 +158,15 @@ test.describe('nobody signed in', () => {
     await expect(page.getByText('当前无法连接网络')).toBeHidden();
     await page.waitForLoadState('networkidle');
     await expect(page.getByPlaceholder('请输入手机号')).toHaveValue('138');
+
+    // Whoever does not sign in still reaches the hotline and the privacy texts.
+    await goBack(page);
+    await goBack(page);
+    await press(page, '去首页');
+    await tab(page, '我的').click();
+    await page.waitForLoadState('networkidle');
+    await expect(page.getByText('协议与隐私')).toBeVisible();
+    await expect(page.getByText('忘记密码?')).toHaveCount(0);
   });
 });
 

@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { signInTried, useAnyAction, useLogin, useUnreadAnnouncements } from '@/core/login';
+import { getLoginState, signInTried, useAnyAction, useLogin, useUnreadAnnouncements } from '@/core/login';
 import { useShown } from '@/core/nav';
 import { Page, useLate } from '@/core/ui';
 import { mayOpen } from '../../../rules/mayOpen';
@@ -24,9 +24,9 @@ export default function CircleTabScreen() {
     void load();
   }, [load]);
   useEffect(reload, [reload]);
-  useAnyAction(({ type }) => {
-    // Whoever signs out on another screen wants to be left alone.
-    if (type === 'logout' && !shown()) forget();
+  useAnyAction(() => {
+    // Whoever is signed out may look at another screen without being asked.
+    if (!getLoginState().logined && !shown()) forget();
     else reload();
   });
 
