@@ -180,6 +180,24 @@ test('a photo taken in a cellar counts, can be taken off, and leaves wherever th
     .toMatchObject([{ displayId: 7 }, { displayId: 7 }]);
 });
 
+test('a photo that waits is left to the page that took it, and to another one once that is closed', async ({
+  client,
+  page,
+  context,
+}) => {
+  await client.open('新增陈列检查', { ids: '7' });
+  await client.answerNext('/common/file/upload/minio', { status: 502 });
+  await photograph(page, /^陈列拍照/);
+  await expect(page.getByText('1张照片等待上传')).toBeVisible();
+  const second = await context.newPage();
+  await second.goto(page.url());
+  const camera = second.getByRole('button', { name: /^陈列拍照/ });
+  await expect(camera).toHaveAccessibleName('陈列拍照 1张');
+  await page.close();
+  await expect(camera).toHaveAccessibleName('陈列拍照 2张');
+  await expect.poll(() => client.sent('/display/terminal/picture/upload')).toHaveLength(1);
+});
+
 test('photos of one store are filed one after the other', async ({ client, page }) => {
   await client.open('陈列拍照列表');
   await press(page, '新增陈列拍照');

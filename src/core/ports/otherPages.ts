@@ -10,6 +10,27 @@ export function watchOtherPages(
   return () => window.removeEventListener('storage', hear);
 }
 
+/**
+ * Runs a task in one page of this browser only: now, or once the page that ran it is closed. Resolves when it is done or
+ * left to another page.
+ */
+export async function inOnePage(name: string, task: () => Promise<void>): Promise<void> {
+  // Old browsers have none, nor has a page without encryption.
+  const locks: LockManager | undefined = navigator.locks;
+  if (!locks) return task();
+  const tryTo = (ifAvailable: boolean) =>
+    new Promise<boolean>((answer) => {
+      const run = async (lock: Lock | null) => {
+        if (!lock) return answer(false);
+        await task().finally(() => answer(true));
+        // The lock goes with the page.
+        await new Promise(() => {});
+      };
+      locks.request(name, { ifAvailable }, run).catch(() => answer(false));
+    });
+  if (!(await tryTo(true))) void tryTo(false);
+}
+
 /** Starts the client in this page anew. */
 export function startAnew(): void {
   window.location.replace('/');

@@ -202,6 +202,13 @@ test('the next user neither sends nor keeps the photos of the last one', async (
   expect([mockFiles.size, await kept()]).toEqual([0, 0]);
 });
 
+test('photos that another page of the browser has taken are left to it', async () => {
+  await AsyncStorage.setItem('waitingPhotos', JSON.stringify([{ id: 'other', kind: kind.key, about: 'b' }]));
+  await take('a');
+  expect(uploads.mock.calls).toEqual([['a']]);
+  expect(await kept()).toBe(1);
+});
+
 test('whose photos do not fit on the device is told not to close the client', async () => {
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'));
   dispatch(setOfflineStatus(0));

@@ -1,7 +1,7 @@
 import type { UploadedFile } from '../../api/contract';
 import { toJson } from '../../json';
 import { keptFiles } from '../../ports/keptFiles';
-import { ofOneUser, readJson, storage } from '../../storage';
+import { ofOneUser, readJson, sameUser, storage } from '../../storage';
 import { createStore } from '../../ui';
 
 /** A photo that its user has taken and the service does not have yet. */
@@ -46,14 +46,29 @@ export const setSending = (sending: boolean) => change({ sending });
 
 let written = Promise.resolve();
 
-/** What waits by the time of the writing: by then the device may belong to the next user. */
-function write(): Promise<void> {
-  const lasting = waitingPhotos.get().photos.filter(({ arrived }) => !arrived);
-  return lasting.length > 0 ? storage.set(storageKey, toJson(lasting)) : storage.remove(storageKey);
+/** All that were ever here. What else is stored was taken in another page of the browser, which sends it. */
+const own = new Set<string>();
+
+async function readOthers(): Promise<readonly WaitingPhoto[]> {
+  const stored = await readJson<WaitingPhoto[]>(storageKey);
+  return stored?.filter(({ id }) => !own.has(id)) ?? [];
+}
+
+async function write(): Promise<void> {
+  const isHis = sameUser();
+  const others = await readOthers();
+  if (!isHis()) return;
+  const lasting = [...others, ...waitingPhotos.get().photos.filter(({ arrived }) => !arrived)];
+  await (lasting.length > 0 ? storage.set(storageKey, toJson(lasting)) : storage.remove(storageKey));
+}
+
+function hold(photos: readonly WaitingPhoto[]): void {
+  for (const { id } of photos) own.add(id);
+  change({ photos });
 }
 
 function keep(photos: readonly WaitingPhoto[]): void {
-  change({ photos });
+  hold(photos);
   written = written.then(write).then(
     () => change({ kept: true }),
     () => change({ kept: false }),
@@ -68,9 +83,8 @@ export async function areKept(): Promise<boolean> {
 
 /** After a start of the client: whose they are is settled before he is signed in. */
 export async function restorePhotos(keyOf: (kind: string) => string): Promise<void> {
-  const kept = (await readJson<WaitingPhoto[]>(storageKey)) ?? [];
-  const restored = kept.map((photo) => ({ ...photo, kind: keyOf(photo.kind) }));
-  change({ photos: [...restored, ...waitingPhotos.get().photos] });
+  const restored = (await readOthers()).map((photo) => ({ ...photo, kind: keyOf(photo.kind) }));
+  hold([...restored, ...waitingPhotos.get().photos]);
 }
 
 /** Where the picture can be seen. */
