@@ -1,21 +1,20 @@
 import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import { Platform, type View } from 'react-native';
 import type { CaptureOptions } from './viewShot';
 
 export type { CaptureOptions } from './viewShot';
 
 export async function captureView(
   ref: RefObject<View | null>,
-  { width, scrolling }: CaptureOptions = {},
+  { width }: CaptureOptions = {},
 ): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
-  const size = await new Promise<{ width: number; height: number }>((resolve) => {
-    ref.current?.measure((_x, _y, ownWidth, ownHeight) => resolve({ width: ownWidth, height: ownHeight }));
+  // The usual way of iPhones leaves a document of some twenty lines blank. This one draws it in its own size only.
+  if (Platform.OS === 'ios') return captureRef(ref, { useRenderInContext: true });
+  if (!width) return captureRef(ref);
+  const height = await new Promise<number>((resolve) => {
+    ref.current?.measure((_x, _y, ownWidth, ownHeight) => resolve((ownHeight * width) / ownWidth));
   });
-  return captureRef(ref, {
-    quality: 1,
-    snapshotContentContainer: scrolling,
-    // Both sides must be named, or the picture keeps the view's own size.
-    ...(width && !scrolling && { width, height: Math.round((size.height * width) / size.width) }),
-  });
+  // Both sides must be named, or the picture keeps the view's own size.
+  return captureRef(ref, { width, height: Math.round(height) });
 }
