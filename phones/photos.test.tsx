@@ -2,7 +2,7 @@ import { act, fireEvent, render } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { pickPhoto, takePhoto } from '@/core/ports/photos';
-import { UiHost } from '@/core/ui';
+import { openSheet, Sheet, UiHost } from '@/core/ui';
 import { uploadPhoto } from '../src/core/pickers/photos/choosePhoto';
 
 // Only devices make a part of a form from a file.
@@ -33,7 +33,7 @@ const mockLarge = { uri: 'file:///cache/large.jpg', width: 3000, height: 4000 };
 jest.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: async () => ({ granted: true }),
   launchImageLibraryAsync: async (options: object) => {
-    mockAsked(options);
+    await mockAsked(options);
     mockFiles.add(mockLarge.uri);
     return { assets: [mockLarge] };
   },
@@ -84,6 +84,34 @@ test('the system of an iPhone, which would cut a picture square, leaves it whole
   expect(mockAsked).toHaveBeenCalledWith(expect.objectContaining({ allowsEditing: !iPhone }));
   expect(mockMade).toEqual(iPhone ? [{ height: 2400 }] : []);
   expect([...mockFiles]).toEqual([kept]);
+});
+
+test('the album of an iPhone opens beneath a sheet, which makes room until it is closed', async () => {
+  const page = render(
+    <SafeAreaProvider>
+      <UiHost />
+    </SafeAreaProvider>,
+  );
+  let choose = () => {};
+  mockAsked.mockReturnValueOnce(new Promise<void>((done) => (choose = done)));
+  act(() =>
+    openSheet((close) => (
+      <Sheet visible title="证件" onClose={close}>
+        {null}
+      </Sheet>
+    )),
+  );
+  let picked: Promise<unknown> | undefined;
+  await act(async () => {
+    picked = pickPhoto();
+  });
+  expect(page.queryAllByText('证件')).toHaveLength(Platform.OS === 'ios' ? 0 : 1);
+  await act(async () => {
+    choose();
+    await picked;
+  });
+  expect(page.queryAllByText('证件')).toHaveLength(1);
+  page.unmount();
 });
 
 test('the camera opens within the client, and leaves nothing but the photo, until that is uploaded', async () => {

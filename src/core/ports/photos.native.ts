@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
+import { showSystemView } from '../ui/overlay/systemView';
 import { keptFiles } from './keptFiles';
 import { middlePart } from './middlePart';
 import type { LocalPhoto, PhotoOptions } from './photos';
@@ -64,11 +65,14 @@ const uncutBox = 2400;
 export async function pickPhoto({ quality, onChosen }: PhotoOptions = {}): Promise<LocalPhoto> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   emptyPicked();
-  const { assets } = await launchImageLibraryAsync({
-    mediaTypes: 'images',
-    allowsEditing: cuts,
-    quality,
-  });
+  const { assets } = await showSystemView(() =>
+    launchImageLibraryAsync({
+      mediaTypes: 'images',
+      allowsEditing: cuts,
+      // Untouched it is there at once; it is made smaller below.
+      quality: cuts ? quality : 1,
+    }),
+  );
   const [picked] = assets ?? [];
   if (!picked) throw new Error(photoCancelled);
   onChosen?.();

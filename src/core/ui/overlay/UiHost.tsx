@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { ofOneUser } from '../../storage/ofOneUser';
 import { FaultBoundary } from '../states/FaultBoundary';
 import { ActionSheet } from './ActionSheet';
@@ -7,6 +8,7 @@ import { closeDialog, dialogs, dismissDialog } from './dialogs';
 import { FirstTaps } from './FirstTaps';
 import { useLayerCount } from './layers';
 import { closeSheet, openSheets } from './openSheet';
+import { systemView } from './systemView';
 import { ToastView } from './ToastView';
 import { toast, toasts } from './toast';
 
@@ -25,10 +27,19 @@ export function UiHost() {
   const dialog = dialogs.use()[0];
   const sheets = openSheets.use();
   const bare = useLayerCount() === 0;
+  const away = systemView.use();
   return (
     <>
       <FirstTaps />
       {bare && <ToastView />}
+      {/* A touch that gets here tells that the system's view is gone, though its answer is still on the way. */}
+      {away && (
+        <View
+          collapsable={false}
+          style={StyleSheet.absoluteFill}
+          onTouchStart={() => systemView.set(false)}
+        />
+      )}
       {sheets.map(({ id, render }) => (
         <FaultBoundary
           key={id}
