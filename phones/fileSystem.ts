@@ -28,6 +28,8 @@ class Entry {
 
 export class File extends Entry {
   static async downloadFileAsync(address: string, target: File) {
+    // What lies there goes first, a folder with all that it holds.
+    if (target.exists) target.delete();
     target.write(Buffer.from(address));
     return target;
   }
@@ -55,4 +57,5 @@ export class Directory extends Entry {
 
 export const folder = () => new Directory(mkdtempSync(join(tmpdir(), 'brisvane-phone-')));
 
-export const Paths = { cache: folder(), document: folder() };
+export const Paths = { cache: new Directory(folder(), 'Caches'), document: folder() };
+Paths.cache.create();

@@ -1,5 +1,5 @@
-import { Platform } from 'react-native';
-import { askPermission, shareMiniProgram } from '@/core/ports';
+import { Platform, type View } from 'react-native';
+import { askPermission, captureView, shareMiniProgram } from '@/core/ports';
 import { download } from '@/core/ports/download';
 import { keptFiles } from '@/core/ports/keptFiles';
 import { settings } from '@/core/settings';
@@ -21,6 +21,7 @@ jest.mock('native-wechat', () => ({
   NativeWechatConstants: {},
   shareMiniProgram: async (request: object) => mockPhone.shared(request),
 }));
+jest.mock('react-native-view-shot', () => ({ captureRef: async (_: unknown, options: object) => options }));
 jest.mock('expo-image-manipulator', () => {
   const picture = {
     height: 2000,
@@ -103,6 +104,21 @@ test("the card of a document shows its picture from the service, as WeChat's lib
   upload.mockResolvedValue(new Response('{"code":1,"msg":"图片太大"}'));
   expect(await shareMiniProgram(card)).toEqual({ errorCode: 1, errorText: '图片太大' });
   expect(mockPhone.shared).toHaveBeenCalledTimes(1);
+
+  // So it is on Android where the image server refuses the cover.
+  upload.mockResolvedValue(new Response('{"code":0,"item":{"url":"/2026/cover.jpg"}}'));
+  mockPhone.shared.mockReturnValueOnce(new Promise(() => {}));
+  jest.useFakeTimers();
+  const unanswered = shareMiniProgram(card);
+  await jest.advanceTimersByTimeAsync(30_000);
+  jest.useRealTimers();
+  expect(await unanswered).toMatchObject({ errorCode: -1 });
+});
+
+test('iPhones draw a picture in the way that leaves no long document blank, and can change no size', async () => {
+  const measure = (report: (...sides: number[]) => void) => report(0, 0, 375, 1000);
+  const picture = await captureView({ current: { measure } as unknown as View }, { width: 750 });
+  expect(picture).toEqual(onAndroid ? { width: 750, height: 2000 } : { useRenderInContext: true });
 });
 
 test('a photo that waits outlives an emptied cache and a moved folder of documents', async () => {
@@ -124,18 +140,31 @@ test('a photo that waits outlives an emptied cache and a moved folder of documen
 
 test('a download is kept where the user wants it, and success is told only of what is kept', async () => {
   const chosen = folder();
-  const name = '检验 报告.pdf';
+  const name = '检验 报告[1]|100%.pdf';
   const address = `https://a/${name}`;
   Directory.pickDirectoryAsync.mockResolvedValueOnce(chosen);
   expect(await download(address, name)).toBe(onAndroid);
   if (!onAndroid) {
-    expect(mockPhone.kept).toHaveBeenCalledWith(new File(Paths.cache, name).uri);
+    const shared = new File(Paths.cache, 'downloads', name);
+    expect(mockPhone.kept).toHaveBeenCalledWith(shared.uri);
+    expect(shared.exists).toBe(false);
     return;
   }
-  expect(String(await new File(chosen, name).bytes())).toBe(encodeURI(address));
+  expect(String(await new File(chosen, name).bytes())).toBe(`https://a/${encodeURIComponent(name)}`);
   Directory.pickDirectoryAsync.mockRejectedValueOnce({ code: 'ERR_PICKER_CANCELLED' });
   expect(await download(address, name)).toBe(false);
   Directory.pickDirectoryAsync.mockRejectedValueOnce(new Error('no space'));
   await expect(download(address, name)).rejects.toThrow('no space');
-  expect(new File(Paths.cache, name).exists).toBe(false);
+  expect(new File(Paths.cache, 'downloads', name).exists).toBe(false);
 });
+
+test.each(['', '..', '../..'])(
+  'a file that another company named "%s" takes none of the phone’s away',
+  async (name) => {
+    const photo = new File(Paths.cache, 'a.jpg');
+    photo.write(Buffer.from('photo'));
+    Directory.pickDirectoryAsync.mockResolvedValueOnce(folder());
+    await download('https://a/report', name);
+    expect(photo.exists).toBe(true);
+  },
+);

@@ -3,6 +3,7 @@ import type { ApiResult, UploadedFile } from '../api/contract';
 import { imageUrl } from '../api/imageUrl';
 import { uploadFile } from '../api/uploadFile';
 import { settings } from '../settings';
+import { showSystemView } from '../ui/overlay/systemView';
 import { toast } from '../ui/overlay/toast';
 import { keptFiles } from './keptFiles';
 import type { MiniProgramCard, ShareAnswer } from './share';
@@ -29,7 +30,7 @@ const taken: ShareAnswer = { errorCode: 0, errorText: '' };
  */
 export async function shareImage(image: string): Promise<ShareAnswer> {
   const { shareAsync } = await import('expo-sharing');
-  await shareAsync(image, { mimeType: 'image/png', UTI: 'public.png' });
+  await showSystemView(() => shareAsync(image, { mimeType: 'image/png', UTI: 'public.png' }));
   return taken;
 }
 
@@ -46,9 +47,17 @@ async function uploadCover(image: string): Promise<ApiResult<UploadedFile>> {
   return uploadFile({ path: uri, mime: 'image/jpeg' }).finally(() => keptFiles.drop(uri));
 }
 
-export async function shareMiniProgram({ image, ...card }: MiniProgramCard): Promise<ShareAnswer> {
-  const done = toast.loading('分享中，请稍等...');
-  const { code, msg = '', item: cover } = await answerOf(() => uploadCover(image)).finally(done);
+/** Where the image server refuses the cover, the WeChat library of Android never answers. */
+function inTime(work: Promise<unknown>): Promise<unknown> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise((_, reject) => {
+    timer = setTimeout(reject, 20_000);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+}
+
+async function sendCard({ image, ...card }: MiniProgramCard): Promise<ShareAnswer> {
+  const { code, msg = '', item: cover } = await answerOf(() => uploadCover(image));
   if (code !== 0 || !cover) return { errorCode: code || -1, errorText: msg };
   const { shareMiniProgram: share, NativeWechatConstants: kinds } = await weChat();
   const kind = kinds.WXMiniProgramTypeRelease;
@@ -62,9 +71,13 @@ export async function shareMiniProgram({ image, ...card }: MiniProgramCard): Pro
     scene: kinds.WXSceneSession,
   };
   try {
-    await share(request);
+    await inTime(share(request));
     return taken;
   } catch (reason) {
     return { errorCode: -1, errorText: typeof reason === 'string' ? reason : '微信没有接受分享' };
   }
+}
+
+export function shareMiniProgram(card: MiniProgramCard): Promise<ShareAnswer> {
+  return sendCard(card).finally(toast.loading('分享中，请稍等...'));
 }
