@@ -110,13 +110,21 @@ test('what has a name is asked about from a form opened anew, whatever was typed
   await payment()({ text: '100' });
   expect(await payment()({ text: '100, in cash' })).toBe(true);
   expect(service).toHaveBeenCalledTimes(1);
-  // Once what was paid was loaded again, and stands on screen, nothing is in doubt.
+  // What is loaded at once proves nothing: the service may still be at work.
+  const later = (ms: number) => payment(Date.now() + ms);
+  expect(await later(30_000)({ text: '60' })).toBe(true);
   service.mockImplementation(stored);
-  expect(await payment(Date.now() + 1)({ text: '60' })).toBe(false);
-  // The next part is no copy.
-  expect(await payment()({ text: '40' })).toBe(false);
-  expect(await payment()({ text: '40' })).toBe(true);
+  expect(await later(130_000)({ text: '60' })).toBe(false);
+  // It is paid, whatever amount is typed next.
+  expect(await later(30_000)({ text: '40' })).toBe(true);
+  expect(await later(130_000)({ text: '40' })).toBe(false);
   expect(service).toHaveBeenCalledTimes(3);
+});
+
+test('about anything else a look ends the doubt at once', async () => {
+  const punch = (seenAt?: number) => openForm(undefined, undefined, undefined, seenAt)({ text: '8:00' });
+  await punch();
+  expect([await punch(), await punch(Date.now() + 1)]).toEqual([true, false]);
 });
 
 test('what only replaces is repeated without a question, unless an end before it was not answered', async () => {

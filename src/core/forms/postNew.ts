@@ -46,9 +46,7 @@ const changesStored = (body: unknown) =>
 
 export interface Submission {
   id: string;
-  /** Comes in parts, such as a payment: once one is stored, only the same part is a copy. */
-  inParts: boolean;
-  /** When what shows the outcome of earlier tries was asked for. */
+  /** Earlier tries are in doubt no longer: their outcome shows. */
   seenAt?: number;
 }
 
@@ -57,7 +55,7 @@ export interface Submission {
  * goes with the service's answer only: not with a lost connection, a reload or a killed client.
  */
 export async function postNew<P extends PostingPath>(
-  { id, inParts, seenAt }: Submission,
+  { id, seenAt }: Submission,
   path: P,
   body: BodyOf<P>,
   once = !changesStored(body),
@@ -67,8 +65,7 @@ export async function postNew<P extends PostingPath>(
   if (!once && (await doubtOf(id, undefined, seenAt)) !== 'unanswered')
     return postOnce(path, body, extraHeaders);
   const content = contentOf(path, body);
-  const copy = inParts ? `${id}/${content}` : id;
-  const doubt = (await doubtOf(id, content, seenAt)) ?? (await doubtOf(copy, content, seenAt));
+  const doubt = await doubtOf(id, content, seenAt);
   if (doubt && !(await confirm({ text: questions[doubt], ok: '再次提交', danger: true }))) {
     return { code: notSent };
   }
@@ -78,6 +75,6 @@ export async function postNew<P extends PostingPath>(
   // An earlier try may have arrived all the same.
   const neverLeft = !doubt && wasCutOff && cutOff();
   if (result.code !== answerCodes.notReached || neverLeft)
-    await markAnswered(id, content, result.code === 0 ? copy : undefined);
+    await markAnswered(id, content, result.code === 0 ? id : undefined);
   return result;
 }

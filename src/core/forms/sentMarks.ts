@@ -68,8 +68,8 @@ export function markAnswered(submission: string, content: string, storedAs?: str
 
 /** `content` finds what was typed once more after a reload. What was sent before `seenAt` shows on screen by now. */
 export async function doubtOf(submission: string, content?: string, seenAt = 0): Promise<Doubt | undefined> {
-  const marks = await readMarks();
-  const unanswered = marks.filter((mark) => mark.content && mark.at >= seenAt);
+  const marks = (await readMarks()).filter(({ at }) => at >= seenAt);
+  const unanswered = marks.filter((mark) => mark.content);
   if (unanswered.some((mark) => mark.submission === submission || mark.content === content))
     return 'unanswered';
   return marks.some((mark) => !mark.content && mark.submission === submission) ? 'stored' : undefined;

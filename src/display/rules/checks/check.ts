@@ -60,6 +60,16 @@ export interface StoreChecks {
   displayItemList?: DisplayCheck[];
 }
 
+/** A store after something was done with one of its displays. */
+export const withCheck = (
+  { displayItemList = [], ...store }: StoreChecks,
+  id: number,
+  change: (check: DisplayCheck) => Partial<DisplayCheck>,
+): StoreChecks => ({
+  ...store,
+  displayItemList: displayItemList.map((check) => (check.id === id ? { ...check, ...change(check) } : check)),
+});
+
 /** Metres; farther away nobody sees the shelf. */
 export const checkRange = 100;
 

@@ -23,6 +23,13 @@ export function openedSettlement(operation: Operation, check: DisplayCheck): Set
   return { type: cash, accountId: undefined, accountName: '', money: `${agreed ?? ''}`, note: '' };
 }
 
+/** How a check shows that it waits for the audit of its settlement. */
+export const settledBy = {
+  终端结算: { financialStatus: 1 },
+  业务结算: { excitationFinancialStatus: 1 },
+  审核: {},
+} satisfies Record<Operation, Partial<DisplayCheck>>;
+
 const isAmount = (money: string) =>
   money.trim() !== '' && Number.isFinite(Number(money)) && Number(money) >= 0;
 

@@ -6,7 +6,14 @@ import { useHeader, useRouteParams } from '@/core/nav';
 import { offerActions } from '@/core/records';
 import { refresh } from '@/core/refresh';
 import { EmptyView, FieldCard, Page } from '@/core/ui';
-import { type DisplayCheck, type Operation, openOperations, operations } from '../../rules/checks/check';
+import {
+  type DisplayCheck,
+  type Operation,
+  openOperations,
+  operations,
+  withCheck,
+} from '../../rules/checks/check';
+import { settledBy } from '../../rules/checks/settlement';
 import { CheckCard } from './CheckCard';
 import { OpenedStore, type StoreProps } from './OpenedStore';
 import { OperationSheet } from './OperationSheet';
@@ -64,7 +71,11 @@ function Checks({ store, record }: StoreProps) {
           operation={chosen.operation}
           seenAt={record.askedAt}
           onClose={() => setChosen(undefined)}
-          onDone={() => refresh('终端陈列检查')}
+          onDone={() => {
+            // Paid from now on, even if the reload fails.
+            record.change((now) => withCheck(now, operated.id, () => settledBy[chosen.operation]));
+            refresh('终端陈列检查');
+          }}
         />
       )}
     </Page>

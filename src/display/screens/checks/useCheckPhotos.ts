@@ -8,7 +8,7 @@ import { toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { checkPhotos, type TakenFor } from '../../photos';
 import type { DisplayPhoto } from '../../rules/agreements/agreement';
-import type { DisplayCheck, StoreChecks } from '../../rules/checks/check';
+import { type DisplayCheck, type StoreChecks, withCheck } from '../../rules/checks/check';
 
 /** Photographs the displays of a store, and where the salesman stands. */
 export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<TakenFor, 'imgType'> = {}) {
@@ -40,12 +40,7 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
     const done = () => toast.success('照片删除成功！', 1000);
     if (!(await removeDocument(() => apiRequest('/display/terminal/picture/del', body), { done }))) return;
     const left = ({ pictures = [] }: DisplayCheck) => pictures.filter((other) => other.url !== photo.url);
-    record.change(({ displayItemList = [], ...now }) => ({
-      ...now,
-      displayItemList: displayItemList.map((check) =>
-        check.id === id ? { ...check, pictures: left(check) } : check,
-      ),
-    }));
+    record.change((now) => withCheck(now, id, (check) => ({ pictures: left(check) })));
   };
 
   return {
