@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ApiResult } from '../api/contract';
 import { dispatch, login, setOfflineStatus } from '../login';
-import { toasts } from '../ui/overlay/toast';
+import { toast, toasts } from '../ui/overlay/toast';
 import { useRecord } from './useRecord';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -23,10 +23,14 @@ test('a screen that gets another id shows nothing of the last record, however la
   expect(result.current).toMatchObject({ state: 'ready', value: 'second' });
 
   act(() => {
+    toast.success('保存成功');
     result.current.retry();
   });
   await act(async () => answers[2]?.({ code: 10, msg: '没有网络' }));
   expect(result.current).toMatchObject({ state: 'ready', value: 'second', msg: '没有网络' });
+  // What went wrong after a success is said after its word.
+  expect(toasts.get().message?.text).toBe('保存成功');
+  await act(async () => toasts.set({ loading: [] }));
   expect(toasts.get().message?.text).toBe('没有网络');
   await act(async () => dispatch(setOfflineStatus(1)));
   await act(async () => answers[3]?.({ code: 0, item: 'changed' }));

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { answerOf } from '../api/answerOf';
 import { type ApiResult, answerCodes } from '../api/contract';
 import { useSecondTry } from '../login';
-import { toast } from '../ui';
+import { successRead, toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { useNewest } from '../useNewest';
 
@@ -64,7 +64,9 @@ export function useRecord<Value>(
     const words = msg || (code === 0 ? '没有找到数据！' : '出错！');
     const refused = held.current.value === undefined;
     setShown((old) => ({ ...old, state: refused ? 'refused' : 'ready', msg: words, code }));
-    if (!refused && code !== answerCodes.signedOut) toast.fail(words);
+    if (refused || code === answerCodes.signedOut) return;
+    await successRead();
+    if (isNewest()) toast.fail(words);
   }, [of]);
 
   const change = useCallback((next: (value: Value) => Value) => {

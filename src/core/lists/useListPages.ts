@@ -3,7 +3,7 @@ import { answerOf } from '../api/answerOf';
 import type { ApiResult, PageResult } from '../api/contract';
 import { useSecondTry } from '../login';
 import { trimSpace } from '../numbers';
-import { scrollableAlert, toast } from '../ui';
+import { scrollableAlert, successRead, toast } from '../ui';
 import { useNewest } from '../useNewest';
 import type { GrowingListConfig, ListPage, ListQuery, LoadCause } from './listConfig';
 
@@ -152,7 +152,10 @@ export function useListPages<Row, Filters, Item>(
     }));
     if (!words || show === 'none') return undefined;
     if (show === 'alert') scrollableAlert('警告', words);
-    else (show === 'info' ? toast.info : toast.fail)(words, ms);
+    else {
+      const say = show === 'info' ? toast.info : toast.fail;
+      void successRead().then(() => isNewest() && say(words, ms));
+    }
     return undefined;
   }, []);
 

@@ -38,6 +38,9 @@ function say(kind: ToastKind, unsaid = '') {
   };
 }
 
+/** What went wrong behind a success, such as a reload, is said after it: it must not take the place of its word. */
+export const successRead = () => toasts.until(({ message }) => message?.kind !== 'success');
+
 /** Short words above the bottom bar. A new message takes the place of the last one. */
 export const toast = {
   fail: say('fail', refusedSilently),
