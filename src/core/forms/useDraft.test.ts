@@ -1,6 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { dispatch, login, logout } from '../login';
+import { openScreen } from '../nav/testing';
 import { closeDialog, dialogs } from '../ui/overlay/dialogs';
 import { toasts } from '../ui/overlay/toast';
 import { markAnswered, markSent } from './sentMarks';
@@ -29,6 +31,7 @@ const answer = (goOn: boolean) =>
 async function openOrder(draft?: unknown) {
   if (draft !== undefined) await AsyncStorage.setItem(key, JSON.stringify(draft));
   const read = jest.fn();
+  const screen = openScreen();
   const view = renderHook(
     ({ text }: { text: string }) =>
       useDraft<{ text: string }>({
@@ -37,19 +40,37 @@ async function openOrder(draft?: unknown) {
         write: () => (text ? { text } : undefined),
         offered: ({ text: old }) => ({ text: `是否继续${old.trim()}？`, ok: '继续', cancel: '新增' }),
       }),
-    { initialProps: { text: '' } },
+    { initialProps: { text: '' }, wrapper: screen.wrapper },
   );
   await pass(5);
-  return { ...view, read, submission: () => view.result.current.submission.current };
+  return { ...view, screen, read, submission: () => view.result.current.submission.current };
 }
 
-beforeEach(() => AsyncStorage.clear());
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  dispatch(login({ loginPhone: '13800000001' }));
+});
 
 test('what is typed under the question does not replace the draft on offer', async () => {
   const { rerender, read } = await openOrder({ text: 'old' });
   rerender({ text: 'typed' });
   await pass(350);
   expect(await stored()).toBe('old');
+  await answer(true);
+  expect(read).toHaveBeenCalledWith({ text: 'old' });
+});
+
+test('nobody but its user is asked about a draft: a sign-in over it takes the question back', async () => {
+  const { screen, read } = await openOrder({ text: 'old' });
+  expect(asked()).toBeDefined();
+  await act(async () => screen.leave());
+  expect(asked()).toBeUndefined();
+  act(() => dispatch(logout()));
+  await act(async () => screen.comeBack());
+  await pass(5);
+  expect(asked()).toBeUndefined();
+  act(() => dispatch(login({ loginPhone: '13800000001' })));
+  await pass(5);
   await answer(true);
   expect(read).toHaveBeenCalledWith({ text: 'old' });
 });

@@ -1,6 +1,8 @@
 import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { toJson } from '../json';
+import { useLogin } from '../login';
+import { useIsShown } from '../nav';
 import { readJson, type StorageKey, sameUser, storage } from '../storage';
 import { confirm, toast } from '../ui';
 import { useLatest } from '../useLatest';
@@ -47,12 +49,16 @@ async function readDraft<Value extends object>(key: StorageKey): Promise<Kept<Va
 }
 
 /** Whether to go on with a kept draft. One that was sent may be stored already, and the user must know before he does. */
-async function askAbout(offer: DraftOffer | undefined, submission: string | undefined): Promise<boolean> {
+async function askAbout(
+  offer: DraftOffer | undefined,
+  submission: string | undefined,
+  signal: AbortSignal,
+): Promise<boolean> {
   const doubt = submission && (await doubtOf(submission));
   // The client ended between the service's answer and the draft's removal.
-  if (!offer || doubt === 'stored') return false;
+  if (!offer || doubt === 'stored' || signal.aborted) return false;
   const warning = doubt ? '这张单据提交后没有收到答复，可能已经保存成功，请先查看记录！\n' : '';
-  return confirm({ ...offer, text: warning + offer.text, safe: 'ok', needsAnswer: true });
+  return confirm({ ...offer, text: warning + offer.text, safe: 'ok', needsAnswer: true }, signal);
 }
 
 /**
@@ -61,7 +67,11 @@ async function askAbout(offer: DraftOffer | undefined, submission: string | unde
  */
 export function useDraft<Value extends object>(config: DraftConfig<Value>): Draft {
   const { key, keepWhile = true } = config;
-  const [settled, setSettled] = useState(false);
+  const [settledKey, setSettledKey] = useState<StorageKey>();
+  const settled = settledKey === key;
+  // Nobody else is asked about his work: a sign-in that opens over it takes the question back.
+  const known = useLogin(({ offlineLogin }) => Boolean(offlineLogin.loginPhone));
+  const isHere = useIsShown(!settled) && known;
   const latest = useLatest(config);
   const [submission] = useState(() => ({ current: newSubmission() }));
   const written = useRef<string | undefined | typeof unknown>(undefined);
@@ -88,13 +98,14 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
   }, [key, submission, isHis]);
 
   useEffect(() => {
-    if (!keepWhile) return;
-    let gone = false;
+    if (!keepWhile || !isHere || settled) return;
+    const left = new AbortController();
+    const { signal } = left;
     const open = async () => {
       const draft = await readDraft<Value>(key);
-      if (!draft || gone) return;
-      const wanted = await askAbout(latest.current.offered(draft), draft.submission);
-      if (gone) return;
+      if (!draft || signal.aborted) return;
+      const wanted = await askAbout(latest.current.offered(draft), draft.submission, signal);
+      if (signal.aborted) return;
       // Whoever steps back while his document is being saved meets its draft once more.
       const savedMeanwhile = wanted && !(await readDraft(key));
       if (savedMeanwhile) toast.info('这张单据已经保存！', 2000);
@@ -108,12 +119,10 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
       // A damaged draft must not keep the next one from being written.
       .catch((error) => console.warn('draft', error))
       .then(() => {
-        if (!gone) setSettled(true);
+        if (!signal.aborted) setSettledKey(key);
       });
-    return () => {
-      gone = true;
-    };
-  }, [key, keepWhile, submission]);
+    return () => left.abort();
+  }, [key, keepWhile, isHere, settled, submission]);
 
   // After every drawing, since the document's parts lie in many states; the text is compared before it is written.
   useEffect(() => {

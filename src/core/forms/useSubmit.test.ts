@@ -1,7 +1,6 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
-import { type ComponentProps, createElement, type ReactNode } from 'react';
 import type { ApiResult } from '../api/contract';
+import { openScreen } from '../nav/testing';
 import { closeDialog, dialogs } from '../ui/overlay/dialogs';
 import { toasts } from '../ui/overlay/toast';
 import type { Post } from './postNew';
@@ -117,30 +116,6 @@ test('what the service asks is sent again with force only after a yes', async ()
   await sent[3]?.answer({ code: 1 });
   expect(said()).toBe('操作失败，请重试！');
 });
-
-/** The screen of a form, which its user leaves and comes back to. */
-function openScreen() {
-  let focused = true;
-  const onFocus: (() => void)[] = [];
-  const navigation = {
-    isFocused: () => focused,
-    addListener: (_: string, run: () => void) => {
-      onFocus.push(run);
-      return () => {};
-    },
-  } as unknown as ComponentProps<typeof NavigationContext>['value'];
-  return {
-    wrapper: ({ children }: { children: ReactNode }) =>
-      createElement(NavigationContext, { value: navigation }, children),
-    leave: () => {
-      focused = false;
-    },
-    comeBack: () => {
-      focused = true;
-      for (const run of onFocus) run();
-    },
-  };
-}
 
 test('whoever went elsewhere is asked nothing, sends nothing more, and is led on only when he comes back', async () => {
   const screen = openScreen();

@@ -10,4 +10,4 @@ export { TitleBar } from './TitleBar';
 export { useHeader } from './useHeader';
 export { type LeaveQuestion, useLeave } from './useLeave';
 export { useRouteParams } from './useRouteParams';
-export { useReturn, useShown, useWhenShown, useWhileShown } from './useShown';
+export { useIsShown, useReturn, useShown, useWhenShown, useWhileShown } from './useShown';

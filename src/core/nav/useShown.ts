@@ -1,5 +1,5 @@
 import { NavigationContext, useNavigation } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useRef } from 'react';
+import { useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 import { toast } from '../ui';
 import { useLatest } from '../useLatest';
 
@@ -18,6 +18,23 @@ export function useShown(): () => boolean {
     };
   }, []);
   return useCallback(() => mounted.current && (navigation?.isFocused() ?? true), [navigation]);
+}
+
+/** The same, drawn again when it changes, as long as that is followed. */
+export function useIsShown(followed: boolean): boolean {
+  const navigation = useContext(NavigationContext);
+  const follow = useCallback(
+    (changed: () => void) => {
+      const stop = followed
+        ? (['focus', 'blur'] as const).map((event) => navigation?.addListener(event, changed))
+        : [];
+      return () => {
+        for (const one of stop) one?.();
+      };
+    },
+    [navigation, followed],
+  );
+  return useSyncExternalStore(follow, () => navigation?.isFocused() ?? true);
 }
 
 /**

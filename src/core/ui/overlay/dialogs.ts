@@ -36,9 +36,11 @@ export const dialogs = createStore<readonly Dialog[]>([]);
 
 let lastId = 0;
 
-function ask(asked: Asked): void {
+function ask(asked: Asked): Dialog {
   lastId += 1;
-  dialogs.set([...dialogs.get(), { ...asked, id: lastId }]);
+  const dialog = { ...asked, id: lastId };
+  dialogs.set([...dialogs.get(), dialog]);
+  return dialog;
 }
 
 /** Takes the dialog away before its answer acts, so that the answer can ask the next question. */
@@ -73,10 +75,11 @@ function arranged(buttons: readonly DialogButton[]): readonly DialogButton[] {
   return all.map((button) => (button === chosen ? { ...button, bold: true } : button));
 }
 
-/** Shows a question with its answers, one question at a time. */
-export function alertBox({ buttons, ...question }: AlertQuestion): void {
+/** Shows a question with its answers, one question at a time. What is aborted is taken back unanswered. */
+export function alertBox({ buttons, ...question }: AlertQuestion, signal?: AbortSignal): void {
   const answers = buttons?.length ? buttons : [{ text: '确定' }];
-  ask({ kind: 'alert', question: { ...question, buttons: arranged(answers) } });
+  const dialog = ask({ kind: 'alert', question: { ...question, buttons: arranged(answers) } });
+  signal?.addEventListener('abort', () => closeDialog(dialog));
 }
 
 export interface ConfirmQuestion {
@@ -92,20 +95,23 @@ export interface ConfirmQuestion {
   needsAnswer?: boolean;
 }
 
-export function confirm({
-  title,
-  text,
-  ok = '确定',
-  cancel = '取消',
-  danger = false,
-  safe = 'cancel',
-  needsAnswer = false,
-}: ConfirmQuestion): Promise<boolean> {
+export function confirm(
+  {
+    title,
+    text,
+    ok = '确定',
+    cancel = '取消',
+    danger = false,
+    safe = 'cancel',
+    needsAnswer = false,
+  }: ConfirmQuestion,
+  signal?: AbortSignal,
+): Promise<boolean> {
   return new Promise((resolve) => {
     const yes = { text: ok, danger, bold: !danger, onPress: () => resolve(true) };
     const no = { text: cancel, bold: danger, onPress: () => resolve(false) };
     const onDismiss = needsAnswer ? undefined : no.onPress;
-    alertBox({ title, text, buttons: safe === 'ok' ? [no, yes] : [yes, no], onDismiss });
+    alertBox({ title, text, buttons: safe === 'ok' ? [no, yes] : [yes, no], onDismiss }, signal);
   });
 }
 
