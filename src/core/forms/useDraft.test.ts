@@ -112,9 +112,11 @@ test('the last words are kept when the client is put aside or the screen closes'
   const { rerender, unmount } = await openOrder();
   rerender({ text: 'put aside' });
   act(() => listen.mock.calls.at(-1)?.[1]('background'));
+  await pass(0);
   expect(await stored()).toBe('put aside');
   rerender({ text: 'closed' });
   unmount();
+  await pass(0);
   expect(await stored()).toBe('closed');
 });
 

@@ -1,10 +1,24 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { login_storageTokenName } from '../constants';
+import { login_storageName, login_storageTokenName } from '../constants';
 import { fromJson, toJson } from '../json';
 import { secureStorage } from '../ports/secureStorage';
-import type { StorageKey } from './storedKeys';
+import { keysOfDocuments, type StorageKey } from './storedKeys';
 
 const secretKeys: readonly StorageKey[] = [login_storageTokenName];
+
+/**
+ * Documents lie under their plain keys for the first user of this device, and beside them for each other one. So none has
+ * to be moved when somebody else signs in, which a full device could not do.
+ */
+async function placeOf(key: StorageKey): Promise<string> {
+  const first = await storage.get('firstUser');
+  const user = first && (await readJson<{ loginPhone: string }>(login_storageName))?.loginPhone;
+  return user === first ? key : `${key}@${user}`;
+}
+
+/** Everything else is written at once, even if the page ends. */
+const at = <Result>(key: StorageKey, act: (place: string) => Promise<Result>): Promise<Result> =>
+  (keysOfDocuments as readonly StorageKey[]).includes(key) ? placeOf(key).then(act) : act(key);
 
 let left = false;
 
@@ -16,20 +30,25 @@ export function leaveStorage(): void {
 /** The device's key-value storage. Secrets lie in the system's secure store behind the same names. */
 export const storage = {
   get(key: StorageKey): Promise<string | null> {
-    return secretKeys.includes(key) ? secureStorage.get(key) : AsyncStorage.getItem(key);
+    return secretKeys.includes(key)
+      ? secureStorage.get(key)
+      : at(key, (place) => AsyncStorage.getItem(place));
   },
   set(key: StorageKey, text: string): Promise<void> {
     if (left) return Promise.resolve();
-    return secretKeys.includes(key) ? secureStorage.set(key, text) : AsyncStorage.setItem(key, text);
+    return secretKeys.includes(key)
+      ? secureStorage.set(key, text)
+      : at(key, (place) => AsyncStorage.setItem(place, text));
   },
   async remove(...keys: StorageKey[]): Promise<void> {
     if (left) return;
-    const secrets = keys.filter((key) => secretKeys.includes(key));
-    const plain = keys.filter((key) => !secretKeys.includes(key));
-    await Promise.all([
-      ...secrets.map((key) => secureStorage.remove(key)),
-      ...(plain.length > 0 ? [AsyncStorage.multiRemove(plain)] : []),
-    ]);
+    await Promise.all(
+      keys.map((key) =>
+        secretKeys.includes(key)
+          ? secureStorage.remove(key)
+          : at(key, (place) => AsyncStorage.removeItem(place)),
+      ),
+    );
   },
 };
 

@@ -14,12 +14,11 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 
 test('what one user leaves is emptied for the next, but not what belongs to the device', async () => {
-  const kept = ['bsv_app_login', 'bsv_rn_printer_name'] as const;
+  const kept = ['bsv_app_login', 'bsv_rn_printer_name', 'firstUser'] as const;
   const gone = [
     'waitingPhotos',
     'lxkdxsEditdSaveStorageName-7',
     'bsv_rn_login_token',
-    'xsbusinessStorage',
     'xsdlb_searchStorage',
     'businessConfigStorage',
   ] as const;
@@ -32,20 +31,20 @@ test('what one user leaves is emptied for the next, but not what belongs to the 
   expect(forget).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  ['a document under work', 'xsbusinessStorage'],
-  ['the note of a visit', 'visitNote'],
-] as const)('%s waits for its user while a colleague uses the device', async (_, key) => {
+test('documents under work wait for their user while colleagues use the device', async () => {
   await AsyncStorage.clear();
   await storage.set('bsv_app_login', '{"loginPhone":"138"}');
-  await storage.set(key, '{"P1":[]}');
-  await forgetUser('139');
-  expect(await storage.get(key)).toBeNull();
-  await storage.set(key, '{"P1":[{}]}');
-  await forgetUser('138');
-  expect(await storage.get(key)).toBe('{"P1":[]}');
-  await forgetUser('139');
-  expect(await storage.get(key)).toBe('{"P1":[{}]}');
+  const orderOf = async (phone: string) => {
+    await forgetUser(phone);
+    return storage.get('xsbusinessStorage');
+  };
+  await storage.set('xsbusinessStorage', 'of 138');
+  expect(await orderOf('139')).toBeNull();
+  await storage.set('xsbusinessStorage', 'of 139');
+  expect(await orderOf('137')).toBeNull();
+  expect([await orderOf('138'), await orderOf('139')]).toEqual(['of 138', 'of 139']);
+  await storage.remove('xsbusinessStorage');
+  expect([await orderOf('138'), await orderOf('139')]).toEqual(['of 138', null]);
 });
 
 test('a sign-out keeps what its user has not saved yet', async () => {

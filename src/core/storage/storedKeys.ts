@@ -57,16 +57,16 @@ export const keysOfTheDevice = [
   login_storageName,
   /** Whose offline data are still to be emptied. */
   'leftOfflineDataOf',
-  /** Holds the documents that each user was writing when somebody else signed in, by his phone number. */
-  'documentsSetAside',
+  /** The phone number of whoever used this device before anybody else did: see `placeOf`. */
+  'firstUser',
 ] as const;
 
 /** Gone with the sign-out. */
 export const keysOfOneSignIn = [login_storageTokenName, lxkd_loginStorgeName, lxkd_skipStorgeName] as const;
 
 /**
- * Documents under work, which of them may be stored already, and the note of a visit in progress: they wait for their user
- * while others sign in.
+ * Documents under work, which of them may be stored already, and the note of a visit in progress: each user of the device
+ * has his own, and finds them again after others.
  */
 export const keysOfDocuments = [
   xsStorageName,
