@@ -75,42 +75,45 @@ type Uploading = Pick<
 
 function useUploads(config: Uploading) {
   const { route, upload, uploadQuestion = '', uploadedMs = 1000, refusedUpload } = config;
-  /** The upload that waits for somebody to sign in. */
-  const [waiting, setWaiting] = useState<() => unknown>();
-  const refuse = (words: string, retry?: () => unknown) => {
-    setWaiting(() => retry);
-    toast[refusedUpload](words, 2000);
-    // The row now tells why.
-    refresh(route);
+  /** Uploads that wait for somebody to sign in: of one record, or without an id of all. */
+  const [waiting, setWaiting] = useState<readonly (number | undefined)[]>([]);
+  const send = async (id?: number, again?: boolean) => {
+    const answer = await upload(id, again);
+    const waits = answer.code === answerCodes.signedOut;
+    setWaiting((old) => [...old.filter((other) => other !== id), ...(waits ? [id] : [])]);
+    return answer;
   };
   const { submit } = useSubmit({
     mayAsk: true,
     rowOf: (id: number) => id,
-    send: (_, id, again) => upload(id, again),
+    send: (_, id, again) => send(id, again),
     on: {
       0: ({ msg = '' }) => {
-        setWaiting(undefined);
         toast.success(msg, uploadedMs);
         refresh(route);
       },
-      [answerCodes.signedOut]: ({ msg = '' }, id): void => refuse(msg, () => submit(id)),
     },
-    refuse: (words) => refuse(words),
+    refuse: (words) => {
+      toast[refusedUpload](words, 2000);
+      // The row now tells why.
+      refresh(route);
+    },
   });
 
   const running = useRef(false);
   const sendAll = async () => {
     if (running.current) return;
     running.current = true;
-    const { code, msg = '' } = await upload().finally(toast.loading('上传中'));
+    const { code, msg = '' } = await send().finally(toast.loading('上传中'));
     running.current = false;
-    setWaiting(code === answerCodes.signedOut ? () => sendAll : undefined);
     if (code === 0) toast.success('上传成功！', 1000);
     else toast.fail(msg, 2000);
     // Also after a refusal: the others may have gone.
     for (const list of documentLists.includes(route) ? documentLists : [route]) refresh(list);
   };
-  useSecondTry(waiting ? answerCodes.signedOut : 0, () => void waiting?.());
+  useSecondTry(waiting.length > 0 ? answerCodes.signedOut : 0, () => {
+    for (const id of waiting) void (id === undefined ? sendAll() : submit(id));
+  });
 
   const uploadAll = async () => {
     if (running.current) toast.info('正在全部上传中，请勿重复操作！', 1000);

@@ -1,5 +1,5 @@
 import { refresh } from '@/core/refresh';
-import { ofOneUser } from '@/core/storage';
+import { ofOneUser, sameUser } from '@/core/storage';
 import { createStore, toast } from '@/core/ui';
 import { syncCategory } from '@/offline_store';
 
@@ -47,7 +47,10 @@ function tell(type: number, rows: number, total: number): void {
 }
 
 async function run({ type, title }: SyncCategory): Promise<boolean> {
-  const { code, msg = '' } = await syncCategory(type, (rows, total) => tell(type, rows, total));
+  const isHis = sameUser();
+  const { code, msg = '' } = await syncCategory(type, (rows, total) => isHis() && tell(type, rows, total));
+  // What is still being written when somebody else signs in ends in his time.
+  if (!isHis()) return false;
   const { running, failed } = synchronisation.get();
   synchronisation.set({
     running: without(running, type) as Synchronisation['running'],
