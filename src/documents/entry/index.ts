@@ -13,7 +13,7 @@ export { PageSums } from './PageSums';
 export { postAs, type SavedAs } from './postAs';
 export { AccountRows } from './rows/AccountRows';
 export { Balance, FigurePair } from './rows/Balance';
-export { HandlerRow, useOwnHandler, useWriter } from './rows/HandlerRow';
+export { HandlerRow, useNamedWriter, useOwnHandler, useWriter } from './rows/HandlerRow';
 export { InvoiceFields } from './rows/InvoiceFields';
 export { MoneyField } from './rows/MoneyField';
 export { PartnerBar } from './rows/PartnerBar';

@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
 import type { Ask } from '@/core/api';
 import { orSay, StoredOrNew, useLookups, useSubmit, useToList } from '@/core/forms';
 import { useHeader } from '@/core/nav';
 import { offerActions } from '@/core/records';
-import { lookup, postAs, useWork, useWriter } from '@/documents';
+import { lookup, postAs, useNamedWriter, useWork, useWriter } from '@/documents';
 import { emptyMoneyDocument, type MoneyDocument, moneyTotals } from '../../rules/moneyDocument';
 import type { PaymentDocument } from '../../rules/paymentDocument';
 import {
@@ -45,12 +44,10 @@ function Payment({ kind, stored, start, returns }: Props & { stored?: PaymentDoc
     moneyTotals<PaymentLine>,
   );
   const { document, current, noteHeader } = work;
+  useNamedWriter(document.header.workerId, ({ workerId }) => noteHeader({ workerId }));
   const { lists: choices, refilling } = useLookups(wanted);
   const staff = { workers: choices.workers, user, stored };
   const balance = useBalance(entryWords[kind].side, document.header.partnerId);
-  useEffect(() => {
-    noteHeader({ workerId: current().header.workerId ?? user.workerId });
-  }, [user.workerId, current, noteHeader]);
 
   const toList = useToList(lists[kind], { returns });
   const { check, refused } = useMoneyChecks(work, balance, (now, account) =>
