@@ -3,7 +3,7 @@ import { defineRoutes } from '@/core/nav';
 declare module '@/core/nav' {
   interface RouteParams {
     /** `goBack`: leads back to the screen that opened it, not to the list. */
-    新增收款: { id?: number; customerId?: number; customerName?: string; goBack?: boolean } | undefined;
+    新增收款: { id?: number; customerId?: number; goBack?: boolean } | undefined;
     新增付款: { id?: number } | undefined;
     收款单列表: undefined;
     付款单列表: undefined;
@@ -22,7 +22,7 @@ declare module '@/core/nav' {
     修改定向预付款: { id: number };
     费用管理: undefined;
     /** `goBack`: leads back to the screen that opened it, not to the list. */
-    客户费用申请: { customerId?: number; customerName?: string; goBack?: boolean } | undefined;
+    客户费用申请: { customerId?: number; goBack?: boolean } | undefined;
     /** `status` and `type`: for the step that the expense waits for. */
     客户费用详情: { id: number; status?: number; type?: number };
     员工资金账户: undefined;

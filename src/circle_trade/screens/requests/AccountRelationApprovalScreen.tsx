@@ -1,18 +1,28 @@
 import { useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
 import { optionsOf } from '@/core/choices';
-import { FormPage, useFields, useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
+import {
+  FormPage,
+  StoredRecord,
+  useFields,
+  useLookups,
+  useRecord,
+  useSubmit,
+  useUnsavedForm,
+} from '@/core/forms';
 import { goBack, useRouteParams } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
 import { refresh } from '@/core/refresh';
 import { Cell, CellField, Group, PickerCell, Pointed, toast } from '@/core/ui';
 import {
+  type AccountRelationRequest,
   approvalModes,
   approvalProblems,
   approvalSettlements,
   inMode,
   linkedTo,
   openedApproval,
+  requestStatus,
 } from '../../rules/relationRequest';
 
 const modes = [
@@ -26,9 +36,21 @@ const lookups = {
   types: (ask: Ask) => ask('/company/cus/type/list', 2),
 };
 
-/** Takes the company that asked as a customer: with a new record, or with one that is there already. */
+/** Whoever sends a link must not choose the name of the company that is taken: the request is read by its id. */
+async function loadRequest({ id, name: condition = '' }: Partial<AccountRelationRequest>) {
+  const query = { condition, currentPage: 1, pageSize: 50, status: String(requestStatus.waiting) };
+  const { item, ...answer } = await apiRequest('/business/circle/supplier/supplier/relate/list', query);
+  return { ...answer, item: item?.list?.find((request) => request.id === id) };
+}
+
 export default function AccountRelationApprovalScreen() {
-  const request = useRouteParams<'审核账户关系请求'>();
+  const opened = useRouteParams<'审核账户关系请求'>();
+  const record = useRecord(() => loadRequest(opened), opened.id);
+  return <StoredRecord record={record}>{(request) => <Approval request={request} />}</StoredRecord>;
+}
+
+/** Takes the company that asked as a customer: with a new record, or with one that is there already. */
+function Approval({ request }: { request: AccountRelationRequest }) {
   const [start] = useState(() => ({ ...openedApproval(request), workerName: '', quotationName: '' }));
   const form = useFields(start);
   const { values, change, field } = form;

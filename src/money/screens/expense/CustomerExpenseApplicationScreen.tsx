@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { optionsOf } from '@/core/choices';
 import { busiConfigs } from '@/core/company';
 import { formatNow } from '@/core/dates';
-import { FormPage, useFields, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
+import { FormPage, StoredOrNew, useFields, useSubmit, useToList, useUnsavedForm } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { PhotoField, toFile } from '@/core/pickers';
 import { Cell, DateCell, Group, NoteField, PickerCell, Pointed, Sheet } from '@/core/ui';
@@ -12,25 +12,37 @@ import { expenseType, expenseTypes } from '../../rules/expense/customerExpense';
 import {
   applicationBody,
   applicationProblems,
+  type ExpenseApplication,
   hasGoods,
   newApplication,
 } from '../../rules/expense/expenseApplication';
+import { loadCustomer } from '../loadCustomer';
 import { ActivityRows } from './ActivityRows';
 import { ExpenseGoods } from './ExpenseGoods';
 
 /** Money for displays is applied for elsewhere. */
 const offered = optionsOf(expenseTypes.filter(({ id }) => id !== expenseType.display));
 
-type Opened = ReturnType<typeof useRouteParams<'客户费用申请'>>;
-
 /** A salesman applies for money to be spent on a customer. */
 export default function CustomerExpenseApplicationScreen() {
-  const opened = useRouteParams<'客户费用申请'>();
-  return <Application {...opened} />;
+  const { customerId = 0, goBack } = useRouteParams<'客户费用申请'>();
+  return (
+    <StoredOrNew id={customerId} load={loadCustomer}>
+      {(customer) => (
+        <Application customer={customer && { customerId, customerName: customer.name }} returns={goBack} />
+      )}
+    </StoredOrNew>
+  );
 }
 
-function Application({ customerId, customerName, goBack: returns }: Opened) {
-  const [start] = useState(() => newApplication(formatNow('yyyy-MM-dd'), { customerId, customerName }));
+interface Props {
+  customer?: Pick<ExpenseApplication, 'customerId' | 'customerName'>;
+  /** Leads back to the screen that opened this one, not to the list. */
+  returns?: boolean;
+}
+
+function Application({ customer, returns }: Props) {
+  const [start] = useState(() => newApplication(formatNow('yyyy-MM-dd'), customer));
   const fields = useFields(start);
   const { values, change, problemOf } = fields;
   const { type, shopName, entryDate, receipt, voucher } = values;

@@ -19,7 +19,7 @@ interface Props {
 /** What a salesman does in the store besides looking around. */
 export function VisitLinks({ customer, order, onPhoto }: Props) {
   const whileShown = useWhileShown();
-  const about = { customerId: customer.id, customerName: customer.name };
+  const about = { customerId: customer.id };
   const check = async () => {
     const answer = await whileShown(apiRequest('/display/terminal/check/visit/entrance', customer.id));
     if (!answer) return;
@@ -29,7 +29,11 @@ export function VisitLinks({ customer, order, onPhoto }: Props) {
     else toast.success('当前客户未查到陈列检查记录!', 1000);
   };
   const links = [
-    { label: '历史单据', icon: History, run: () => openRoute('历史明细', about) },
+    {
+      label: '历史单据',
+      icon: History,
+      run: () => openRoute('历史明细', { ...about, customerName: customer.name }),
+    },
     {
       label: '销售开单',
       icon: FilePlus,
