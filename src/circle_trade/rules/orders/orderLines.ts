@@ -28,7 +28,9 @@ export function lineIn(line: OrderLine, saleUnit: string): OrderLine {
 export function countedEven(line: OrderLine, before: OrderLine): OrderLine {
   const { saleUnit } = evenCount(line, numberOf(line.basicNumber));
   const sold = saleUnit === line.saleUnit ? line : { ...line, ...soldIn(line, saleUnit) };
-  const { saleUnitPrice, price } = saleUnit === before.saleUnit ? before : sold;
+  const sizeIn = ({ gus }: OrderLine) => unitNamed(gus, saleUnit)?.value;
+  const same = saleUnit === before.saleUnit && sizeIn(line) === sizeIn(before);
+  const { saleUnitPrice, price } = same ? before : sold;
   return { ...counted(sold), saleUnitPrice, price };
 }
 

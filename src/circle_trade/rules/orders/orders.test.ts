@@ -94,6 +94,11 @@ test.each<[string, Partial<GoodsLine>, object]>([
     { basicNumber: 18, number: 1.5 },
     { saleUnitNumber: 1.5, basicNumber: 18, numberStr: '1.5箱' },
   ],
+  [
+    'a box that held more when it was ordered',
+    { basicNumber: 150 },
+    { saleUnitNumber: 5, saleUnitPrice: 20, price: 0.6667 },
+  ],
   ['a unit that the goods has lost', { gus: gus.slice(0, 1) }, { saleUnitNumber: 5, saleUnit: '箱' }],
   [
     'no unit at all',

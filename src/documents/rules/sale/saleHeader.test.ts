@@ -84,10 +84,12 @@ test('another customer’s prices by sale unit; goods he has no price for cost 0
     { unitName: '瓶', value: 1, unitPrice: 3 },
     { unitName: '箱', value: 12, unitPrice: 35 },
   ];
-  const lines = [line, { ...line, saleUnit: '提' }, { ...line, goodsId: 2 }, { ...line, goodsId: 3 }];
+  const larger = { ...line, gus: [{ unitName: '箱', value: 24 }] };
+  const lines = [line, larger, { ...line, saleUnit: '提' }, { ...line, goodsId: 2 }, { ...line, goodsId: 3 }];
   const repriced = repriceLines(lines, [1, 1, 2], [{ goodsId: 1, gus }]);
   expect(repriced.map(({ saleUnitPrice, price }) => [saleUnitPrice, price])).toEqual([
     [35, 2.92],
+    [70, 2.92],
     [0, 0],
     [0, 0],
     [99, 9],

@@ -1,5 +1,5 @@
-import { toFixed } from '@/core/numbers';
-import type { GoodsUnit } from '@/core/units';
+import { exact, toFixed } from '@/core/numbers';
+import { type GoodsUnit, unitNamed } from '@/core/units';
 import {
   badDate,
   type LineCheck,
@@ -73,12 +73,10 @@ export function repriceLines(
     if (!asked.includes(line.goodsId)) return line;
     const units = prices.find(({ goodsId }) => goodsId === line.goodsId)?.gus ?? [];
     const unit = units.find(({ unitName }) => unitName === line.saleUnit);
-    const unitPrice = Number(unit?.unitPrice) || 0;
-    return {
-      ...line,
-      saleUnitPrice: toFixed(unitPrice),
-      price: toFixed(unitPrice / (unit?.value || 1)),
-    };
+    const price = (Number(unit?.unitPrice) || 0) / (unit?.value || 1);
+    // The line's unit may have been resized since it was sold.
+    const size = unitNamed(line.gus, line.saleUnit)?.value ?? unit?.value ?? 1;
+    return { ...line, saleUnitPrice: toFixed(exact(price * size)), price: toFixed(price) };
   });
 }
 

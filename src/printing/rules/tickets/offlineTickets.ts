@@ -22,6 +22,7 @@ import {
   purchaseAmount,
   purchaseQuantity,
   saleAmount,
+  soldBoxes,
   sumOf,
 } from './ticketTexts';
 
@@ -51,7 +52,7 @@ export const offlineSaleOrder: TicketKind<SaleOrderRecord, TicketLine> = {
       gift: 0,
       rows: saleRow('[销]'),
       total: (lines) => [
-        ['总箱数', boxes(lines)],
+        ['总箱数', soldBoxes(lines)],
         ['总金额', `${sumOf(lines, saleAmount)}元`],
       ],
     },
@@ -59,11 +60,11 @@ export const offlineSaleOrder: TicketKind<SaleOrderRecord, TicketLine> = {
       gift: 2,
       rows: saleRow('[退]'),
       total: (lines) => [
-        ['总箱数', boxes(lines)],
+        ['总箱数', soldBoxes(lines)],
         ['总金额', `-${sumOf(lines, saleAmount)}元`],
       ],
     },
-    { gift: 1, rows: saleRow('[赠]'), total: (lines) => [['总箱数', boxes(lines)]] },
+    { gift: 1, rows: saleRow('[赠]'), total: (lines) => [['总箱数', soldBoxes(lines)]] },
   ],
   money: saleOrderMoney,
 };

@@ -12,7 +12,6 @@ import type {
   TicketLine,
 } from './records';
 import {
-  boxes,
   filled,
   filledPair,
   fiveHeads,
@@ -23,6 +22,7 @@ import {
   pricePer,
   saleAmount,
   saleQuantity,
+  soldBoxes,
   sumOf,
 } from './ticketTexts';
 
@@ -43,7 +43,7 @@ const saleRow =
   ];
 
 const soldTotal = (lines: readonly TicketLine[]): Pair[] => [
-  [`总箱数:${boxes(lines)}`, `总金额:${sumOf(lines, saleAmount)}元`],
+  [`总箱数:${soldBoxes(lines)}`, `总金额:${sumOf(lines, saleAmount)}元`],
 ];
 
 export const discounts = ({ fullCutAmount, orientMoney }: SaleOrderRecord): Pair[] =>
@@ -82,14 +82,14 @@ export const saleOrder: TicketKind<SaleOrderRecord, TicketLine> = {
     {
       gift: 2,
       rows: saleRow('[退]', nameWithNorms),
-      total: (lines) => [[`总箱数:${boxes(lines)}`, `总金额:-${sumOf(lines, saleAmount)}元`]],
+      total: (lines) => [[`总箱数:${soldBoxes(lines)}`, `总金额:-${sumOf(lines, saleAmount)}元`]],
     },
     {
       gift: 1,
       rows: (line, number, settings) => [
         [`${number}[赠]${nameWithNorms(line)}`, line.barcode, saleQuantity(line, settings)],
       ],
-      total: (lines) => [[`总箱数:${boxes(lines)}`]],
+      total: (lines) => [[`总箱数:${soldBoxes(lines)}`]],
     },
   ],
   money: saleOrderMoney,

@@ -1,6 +1,6 @@
 import { exact, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { conversionNumstr, goodsNumStr } from '@/core/units';
-import { boxesOf, stockAmount } from '@/documents/rules';
+import { boxesOf, stockAmount, unitsWhenSold } from '@/documents/rules';
 import type { Pair, TicketSettings } from './buildTicket';
 import type { TicketLine } from './records';
 
@@ -62,3 +62,6 @@ export function purchaseQuantity({ numberStr, gus, basicNumber, unit }: TicketLi
 export const purchaseAmount = stockAmount;
 
 export const boxes = goodsNumStr;
+
+export const soldBoxes = (lines: readonly TicketLine[]) =>
+  boxes(lines.map((line) => ({ ...line, gus: unitsWhenSold(line) })));

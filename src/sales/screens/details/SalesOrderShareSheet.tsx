@@ -25,6 +25,7 @@ const widths = [50, 200, 80, 60, 80, 70, 80, 80];
 export function SalesOrderShareSheet({ order, lines, discount, view }: Props) {
   const { address = '', loginPhone = '' } = useLogin(({ login }) => login);
   const { scale } = useFontScale();
+  const { sales, returns, gifts } = lines;
   return (
     <ScrollView style={styles.over}>
       <ScrollView horizontal>
@@ -42,7 +43,10 @@ export function SalesOrderShareSheet({ order, lines, discount, view }: Props) {
             rows={sheetRows(order, lines)}
             foot={[
               [`优惠券金额：${toFixed(discount)}`],
-              [`总金额：${order.totalAmount ?? 0}`, `总数量：${goodsNumStr(order.itemVoList ?? [])}`],
+              [
+                `总金额：${order.totalAmount ?? 0}`,
+                `总数量：${goodsNumStr([...sales, ...returns, ...gifts])}`,
+              ],
               [`地址：${address}`],
               [`电话：${loginPhone}`],
             ]}
