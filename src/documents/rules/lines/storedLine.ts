@@ -8,16 +8,21 @@ import {
 } from '@/core/units';
 import type { GoodsLine, SaleLine } from './goodsLine';
 
+/** Whether a count is the stored one, which may have been rounded. */
+function isStored(count: number, stored: number): boolean {
+  const digits = Math.max(2, `${stored}`.split('.')[1]?.length ?? 0);
+  return toFixed(count, digits) === stored;
+}
+
 /**
- * How many basic units the line's own unit held when it was sold, as its two quantities tell. Counts are stored rounded:
- * the size `now`, and then a whole one, hold where they come to the same count.
+ * How many basic units the line's own unit held when it was sold, as its two quantities tell: what it holds `now`, or a
+ * whole number, where that comes to the stored count.
  */
 function sizeWhenSold({ basicNumber, number }: Partial<GoodsLine>, now = 0): number {
-  const count = numberOf(number);
-  const digits = Math.max(2, `${count}`.split('.')[1]?.length ?? 0);
-  const size = toFixed(numberOf(basicNumber) / count, 6);
-  const counts = (value: number) => toFixed(madeWhole(numberOf(basicNumber) / value), digits) === count;
-  return [now, Math.round(size)].find((value) => value > 0 && counts(value)) ?? size;
+  const [pieces, count] = [numberOf(basicNumber), numberOf(number)];
+  const size = toFixed(pieces / count, 6);
+  const fits = (value: number) => value > 0 && isStored(madeWhole(pieces / value), count);
+  return [now, Math.round(size)].find(fits) ?? size;
 }
 
 /**
@@ -36,21 +41,20 @@ export function unitsWhenSold(line: Partial<GoodsLine>): GoodsLine['gus'] {
   return [...(others?.length ? others : basic), sold].sort((a, b) => a.value - b.value);
 }
 
-/** Without a unit of its own a line was sold in the basic one; it must not lose its count. */
-export const withSoldUnit = (line: GoodsLine): GoodsLine => ({
-  ...line,
-  basicUnit: line.basicUnit || line.unit,
-});
-
-/** Stored lines for reading: their counts are those of the unit they were sold in. */
-export function toDisplayLines(lines: readonly GoodsLine[]): SaleLine[] {
-  return lines.map((stored) => {
-    const line = withSoldUnit(stored);
-    const gus = unitsWhenSold(line);
-    const counts = basicNumber2maxUintSaleUnit(line.basicUnit, line.basicNumber, gus);
-    return { ...line, ...counts, gus, saleUnitPrice: line.reservedNumber5 };
-  });
+/** A stored line with its counts in the unit that it was sold in. */
+export function countedAsSold(stored: GoodsLine): GoodsLine {
+  // Without a unit of its own a line was sold in the basic one; it must not lose its count.
+  const line = { ...stored, basicUnit: stored.basicUnit || stored.unit };
+  const gus = unitsWhenSold(line);
+  const counts = basicNumber2maxUintSaleUnit(line.basicUnit, line.basicNumber, gus);
+  const number = numberOf(line.number);
+  const counted = { ...line, ...counts, gus };
+  return isStored(numberOf(counts.number), number) ? { ...counted, number } : counted;
 }
+
+/** Stored lines for reading. */
+export const toDisplayLines = (lines: readonly GoodsLine[]): SaleLine[] =>
+  lines.map((line) => ({ ...countedAsSold(line), saleUnitPrice: line.reservedNumber5 }));
 
 /** The quantity told in boxes and single pieces. */
 export function boxesOf({

@@ -21,8 +21,8 @@ test.each<[string, object, object, number]>([
     { number: 0.0833333333 },
     12,
   ],
-  ['and where counts are stored rounded', { basicNumber: 7, number: 0.58 }, { number: 0.5833333333 }, 12],
-  ['a rounded count makes no other box', { basicNumber: 7, number: 0.78 }, { number: 0.7777777778 }, 9],
+  ['and where counts are stored rounded', { basicNumber: 7, number: 0.58 }, { number: 0.58 }, 12],
+  ['a rounded count makes no other box', { basicNumber: 7, number: 0.78 }, { number: 0.78 }, 9],
   ['nor does one of pieces past whole boxes', { basicNumber: 18.05, number: 2 }, { number: 2 }, 9],
   ['a gift in pieces may count boxes', { basicUnit: '瓶', basicNumber: 12, number: 1 }, { number: 12 }, 9],
 ])('%s', (_, counts, opened, size) => {

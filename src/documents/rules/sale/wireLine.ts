@@ -1,8 +1,7 @@
 import { withNumbers, without } from '@/core/keys';
 import { type NumberLike, randomString } from '@/core/numbers';
-import { basicNumber2maxUintSaleUnit } from '@/core/units';
 import type { GoodsLine, SaleLine } from '../lines/goodsLine';
-import { unitsWhenSold, withSoldUnit } from '../lines/storedLine';
+import { countedAsSold } from '../lines/storedLine';
 
 /** What the screen notes on a line. */
 export const screenFields = [
@@ -79,19 +78,14 @@ const codes = ['goodsId', 'gift', 'giftFrom', 'promotionId', 'promotionType', 'o
 
 /** A stored line as the entry screens hold it. */
 export function fromWireLine(stored: GoodsLine): SaleLine {
-  const line = withSoldUnit(withNumbers(stored, codes));
-  const { basicUnit, basicNumber, reservedNumber5 } = line;
-  const gus = unitsWhenSold(line);
-  const counts = basicNumber2maxUintSaleUnit(basicUnit, basicNumber, gus);
+  const line = countedAsSold(withNumbers(stored, codes));
   return {
     ...line,
-    ...counts,
-    gus,
     // An empty field is sooner typed into than a 0.
-    maxUnitNumber: counts.maxUnitNumber || '',
-    saleUnitNumber: counts.saleUnitNumber || '',
+    maxUnitNumber: line.maxUnitNumber || '',
+    saleUnitNumber: line.saleUnitNumber || '',
     // Without a price the card would take that of the goods, for gifts too.
-    saleUnitPrice: reservedNumber5 ?? 0,
+    saleUnitPrice: line.reservedNumber5 ?? 0,
     key: randomString(15),
   };
 }

@@ -6,6 +6,7 @@ import {
   emptySale,
   fromOneListSale,
   type GoodsLine,
+  isUntouched,
   rounded,
   type SaleDocument,
   type SaleHeader,
@@ -47,7 +48,9 @@ export function emptyReturn(): SaleDocument {
 /** Fund, fees and discount stay as they were typed. */
 export function returnTotals(document: SaleDocument): SaleDocument {
   const { quantity, amount } = saleSums(document).sales;
-  return withHeader(document, rounded({ totalNumber: quantity, totalAmount: amount }, 6));
+  const sums = rounded({ totalNumber: quantity, totalAmount: amount }, 6);
+  const stored = isUntouched(document) ? document.stored?.header.totalAmount : undefined;
+  return withHeader(document, { ...sums, totalAmount: stored ?? sums.totalAmount });
 }
 
 /** A stored return under work. The lines of a copy are new ones. */
