@@ -1,3 +1,4 @@
+export { withDues } from './rules/withDues';
 export { countPrint } from './service/countPrint';
 export { printDocument } from './service/printDocument';
 export { printData, printLargeData } from './service/printerService';

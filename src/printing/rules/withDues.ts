@@ -1,10 +1,21 @@
-import { toFixed } from '@/core/numbers';
+import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { type DocumentAmounts, moneyFigures } from '@/documents/rules';
 
-/** Documents of this device keep no sums of what is due and paid, and their tickets tell both. */
-export function withDues<Document extends DocumentAmounts & { paidMoney?: number | null }>(
-  document: Document,
-): Document & { totalDues: number; totalPaid: number } {
-  const totalDues = toFixed(moneyFigures(document).orderDebt);
-  return { ...document, totalDues, totalPaid: toFixed(document.paidMoney) };
+interface Paid {
+  totalDues?: NumberLike;
+  totalPaid?: NumberLike;
+  paidMoney?: NumberLike;
+  /** The payments of a purchase receipt, which has no sum of them. */
+  businessAccounts?: readonly { money?: NumberLike }[] | null;
+}
+
+/** Tickets tell what is due and paid. Documents of this device, and those that move goods, keep no sums of it. */
+export function withDues<Document extends DocumentAmounts & Paid>(document: Document) {
+  const { totalDues, totalPaid, paidMoney, businessAccounts } = document;
+  const payments = (businessAccounts ?? []).reduce((sum, { money }) => sum + numberOf(money), 0);
+  return {
+    ...document,
+    totalDues: totalDues ?? toFixed(moneyFigures(document).orderDebt),
+    totalPaid: totalPaid ?? toFixed(paidMoney ?? payments),
+  };
 }

@@ -4,7 +4,7 @@ import { daysTab, stateTab, type TitleOf } from '@/core/pickers';
 import { RecordList, type RecordsQuery, type RowTools } from '@/core/records';
 import { toast } from '@/core/ui';
 import { outboundStates, warehouseTab, workerTab } from '@/documents';
-import { countPrint, printData, printDocument, withSaleTitles } from '@/printing';
+import { countPrint, printData, printDocument, withDues, withSaleTitles } from '@/printing';
 import { outboundKinds, subTypes } from '../../rules/stockKinds';
 import type { StockRecord } from '../../rules/stockRecords';
 import { movementActions, movementFacts } from './movements';
@@ -12,7 +12,7 @@ import { movementActions, movementFacts } from './movements';
 /** The ticket of a sales order reads the lines under the name that orders have for them. */
 async function loadForPrint(id: number) {
   const { item, ...answer } = await apiRequest('/inventory/outbound/sale/detail', { id });
-  return { ...answer, item: item && { ...item, itemVoList: item.items } };
+  return { ...answer, item: item && withDues({ ...item, itemVoList: item.items }) };
 }
 
 const print = (id: number) =>

@@ -1,8 +1,7 @@
 import { openRoute } from '@/core/nav';
 import { delCgd, getCgdList, ywdUpload } from '@/offline_store';
-import type { Tickets } from '@/printing';
+import { type Tickets, withDues } from '@/printing';
 import type { StoredOrder } from '@/purchase';
-import { withDues } from '../../rules/forTicket';
 import { offlineWorkerTab } from '../lists/choiceTabs';
 import { OfflineRecordList } from '../lists/OfflineRecordList';
 import { printStored } from '../lists/printStored';

@@ -1,5 +1,5 @@
 import { fromWireLine, type StoredSale } from '@/documents/rules';
-import { withDues } from '../../rules/forTicket';
+import { withDues } from '@/printing';
 import { printStored } from '../lists/printStored';
 import { loadSalesOrder } from '../loadOrder';
 

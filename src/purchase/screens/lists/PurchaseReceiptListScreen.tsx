@@ -4,7 +4,7 @@ import { openRoute } from '@/core/nav';
 import { deleteDocument, RecordList, type RecordsQuery, type RowTools, usualActions } from '@/core/records';
 import { scrollableAlert, toast } from '@/core/ui';
 import { documentStatus } from '@/documents';
-import { printDocument, withOwnCompany } from '@/printing';
+import { printDocument, withDues, withOwnCompany } from '@/printing';
 import type { PurchaseReceiptRecord } from '../../rules/purchaseRecords';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
 
@@ -16,7 +16,7 @@ const deletion = {
 /** The purchase ticket reads the lines under the name that orders have for them. */
 async function loadForPrint(id: number) {
   const { item, ...answer } = await apiRequest('/inventory/inbound/purchase/detail', { id });
-  return { ...answer, item: item && { ...item, itemVoList: item.items } };
+  return { ...answer, item: item && withDues({ ...item, itemVoList: item.items }) };
 }
 
 function actions({ id, code, status }: PurchaseReceiptRecord, { reload }: RowTools) {
