@@ -77,6 +77,28 @@ describe('a stored order whose promotion may have ended', () => {
     });
   });
 
+  test('keeps the batch of each gift, where two promotions give the same goods', () => {
+    const gift = { rangeId: 1, goodsId: 1, goodsName: '牛奶', number: 2, unit: '盒' };
+    const promotion = {
+      name: '乙',
+      type: 2,
+      ranges: [{ id: 1, minValue: 330, maxValue: 999 }],
+      giftList: [gift],
+    };
+    const lines = [sold, { ...given, note: '甲', batch: 'A' }, { ...given, note: '乙', batch: 'B' }];
+    const stored = fromStoredSale({
+      id: 7,
+      merchantId: 8,
+      merchantName: '店',
+      saleBusinessItemVoList: lines,
+    });
+    const order = editTotals.total({ ...stored, promotions: [{ id: 5, ...promotion }] });
+    const batches = (order: SaleDocument) => order.promotionGifts.map(({ batch }) => batch);
+    expect(batches(order)).toEqual(['A', 'B']);
+    expect(batches(sell(order, 33))).toEqual(['B']);
+    expect(batches(sell(sell(order, 33), 32))).toEqual(['A', 'B']);
+  });
+
   test('once booked, goes on paying as it did whatever the balances are', () => {
     const poor = { ...opened, account: { leftMoney: 0, leftCost: 0 } };
     expect(changeSettlement(poor, 3, editTotals).header.fund).toBe(50);

@@ -52,8 +52,8 @@ const propose = (order: SaleDocument): FundFees => proposedFunds(order, 2);
 export const editTotals: SaleTotals = {
   propose,
   total: (order, demanded) => {
-    const { amounts, promotionGifts } = promotedAmounts(order, 'last', 6);
-    const lists = saleSums({ ...order, promotionGifts });
+    const { amounts, ...given } = promotedAmounts(order, 'last', 6);
+    const lists = saleSums({ ...order, ...given });
     const sums = {
       saleNumber: lists.sales.quantity,
       saleAmount: lists.sales.amount,
@@ -63,7 +63,7 @@ export const editTotals: SaleTotals = {
     };
     const addProNumber = toFixed(lists.gifts.quantity + lists.promotionGifts.quantity);
     const fields = { ...amounts, ...rounded(sums, 6), addProNumber };
-    const summed = withHeader({ ...order, promotionGifts }, fields);
+    const summed = withHeader({ ...order, ...given }, fields);
     return demanded && canPropose(order)
       ? paidAsProposed(summed, { propose })
       : paidWith(summed, heldFunds, 6);

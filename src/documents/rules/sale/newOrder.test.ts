@@ -35,18 +35,30 @@ test('of two ranges of a promotion that match, the last one holds', () => {
   expect(header).toMatchObject({ totalAmount: 150, saleAmount: 160, fullCutAmount: 20, totalNumber: 4 });
 });
 
-test('the gifts of a promotion come with its goods', () => {
+test('gifts come with the goods of their promotion; fund and batches wait for a count that is typed anew', () => {
   const gifts = {
     id: 6,
     name: '满赠',
     type: 2,
-    ranges: [{ id: 9, minValue: 1, maxValue: 1000 }],
+    ranges: [{ id: 9, minValue: 20, maxValue: 1000 }],
     giftList: [{ rangeId: 9, goodsId: 3, goodsName: '杯', number: 1, unit: '个' }],
   };
-  const sales = [bottles(1, 50, { promotionId: 6, promotionType: 2 })];
-  expect(order({ sales, promotions: [gifts] }).promotionGifts).toMatchObject([
-    { goodsName: '杯', note: '满赠' },
-  ]);
+  const sell = (count: number | string, before: SaleDocument) => {
+    const sales = [bottles(0, 10, { promotionId: 6, promotionType: 2, basicNumber: count, number: count })];
+    return newOrderTotals.total({ ...before, sales });
+  };
+  const first = sell(12, sampleOrder({ promotions: [gifts], header: { fund: '50' } }));
+  expect(first.promotionGifts).toMatchObject([{ goodsName: '杯', note: '满赠' }]);
+  const typed = { ...first, promotionGifts: first.promotionGifts.map((gift) => ({ ...gift, batch: 'B7' })) };
+  const emptied = sell('', typed);
+  expect(emptied).toMatchObject({ header: { fund: 0 }, promotionGifts: [] });
+  const kept = JSON.parse(JSON.stringify(newOrderDraft(emptied)));
+  const continued = { ...fromNewOrderDraft(kept, sampleOrder()), promotions: [gifts] };
+  for (const order of [emptied, continued])
+    expect(sell(15, sell(1, order))).toMatchObject({
+      header: { fund: 50 },
+      promotionGifts: [{ batch: 'B7' }],
+    });
 });
 
 describe('prepaid orders propose fund and fees', () => {

@@ -1,7 +1,7 @@
 import { isAwaited } from '@/core/choices';
 import { type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { type BusinessAccountEntry, isPrepaid } from '../amounts/money';
-import { type FundFees, moneyFigures } from '../amounts/moneyFigures';
+import { moneyFigures } from '../amounts/moneyFigures';
 import { checkLines, repeatedGoods, type WrongLines, wrongLines } from '../checks/checkLines';
 import { checkAccounts, checkBalance, checkLimits, checkRefund, type MoneyWords } from '../checks/checkMoney';
 import { spokenFailure } from '../checks/spokenFailure';
@@ -14,6 +14,7 @@ import {
   canPropose,
   heldFunds,
   paidAsProposed,
+  paidWhileDue,
   paidWith,
   proposedFunds,
   type SaleTotals,
@@ -26,16 +27,13 @@ import { toWireLines, type WireLine } from './wireLine';
 
 const propose = (order: SaleDocument) => proposedFunds(order, 6);
 
-function held(order: SaleDocument): FundFees {
-  if (moneyFigures(order.header).net <= 0) return { fund: 0, fees: 0 };
-  return withoutEmptyBalances(heldFunds(order), order.account);
-}
+const held = (order: SaleDocument) => withoutEmptyBalances(heldFunds(order), order.account);
 
 /** How a new order adds up, with or without a network. */
 export const newOrderTotals: SaleTotals = {
   propose,
   total: (order) => {
-    const { amounts, promotionGifts } = promotedAmounts(order, 'last', 4);
+    const { amounts, ...given } = promotedAmounts(order, 'last', 4);
     const { sales, returns, gifts } = saleSums(order);
     const sums = {
       saleNumber: sales.quantity,
@@ -45,8 +43,8 @@ export const newOrderTotals: SaleTotals = {
       addProNumber: gifts.quantity,
       totalNumber: sales.quantity + returns.quantity + gifts.quantity,
     };
-    const summed = withHeader({ ...order, promotionGifts }, { ...amounts, ...rounded(sums, 4) });
-    return canPropose(order) ? paidAsProposed(summed, { propose }) : paidWith(summed, held, 6);
+    const summed = withHeader({ ...order, ...given }, { ...amounts, ...rounded(sums, 4) });
+    return canPropose(order) ? paidAsProposed(summed, { propose }) : paidWith(paidWhileDue(summed), held, 6);
   },
 };
 

@@ -78,6 +78,8 @@ export function forCustomer(
     promotions: undefined,
     refused: undefined,
     promotionGifts: [],
+    waitingFunds: undefined,
+    waitingGifts: undefined,
   };
 }
 

@@ -119,6 +119,10 @@ export interface SaleDocument extends SaleLines {
   accounts: AccountRow[];
   /** Of documents that became prepaid here: it comes back with another settlement. */
   paidBefore?: PaidBefore;
+  /** Fund and fees to pay with, while nothing is due. A count may be empty only until it is typed anew. */
+  waitingFunds?: FundFees;
+  /** Gifts of promotions that are not reached for the moment: what was typed on them comes back with them. */
+  waitingGifts?: SaleLine[];
   /** The salesman's department holds: none can be chosen. */
   departmentLocked: boolean;
   invoice: boolean;

@@ -1,4 +1,5 @@
 import type { AccountRow } from '../amounts/money';
+import type { FundFees } from '../amounts/moneyFigures';
 import type { SaleLine } from '../lines/goodsLine';
 import type { PaidBefore, SaleDocument, SaleHeader } from './saleDocument';
 
@@ -9,16 +10,20 @@ export interface DraftRest {
   /** Of a customer whose terms have not come. */
   CW?: SaleDocument['chosenWith'];
   PB?: PaidBefore;
+  WF?: FundFees;
+  WG?: SaleLine[];
 }
 
-type Rest = Pick<SaleDocument, 'repricing' | 'chosenWith' | 'paidBefore'>;
+type Rest = Pick<SaleDocument, 'repricing' | 'chosenWith' | 'paidBefore' | 'waitingFunds' | 'waitingGifts'>;
 
-export function draftRest({ repricing, account, chosenWith, paidBefore }: SaleDocument): DraftRest {
-  return { PR: repricing, CW: account ? undefined : chosenWith, PB: paidBefore };
+export function draftRest(document: SaleDocument): DraftRest {
+  const { repricing, account, chosenWith, paidBefore, waitingFunds, waitingGifts } = document;
+  const waiting = { WF: waitingFunds, WG: waitingGifts };
+  return { PR: repricing, CW: account ? undefined : chosenWith, PB: paidBefore, ...waiting };
 }
 
-export function fromDraftRest({ PR, CW, PB }: DraftRest): Rest {
-  return { repricing: PR, chosenWith: CW, paidBefore: PB };
+export function fromDraftRest({ PR, CW, PB, WF, WG }: DraftRest): Rest {
+  return { repricing: PR, chosenWith: CW, paidBefore: PB, waitingFunds: WF, waitingGifts: WG };
 }
 
 /** How an order under work is sold and paid; lists of one hold a single choice. */

@@ -60,6 +60,18 @@ export function withoutEmptyBalances(
   };
 }
 
+/** Without anything due nothing is paid: fund and fees wait until something is. */
+export function paidWhileDue(document: SaleDocument): SaleDocument {
+  const { header, waitingFunds } = document;
+  if (moneyFigures(header).net > 0)
+    return waitingFunds
+      ? { ...withHeader(document, { ...waitingFunds }), waitingFunds: undefined }
+      : document;
+  const held = heldFunds(document);
+  const pays = held.fund > 0 || held.fees > 0;
+  return { ...withHeader(document, { fund: 0, fees: 0 }), waitingFunds: pays ? held : waitingFunds };
+}
+
 /** As much as allowed from the fees and the rest from the fund; nothing until `payPrepaid` knows the balances. */
 export function proposedFunds({ header, accounts, account }: SaleDocument, fundDigits: number): FundFees {
   if (!account) return { fund: 0, fees: 0 };
@@ -121,16 +133,17 @@ export function changeSettlement(
   settlement: number,
   totals: SaleTotals,
 ): SaleDocument {
-  const { header, accounts, returns, paidBefore } = document;
+  const { header, accounts, returns, paidBefore, waitingFunds } = document;
   if (!isPrepaid({ settlement })) {
     const paid = { ...(paidBefore ? paidAsBefore(document, paidBefore) : document), settlement };
     const held = heldFunds(paid);
     return withHeader(paid, isBooked(paid) ? { ...held } : withoutEmptyBalances(held, paid.account));
   }
-  const { subCost, fund, fees } = header;
+  const { subCost, fund, fees } = { ...header, ...waitingFunds };
   const prepaid = withShownDiscount({
     ...document,
     settlement,
+    waitingFunds: undefined,
     accounts: isBooked(document) ? accounts : hideCash(document).accounts,
     paidBefore: isPrepaid(document) ? paidBefore : { accounts, subCost, fund, fees },
   });

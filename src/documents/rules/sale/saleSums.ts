@@ -36,21 +36,31 @@ export function withHeader(document: SaleDocument, fields: Partial<SaleHeader>):
   return { ...document, header: { ...document.header, ...fields } };
 }
 
-/** Gifts are made anew at every change; what was typed on them stays. A stored gift does not tell its range. */
-function withTyped(made: readonly SaleLine[], held: readonly SaleLine[]): SaleLine[] {
-  return made.map((gift) => {
-    const before = held.find(
-      ({ goodsId, rangeId }) => goodsId === gift.goodsId && (rangeId ?? gift.rangeId) === gift.rangeId,
-    );
+type Gifts = Pick<SaleDocument, 'promotionGifts' | 'waitingGifts'>;
+
+/** Stored gifts have a key and tell no range, those that a promotion has just made the other way round. */
+function sameGift(a: SaleLine, b: SaleLine): boolean {
+  if (a.key && b.key) return a.key === b.key;
+  return a.goodsId === b.goodsId && (!a.rangeId || !b.rangeId || a.rangeId === b.rangeId);
+}
+
+/** Gifts are made anew at every change; what was typed on them stays, and waits while they are gone. */
+function withTyped(made: readonly SaleLine[], { promotionGifts, waitingGifts = [] }: Gifts): Gifts {
+  const held = [...promotionGifts, ...waitingGifts];
+  const typed = made.map((gift) => {
+    const same = held.filter((other) => sameGift(gift, other));
+    // Two promotions may give the same goods: each gift is noted with its promotion.
+    const before = same.find(({ note }) => note === gift.note) ?? same[0];
     if (!before) return gift;
+    held.splice(held.indexOf(before), 1);
     const { note, produceDate, batch, baseNumber } = before;
     return { ...gift, note, produceDate, batch, baseNumber };
   });
+  return { promotionGifts: typed, waitingGifts: held };
 }
 
-interface PromotedAmounts {
+interface PromotedAmounts extends Gifts {
   amounts: Pick<SaleHeader, 'totalAmount' | 'fullCutAmount' | 'orientMoney'>;
-  promotionGifts: SaleLine[];
 }
 
 /**
@@ -62,24 +72,24 @@ export function promotedAmounts(
   choice: RangeChoice,
   digits: number,
 ): PromotedAmounts {
-  const { header, sales, promotions, promotionGifts, stored } = document;
+  const { header, sales, promotions, promotionGifts, waitingGifts, stored } = document;
   const sums = saleSums(document);
   const { totalAmount } = rounded({ totalAmount: sums.sales.amount - sums.returns.amount }, digits);
   if (stored && isUntouched(document)) {
     const { fullCutAmount, orientMoney } = stored.header;
     return {
       amounts: { totalAmount: stored.header.totalAmount ?? totalAmount, fullCutAmount, orientMoney },
-      promotionGifts: withTyped(stored.promotionGifts, promotionGifts),
+      ...withTyped(stored.promotionGifts, document),
     };
   }
   if (!promotions) {
     const { fullCutAmount, orientMoney } = header;
-    return { amounts: { totalAmount, fullCutAmount, orientMoney }, promotionGifts };
+    return { amounts: { totalAmount, fullCutAmount, orientMoney }, promotionGifts, waitingGifts };
   }
   const { cut, deduction, gifts } = applyPromotions(sales, promotions, choice);
   return {
     amounts: { totalAmount, ...rounded({ fullCutAmount: cut, orientMoney: deduction }, digits) },
     // A customer without promotions keeps the gifts that the stored document came with.
-    promotionGifts: promotions.length > 0 ? withTyped(gifts, promotionGifts) : promotionGifts,
+    ...(promotions.length > 0 ? withTyped(gifts, document) : { promotionGifts, waitingGifts }),
   };
 }
