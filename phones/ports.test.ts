@@ -1,5 +1,5 @@
-import { Platform, type View } from 'react-native';
-import { askPermission, captureView, shareMiniProgram } from '@/core/ports';
+import { Platform } from 'react-native';
+import { askPermission, shareMiniProgram } from '@/core/ports';
 import { download } from '@/core/ports/download';
 import { keptFiles } from '@/core/ports/keptFiles';
 import { settings } from '@/core/settings';
@@ -21,7 +21,6 @@ jest.mock('native-wechat', () => ({
   NativeWechatConstants: {},
   shareMiniProgram: async (request: object) => mockPhone.shared(request),
 }));
-jest.mock('react-native-view-shot', () => ({ captureRef: async (_: unknown, options: object) => options }));
 jest.mock('expo-image-manipulator', () => {
   const picture = {
     height: 2000,
@@ -113,12 +112,6 @@ test("the card of a document shows its picture from the service, as WeChat's lib
   await jest.advanceTimersByTimeAsync(30_000);
   jest.useRealTimers();
   expect(await unanswered).toMatchObject({ errorCode: -1 });
-});
-
-test('iPhones draw a picture in the way that leaves no long document blank, and can change no size', async () => {
-  const measure = (report: (...sides: number[]) => void) => report(0, 0, 375, 1000);
-  const picture = await captureView({ current: { measure } as unknown as View }, { width: 750 });
-  expect(picture).toEqual(onAndroid ? { width: 750, height: 2000 } : { useRenderInContext: true });
 });
 
 test('a photo that waits outlives an emptied cache and a moved folder of documents', async () => {

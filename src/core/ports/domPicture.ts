@@ -45,8 +45,26 @@ function load(address: string): Promise<HTMLImageElement> {
   });
 }
 
-/** Draws an element as the page shows it: its copy and the page's styles, wrapped in an SVG picture. */
-export async function domPicture(element: HTMLElement, wantedWidth?: number): Promise<string> {
+/** What a canvas gives that is larger than its browser can draw. */
+const nothing = 'data:,';
+
+function draw(picture: HTMLImageElement, width: number, height: number): string {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(width);
+  canvas.height = Math.round(height);
+  const context = canvas.getContext('2d');
+  if (!context) return nothing;
+  context.fillStyle = '#FFFFFF';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  return canvas.toDataURL('image/png');
+}
+
+/**
+ * Draws an element as the page shows it: its copy and the page's styles, wrapped in an SVG picture. A very long one is less
+ * sharp than the screen.
+ */
+export async function domPicture(element: HTMLElement): Promise<string> {
   const { offsetWidth: width, offsetHeight: height } = element;
   const copy = element.cloneNode(true) as HTMLElement;
   await inlineImages(copy);
@@ -59,15 +77,9 @@ export async function domPicture(element: HTMLElement, wantedWidth?: number): Pr
   const content = new XMLSerializer().serializeToString(copy);
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><foreignObject width="100%" height="100%">${content}</foreignObject></svg>`;
   const picture = await load(`data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`);
-
-  const scale = wantedWidth ? wantedWidth / width : window.devicePixelRatio;
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.round(width * scale);
-  canvas.height = Math.round(height * scale);
-  const context = canvas.getContext('2d');
-  if (!context) throw new Error('截图失败');
-  context.fillStyle = '#FFFFFF';
-  context.fillRect(0, 0, canvas.width, canvas.height);
-  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
-  return canvas.toDataURL('image/png');
+  for (let scale = window.devicePixelRatio; scale > 0.2; scale /= 1.5) {
+    const drawn = draw(picture, width * scale, height * scale);
+    if (drawn !== nothing) return drawn;
+  }
+  throw new Error('截图失败');
 }

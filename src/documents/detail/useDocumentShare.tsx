@@ -22,8 +22,6 @@ import { useLatest } from '@/core/useLatest';
 export interface DocumentShareProfile {
   /** Becomes the picture. It may be one that the screen shows only while it shares. */
   view: RefObject<View | null>;
-  /** Points of the picture's width, where it is not the view's own. */
-  width?: number;
   /** The mini-program's card of the document, where it has one. */
   card?: {
     supplierName?: string | null;
@@ -111,13 +109,13 @@ export function useDocumentShare(profile: DocumentShareProfile | undefined): boo
   const viewShown = useShownView(sharing, profile?.view);
   const { run } = useLock();
 
-  const capture = async ({ view, width }: DocumentShareProfile): Promise<string | undefined> => {
+  const capture = async ({ view }: DocumentShareProfile): Promise<string | undefined> => {
     const taken = toast.loading('分享中，请稍等...');
     setSharing(true);
     try {
       await viewShown();
       if (!view.current) return undefined;
-      const image = await captureView(view, { width });
+      const image = await captureView(view);
       if (await canShare()) return image;
       toast.fail('没有安装微信,请先安装微信APP', 1000);
     } catch (failure) {

@@ -7,7 +7,7 @@ import { type NumberLike, numberOf } from '@/core/numbers';
 import { DocumentDetail, shownFacts, toDisplayLines, useDocumentShare } from '@/documents';
 import { orderLines } from '../../rules/storedOrder';
 import { orderSections } from './orderSections';
-import { SalesOrderShareSheet, sheetWidth } from './SalesOrderShareSheet';
+import { SalesOrderShareSheet } from './SalesOrderShareSheet';
 
 /** The service sends it beside the order. */
 interface WithCoupon {
@@ -28,7 +28,6 @@ export default function SalesOrderDetailScreen() {
   const sharing = useDocumentShare(
     order && {
       view: sheet,
-      width: sheetWidth,
       card: {
         supplierName: order.companyName,
         supplierId: order.companyId,

@@ -16,8 +16,8 @@ interface Props {
   view: RefObject<View | null>;
 }
 
-/** Of the picture; larger letters are drawn on a larger sheet. */
-export const sheetWidth = 750;
+/** Of the picture, in points; larger letters are drawn on a larger sheet. */
+const sheetWidth = 750;
 
 const widths = [50, 200, 80, 60, 80, 70, 80, 80];
 
