@@ -124,6 +124,20 @@ test('a return waits for its new supplier instead of being saved for the former 
   expect((await client.sent('/purchase/return/goods/save'))[0]).not.toHaveProperty('warehouseId');
 });
 
+test('goods that go back are scanned among those that were bought', async ({ client, page }) => {
+  await client.open('修改采购退货单');
+  await chooseSupplier(page);
+  await press(page, '扫码');
+  const scanner = page.getByRole('dialog').first();
+  await scanner.getByRole('textbox').fill('2100345000401');
+  await page.keyboard.press('Enter');
+  await scanner.getByRole('textbox', { name: /^数量/ }).last().fill('2');
+  await press(page, '添加');
+  await press(page, '返回');
+  await expect(page.getByText(`品名：${peanuts}`)).toBeVisible();
+  expect(await client.sent('/common/company/goods/list1t')).toHaveLength(1);
+});
+
 test('quantities stay as they are typed, and the price follows its unit', async ({ client, page }) => {
   await client.open('批量采购');
   await pickPeanuts(page, '添加产品', '1', '');
