@@ -66,6 +66,17 @@ test('a picking shows the order in boxes and pieces, and adds up what was picked
   expect(change(record.items, { do: 'add' })[1]).toMatchObject({ basicNumber: 12, produceDate: '' });
 });
 
+test.each<[string, Partial<PickingRecord>, number]>([
+  ['renamed', { unit: '提', number: 5 }, 18],
+  ['lost, and nobody knows its size', { unit: '提' }, 3],
+  ['resized', { unit: '箱', number: 3 }, 30],
+])('goods can be picked whose unit was %s since they were ordered', (_, fields, three) => {
+  const record = preparedPicking({ ...ordered, ...fields, items: [] });
+  const rules = pickingRules(pickingKinds.scan, pickingUnits(record));
+  const [entry = {}] = record.items;
+  expect(rules.count(entry, 'little', '3').basicNumber).toBe(three);
+});
+
 test('an order in boxes is compared with the picked goods in pieces', () => {
   const unpicked = preparedPicking({ ...ordered, items: [] });
   expect(unpicked.items).toMatchObject([{ unit: ordered.unit, basicUnit: ordered.unit }]);

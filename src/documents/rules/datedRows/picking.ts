@@ -7,6 +7,7 @@ import {
   unitNamed,
 } from '@/core/units';
 import type { GoodsLine } from '../lines/goodsLine';
+import { unitsWhenSold } from '../lines/storedLine';
 import { notNegative } from '../quantities/quantityRow';
 import type { DatedEntry, EntryRules } from './dateEntries';
 import { isCalendarDate, isDashedDate, repeatsDate, typedEntryDate } from './entryDates';
@@ -59,8 +60,10 @@ export const pickingKinds = {
   },
 } satisfies Record<string, PickingKind>;
 
+/** Counted in their unit, or in the basic one where the goods have lost it and nobody knows its size. */
 function unitsOf({ unit, basicNumber }: Pick<PickedEntry, 'unit' | 'basicNumber'>, gus: UnitList) {
-  const split = basicNumber2maxUintSaleUnit(unit, basicNumber, gus);
+  const { unitName } = unitNamed(gus, unit) ?? gus?.[0] ?? {};
+  const split = basicNumber2maxUintSaleUnit(unitName, basicNumber, gus);
   return {
     large: split.maxUnitNumber,
     little: split.saleUnitNumber,
@@ -68,9 +71,11 @@ function unitsOf({ unit, basicNumber }: Pick<PickedEntry, 'unit' | 'basicNumber'
   };
 }
 
-/** Goods without units are counted in the one that they were ordered in. */
-export const pickingUnits = ({ gus, unit }: GoodsLine): UnitList =>
-  gus?.length ? gus : [{ unitName: unit ?? '', value: 1 }];
+/** The units of the goods, with the one that they were ordered in as it was then. Here `unit` names that one. */
+export function pickingUnits({ unit, ...line }: GoodsLine): UnitList {
+  const gus = unitsWhenSold({ ...line, basicUnit: unit });
+  return gus?.length ? gus : [{ unitName: unit ?? '', value: 1 }];
+}
 
 export function preparedPicking<Goods extends PickingRecord>(record: Goods): Goods & Picking {
   const gus = pickingUnits(record);
