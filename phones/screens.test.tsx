@@ -93,7 +93,7 @@ beforeAll(async () => {
   // A client that was started before, whose user signs in again by itself.
   await storage.set('private_brisvan_storage_argee', '1');
   await storage.set('firstGuideStorage', '{"noUser":1}');
-  await storage.set('brisvane-token', 'phone');
+  await storage.set('brisvane-token', 'phone'.padEnd(32, '0'));
   await storage.set('bsv_rn_login_token', 'demo-login-13800000001');
   render(<AppRootView />);
   await settled();
