@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
 import type { Fields } from '@/core/forms';
 import { Group, PlusRow, Pointed } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
 import { QuickGoodsPicker, useDrawnParts } from '@/documents';
 import {
   type ExpenseApplication,
@@ -17,15 +16,18 @@ export function ExpenseGoods({ fields }: { fields: Fields<ExpenseApplication> })
   const { values, change, problemOf } = fields;
   const { goods } = values;
   const { drawn } = useDrawnParts([goods]);
-  const latest = useLatest({ goods, change });
-  const replace = useCallback((changed: ExpenseLine) => {
-    const { goods: lines, change: put } = latest.current;
-    put({ goods: lines.map((line) => (line.goodsId === changed.goodsId ? changed : line)) });
-  }, []);
-  const remove = useCallback(({ goodsId }: ExpenseLine) => {
-    const { goods: lines, change: put } = latest.current;
-    put({ goods: lines.filter((line) => line.goodsId !== goodsId) });
-  }, []);
+  const replace = useCallback(
+    (changed: ExpenseLine) =>
+      change(({ goods: lines }) => ({
+        goods: lines.map((line) => (line.goodsId === changed.goodsId ? changed : line)),
+      })),
+    [change],
+  );
+  const remove = useCallback(
+    ({ goodsId }: ExpenseLine) =>
+      change(({ goods: lines }) => ({ goods: lines.filter((line) => line.goodsId !== goodsId) })),
+    [change],
+  );
   return (
     <>
       <Group>

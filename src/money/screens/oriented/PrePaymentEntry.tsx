@@ -24,7 +24,7 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
   const { realname } = useWriter();
   const { lists, refilling } = useLookups(orientedLookups);
   const buyer = named(lists.workers, workerId);
-  const lines = usePrepaidGoods(goods, change);
+  const lines = usePrepaidGoods(change);
 
   const { busy, operate } = useOrientedSave({
     list: '定向预付款',
@@ -99,7 +99,7 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
           <PrepaidGoodsCard
             line={line}
             counted={type === strategy.goods}
-            onChange={lines.change}
+            onChange={lines.replace}
             onDelete={lines.remove}
           />
         )}

@@ -4,6 +4,7 @@ import { apiRequest } from '@/core/api';
 import { awaited, optionsOf, refusedChoices } from '@/core/choices';
 import { getTypeName, yhclsTP } from '@/core/dictionaries';
 import { FormPage, useFields, useLookups } from '@/core/forms';
+import { notLoaded } from '@/core/problem';
 import { Cell, colors, Group, PickerCell, PlusRow, toast } from '@/core/ui';
 import { CustomerPicker, MoneyField, postAs } from '@/documents';
 import { type OrientedPrepayment, strategy } from '../../rules/oriented/orientedPrepayment';
@@ -64,7 +65,7 @@ export function PreReceiptEntry({ stored }: { stored?: OrientedPrepayment }) {
   };
   const enterAmount = (typed: string) => {
     if (promotion) take(atAmount(promotion, typed));
-    else toast.fail('请先选择活动', 1000);
+    else toast.fail(stored && !offers.value ? notLoaded : '请先选择活动', 1000);
   };
   const noPromotions = () => toast.info('未查询到符合当前客户的活动！！', 1000);
 
