@@ -77,15 +77,19 @@ describe('a stored order whose promotion may have ended', () => {
     });
   });
 
-  test('keeps the batch of each gift, where two promotions give the same goods', () => {
-    const gift = { rangeId: 1, goodsId: 1, goodsName: '牛奶', number: 2, unit: '盒' };
+  test('keeps each gift with its batch, where two promotions give the same goods', () => {
+    const gift = { id: 9, rangeId: 1, goodsId: 1, goodsName: '牛奶', number: 2, unit: '盒' };
     const promotion = {
       name: '乙',
       type: 2,
       ranges: [{ id: 1, minValue: 330, maxValue: 999 }],
       giftList: [gift],
     };
-    const lines = [sold, { ...given, note: '甲', batch: 'A' }, { ...given, note: '乙', batch: 'B' }];
+    const lines = [
+      sold,
+      { ...given, id: 71, note: '甲', batch: 'A' },
+      { ...given, id: 72, note: '乙', batch: 'B' },
+    ];
     const stored = fromStoredSale({
       id: 7,
       merchantId: 8,
@@ -93,10 +97,14 @@ describe('a stored order whose promotion may have ended', () => {
       saleBusinessItemVoList: lines,
     });
     const order = editTotals.total({ ...stored, promotions: [{ id: 5, ...promotion }] });
-    const batches = (order: SaleDocument) => order.promotionGifts.map(({ batch }) => batch);
-    expect(batches(order)).toEqual(['A', 'B']);
-    expect(batches(sell(order, 33))).toEqual(['B']);
-    expect(batches(sell(sell(order, 33), 32))).toEqual(['A', 'B']);
+    const gifts = (order: SaleDocument) => order.promotionGifts.map(({ id, batch }) => [id, batch]);
+    const both = [
+      [71, 'A'],
+      [72, 'B'],
+    ];
+    expect(gifts(order)).toEqual(both);
+    expect(gifts(sell(order, 33))).toEqual([[72, 'B']]);
+    expect(gifts(sell(sell(order, 33), 32))).toEqual(both);
   });
 
   test('once booked, goes on paying as it did whatever the balances are', () => {

@@ -46,7 +46,7 @@ export function removeLine(document: SaleDocument, line: SaleLine): SaleDocument
 }
 
 export function withoutGifts(document: SaleDocument): SaleDocument {
-  return { ...document, gifts: [], promotionGifts: [] };
+  return { ...document, gifts: [], promotionGifts: [], waitingGifts: undefined };
 }
 
 /** What one customer pays for goods, by unit. */

@@ -44,17 +44,19 @@ function sameGift(a: SaleLine, b: SaleLine): boolean {
   return a.goodsId === b.goodsId && (!a.rangeId || !b.rangeId || a.rangeId === b.rangeId);
 }
 
-/** Gifts are made anew at every change; what was typed on them stays, and waits while they are gone. */
+/** Gifts are made anew at every change. They stay the lines that they were, with what was typed on them; gone ones wait. */
 function withTyped(made: readonly SaleLine[], { promotionGifts, waitingGifts = [] }: Gifts): Gifts {
   const held = [...promotionGifts, ...waitingGifts];
   const typed = made.map((gift) => {
     const same = held.filter((other) => sameGift(gift, other));
     // Two promotions may give the same goods: each gift is noted with its promotion.
     const before = same.find(({ note }) => note === gift.note) ?? same[0];
-    if (!before) return gift;
+    // The id that a gift has in its promotion is no line's.
+    const id = gift.key ? gift.id : before?.id;
+    if (!before) return { ...gift, id };
     held.splice(held.indexOf(before), 1);
     const { note, produceDate, batch, baseNumber } = before;
-    return { ...gift, note, produceDate, batch, baseNumber };
+    return { ...gift, id, note, produceDate, batch, baseNumber };
   });
   return { promotionGifts: typed, waitingGifts: held };
 }

@@ -1,6 +1,6 @@
 import { changeSettlement, emptySale, type SaleDocument, type SaleHeader } from '@/documents/rules';
 import { bottles, cut, sampleOrder, underCut } from '@/documents/testing';
-import { outboundTotals, quantityTotals } from './salesOutbound';
+import { outboundTotals, quantityTotals, withBalances } from './salesOutbound';
 
 const prepaidMoney = { id: 7, name: '预存', type: 4, orientType: 1, orientId: 70, orientMoney: 50 };
 const prepaidGoods = { id: 8, name: '存货', type: 4, orientType: 2, orientId: 80 };
@@ -42,6 +42,9 @@ test('whoever may not see prices changes quantities alone', () => {
 
 test('but a change to prepaid is paid without prices too, and can be taken back', () => {
   const account = { leftMoney: 500, leftCost: 0 };
+  const unpaid = sampleOrder({ header: { totalAmount: 100 }, settlement: 1 });
+  expect(withBalances(unpaid, account, quantityTotals).header.fund).toBeUndefined();
+  expect(withBalances(unpaid, account, outboundTotals).header.fund).toBe(100);
   const accounts = [{ key: 'a', accountId: 1, money: 60 }];
   const stored = sampleOrder({ header: { totalAmount: 100, subCost: 10 }, account, accounts });
   const prepaid = changeSettlement(stored, 1, quantityTotals);

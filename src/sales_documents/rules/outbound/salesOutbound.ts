@@ -1,6 +1,7 @@
 import { equal, type NumberLike, toFixed } from '@/core/numbers';
 import {
   type BusinessAccountEntry,
+  type CustomerAccount,
   type CustomerTerms,
   canPropose,
   type FundFees,
@@ -11,6 +12,7 @@ import {
   isUntouched,
   paidAsProposed,
   paidWith,
+  payPrepaid,
   promotedAmounts,
   proposedFunds,
   rounded,
@@ -119,6 +121,16 @@ function countGoods(document: SaleDocument): SaleDocument {
 
 /** For users who may not see prices: quantities alone, the money stays as it was stored. */
 export const quantityTotals: SaleTotals = { propose, total: countGoods };
+
+/** A stored document once its customer's balances are known. Money that is not shown is paid only for a change made here. */
+export function withBalances(
+  document: SaleDocument,
+  account: CustomerAccount,
+  totals: SaleTotals,
+): SaleDocument {
+  const known = { ...document, account };
+  return totals === quantityTotals && !document.paidBefore ? known : payPrepaid(known, totals);
+}
 
 /** Promotions take money off, but give nothing here: the gifts are those of the order. */
 export const outboundTotals: SaleTotals = {

@@ -8,7 +8,6 @@ import {
   type FundFeeSnapshot,
   lookup,
   outboundFunds,
-  payPrepaid,
   type SaleDocument,
   type SaleWork,
   saleCompany,
@@ -31,6 +30,7 @@ import {
   fromStoredOutbound,
   outboundTotals,
   quantityTotals,
+  withBalances,
   withCustomersSalesman,
 } from '../../rules/outbound/salesOutbound';
 
@@ -100,7 +100,7 @@ export function useOutbound(id: number): Outbound {
         const known = { ...old, account };
         return chosen.salesman ? known : withCustomersSalesman(known, terms, workers, user);
       });
-    } else note((old) => payPrepaid({ ...old, account }, totals));
+    } else note((old) => withBalances(old, account, totals));
   });
 
   return {
