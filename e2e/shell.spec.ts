@@ -77,7 +77,8 @@ test('a call that is refused after a sign-in too ends in a refusal, not in anoth
 
 test('signing out leads to the home tab and stays there', async ({ client, page }) => {
   await client.open('商圈');
-  await expect(page.getByText('找经销商')).toBeVisible();
+  // Only who is signed in has suppliers; before, no other tab opens.
+  await expect(page.getByText('我的供货商')).toBeVisible();
   await tab(page, '应用').click();
   await expect(page.getByText('还没有应用，点击“编辑”添加')).toBeVisible();
   await tab(page, '首页').click();

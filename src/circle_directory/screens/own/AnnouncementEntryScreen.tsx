@@ -44,14 +44,14 @@ function AnnouncementEntry({ id, stored }: { id: number; stored?: Announcement }
         <Group divided>
           <CellField required label="标题：" placeholder="请输入标题" {...field('title')} />
           <DateCell
-            required
+            required={id === 0}
             label="开始时间："
             value={values.startDate}
             locked={id !== 0}
             onPick={(startDate) => change({ startDate })}
           />
           <DateCell
-            required
+            required={id === 0}
             label="结束时间："
             value={values.endDate}
             locked={id !== 0}
