@@ -149,7 +149,9 @@ test('the camera opens within the client, and leaves nothing but the photo, unti
   mockSaved.mockImplementationOnce(() => {
     throw new Error('No space left on device');
   });
+  jest.useFakeTimers();
   await open('拍照', upload);
+  jest.useRealTimers();
   expect(page.queryByText(/存储空间/)).toBeTruthy();
   expect([...mockFiles]).toEqual([]);
 });
