@@ -1,5 +1,5 @@
 import { type DisplayCheck, hintOf, openOperations, operations, photographable, photoProblem } from './check';
-import { openedSettlement, settlementProblems, storeSettlementBody } from './settlement';
+import { openedSettlement, settledBy, settlementProblems, storeSettlementBody } from './settlement';
 
 const now = new Date(2026, 2, 18, 9);
 const check: DisplayCheck = {
@@ -47,6 +47,12 @@ test.each<[Partial<DisplayCheck>, readonly string[]]>([
 ])('%j offers %j', (changes, open) => {
   expect(openOperations({ ...check, ...changes }, operations)).toEqual(open);
   expect(openOperations({ ...check, ...changes }, [])).toEqual([]);
+});
+
+test.each(['终端结算', '业务结算'] as const)('%s is not offered again once it is done', (operation) => {
+  const open = { ...check, status: 2, financialStatus: 0, excitationFinancialStatus: 0 };
+  expect(openOperations(open, operations)).toContain(operation);
+  expect(openOperations({ ...open, ...settledBy[operation] }, operations)).not.toContain(operation);
 });
 
 test('a settlement needs an amount, and an account only where it is paid in cash', () => {
