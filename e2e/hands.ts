@@ -12,6 +12,16 @@ export const press = (page: Page, name: string): Promise<void> =>
 
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
+/** Opens 我的 with these words on it; while its user is being signed in the tab only says so. */
+export const openMine = (page: Page, words: string): Promise<void> =>
+  expect(async () => {
+    await tab(page, '我的').click();
+    const wait = page.getByRole('dialog', { name: /^正在自动登录/ });
+    await expect(page.getByText(words).or(wait)).toBeVisible({ timeout: 3000 });
+    if (await wait.isVisible()) await press(page, '确定');
+    await expect(page.getByText(words)).toBeVisible({ timeout: 1000 });
+  }).toPass();
+
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 export const type = (page: Page, name: string, text: string): Promise<void> =>

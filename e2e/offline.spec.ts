@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { pickGoods, press, shop, synchronise, type } from './hands';
+import { openMine, pickGoods, press, shop, synchronise, type } from './hands';
 
 test.use({ user: '13800000002' });
 test.setTimeout(120_000);
@@ -84,14 +84,7 @@ test('orders written without a network arrive once, with the amounts on screen',
   // Who steps back from the offline menu is signed in again as well.
   await press(page, '返回');
   await press(page, '返回');
-  await expect(async () => {
-    await page.getByRole('tab', { name: '我的' }).click();
-    // While he is being signed in the tab only says so.
-    const wait = page.getByRole('dialog', { name: /^正在自动登录/ });
-    await expect(page.getByText('离线配置').or(wait)).toBeVisible({ timeout: 3000 });
-    if (await wait.isVisible()) await press(page, '确定');
-    await expect(page.getByText('离线配置')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await openMine(page, '离线配置');
 });
 
 test('an order that waits is changed, and its draft goes on with it alone', async ({ client, page }) => {

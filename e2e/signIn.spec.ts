@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { field, fill, region, signInAs } from './accountForms';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { choose, chooseCustomer, goBack, peanuts, press, shop, supplier, type } from './hands';
+import { choose, chooseCustomer, goBack, openMine, peanuts, press, shop, supplier, type } from './hands';
 
 async function smsCode(page: Page, client: Client, phone: string): Promise<string> {
   await press(page, '获取验证码');
@@ -264,8 +264,7 @@ test('whoever signs in after another user finds nothing of him, in no tab', asyn
   expect(await second.evaluate(() => localStorage.getItem('xsdlb_searchStorage'))).toBeNull();
 
   await expect(page.getByText('成本总额：')).toHaveCount(0);
-  await page.getByRole('tab', { name: '我的' }).click();
-  await expect(page.getByText('王建军')).toBeVisible();
+  await openMine(page, '王建军');
 });
 
 test('a sign-in that expires lies over the open goods picker, which keeps what was chosen', async ({
