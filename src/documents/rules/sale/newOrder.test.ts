@@ -126,10 +126,12 @@ describe('a change to prepaid', () => {
 describe('a change to prepaid that is taken back', () => {
   const open = order({ header: { subCost: '7' }, accounts: paid('40'), account: wealthy });
   const prepaid = changeSettlement(open, 1, newOrderTotals);
+  const emptied = newOrderTotals.total({ ...open, header: { ...open.header, fund: '30' }, sales: [] });
   const cases: [string, SaleDocument, object][] = [
     ['brings back cash and discount, and leaves no fund that nobody typed', prepaid, { fund: 0 }],
     ['keeps a fund that was typed', { ...prepaid, header: { ...prepaid.header, fund: '30' } }, { fund: 30 }],
     ['was chosen twice', changeSettlement(prepaid, 1, newOrderTotals), { fund: 0 }],
+    ['came while nothing was due', changeSettlement(emptied, 1, newOrderTotals), { fund: 30 }],
     ['was sold more meanwhile', newOrderTotals.total({ ...prepaid, sales: [bottles(20, 10)] }), { fund: 0 }],
   ];
   test.each(cases)('%s', (_, document, funds) => {

@@ -133,15 +133,17 @@ export function changeSettlement(
   settlement: number,
   totals: SaleTotals,
 ): SaleDocument {
-  const { header, accounts, returns, paidBefore, waitingFunds } = document;
+  const { accounts, returns, paidBefore, waitingFunds } = document;
   if (!isPrepaid({ settlement })) {
     const paid = { ...(paidBefore ? paidAsBefore(document, paidBefore) : document), settlement };
     const held = heldFunds(paid);
     return withHeader(paid, isBooked(paid) ? { ...held } : withoutEmptyBalances(held, paid.account));
   }
-  const { subCost, fund, fees } = { ...header, ...waitingFunds };
+  const header = { ...document.header, ...waitingFunds };
+  const { subCost, fund, fees } = header;
   const prepaid = withShownDiscount({
     ...document,
+    header,
     settlement,
     waitingFunds: undefined,
     accounts: isBooked(document) ? accounts : hideCash(document).accounts,
