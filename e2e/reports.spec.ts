@@ -31,9 +31,11 @@ test('a report adds up its rows, waits while its filter is open, and refuses day
     .poll(async () => (await client.sent('/data/io/customer/sale/order/summarizing')).at(-1))
     .toMatchObject({ customerId: [], workerId: [6] });
   await expect(page.getByText('张海涛')).toHaveCount(0);
-  const sold = amounts(await rows.allTextContents(), '销售额\\(元\\)：');
-  const total = amounts([await page.getByRole('button', { name: /至/ }).innerText()], '销售额\\(元\\)：');
-  expect(total[0]).toBeCloseTo(sold.reduce((sum, money) => sum + money, 0));
+  await expect(async () => {
+    const sold = amounts(await rows.allTextContents(), '销售额\\(元\\)：');
+    const total = amounts([await page.getByRole('button', { name: /至/ }).innerText()], '销售额\\(元\\)：');
+    expect(total[0]).toBeCloseTo(sold.reduce((sum, money) => sum + money, 0));
+  }).toPass();
 
   await page.getByRole('button', { name: /至/ }).click();
   await page.getByRole('button', { name: /^结束时间/ }).click();
