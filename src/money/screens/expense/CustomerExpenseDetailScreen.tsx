@@ -23,6 +23,7 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
   const toList = useToList('费用管理');
   const { submit, busy, sending } = useSubmit({
     record,
+    submission: `customer-expense-${id}`,
     checks: [(step: Step) => step === 'audit' && Number.isNaN(auditAmount(auditMoney)) && '请输入数字！'],
     send: (post, step) => {
       if (step === 'book') return post('/customer/cost/settlement', { id }, true);
