@@ -1,6 +1,6 @@
 import { type NumberLike, numberOf, randomString } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
-import type { AccountRow, GoodsLine } from '@/documents/rules';
+import { type AccountRow, type GoodsLine, numberText } from '@/documents/rules';
 import { isAmount } from '../isAmount';
 import {
   accountProblems,
@@ -93,7 +93,7 @@ export const withPickedGoods = (lines: readonly PrepaidLine[], picked: readonly 
 /** Goods with a barcode are counted in whole numbers. */
 export function countedGoods(line: PrepaidLine, typed: string): PrepaidLine {
   const whole = isAmount(typed) ? String(Math.trunc(Number(typed))) : '';
-  return { ...line, goodsNumber: line.barcode ? whole : typed };
+  return { ...line, goodsNumber: line.barcode ? whole : numberText(typed) };
 }
 
 export function prePaymentProblems(

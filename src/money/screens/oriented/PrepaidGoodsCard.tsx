@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { MoneyField } from '@/documents';
+import { CellField } from '@/core/ui';
 import { countedGoods, type PrepaidLine } from '../../rules/oriented/prePayment';
 import { OrientedGoodsCard } from './OrientedGoodsCard';
 
@@ -21,11 +21,12 @@ export const PrepaidGoodsCard = memo(function PrepaidGoodsCard(props: Props) {
       onDelete={() => onDelete(line)}
     >
       {counted && (
-        <MoneyField
+        <CellField
           narrow
           label="数量："
-          value={line.goodsNumber}
-          onChange={(typed) => onChange(countedGoods(line, typed))}
+          keyboard={line.barcode ? 'number' : 'decimal'}
+          value={String(line.goodsNumber || '')}
+          onChangeText={(typed) => onChange(countedGoods(line, typed))}
         />
       )}
     </OrientedGoodsCard>
