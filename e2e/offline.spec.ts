@@ -6,6 +6,8 @@ import { openMine, pickGoods, press, shop, synchronise, type } from './hands';
 test.use({ user: '13800000002' });
 test.setTimeout(120_000);
 
+const other = '福万家烟酒店（河堤路店）';
+
 async function beginOrder(page: Page, customer = shop): Promise<void> {
   await press(page, '新增销售单');
   await page.getByRole('button', { name: /^客户名称/ }).click();
@@ -49,24 +51,24 @@ test('orders written without a network arrive once, with the amounts on screen',
   await expect(page.getByText('未上传')).toBeVisible();
 
   await press(page, '返回');
-  await beginOrder(page, '福万家烟酒店（河堤路店）');
+  await beginOrder(page, other);
   await pickGoods(page, '销', [{ name: '禾牧里早餐奶', large: '2' }]);
   await press(page, '下一步');
   await save(page);
-  await expect(page.getByText('福万家烟酒店（河堤路店）')).toBeVisible();
+  await expect(page.getByText(other)).toBeVisible();
 
   await client.connect(true);
-  await client.answerNext('/app/sale/save', { result: { code: 1, msg: '客户已停用' } });
-  await press(page, '全部上传');
-  await press(page, '确认');
-  await expect(page.getByText('客户已停用')).toBeVisible();
-  await expect(page.getByText('福万家烟酒店（河堤路店）')).toBeHidden();
-  await page.getByText(shop).click();
-  await press(page, '上传');
-  await expect(page.getByText('暂无数据')).toBeVisible();
+  // His sign-in has expired: what he sends until he is signed in again goes up after it.
+  await client.answerNext('/portal/login/with/token', { delay: 3000 });
+  await client.answerNext('/app/sale/save', { result: { code: 2, msg: '请先登录' }, delay: 1500, times: 2 });
+  for (const customer of [shop, other]) {
+    await page.getByText(customer).click();
+    await press(page, '上传');
+  }
+  await expect(page.getByText('暂无数据')).toBeVisible({ timeout: 20_000 });
 
   const sent = (await client.sent('/app/sale/save')) as BodyOf<'/app/sale/save'>[];
-  expect(sent.map(({ merchantName }) => merchantName)).toEqual([shop, '福万家烟酒店（河堤路店）', shop]);
+  expect(sent.map(({ merchantName }) => merchantName)).toEqual([shop, other, shop, other]);
   expect(sent[2]).toEqual(sent[0]);
   expect(sent[0]).toMatchObject({ totalAmount: 349.1, subCost: 2.7, fund: 100.5, companyWorkerId: 2 });
   expect(sent[0]?.itemVoList).toMatchObject([
@@ -91,7 +93,6 @@ test('an order that waits is changed, and its draft goes on with it alone', asyn
   await synchronise(client);
   await client.connect(false);
   await client.open('离线应用');
-  const other = '福万家烟酒店（河堤路店）';
   for (const customer of [shop, other]) {
     await beginOrder(page, customer);
     await pickGoods(page, '销', [{ name: '禾牧里早餐奶', large: '2' }]);
