@@ -123,13 +123,15 @@ test('what was booked in cash stays when the document is to be paid first', () =
 });
 
 test('who sees no prices counts goods, chooses their settlement and leaves all money as it was', () => {
-  const money = { totalAmount: 100, orientMoney: 60, paidMoney: 40 };
+  const money = { totalAmount: 100, orientMoney: 60, fund: 5, fees: 2, paidMoney: 40 };
   const cash = { businessAccounts: [{ accountId: 7, money: 40 }] };
   const items = [boughtBottles(10, 8, { orientId: 5 }), boughtBottles(5, 0, { price: null })];
   const opened = fromStoredReceipt({ merchantId: 4, settlement: 2, ...money, ...cash, items });
-  const elsewhere = supplierChosen(supplierChosen(opened, { id: 9 }), { id: 4 });
-  const fewer = elsewhere.purchases.map((line) => ({ ...line, basicNumber: 4 }));
-  const counted = quantityTotals(settledBy({ ...elsewhere, purchases: fewer }, 1));
+  const elsewhere = supplierChosen(opened, { id: 9 }, false);
+  expect(elsewhere.header).toMatchObject({ orientMoney: 0, fund: 0, fees: 0 });
+  const again = supplierChosen(elsewhere, { id: 4 }, false);
+  const fewer = again.purchases.map((line) => ({ ...line, basicNumber: 4 }));
+  const counted = quantityTotals(settledBy({ ...again, purchases: fewer }, 1));
   const rules = receiptRules(false);
   expect(purchaseProblem(counted, rules, company, lookups)).toBeUndefined();
   const { businessItemList, ...sent } = receiptBody(counted, { id: 5, status: 2 }, lookups);

@@ -12,19 +12,25 @@ const tied =
       : { ...line, formerTie: tie };
   };
 
-/** The document for another supplier: what the last one held of ours must not pay him. Its lines stay. */
+/**
+ * The document for another supplier: what the last one held of ours must not pay him. Its lines stay, and so do fund and
+ * fees where the user sees them.
+ */
 export function supplierChosen(
   document: PurchaseDocument,
   { id, name }: { id: number; name?: string },
+  seesMoney = true,
 ): PurchaseDocument {
   const header = { ...document.header, merchantId: id, merchantName: name };
   if (id === document.header.merchantId) return { ...document, header };
   const line = tied(document.header.merchantId ?? 0, id);
   const stored = document.stored?.header;
-  const orientMoney = stored?.merchantId === id ? stored.orientMoney : 0;
+  const { orientMoney, fund, fees } =
+    stored?.merchantId === id ? stored : { orientMoney: 0, fund: 0, fees: 0 };
+  const money = seesMoney ? { orientMoney } : { orientMoney, fund, fees };
   return {
     ...document,
-    header: { ...header, orientMoney, settledByHand: false },
+    header: { ...header, ...money, settledByHand: false },
     purchases: document.purchases.map(line),
     returns: document.returns.map(line),
     gifts: document.gifts.map(line),

@@ -49,6 +49,7 @@ export function usePurchase(opening: Opening) {
   const { current, change, note } = base;
   const lookups = useHeaderLists(base, opened);
   const latestUser = useLatest(useWriter());
+  const seesMoney = opening.rules.money !== undefined;
   /** Whether the supplier was chosen since the document was opened. */
   const chosenHere = useRef(false);
 
@@ -114,11 +115,11 @@ export function usePurchase(opening: Opening) {
     ...base,
     chooseSupplier: (supplier) => {
       chosenHere.current = true;
-      change((old) => supplierChosen(old, supplier));
+      change((old) => supplierChosen(old, supplier, seesMoney));
     },
     chooseSettlement: (settlement) => {
       // Goods that are not paid first start anew with fund and fees; money that is booked or not seen stays where it is.
-      const seen = opening.rules.money !== undefined && !isBooked(current());
+      const seen = seesMoney && !isBooked(current());
       const keeps = settlement === settlementMode.prepaid || !seen;
       const unused = keeps ? {} : { fund: 0, fees: 0 };
       settle(settlement, (old) => ({
