@@ -36,7 +36,7 @@ function facts(row: PendingOutbound): RecordFacts {
       ],
       [statusFact(row.status, outboundStates[row.status ?? -1])],
     ],
-    note: { label: '备注：', value: row.note },
+    note: { label: '备注：', value: row.note, whole: true },
   };
 }
 

@@ -30,7 +30,7 @@ const facts = (take: StockTake): RecordFacts => ({
       { label: '盘点结果：', value: take.results?.[0]?.type },
     ],
   ],
-  note: { label: '备注：', value: take.note },
+  note: { label: '备注：', value: take.note, whole: true },
 });
 
 const actions = ({ id, code, status }: StockTake, tools: RowTools) => [
