@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { login_storageName } from '../constants';
 import { toJson } from '../json';
 import type { LoginRecord } from '../login/types';
-import { readJson, storage } from './keyValue';
+import { addStorage, readJson, storage } from './keyValue';
 import { forgetMemories } from './ofOneUser';
 import { changesToRecords, keysOfOneSignIn, keysOfOneUser, type StorageKey } from './storedKeys';
 
@@ -12,6 +12,20 @@ export async function unsentRecords(): Promise<number> {
 }
 
 const isChange = (key: string): key is StorageKey => changesToRecords.some((kind) => key.startsWith(kind));
+
+/** An older client may have set aside what this user was writing when others came. */
+async function takeBackDocuments(user: string): Promise<void> {
+  const { [user]: texts, ...others } =
+    (await readJson<Record<string, [key: StorageKey, text: string][]>>('documentsSetAside')) ?? {};
+  if (!texts) return;
+  try {
+    for (const [key, text] of texts) await storage.set(key, text);
+    addStorage('documentsSetAside', Object.keys(others).length > 0 && others);
+  } catch (error) {
+    // A full device must not keep him from signing in; they stay where they are.
+    console.warn('storage', error);
+  }
+}
 
 /**
  * Empties all that belongs to the last user, on the screen, in memory and in the device's storage, which is the next one's
@@ -25,4 +39,5 @@ export async function forgetUser(next: string): Promise<void> {
   const last = await readJson<LoginRecord>(login_storageName);
   if (last && !(await storage.get('firstUser'))) await storage.set('firstUser', last.loginPhone);
   await storage.set(login_storageName, toJson({ loginPhone: next }));
+  await takeBackDocuments(next);
 }

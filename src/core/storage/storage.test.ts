@@ -47,6 +47,20 @@ test('documents under work wait for their user while colleagues use the device',
   expect([await orderOf('138'), await orderOf('139')]).toEqual(['of 138', null]);
 });
 
+test('what an older client set aside comes back to its user, once', async () => {
+  await AsyncStorage.clear();
+  await storage.set('bsv_app_login', '{"loginPhone":"138"}');
+  const texts = { 139: [['xsbusinessStorage', 'of 139']], 137: [['xsbusinessStorage', 'of 137']] };
+  await AsyncStorage.setItem('documentsSetAside', JSON.stringify(texts));
+  const orderOf = async (phone: string) => {
+    await forgetUser(phone);
+    return storage.get('xsbusinessStorage');
+  };
+  expect([await orderOf('139'), await orderOf('137')]).toEqual(['of 139', 'of 137']);
+  await storage.remove('xsbusinessStorage');
+  expect([await orderOf('138'), await orderOf('137')]).toEqual([null, null]);
+});
+
 test('a sign-out keeps what its user has not saved yet', async () => {
   const kept = ['bsv_app_login', 'xsbj_p_storageName', 'xsbusinessStorage'] as const;
   await AsyncStorage.clear();
