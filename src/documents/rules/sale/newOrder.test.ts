@@ -126,17 +126,25 @@ describe('a change to prepaid', () => {
 describe('a change to prepaid that is taken back', () => {
   const open = order({ header: { subCost: '7' }, accounts: paid('40'), account: wealthy });
   const prepaid = changeSettlement(open, 1, newOrderTotals);
-  const emptied = newOrderTotals.total({ ...open, header: { ...open.header, fund: '30' }, sales: [] });
   const cases: [string, SaleDocument, object][] = [
     ['brings back cash and discount, and leaves no fund that nobody typed', prepaid, { fund: 0 }],
     ['keeps a fund that was typed', { ...prepaid, header: { ...prepaid.header, fund: '30' } }, { fund: 30 }],
     ['was chosen twice', changeSettlement(prepaid, 1, newOrderTotals), { fund: 0 }],
-    ['came while nothing was due', changeSettlement(emptied, 1, newOrderTotals), { fund: 30 }],
     ['was sold more meanwhile', newOrderTotals.total({ ...prepaid, sales: [bottles(20, 10)] }), { fund: 0 }],
   ];
   test.each(cases)('%s', (_, document, funds) => {
     const back = changeSettlement(document, 2, newOrderTotals);
     expect(back).toMatchObject({ header: { subCost: '7', fees: 0, ...funds }, accounts: paid('40') });
+  });
+  test('pays nothing while nothing is due, and afterwards with the fund that was typed', () => {
+    const typed = { ...open, header: { ...open.header, fund: '30' } };
+    const empty = (order: SaleDocument) => newOrderTotals.total({ ...order, sales: [] });
+    const settled = (order: SaleDocument, to: number) => changeSettlement(order, to, newOrderTotals);
+    for (const idle of [settled(empty(typed), 1), empty(settled(typed, 1))]) {
+      const back = settled(idle, 2);
+      expect([idle, back].map(({ header }) => header.fund)).toEqual([0, 0]);
+      expect(newOrderTotals.total({ ...back, sales: open.sales }).header.fund).toBe(30);
+    }
   });
   test('gives the next customer no fund of the last one', () => {
     const typed = { ...open, header: { ...open.header, fund: 25 } };

@@ -62,14 +62,11 @@ export function withoutEmptyBalances(
 
 /** Without anything due nothing is paid: fund and fees wait until something is. */
 export function paidWhileDue(document: SaleDocument): SaleDocument {
-  const { header, waitingFunds } = document;
-  if (moneyFigures(header).net > 0)
-    return waitingFunds
-      ? { ...withHeader(document, { ...waitingFunds }), waitingFunds: undefined }
-      : document;
   const held = heldFunds(document);
-  const pays = held.fund > 0 || held.fees > 0;
-  return { ...withHeader(document, { fund: 0, fees: 0 }), waitingFunds: pays ? held : waitingFunds };
+  const funds = held.fund > 0 || held.fees > 0 ? held : document.waitingFunds;
+  return moneyFigures(document.header).net > 0
+    ? { ...withHeader(document, { ...funds }), waitingFunds: undefined }
+    : { ...withHeader(document, { fund: 0, fees: 0 }), waitingFunds: funds };
 }
 
 /** As much as allowed from the fees and the rest from the fund; nothing until `payPrepaid` knows the balances. */
@@ -133,19 +130,17 @@ export function changeSettlement(
   settlement: number,
   totals: SaleTotals,
 ): SaleDocument {
-  const { accounts, returns, paidBefore, waitingFunds } = document;
+  const { header, accounts, returns, paidBefore } = document;
   if (!isPrepaid({ settlement })) {
     const paid = { ...(paidBefore ? paidAsBefore(document, paidBefore) : document), settlement };
     const held = heldFunds(paid);
-    return withHeader(paid, isBooked(paid) ? { ...held } : withoutEmptyBalances(held, paid.account));
+    const funds = isBooked(paid) ? held : withoutEmptyBalances(held, paid.account);
+    return totals.total(withHeader(paid, { ...funds }));
   }
-  const header = { ...document.header, ...waitingFunds };
   const { subCost, fund, fees } = header;
   const prepaid = withShownDiscount({
     ...document,
-    header,
     settlement,
-    waitingFunds: undefined,
     accounts: isBooked(document) ? accounts : hideCash(document).accounts,
     paidBefore: isPrepaid(document) ? paidBefore : { accounts, subCost, fund, fees },
   });

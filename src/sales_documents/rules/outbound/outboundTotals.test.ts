@@ -117,7 +117,7 @@ describe('fund and fees', () => {
   test.each([
     ['prepaid, without its discount', 1, { subCost: 8 }, account, { subCost: 0, fees: 30, fund: 970 }],
     ['prepaid, already paid', 1, { fund: 5 }, account, { fund: 5 }],
-    ['on delivery, with an empty fund', 2, typed, { leftMoney: 0, leftCost: 30 }, { fund: 0, fees: 20.129 }],
+    ['on delivery, with an empty fund', 2, typed, { leftMoney: 0, leftCost: 30 }, { fund: 0, fees: 20.12 }],
   ])('of a document that becomes one paid %s', (_, settlement, header, held, expected) => {
     const before = { ...sampleOrder({ sales, account: held, settlement: 3 - settlement }) };
     const open = outboundTotals.total({ ...before, header: { ...before.header, ...header } });
