@@ -32,6 +32,8 @@ export const test = base.extend<Flow>({
     await client.install();
     if (user) await client.signIn(user);
     await use(client);
+    // Answers that a flow held back may still be on their way.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     // The next flow of this worker would scan what this one held before the camera.
     takeCameraAway();
     expect(client.faults).toEqual([]);

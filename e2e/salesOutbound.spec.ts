@@ -43,7 +43,8 @@ test('an order is delivered with less than was ordered: stock, customer and orde
   await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
   await expect(page.getByRole('button').filter({ hasText: order.code })).toContainText('已审核');
   const [sent] = (await client.sent('/inventory/outbound/sale/approve')) as Sent[];
-  expect(sent).toMatchObject({ status: 4, totalAmount: 2306.7, totalNumber: 46, fund: '1000.5' });
+  expect(sent).toMatchObject({ status: 4, totalAmount: 2306.7, totalNumber: 46 });
+  expect(Number(sent?.fund)).toBe(1000.5);
 
   await client.open('修改销售出库单');
   await chooseCustomer(page, order.customer);
@@ -223,6 +224,10 @@ test('a prepaying customer pays the prices that come after his terms', async ({ 
     const gus = [{ unitName: '袋', value: 1, unitPrice: 5.05 }];
     await route.fulfill({ json: { code: 0, item: [{ ...item[0], gus }] } });
   });
+  const promotions = page.waitForResponse(
+    (answer) =>
+      answer.url().endsWith('/customer/promotion/list') && answer.request().postDataJSON().customerId === 10,
+  );
   await customerBar(page).click();
   await page.getByRole('button', { name: /^选择客户/ }).click();
   await page.getByRole('dialog').getByRole('button', { name: '千禧便利店（河堤路店）' }).click();
@@ -233,6 +238,7 @@ test('a prepaying customer pays the prices that come after his terms', async ({ 
   await expect(fund).toHaveValue('52.8');
   letPricesCome();
   await expect(fund).toHaveValue('60.6');
+  await promotions;
   await press(page, '保存');
   await expect
     .poll(() => client.sent('/inventory/outbound/sale/save'))
