@@ -55,6 +55,19 @@ test('an order that was changed meanwhile is shown anew, with what was picked of
   expect(changed?.stands).toBe(true);
 });
 
+test('no changed line leaves before it was picked again', () => {
+  const now = [1, 2, 3].map((place) => ({ ...goods(place, true), basicNumber: place === 3 ? 30 : 12 }));
+  const first = changedPicking(document(true, true, true), now);
+  expect(first?.changes).toHaveLength(2);
+  const second = first && changedPicking(first.work, now);
+  expect(second).toMatchObject({
+    changes: ['商品2：2箱6瓶改为1箱0瓶'],
+    stands: true,
+    work: { goods: { index: 2 } },
+  });
+  expect(second && changedPicking(second.work, now)).toBeUndefined();
+});
+
 test.each([{ ids: [11, 12, 13] }, { ids: [] }])(
   'two lines of the same goods are told apart: %j',
   ({ ids }) => {

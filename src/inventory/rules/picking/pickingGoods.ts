@@ -30,6 +30,8 @@ export interface PickingGoods extends PickingRecord {
   index?: number;
   done?: boolean;
   doneSize?: NumberLike;
+  /** How the office changed the line while its document was picked. Never sent. */
+  changed?: string;
 }
 
 /** Goods with what the fields of its entries show. */
@@ -37,7 +39,7 @@ export type GoodsInHand = ReturnType<typeof inHand>;
 
 export const inHand = (goods: PickingGoods) => preparedPicking(goods);
 
-const shownFields = ['largeDataStock', 'littleDataStock', 'largeUnit', 'littleUnit', 'exKey'];
+const shownFields = ['largeDataStock', 'littleDataStock', 'largeUnit', 'littleUnit', 'exKey', 'changed'];
 const shownEntryFields = [
   'largeDataInventory',
   'littleDataInventory',

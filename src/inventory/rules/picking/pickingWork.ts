@@ -68,33 +68,40 @@ interface ChangedPicking {
   stands: boolean;
 }
 
-/** The picking of an order that was changed since it was opened; nothing where it was not. */
+/** The picking of an order that was changed since it was opened; nothing where it was not, or all of that is picked. */
 export function changedPicking(
   { list, goods }: PickingWork,
   found: readonly PickingGoods[],
 ): ChangedPicking | undefined {
   const before = byName(list);
   const after = byName(found.map(inHand));
-  const isChanged = (name: string) =>
-    numberOf(before.get(name)?.basicNumber) !== numberOf(after.get(name)?.basicNumber);
-  const changed = [...new Set([...before.keys(), ...after.keys()])].filter(isChanged);
-  if (changed.length === 0) return undefined;
-
   const [last = ''] = [...before].find(([, one]) => goods && isSame(one, goods)) ?? [];
+  const changeOf = (name: string): string | undefined => {
+    const [old, one] = [before.get(name), after.get(name)];
+    // What was told before holds until the line is picked again: else it would leave as it was ordered first.
+    if (numberOf(old?.basicNumber) === numberOf(one?.basicNumber))
+      return name === last || old?.done ? undefined : old?.changed;
+    if (!one) return `${old?.goodsName}：已取消`;
+    return `${one.goodsName}：${old ? `${orderedText(old)}改为` : '新增'}${orderedText(one)}`;
+  };
+  const changes = new Map<string, string>();
+  for (const name of [...before.keys(), ...after.keys()]) {
+    const changed = changeOf(name);
+    if (changed) changes.set(name, changed);
+  }
+  if (changes.size === 0) return undefined;
+
   for (const [name, one] of after) {
+    const changed = changes.get(name);
     const items = goods && name === last ? goods.items : one.items;
-    after.set(name, { ...one, items, done: !isChanged(name) && (name === last || one.done) });
+    after.set(name, { ...one, items, changed, done: !changed && (name === last || one.done) });
   }
   const now = [...after.values()];
-  const again = changed.filter((name) => after.has(name));
+  const again = [...changes.keys()].filter((name) => after.has(name));
   const next = again.includes(last) ? last : (again[0] ?? last);
   return {
     work: { list: now, goods: after.get(next) ?? firstToPick(now) },
-    changes: changed.map((name) => {
-      const [old, one] = [before.get(name), after.get(name)];
-      if (!one) return `${old?.goodsName}：已取消`;
-      return `${one.goodsName}：${old ? `${orderedText(old)}改为` : '新增'}${orderedText(one)}`;
-    }),
-    stands: after.has(last) && !isChanged(last),
+    changes: [...changes.values()],
+    stands: after.has(last) && !changes.has(last),
   };
 }
