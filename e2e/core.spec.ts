@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { doubleTap, goBack, press, pullDown, ready, scroll, type } from './hands';
+import { choosePhoto, doubleTap, goBack, press, pullDown, ready, scroll, type } from './hands';
 
 test('what another user left on this device goes when the next one signs in by himself', async ({
   client,
@@ -89,6 +89,22 @@ test('a step back waits for the answer to a save, and asks once it was refused',
   await press(page, '返回');
   await press(page, '放弃');
   await expect(page.getByRole('button', { name: /中原快线物流/ })).toBeVisible();
+});
+
+test('whoever gives up a form while its photo is on its way can use the screen that he comes to', async ({
+  client,
+  page,
+}) => {
+  await client.open('我的发货');
+  await press(page, '新增');
+  await type(page, '物流单号：', 'W1');
+  await client.answerNext('/common/file/upload/minio', { delay: 20_000 });
+  await choosePhoto(page, '物流单：');
+  await expect(page.getByText('上传中')).toBeVisible();
+  await press(page, '返回');
+  await press(page, '放弃');
+  await press(page, '新增');
+  await expect(page.getByRole('textbox', { name: '物流单号：' })).toHaveValue('');
 });
 
 test('a finger pulls a list and a page down to load them again, and scrolls a list that is further down', async ({

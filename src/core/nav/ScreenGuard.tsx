@@ -1,6 +1,6 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
-import type { ReactNode } from 'react';
-import { Leaving, useHolds } from '../ui';
+import { type ReactNode, useEffect } from 'react';
+import { endBlocks, Leaving, useHolds } from '../ui';
 import { steppedBy } from './steps';
 
 const stepsBack = ['GO_BACK', 'POP', 'POP_TO_TOP'];
@@ -21,5 +21,6 @@ export function ScreenGuard({ children }: { children: ReactNode }) {
     if (steppedBy() === 'client' || !isStepBack(action)) go();
     else leave(go);
   });
+  useEffect(() => navigation.addListener('focus', endBlocks), [navigation]);
   return <Leaving value={register}>{children}</Leaving>;
 }

@@ -20,7 +20,7 @@ export function AlertDialog({ question, onAnswer, onBack }: Props) {
       <View style={styles.scrim}>
         <AlertBox question={question} title={title} onAnswer={onAnswer} />
       </View>
-      {topmost && <ToastView />}
+      {topmost && <ToastView question />}
     </Overlay>
   );
 }

@@ -8,6 +8,7 @@ import { useKeyboardOverlap } from '../useKeyboardOverlap';
 import { useLayer } from './layers';
 import { Overlay } from './Overlay';
 import { ToastView } from './ToastView';
+import { endBlocks } from './toast';
 import { useRise } from './useRise';
 
 interface Props {
@@ -39,8 +40,13 @@ export function SheetFrame({
   children,
 }: Props) {
   const { register, leave } = useHolds();
-  const stepBack = () => leave(onBack);
-  const close = () => leave(onClose);
+  const leaveBy = (way: () => void) => () =>
+    leave(() => {
+      endBlocks();
+      way();
+    });
+  const stepBack = leaveBy(onBack);
+  const close = leaveBy(onClose);
   const area = useRef<View>(null);
   const window = useWindowDimensions();
   const insets = useWindowInsets();

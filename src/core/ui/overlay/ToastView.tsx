@@ -12,6 +12,9 @@ import { useClearOfField } from './useClearOfField';
 /** Room for the highest bottom bar, that of an order with its totals. */
 const overBottomBar = 108;
 const overSheet = 12;
+/** Of the title bar. */
+const barHeight = 48;
+const arrowWidth = 56;
 
 const icons = {
   fail: <CircleAlert size={20} strokeWidth={2.2} color={colors.onDarkFail} />,
@@ -31,13 +34,25 @@ export function ToastBox({ kind, text }: ToastMessage) {
   );
 }
 
+/** Leaves the corner with the title bar's arrow free: iPhones have no other way back. */
+function Block({ top }: { top: number }) {
+  return (
+    <>
+      <View style={[styles.block, { left: arrowWidth }]} />
+      <View style={[styles.block, { top: top + barHeight }]} />
+    </>
+  );
+}
+
 interface Props {
   /** Height of the sheet that it stands above: what it says is about something in there. */
   sheet?: number;
+  /** Above a question, which can always be answered. */
+  question?: boolean;
 }
 
 /** The current message. Every overlay holds one, and only the topmost shows it. */
-export function ToastView({ sheet }: Props) {
+export function ToastView({ sheet, question }: Props) {
   const { message, loading } = toasts.use();
   const insets = useWindowInsets();
   const area = useRef<View>(null);
@@ -47,17 +62,15 @@ export function ToastView({ sheet }: Props) {
     shown,
     sheet === undefined ? Math.max(keyboard, insets.bottom) + overBottomBar : keyboard + sheet + overSheet,
   );
-  const pointerEvents = loading.some(({ blocks }) => blocks) ? 'auto' : 'none';
   return (
-    <View
-      ref={area}
-      collapsable={false}
-      style={[styles.area, { paddingTop: insets.top + overSheet, pointerEvents }]}
-    >
-      {shown && <ToastBox {...shown} />}
-      {/* Gives way where the message would leave the screen. */}
-      <View style={[styles.below, { height: bottom }]} />
-    </View>
+    <>
+      {!question && loading.some(({ blocks }) => blocks) && <Block top={insets.top} />}
+      <View ref={area} collapsable={false} style={[styles.area, { paddingTop: insets.top + overSheet }]}>
+        {shown && <ToastBox {...shown} />}
+        {/* Gives way where the message would leave the screen. */}
+        <View style={[styles.below, { height: bottom }]} />
+      </View>
+    </>
   );
 }
 
@@ -67,7 +80,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     paddingHorizontal: 24,
+    pointerEvents: 'none',
   },
+  block: StyleSheet.absoluteFill,
   box: {
     flexDirection: 'row',
     alignItems: 'center',

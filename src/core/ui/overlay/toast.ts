@@ -5,7 +5,7 @@ type ToastKind = 'fail' | 'success' | 'info' | 'loading';
 export interface ToastMessage {
   kind: ToastKind;
   text: string;
-  /** Taps go nowhere meanwhile. */
+  /** Taps go nowhere meanwhile, but for the way back. */
   blocks?: boolean;
 }
 
@@ -40,6 +40,13 @@ function say(kind: ToastKind, unsaid = '') {
 
 /** What went wrong behind a success, such as a reload, is said after it: it must not take the place of its word. */
 export const successRead = () => toasts.until(({ message }) => message?.kind !== 'success');
+
+/** For whoever steps back from what held him up: nothing that he comes to waits for it. */
+export function endBlocks(): void {
+  const { loading, ...rest } = toasts.get();
+  const others = loading.filter(({ blocks }) => !blocks);
+  if (others.length < loading.length) toasts.set({ ...rest, loading: others });
+}
 
 /** Short words above the bottom bar. A new message takes the place of the last one. */
 export const toast = {
