@@ -1,6 +1,7 @@
-import { type RefObject, useCallback, useRef, useState } from 'react';
+import { type RefObject, useCallback, useState } from 'react';
 import type { TextInput } from 'react-native';
 import type { Problem } from '../problem';
+import { useTypedState } from '../useTypedState';
 import { useInputs } from './useInputs';
 
 /** Fields that take any text. */
@@ -34,8 +35,7 @@ export interface Fields<Values> {
 
 /** The typed values of a form. */
 export function useFields<Values extends object>(start: Values): Fields<Values> {
-  const [values, setValues] = useState(start);
-  const newest = useRef(start);
+  const { value: values, current, change: changeValues } = useTypedState(start);
   const [problems, setProblems] = useState<readonly Problem[]>([]);
   const inputOf = useInputs();
   const problemOf = useCallback((name: string) => problems.find(({ field }) => field === name), [problems]);
@@ -46,12 +46,11 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
   }, []);
   const change = useCallback(
     (given: Partial<Values> | ((now: Values) => Partial<Values>)) => {
-      const changes = typeof given === 'function' ? given(newest.current) : given;
-      newest.current = { ...newest.current, ...changes };
-      setValues(newest.current);
+      const changes = typeof given === 'function' ? given(current()) : given;
+      changeValues((now) => ({ ...now, ...changes }));
       unmark((name) => name in changes);
     },
-    [unmark],
+    [unmark, current, changeValues],
   );
   return {
     values,

@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { useNewSettings } from '@/core/company';
 import type { LeaveQuestion } from '@/core/nav';
-import { useLatest } from '@/core/useLatest';
+import { useTypedState } from '@/core/useTypedState';
 import type { Speaker, WrongLines } from '../rules/checks/checkLines';
 
 type Change<Document> = (document: Document) => Document;
@@ -26,20 +26,18 @@ export function useWork<Document extends { header: object }>(
   start: () => Document,
   total: (document: Document, demanded: boolean) => Document,
 ): Work<Document> {
-  const [document, setDocument] = useState(start);
-  const latest = useLatest(document);
-  const current = useCallback(() => latest.current, []);
+  const { value: document, current, change: note } = useTypedState(start);
   const change = useCallback(
-    (next: Change<Document>, demanded = false) => setDocument((old) => total(next(old), demanded)),
-    [total],
+    (next: Change<Document>, demanded = false) => note((old) => total(next(old), demanded)),
+    [note, total],
   );
   useNewSettings(() => change((old) => old));
   const noteHeader = useCallback(
     (fields: Partial<Document['header']>) =>
-      setDocument((old) => ({ ...old, header: { ...old.header, ...fields } })),
-    [],
+      note((old) => ({ ...old, header: { ...old.header, ...fields } })),
+    [note],
   );
-  return { document, current, change, note: setDocument, noteHeader };
+  return { document, current, change, note, noteHeader };
 }
 
 /** Asked before a sales document with unsaved lines is left. */

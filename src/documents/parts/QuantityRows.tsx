@@ -3,6 +3,7 @@ import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { Field, FieldRow, IconButton } from '@/core/ui';
+import { useTypedState } from '@/core/useTypedState';
 import {
   goodsOf,
   type PickedLine,
@@ -48,7 +49,7 @@ export function QuantityRows(props: Props) {
   const { shape, goods, rows, onChange, dated = true, batches, stockShown, stockTaken, autoFocus } = props;
   const [batchesOf, offerBatchesOf] = useState<number>();
   // Two boxes typed for new goods are two boxes, not two and the piece that stood there at first.
-  const [proposed, setProposed] = useState(goods.firstAdd);
+  const proposed = useTypedState(goods.firstAdd);
   const second = useRef<TextInput>(null);
   const change = (index: number, fields: QuantityRow) =>
     onChange(rows.map((row, place) => (place === index ? { ...row, ...fields } : row)));
@@ -86,8 +87,8 @@ export function QuantityRows(props: Props) {
         onSubmit={leads ? undefined : submit}
         typesOn={submit && submit === props.onSubmit}
         onChangeText={(text) => {
-          change(index, count.typed(own, proposed ? uncounted(row, shape) : row, text));
-          setProposed(false);
+          change(index, count.typed(own, proposed.value ? uncounted(row, shape) : row, text));
+          proposed.change(() => false);
         }}
       />
     );

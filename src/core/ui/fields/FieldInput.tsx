@@ -6,7 +6,7 @@ import { selectAtFocus } from './selectAtFocus';
 import { signedKeyboard } from './signedKeyboard';
 import { shownText, typedNumber } from './typedText';
 import { neededWidth, useNumberFit } from './useNumberFit';
-import { useNumberLimit } from './useNumberLimit';
+import { useNumberKeys } from './useNumberKeys';
 
 type FieldKeyboard =
   | 'text'
@@ -104,7 +104,7 @@ export function FieldInput({
   const numeric = isNumber(keyboard);
   const replaced = numeric || keyboard === 'date';
   const shown = numeric ? shownText(typed, value) : value;
-  const withoutBarcode = useNumberLimit(value);
+  const numberKeys = useNumberKeys(shown, onChangeText);
   const example = value === '' && keyboard === 'date' && placeholder !== usualPlaceholder;
   const size = large ? sizes.large : numeric ? sizes.number : sizes.text;
   const { fit, measure } = useNumberFit(example ? placeholder : shown, size);
@@ -116,9 +116,8 @@ export function FieldInput({
       aria-label={label}
       value={shown}
       onChangeText={(text) => {
-        const entered = numeric ? withoutBarcode(typedNumber(text)) : text;
-        setTyped(entered);
-        onChangeText?.(entered);
+        setTyped(numeric ? numberKeys.type(typedNumber(text)) : text);
+        if (!numeric) onChangeText?.(text);
       }}
       placeholder={placeholder}
       placeholderTextColor={colors.ink3}
@@ -130,6 +129,7 @@ export function FieldInput({
       returnKeyType={next ? 'next' : 'done'}
       submitBehavior={multiline ? 'newline' : next || typesOn ? 'submit' : 'blurAndSubmit'}
       onSubmitEditing={() => {
+        if (numberKeys.endsScan()) return;
         next?.current?.focus();
         onSubmit?.();
       }}

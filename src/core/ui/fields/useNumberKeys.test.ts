@@ -1,0 +1,46 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useTypedState } from '../../useTypedState';
+import { useNumberKeys } from './useNumberKeys';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const barcode = '6901234567892';
+
+/** A price that the user has set follows the count until then; the field takes counts up to 999. */
+function useCount() {
+  const { value, change } = useTypedState({ count: '', price: '', stock: 1 });
+  const keys = useNumberKeys(value.count, (count) =>
+    change((old) => (Number(count) > 999 ? old : { ...old, count, price: `${Number(count) * 2}` })),
+  );
+  return { value, change, keys };
+}
+
+test('a barcode scanned into a number field leaves what the field held, and what depends on it', () => {
+  const { result } = renderHook(useCount);
+  /** Each key in the text that the field shows by then. */
+  const type = (text: string) => {
+    for (const digit of text) {
+      act(() => void result.current.keys.type(result.current.value.count + digit));
+      jest.advanceTimersByTime(300);
+    }
+  };
+  type('12');
+  act(() => result.current.change((old) => ({ ...old, price: '5' })));
+  jest.advanceTimersByTime(700);
+  type(barcode.slice(0, 4));
+  // An answer that comes meanwhile stays.
+  act(() => result.current.change((old) => ({ ...old, stock: 7 })));
+  type(barcode.slice(4));
+  expect(result.current.value).toEqual({ count: '12', price: '5', stock: 7 });
+  expect(result.current.keys.endsScan()).toBe(true);
+  jest.advanceTimersByTime(700);
+  type('3');
+  expect(result.current.value).toEqual({ count: '123', price: '246', stock: 7 });
+  expect(result.current.keys.endsScan()).toBe(false);
+});
+
+test.each(['123456789.25', '-123456789', '0.0123456789', '-', '12袋'])('%s is no barcode', (text) => {
+  const { result } = renderHook(() => useNumberKeys(''));
+  expect(result.current.type(text)).toBe(text);
+});

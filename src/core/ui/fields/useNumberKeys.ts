@@ -1,0 +1,34 @@
+import { useRef } from 'react';
+import { isUnderWay, type KeyRun, takeKey } from '../../useTypedState';
+
+/** Nobody enters an amount or a quantity as large; barcodes are larger. */
+const tooLarge = 1_000_000_000;
+
+interface NumberRun extends KeyRun {
+  /** What the field held. */
+  before: string;
+  /** All that was typed, also what the field did not take. */
+  keys: string;
+  scanned: boolean;
+}
+
+/** Takes what is typed into a number field. Of a barcode nothing stays, neither there nor in what depends on the field. */
+export function useNumberKeys(shown: string, onChange?: (text: string) => void) {
+  const run = useRef<NumberRun>(undefined);
+  const running = () => (run.current && isUnderWay(run.current) ? run.current : undefined);
+  return {
+    type: (entered: string): string => {
+      const now = running() ?? { before: shown, keys: '', scanned: false, lastKey: 0, undo: new Set() };
+      run.current = now;
+      now.lastKey = Date.now();
+      now.keys = entered.startsWith(shown) ? now.keys + entered.slice(shown.length) : entered;
+      now.scanned ||= [entered, now.keys].some((digits) => Math.abs(Number(digits)) >= tooLarge);
+      const text = now.scanned ? now.before : entered;
+      takeKey(now, () => onChange?.(text));
+      if (now.scanned) for (const undo of now.undo) undo();
+      return text;
+    },
+    /** Whether the return key is the end of a barcode. */
+    endsScan: () => running()?.scanned ?? false,
+  };
+}
