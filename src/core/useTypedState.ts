@@ -1,4 +1,5 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
+import { useCurrent } from './useCurrent';
 
 /** Keys without a pause between them, from a hand or from a scanner. */
 export interface KeyRun {
@@ -25,36 +26,24 @@ export function takeKey(run: KeyRun, take: () => void): void {
   }
 }
 
-interface Held<Value> {
-  value: Value;
-  /** What it would be without the keys of the latest run. */
-  without?: { run: KeyRun; value: Value };
-}
-
 /** State that fields write into. A barcode typed into one of them leaves no trace; what else has changed meanwhile stays. */
 export function useTypedState<Value>(start: Value | (() => Value)) {
-  const [value, show] = useState(start);
-  const held = useRef<Held<Value>>({ value });
-  const hold = useCallback((next: Held<Value>) => {
-    held.current = next;
-    show(() => next.value);
-  }, []);
-  const undo = useCallback(() => {
-    const { without } = held.current;
-    if (without) hold({ value: without.value, without });
-  }, [hold]);
+  const { value, current, change: hold } = useCurrent(start);
+  /** What it would be without the keys of the latest run. */
+  const without = useRef<{ run: KeyRun; value: Value }>(undefined);
+  const undo = useCallback(() => hold((old) => without.current?.value ?? old), []);
   const change = useCallback(
     (next: (old: Value) => Value) => {
-      const { value: old, without } = held.current;
+      const spared = without.current;
       if (typing) {
         typing.undo.add(undo);
-        hold({ value: next(old), without: without?.run === typing ? without : { run: typing, value: old } });
-      } else {
-        const running = without && isUnderWay(without.run);
-        hold({ value: next(old), without: running ? { ...without, value: next(without.value) } : undefined });
+        if (spared?.run !== typing) without.current = { run: typing, value: current() };
+      } else if (spared) {
+        without.current = isUnderWay(spared.run) ? { ...spared, value: next(spared.value) } : undefined;
       }
+      hold(next);
     },
-    [hold, undo],
+    [undo],
   );
-  return { value, current: useCallback(() => held.current.value, []), change };
+  return { value, current, change };
 }

@@ -50,7 +50,7 @@ export function useFields<Values extends object>(start: Values): Fields<Values> 
       changeValues((now) => ({ ...now, ...changes }));
       unmark((name) => name in changes);
     },
-    [unmark, current, changeValues],
+    [unmark],
   );
   return {
     values,

@@ -46,8 +46,11 @@ test('only the newest question is answered, whatever comes last', async () => {
 test('a refused growth leaves the length as it was, so that the next scroll asks again', async () => {
   const { calls, rows, list } = openList({ refused: { show: 'none' } });
   await rows('first', 80);
-  act(() => list().grow());
-  act(() => list().grow());
+  // The scroll, and the end that it brings into view before anything is drawn.
+  act(() => {
+    list().grow();
+    list().grow();
+  });
   expect(calls).toHaveLength(2);
   await calls[1]?.answer({ code: 10, msg: '没有网络' });
   expect(list()).toMatchObject({ rows: ['first'], size: 50, refusedText: '没有网络' });

@@ -54,30 +54,30 @@ export function useGrowingList<Row, Filters = undefined, Item = PageResult<Row>>
   const append = config.pages === 'append';
 
   const [text, setTypedText] = useState('');
-  const { shown, latest, asked, request, change } = useListPages(config, start);
+  const { shown, current, latest, asked, request, change } = useListPages(config, start);
   const typing = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
   const ask = useCallback(
     (rule: NextSize, cause: LoadCause) => {
-      const reached = { size: asked.current, total: latest.current.shown.total };
+      const reached = { size: asked.current, total: current().total };
       return request(nextSize(reached, rule, { start, step }), cause);
     },
-    [request, asked, latest, start, step],
+    [request, asked, current, start, step],
   );
   const reload = useCallback(() => ask('keep', 'reload'), [ask]);
   const restart = useCallback(() => void ask('restart', 'reload'), [ask]);
 
   const grow = useCallback(() => {
-    const { shown: now } = latest.current;
+    const now = current();
     if (now.loading || !now.answered) return;
     if (append) {
       if (now.total > now.size * now.page) void request(now.size, 'growth', now.page + 1);
     } else if (mayGrow(now, growWhile)) void ask('grow', 'growth');
-  }, [append, growWhile, latest, request, ask]);
+  }, [append, growWhile, current, request, ask]);
 
   const growsByPull = growOn === 'pull' || growOn === 'both';
   const pull = () => {
-    if (growsByPull && mayGrow(latest.current.shown, growWhile)) return grow();
+    if (growsByPull && mayGrow(current(), growWhile)) return grow();
     const next = sizeAfterPull(growsByPull ? 'reload' : pullRule, asked.current !== start);
     if (next) void ask(next, 'pull');
   };

@@ -1,9 +1,10 @@
-import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { answerOf } from '../api/answerOf';
 import type { ApiResult, PageResult } from '../api/contract';
 import { useSecondTry } from '../login';
 import { trimSpace } from '../numbers';
 import { scrollableAlert, successRead, toast } from '../ui';
+import { useCurrent } from '../useCurrent';
 import { useNewest } from '../useNewest';
 import type { GrowingListConfig, ListPage, ListQuery, LoadCause } from './listConfig';
 
@@ -24,13 +25,14 @@ interface Shown<Row> extends ListPage<Row> {
 /** What the next request reads when it goes out. */
 interface Latest<Row, Filters, Item> {
   config: GrowingListConfig<Row, Filters, Item>;
-  shown: Shown<Row>;
   text: string;
   filters: Filters | undefined;
 }
 
 interface ListPages<Row, Filters, Item> {
   shown: Shown<Row>;
+  /** What is shown, or will be with the next drawing. */
+  current: () => Shown<Row>;
   latest: RefObject<Latest<Row, Filters, Item>>;
   /** The length of the newest request. A refused one does not count: what it asked for was never shown. */
   asked: Readonly<RefObject<number>>;
@@ -69,7 +71,11 @@ export function useListPages<Row, Filters, Item>(
   config: GrowingListConfig<Row, Filters, Item>,
   start: number,
 ): ListPages<Row, Filters, Item> {
-  const [shown, setShown] = useState<Shown<Row>>({
+  const {
+    value: shown,
+    current,
+    change: draw,
+  } = useCurrent<Shown<Row>>({
     rows: [],
     total: 0,
     size: start,
@@ -81,9 +87,9 @@ export function useListPages<Row, Filters, Item>(
     refusedText: '',
     code: 0,
   });
-  const latest = useRef<Latest<Row, Filters, Item>>({ config, shown, text: '', filters: config.filters });
+  const latest = useRef<Latest<Row, Filters, Item>>({ config, text: '', filters: config.filters });
   useEffect(() => {
-    latest.current = { ...latest.current, config, shown };
+    latest.current = { ...latest.current, config };
   });
   const asked = useRef(start);
   /** What a second try asks for: the newest request, also when an older one was lost. */
@@ -106,15 +112,14 @@ export function useListPages<Row, Filters, Item>(
     asked.current = size;
     newest.current = { size, page: wantedPage };
     changes.current = [];
-    latest.current.shown = { ...latest.current.shown, loading: true };
-    setShown((old) => ({ ...old, loading: true }));
+    draw((old) => ({ ...old, loading: true }));
     now.onLoad?.(query, cause);
     const result = await answerOf(() => loadPage(now, query));
     if (!isNewest()) return undefined;
     if (result.code === 0 && result.item) {
       const { rows, total } = result.item;
       const since = changes.current;
-      setShown((old) => ({
+      draw((old) => ({
         ...since.reduce(changed, {
           rows: once(wantedPage > 1 ? [...old.rows, ...rows] : rows, now.keyOf),
           total,
@@ -132,7 +137,7 @@ export function useListPages<Row, Filters, Item>(
     }
     const { show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
     const { rows = show === 'none' ? 'answer' : 'keep' } = now.refused ?? {};
-    const { shown: before } = latest.current;
+    const before = current();
     const clears = {
       keep: false,
       clear: true,
@@ -142,7 +147,7 @@ export function useListPages<Row, Filters, Item>(
     const words = result.msg || fallback;
     asked.current = before.size;
     if (clears) newest.current.page = 1;
-    setShown((old) => ({
+    draw((old) => ({
       ...old,
       ...(clears && { rows: [], total: 0, page: 1 }),
       loading: false,
@@ -161,9 +166,9 @@ export function useListPages<Row, Filters, Item>(
 
   const change = useCallback((next: (rows: Row[]) => Row[]) => {
     changes.current.push(next);
-    setShown((old) => ({ ...old, ...changed(old, next) }));
+    draw((old) => ({ ...old, ...changed(old, next) }));
   }, []);
 
   useSecondTry(shown.code, () => void request(newest.current.size, 'reload', newest.current.page));
-  return { shown, latest, asked, request, change };
+  return { shown, current, latest, asked, request, change };
 }

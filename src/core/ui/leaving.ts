@@ -1,6 +1,6 @@
 import { createContext, type RefObject, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { useLatest } from '../useLatest';
-import { alertBox } from './overlay/dialogs';
+import { alertBox, type Dialog, dialogs } from './overlay/dialogs';
 import { toast } from './overlay/toast';
 
 export interface LeaveQuestion {
@@ -49,10 +49,11 @@ export function useHolds() {
     set([...holds.current, hold]);
     return () => set(holds.current.filter((other) => other !== hold));
   }, []);
+  const asked = useRef<Dialog>(undefined);
   /** Runs `go` unless a part holds the user. */
-  const asking = useRef(false);
   const leave = useCallback((go: () => void) => {
-    if (asking.current) return;
+    // On a slow phone a second step back comes before the question has been drawn.
+    if (asked.current && dialogs.get().includes(asked.current)) return;
     const answers = holds.current.map((hold) => hold.current());
     if (answers.includes('silent')) return;
     const question = answers.find((answer) => typeof answer === 'object' && answer !== null);
@@ -61,20 +62,15 @@ export function useHolds() {
       (elsewhere ?? go)();
       return;
     }
-    const answer = (act?: () => void) => () => {
-      asking.current = false;
-      act?.();
-    };
-    asking.current = true;
     alertBox({
       title: question.title,
       text: question.text,
       buttons: [
-        { text: question.go, onPress: answer(question.leave ?? elsewhere ?? go) },
-        { text: question.stay, bold: true, onPress: answer() },
+        { text: question.go, onPress: question.leave ?? elsewhere ?? go },
+        { text: question.stay, bold: true },
       ],
-      onDismiss: answer(),
     });
+    asked.current = dialogs.get().at(-1);
   }, []);
   return { register, held, leave };
 }

@@ -29,13 +29,13 @@ export function useWork<Document extends { header: object }>(
   const { value: document, current, change: note } = useTypedState(start);
   const change = useCallback(
     (next: Change<Document>, demanded = false) => note((old) => total(next(old), demanded)),
-    [note, total],
+    [total],
   );
   useNewSettings(() => change((old) => old));
   const noteHeader = useCallback(
     (fields: Partial<Document['header']>) =>
       note((old) => ({ ...old, header: { ...old.header, ...fields } })),
-    [note],
+    [],
   );
   return { document, current, change, note, noteHeader };
 }
