@@ -27,3 +27,14 @@ test.each<[string, DateLimits, string, number, string]>([
   expect(writeParts(parts, 'date')).toBe(date);
   expect(columns[column]?.options.at(-1)?.label).toBe(last);
 });
+
+test.each<[string, DateLimits, number[]]>([
+  ['1960-05-01', {}, [1960, 1961, 2055, 2056]],
+  ['9999-12-31', {}, [1996, 1997, 2056, 9999]],
+  ['0001-01-01', {}, [1, 1996, 2055, 2056]],
+  ['2026-05-01', { min: '2020-01-01', max: '9999-12-31' }, [2020, 2021, 2055, 2056]],
+])('the years around %s within %p', (text, limits, ends) => {
+  const { columns } = dateColumns(readParts(text, 'date', now), 'date', limits, now);
+  const years = columns[0]?.options.map(({ value }) => value) ?? [];
+  expect([...years.slice(0, 2), ...years.slice(-2)]).toEqual(ends);
+});

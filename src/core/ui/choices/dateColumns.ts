@@ -29,6 +29,8 @@ const partsOf: Record<DateMode, readonly Part[]> = {
 
 /** Years offered before and after the current one when the caller sets no limits. */
 const yearsAround = 30;
+/** Farther away stand licences without an end (9999) and days that nobody set (0001): no rows lead up to them. */
+const farthestYears = 200;
 
 export interface DateLimits {
   min?: string;
@@ -76,11 +78,20 @@ function lastOf(part: Part, parts: DateParts): number {
   return part === 'day' ? new Date(parts.year, parts.month, 0).getDate() : rules[part].last;
 }
 
+const range = (first: number, last: number) =>
+  Array.from({ length: last - first + 1 }, (_, index) => first + index);
+
 /** Years have no first and last of their own: a limit ends them, or the distance from today. */
-function yearsWithin({ min, max }: DateLimits, chosen: number, now: number): [first: number, last: number] {
-  const first = min ? Number(min.slice(0, 4)) : now - yearsAround;
-  const last = max ? Number(max.slice(0, 4)) : now + yearsAround;
-  return [Math.min(chosen, first), Math.max(chosen, last)];
+function yearsWithin({ min, max }: DateLimits, chosen: number, now: number): number[] {
+  const isNear = (year: number) => Math.abs(year - now) <= farthestYears;
+  const end = (limit: string | undefined, usual: number) => {
+    const year = Number(limit?.slice(0, 4) || usual);
+    return isNear(year) ? year : usual;
+  };
+  const first = end(min, now - yearsAround);
+  const last = end(max, now + yearsAround);
+  if (isNear(chosen)) return range(Math.min(chosen, first), Math.max(chosen, last));
+  return [...range(first, last), chosen].sort((one, other) => one - other);
 }
 
 /** The texts sort like the times they stand for, so a limit is compared as far as the text goes. */
@@ -96,9 +107,11 @@ export function dateColumns(
 ): { parts: DateParts; columns: DateColumn[] } {
   const parts = { ...wanted };
   const columns = partsOf[mode].map((part) => {
-    const [first, last] =
-      part === 'year' ? yearsWithin(limits, parts.year, now.year) : [rules[part].first, lastOf(part, parts)];
-    const values = Array.from({ length: last - first + 1 }, (_, index) => first + index).filter((value) =>
+    const all =
+      part === 'year'
+        ? yearsWithin(limits, parts.year, now.year)
+        : range(rules[part].first, lastOf(part, parts));
+    const values = all.filter((value) =>
       isWithin(limits, writeParts({ ...parts, [part]: value }, mode, part)),
     );
     const below = values.filter((value) => value <= parts[part]).at(-1);
