@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { field, press, shop, type } from './hands';
+import { field, press, scroll, shop, type } from './hands';
 
 // The cashier.
 test.use({ user: '13800000004' });
@@ -264,21 +264,28 @@ test('a kept receipt is changed and audited, and no document is settled twice', 
   ]);
 });
 
-test('digits typed after scrolling go into no other document', async ({ client, page }) => {
-  const paymentItemList = Array.from({ length: 30 }, (_, index) => ({
+/** Opens a receipt that settles 30 documents, each with another amount. */
+async function openLongReceipt(client: Client): Promise<{ id: number; paid: number[] }> {
+  const paid = Array.from({ length: 30 }, (_, index) => 100 + index);
+  const paymentItemList = paid.map((money, index) => ({
     businessId: 900 + index,
     busiCode: `XSCK${index}`,
     type: 5,
     subType: 1,
-    busiTotalAmount: 100,
-    money: 100,
-    paidMoney: 100,
+    busiTotalAmount: money,
+    money,
+    paidMoney: money,
   }));
   const stored = { id: 8, partnerId: 31, partnerName: shop, workerId: '4', paymentItemList };
-  const paymentAccountList = [{ accountId: 1, money: 3000 }];
+  const paymentAccountList = [{ accountId: 1, money: 3435 }];
   const result = { code: 0, item: { ...stored, paymentAccountList } };
   await client.answerNext('/payment/detail', { result });
   await client.open('新增收款', { id: stored.id });
+  return { id: stored.id, paid };
+}
+
+test('digits typed after scrolling go into no other document', async ({ client, page }) => {
+  const { id, paid } = await openLongReceipt(client);
   await field(page, '本次收款:').first().click();
   await expect(async () => {
     await page.mouse.wheel(0, 500);
@@ -289,6 +296,40 @@ test('digits typed after scrolling go into no other document', async ({ client, 
   await save(page, '完成');
   await expect(page.getByRole('heading', { name: '收款单列表' })).toBeVisible();
   expect(await client.sent('/payment/save')).toMatchObject([
-    { id: stored.id, payableMoney: 3000, paymentItemList: paymentItemList.map(() => ({ paidMoney: 100 })) },
+    { id, payableMoney: 3435, paymentItemList: paid.map((paidMoney) => ({ paidMoney })) },
   ]);
+});
+
+test('the Tab key leads from document to document, whichever have scrolled by', async ({ client, page }) => {
+  await openLongReceipt(client);
+  const money = field(page, '本次收款:');
+  await expect(money.first()).toHaveValue('100');
+  for (const way of [1500, 1500, -1200]) {
+    await scroll(page, way);
+    await page.waitForTimeout(300);
+  }
+  const inView = await money.evaluateAll((fields) =>
+    fields.findIndex((one) => one.getBoundingClientRect().top > 150 && one.getBoundingClientRect().top < 450),
+  );
+  await money.nth(inView).click();
+  const focused = page.locator(':focus');
+  const first = Number(await focused.inputValue());
+  for (const following of [1, 2]) {
+    do await page.keyboard.press('Tab');
+    while ((await focused.getAttribute('aria-label')) !== '本次收款:');
+    await expect(focused).toHaveValue(`${first + following}`);
+  }
+});
+
+test('a barcode scanned into a deduction leaves no trace, there or in the amount to pay', async ({
+  client,
+  page,
+}) => {
+  await openLongReceipt(client);
+  await field(page, '本次收款:').first().fill('50');
+  await page.waitForTimeout(700);
+  await field(page, '费用抵扣:').first().click();
+  await page.keyboard.type('6901234567892\n', { delay: 8 });
+  await expect(field(page, '费用抵扣:').first()).toHaveValue('');
+  await expect(field(page, '本次收款:').first()).toHaveValue('50');
 });

@@ -31,7 +31,7 @@ export function useTypedState<Value>(start: Value | (() => Value)) {
   const { value, current, change: hold } = useCurrent(start);
   /** What it would be without the keys of the latest run. */
   const without = useRef<{ run: KeyRun; value: Value }>(undefined);
-  const undo = useCallback(() => hold((old) => without.current?.value ?? old), []);
+  const undo = useCallback(() => hold((old) => (without.current ? without.current.value : old)), []);
   const change = useCallback(
     (next: (old: Value) => Value) => {
       const spared = without.current;

@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-react-native';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import Plus from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Caption } from './Caption';
@@ -19,6 +20,8 @@ interface Props {
   right?: ReactNode;
   /** Only when the cell opens something, which is what `onPress` usually does. */
   arrow?: boolean;
+  /** A tap adds something; the words say what, where the caption does not. */
+  plus?: boolean | string;
   disabled?: boolean;
   onPress?: () => void;
 }
@@ -28,9 +31,9 @@ const isNumber = (value: string | number = '') => /^[A-Z]*[\d.-]+$/.test(String(
 
 /** One row: caption left, value right. */
 export function Cell(props: Props) {
-  const { label, value, placeholder, disabled, onPress } = props;
+  const { label, value, placeholder, plus, disabled, onPress } = props;
   if (!onPress) return <CellContent {...props} />;
-  const said = [label, value || placeholder].filter(Boolean).join(' ');
+  const said = typeof plus === 'string' ? plus : [label, value || placeholder].filter(Boolean).join(' ');
   return (
     <Pressable
       role="button"
@@ -52,9 +55,10 @@ function CellContent({
   required,
   note,
   icon: Icon,
-  right,
+  plus,
+  right = plus && <Plus size={22} color={colors.accent} />,
   onPress,
-  arrow = !!onPress,
+  arrow = !!onPress && !plus,
 }: Props) {
   const filled = value !== undefined && value !== '';
   const valued = filled || !!placeholder;

@@ -1,5 +1,7 @@
+import Plus from 'lucide-react-native/icons/plus';
 import { Children, Fragment, isValidElement, type PropsWithChildren, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { IconButton } from './IconButton';
 import { Txt } from './Txt';
 import { colors, radius, space, touch } from './theme';
 
@@ -9,6 +11,8 @@ interface Props {
   icon?: ReactNode;
   /** Beside the title, at the right. */
   right?: ReactNode;
+  /** At the right; the whole title row reacts. */
+  plus?: { label: string; onPress: () => void };
   /** Keeps the content away from the edges: 12 points, or as many as given. */
   inset?: boolean | number;
   /** Lines between the children. */
@@ -29,19 +33,26 @@ function rowsOf(children: ReactNode, within = ''): { key: string; row: ReactNode
 }
 
 /** White and rounded on the grey ground; answers one question. */
-export function Group({ title, icon, right, inset, divided, children }: Props) {
+export function Group({ title, icon, right, plus, inset, divided, children }: Props) {
   const padding = inset === true ? space.l : inset || 0;
   const rows = divided ? rowsOf(children) : [];
+  const head = (title || right) && (
+    <View style={[styles.head, divided && styles.headLine]}>
+      {icon}
+      <Txt size={16} bold role="heading" style={styles.title}>
+        {title}
+      </Txt>
+      {plus ? <IconButton icon={Plus} color="accent" atEdge {...plus} /> : right}
+    </View>
+  );
   return (
     <View style={styles.group}>
-      {(title || right) && (
-        <View style={[styles.head, divided && styles.headLine]}>
-          {icon}
-          <Txt size={16} bold role="heading" style={styles.title}>
-            {title}
-          </Txt>
-          {right}
-        </View>
+      {plus ? (
+        <Pressable accessible={false} tabIndex={-1} onPress={plus.onPress}>
+          {head}
+        </Pressable>
+      ) : (
+        head
       )}
       <View style={padding > 0 && { padding, paddingTop: title ? 0 : padding }}>
         {divided

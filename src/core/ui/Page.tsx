@@ -15,6 +15,8 @@ interface Props {
   scroll?: boolean;
   /** Under the title bar, above what scrolls: what the page is about, a search bar, tabs. */
   banner?: ReactNode;
+  /** Below the banner, for a group that stays above a list. */
+  head?: ReactNode;
   onRefresh?: () => void;
   refreshing?: boolean;
   /** While what stands on the page is being saved: a change would be lost. */
@@ -30,6 +32,7 @@ export function Page({
   footer,
   scroll = true,
   banner,
+  head,
   onRefresh,
   refreshing = false,
   frozen = false,
@@ -59,6 +62,7 @@ export function Page({
       style={[styles.page, plain && styles.plain, { paddingBottom: keyboard }]}
     >
       {banner}
+      {head && <View style={styles.head}>{head}</View>}
       {scroll ? (
         <FieldScroll
           style={styles.fill}
@@ -79,6 +83,7 @@ export function Page({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
   plain: { backgroundColor: colors.group },
+  head: { padding: space.m, paddingBottom: 0 },
   fill: { flex: 1 },
   content: { flexGrow: 1, padding: space.m },
 });

@@ -1,9 +1,7 @@
-import Plus from 'lucide-react-native/icons/plus';
 import { type ReactElement, useState } from 'react';
 import { Cell } from './Cell';
 import { toast } from './overlay/toast';
 import { Sheet } from './sheets/Sheet';
-import { colors } from './theme';
 
 interface Props {
   label: string;
@@ -27,8 +25,7 @@ export function PlusRow({ label, value, required, fixed, missing, picker }: Prop
         label={label}
         required={required}
         value={value}
-        arrow={false}
-        right={!fixed && <Plus size={22} color={colors.accent} />}
+        plus={!fixed}
         onPress={fixed ? undefined : () => (missing ? toast.fail(missing, 1000) : setOpen(true))}
       />
       <Sheet visible={open} height={1} onClose={close}>

@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Fragment, type ReactElement, type RefObject, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusInView } from '@/core/ui';
+import { inPlace, tabOrder } from './tabOrder';
 
 interface Props<Line> {
   lines: readonly Line[];
@@ -25,7 +26,7 @@ function ReusedCell({ line, children }: { line: string; children: ReactElement }
   const [typed, setTyped] = useState<{ line?: string; card: number }>({ card: 0 });
   const card = typed.line === undefined || typed.line === line ? typed.card : typed.card + 1;
   return (
-    <View onFocus={() => setTyped({ line, card })}>
+    <View testID={inPlace} onFocus={() => setTyped({ line, card })}>
       <Fragment key={card}>{children}</Fragment>
     </View>
   );
@@ -48,27 +49,29 @@ export function LineCards<Line>({ lines, keyOf, card, above, below, empty, start
     list.current?.scrollToOffset({ offset: Math.max(0, offset), animated: true });
   };
   return (
-    <FocusInView scrollBy={scrollBy} style={styles.lines}>
-      <FlashList
-        ref={list}
-        data={lines}
-        initialScrollIndex={start || undefined}
-        renderItem={row}
-        // The list draws no card anew for its place alone, and the cards tell it.
-        extraData={lines.length}
-        keyExtractor={keyOf}
-        ItemSeparatorComponent={gap}
-        ListEmptyComponent={empty}
-        ListHeaderComponent={above}
-        ListHeaderComponentStyle={above && styles.above}
-        ListFooterComponent={below}
-        ListFooterComponentStyle={
-          below && (above && lines.length === 0 && !empty ? styles.next : styles.below)
-        }
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-      />
-    </FocusInView>
+    <View style={styles.lines} {...tabOrder}>
+      <FocusInView scrollBy={scrollBy} style={styles.lines}>
+        <FlashList
+          ref={list}
+          data={lines}
+          initialScrollIndex={start || undefined}
+          renderItem={row}
+          // The list draws no card anew for its place alone, and the cards tell it.
+          extraData={lines.length}
+          keyExtractor={keyOf}
+          ItemSeparatorComponent={gap}
+          ListEmptyComponent={empty}
+          ListHeaderComponent={above}
+          ListHeaderComponentStyle={above && styles.above}
+          ListFooterComponent={below}
+          ListFooterComponentStyle={
+            below && (above && lines.length === 0 && !empty ? styles.next : styles.below)
+          }
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+        />
+      </FocusInView>
+    </View>
   );
 }
 

@@ -44,8 +44,12 @@ function BatchText({
   return (
     <>
       <View style={styles.row}>
-        {requiredStar && produceEnable === 1 ? <Txt color="out">*</Txt> : null}
-        <Fact caption="生产日期：" value={produceDate || '无产品日期'} bold />
+        <Fact
+          caption="生产日期："
+          required={requiredStar && produceEnable === 1}
+          value={produceDate || '无产品日期'}
+          bold
+        />
         {showBatch && batch ? <Fact caption="生产批次：" value={batch} /> : null}
       </View>
       <View style={styles.row}>
@@ -56,9 +60,21 @@ function BatchText({
   );
 }
 
-function Fact({ caption, value, bold }: { caption: string; value: string; bold?: boolean }) {
+interface FactProps {
+  caption: string;
+  required?: boolean;
+  value: string;
+  bold?: boolean;
+}
+
+function Fact({ caption, required, value, bold }: FactProps) {
   return (
     <Txt size={14} color="ink2" style={styles.fact}>
+      {required ? (
+        <Txt size={14} bold color="out">
+          *
+        </Txt>
+      ) : null}
       {caption}
       <Txt bold={bold}>{value}</Txt>
     </Txt>

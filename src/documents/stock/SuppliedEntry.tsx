@@ -1,8 +1,7 @@
-import Plus from 'lucide-react-native/icons/plus';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
 import { type Post, useLookups, useSubmit } from '@/core/forms';
-import { BottomBar, Cell, Group, IconButton } from '@/core/ui';
+import { BottomBar, Cell, Group } from '@/core/ui';
 import { type GoodsList, linesIn } from '../entry/goodsList';
 import { ListEntry } from '../entry/ListEntry';
 import { lineContext } from '../entry/lineContext';
@@ -99,10 +98,7 @@ export function SuppliedEntry({ rules, wanted, supplierPicker, send, onSaved, ..
         wrong={wrong}
         below={(addGoods) => (
           <Group>
-            <Cell
-              label="产品"
-              right={<IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={addGoods} />}
-            />
+            <Cell label="产品" plus="添加产品" onPress={addGoods} />
           </Group>
         )}
         footer={() => (

@@ -1,9 +1,8 @@
-import Plus from 'lucide-react-native/icons/plus';
 import { apiRequest } from '@/core/api';
 import { useRecord, useSubmit, useToList } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { numberOf, toFixed } from '@/core/numbers';
-import { Cell, colors, Group, IconButton } from '@/core/ui';
+import { Cell, colors, Group } from '@/core/ui';
 import {
   documentStatus,
   fundsKeptAs,
@@ -111,7 +110,8 @@ export default function PurchaseOrderEditScreen() {
             <Cell
               label="合计:"
               value={`数量：${toFixed(bought.sums.quantity)}  金额：${amount}`}
-              right={<IconButton icon={Plus} label="添加采购商品" color="accent" atEdge onPress={addGoods} />}
+              plus="添加采购商品"
+              onPress={addGoods}
             />
           </Group>
           <PurchaseSettlement work={work} accounts={lists.cashAccounts} look={look} />

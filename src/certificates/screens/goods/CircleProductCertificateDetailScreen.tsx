@@ -47,7 +47,7 @@ export default function CircleProductCertificateDetailScreen() {
   return (
     <Page
       scroll={false}
-      banner={
+      head={
         <Group divided>
           <Group inset>
             <Facts size={15} lines={[[['', `${name ?? ''}  ${barcode ?? ''}`]]]} />

@@ -80,7 +80,7 @@ export default function ProductCertificateDetailScreen() {
   return (
     <Page
       scroll={false}
-      banner={
+      head={
         <Group divided>
           <Group inset>
             <Facts size={15} lines={[[['', `${goodsName ?? ''}  ${barcode ?? ''}`]]]} />

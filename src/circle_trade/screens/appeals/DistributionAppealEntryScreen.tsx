@@ -1,4 +1,3 @@
-import Plus from 'lucide-react-native/icons/plus';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { FormPage, useFields, useSubmit, useUnsavedForm } from '@/core/forms';
@@ -53,15 +52,8 @@ export default function DistributionAppealEntryScreen() {
         <Pointed problem={problemOf('goods')}>
           <Cell
             label="销售"
-            right={
-              <IconButton
-                atEdge
-                icon={Plus}
-                label="添加产品"
-                color="accent"
-                onPress={() => (brand ? setOpen('goods') : toast.fail('请先选择品牌'))}
-              />
-            }
+            plus="添加产品"
+            onPress={() => (brand ? setOpen('goods') : toast.fail('请先选择品牌'))}
           />
         </Pointed>
       </Group>

@@ -49,7 +49,7 @@ export default function ReconciliationListScreen() {
   return (
     <Page
       scroll={false}
-      banner={
+      head={
         <Group>
           <DateCell label="月份" mode="month" value={month} onPick={setMonth} />
         </Group>

@@ -66,7 +66,7 @@ export default function SupplierSalesTargetScreen() {
   return (
     <Page
       scroll={false}
-      banner={
+      head={
         <Group>
           <DateCell label="年份" mode="year" value={year} onPick={setYear} />
         </Group>

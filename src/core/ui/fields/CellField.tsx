@@ -10,6 +10,7 @@ import { isNumber } from './FieldInput';
 import { FieldValue } from './FieldValue';
 import { fieldStyles } from './fieldStyles';
 import { useFieldFocus } from './useFieldFocus';
+import { neededWidth } from './useNumberFit';
 
 export interface CellFieldProps extends Omit<FieldProps, 'icon' | 'large'> {
   /** Shares a row with others: no room around it, and the box takes the width that is left. */
@@ -24,6 +25,13 @@ const letterWidth = 15;
 const wordsWidth = 120;
 /** With a unit behind the number. */
 const measuredWidth = 156;
+const besideText = 16;
+
+/** What the box needs beside its caption; with less, it stands below. Words may be cut, a code such as that of an identity card not. */
+function widthFor(value: string, readOnly = false): number {
+  const words = readOnly ? Math.min(wordsWidth, letterWidth * value.length) : wordsWidth;
+  return /[^\w.-]/.test(value) ? words : Math.max(words, neededWidth(value) + besideText);
+}
 
 /** One row of a form: caption left, the typed value right. The whole row starts typing. */
 export function CellField(props: CellFieldProps) {
@@ -32,7 +40,6 @@ export function CellField(props: CellFieldProps) {
   const row = useWrongInView(error);
   const number = isNumber(keyboard);
   const { scale } = useFontScale();
-  const needed = readOnly ? Math.min(wordsWidth, letterWidth * value.length) : wordsWidth;
   return (
     <View ref={row} collapsable={false}>
       <Pressable
@@ -56,7 +63,7 @@ export function CellField(props: CellFieldProps) {
             styles.box,
             number && !narrow
               ? [styles.number, { width: (unit ? measuredWidth : numberWidth) * scale }]
-              : [flexFrom(narrow ? 0 : needed * scale), styles.words],
+              : [flexFrom(narrow ? 0 : widthFor(value, readOnly) * scale), styles.words],
             readOnly && [fieldStyles.readOnly, styles.readOnly],
             !!error && fieldStyles.wrong,
             focused && fieldStyles.focused,

@@ -9,8 +9,8 @@ import { useKeyboardOverlap } from '../useKeyboardOverlap';
 import { type ToastMessage, toasts } from './toast';
 import { useClearOfField } from './useClearOfField';
 
-/** Room for the highest bottom bar, that of an order with its totals. */
-const overBottomBar = 108;
+/** Room for the highest bottom bar: a button above tabs. */
+const overBottomBar = 130;
 const overSheet = 12;
 /** Of the title bar. */
 const barHeight = 48;

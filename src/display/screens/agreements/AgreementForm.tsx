@@ -1,4 +1,3 @@
-import Plus from 'lucide-react-native/icons/plus';
 import { useRef, useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
 import { companyHas } from '@/core/company';
@@ -6,7 +5,7 @@ import { useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
 import { goBack, stepBack } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
 import { refresh } from '@/core/refresh';
-import { alertBox, BottomBar, Button, Cell, CellField, colors, Group, Page, Pointed, toast } from '@/core/ui';
+import { alertBox, BottomBar, Button, Cell, CellField, Group, Page, Pointed, toast } from '@/core/ui';
 import {
   type Agreement,
   type AgreementProblem,
@@ -185,8 +184,7 @@ export function AgreementForm({ opened, isNew }: Props) {
       <Group>
         <Cell
           label="添加陈列类型"
-          arrow={false}
-          right={<Plus size={22} color={colors.accent} />}
+          plus
           onPress={() => setAgreement((old) => ({ ...old, rows: [...old.rows, newRow(new Date())] }))}
         />
       </Group>

@@ -1,7 +1,6 @@
-import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 import type { Choices } from '@/core/choices';
-import { Cell, colors, Group, toast } from '@/core/ui';
+import { Cell, Group, toast } from '@/core/ui';
 import type { PriceType } from '../../rules/goodsTypes';
 import { PriceTable } from './PriceTable';
 import { UnitSheet } from './UnitSheet';
@@ -20,8 +19,7 @@ export function UnitsGroup({ form, goodsId, priceTypes, unitNames }: Props) {
     <Group>
       <Cell
         label="添加多单位"
-        arrow={false}
-        right={<Plus size={22} color={colors.accent} />}
+        plus
         onPress={() => (form.goods.unit ? setOpen(true) : toast.info('请先选择基本单位', 1000))}
       />
       <PriceTable form={form} goodsId={goodsId} priceTypes={priceTypes} />

@@ -1,9 +1,8 @@
-import Plus from 'lucide-react-native/icons/plus';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatNow } from '@/core/dates';
 import { offerActions, type RecordAction } from '@/core/records';
-import { BottomBar, Button, Facts, Group, IconButton, NoteField, space, Txt } from '@/core/ui';
+import { BottomBar, Button, Facts, Group, NoteField, space, Txt } from '@/core/ui';
 import {
   DocumentGoodsPicker,
   type GoodsList,
@@ -62,12 +61,7 @@ export function StockEntry({ entry, actions = [], children }: Props) {
         />
       </Group>
       <kind.HeaderRows work={work} lists={lists} isRequired={isRequired} problemOf={problemOf} />
-      <Pressable accessible={false} tabIndex={-1} onPress={addGoods}>
-        <Group
-          title="产品"
-          right={<IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={addGoods} />}
-        />
-      </Pressable>
+      <Group title="产品" plus={{ label: '添加产品', onPress: addGoods }} />
     </View>
   );
   const below = (

@@ -1,4 +1,3 @@
-import Plus from 'lucide-react-native/icons/plus';
 import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import type { Fields } from '@/core/forms';
@@ -32,14 +31,7 @@ export function CountedUnits({ fields, workers, missing }: Props) {
   const toggle = (unit: StockTakingUnit) => change({ chosen: toggled(chosen, unit) });
   return (
     <>
-      <Group
-        title="盘点单元："
-        right={
-          changeable ? (
-            <IconButton icon={Plus} label="添加盘点单元" color="accent" atEdge onPress={add} />
-          ) : null
-        }
-      >
+      <Group title="盘点单元：" plus={changeable ? { label: '添加盘点单元', onPress: add } : undefined}>
         <Pointed problem={problemOf('chosen')} />
       </Group>
       {chosen.map((unit) => (

@@ -1,4 +1,3 @@
-import Plus from 'lucide-react-native/icons/plus';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFields, useLookups, useSubmit } from '@/core/forms';
@@ -9,7 +8,6 @@ import {
   Button,
   CellField,
   Group,
-  IconButton,
   NoteField,
   Page,
   PickerCell,
@@ -77,13 +75,7 @@ export function UnitForm({ stored = {} }: Props) {
           />
         </Pointed>
       </Group>
-      <Group
-        title="产品"
-        right={
-          <IconButton icon={Plus} label="添加产品" color="accent" atEdge onPress={() => adding.pick()} />
-        }
-        divided
-      >
+      <Group title="产品" plus={{ label: '添加产品', onPress: () => adding.pick() }} divided>
         <Switch row label="过滤零库存" value={withStock} onChange={setWithStock} />
       </Group>
     </View>

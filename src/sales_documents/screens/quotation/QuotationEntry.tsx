@@ -1,10 +1,9 @@
-import Plus from 'lucide-react-native/icons/plus';
 import { useMemo, useState } from 'react';
 import type { Ask } from '@/core/api';
 import { useLookups, useSubmit, useToList } from '@/core/forms';
 import { useHeader } from '@/core/nav';
 import { CascadePicker } from '@/core/pickers';
-import { BottomBar, Cell, colors, Group } from '@/core/ui';
+import { BottomBar, Cell, Group } from '@/core/ui';
 import {
   type GoodsList,
   ListEntry,
@@ -109,12 +108,7 @@ export function QuotationEntry({ id }: { id: number }) {
               problems={refused ? quotationProblems(document) : noProblems}
             />
             <Group>
-              <Cell
-                label="选择产品"
-                arrow={false}
-                right={<Plus size={22} color={colors.accent} />}
-                onPress={addGoods}
-              />
+              <Cell label="选择产品" plus onPress={addGoods} />
             </Group>
           </>
         )}
