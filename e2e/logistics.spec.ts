@@ -163,11 +163,13 @@ test('a driver takes documents to their customers', async ({ client, page }) => 
   expect(delivery).toMatchObject({ workerName: '马俊杰', orderList: [{ weight: '12.5' }] });
 });
 
-test('a new receiving address never overwrites one that was only looked at', async ({ client, page }) => {
+test('a new receiving address never overwrites one whose change was given up', async ({ client, page }) => {
   await client.open('收货地址');
   await page.getByRole('button', { name: /孙磊/ }).click();
   await press(page, '修改');
+  await type(page, '电话：', '13900000000');
   await press(page, '返回');
+  await press(page, '放弃');
   await press(page, '新增');
   await type(page, '收货人：', '钱小雨');
   await press(page, '保存');

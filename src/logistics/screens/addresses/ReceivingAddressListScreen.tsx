@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { FormPage, StoredRecord, useInputs, useRecord, useSubmit } from '@/core/forms';
+import { FormPage, StoredRecord, useInputs, useRecord, useSubmit, useUnsavedForm } from '@/core/forms';
 import { RegionPicker } from '@/core/pickers';
 import { RecordCard, type RecordFacts, removeDocument, useRowActions } from '@/core/records';
 import { useRefresh } from '@/core/refresh';
@@ -44,7 +44,7 @@ export default function ReceivingAddressListScreen() {
   });
   useRefresh('没有答复的提交', record.retry);
   const [open, setOpen] = useState(false);
-  // What is typed stays while the form is closed.
+  // A new address stays as it was typed while the form is closed.
   const [form, setForm] = useState<AddressForm>({});
   const edit = (address: AddressForm) => {
     setForm(address);
@@ -114,6 +114,8 @@ function AddressSheet({ form, onChange, onSaved }: Props) {
     send: (post) => post('/receive/address/save', addressFormBody(form)),
     on: { 0: onSaved },
   });
+  const [opened] = useState(form);
+  useUnsavedForm(form.id !== undefined && form !== opened);
   const { province, provinceId, city, cityId, county, countyId } = form;
   return (
     <FormPage button="保存" busy={busy} onPress={submit} inSheet>
