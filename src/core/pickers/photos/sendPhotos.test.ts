@@ -79,6 +79,7 @@ beforeEach(async () => {
   dispatch(login({ loginPhone: '1' }));
 });
 
+afterEach(() => jest.useRealTimers());
 afterAll(() => forgetUser('13800000009'));
 
 test('a photo taken without reception lies where it lasts, and leaves by itself once there is some', async () => {
@@ -146,14 +147,9 @@ test('who saves a form waits for its photo, not for one that hangs', async () =>
   await take('form', form);
   await sendPhotos(waiting().slice(-1));
   expect(waiting().at(-1)?.uploaded).toBeDefined();
-  await settled();
-  expect([uploads.mock.calls, about()]).toEqual([
-    [['a'], ['form'], ['b']],
-    ['a', 'form'],
-  ]);
   answer(stored);
   await settled();
-  expect(about()).toEqual(['form']);
+  expect([uploads.mock.calls, about()]).toEqual([[['a'], ['form'], ['b']], ['form']]);
 });
 
 test('who waits for a photo that hangs itself goes on after a while', async () => {
@@ -169,6 +165,37 @@ test('who waits for a photo that hangs itself goes on after a while', async () =
   answer(stored);
   await jest.advanceTimersByTimeAsync(100);
   jest.useRealTimers();
+});
+
+test('who waits for several photos is not told to go on while they arrive one after the other', async () => {
+  jest.useFakeTimers();
+  dispatch(setOfflineStatus(0));
+  for (const name of ['a', 'b', 'c']) void take(name, form);
+  await jest.advanceTimersByTimeAsync(100);
+  uploads.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 6000, stored)));
+  dispatch(setOfflineStatus(1));
+  const waited = sendPhotos(waiting()).then(() => waiting().map(({ uploaded }) => Boolean(uploaded)));
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await waited).toEqual([true, true, true]);
+});
+
+test('a photo that is refused while its user waits for another one is refused once, and told', async () => {
+  let answer = (_reply: object) => {};
+  uploads.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  await take('a');
+  await take('form', form);
+  let store = () => {};
+  uploads.mockImplementationOnce(() => new Promise((resolve) => (store = () => resolve(stored))));
+  const waited = sendPhotos(waiting().slice(-1));
+  await settled();
+  answer({ code: 1, msg: '图片无法识别' });
+  await settled();
+  store();
+  await waited;
+  await settled();
+  expect(uploads.mock.calls).toEqual([['a'], ['form']]);
+  expect(about()).toEqual(['form']);
+  expect(dialogs.get()).toMatchObject([{ question: { text: '大华：图片无法识别' } }]);
 });
 
 test('photos that waited before their kinds had keys find their way', async () => {

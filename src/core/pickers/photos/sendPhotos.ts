@@ -57,15 +57,16 @@ let restored = Promise.resolve();
 let retry: ReturnType<typeof setTimeout> | undefined;
 /** Those whose user looks at where he took them: they go first, and he hears what becomes of them. */
 let asked: readonly string[] = [];
-/** Those that are on their way. One may hang for minutes. */
-const underway = new Map<string, Promise<ApiResult>>();
-/** A round that began later has taken over all others but the photo that the one before it hangs on. */
-let newestRound = 0;
+/** Steps that are on their way. One may hang for minutes. */
+const underway = new Map<string, Promise<number>>();
 /** The last photo that could not go. The next attempt begins behind it, since it may never go. */
 let stuck: string | undefined;
 
-// What is being sent for the last user ends by itself: no answer to him comes.
-ofOneUser(() => clearTimeout(retry));
+ofOneUser(() => {
+  clearTimeout(retry);
+  // No answer to the last user comes.
+  underway.clear();
+});
 
 const sayMissed = () => toast.info('照片还没有传上去，已保存在手机上，有网络时继续上传', 2000);
 const sayUnkept = () =>
@@ -120,32 +121,6 @@ async function enter(photo: WaitingPhoto, file: UploadedFile): Promise<ApiResult
 export const isOnItsWay = ({ kind, uploaded, arrived }: WaitingPhoto) =>
   !arrived && (!uploaded || kinds.get(kind)?.enter !== undefined);
 
-/** One step of a photo; whoever comes while it is under way gets the same answer. */
-function advance(photo: WaitingPhoto): Promise<ApiResult> {
-  const { id, uploaded } = photo;
-  const running = underway.get(id);
-  if (running) return running;
-  const step = (uploaded ? enter(photo, uploaded) : upload(photo))
-    .catch((fault): ApiResult => {
-      // An answer that can't be read says nothing against the photo.
-      console.warn('photo', fault);
-      return { code: answerCodes.notReached };
-    })
-    .finally(() => underway.delete(id));
-  underway.set(id, step);
-  return step;
-}
-
-function next(failed: readonly string[] = []): WaitingPhoto | undefined {
-  const { photos } = waitingPhotos.get();
-  const start = photos.findIndex(({ id }) => id === stuck) + 1;
-  const left = [...photos.slice(start), ...photos.slice(0, start)].filter(
-    (photo) => kinds.has(photo.kind) && isOnItsWay(photo) && !failed.includes(photo.id),
-  );
-  const free = left.filter(({ id }) => !underway.has(id));
-  return free.find(({ id }) => asked.includes(id)) ?? free[0] ?? left[0];
-}
-
 function refuse(photo: WaitingPhoto, words = ''): void {
   const { id, kind, uploaded } = photo;
   // The user has taken it off meanwhile.
@@ -158,57 +133,91 @@ function refuse(photo: WaitingPhoto, words = ''): void {
   dropPhotos((one) => one.id === id);
 }
 
-/** Tells whoever asked for photos that they have to wait. */
-function sayWaiting(): void {
-  const late = waitingPhotos.get().photos.find((photo) => asked.includes(photo.id) && isOnItsWay(photo));
-  asked = [];
-  if (late) (kinds.get(late.kind)?.missed ?? sayMissed)();
+/** One step of a photo, answered with its code. Whoever comes while it is under way gets the same answer. */
+function advance(photo: WaitingPhoto): Promise<number> {
+  const { id, uploaded } = photo;
+  const running = underway.get(id);
+  if (running) return running;
+  const step = (uploaded ? enter(photo, uploaded) : upload(photo))
+    .catch((fault): ApiResult => {
+      // An answer that can't be read says nothing against the photo.
+      console.warn('photo', fault);
+      return { code: answerCodes.notReached };
+    })
+    .then(({ code, msg }) => {
+      if (code !== 0 && !mayPass(code)) refuse(photo, msg);
+      return code;
+    })
+    .finally(() => underway.delete(id));
+  underway.set(id, step);
+  return step;
 }
 
-async function sendAll(): Promise<void> {
-  clearTimeout(retry);
-  newestRound += 1;
-  const round = newestRound;
-  setSending(true);
-  await restored;
-  const failed: string[] = [];
-  let last = 0;
-  dropPhotos(({ kind, about }) => kinds.get(kind)?.isOver?.(about));
-  for (let photo = next(); photo && mayLeave() && !isCutOff(last); photo = next(failed)) {
-    const { code, msg } = await advance(photo);
-    if (round !== newestRound) return;
-    last = code;
-    if (mayPass(code)) {
-      failed.push(photo.id);
-      stuck = photo.id;
-    } else if (code !== 0) refuse(photo, msg);
-  }
-  setSending(false);
-  // Signed out, he is asked to sign in once, not again and again.
-  if (next() && mayLeave() && last !== answerCodes.signedOut) retry = setTimeout(run, retryMs);
-  if (!(await areKept())) sayUnkept();
-  else if (round === newestRound) sayWaiting();
+/** The same for somebody who waits: one that hangs counts as not sent. */
+function advanceSoon(photo: WaitingPhoto): Promise<number> {
+  let clock: ReturnType<typeof setTimeout>;
+  const late = new Promise<number>((give) => {
+    clock = setTimeout(give, patienceMs, answerCodes.notReached);
+  });
+  return Promise.race([advance(photo), late]).finally(() => clearTimeout(clock));
 }
 
-function run(): void {
-  if (!waitingPhotos.get().sending) void sendAll();
+/** What the service still has to get, in its turn. */
+function unsent(): readonly WaitingPhoto[] {
+  const { photos } = waitingPhotos.get();
+  const start = photos.findIndex(({ id }) => id === stuck) + 1;
+  const rank = ({ id }: WaitingPhoto) => (asked.includes(id) ? 0 : 1);
+  return [...photos.slice(start), ...photos.slice(0, start)]
+    .filter((photo) => kinds.has(photo.kind) && isOnItsWay(photo))
+    .sort((one, other) => rank(one) - rank(other));
 }
 
 /**
- * Sends photos that their user waits for, beside one that hangs. Ends once they are there or can't be sent now, and before
- * he loses patience.
+ * Sends one photo after the other until none is left that could go now: all, or those that somebody waits for. Answers the
+ * last code.
  */
+async function sendInTurn(awaited?: readonly string[]): Promise<number> {
+  const failed: string[] = [];
+  const next = () =>
+    unsent().find(({ id }) => !failed.includes(id) && (awaited === undefined || awaited.includes(id)));
+  let code = 0;
+  for (let photo = next(); photo && mayLeave() && !isCutOff(code); photo = next()) {
+    code = await (awaited ? advanceSoon(photo) : advance(photo));
+    if (!mayPass(code)) continue;
+    failed.push(photo.id);
+    stuck = photo.id;
+  }
+  return code;
+}
+
+/** Tells whoever asked for photos that they have to wait, and everybody whose phone has no room for them. */
+async function sayWaiting(): Promise<void> {
+  const late = unsent().find(({ id }) => asked.includes(id));
+  asked = [];
+  if (!(await areKept())) sayUnkept();
+  else if (late) (kinds.get(late.kind)?.missed ?? sayMissed)();
+}
+
+async function run(): Promise<void> {
+  if (waitingPhotos.get().sending) return;
+  clearTimeout(retry);
+  setSending(true);
+  await restored;
+  dropPhotos(({ kind, about }) => kinds.get(kind)?.isOver?.(about));
+  const code = await sendInTurn();
+  setSending(false);
+  // Signed out, he is asked to sign in once, not again and again.
+  if (unsent().length > 0 && mayLeave() && code !== answerCodes.signedOut) retry = setTimeout(run, retryMs);
+  // Whoever waits for one that is still under way hears of it then.
+  if (underway.size === 0) await sayWaiting();
+}
+
+/** Sends photos that their user waits for, beside one that hangs. Ends once they are there or can't be sent now. */
 export async function sendPhotos(photos: readonly WaitingPhoto[]): Promise<void> {
-  const ids = photos.map(({ id }) => id);
-  asked = ids;
-  void sendAll();
-  const areThere = () => !waitingPhotos.get().photos.some((one) => ids.includes(one.id) && isOnItsWay(one));
-  let clock: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<void>((over) => {
-    clock = setTimeout(over, patienceMs);
-  }).then(sayWaiting);
-  await Promise.race([late, waitingPhotos.until(({ sending }) => !sending || areThere())]);
-  clearTimeout(clock);
+  asked = photos.map(({ id }) => id);
+  void run();
+  await sendInTurn(asked);
+  await sayWaiting();
 }
 
 /** The user has left what he took photos for: from now on he hears of refused ones only. */
@@ -235,7 +244,7 @@ export async function addPhoto<About>(
   const id = randomString(12);
   putPhoto({ id, kind: key, about, subject, place, mime, name });
   asked = [...asked, id];
-  run();
+  void run();
 }
 
 /** From now on photos leave whenever there is reception and their user is signed in, whatever screen is open. */
@@ -243,8 +252,8 @@ export function startSending(all: readonly PhotoKind<never>[]): () => void {
   for (const kind of all) kinds.set(kind.key, kind as PhotoKind<unknown>);
   // Photos once remembered the name of their kind.
   const keyOf = (kind: string) => all.find(({ name }) => name === kind)?.key ?? kind;
-  restored = inOnePage('waitingPhotos', () => restorePhotos(keyOf).then(run));
+  restored = inOnePage('waitingPhotos', () => restorePhotos(keyOf).then(() => void run()));
   return watchActions(({ type }) => {
-    if (type === 'login' || type === 'setOfflineStatus' || type === 'setOfflineSkip') run();
+    if (type === 'login' || type === 'setOfflineStatus' || type === 'setOfflineSkip') void run();
   });
 }
