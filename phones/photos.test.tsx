@@ -105,10 +105,21 @@ test('the album of an iPhone opens beneath a sheet, which makes room until it is
   await act(async () => {
     picked = pickPhoto();
   });
-  expect(page.queryAllByText('证件')).toHaveLength(Platform.OS === 'ios' ? 0 : 1);
+  const shown = Platform.OS === 'ios' ? 0 : 1;
+  expect(page.queryAllByText('证件')).toHaveLength(shown);
+  // Its pictures may take so long to arrive that the next album is open by then.
+  let chooseAgain = () => {};
+  mockAsked.mockReturnValueOnce(new Promise<void>((done) => (chooseAgain = done)));
+  let next: Promise<unknown> | undefined;
   await act(async () => {
+    next = pickPhoto();
     choose();
     await picked;
+  });
+  expect(page.queryAllByText('证件')).toHaveLength(shown);
+  await act(async () => {
+    chooseAgain();
+    await next;
   });
   expect(page.queryAllByText('证件')).toHaveLength(1);
   page.unmount();

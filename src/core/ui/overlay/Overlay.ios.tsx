@@ -9,7 +9,7 @@ import { systemView } from './systemView';
 export function Overlay({ label, onBack, children }: OverlayProps) {
   // Unlike a Modal's window it leaves the keyboard where it is, over the lower half of a sheet.
   useLayoutEffect(() => Keyboard.dismiss(), []);
-  const away = systemView.use();
+  const away = systemView.use() !== undefined;
   return (
     <FullWindowOverlay unstable_accessibilityContainerViewIsModal={!away}>
       <View

@@ -27,7 +27,7 @@ export function UiHost() {
   const dialog = dialogs.use()[0];
   const sheets = openSheets.use();
   const bare = useLayerCount() === 0;
-  const away = systemView.use();
+  const away = systemView.use() !== undefined;
   return (
     <>
       <FirstTaps />
@@ -37,7 +37,7 @@ export function UiHost() {
         <View
           collapsable={false}
           style={StyleSheet.absoluteFill}
-          onTouchStart={() => systemView.set(false)}
+          onTouchStart={() => systemView.set(undefined)}
         />
       )}
       {sheets.map(({ id, render }) => (

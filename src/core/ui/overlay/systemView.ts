@@ -1,16 +1,21 @@
 import { Platform } from 'react-native';
 import { createStore } from '../store';
 
-/** True while an iPhone shows a view of the system, which opens beneath all that lies over the screens: that makes room. */
-export const systemView = createStore(false);
+/**
+ * Holds the view of the system that an iPhone shows. It opens beneath all that lies over the screens, which makes room
+ * meanwhile.
+ */
+export const systemView = createStore<symbol | undefined>(undefined);
 
 /** For whatever opens a view of the system within the client, such as the album. */
 export async function showSystemView<Answer>(open: () => Promise<Answer>): Promise<Answer> {
   if (Platform.OS !== 'ios') return open();
-  systemView.set(true);
+  const view = Symbol();
+  systemView.set(view);
   try {
     return await open();
   } finally {
-    systemView.set(false);
+    // The answer of an album may come while the next one is open.
+    if (systemView.get() === view) systemView.set(undefined);
   }
 }
