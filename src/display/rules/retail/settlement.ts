@@ -51,12 +51,6 @@ export interface SettledFor {
   checkMonth?: string;
 }
 
-/** The same displays are paid once, however the payment is typed; what passes later in the month is paid on its own. */
-export const settlementName = (
-  { storeDisplayId, checkMonth = '' }: SettledFor,
-  rows: readonly RetailInspection[],
-) => ['display-settlement', storeDisplayId, checkMonth, ...toSettle(rows).map(({ id }) => id)].join('-');
-
 export const settlementBody = (
   { payType, accountId, busiCode }: Payment,
   { customerId, storeDisplayId, checkMonth }: SettledFor,

@@ -8,7 +8,6 @@ import {
   type SettledFor,
   settledMoney,
   settlementBody,
-  settlementName,
 } from '../../rules/retail/settlement';
 import { cashAccounts } from '../programmes/cashAccounts';
 
@@ -28,7 +27,8 @@ export function SettlementForm({ payment, opened, rows, onChange, seenAt, onSett
   const { payType, accountId, busiCode } = payment;
   const { lists } = useLookups(cashAccounts);
   const { submit, busy } = useSubmit({
-    submission: settlementName(opened, rows),
+    // Whatever passed meanwhile: an earlier try may have paid for the others.
+    submission: `display-settlement-${opened.storeDisplayId}-${opened.checkMonth}`,
     seenAt,
     checks: [() => hasNothingToSettle(rows) && '没有可以结算的陈列！'],
     send: (post) => post('/display/apply/retail/settlement', settlementBody(payment, opened, rows)),
