@@ -34,12 +34,15 @@ export function ToastBox({ kind, text }: ToastMessage) {
   );
 }
 
-/** Leaves the corner with the title bar's arrow free: iPhones have no other way back. */
+/**
+ * Leaves the corner with the title bar's arrow free: iPhones have no other way back. Phones leave out a view that draws
+ * nothing, unless it says otherwise.
+ */
 function Block({ top }: { top: number }) {
   return (
     <>
-      <View style={[styles.block, { left: arrowWidth }]} />
-      <View style={[styles.block, { top: top + barHeight }]} />
+      <View collapsable={false} style={[styles.block, { left: arrowWidth }]} />
+      <View collapsable={false} style={[styles.block, { top: top + barHeight }]} />
     </>
   );
 }
