@@ -24,7 +24,7 @@ export function useFormPhotos(form: string) {
   };
 }
 
-/** The files of these forms, once all of them are uploaded; nothing when one can't be now. */
+/** The files of these forms, once all of them are uploaded; nothing when one can't be now, which the user is told. */
 export async function uploadedFiles(
   ...forms: readonly string[]
 ): Promise<((form: string) => UploadedFile[]) | undefined> {

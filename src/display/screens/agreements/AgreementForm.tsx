@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { type Ask, apiRequest } from '@/core/api';
 import { companyHas } from '@/core/company';
-import { useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
+import { notSent, useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
 import { goBack, stepBack } from '@/core/nav';
 import { SearchedCell } from '@/core/pickers';
 import { refresh } from '@/core/refresh';
@@ -87,7 +87,7 @@ export function AgreementForm({ opened, isNew }: Props) {
     ],
     send: async (post) => {
       const filesOf = await uploadedFiles(...rows.map(({ key }) => key));
-      if (!filesOf) return { code: 1, msg: '图片上传失败' };
+      if (!filesOf) return { code: notSent };
       deletedFirst.current = removed.current.length > 0;
       if (deletedFirst.current) {
         const deleted = await removeDisplays(removed.current);

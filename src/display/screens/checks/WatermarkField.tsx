@@ -25,7 +25,11 @@ export function useWatermark(check: DisplayCheck) {
   const save = (): Promise<boolean> => {
     if (saving.current?.text !== text) {
       const done = saveWatermark(check.id, text).then((isStored) => {
-        if (isStored) setStored(text);
+        if (isStored) {
+          setStored(text);
+          // From now on the field shows what the service has.
+          setText((now) => (now === text ? undefined : now));
+        }
         saving.current = undefined;
         return isStored;
       });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Ask } from '@/core/api';
 import { mapChoices } from '@/core/choices';
 import { formatNow } from '@/core/dates';
-import { useFields, useLock, useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
+import { notSent, useFields, useLock, useLookups, useSubmit, useUnsavedForm } from '@/core/forms';
 import { useLogin } from '@/core/login';
 import { goBack, useShown } from '@/core/nav';
 import { getuuid } from '@/core/numbers';
@@ -58,7 +58,7 @@ export default function DisplayPhotoEntryScreen() {
     checks: [() => point(photoProblems(record, photos.length > 0))],
     send: async (post, fresh: LocatedFix) => {
       const [file] = (await uploadedFiles(form))?.(form) ?? [];
-      if (!file) return { code: 1, msg: '图片上传失败' };
+      if (!file) return { code: notSent };
       const place = held.current ?? fresh;
       const where = { address: place.address, location: positionText(place) };
       return post('/display/capturing/save', { ...record, ...withPhoto(file), ...where });
