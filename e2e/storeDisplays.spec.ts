@@ -193,7 +193,8 @@ test('a photo that waits is left to the page that took it, and to another one on
   await second.goto(page.url());
   const camera = second.getByRole('button', { name: /^陈列拍照/ });
   await expect(camera).toHaveAccessibleName('陈列拍照 1张');
-  await page.close();
+  // The client is closed there.
+  await page.goto('/favicon.ico');
   await expect(camera).toHaveAccessibleName('陈列拍照 2张');
   await expect.poll(() => client.sent('/display/terminal/picture/upload')).toHaveLength(1);
 });
