@@ -82,7 +82,7 @@ export { getOrientedNote, getPromotionNote } from './lines/lineLabels';
 export { grossMargin, marginShare } from './lines/linePrice';
 export { canSwitchUnit, recountSaleLine, soldIn } from './lines/saleLine';
 export { linesWithout, type SentLine } from './lines/sentLines';
-export { boxesOf, toDisplayLines, unitsWhenSold } from './lines/storedLine';
+export { boxesOf, countedAsSold, toDisplayLines, unitsWhenSold } from './lines/storedLine';
 export { type Handled, handlerOf, named } from './named';
 export { reachedPromotions } from './promotions/applyPromotions';
 export type { CustomerPromotion, PromotionGift } from './promotions/promotionTypes';

@@ -1,12 +1,14 @@
 import { numberOf, randomString } from '@/core/numbers';
 import { getDdwPrice, unitNamed } from '@/core/units';
-import { type GoodsLine, orderQuantity, soldIn, unitsAtOwnPrice, unitsWhenSold } from '@/documents/rules';
+import { countedAsSold, type GoodsLine, orderQuantity, soldIn, unitsAtOwnPrice } from '@/documents/rules';
 import { evenCount, saleUnitsIn } from '../ordering/evenCount';
 import type { OrderLine } from './circleOrder';
 
-/** The line with the count of sale units that its basic quantity comes to: a salesman may have sold half a box. */
-export function counted<Line extends GoodsLine>(line: Line): Line {
-  const count = saleUnitsIn(line, line.basicNumber);
+/** The line with a count of its sale unit: unless given, what its basic quantity comes to. A salesman may sell half a box. */
+export function counted<Line extends GoodsLine>(
+  line: Line,
+  count = saleUnitsIn(line, line.basicNumber),
+): Line {
   return { ...line, saleUnitNumber: count, number: count, numberStr: `${count}${line.saleUnit ?? ''}` };
 }
 
@@ -36,12 +38,12 @@ export function countedEven(line: OrderLine, before: OrderLine): OrderLine {
 
 /** A stored line as the order's screen holds it: in the goods' own unit where nothing tells what it was sold in. */
 export function openedLine(stored: GoodsLine): OrderLine {
-  const units = unitsWhenSold(stored);
+  const { gus: units, number } = countedAsSold(stored);
   const sold = unitNamed(units, stored.basicUnit);
   const gus = sold ? units : unitsAtOwnPrice({ ...stored, gus: units });
   const saleUnit = sold?.unitName ?? gus?.[0]?.unitName;
   const saleUnitPrice = sold ? stored.reservedNumber5 : stored.price;
-  const line = counted({ ...stored, gus, saleUnit });
+  const line = counted({ ...stored, gus, saleUnit }, sold && numberOf(number));
   return {
     ...line,
     numberStr: (sold && stored.numberStr) || line.numberStr,

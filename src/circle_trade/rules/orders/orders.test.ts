@@ -95,6 +95,11 @@ test.each<[string, Partial<GoodsLine>, object]>([
     { saleUnitNumber: 1.5, basicNumber: 18, numberStr: '1.5箱' },
   ],
   [
+    'a count that was stored rounded',
+    { basicNumber: 7, number: 0.58 },
+    { saleUnitNumber: 0.58, number: 0.58 },
+  ],
+  [
     'a box that held more when it was ordered',
     { basicNumber: 150 },
     { saleUnitNumber: 5, saleUnitPrice: 20, price: 0.6667 },
