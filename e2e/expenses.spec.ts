@@ -9,7 +9,7 @@ test('an expense is applied for with photos, approved, audited and booked to the
   page,
 }) => {
   const fees = async () => {
-    await client.open('新增收款', { customerId: 1, customerName: shop });
+    await client.open('新增收款', { customerId: 1 });
     const balance = page.getByText(/费用余额：[1-9]/);
     await expect(balance).toBeVisible();
     return Number((await balance.textContent())?.replace('费用余额：', ''));

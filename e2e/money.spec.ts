@@ -153,7 +153,7 @@ test('the receipts of today are listed, and a deleted one gives its debt back', 
   await press(page, '删除');
   await press(page, '确定');
   await expect(row).toHaveCount(0);
-  await client.open('新增收款', { customerId: 1, customerName: shop });
+  await client.open('新增收款', { customerId: 1 });
   await press(page, '选择单据');
   await expect(documents(page).filter({ hasText: '金额: 66' })).toBeVisible();
 });

@@ -42,8 +42,8 @@ const preReceiptEntry = () => import('./screens/oriented/OrientedPreReceiptEntry
 const prePaymentEntry = () => import('./screens/oriented/OrientedPrePaymentEntryScreen');
 
 export const moneyRoutes = defineRoutes([
-  { name: '新增收款', screen: () => import('./screens/entry/ReceiptEntryScreen') },
-  { name: '新增付款', screen: () => import('./screens/entry/PaymentEntryScreen') },
+  { name: '新增收款', title: '新增收款单', screen: () => import('./screens/entry/ReceiptEntryScreen') },
+  { name: '新增付款', title: '新增付款单', screen: () => import('./screens/entry/PaymentEntryScreen') },
   { name: '收款单列表', screen: () => import('./screens/lists/ReceiptListScreen') },
   { name: '付款单列表', screen: () => import('./screens/lists/PaymentListScreen') },
   { name: '收款单详情', screen: () => import('./screens/details/ReceiptDetailScreen') },

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
-import { useHeader } from '@/core/nav';
 import { BottomBar, Button } from '@/core/ui';
 import { DocumentEntry } from '@/documents';
 import type { SettlementLine } from '../../rules/settlementLine';
 import type { PickerType } from '../picker/pickerKinds';
-import { entryWords } from './entryWords';
 import { MoneyHeader, type MoneyHeaderProps } from './MoneyHeader';
 import { SettlementLines, type SettlementLinesProps } from './SettlementLines';
 import { VouchersAndNote } from './VouchersAndNote';
@@ -24,8 +22,7 @@ export function MoneyEntry<Line extends SettlementLine, Type extends PickerType>
   save,
   ...parts
 }: Props<Line, Type>) {
-  const { kind, work, stored } = parts;
-  useHeader({ title: `${stored ? '修改' : '新增'}${entryWords[kind].document}` });
+  const { kind, work } = parts;
   const body = (
     <SettlementLines
       {...parts}
