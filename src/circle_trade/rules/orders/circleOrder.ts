@@ -132,7 +132,7 @@ export interface CircleOrder {
   /** He once chose to have none. */
   declined: boolean;
   /** What the service holds of it. */
-  stored?: Pick<CircleOrder, 'header' | 'sales' | 'gifts' | 'coupon'>;
+  stored?: Pick<CircleOrder, 'header' | 'sales' | 'gifts' | 'promotionGifts' | 'coupon'>;
 }
 
 export const emptyOrder = (): CircleOrder => ({

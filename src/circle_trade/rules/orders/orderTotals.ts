@@ -34,9 +34,9 @@ function giftLine(gift: PromotionGift): OrderLine {
   };
 }
 
-/** Gifts that the order has already are stored under its own ids; those in a promotion are not order lines. */
-function withIds(made: readonly OrderLine[], held: readonly OrderLine[]): OrderLine[] {
-  const left = [...held];
+/** Gifts that the service holds already keep their ids as lines; those that they have in a promotion are none. */
+function withIds(made: readonly OrderLine[], stored: readonly OrderLine[] = []): OrderLine[] {
+  const left = [...stored];
   return made.map((gift) => {
     const place = left.findIndex(
       ({ goodsId, basicNumber }) => goodsId === gift.goodsId && basicNumber === gift.basicNumber,
@@ -50,7 +50,8 @@ function withIds(made: readonly OrderLine[], held: readonly OrderLine[]): OrderL
  * What promotions give and take off, which is never more than there is to pay. Until the supplier's are known, what the
  * order holds of them stays.
  */
-function promoted({ header, sales, promotions, promotionGifts }: CircleOrder, totalAmount: number) {
+function promoted(order: CircleOrder, totalAmount: number) {
+  const { header, sales, promotions, promotionGifts, stored } = order;
   if (!promotions) {
     const { fullCutAmount, orientMoney } = header;
     return { fullCutAmount, orientMoney, promotionGifts };
@@ -61,7 +62,7 @@ function promoted({ header, sales, promotions, promotionGifts }: CircleOrder, to
   return {
     fullCutAmount: Math.min(exact(cut), exact(totalAmount - orientMoney)),
     orientMoney,
-    promotionGifts: promotions.length > 0 ? withIds(made, promotionGifts) : promotionGifts,
+    promotionGifts: promotions.length > 0 ? withIds(made, stored?.promotionGifts) : promotionGifts,
   };
 }
 

@@ -72,15 +72,17 @@ test('gifts of a promotion come in its unit, keep their stored id and leave thos
       boxes(5, { promotionId: 6, promotionType: 2 }),
     ],
   });
-  const changed = circleOrderTotals({ ...order, sales: order.sales.map((line) => countedAs(line, '7')) });
+  const counts = (text: string, before: typeof order) =>
+    circleOrderTotals({ ...before, sales: before.sales.map((line) => countedAs(line, text)) });
+  const fewer = counts('', order);
+  expect([fewer.promotionGifts, fewer.gifts.length]).toEqual([[], 1]);
+  const changed = counts('7', fewer);
   const sent = orderBody(changed, 2000, 0).saleBusinessItemVoList;
   expect(sent.map(({ id, basicUnit, number, basicNumber }) => [id, number, basicUnit, basicNumber])).toEqual([
     [71, 2, '箱', 24],
     [72, 1, '箱', 12],
     [70, 7, '箱', 84],
   ]);
-  const fewer = circleOrderTotals({ ...order, sales: order.sales.map((line) => countedAs(line, '1')) });
-  expect([fewer.promotionGifts, fewer.gifts.length]).toEqual([[], 1]);
 });
 
 test.each<[string, Partial<GoodsLine>, object]>([

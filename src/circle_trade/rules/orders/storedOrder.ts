@@ -11,11 +11,12 @@ export function openedOrder(
   const sales = lines.filter(({ gift }) => gift !== 1);
   const given = lines.filter(({ gift }) => gift === 1);
   const gifts = given.filter(({ giftFrom }) => giftFrom === 1);
+  const promotionGifts = given.filter(({ giftFrom }) => giftFrom !== 1);
   return {
     header,
     sales,
     gifts,
-    promotionGifts: given.filter(({ giftFrom }) => giftFrom !== 1),
+    promotionGifts,
     promotions,
     limits,
     refilled: false,
@@ -23,7 +24,7 @@ export function openedOrder(
     usable: [],
     chosen: false,
     declined: false,
-    stored: { header, sales, gifts, coupon },
+    stored: { header, sales, gifts, promotionGifts, coupon },
   };
 }
 
