@@ -33,7 +33,7 @@ export const test = base.extend<Flow>({
     if (user) await client.signIn(user);
     await use(client);
     // Answers that a flow held back may still be on their way.
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' });
     // The next flow of this worker would scan what this one held before the camera.
     takeCameraAway();
     expect(client.faults).toEqual([]);

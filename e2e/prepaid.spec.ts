@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { choose, chooseCustomer, pickGoods, press, shop, type } from './hands';
+import { answered, choose, chooseCustomer, pickGoods, press, shop, type } from './hands';
 
 // The cashier.
 test.use({ user: '13800000004' });
@@ -39,8 +39,14 @@ test('a customer pays in advance, and his next order draws on it', async ({ clie
   const row = rowOf(page, shop);
   await expect(row).toContainText('待审核');
   await row.click();
+  const lists = answered(
+    page,
+    '/common/company/worker/list/by/jobtitle/type',
+    '/common/company/cash/account/list',
+  );
   await press(page, '审核');
   await expect(page.getByRole('textbox', { name: '预收金额：' })).toHaveValue('1000');
+  await lists;
   await save(page, '审核');
   await expect(row).toContainText('已审核');
   await expect(row).toContainText('余额余货：1100');

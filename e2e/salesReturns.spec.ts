@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { peanuts, pickGoods, press, shop, type } from './hands';
+import { answered, peanuts, pickGoods, press, shop, type } from './hands';
 
 type Return = BodyOf<'/business/sale/back/save'>;
 
@@ -49,9 +49,11 @@ test('a return is entered, saved after the service’s question, changed, audite
   await expect(rows(page).first()).toContainText(/阿娟便利店（河堤路店）退货金额：13.2.*草稿/);
 
   await rows(page).first().click();
+  const lists = answered(page, '/common/warehouse/list', '/company/cash/account/list');
   await press(page, '修改(未审核)');
   await expect(page.getByRole('textbox', { name: '折价：' })).toHaveValue('2');
   const stock = Number((await page.getByText(/^库存：/).textContent())?.slice(3));
+  await lists;
   await press(page, '审核');
   await expect(rows(page).first()).toContainText('已审核');
   const [saved, ...more] = (await client.sent('/business/sale/back/save')) as Return[];
