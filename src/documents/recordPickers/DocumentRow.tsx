@@ -3,6 +3,8 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, Facts, type FactsProps, space, Txt } from '@/core/ui';
 
+const markWidth = 22;
+
 interface Props<Row> {
   row: Row;
   code: string;
@@ -26,9 +28,11 @@ function PickedRow<Row>({ row, code, partner, facts, ticked, onPress }: Props<Ro
         <Txt size={14} color="ink2">
           {partner}
         </Txt>
-        <Facts size={12} lines={facts(row)} />
+        <Facts size={12} lines={facts(row)} beside={markWidth + space.m} />
       </View>
-      <View style={styles.mark}>{ticked && <Check size={22} strokeWidth={2.4} color={colors.accent} />}</View>
+      <View style={styles.mark}>
+        {ticked && <Check size={markWidth} strokeWidth={2.4} color={colors.accent} />}
+      </View>
     </Pressable>
   );
 }
@@ -48,5 +52,5 @@ const styles = StyleSheet.create({
   },
   marked: { backgroundColor: colors.field },
   text: { flex: 1, gap: 2 },
-  mark: { width: 22 },
+  mark: { width: markWidth },
 });
