@@ -1,12 +1,17 @@
+const unfinished = ['-', '.', '-.'];
+const means = (typed: string, value: string) =>
+  unfinished.includes(typed) ? Number(value) === 0 : Number(typed) === Number(value);
+
 /**
  * What a focused field shows. A parent that keeps the number only would turn "1." into "1" and an emptied
  * field into "0" under the user's fingers; as long as the parent's value means the same, the typed text stays.
  */
 export function shownText(typed: string | undefined, value: string): string {
   if (typed === undefined || typed === value) return value;
-  const unfinished = typed === '-' || typed === '.' || typed === '-.';
-  const same = unfinished ? Number(value) === 0 : Number(typed) === Number(value);
-  return same ? typed : value;
+  if (means(typed, value)) return typed;
+  // Where only whole numbers are taken, the point stays: without it, the 5 of 2.75 would make 25.
+  const [whole = '', fraction] = typed.split('.');
+  return fraction && means(whole, value) ? `${whole}.` : value;
 }
 
 /** Chinese keyboards give full-width digits and their own full stop; pasted amounts come with spaces, commas and their currency. */
