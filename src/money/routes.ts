@@ -26,7 +26,7 @@ declare module '@/core/nav' {
     /** `status` and `type`: for the step that the expense waits for. */
     客户费用详情: { id: number; status?: number; type?: number };
     员工资金账户: undefined;
-    员工资金账户明细: { workerId: number; workerName?: string };
+    员工资金账户明细: { workerId: number };
   }
 }
 

@@ -41,8 +41,8 @@ const facts = ({ workerName, departName, money, status }: StaffFundAccount): Rec
   ],
 });
 
-const actions = ({ workerId, workerName }: StaffFundAccount): RecordAction[] => [
-  { text: '明细', run: () => openRoute('员工资金账户明细', { workerId, workerName }) },
+const actions = ({ workerId }: StaffFundAccount): RecordAction[] => [
+  { text: '明细', run: () => openRoute('员工资金账户明细', { workerId }) },
 ];
 
 /** What the company and each member of its staff owe one another. */
