@@ -28,7 +28,7 @@ const answer = (goOn: boolean) =>
   });
 
 /** An order screen: what is typed comes in as `text`. */
-async function openOrder(draft?: unknown) {
+async function openOrder(draft?: unknown, keepWhile?: boolean) {
   if (draft !== undefined) await AsyncStorage.setItem(key, JSON.stringify(draft));
   const read = jest.fn();
   const screen = openScreen();
@@ -36,6 +36,7 @@ async function openOrder(draft?: unknown) {
     ({ text }: { text: string }) =>
       useDraft<{ text: string }>({
         key,
+        keepWhile,
         read,
         write: () => (text ? { text } : undefined),
         offered: ({ text: old }) => ({ text: `是否继续${old.trim()}？`, ok: '继续', cancel: '新增' }),
@@ -153,6 +154,11 @@ test('a saved document leaves no draft behind, not even by a late write, but lea
   await pass(350);
   await act(() => first.result.current.clear());
   expect(await stored()).toBe('next order');
+
+  // As older clients wrote it, while a document that keeps no draft is saved.
+  const opened = await openOrder({ text: 'old' }, false);
+  await act(() => opened.result.current.clear());
+  expect(await stored()).toBe('old');
 });
 
 test('the offer tells of a draft that may be stored already, and one that is stored is not offered', async () => {

@@ -13,18 +13,15 @@ export async function unsentRecords(): Promise<number> {
 
 const isChange = (key: string): key is StorageKey => changesToRecords.some((kind) => key.startsWith(kind));
 
-/** An older client may have set aside what this user was writing when others came. */
+/** An older client may have set aside what this user was writing when others came. What a full device can't take waits on. */
 async function takeBackDocuments(user: string): Promise<void> {
   const { [user]: texts, ...others } =
     (await readJson<Record<string, [key: StorageKey, text: string][]>>('documentsSetAside')) ?? {};
   if (!texts) return;
-  try {
-    for (const [key, text] of texts) await storage.set(key, text);
-    addStorage('documentsSetAside', Object.keys(others).length > 0 && others);
-  } catch (error) {
-    // A full device must not keep him from signing in; they stay where they are.
-    console.warn('storage', error);
-  }
+  const taken = await Promise.allSettled(texts.map(([key, text]) => storage.set(key, text)));
+  const waiting = texts.filter((_, place) => taken[place]?.status === 'rejected');
+  const left = waiting.length > 0 ? { ...others, [user]: waiting } : others;
+  addStorage('documentsSetAside', Object.keys(left).length > 0 && left);
 }
 
 /**

@@ -73,6 +73,8 @@ export const keysOfOneSignIn = [login_storageTokenName, lxkd_loginStorgeName, lx
 export const keysOfDocuments = [
   xsStorageName,
   xsbjPStorageName,
+  /** The money that the order under change holds. */
+  'xsDefaultZjAndFyStorageName',
   xsckStorageName,
   cgStorageName,
   cgrkStorageName,
@@ -85,7 +87,6 @@ export const keysOfDocuments = [
 
 /** What else is not saved yet, searches and settings: they outlive a sign-out and go when somebody else signs in. */
 export const keysOfOneUser = [
-  'xsDefaultZjAndFyStorageName',
   'xsckDefaultZjAndFyStorageName',
   'cgDefaultZjAndFyStorageName',
   'cgrkDefaultZjAndFyStorageName',
