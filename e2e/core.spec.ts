@@ -11,14 +11,14 @@ test('what another user left on this device goes when the next one signs in by h
   });
   await page.addInitScript(() => {
     localStorage.setItem('bsv_app_login', '{"loginPhone":"13800000002"}');
-    localStorage.setItem('lxkdxsdSaveStorageName', '{}');
+    localStorage.setItem('lxkdxsdSearchStorageName', '{}');
   });
   await client.open();
   await expect(page.getByText('资讯')).toBeVisible();
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('bsv_app_login')))
     .toContain('"loginPhone":"13800000001"');
-  expect(await page.evaluate(() => localStorage.getItem('lxkdxsdSaveStorageName'))).toBeNull();
+  expect(await page.evaluate(() => localStorage.getItem('lxkdxsdSearchStorageName'))).toBeNull();
   // The offline database is code of its own, which may not have arrived yet. Emptying it fails with a warning only.
   await page.waitForLoadState('networkidle');
   expect(warnings.filter((text) => text.startsWith('storage'))).toEqual([]);
