@@ -54,7 +54,14 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, code: SmsC
   }, [cutOff]);
 
   const enter = async (record: LoginRecord) => {
-    await handOver(record);
+    try {
+      await handOver(record);
+    } catch (error) {
+      // The device would take him for the last user, and show him what that one was writing.
+      console.warn('storage', error);
+      toast.fail('手机存储空间不足，无法切换用户，请清理后再登录！', 3000);
+      return;
+    }
     if (record.companyId) await loadCompanySettings();
     dispatch(login(record));
     afterwards?.();
