@@ -60,7 +60,9 @@ test('a keeper counts a task by goods, date and batch, and the stock follows', a
   // The new day was wrong: its count moves to the right one.
   await tea.first().click();
   await press(page, '确定 1');
-  await dates.last().fill('20200102');
+  // Begun while the sheet is rising, which takes the keyboard from nobody who types already.
+  await dates.last().focus();
+  await page.keyboard.type('20200102', { delay: 50 });
   await press(page, '保存');
   await expect(editor).toHaveCount(0);
 

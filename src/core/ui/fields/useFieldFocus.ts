@@ -16,6 +16,9 @@ interface FieldFocus {
   bind: { inputRef: Ref<TextInput>; onFocus: () => void; onBlur: () => void };
 }
 
+/** Counts how often any field has begun to be typed in. */
+let begun = 0;
+
 /** Lets the whole box of a field start typing, and tells the box when it is typed in. */
 export function useFieldFocus({ inputRef, autoFocus, onFocus, onBlur }: Handlers): FieldFocus {
   const [focused, setFocused] = useState(false);
@@ -28,13 +31,19 @@ export function useFieldFocus({ inputRef, autoFocus, onFocus, onBlur }: Handlers
     },
     [inputRef],
   );
-  useEffect(() => (autoFocus ? onceAtRest(() => input.current?.focus()) : undefined), [autoFocus]);
+  useEffect(() => {
+    if (!autoFocus) return;
+    const before = begun;
+    // Whoever has tapped another field while the sheet was rising keeps that one.
+    return onceAtRest(() => begun === before && input.current?.focus());
+  }, [autoFocus]);
   return {
     focused,
     focus: () => input.current?.focus(),
     bind: {
       inputRef: setInput,
       onFocus: () => {
+        begun++;
         setFocused(true);
         onFocus?.();
       },
