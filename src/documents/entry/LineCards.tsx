@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Fragment, type ReactElement, type RefObject, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusInView } from '@/core/ui';
-import { inPlace, tabOrder } from './tabOrder';
+import { inPlace } from './tabOrder';
 
 interface Props<Line> {
   lines: readonly Line[];
@@ -49,29 +49,27 @@ export function LineCards<Line>({ lines, keyOf, card, above, below, empty, start
     list.current?.scrollToOffset({ offset: Math.max(0, offset), animated: true });
   };
   return (
-    <View style={styles.lines} {...tabOrder}>
-      <FocusInView scrollBy={scrollBy} style={styles.lines}>
-        <FlashList
-          ref={list}
-          data={lines}
-          initialScrollIndex={start || undefined}
-          renderItem={row}
-          // The list draws no card anew for its place alone, and the cards tell it.
-          extraData={lines.length}
-          keyExtractor={keyOf}
-          ItemSeparatorComponent={gap}
-          ListEmptyComponent={empty}
-          ListHeaderComponent={above}
-          ListHeaderComponentStyle={above && styles.above}
-          ListFooterComponent={below}
-          ListFooterComponentStyle={
-            below && (above && lines.length === 0 && !empty ? styles.next : styles.below)
-          }
-          contentContainerStyle={styles.content}
-          keyboardShouldPersistTaps="handled"
-        />
-      </FocusInView>
-    </View>
+    <FocusInView scrollBy={scrollBy} style={styles.lines}>
+      <FlashList
+        ref={list}
+        data={lines}
+        initialScrollIndex={start || undefined}
+        renderItem={row}
+        // The list draws no card anew for its place alone, and the cards tell it.
+        extraData={lines.length}
+        keyExtractor={keyOf}
+        ItemSeparatorComponent={gap}
+        ListEmptyComponent={empty}
+        ListHeaderComponent={above}
+        ListHeaderComponentStyle={above && styles.above}
+        ListFooterComponent={below}
+        ListFooterComponentStyle={
+          below && (above && lines.length === 0 && !empty ? styles.next : styles.below)
+        }
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      />
+    </FocusInView>
   );
 }
 
