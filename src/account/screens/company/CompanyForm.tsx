@@ -32,7 +32,7 @@ const businessRows: Rows = [
   { name: 'demandGoods', label: '产品需求' },
   { name: 'workerSize', label: '人员规模（人）', keyboard: 'number' },
   { name: 'vehicles', label: '车辆数量（辆）', keyboard: 'number' },
-  { name: 'turnover', label: '营业额（元）', keyboard: 'decimal' },
+  { name: 'turnover', label: '营业额（元）', keyboard: 'size' },
 ];
 const publicRows: Rows = [
   { name: 'website', label: '公司网址' },
