@@ -105,6 +105,15 @@ test('whoever gives up a form while its photo is on its way can use the screen t
   await press(page, '放弃');
   await press(page, '新增');
   await expect(page.getByRole('textbox', { name: '物流单号：' })).toHaveValue('');
+
+  // A form that fills a sheet has its own way back under what takes no taps now.
+  await client.open('本公司证件');
+  await press(page, '新增证件');
+  await client.answerNext('/common/file/upload/minio', { delay: 20_000 });
+  await choosePhoto(page, '添加证件：');
+  await page.getByRole('dialog').getByRole('button', { name: '返回' }).first().click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await press(page, '新增证件');
 });
 
 test('a finger pulls a list and a page down to load them again, and scrolls a list that is further down', async ({

@@ -1,3 +1,4 @@
+import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import X from 'lucide-react-native/icons/x';
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +7,7 @@ import { Button } from '../Button';
 import { FreezingView } from '../FreezingView';
 import { IconButton } from '../IconButton';
 import { LeaveSheet, SheetFrame } from '../overlay/SheetFrame';
+import { toasts } from '../overlay/toast';
 import { FaultBoundary } from '../states/FaultBoundary';
 import { Refused } from '../states/Refused';
 import { Txt } from '../Txt';
@@ -46,7 +48,7 @@ export function Sheet({
   height,
   side,
   dark,
-  left,
+  left = title && height === 1 && <WayOut />,
   cross,
   right = cross && <Cross />,
   closeWith,
@@ -85,6 +87,13 @@ export function Sheet({
 
 function Cross() {
   return <IconButton icon={X} label="关闭" onPress={useContext(LeaveSheet)} />;
+}
+
+/** While taps are blocked, only this corner of the window takes them: iPhones have no other way out of a sheet that fills it. */
+function WayOut() {
+  const leave = useContext(LeaveSheet);
+  const blocked = toasts.use().loading.some(({ blocks }) => blocks);
+  return blocked && <IconButton icon={ChevronLeft} size={26} label="返回" onPress={leave} />;
 }
 
 /** Closes the sheet that it stands in, but asks whoever would lose something. */
