@@ -142,7 +142,7 @@ interface Shown {
 }
 
 const inUnits = ({ large, largeCount, little, littleCount }: Shown) =>
-  `${large ? `${largeCount || 0}${large}` : ''}${littleCount || 0}${little ?? ''}`;
+  `${large ? `${largeCount || 0}${large}` : ''}${toFixed(littleCount, 4)}${little ?? ''}`;
 
 /** The ordered quantity in largest units and the rest: 2箱6个. */
 export const orderedText = (record: Picking) =>
