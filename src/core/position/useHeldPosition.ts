@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import { locationRange } from '../constants';
 import { type Fix, watchFixes } from '../ports/location';
 import { askPermission } from '../ports/permissions';
@@ -15,6 +15,8 @@ interface Options {
 
 interface HeldPosition {
   position: LocatedFix | null;
+  /** The same at any moment: a better one may come while a press is under way. */
+  here: Readonly<RefObject<LocatedFix | null>>;
   /** Until the first fix, or the answer that there will be none. */
   waiting: boolean;
   /** Takes a position and lets the next fixes refine it. */
@@ -39,10 +41,10 @@ export function refusePosition(state: 'moved' | 'unknown'): void {
 export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = {}): HeldPosition {
   const [position, setPosition] = useState<LocatedFix | null>(null);
   const [waiting, setWaiting] = useState(true);
-  const held = useRef(position);
+  const here = useRef(position);
   const running = useRef(() => {});
   const keep = useCallback((next: LocatedFix) => {
-    held.current = next;
+    here.current = next;
     setPosition(next);
     setWaiting(false);
   }, []);
@@ -52,7 +54,7 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
     let left = false;
     let newest = 0;
     /** Where the address was last looked up. */
-    let named: LocatedFix | null = null;
+    let named = here.current?.address ? here.current : null;
     let stop = () => {};
     const refine = async (fix: Fix) => {
       if (taken >= fixes) return;
@@ -97,12 +99,11 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
   const check = useCallback(async () => {
     const fresh = await locate();
     if (!fresh) return { state: 'no fix' as const };
-    // The address of the first position may still be looked up: then the fresh one is the first.
-    if (!held.current) keep(fresh);
-    const state = checkPosition(held.current, fresh, range);
-    if (state !== 'ok') keep(fresh);
+    // The first position may still wait for its address, or have found none.
+    const state = checkPosition(here.current ?? fresh, fresh, range);
+    if (state !== 'ok' || !here.current?.address) keep(fresh);
     return { state, fresh };
   }, [keep, range]);
 
-  return { position, waiting, hold, check };
+  return { position, here, waiting, hold, check };
 }

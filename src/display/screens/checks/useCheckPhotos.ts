@@ -5,15 +5,13 @@ import { photographFor, useWaitingPhotos } from '@/core/pickers';
 import { locate, positionText, useHeldPosition } from '@/core/position';
 import { removeDocument } from '@/core/records';
 import { toast } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
 import { checkPhotos, type TakenFor } from '../../photos';
 import type { DisplayPhoto } from '../../rules/agreements/agreement';
 import { type DisplayCheck, type StoreChecks, withCheck } from '../../rules/checks/check';
 
 /** Photographs the displays of a store, and where the salesman stands. */
 export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<TakenFor, 'imgType'> = {}) {
-  const { position, hold } = useHeldPosition();
-  const held = useLatest(position);
+  const { here, hold } = useHeldPosition();
   const shown = useShown();
   const { run } = useLock();
   const photos = useWaitingPhotos(checkPhotos, record.askedAt);
@@ -30,7 +28,7 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
       }
       hold(fix);
       await photographFor(checkPhotos, `${record.value?.storeName ?? ''} ${displayStyle}`, () => {
-        const place = held.current ?? fix;
+        const place = here.current ?? fix;
         return { ...kind, displayId: id, address: place.address, location: positionText(place) };
       });
     });

@@ -4,7 +4,6 @@ import { useRouteParams } from '@/core/nav';
 import { positionText, useHeldPosition } from '@/core/position';
 import { useRefresh } from '@/core/refresh';
 import { EmptyView, Group } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
 import type { DistributorReport } from '../../contract';
 import { distributorPhotos, type Unfiled } from '../../photos';
 import type { DistributorForm, DistributorInspection } from '../../rules/distributor/application';
@@ -46,8 +45,7 @@ export default function DistributorDisplayStoreInspectionScreen() {
     const forms = stores.item?.[0]?.displayApplyStyleVoList ?? [];
     return { code: 0, item: { forms, inspections: found.item?.list ?? [] } };
   });
-  const { position } = useHeldPosition({ fixes: 1 });
-  const here = useLatest(position);
+  const { position, here } = useHeldPosition({ fixes: 1 });
   useRefresh('经销商陈列', record.retry);
   const { photos, waitingFor, take } = useUnitPhotos(distributorPhotos, record.value, salesroom?.salesroom);
   const reportOf = (form: DistributorForm, { code }: DisplayUnit): Unfiled<DistributorReport> => ({

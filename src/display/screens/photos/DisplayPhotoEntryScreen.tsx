@@ -25,7 +25,6 @@ import {
   Sheet,
   toast,
 } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
 import { BrandPicker, CustomerPicker, SupplierPicker } from '@/documents';
 import {
   emptyRecord,
@@ -47,8 +46,7 @@ export default function DisplayPhotoEntryScreen() {
   const fields = useFields<PhotoRecord>(emptyRecord(thisMonth()));
   const { values, change, field, point, problemOf, mended } = fields;
   const { lists } = useLookups(wanted);
-  const { position, waiting, check } = useHeldPosition();
-  const held = useLatest(position);
+  const { position, here, waiting, check } = useHeldPosition();
   const { run, busy: looking } = useLock();
   const [form] = useState(getuuid);
   const { photos, take, forget } = useFormPhotos(form);
@@ -59,7 +57,7 @@ export default function DisplayPhotoEntryScreen() {
     send: async (post, fresh: LocatedFix) => {
       const [file] = (await uploadedFiles(form))?.(form) ?? [];
       if (!file) return { code: notSent };
-      const place = held.current ?? fresh;
+      const place = here.current ?? fresh;
       const where = { address: place.address, location: positionText(place) };
       return post('/display/capturing/save', { ...record, ...withPhoto(file), ...where });
     },

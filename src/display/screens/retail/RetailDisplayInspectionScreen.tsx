@@ -6,7 +6,6 @@ import { useRouteParams } from '@/core/nav';
 import { positionText, useHeldPosition } from '@/core/position';
 import { useRefresh } from '@/core/refresh';
 import { Facts, Group, space } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
 import type { RetailReport } from '../../contract';
 import { retailPhotos, type Unfiled } from '../../photos';
 import type { RetailForm } from '../../rules/retail/application';
@@ -22,8 +21,7 @@ export default function RetailDisplayInspectionScreen() {
   const [thisMonth] = useState(() => formatNow('yyyy-MM'));
   const checkMonth = given && given !== 'null' ? given : thisMonth;
   const record = useStoreDisplays(storeDisplayId, checkMonth);
-  const { position, check } = useHeldPosition({ fixes: 1 });
-  const here = useLatest(position);
+  const { position, here, check } = useHeldPosition({ fixes: 1 });
   useRefresh('门店陈列', () => {
     record.retry();
     void check();

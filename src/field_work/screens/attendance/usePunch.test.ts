@@ -14,6 +14,11 @@ jest.mock('@/core/position', () => ({
   ...jest.requireActual('@/core/position'),
   useHeldPosition: () => ({
     position: mockPosition,
+    here: {
+      get current() {
+        return mockPosition;
+      },
+    },
     check: () =>
       new Promise((found) => {
         mockFound = found;

@@ -4,7 +4,6 @@ import { positionText, useHeldPosition } from '@/core/position';
 import { notLoaded } from '@/core/problem';
 import { useRefresh } from '@/core/refresh';
 import { scrollableAlert, toast } from '@/core/ui';
-import { useLatest } from '@/core/useLatest';
 import type { PunchType } from '../../rules/attendance/clockWindows';
 import { isOpen, type Offer, type Punch, punchAt, type Refusal } from '../../rules/attendance/punch';
 import { companyTime } from './companyTime';
@@ -27,9 +26,7 @@ function refuse({ title, text, ms }: Refusal): void {
 
 /** One press on the button: where the worker is, whether he must say why, and the punch itself. */
 export function usePunch({ current, loading, refusal, askedAt, reload }: Loaded) {
-  const { position, waiting, check } = useHeldPosition();
-  // A better one may come while a press is under way.
-  const held = useLatest(position);
+  const { position, here, waiting, check } = useHeldPosition();
   const pressing = useLock();
   const [note, setNote] = useState('');
   /** The punch that waits for its reason. */
@@ -69,7 +66,7 @@ export function usePunch({ current, loading, refusal, askedAt, reload }: Loaded)
     const { chosen } = offer.clock;
     if (!chosen.type) return refuse({ text: '当前时间不是上下班打卡时间，不能打卡！' });
     const found = await check();
-    const pressed = punchAt(offer, chosen, { ...found, held: held.current }, companyTime());
+    const pressed = punchAt(offer, chosen, { ...found, held: here.current }, companyTime());
     if ('refused' in pressed) refuse(pressed.refused);
     else if (pressed.why) setAsked({ ...pressed.punch, why: pressed.why });
     else await submit(pressed.punch);

@@ -62,7 +62,7 @@ export function useStartVisit(door: Door) {
     // The company decides whether a visit needs a photo of the door.
     if (!settingsKnown()) return toast.fail(notLoaded, 1000);
     const { customerId, held, gate } = latest.current;
-    const position = held.position ?? fresh;
+    const position = held.here.current ?? fresh;
     const location = positionText(position);
     if (!(await placeCustomer(door, location)) || !shown()) return;
     const url = gate.needed ? await gate.ready() : undefined;
