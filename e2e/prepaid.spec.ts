@@ -60,10 +60,11 @@ test('a customer pays in advance, and his next order draws on it', async ({ clie
   await press(page, '完成');
   await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
   await rowOf(page, shop).first().click();
+  // Nothing is delivered before they are known.
+  const terms = answered(page, '/common/customer/get/one', '/customer/promotion/list');
   await press(page, '审核');
   await expect(page.getByRole('heading', { name: '修改销售出库单' })).toBeVisible();
-  // Nothing is delivered before the customer's account is known.
-  await expect(page.getByRole('button', { name: /^客户名称/ }).first()).toHaveAccessibleName(/资金/);
+  await terms;
   await press(page, '下一步');
   await press(page, '审核');
   await expect(rowOf(page, shop).first()).toContainText('已审核');

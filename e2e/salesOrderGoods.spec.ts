@@ -26,7 +26,9 @@ test('goods scanned again add up in their line', async ({ client, page }) => {
     await scanner.getByRole('textbox').fill('2100345000401');
     await page.keyboard.press('Enter');
     await expect(scanner).toContainText('豆野香脆花生');
-    await scanner.getByRole('textbox', { name: /^数量/ }).last().fill(count);
+    const counts = scanner.getByRole('textbox', { name: /^数量/ });
+    await expect(counts.first()).toBeFocused();
+    await counts.last().fill(count);
     await scanner.getByRole('button', { name: '添加' }).click();
   }
   await press(page, '累加');
