@@ -29,18 +29,16 @@ export function takeKey(run: KeyRun, take: () => void): void {
 /** State that fields write into. A barcode typed into one of them leaves no trace; what else has changed meanwhile stays. */
 export function useTypedState<Value>(start: Value | (() => Value)) {
   const { value, current, change: hold } = useCurrent(start);
-  /** What it would be without the keys of the latest run. */
-  const without = useRef<{ run: KeyRun; value: Value }>(undefined);
-  const undo = useCallback(() => hold((old) => (without.current ? without.current.value : old)), []);
+  /** What it would be without the keys of this run. */
+  const spared = useRef<{ run?: KeyRun; value: Value }>({ value });
+  const undo = useCallback(() => hold(() => spared.current.value), []);
   const change = useCallback(
     (next: (old: Value) => Value) => {
-      const spared = without.current;
+      const { run, value: without } = spared.current;
       if (typing) {
         typing.undo.add(undo);
-        if (spared?.run !== typing) without.current = { run: typing, value: current() };
-      } else if (spared) {
-        without.current = isUnderWay(spared.run) ? { ...spared, value: next(spared.value) } : undefined;
-      }
+        if (run !== typing) spared.current = { run: typing, value: current() };
+      } else if (run && isUnderWay(run)) spared.current = { run, value: next(without) };
       hold(next);
     },
     [undo],
