@@ -331,5 +331,6 @@ test('a barcode scanned into a deduction leaves no trace, there or in the amount
   await field(page, '费用抵扣:').first().click();
   await page.keyboard.type('6901234567892\n', { delay: 8 });
   await expect(field(page, '费用抵扣:').first()).toHaveValue('');
+  await expect(field(page, '费用抵扣:').first()).toBeFocused();
   await expect(field(page, '本次收款:').first()).toHaveValue('50');
 });

@@ -59,7 +59,6 @@ function TicketSettings() {
         required
         keyboard="decimal"
         placeholder="请输入"
-        maxLength={7}
         value={width}
         onChangeText={(text) => {
           setWidth(text);

@@ -16,7 +16,7 @@ type FieldKeyboard =
   | 'signed'
   /** Digits that are no amount, such as a barcode. */
   | 'code'
-  /** A size that is kept as it was typed, and may be larger than any amount entered here: a company's turnover. */
+  /** A number that is kept as it was typed, and may be larger than any amount entered here: a company's turnover. */
   | 'size'
   /** Letters and digits, such as the number of a document. */
   | 'reference'
@@ -116,8 +116,13 @@ export function FieldInput({
       aria-label={label}
       value={shown}
       onChangeText={(text) => {
-        setTyped(numeric ? numberKeys.type(typedNumber(text)) : text);
-        if (!numeric) onChangeText?.(text);
+        const entered = numeric || keyboard === 'size' ? typedNumber(text) : text;
+        if (replaced) setTyped(numberKeys.type(entered));
+        else onChangeText?.(entered);
+      }}
+      onKeyPress={(event) => {
+        // A browser would take the keyboard from the field.
+        if (event.nativeEvent.key === 'Enter' && numberKeys.endsScan()) event.preventDefault();
       }}
       placeholder={placeholder}
       placeholderTextColor={colors.ink3}
