@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { choose, press, type } from './hands';
+import { choose, press, pressTwice, type } from './hands';
 
 // A salesman. The company's clock can't be set, that of his phone can.
 test.use({ user: '13800000002' });
@@ -83,7 +83,7 @@ test('leave is asked for once, and taken back', async ({ client, page }) => {
     await press(page, '确定');
   }
   await type(page, '原因', '搬家');
-  await page.getByRole('button', { name: '报休', exact: true }).dblclick();
+  await pressTwice(page, '报休');
   await expect(page.getByRole('button', { name: '开始时间 请选择' })).toBeVisible();
   expect(await client.sent('/attendance/leave/application')).toEqual([
     { startDate: expect.stringMatching(/-15$/), endDate: expect.any(String), note: '搬家', type: 1 },

@@ -56,6 +56,7 @@ export class Client {
     const { item } = (await answer.json()) as { item?: object };
     await this.keep({
       bsv_rn_login_token: loginToken,
+      bsv_app_login: JSON.stringify(item),
       // Who works without a network, or before a slow one has answered.
       lxkdOfflineLoginStorageName: JSON.stringify(item),
     });

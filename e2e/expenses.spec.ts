@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { addPhoto, press, shop, type } from './hands';
+import { addPhoto, press, pressTwice, shop, type } from './hands';
 
 // A salesman.
 test.use({ user: '13800000002' });
@@ -37,7 +37,7 @@ test('an expense is applied for with photos, approved, audited and booked to the
   await press(page, '促销商品');
   await page.getByRole('checkbox', { name: /禾牧里纯牛奶/ }).click();
   await press(page, '返回');
-  await page.getByRole('button', { name: '完成', exact: true }).dblclick();
+  await pressTwice(page, '完成');
 
   const row = page.getByRole('button').filter({ hasText: '新品进场' });
   await expect(row).toHaveCount(1);

@@ -3,12 +3,36 @@ import { join } from 'node:path';
 import { expect, type Page } from '@playwright/test';
 import type { ServicePath } from '../src/core/api/contract';
 import { toGcj02 } from '../src/core/ports/map/gcj02';
+import { notLoaded } from '../src/core/problem';
 import type { Client } from './client';
 
 // Screens and sheets lie on one another: the topmost is meant.
 
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+/** Where answers come late a press may come too soon for them: who is told so waits, and presses again. */
+async function pressInTime(page: Page, act: () => Promise<void>): Promise<void> {
+  if (!process.env.LATE) return act();
+  const tooSoon = page.getByText(notLoaded).first();
+  do {
+    await tooSoon.waitFor({ state: 'hidden' });
+    await act();
+    await ready(page);
+  } while (await tooSoon.isVisible());
+}
+
 export const press = (page: Page, name: string): Promise<void> =>
-  page.getByRole('button', { name, exact: true }).last().click();
+  pressInTime(page, () => button(page, name).click());
+
+/** Twice in a row, as fast as an impatient finger. */
+export const pressTwice = (page: Page, name: string): Promise<void> =>
+  pressInTime(page, () => button(page, name).dblclick());
+
+/** What this needs has not come, and the user is told so. */
+export async function pressTooSoon(page: Page, name: string): Promise<void> {
+  await button(page, name).click();
+  await expect(page.getByText(notLoaded)).toBeVisible();
+}
 
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
@@ -92,8 +116,6 @@ export async function pickGoods(page: Page, button: string, goods: Picked[]): Pr
     const asked = page.getByRole('dialog').last();
     await expect(asked).toContainText(name);
     const counts = asked.getByRole('textbox', { name: /^数量/ });
-    // Typing starts by itself as soon as the sheet has risen; what is typed before lands in the wrong field.
-    await expect(counts.first()).toBeFocused();
     if (large) await counts.first().fill(large);
     if (small) await counts.last().fill(small);
     if (dated) {

@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { addPhoto, choose, press, type } from './hands';
+import { addPhoto, choose, press, pressTooSoon, type } from './hands';
 
 test('a carrier is entered with what he offers, changed and deleted', async ({ client, page }) => {
   await client.open('物流公司');
@@ -71,8 +71,7 @@ test('a shipment goes out once, also after a lost answer, and gets a further car
   await client.answerNext('/send/goods/get/contacts/by/business', { delay: 2500 });
   await press(page, '查找收发货人');
   await receiver.fill('谭师傅');
-  await press(page, '保存');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '保存');
   await expect(page.getByRole('textbox', { name: '收货地址：' })).not.toHaveValue('');
   await expect(receiver).toHaveValue('谭师傅');
   expect(await client.sent('/send/goods/save')).toEqual([]);

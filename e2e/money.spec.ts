@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { field, press, scroll, shop, type } from './hands';
+import { field, press, pressTwice, scroll, shop, type } from './hands';
 
 // The cashier.
 test.use({ user: '13800000004' });
@@ -87,7 +87,7 @@ test('a receipt whose answer is lost is not posted twice', async ({ client, page
   await payInto(page, '现金', '收款金额:', '20');
   await client.answerNext('/payment/save', { lose: true });
   await press(page, '操作');
-  await page.getByRole('button', { name: '完成', exact: true }).dblclick();
+  await pressTwice(page, '完成');
   await expect(page.getByText(/接口请求出错/)).toBeVisible();
   await page.reload();
   await receiptReady(page);

@@ -106,17 +106,17 @@ test('an order that waits is changed, and its draft goes on with it alone', asyn
   await page.getByText(shop).click();
   await press(page, '修改');
   await expect(page.getByRole('heading', { name: '编辑销售开单(离线)' })).toBeVisible();
-  await expect(page.getByText('108')).toHaveCount(2);
+  await expect(page.getByText('小计(元): 108')).toBeVisible();
   await page.getByRole('textbox', { name: /数量/ }).first().fill('3');
-  await expect(page.getByText('162')).toHaveCount(2);
+  await expect(page.getByText('小计(元): 162')).toBeVisible();
   await page.waitForTimeout(500);
   await press(page, '返回');
   await page.getByText(other).click();
   await press(page, '修改');
   await expect(page.getByRole('heading', { name: '编辑销售开单(离线)' })).toBeVisible();
-  await expect(page.getByText('108')).toHaveCount(2);
+  await expect(page.getByText('小计(元): 108')).toBeVisible();
   await page.getByRole('textbox', { name: /数量/ }).first().fill('4');
-  await expect(page.getByText('216')).toHaveCount(2);
+  await expect(page.getByText('小计(元): 216')).toBeVisible();
   await page.waitForTimeout(500);
   await press(page, '返回');
   for (const [customer, amount] of [
@@ -126,7 +126,7 @@ test('an order that waits is changed, and its draft goes on with it alone', asyn
     await page.getByText(customer).click();
     await press(page, '修改');
     await press(page, '继续订单');
-    await expect(page.getByText(amount)).toHaveCount(2);
+    await expect(page.getByText(`小计(元): ${amount}`)).toBeVisible();
     await press(page, '返回');
   }
 

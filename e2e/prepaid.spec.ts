@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { answered, choose, chooseCustomer, pickGoods, press, shop, type } from './hands';
+import { answered, choose, chooseCustomer, pickGoods, press, pressTwice, shop, type } from './hands';
 
 // The cashier.
 test.use({ user: '13800000004' });
@@ -100,7 +100,7 @@ test('a supplier is paid in advance for goods, once', async ({ client, page }) =
   await page.getByRole('textbox', { name: '数量：' }).first().fill('24.5');
   await client.answerNext('/company/orient/payment/check', { lose: true });
   await press(page, '操作');
-  await page.getByRole('button', { name: '审核', exact: true }).dblclick();
+  await pressTwice(page, '审核');
   await expect(page.getByText(/接口请求出错/)).toBeVisible();
   await save(page, '审核');
   await expect(page.getByText('上次提交后没有收到答复')).toBeVisible();

@@ -9,6 +9,7 @@ import {
   peanuts,
   pickGoods,
   press,
+  pressTooSoon,
   supplier,
   type,
 } from './hands';
@@ -73,8 +74,7 @@ test('a stored document that did not load is never saved over', async ({ client,
   await client.open('修改采购订单', { id: 1 });
   await expect(page.getByText('单据被占用')).toBeVisible();
   await press(page, '下一步');
-  await press(page, '保存');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '保存');
   expect(await client.sent('/purchase/save')).toEqual([]);
 });
 
@@ -105,8 +105,7 @@ test('a return waits for its new supplier instead of being saved for the former 
   // Typed before the service has told who receives the goods.
   await type(page, '收货人：', '小李');
   await press(page, '确定');
-  await press(page, '保存');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '保存');
   await expect(page.getByText(supplier)).toBeVisible();
   await press(page, '保存');
   await press(page, '确定');

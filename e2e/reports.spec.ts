@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press, pullDown, shop, slide, type } from './hands';
+import { press, pressTwice, pullDown, shop, slide, type } from './hands';
 
 const amounts = (texts: string[], caption: string) =>
   texts.map((text) => Number(text.match(new RegExp(`${caption}\\s*(-?[\\d.]+)`))?.[1]));
@@ -185,7 +185,7 @@ test('a goods gets its heat map, which grows under two fingers', async ({ client
   await page.getByRole('dialog').getByText('郑州市').click();
   await press(page, '关闭');
   await client.answerNext('/product/hot/spot/generate/automatic', { delay: 300 });
-  await page.getByRole('button', { name: '创建热点', exact: true }).dblclick();
+  await pressTwice(page, '创建热点');
   await expect(page.getByText('创建成功！')).toBeVisible();
   expect(await client.sent('/product/hot/spot/generate/automatic')).toMatchObject([
     { code: '410100', startTime: '2020-01-01' },

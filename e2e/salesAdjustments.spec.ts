@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { chooseCustomer, press, shop, type } from './hands';
+import { chooseCustomer, press, pressTooSoon, shop, type } from './hands';
 
 type Adjustment = BodyOf<'/business/sale/adjust/save'>;
 
@@ -99,7 +99,6 @@ test('an adjustment that did not load can’t be saved over', async ({ client, p
   await rows(page).first().click();
   await press(page, '修改(未审核)');
   await expect(page.getByText('系统繁忙')).toBeVisible();
-  await press(page, '保存');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '保存');
   expect(await client.sent('/business/sale/adjust/save')).toHaveLength(0);
 });

@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { answered, press } from './hands';
+import { answered, press, pressTooSoon } from './hands';
 
 type ChangedOrder = BodyOf<'/business/sale/save'>;
 
@@ -15,8 +15,7 @@ test('a stored order is changed and sent whole; one that did not load can’t be
   await expect(page.getByText('服务繁忙')).toBeVisible();
   await press(page, '下一步');
   const terms = answered(page, '/common/customer/get/one', '/customer/promotion/list');
-  await press(page, '保存');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '保存');
   await press(page, '上一步');
 
   await page.getByRole('textbox', { name: '数量:桶' }).first().fill('9');

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { pickGoods, press, shop, type } from './hands';
+import { pickGoods, press, pressTooSoon, pressTwice, shop, type } from './hands';
 
 type Sent = BodyOf<'/inventory/outbound/sale/save'>;
 
@@ -98,7 +98,7 @@ test('a new document with gifts, a discount and two accounts outlives a reload a
   await expect(page.getByText('库存不足')).toBeVisible();
   await expect(page.getByRole('textbox', { name: '收款额' }).first()).toHaveValue('30.1');
   await client.answerNext('/inventory/outbound/sale/save', { delay: 500 });
-  await page.getByRole('button', { name: '保存', exact: true }).dblclick();
+  await pressTwice(page, '保存');
   await expect(page.getByRole('heading', { name: '出库单列表' })).toBeVisible();
   const sent = (await client.sent('/inventory/outbound/sale/save')) as Sent[];
   expect(sent).toHaveLength(2);
@@ -126,8 +126,7 @@ test('a document that did not load can’t be saved, and lines are not left behi
   // What could be chosen here would go when the document comes.
   await expect(customerBar(page)).toHaveCount(0);
   await press(page, '下一步');
-  await press(page, '保存');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '保存');
   await expect(page.getByText(order.customer)).toBeVisible();
   await press(page, '上一步');
   await page.getByRole('button', { name: '删除第1行' }).click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { choose, field, goBack, press, type } from './hands';
+import { choose, field, goBack, press, pressTooSoon, pressTwice, type } from './hands';
 
 type Quotation = BodyOf<'/quotation/save'>;
 
@@ -48,7 +48,7 @@ test('a quotation is written with discount and margins, changed and deleted', as
   await expect(page.getByText(/1\.陶巷酿造酱油的毛利率.*\n2\.豆野香脆花生的毛利率/)).toBeVisible();
   await press(page, '返回');
   expect(await client.sent('/quotation/save')).toHaveLength(0);
-  await page.getByRole('button', { name: '完成', exact: true }).dblclick();
+  await pressTwice(page, '完成');
   await press(page, '确认');
   await expect(row(page, '社区店报价')).toContainText('折扣率：103');
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -82,8 +82,7 @@ test('a quotation that loaded in part only can’t be saved over', async ({ clie
   await client.answerNext('/quotation/item/list', { result: { code: 1, msg: '系统繁忙' } });
   await client.open('新增报价单', { id: 2 });
   await expect(page.getByText('系统繁忙')).toBeVisible();
-  await press(page, '完成');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '完成');
   await expect(field(page, '报价单名称')).toHaveValue('连锁超市报价');
   expect(await client.sent('/quotation/save')).toHaveLength(0);
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { answered, peanuts, pickGoods, press, shop, type } from './hands';
+import { answered, peanuts, pickGoods, press, pressTooSoon, pressTwice, shop, type } from './hands';
 
 type Return = BodyOf<'/business/sale/back/save'>;
 
@@ -70,7 +70,7 @@ test('a return is entered, saved after the service’s question, changed, audite
   await expect(page.getByText(`库存：${stock + 3}`)).toBeVisible();
   const checked = (await client.sent('/business/sale/back/save/pre/check')).length;
   await client.answerNext('/business/sale/back/save/pre/check', { delay: 500 });
-  await page.getByRole('button', { name: '保存', exact: true }).dblclick();
+  await pressTwice(page, '保存');
   await expect(page.getByRole('heading', { name: '销售退货单列表' })).toBeVisible();
   expect(await client.sent('/business/sale/back/save/pre/check')).toHaveLength(checked + 1);
   const [, copied, ...others] = (await client.sent('/business/sale/back/save')) as Return[];
@@ -92,8 +92,7 @@ test('a return that did not load can’t be saved over, and a booked one keeps i
   await rows(page).filter({ hasText: '待审核' }).first().click();
   await press(page, '审核');
   await expect(page.getByText('系统繁忙')).toBeVisible();
-  await press(page, '保存');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '保存');
   await page.getByRole('button', { name: /^客户名称/ }).click();
   await page.getByRole('button', { name: /^选择客户/ }).click();
   await expect(page.getByText('单据已收帐，不能修改客户')).toBeVisible();

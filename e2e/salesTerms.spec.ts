@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { chooseCustomer, pickGoods, press, type } from './hands';
+import { chooseCustomer, pickGoods, press, pressTooSoon, type } from './hands';
 
 // What a customer's promotions and balances do to an order when they come late, are refused or are gone.
 
@@ -41,8 +41,7 @@ test('a stored order keeps what its promotion took off, and is changed only with
   const count = page.getByRole('textbox', { name: /^数量/ });
   await count.fill('31');
   await press(page, '下一步');
-  await press(page, '保存');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '保存');
   await page.waitForLoadState('networkidle');
   await press(page, '上一步');
   await count.fill('32');
@@ -75,8 +74,7 @@ test('each prepaying customer pays from his own balances, and with no cash typed
   await client.answerNext('/common/customer/get/one', { delay: 1500 });
   await change('福万家便利店（经三路店）');
   await expect(fund).toHaveValue('');
-  await press(page, '完成');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '完成');
   await expect(fund).toHaveValue('52.8');
   await press(page, '完成');
   await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();

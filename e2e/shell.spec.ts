@@ -177,7 +177,7 @@ test.describe('new user', () => {
   test('the guide opens only what is granted and asks before it is left', async ({ client, page }) => {
     await forgetOnce(page, 'firstGuideStorage');
     await client.open('新手指南');
-    await page.getByRole('button', { name: '新增销售单' }).click();
+    await press(page, '新增销售单');
     await expect(page.getByText('当前账号没有权限进入页面，请联系公司管理员赋权！')).toBeVisible();
     await page.getByRole('button', { name: '返回' }).click();
     await page.getByRole('button', { name: '确定' }).click();

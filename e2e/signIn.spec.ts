@@ -297,6 +297,7 @@ test('a colleague who signs in over an open sheet finds neither that nor the scr
   page,
 }) => {
   await client.open('供货商列表');
+  await page.waitForLoadState('networkidle');
   await page.getByRole('button', { name: supplier }).first().click();
   await page.evaluate(() => {
     localStorage.removeItem('bsv_rn_login_token');

@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { choose, press, type } from './hands';
+import { choose, press, pressTwice, type } from './hands';
 
 // The cashier.
 test.use({ user: '13800000004' });
@@ -21,7 +21,7 @@ test('money goes on a fund account and out of it again, each once', async ({ cli
   await expect(page.getByText('请填写结算金额！').first()).toBeVisible();
   await type(page, '结算金额', '200.5');
   await type(page, '备注', '垫付油费');
-  await page.getByRole('button', { name: '保存', exact: true }).dblclick();
+  await pressTwice(page, '保存');
   await expect(page.getByText('金额合计：1235.50')).toBeVisible();
   await expect(page.getByText('备注: 垫付油费')).toHaveCount(1);
 

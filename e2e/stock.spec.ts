@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { showBarcode } from './camera';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { choose, peanuts, pickGoods, press } from './hands';
+import { choose, peanuts, pickGoods, press, pressTooSoon } from './hands';
 
 async function addGoods(page: Page, pieces: string): Promise<void> {
   await press(page, '添加产品');
@@ -118,8 +118,7 @@ test('a stored document that did not load is never saved over', async ({ client,
   await expect(page.getByText('服务繁忙')).toBeVisible();
   await client.answerNext('/inventory/outbound/detail', { result: { code: 1, msg: '还是很忙' } });
   await press(page, '操作');
-  await press(page, '完成');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '完成');
   expect(await client.sent('/inventory/outbound/save')).toEqual([]);
 });
 

@@ -61,11 +61,8 @@ test('an agreement names what is missing, is saved with its photo, and confirmed
   await page.getByRole('tab', { name: /^陈列状态/ }).click();
   await page.getByRole('option', { name: '待确认' }).click();
   await press(page, '确认');
-  await page
-    .getByText('入口右侧')
-    .or(page.getByText(`${store} (付费陈列)`))
-    .first()
-    .click();
+  // The rows of the former filter stay until the answer is here.
+  await page.getByRole('button').filter({ hasText: store }).filter({ hasText: '待确认' }).click();
   await press(page, '确认');
   await press(page, '陈列确认');
   await press(page, '确认');
@@ -108,6 +105,8 @@ test('a display is photographed near its store, and settled once however often i
   await expect(page.getByRole('heading', { name: '陈列检查', exact: true })).toBeVisible();
 
   await client.open('新增陈列检查', { ids: '1,2,3' });
+  // Photos leave once their user is signed in.
+  await page.waitForLoadState('networkidle');
   // Filed, but nobody says so: the photo waits on the phone, and is not filed twice.
   await client.answerNext('/display/terminal/picture/upload', { lose: true });
   await photograph(page, /^陈列拍照$/);
@@ -163,9 +162,11 @@ test('a photo taken in a cellar counts, can be taken off, and leaves wherever th
   // Stored, but nobody says so. Once it shows the next photos ask no more.
   await client.answerNext('/display/terminal/watermark/set', { lose: true });
   await press(page, '陈列拍照');
+  const reloaded = answered(page, '/display/terminal/check/store/detail');
   await photograph(page, /^拍照$/);
   await expect(page.getByText('拍照上传成功！')).toBeVisible();
   expect(await client.sent('/display/terminal/watermark/set')).toEqual([{ id: 7, watermark: '新水印' }]);
+  await reloaded;
 
   await client.connect(false);
   await photograph(page, /^陈列拍照/);

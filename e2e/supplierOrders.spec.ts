@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { field, press, type } from './hands';
+import { field, press, pressTooSoon, type } from './hands';
 
 const save = '/business/circle/supplier/orders/save';
 const supplier = { supplierId: 2000, supplierName: '溪澄饮品有限公司' };
@@ -53,8 +53,7 @@ test('no order is saved before its promotions are known, and scanned goods add u
   await client.open('报货单的销售订单', { ...supplier, orderId: 1 });
   await press(page, '删除第5行');
   await type(page, '使用资金', '55');
-  await press(page, '暂存');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '暂存');
   expect(await client.sent(save)).toEqual([]);
   await expect(page.getByText('[活动赠品]')).toBeVisible();
   await expect(field(page, '使用资金')).toHaveValue('55');

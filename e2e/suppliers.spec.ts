@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { answered, press, pressTooSoon, type } from './hands';
 
 const supplier = '溪澄饮品有限公司';
 
@@ -123,11 +123,12 @@ test('a month whose figures did not come is not agreed with', async ({ client, p
     result: { code: 1, msg: '读取失败' },
   });
   await client.open('对账列表', { supplierId: 2000 });
+  const refused = answered(page, '/business/circle/reconciliation/balance/list');
   await page.getByText('待对账').click();
   await expect(page.getByText('资金变动额：')).toBeVisible();
+  await refused;
   await press(page, '确认无误');
-  await press(page, '确定');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '确定');
   // The question has asked for the figures again.
   await page.getByRole('tab', { name: '定向-余额' }).click();
   await expect(page.getByText('夏季预存')).toBeVisible();

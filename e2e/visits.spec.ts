@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { bags, pickGoods, press, tab, type, walkTo } from './hands';
+import { bags, pickGoods, press, pressTooSoon, tab, type, walkTo } from './hands';
 
 test.use({ user: '13800000002' });
 test.setTimeout(120_000);
@@ -93,8 +93,7 @@ test('no visit begins without the customer, and none twice', async ({ client, pa
   await client.answerNext('/customer/detail', { result: { code: 1, msg: '客户资料读取失败' } });
   await client.open('进店拜访', { customerId: 7, customerName: unplaced, ...line });
   await expect(page.getByText('客户资料读取失败')).toBeVisible();
-  await press(page, '开始拜访');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '开始拜访');
   await expect(page.getByText('郭桂兰')).toBeVisible();
 
   await press(page, '开始拜访');
@@ -132,8 +131,7 @@ test('no visit begins before the company has said whether it wants a photo of th
   await page.route(settings, (call) => call.fulfill({ status: 502 }));
   await client.open('进店拜访', { customerId: 3, customerName: neighbour, ...line });
   await expect(page.getByText('胡桂兰')).toBeVisible();
-  await press(page, '开始拜访');
-  await expect(page.getByText('数据还没有加载，请稍后再试！')).toBeVisible();
+  await pressTooSoon(page, '开始拜访');
   await page.unroute(settings);
   await expect(page.getByRole('button', { name: /^拜访拍照/ })).toBeVisible();
   await press(page, '开始拜访');

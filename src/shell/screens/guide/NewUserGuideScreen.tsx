@@ -3,6 +3,7 @@ import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLogin } from '@/core/login';
 import { useHeader, useLeave, useRouteParams } from '@/core/nav';
+import { notLoaded } from '@/core/problem';
 import { colors, Group, IconButton, IconGrid, Page, space, Txt, toast } from '@/core/ui';
 import { mayOpen } from '../../rules/mayOpen';
 import { WelcomePicture } from '../frame/WelcomePicture';
@@ -36,7 +37,7 @@ export default function NewUserGuideScreen() {
   const open = (entry: AreaEntry) => {
     if (mayOpen(entry, record, granted, { needGrants: true })) openArea(entry);
     else if (answered) toast.fail('当前账号没有权限进入页面，请联系公司管理员赋权！');
-    else toast.info('正在加载，请稍等');
+    else toast.fail(notLoaded);
   };
 
   return (
