@@ -158,6 +158,16 @@ test('a visit begins only while its salesman is at the store, and a refused end 
   await press(page, '开始拜访');
   await expect(page.getByRole('button', { name: '结束拜访' })).toBeVisible();
 
+  // Whoever steps back while the last photos leave is not asked about the end on another screen.
+  await client.answerNext('/common/file/upload/minio', { delay: 1500 });
+  const left = page.waitForResponse('**/visiting/picturing');
+  await press(page, '理货拍照');
+  await photograph(page, '理货后拍照');
+  await press(page, '结束拜访');
+  await press(page, '返回');
+  await left;
+  await enter(page, neighbour);
+
   await page.evaluate(() => {
     Storage.prototype.setItem = () => {
       throw new DOMException('full', 'QuotaExceededError');

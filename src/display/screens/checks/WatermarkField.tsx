@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { useShown } from '@/core/nav';
 import { CellField, confirm, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useMadeFrom } from '@/core/useMadeFrom';
@@ -21,6 +22,7 @@ export function useWatermark(check: DisplayCheck) {
   const [stored, setStored] = useMadeFrom(check.waterMark, (text = '') => text);
   const [typed, setText] = useState<string>();
   const text = typed ?? stored;
+  const shown = useShown();
   const saving = useRef<{ text: string; done: Promise<boolean> } | undefined>(undefined);
   const save = (): Promise<boolean> => {
     if (saving.current?.text !== text) {
@@ -45,12 +47,14 @@ export function useWatermark(check: DisplayCheck) {
     setText,
     /** When the user leaves the field. */
     settle: () => isChanged && save(),
-    /** Before a photo that shall carry it: false when the user rather waits until it can be saved. */
-    ready: async () =>
-      !isChanged ||
-      !text.trim() ||
-      (await save().finally(toast.loading('水印保存中', true))) ||
-      confirm({ text: '新的水印还没有保存，仍用原来的水印拍照吗？', ok: '拍照' }),
+    /** Before a photo that shall carry it: false when the user rather waits until it can be saved, or has gone. */
+    ready: async () => {
+      const isStored =
+        !isChanged || !text.trim() || (await save().finally(toast.loading('水印保存中', true)));
+      return (
+        shown() && (isStored || confirm({ text: '新的水印还没有保存，仍用原来的水印拍照吗？', ok: '拍照' }))
+      );
+    },
   };
 }
 

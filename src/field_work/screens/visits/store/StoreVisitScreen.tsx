@@ -38,7 +38,7 @@ export default function StoreVisitScreen() {
     { id: customerId, name: customerName },
     {
       doing,
-      end: async ({ id }, note) => (await mayEnd(id, false)) && ending.submit({ id, note }),
+      end: async ({ id }, note) => (await mayEnd(id, false, shown)) && ending.submit({ id, note }),
       leave: () => replaceRoute('应用'),
     },
   );
@@ -70,7 +70,7 @@ export default function StoreVisitScreen() {
   });
 
   const end = async (id: number) => {
-    if (!(await mayEnd(id, true)) || !(await ending.submit({ id, note }))) return;
+    if (!(await mayEnd(id, true, shown)) || !(await ending.submit({ id, note }))) return;
     forget();
     if (!shown()) return;
     if (visitlineId) replaceRoute(line.name, line.params);

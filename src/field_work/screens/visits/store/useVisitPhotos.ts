@@ -21,13 +21,14 @@ const unsentOf = (visitingId: number) =>
 
 /**
  * Whether a visit may end. Its photos leave first; about those that can't the salesman decides, since they are lost with
- * the end. `asks` tells whether he is asked in any case.
+ * the end. `asks` tells whether he is asked in any case; whoever has gone back by then is not.
  */
-export async function mayEnd(visitingId: number, asks: boolean): Promise<boolean> {
+export async function mayEnd(visitingId: number, asks: boolean, shown: () => boolean): Promise<boolean> {
   if (unsentOf(visitingId).length > 0) {
     const sent = toast.loading('上传中', true);
     await sendPhotos(unsentOf(visitingId));
     sent();
+    if (!shown()) return false;
   }
   const unsent = unsentOf(visitingId).length;
   if (unsent === 0 && !asks) return true;
