@@ -72,6 +72,9 @@ test('the return key leads through the counts of chosen goods and offers a date 
   await expect(page.getByRole('textbox', { name: '数量：', exact: true })).toBeFocused();
   // A quick hand does not wait for the second goods.
   for (const key of ['2', 'Enter', '3', 'Enter', '2', 'Enter', '3', 'Enter']) await page.keyboard.press(key);
+  // One too many does not close the dates again.
+  await expect(page.getByRole('heading', { name: '生产日期' })).toBeVisible();
+  await page.keyboard.press('Enter');
   await page
     .getByRole('button', { name: /^生产日期：/ })
     .first()

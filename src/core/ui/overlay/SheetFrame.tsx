@@ -73,7 +73,8 @@ export function SheetFrame({
   return (
     <Overlay label={label} onBack={stepBack}>
       <View ref={area} collapsable={false} style={[styles.area, { paddingBottom: keyboard }]}>
-        <Animated.View style={[styles.scrim, { opacity: shown }]}>
+        {/* Takes the first focus: Enter must not close a sheet that just came up. */}
+        <Animated.View tabIndex={-1} style={[styles.scrim, { opacity: shown }]}>
           <Pressable style={styles.fill} accessible={false} tabIndex={-1} onPress={close} />
         </Animated.View>
         <Animated.View
