@@ -43,6 +43,7 @@ test('a customer pays in advance, and his next order draws on it', async ({ clie
     page,
     '/common/company/worker/list/by/jobtitle/type',
     '/common/company/cash/account/list',
+    '/customer/orient/payment/promotion/list',
   );
   await press(page, '审核');
   await expect(page.getByRole('textbox', { name: '预收金额：' })).toHaveValue('1000');
@@ -61,7 +62,12 @@ test('a customer pays in advance, and his next order draws on it', async ({ clie
   await expect(page.getByRole('heading', { name: '销售单列表' })).toBeVisible();
   await rowOf(page, shop).first().click();
   // Nothing is delivered before they are known.
-  const terms = answered(page, '/common/customer/get/one', '/customer/promotion/list');
+  const terms = answered(
+    page,
+    '/common/customer/get/one',
+    '/customer/promotion/list',
+    '/common/warehouse/list',
+  );
   await press(page, '审核');
   await expect(page.getByRole('heading', { name: '修改销售出库单' })).toBeVisible();
   await terms;
