@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { answerOf } from '../api/answerOf';
 import { type ApiResult, answerCodes } from '../api/contract';
 import { useSecondTry } from '../login';
+import { showAnswer } from '../showAnswer';
 import { successRead, toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { useNewest } from '../useNewest';
@@ -56,7 +57,9 @@ export function useRecord<Value>(
     if (!isNewest()) return;
     if (code === 0 && item !== undefined) {
       const value = changes.current.reduce<Value>((known, next) => next(known), item);
-      setShown({ of, state: 'ready', value, askedAt, msg: '', code });
+      showAnswer(held.current.value !== undefined, () =>
+        setShown({ of, state: 'ready', value, askedAt, msg: '', code }),
+      );
       return;
     }
     // A reload that fails leaves what is on screen, and says so: it lacks what was just saved. Only a first load can leave

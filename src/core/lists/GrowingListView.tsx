@@ -66,6 +66,7 @@ export function GrowingListView<Row extends object>({
         // Otherwise a record that was just saved comes in above the visible rows.
         maintainVisibleContentPosition={still}
         renderItem={({ item, index }) => row(item, index)}
+        overrideProps={firstRows}
         keyExtractor={(_, index) => keys[index] ?? ''}
         extraData={extraData}
         ItemSeparatorComponent={joined ? undefined : Gap}
@@ -92,6 +93,8 @@ export function GrowingListView<Row extends object>({
 }
 
 const still = { disabled: true };
+/** A screen full. The list lays out the page anew for every two rows otherwise, until it is filled. */
+const firstRows = { initialDrawBatchSize: 8 };
 
 function Gap() {
   return <View style={styles.gap} />;

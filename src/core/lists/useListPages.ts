@@ -3,6 +3,7 @@ import { answerOf } from '../api/answerOf';
 import type { ApiResult, PageResult } from '../api/contract';
 import { useSecondTry } from '../login';
 import { trimSpace } from '../numbers';
+import { showAnswer } from '../showAnswer';
 import { scrollableAlert, successRead, toast } from '../ui';
 import { useCurrent } from '../useCurrent';
 import { useNewest } from '../useNewest';
@@ -119,20 +120,22 @@ export function useListPages<Row, Filters, Item>(
     if (result.code === 0 && result.item) {
       const { rows, total } = result.item;
       const since = changes.current;
-      draw((old) => ({
-        ...since.reduce(changed, {
-          rows: once(wantedPage > 1 ? [...old.rows, ...rows] : rows, now.keyOf),
-          total,
-        }),
-        size,
-        page: wantedPage,
-        loading: false,
-        answered: true,
-        question,
-        filters: JSON.stringify(filters),
-        refusedText: '',
-        code: 0,
-      }));
+      showAnswer(current().rows.length > 0, () =>
+        draw((old) => ({
+          ...since.reduce(changed, {
+            rows: once(wantedPage > 1 ? [...old.rows, ...rows] : rows, now.keyOf),
+            total,
+          }),
+          size,
+          page: wantedPage,
+          loading: false,
+          answered: true,
+          question,
+          filters: JSON.stringify(filters),
+          refusedText: '',
+          code: 0,
+        })),
+      );
       return rows;
     }
     const { show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};

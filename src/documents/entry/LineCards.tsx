@@ -1,5 +1,13 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { Fragment, type ReactElement, type RefObject, useCallback, useRef, useState } from 'react';
+import {
+  Fragment,
+  type ReactElement,
+  type RefObject,
+  useCallback,
+  useDeferredValue,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusInView } from '@/core/ui';
 import { inPlace } from './tabOrder';
@@ -32,12 +40,15 @@ function ReusedCell({ line, children }: { line: string; children: ReactElement }
   );
 }
 
+const none: never[] = [];
 const gap = () => <View style={styles.gap} />;
 
 /** Cards that are typed in, one for each line of a document. Only those in view exist. */
 export function LineCards<Line>({ lines, keyOf, card, above, below, empty, start, view }: Props<Line>) {
   const own = useRef<FlashListRef<Line>>(null);
   const list = view ?? own;
+  // What stands above is drawn and measured first.
+  const begun = useDeferredValue(true, false);
   const row = useCallback(
     ({ item, index }: { item: Line; index: number }) => (
       <ReusedCell line={keyOf(item, index)}>{card(item, index)}</ReusedCell>
@@ -52,17 +63,17 @@ export function LineCards<Line>({ lines, keyOf, card, above, below, empty, start
     <FocusInView scrollBy={scrollBy} style={styles.lines}>
       <FlashList
         ref={list}
-        data={lines}
+        data={begun ? lines : none}
         initialScrollIndex={start || undefined}
         renderItem={row}
         // The list draws no card anew for its place alone, and the cards tell it.
         extraData={lines.length}
         keyExtractor={keyOf}
         ItemSeparatorComponent={gap}
-        ListEmptyComponent={empty}
+        ListEmptyComponent={begun ? empty : undefined}
         ListHeaderComponent={above}
         ListHeaderComponentStyle={above && styles.above}
-        ListFooterComponent={below}
+        ListFooterComponent={begun ? below : undefined}
         ListFooterComponentStyle={
           below && (above && lines.length === 0 && !empty ? styles.next : styles.below)
         }

@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useState } from 'react';
+import { memo, useCallback, useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCompanySettings } from '@/core/company';
 import { useAnyAction } from '@/core/login';
@@ -12,6 +12,8 @@ export const quietMs = 1500;
 export const LazyScreen = memo(function LazyScreen({ load }: { load: RouteRow['screen'] }) {
   useCompanySettings();
   const [Screen, setScreen] = useState(() => loadedScreen(load));
+  // The frame goes first, and taps are answered while the screen is drawn.
+  const Drawn = useDeferredValue(Screen, undefined);
   const [failed, setFailed] = useState(false);
   const fetchCode = useCallback(() => {
     setFailed(false);
@@ -35,7 +37,7 @@ export const LazyScreen = memo(function LazyScreen({ load }: { load: RouteRow['s
   useAnyAction((action) => {
     if (failed && action.type === 'setOfflineStatus' && action.payload.offlineStatus === 1) fetchCode();
   });
-  if (Screen) return <Screen />;
+  if (Drawn) return <Drawn />;
   return (
     <View style={styles.page}>
       {failed ? <Refused text="页面没有加载成功，请检查网络后重试。" onRetry={fetchCode} /> : <Waiting />}

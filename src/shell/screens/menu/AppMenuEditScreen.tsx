@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { startTransition, useCallback, useEffect, useState } from 'react';
 import { useLock } from '@/core/forms';
 import { getLoginState, signInTried, useLogin } from '@/core/login';
 import { askToSignIn, goBack, routeRow, useWhenShown } from '@/core/nav';
@@ -33,8 +33,10 @@ export default function AppMenuEditScreen() {
     if (!newest) return;
     setCatalogue((shown) => extendCatalogue(shown, items, (route) => Boolean(routeRow(route))));
     setRefusal(code === 0 ? undefined : (msg ?? ''));
-    if (code === 0) setChosen(await loadFavourites(urls, false));
-    else toast.fail(msg ?? '');
+    if (code === 0) {
+      const favourites = await loadFavourites(urls, false);
+      startTransition(() => setChosen(favourites));
+    } else toast.fail(msg ?? '');
   }, [load]);
   useEffect(() => {
     void reload();
