@@ -9,8 +9,8 @@ interface TraceEvent {
   args?: { name?: string };
 }
 
-/** Milliseconds of processor that the page's own thread takes for an action and what follows from it. */
-export async function pageWork(session: CDPSession, action: () => Promise<void>): Promise<number> {
+/** Milliseconds of processor that the page's own thread takes for an action and what follows from it, task by task. */
+export async function pageTasks(session: CDPSession, action: () => Promise<void>): Promise<number[]> {
   const events: TraceEvent[] = [];
   const collect = ({ value }: { value: unknown[] }) => events.push(...(value as TraceEvent[]));
   session.on('Tracing.dataCollected', collect);
@@ -27,5 +27,10 @@ export async function pageWork(session: CDPSession, action: () => Promise<void>)
     ({ name, pid, tid }) => name.endsWith('RunTask') && pages.includes(`${pid}-${tid}`),
   );
   if (tasks.length === 0) throw new Error('The browser told nothing of its work.');
-  return tasks.reduce((sum, { tdur = 0 }) => sum + tdur, 0) / 1000;
+  return tasks.map(({ tdur = 0 }) => tdur / 1000);
+}
+
+/** The sum of them. */
+export async function pageWork(session: CDPSession, action: () => Promise<void>): Promise<number> {
+  return (await pageTasks(session, action)).reduce((sum, time) => sum + time, 0);
 }

@@ -13,7 +13,7 @@ export const LazyScreen = memo(function LazyScreen({ load }: { load: RouteRow['s
   useCompanySettings();
   const [Screen, setScreen] = useState(() => loadedScreen(load));
   // The frame goes first, and taps are answered while the screen is drawn.
-  const Drawn = useDeferredValue(Screen, undefined);
+  const Drawn = useDeferredValue(Screen ?? null, null);
   const [failed, setFailed] = useState(false);
   const fetchCode = useCallback(() => {
     setFailed(false);
