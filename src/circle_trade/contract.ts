@@ -97,6 +97,11 @@ declare module '@/core/api' {
       Paging & { supplierId: number | null; title?: string; readStatus?: number | null },
       PageResult<SupplierAnnouncement>
     >;
+    '/business/circle/supplier/announcement/unread/list': Call<
+      Record<string, never>,
+      null,
+      { list?: { supplierId: number; num?: number }[] }
+    >;
     '/business/circle/supplier/announcement/detail': Call<{ id: number }, AnnouncementText>;
 
     /** The suppliers that take part in batch orders. */

@@ -7,19 +7,9 @@ interface OperationPermissionQuery {
   operations: string[];
 }
 
-interface UnreadAnnouncements {
-  supplierId: number;
-  num?: number;
-}
-
 declare module '@/core/api' {
   interface ServiceContract {
     '/portal/login/with/token': Call<{ loginToken: string }, LoginRecord>;
     '/permission/permission/permission/query': Call<OperationPermissionQuery, { canOperations?: string[] }>;
-    '/business/circle/supplier/announcement/unread/list': Call<
-      Record<string, never>,
-      null,
-      { list?: UnreadAnnouncements[] }
-    >;
   }
 }

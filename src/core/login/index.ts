@@ -15,4 +15,3 @@ export { dispatch, getLoginState } from './loginStore';
 export type { LoginRecord, LoginState, OfflineChoice } from './types';
 export { useOperations } from './useOperations';
 export { useSecondTry } from './useSecondTry';
-export { useUnreadAnnouncements } from './useUnreadAnnouncements';

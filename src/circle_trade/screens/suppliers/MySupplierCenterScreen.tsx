@@ -3,9 +3,9 @@ import FilePlus from 'lucide-react-native/icons/file-plus';
 import House from 'lucide-react-native/icons/house';
 import Package from 'lucide-react-native/icons/package';
 import Presentation from 'lucide-react-native/icons/presentation';
-import { useUnreadAnnouncements } from '@/core/login';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { alertBox, Badge, Cell, Group, Page } from '@/core/ui';
+import { useUnreadAnnouncements } from '../announcements/useUnreadAnnouncements';
 import { supplierEntries } from './supplierEntries';
 
 const run = () => alertBox({ title: '温馨提示', text: '敬请期待' });

@@ -4,13 +4,13 @@ import { Pressable, StyleSheet } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { whileTyping } from '@/core/lists';
-import { useUnreadAnnouncements } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { showPlace } from '@/core/position';
 import { RecordList } from '@/core/records';
 import { BottomBar, Button, colors, Status, touch } from '@/core/ui';
 import type { CircleSupplier } from '../../rules/supplier';
+import { useUnreadAnnouncements } from '../announcements/useUnreadAnnouncements';
 import { AddSupplierSheet } from './AddSupplierSheet';
 import { supplierEntries } from './supplierEntries';
 

@@ -1,5 +1,6 @@
 import { useCallback, useEffect } from 'react';
-import { getLoginState, signInTried, useAnyAction, useLogin, useUnreadAnnouncements } from '@/core/login';
+import { useUnreadAnnouncements } from '@/circle_trade';
+import { getLoginState, signInTried, useAnyAction, useLogin } from '@/core/login';
 import { useShown } from '@/core/nav';
 import { Page, useLate } from '@/core/ui';
 import { mayOpen } from '../../../rules/mayOpen';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
-import { apiRequest } from '../api';
-import { useRefresh } from '../refresh';
+import { apiRequest } from '@/core/api';
+import { useRefresh } from '@/core/refresh';
 
 type UnreadBySupplier = ReadonlyMap<number, number>;
 

@@ -1,0 +1,1 @@
+export { useUnreadAnnouncements } from './screens/announcements/useUnreadAnnouncements';
