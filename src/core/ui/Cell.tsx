@@ -26,8 +26,8 @@ interface Props {
   onPress?: () => void;
 }
 
-/** Also the number of a document or a phone, and a date; two dates may take two lines. */
-const isNumber = (value: string | number = '') => /^[A-Z]*[\d.-]{1,20}$/.test(String(value));
+/** Also the number of a document or a phone, and a date. */
+const isNumber = (value: string | number = '') => /^[A-Z]*[\d.-]+$/.test(String(value));
 
 /** One row: caption left, value right. */
 export function Cell(props: Props) {
