@@ -127,6 +127,11 @@ test('stored goods are changed only after they were loaded, and keep what was no
   });
   // Two of three price types: the keeper is not shown what goods cost.
   expect(saved?.goodsPriceVoList).toHaveLength(4);
+
+  // A scanner types into the field that was tapped.
+  await field(page, '产品条码').click();
+  await page.keyboard.type('2100345999999');
+  await expect(field(page, '产品条码')).toHaveValue('2100345999999');
 });
 
 test('a barcode fills a new goods from the product library; a supplier’s goods is copied', async ({

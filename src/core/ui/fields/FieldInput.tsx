@@ -14,8 +14,10 @@ type FieldKeyboard =
   | 'decimal'
   /** An amount that may lie below 0. */
   | 'signed'
-  /** Digits that are no amount, such as a barcode. */
+  /** Digits that are no amount, such as the number of an account. */
   | 'code'
+  /** The next scan takes the place of what the field holds. */
+  | 'barcode'
   /** A number that is kept as it was typed, and may be larger than any amount entered here: a company's turnover. */
   | 'size'
   /** Letters and digits, such as the number of a document. */
@@ -66,6 +68,7 @@ const keyboards: Record<FieldKeyboard, TextInputProps> = {
   decimal: { inputMode: 'decimal', autoComplete: 'off' },
   signed: { ...signedKeyboard, autoComplete: 'off' },
   code: { inputMode: 'numeric', autoComplete: 'off' },
+  barcode: { inputMode: 'numeric', autoComplete: 'off' },
   size: { inputMode: 'decimal', autoComplete: 'off' },
   reference: { autoCapitalize: 'characters', autoCorrect: false, autoComplete: 'off' },
   phone: { inputMode: 'tel', autoComplete: 'tel' },
@@ -103,6 +106,7 @@ export function FieldInput({
   const [typed, setTyped] = useState<string>();
   const numeric = isNumber(keyboard);
   const replaced = numeric || keyboard === 'date';
+  const selects = replaced || keyboard === 'barcode';
   const shown = numeric ? shownText(typed, value) : value;
   const numberKeys = useNumberKeys(shown, onChangeText);
   const example = value === '' && keyboard === 'date' && placeholder !== usualPlaceholder;
@@ -138,9 +142,9 @@ export function FieldInput({
         next?.current?.focus();
         onSubmit?.();
       }}
-      selectTextOnFocus={replaced && selectAtFocus.selectTextOnFocus}
+      selectTextOnFocus={selects && selectAtFocus.selectTextOnFocus}
       onFocus={(event) => {
-        if (replaced) selectAtFocus.onFocus?.(event);
+        if (selects) selectAtFocus.onFocus?.(event);
         onFocus?.();
       }}
       onBlur={() => {

@@ -19,7 +19,7 @@ export function BasicFields({ form, onBarcode, onLibrary, onChoose }: Props) {
   return (
     <Group divided>
       {typed('barcode', '产品条码', {
-        keyboard: 'code',
+        keyboard: 'barcode',
         onChangeText: onBarcode,
         right: onLibrary && { icon: Search, label: '从产品库选择', onPress: onLibrary },
       })}
