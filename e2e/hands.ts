@@ -94,6 +94,19 @@ export async function auditByReceipt(page: Page): Promise<void> {
   await press(page, '审核');
 }
 
+/** Keeps what the service answers on a path back until the returned function is called; `instead` takes its place. */
+export async function holdBack(page: Page, path: ServicePath, instead?: object): Promise<() => void> {
+  let letCome = () => {};
+  const wanted = new Promise<void>((resolve) => {
+    letCome = resolve;
+  });
+  await page.route(`**/api${path}`, async (route) => {
+    await wanted;
+    await (instead ? route.fulfill({ json: instead }) : route.continue());
+  });
+  return letCome;
+}
+
 interface Picked {
   name: string;
   /** Counts of the largest and of the sale unit. */

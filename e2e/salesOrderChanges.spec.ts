@@ -14,13 +14,11 @@ test('a stored order is changed and sent whole; one that did not load can’t be
   await client.open('修改销售订单', { id: 30 });
   await expect(page.getByText('服务繁忙')).toBeVisible();
   await press(page, '下一步');
-  const terms = answered(page, '/common/customer/get/one', '/customer/promotion/list');
   await pressTooSoon(page, '保存');
   await press(page, '上一步');
 
   await page.getByRole('textbox', { name: '数量:桶' }).first().fill('9');
   await press(page, '下一步');
-  await terms;
   await press(page, '保存');
   await expect(page.getByRole('heading', { name: '修改销售订单' })).toBeHidden();
   const [order] = (await client.sent('/business/sale/save')) as ChangedOrder[];

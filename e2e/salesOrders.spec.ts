@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { answered, bags, chooseCustomer, pickGoods, press, shop, type } from './hands';
+import { bags, chooseCustomer, pickGoods, press, shop, type } from './hands';
 
 type NewOrder = BodyOf<'/app/sale/save'>;
 
@@ -145,10 +145,8 @@ test.describe('a company with sales departments', () => {
       result: { code: 0, item },
       times: 2,
     });
-    const terms = answered(page, '/common/company/worker/list/by/jobtitle/type', '/common/customer/get/one');
     await client.open('新增销售单');
     await chooseCustomer(page);
-    await terms;
     await press(page, '销');
     await expect(page.getByText('请选择营销部门！')).toBeVisible();
 

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { pickGoods, press, pressTooSoon, pressTwice, shop, type } from './hands';
+import { holdBack, pickGoods, press, pressTooSoon, pressTwice, shop, type } from './hands';
 
 type Sent = BodyOf<'/inventory/outbound/sale/save'>;
 
@@ -175,14 +175,7 @@ test('a document waits for the company’s settings, and follows those that come
 
   // As they were when the client was used last.
   await page.evaluate(() => localStorage.setItem('businessConfigStorage', '{"stockViewPrice":0}'));
-  let letSettingsCome = () => {};
-  const changed = new Promise<void>((resolve) => {
-    letSettingsCome = resolve;
-  });
-  await page.route(`**/api${path}`, async (route) => {
-    await changed;
-    await route.continue();
-  });
+  const letSettingsCome = await holdBack(page, path);
   await page.reload();
   await page.getByRole('textbox', { name: '数量:', exact: true }).nth(1).fill('2');
   await expect(page.getByText(/金额/)).toHaveCount(0);
@@ -213,20 +206,9 @@ test('a prepaying customer pays the prices that come after his terms', async ({ 
   await client.open('修改销售出库单');
   await chooseCustomer(page);
   await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
-  let letPricesCome = () => {};
-  const paidAtOldPrices = new Promise<void>((resolve) => {
-    letPricesCome = resolve;
-  });
-  await page.route('**/api/business/sale/customer/info', async (route) => {
-    const { item } = await (await route.fetch()).json();
-    await paidAtOldPrices;
-    const gus = [{ unitName: '袋', value: 1, unitPrice: 5.05 }];
-    await route.fulfill({ json: { code: 0, item: [{ ...item[0], gus }] } });
-  });
-  const promotions = page.waitForResponse(
-    (answer) =>
-      answer.url().endsWith('/customer/promotion/list') && answer.request().postDataJSON().customerId === 10,
-  );
+  const gus = [{ unitName: '袋', value: 1, unitPrice: 5.05 }];
+  const prices = { code: 0, item: [{ goodsId: 4, gus }] };
+  const letPricesCome = await holdBack(page, '/business/sale/customer/info', prices);
   await customerBar(page).click();
   await page.getByRole('button', { name: /^选择客户/ }).click();
   await page.getByRole('dialog').getByRole('button', { name: '千禧便利店（河堤路店）' }).click();
@@ -237,7 +219,6 @@ test('a prepaying customer pays the prices that come after his terms', async ({ 
   await expect(fund).toHaveValue('52.8');
   letPricesCome();
   await expect(fund).toHaveValue('60.6');
-  await promotions;
   await press(page, '保存');
   await expect
     .poll(() => client.sent('/inventory/outbound/sale/save'))

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { choose, field, goBack, press, pressTooSoon, pressTwice, type } from './hands';
+import { choose, field, goBack, holdBack, press, pressTooSoon, pressTwice, type } from './hands';
 
 type Quotation = BodyOf<'/quotation/save'>;
 
@@ -90,21 +90,21 @@ test('a quotation that loaded in part only can’t be saved over', async ({ clie
 test('a chooser whose records are late or refused does not call itself empty', async ({ client, page }) => {
   const chooser = page.getByRole('dialog').last();
   const open = (row: RegExp) => page.getByRole('button', { name: row }).last().click();
-  await client.answerNext('/common/price/type/list', {
-    delay: 1500,
-    result: { code: 1, msg: '价格类型暂时无法读取' },
-  });
+  await client.answerNext('/common/price/type/list', { result: { code: 1, msg: '价格类型暂时无法读取' } });
+  const letTypesCome = await holdBack(page, '/common/price/type/list');
   await client.open('新增报价单');
   await open(/^价格类型/);
   await expect(chooser.getByText('正在加载')).toBeVisible();
+  letTypesCome();
   await expect(chooser.getByText('价格类型暂时无法读取')).toBeVisible();
   await chooser.getByRole('button', { name: '重新加载' }).click();
   await expect(chooser.getByRole('radio', { name: '批发价' })).toBeVisible();
 
-  await client.answerNext('/common/company/worker/list', { delay: 2000, times: 2 });
+  const letWorkersCome = await holdBack(page, '/common/company/worker/list');
   await client.open('新增取单');
   await open(/^取单人/);
   await expect(chooser.getByText('正在加载')).toBeVisible();
+  letWorkersCome();
   await expect(chooser.getByText('孙磊')).toBeVisible();
 });
 

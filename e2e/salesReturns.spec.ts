@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { answered, peanuts, pickGoods, press, pressTooSoon, pressTwice, shop, type } from './hands';
+import { peanuts, pickGoods, press, pressTooSoon, pressTwice, shop, type } from './hands';
 
 type Return = BodyOf<'/business/sale/back/save'>;
 
@@ -49,12 +49,9 @@ test('a return is entered, saved after the service’s question, changed, audite
   await expect(rows(page).first()).toContainText(/阿娟便利店（河堤路店）退货金额：13.2.*草稿/);
 
   await rows(page).first().click();
-  const lists = () => answered(page, '/common/warehouse/list', '/company/cash/account/list');
-  const changed = lists();
   await press(page, '修改(未审核)');
   await expect(page.getByRole('textbox', { name: '折价：' })).toHaveValue('2');
   const stock = Number((await page.getByText(/^库存：/).textContent())?.slice(3));
-  await changed;
   await press(page, '审核');
   await expect(rows(page).first()).toContainText('已审核');
   const [saved, ...more] = (await client.sent('/business/sale/back/save')) as Return[];
@@ -63,10 +60,8 @@ test('a return is entered, saved after the service’s question, changed, audite
   expect(saved).toMatchObject({ id: null, status: 0, totalNumber: 3, fund: '5', exPersonId: 2 });
   expect(audited).toMatchObject({ id: expect.any(Number), status: 4, totalAmount: 13.2, fund: 5 });
 
-  const copy = lists();
   await client.open('修改销售退货单', { id: audited?.id }, { copy: true });
   await expect(page.getByRole('heading', { name: '复制销售退货单' })).toBeVisible();
-  await copy;
   await expect(page.getByText(`库存：${stock + 3}`)).toBeVisible();
   const checked = (await client.sent('/business/sale/back/save/pre/check')).length;
   await client.answerNext('/business/sale/back/save/pre/check', { delay: 500 });
