@@ -54,6 +54,10 @@ export interface DisplayActivity {
   displayGoodsVoList?: { goodsName: string }[];
 }
 
+/** A small phone may break the line between the two dates. */
+export const timeOf = ({ startDate, endDate }: DisplayActivity) =>
+  `${startDate ?? ''}-\u200b${endDate ?? ''}`;
+
 export const goodsOf = ({ displayGoodsVoList = [] }: Pick<DisplayActivity, 'displayGoodsVoList'>) =>
   displayGoodsVoList.map(({ goodsName }) => goodsName).join('、');
 

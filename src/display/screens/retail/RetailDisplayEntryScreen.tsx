@@ -21,7 +21,7 @@ import {
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { CustomerPicker } from '@/documents';
-import { goodsOf } from '../../rules/programme';
+import { goodsOf, timeOf } from '../../rules/programme';
 import { payWays } from '../../rules/retail/application';
 import {
   type EntryForm,
@@ -183,7 +183,7 @@ function Entry({ id, customerId: given, open }: EntryProps) {
       {activity && (
         <Group divided>
           <Cell label="商品" value={goodsOf(activity)} />
-          <Cell label="活动时间" value={`${activity.startDate ?? ''}-${activity.endDate ?? ''}`} />
+          <Cell label="活动时间" value={timeOf(activity)} />
         </Group>
       )}
       <NoteField
