@@ -1,7 +1,7 @@
 import { logout } from '../login/loginReducer';
 import { dispatch } from '../login/loginStore';
 import { forgetUser } from '../storage';
-import { companyHas, initBasicConfigs } from './companySettings';
+import { companyHas, initBasicConfigs, initSaleDepartConfigs, ticketHeadsKnown } from './companySettings';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -57,4 +57,21 @@ test('a sign-in waits some seconds for the settings, which come all the same', a
   void initBasicConfigs();
   await jest.advanceTimersByTimeAsync(15_000);
   expect(companyHas('saleDepartment')).toBe(true);
+});
+
+test('a ticket waits for what heads it, but not for ever', async () => {
+  await forgetUser('13800000009');
+  jest.useFakeTimers();
+  const waited = jest.fn();
+  void ticketHeadsKnown().then(waited);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(waited).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(waited).toHaveBeenCalledTimes(1);
+
+  global.fetch = async () => new Response('{"code":0,"item":null}');
+  await Promise.all([initBasicConfigs(), initSaleDepartConfigs()]);
+  void ticketHeadsKnown().then(waited);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(waited).toHaveBeenCalledTimes(2);
 });

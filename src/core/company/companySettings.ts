@@ -17,11 +17,11 @@ interface Settings {
   /** Undefined until it is known, null when the service knows none for the company. */
   company?: BusinessConfig | null;
   salesPrint?: PrintConfig;
-  departments: readonly SalesDepartment[];
+  departments?: readonly SalesDepartment[];
   stockPrices: readonly StockPriceType[];
 }
 
-const unknown: Settings = { departments: [], stockPrices: [] };
+const unknown: Settings = { stockPrices: [] };
 
 /** What screens read of the company and the user's rights without asking. */
 const settings = createStore(unknown);
@@ -86,7 +86,7 @@ const initSalePrintConfigs = () =>
   ask(
     'salesPrint',
     () => apiRequestAsync('/print/business/one', salesBusiness),
-    (salesPrint) => keep({ salesPrint }),
+    (salesPrint = {}) => keep({ salesPrint }),
   );
 
 /** Loads the company's configuration, and behind it, without waiting, the print configuration of sales. */
@@ -142,12 +142,25 @@ export async function restoreBusinessConfig(): Promise<void> {
   if (settings.get().company === undefined) keep({ company });
 }
 
+/** Ends as soon as it is known what heads the company's tickets, or when that takes too long. */
+export async function ticketHeadsKnown(): Promise<void> {
+  let late: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise<void>((end) => {
+    late = setTimeout(end, patienceMs);
+  });
+  const known = settings.until(
+    ({ company, departments, salesPrint }) => company !== undefined && !!departments && !!salesPrint,
+  );
+  await Promise.race([known, patience]);
+  clearTimeout(late);
+}
+
 export function getPrintConfigs(businessType: number): PrintConfig {
   return businessType === salesBusiness ? { ...settings.get().salesPrint } : {};
 }
 
 export function getSalesDeparts(): SalesDepartment[] {
-  return [...settings.get().departments];
+  return [...(settings.get().departments ?? [])];
 }
 
 export function getUserStockPrices(): StockPriceType[] {

@@ -12,6 +12,7 @@ export {
   initUserStockPrices,
   loadCompanySettings,
   settingsKnown,
+  ticketHeadsKnown,
   useCompanySettings,
   useNewSettings,
 } from './companySettings';

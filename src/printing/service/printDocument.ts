@@ -1,4 +1,5 @@
 import type { ApiResult } from '@/core/api';
+import { ticketHeadsKnown } from '@/core/company';
 import { getLoginState } from '@/core/login';
 import { toast } from '@/core/ui';
 import { loadTickets, printTicket, type Tickets } from './printTicket';
@@ -28,7 +29,8 @@ export async function printDocument<Document extends { companyName?: string | nu
   // The ticket's code comes beside the document; without it, the printing itself says what is wrong.
   loadTickets().catch(() => undefined);
   const fetched = toast.loading();
-  const { code, item } = await fetch();
+  // Right after a start the ticket would name the company where its department belongs.
+  const [{ code, item }] = await Promise.all([fetch(), ticketHeadsKnown()]);
   fetched();
   if (code !== 0) return;
   const companyName = item?.companyName || getLoginState().login.companyName;
