@@ -1,5 +1,6 @@
-import { type Ref, type RefObject, useCallback, useEffect, useRef, useState } from 'react';
+import { type Ref, type RefObject, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { Leaving } from '../leaving';
 import { onceAtRest } from '../overlay/layers';
 
 interface Handlers {
@@ -16,12 +17,13 @@ interface FieldFocus {
   bind: { inputRef: Ref<TextInput>; onFocus: () => void; onBlur: () => void };
 }
 
-/** Counts how often any field has begun to be typed in. */
-let begun = 0;
+/** The screen or sheet whose fields were typed in last. */
+let typedIn: unknown;
 
 /** Lets the whole box of a field start typing, and tells the box when it is typed in. */
 export function useFieldFocus({ inputRef, autoFocus, onFocus, onBlur }: Handlers): FieldFocus {
   const [focused, setFocused] = useState(false);
+  const place = useContext(Leaving);
   const input: RefObject<TextInput | null> = useRef(null);
   const setInput = useCallback(
     (element: TextInput | null) => {
@@ -33,17 +35,17 @@ export function useFieldFocus({ inputRef, autoFocus, onFocus, onBlur }: Handlers
   );
   useEffect(() => {
     if (!autoFocus) return;
-    const before = begun;
-    // Whoever has tapped another field while the sheet was rising keeps that one.
-    return onceAtRest(() => begun === before && input.current?.focus());
-  }, [autoFocus]);
+    typedIn = undefined;
+    // Whoever has tapped another field of the sheet while it was rising keeps that one.
+    return onceAtRest(() => typedIn !== place && input.current?.focus());
+  }, [autoFocus, place]);
   return {
     focused,
     focus: () => input.current?.focus(),
     bind: {
       inputRef: setInput,
       onFocus: () => {
-        begun++;
+        typedIn = place;
         setFocused(true);
         onFocus?.();
       },
