@@ -14,11 +14,15 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 async function pressInTime(page: Page, act: () => Promise<void>): Promise<void> {
   if (!process.env.LATE) return act();
   const tooSoon = page.getByText(notLoaded).first();
+  const isTold = () =>
+    tooSoon.waitFor({ timeout: 300 }).then(
+      () => true,
+      () => false,
+    );
   do {
     await tooSoon.waitFor({ state: 'hidden' });
     await act();
-    await ready(page);
-  } while (await tooSoon.isVisible());
+  } while (await isTold());
 }
 
 export const press = (page: Page, name: string): Promise<void> =>
