@@ -153,6 +153,7 @@ test('a photo taken in a cellar counts, can be taken off, and leaves wherever th
   page,
 }) => {
   await client.open('新增陈列检查', { ids: '7' });
+  await page.waitForLoadState('networkidle');
   const camera = page.getByRole('button', { name: /^陈列拍照/ });
   await expect(camera).toHaveAccessibleName('陈列拍照 1张');
   // The photo shall carry it.
