@@ -84,6 +84,7 @@ test('a salesman goes along his line: door, order, shelves, end', async ({ clien
   // Today's line is remembered.
   await press(page, '返回');
   await press(page, '返回');
+  await page.waitForLoadState('networkidle');
   await tab(page, '应用').click();
   await press(page, '拜访');
   await expect(page.getByRole('heading', { name: `拜访线路(${line.visitlineName})` })).toBeVisible();
