@@ -57,11 +57,9 @@ test('a supplier shows what he was paid for in advance before the goods that hav
   const reply = await getCpList1({ supplierId: 5, paging: 1, page: 1, pageSize: 100 });
   expect(rowsOf(reply)).toEqual(['1 of 1', '1 of 2', 1, 2]);
   expect(reply.item).toMatchObject({ total: 2, pages: 1, nextPage: 0 });
-  expect(reply.item?.list[1]).toMatchObject({ orientType: 2, remainNumber: 12, price: 1 });
-  expect(reply.item?.list[2]).toMatchObject({
-    gus: [{ unitName: '瓶', value: 1 }, { unitName: '提' }, { unitName: '箱' }],
-    purchaseScope: 0,
-  });
+  const gus = [{ unitName: '瓶', value: 1 }, { unitName: '提' }, { unitName: '箱' }];
+  expect(reply.item?.list[1]).toMatchObject({ orientType: 2, remainNumber: 12, price: 1, gus });
+  expect(reply.item?.list[2]).toMatchObject({ gus, purchaseScope: 0 });
   expect(reply.item?.list[3]).toMatchObject({ purchaseScope: 1 });
 });
 

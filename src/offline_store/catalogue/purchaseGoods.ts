@@ -34,19 +34,18 @@ async function boughtGoods({ companyId, workerId }: Worker, query: PurchaseGoods
   return { goods: list.map((one) => ({ ...one, gus: units.get(one.goodsId) })), total };
 }
 
+type Prepaid = Pick<GoodsRow, 'goodsId' | 'orientId' | 'orientType' | 'remainNumber'>;
+
 /** What was paid for in advance at a supplier and is still open, for these goods. */
 function prepaidGoods(
   companyId: number,
   supplierId: number,
   goodsIds: readonly number[],
-): Promise<GoodsRow[]> {
+): Promise<Prepaid[]> {
   const of = anyOf('item.goodsId', goodsIds);
-  return store.all<GoodsRow>(
-    `select o.id as orientId, o.type as orientType, g.id as goodsId, g.name as goodsName, g.barcode, g.brandName,
-       g.norms, g.unit, g.days, g.packNorms, g.arrivePrice as price, item.remainNumber,
-       (select name from category where category.id = g.categoryId) as cateName
+  return store.all<Prepaid>(
+    `select o.id as orientId, o.type as orientType, item.goodsId, item.remainNumber
      from company_orient_payment o join company_orient_payment_goods item on item.companyOrientPayment = o.id
-       join company_goods g on g.id = item.goodsId and g.valid = 1
      where o.companyId = ? and o.supplierId = ? and o.status = 2
        and (o.type = 1 and o.remainMoney > 0 or o.type = 2 and item.remainNumber > 0) and ${of.sql}
      order by o.id, item.id`,
@@ -68,7 +67,9 @@ export async function getCpList1(query?: PurchaseGoodsQuery): Promise<ApiResult<
     const { goods, total } = await boughtGoods(worker, { ...query, goodsValid: 1 }, supplied);
     const goodsIds = goods.map(({ goodsId }) => goodsId);
     const prepaid = supplierId > 0 ? await prepaidGoods(companyId, supplierId, goodsIds) : [];
-    const first = goodsIds.flatMap((id) => prepaid.filter(({ goodsId }) => goodsId === id));
+    const first = goods.flatMap((one) =>
+      prepaid.filter(({ goodsId }) => goodsId === one.goodsId).map((advance) => ({ ...one, ...advance })),
+    );
     const { page, pageSize } = pageFrom(query);
     return pageOf([...first, ...goods], total, page, pageSize);
   });
