@@ -60,7 +60,8 @@ export function ToastView({ sheet, question }: Props) {
   const insets = useWindowInsets();
   const area = useRef<View>(null);
   const keyboard = useKeyboardOverlap(area);
-  const shown = message ?? loading.at(-1);
+  // Whoever is asked whether to send must not read that it is being sent.
+  const shown = message ?? (question ? undefined : loading.at(-1));
   const bottom = useClearOfField(
     shown,
     sheet === undefined ? Math.max(keyboard, insets.bottom) + overBottomBar : keyboard + sheet + overSheet,

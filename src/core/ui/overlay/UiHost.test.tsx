@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { confirm } from './dialogs';
 import { openSheet } from './openSheet';
+import { toast } from './toast';
 import { UiHost } from './UiHost';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -26,4 +28,13 @@ test('a sheet that closes under another one takes nothing of it along', async ()
   fireEvent.press(screen.getByText('second 0'));
   act(() => closeFirst());
   expect(screen.getByText('second 1')).toBeTruthy();
+});
+
+test('nothing is said to be on its way while the user is asked about it', async () => {
+  render(<UiHost />);
+  act(() => void toast.loading('正在提交'));
+  expect(screen.getByText('正在提交')).toBeTruthy();
+  act(() => void confirm({ text: '再次上传吗？' }));
+  expect(screen.getByText('再次上传吗？')).toBeTruthy();
+  expect(screen.queryByText('正在提交')).toBeNull();
 });
