@@ -189,7 +189,9 @@ test('a photo that waits is left to the page that took it, and to another one on
 }) => {
   await client.open('新增陈列检查', { ids: '7' });
   await client.answerNext('/common/file/upload/minio', { status: 502 });
+  const refused = answered(page, '/common/file/upload/minio');
   await photograph(page, /^陈列拍照/);
+  await refused;
   await expect(page.getByText('1张照片等待上传')).toBeVisible();
   const second = await context.newPage();
   await second.goto(page.url());

@@ -18,7 +18,7 @@ test('coupons are claimed once and stand where they can be spent', async ({ clie
   await client.answerNext('/business/circle/coupon/claim/claimed/list', { delay: 2000 });
   await page.getByRole('tab', { name: '已领取' }).click();
   // What is still on its way is not missing.
-  await expect(page.getByText('请稍等')).toBeVisible();
+  await expect(page.getByText('请稍等').first()).toBeVisible();
   await expect(page.getByText('满600可用')).toBeVisible();
   await expect(page.getByText('已过期')).toBeVisible();
 

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { dispatch, login, setOfflineStatus } from '../../login';
+import { dispatch, login, logout, setOfflineStatus } from '../../login';
 import { forgetUser } from '../../storage';
 import { dialogs } from '../../ui/overlay/dialogs';
 import { toasts } from '../../ui/overlay/toast';
@@ -96,6 +96,21 @@ test('a photo taken without reception lies where it lasts, and leaves by itself 
   await settled();
   expect(kind.enter).toHaveBeenCalledWith({ url: '/upload/a.jpg' }, 'a');
   expect([mockFiles.size, about(), await kept()]).toEqual([0, [], 0]);
+});
+
+test('what somebody waits for right after a start goes once he is signed in', async () => {
+  dispatch(setOfflineStatus(0));
+  await take('a');
+  dispatch(logout());
+  dispatch({ type: 'loginning', payload: { offlineLogin: { loginPhone: '1' } } });
+  dispatch(setOfflineStatus(1));
+  const sent = sendPhotos(waiting());
+  await settled();
+  expect(uploads).not.toHaveBeenCalled();
+  toasts.set({ loading: [] });
+  dispatch(login({ loginPhone: '1' }));
+  await sent;
+  expect([about(), toasts.get().message?.text]).toEqual([[], undefined]);
 });
 
 test('a busy service gets it later, a refusal drops it and is told', async () => {

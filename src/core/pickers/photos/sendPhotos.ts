@@ -81,6 +81,20 @@ function mayLeave(): boolean {
   return logined === 1 && offlineStatus !== 0 && offlineSkip.isLx !== 1;
 }
 
+/** Ends once the sign-in that a start begins with has its answer, and before anybody loses patience. */
+function afterSignIn(): Promise<void> {
+  return new Promise((go) => {
+    const end = () => {
+      stop();
+      clearTimeout(clock);
+      go();
+    };
+    const stop = watchActions(() => getLoginState().loginning || end());
+    const clock = setTimeout(end, patienceMs);
+    if (!getLoginState().loginning) end();
+  });
+}
+
 /** Without reception, or with nobody signed in, the other photos need not be tried. */
 const isCutOff = (code: number) => code === answerCodes.notReached || code === answerCodes.signedOut;
 /** A busy service takes it later; what it refused for reasons of its own stays refused. */
@@ -214,9 +228,11 @@ async function run(): Promise<void> {
 
 /** Sends photos that their user waits for, beside one that hangs. Ends once they are there or can't be sent now. */
 export async function sendPhotos(photos: readonly WaitingPhoto[]): Promise<void> {
-  asked = photos.map(({ id }) => id);
+  await afterSignIn();
+  const ids = photos.map(({ id }) => id);
+  asked = ids;
   void run();
-  await sendInTurn(asked);
+  await sendInTurn(ids);
   await sayWaiting();
 }
 

@@ -1,5 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { notSent, useSubmit, useToList } from '@/core/forms';
+import { notLoaded } from '@/core/problem';
 import { refresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
 import {
@@ -31,7 +32,8 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
   );
   const { wrong, refuse } = useWrongLines(() => wrongInReturn(document, saleCompany()));
   const toList = useToList('销售退货单记录');
-  const unfinished = refilling(() => unfinishedReturn(current(), saleCompany(), lists), refuse);
+  const lacks = () => unfinishedReturn(current(), saleCompany(), lists);
+  const unfinished = refilling(lacks, refuse);
 
   const saving = useSubmit<null, SavedAs>({
     record,
@@ -46,6 +48,8 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
         if (problem) refuse(problem);
         return problem;
       },
+      // Told before the service looks at the goods, which takes its time.
+      refilling(() => lacks() === notLoaded && notLoaded),
     ],
     send: async (post, as) => {
       const stopped = await stoppedBy(
