@@ -1,9 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { press, type } from './hands';
+import { answered, press, type } from './hands';
 
 test.beforeEach(async ({ client, page }) => {
+  // Whether goods have batches is the company's choice.
+  const settings = answered(page, '/common/company/conf/one');
   await page.goto(`${client.url}/${encodeURIComponent('单据控件一览')}?gallery`);
+  await settings;
 });
 
 const goods = (page: Page, name: string) =>

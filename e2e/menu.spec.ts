@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { menusOf } from '../demo-service/sample/menus';
 import type { SampleRole } from '../demo-service/sample/people';
 import { expect, test } from './fixtures';
-import { answered, goBack, tab } from './hands';
+import { answered, goBack, holdBack, tab } from './hands';
 
 /** Functions whose label is not the key that the service grants. */
 const labels: Record<string, string> = {
@@ -88,10 +88,11 @@ test('favourites stay without a network, and nobody saves before he sees them', 
   await tabShown;
   await expect(tile).toBeVisible();
 
-  await client.answerNext('/portal/menu/app/menus', { delay: 1500 });
+  const letMenusCome = await holdBack(page, '/portal/menu/app/menus');
   await page.getByRole('button', { name: '编辑' }).click();
   await expect(page.getByText('正在加载')).toBeVisible();
   await expect(save).toBeHidden();
+  letMenusCome();
   await expect(save).toHaveText('已添加个1应用，保存');
   await goBack(page);
 
