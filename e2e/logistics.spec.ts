@@ -1,3 +1,4 @@
+import { day } from '../demo-service/clock';
 import { expect, test } from './fixtures';
 import { addPhoto, choose, press, pressTooSoon, type } from './hands';
 
@@ -57,12 +58,12 @@ test('a shipment goes out once, also after a lost answer, and gets a further car
   await press(page, '查找收发货人');
   await expect(page.getByText('没有找到该业务单据')).toBeVisible();
   const code = page.getByRole('textbox', { name: '业务单号：' });
-  await code.fill('XSCK2611140001');
+  await code.fill(`XSCK${day(-40).slice(2).replaceAll('-', '')}0001`);
   await code.press('Enter');
   const receiver = page.getByRole('textbox', { name: '收货人：' });
   await expect(receiver).not.toHaveValue('');
   // Another document goes to somebody else.
-  await code.fill('XSCK2611150002');
+  await code.fill(`XSCK${day(-39).slice(2).replaceAll('-', '')}0002`);
   await expect(receiver).toHaveValue('');
   await choose(page, '选择物流', '中原快线物流');
   await type(page, '物流单号：', 'W20261');
