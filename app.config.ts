@@ -87,7 +87,14 @@ const config: ExpoConfig = {
       },
     ],
     ['./scripts/withOtherApps.ts', { wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID }],
-    ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
+    [
+      'expo-secure-store',
+      {
+        // As with the motion sensors.
+        faceIDPermission: '安全存储组件带有面容识别功能，本应用不会使用',
+        configureAndroidBackup: false,
+      },
+    ],
     [
       'expo-splash-screen',
       { backgroundColor: brand, image: './assets/icon-foreground.png', imageWidth: 240 },

@@ -10,6 +10,8 @@ const port = process.env.FLOWS_PORT;
 const built = process.env.CLIENT === 'built';
 /** `LATE=7 npm run flows`: each answer comes up to two seconds late, in an order that the number decides. */
 const late = process.env.LATE ?? '';
+/** `DAY=2027-03-31 npm run flows`: the client and the company live on that day. */
+const day = process.env.DAY ?? '';
 const patience = late ? 3 : 1;
 
 export default defineConfig({
@@ -29,6 +31,7 @@ export default defineConfig({
     env: {
       PORT: port,
       LATE: late,
+      DAY: day,
       DEMO_DATA: join(tmpdir(), `brisvane-flows-${port}`),
       BUNDLER_PORT: built ? '' : String(bundlerPort),
     },

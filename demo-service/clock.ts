@@ -2,7 +2,13 @@
 const aheadOfUtc = 8 * 3600_000;
 const oneDay = 24 * 3600_000;
 
-const real = () => Date.now();
+const inChina = (time: number) => new Date(time + aheadOfUtc).toISOString();
+
+const { DAY } = process.env;
+/** With `DAY` set to another day (yyyy-MM-dd) the company lives on that one, at the hour that it is. */
+export const ahead = DAY ? Date.parse(DAY) - Date.parse(inChina(Date.now()).slice(0, 10)) : 0;
+
+const real = () => Date.now() + ahead;
 let clock = real;
 
 /** Lets all of this module count from another hour (yyyy-MM-dd hh) while something is made. */
@@ -15,7 +21,6 @@ export function madeAt<Made>(hour: string, make: () => Made): Made {
   }
 }
 
-const inChina = (time: number) => new Date(time + aheadOfUtc).toISOString();
 const written = (time: number) => inChina(time).slice(0, 19).replace('T', ' ');
 
 /** yyyy-MM-dd, counted from today. */

@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
+import { day } from '../demo-service/clock';
 import { expect, test } from './fixtures';
 import { choose, press, pressTwice, type } from './hands';
 
 // A salesman. The company's clock can't be set, that of his phone can.
 test.use({ user: '13800000002' });
 
-const today = new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);
+const today = day(0);
 const at = (time: string) => new Date(`${today}T${time}+08:00`);
 const atWarehouse = { latitude: 34.86834, longitude: 113.61084 };
 

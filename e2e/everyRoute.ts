@@ -1,13 +1,18 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { day } from '../demo-service/clock';
 
 const source = join(__dirname, '../src');
 
-/** The names in the areas' routes.ts: a screen is tried from the day it is registered. */
-const names = readdirSync(source, { recursive: true, encoding: 'utf8' })
+const tables = readdirSync(source, { recursive: true, encoding: 'utf8' })
   .filter((file) => /^\w+.routes\.ts$/.test(file) && !file.startsWith('core'))
-  .flatMap((file) => [...readFileSync(join(source, file), 'utf8').matchAll(/\bname: '([^']+)'/g)])
-  .map(([, name = '']) => name);
+  .map((file) => readFileSync(join(source, file), 'utf8'))
+  .join('\n');
+const found = (pattern: RegExp) => new Set(Array.from(tables.matchAll(pattern), ([, name = '']) => name));
+
+/** The names in the areas' routes.ts: a screen is tried from the day it is registered. */
+const names = found(/\bname: '([^']+)'/g);
+const withoutParams = found(/^ {4}'?([^\s']+)'?: undefined;$/gm);
 
 /** Records of the sample company with much in them; other screens open number 1. */
 const records: Record<string, number> = {
@@ -58,7 +63,7 @@ const records: Record<string, number> = {
   新增公告: 1,
 };
 
-const month = new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 7);
+const month = day(0).slice(0, 7);
 const worker = { workerId: 2, workerName: '李晓峰' };
 const supplier = { supplierId: 2000, supplierName: '溪澄饮品有限公司' };
 const water = { name: '溪澄天然饮用水', producerId: 2000 };
@@ -120,8 +125,8 @@ function paramsOf(name: string): object {
   return { ...worker, id: records[name] ?? 1, customerId: 1, supplierId: 1 };
 }
 
-/** Every route with what opens it filled. Most screens read what lies in `params`, some the top. */
-export const everyRoute = [...new Set(names)].map((name) => {
+/** Every route with what opens it filled, if it takes anything. Most screens read what lies in `params`, some the top. */
+export const everyRoute = Array.from(names, (name) => {
   const params = paramsOf(name);
-  return { name, params: { ...params, params } };
+  return { name, params: withoutParams.has(name) ? undefined : { ...params, params } };
 });

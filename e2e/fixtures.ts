@@ -1,4 +1,5 @@
 import { test as base, expect } from '@playwright/test';
+import { ahead } from '../demo-service/clock';
 import { browserOptions } from '../scripts/browser';
 import { cameraArgs, takeCameraAway } from './camera';
 import { Client } from './client';
@@ -29,6 +30,8 @@ export const test = base.extend<Flow>({
       // Code that can't come while a flow keeps the network away is no fault.
       if (/(?<!AsyncRequire)Error: /.test(message.text())) client.faults.push(message.text());
     });
+    // The client lives on the day of its company.
+    if (ahead) await page.clock.install({ time: Date.now() + ahead });
     await client.install();
     if (user) await client.signIn(user);
     await use(client);

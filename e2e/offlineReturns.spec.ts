@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { chooseSupplier, pickGoods, press, shop, supplier, synchronise, type } from './hands';
+import { choose, chooseSupplier, pickGoods, press, shop, supplier, synchronise, type } from './hands';
 
 test.use({ user: '13800000002' });
 test.setTimeout(180_000);
@@ -57,11 +57,23 @@ test('purchases and returns written without a network arrive once, as they were 
   await page.getByRole('button', { name: /^客户名称/ }).click();
   await page.getByRole('button', { name: shop }).click();
   await press(page, '确认');
+  await choose(page, '退货方式', '剪标退货');
   await press(page, '确定');
   await pickGoods(page, '添加商品', [{ name: milk, large: '1' }]);
   await type(page, '资金上账：', '10');
   await type(page, '费用上账：', '5');
   await refund(page, '退款账户', '退款金额', '6.5');
+  await press(page, '保存');
+  await stored(page, '离线销售退货单');
+  // Its customer is chosen once more; how the goods come back can't be changed any more.
+  await page.getByText(shop).last().click();
+  await press(page, '修改');
+  await expect(page.getByRole('heading', { name: '修改销售退货单（离线）' })).toBeVisible();
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name: /^选择客户/ }).click();
+  await page.getByRole('dialog').last().getByRole('button', { name: shop }).click();
+  await press(page, '确认');
+  await press(page, '确定');
   await press(page, '保存');
   await stored(page, '离线销售退货单');
 
@@ -95,7 +107,7 @@ test('purchases and returns written without a network arrive once, as they were 
     { basicNumber: 3, gift: 2 },
     { basicNumber: 1, gift: 1 },
   ]);
-  expect(sold).toMatchObject({ fund: 10, fees: 5, paidMoney: 6.5, merchantName: shop });
+  expect(sold).toMatchObject({ fund: 10, fees: 5, paidMoney: 6.5, merchantName: shop, saleStyle: 3 });
   expect(bought[1]).toEqual(bought[0]);
   expect(bought[0]).toMatchObject({ fund: 11.28, paidMoney: 30, totalAmount: 41.28, merchantName: supplier });
 });

@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { answered, choose, chooseCustomer, pickGoods, press, pressTwice, shop, type } from './hands';
+import {
+  answered,
+  choose,
+  chooseCustomer,
+  pickGoods,
+  press,
+  pressTwice,
+  shop,
+  supplier,
+  type,
+} from './hands';
 
 // The cashier.
 test.use({ user: '13800000004' });
@@ -81,6 +91,30 @@ test('a customer pays in advance, and his next order draws on it', async ({ clie
   await press(page, '删除');
   await press(page, '确定');
   await expect(page.getByText('已有单据使用，不能删除')).toBeVisible();
+});
+
+test('a prepayment whose buyer has left is audited in his name', async ({ client, page }) => {
+  const buyer = { workerId: 99, worker: '老周' };
+  const stored = {
+    ...{
+      id: 5,
+      code: 'YF5',
+      name: '夏季备货',
+      type: 1,
+      status: 0,
+      supplierId: 1,
+      supplierName: supplier,
+      ...buyer,
+    },
+    ...{ payMoney: 100, bonus: 10, companyOrientPaymentGoodsList: [{ id: 1, goodsId: 1, goodsName: '水' }] },
+    paymentAccountList: [{ id: 1, accountId: 1, money: 100 }],
+  };
+  await client.answerNext('/company/orient/payment/detail', { result: { code: 0, item: stored } });
+  await client.open('修改定向预付款', { id: 5 });
+  await expect(page.getByText('老周')).toBeVisible();
+  await client.answerNext('/company/orient/payment/check', { result: { code: 0 } });
+  await save(page, '审核');
+  await expect.poll(() => client.sent('/company/orient/payment/check')).toMatchObject([buyer]);
 });
 
 test('a supplier is paid in advance for goods, once', async ({ client, page }) => {

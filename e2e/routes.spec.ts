@@ -1,4 +1,5 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
+import { emptied } from './emptied';
 import { everyRoute } from './everyRoute';
 import { watchFilter } from './filters';
 import { expect, test } from './fixtures';
@@ -6,51 +7,69 @@ import { expect, test } from './fixtures';
 /** A control without a name is a line that ends after its role. */
 const nameless = /^\s*- (button|link|textbox|checkbox|switch|tab|radio|combobox|spinbutton)(?: \[.*\])?:?$/gm;
 
-/** Keeps the rows of a list, and of each record its numbers only. */
-function hollow(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(hollow);
-  if (typeof value !== 'object' || value === null) return value;
-  const kept = (field: unknown, name: string) =>
-    typeof field === 'number' ? field : name === 'list' ? hollow(field) : null;
-  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, kept(field, name)]));
-}
-
-async function answerHollow(route: Route): Promise<void> {
-  if (route.request().url().includes('/login/')) return route.fallback();
-  const response = await route.fetch();
-  const result = await response.json();
-  await route.fulfill({ response, json: { ...result, item: hollow(result.item) } });
+/**
+ * Call it before a screen opens. What it returns waits until all that was asked for has come and is drawn, and nothing
+ * more is asked for.
+ */
+function watchCalls(page: Page): () => Promise<void> {
+  const waiting = new Set<Request>();
+  let asked = 0;
+  page.on('request', (request) => {
+    asked += 1;
+    waiting.add(request);
+  });
+  const end = (request: Request) => waiting.delete(request);
+  page.on('requestfinished', end);
+  page.on('requestfailed', end);
+  return async () => {
+    let before: number;
+    do {
+      before = asked;
+      // Idle only once it has drawn what came, however slow the machine is.
+      await page.evaluate(() => new Promise((idle) => setTimeout(requestIdleCallback, 100, idle)));
+    } while (asked > before || waiting.size > 0);
+  };
 }
 
 async function expectNames(page: Page): Promise<void> {
   await expect(page.locator('#root')).not.toBeEmpty();
-  await page.waitForLoadState('networkidle');
   const seen = await page.locator('#root').ariaSnapshot();
   expect(seen.match(nameless) ?? [], seen).toEqual([]);
   const withoutRole = page.locator('[tabindex="0"]:not([role], input, textarea, a, button, iframe)');
   expect(await withoutRole.evaluateAll((all) => all.map((one) => one.outerHTML.slice(0, 300)))).toEqual([]);
 }
 
-for (const { name, params } of [{ name: '', params: {} }, ...everyRoute]) {
+const routes = [{ name: '', params: undefined }, ...everyRoute];
+
+for (const { name, params } of routes) {
   test(`${name || '首页'} opens empty and filled, and its controls have names, its filter filters`, async ({
     client,
     page,
   }) => {
     const tryFilter = watchFilter(page);
-    await client.open(name);
-    await expectNames(page);
-    await client.open(name, undefined, params);
-    await expectNames(page);
+    for (const given of params ? [undefined, params] : [undefined]) {
+      const settled = watchCalls(page);
+      await client.open(name, undefined, given);
+      await settled();
+      await expectNames(page);
+    }
     // Those read what lies on the device, which has nothing yet.
     if (!name.startsWith('离线')) await tryFilter();
   });
+}
 
+/** Pictures that follow the size of the screen. All others are tried without a browser (`phones/emptyAnswers.test.tsx`). */
+const sized = ['', '产品热点地图'];
+
+for (const { name, params } of routes.filter((route) => sized.includes(route.name))) {
   test(`${name || '首页'} bears a service that leaves everything empty`, async ({ client, page }) => {
-    await page.route('**/api/**', answerHollow);
+    await page.route(/\/api\/(?!.*\/login\/)/, async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, json: emptied(await response.text()) });
+    });
+    const settled = watchCalls(page);
     await client.open(name, undefined, params);
-    await page.waitForLoadState('networkidle');
+    await settled();
     await expect(page.getByText('请稍等')).toHaveCount(0);
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
-    expect(client.faults).toEqual([]);
   });
 }

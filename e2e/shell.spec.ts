@@ -62,6 +62,22 @@ test('a slow answer keeps back only what depends on it', async ({ client, page }
   await expect(page.getByRole('button', { name: '我的公告' })).toBeVisible();
 });
 
+test('the business circle comes to show what one lost answer hid, and a pull on the applications asks for the figures', async ({
+  client,
+  page,
+}) => {
+  await client.answerNext('/portal/menu/app/menus', { drop: true });
+  await client.open('商圈');
+  await expect(page.getByRole('button', { name: '我的公告' })).toBeVisible();
+  await tab(page, '应用').click();
+  await expect(page.getByText('奖励金额：')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const figures = '/excitation/statistic/today/estimate/data/permission/1';
+  const before = (await client.sent(figures)).length;
+  await pullDown(page);
+  await expect.poll(async () => (await client.sent(figures)).length).toBe(before + 1);
+});
+
 test('a call that is refused after a sign-in too ends in a refusal, not in another sign-in', async ({
   client,
   page,

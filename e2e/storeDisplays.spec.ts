@@ -182,26 +182,31 @@ test('a photo taken in a cellar counts, can be taken off, and leaves wherever th
     .toMatchObject([{ displayId: 7 }, { displayId: 7 }]);
 });
 
-test('a photo that waits is left to the page that took it, and to another one once that is closed', async ({
-  client,
-  page,
-  context,
-}) => {
-  await client.open('新增陈列检查', { ids: '7' });
-  await client.answerNext('/common/file/upload/minio', { status: 502 });
-  const refused = answered(page, '/common/file/upload/minio');
-  await photograph(page, /^陈列拍照/);
-  await refused;
-  await expect(page.getByText('1张照片等待上传')).toBeVisible();
-  const second = await context.newPage();
-  await second.goto(page.url());
-  const camera = second.getByRole('button', { name: /^陈列拍照/ });
-  await expect(camera).toHaveAccessibleName('陈列拍照 1张');
-  // The client is closed there.
-  await page.goto('/favicon.ico');
-  await expect(camera).toHaveAccessibleName('陈列拍照 2张');
-  await expect.poll(() => client.sent('/display/terminal/picture/upload')).toHaveLength(1);
-});
+for (const opened of ['before', 'after'])
+  test(`a photo that waits is left to its page, and once that is closed to another one, opened ${opened} it was taken`, async ({
+    client,
+    page,
+    context,
+  }) => {
+    const second = await context.newPage();
+    const camera = second.getByRole('button', { name: /^陈列拍照/ });
+    const open = async () => {
+      await second.goto(page.url());
+      await expect(camera).toHaveAccessibleName('陈列拍照 1张');
+    };
+    await client.open('新增陈列检查', { ids: '7' });
+    if (opened === 'before') await open();
+    await client.answerNext('/common/file/upload/minio', { status: 502 });
+    const refused = answered(page, '/common/file/upload/minio');
+    await photograph(page, /^陈列拍照/);
+    await refused;
+    await expect(page.getByText('1张照片等待上传')).toBeVisible();
+    if (opened === 'after') await open();
+    // The client is closed there.
+    await page.goto('/favicon.ico');
+    await expect(camera).toHaveAccessibleName('陈列拍照 2张');
+    await expect.poll(() => client.sent('/display/terminal/picture/upload')).toHaveLength(1);
+  });
 
 test('photos of one store are filed one after the other', async ({ client, page }) => {
   await client.open('陈列拍照列表');
@@ -212,6 +217,15 @@ test('photos of one store are filed one after the other', async ({ client, page 
   await chooseBrand(page);
   await press(page, '保存');
   await expect(page.getByText('陈列照片为必填项，请上传！').first()).toBeVisible();
+  const upload = '/common/file/upload/minio';
+  await client.answerNext(upload, { status: 502, times: 2 });
+  await photograph(page, /^陈列照片/);
+  await expect(page.getByText('待上传')).toBeVisible();
+  await press(page, '保存');
+  await expect(page.getByText(/内容没有保存/)).toBeVisible();
+  await client.answerNext(upload, { result: { code: 1, msg: '图片格式不对' } });
+  await press(page, '保存');
+  await expect(page.getByText('图片格式不对')).toBeVisible();
   await client.connect(false);
   await photograph(page, /^陈列照片/);
   await expect(page.getByText('待上传')).toBeVisible();

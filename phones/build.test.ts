@@ -1,18 +1,23 @@
 import { execFileSync } from 'node:child_process';
-import { readdirSync, readFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { Platform } from 'react-native';
+import { dependencies } from '../package.json';
 
 const root = join(__dirname, '..');
 
-/** What the native projects are made of, worked out as `npx expo prebuild` does, with nothing written. */
-function generated(server: Record<string, string> = {}) {
-  const answer = execFileSync('npx', ['expo', 'config', '--type', 'introspect', '--json'], {
-    cwd: root,
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...server },
+const expo = (command: string[], settings: Record<string, string>, cwd = root) =>
+  execFileSync('npx', ['expo', ...command], {
+    cwd,
+    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings },
     encoding: 'utf8',
     stdio: ['ignore', 'pipe', 'ignore'],
   });
+
+/** What the native projects are made of, worked out as `npx expo prebuild` does, with nothing written. */
+function generated(settings: Record<string, string> = {}) {
+  const answer = expo(['config', '--type', 'introspect', '--json'], settings);
   const { ios, _internal } = JSON.parse(answer.slice(answer.indexOf('{')));
   const [application] = _internal.modResults.android.manifest.manifest.application;
   return { texts: ios.infoPlist, plainHttp: application.$['android:usesCleartextTraffic'] === 'true' };
@@ -24,24 +29,47 @@ const onAndroid = Platform.OS === 'android' ? test : test.skip;
 /** The App Store refuses a program that names one of these classes without a word about what it is for. */
 const asked = {
   NSCameraUsageDescription: 'AVCaptureDevice',
+  NSFaceIDUsageDescription: 'LAContext',
   NSLocationWhenInUseUsageDescription: 'CLLocationManager',
   NSMotionUsageDescription: 'CMMotionActivityManager',
   NSPhotoLibraryUsageDescription: 'PHPhotoLibrary',
 };
 
 onIphone('the App Store finds a text for all that the libraries could ask the user for', () => {
-  const code = ['expo-camera', 'expo-image-picker', 'expo-location', 'expo-media-library']
+  const code = Object.keys(dependencies)
     .map((library) => join(root, 'node_modules', library, 'ios'))
+    .filter(existsSync)
     .flatMap((folder) =>
       readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
     )
-    .filter((file) => file.endsWith('.swift'))
+    .filter((file) => /\.(swift|mm?)$/.test(file))
     .map((file) => readFileSync(file, 'utf8'))
     .join();
   const named = Object.entries(asked).flatMap(([text, name]) => (code.includes(name) ? [text] : []));
   expect(named).not.toEqual([]);
   expect(Object.keys(generated().texts)).toEqual(expect.arrayContaining(named));
 });
+
+onIphone(
+  'WeChat reads the link by which it gives the user back',
+  () => {
+    const project = mkdtempSync(join(tmpdir(), 'brisvane-ios-'));
+    for (const part of ['app.config.ts', 'package.json', 'assets', 'scripts', 'index.ts'])
+      cpSync(join(root, part), join(project, part), { recursive: true });
+    symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
+    const wechat = {
+      EXPO_PUBLIC_WECHAT_APP_ID: 'wx1',
+      EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK: 'https://a.cn/app/',
+    };
+    expo(['prebuild', '--platform', 'ios', '--no-install'], wechat, project);
+    const delegate = readFileSync(join(project, 'ios/Brisvane/AppDelegate.swift'), 'utf8');
+    rmSync(project, { recursive: true });
+    const [, link = ''] = delegate.split('continue userActivity: NSUserActivity');
+    expect(link).toMatch(/WXApi\.handleOpenUniversalLink[\s\S]+RCTLinkingManager/);
+    expect(delegate).toContain('import WechatOpenSDK\n');
+  },
+  60_000,
+);
 
 onAndroid.each([
   ['pictures from a plain address', 'https://a.cn', 'https://a.cn/api', 'http://b.cn', true],

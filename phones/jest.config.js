@@ -9,6 +9,8 @@ module.exports = {
   rootDir: '..',
   testEnvironment: '<rootDir>/phones/environment.js',
   testMatch: ['<rootDir>/phones/*.test.{ts,tsx}'],
+  // Both phones read answers with the same code.
+  testPathIgnorePatterns: phone === 'ios' ? ['emptyAnswers'] : [],
   setupFilesAfterEnv: ['<rootDir>/phones/nativeHalves.js'],
   testTimeout: 20_000,
   verbose: false,

@@ -134,21 +134,23 @@ test('a photo that waits outlives an emptied cache and a moved folder of documen
 test('a download is kept where the user wants it, and success is told only of what is kept', async () => {
   const chosen = folder();
   const name = '检验 报告[1]|100%.pdf';
+  // Android opens no file with brackets or bars in its name.
+  const kept = '检验 报告1100%.pdf';
   const address = `https://a/${name}`;
   Directory.pickDirectoryAsync.mockResolvedValueOnce(chosen);
   expect(await download(address, name)).toBe(onAndroid);
   if (!onAndroid) {
-    const shared = new File(Paths.cache, 'downloads', name);
+    const shared = new File(Paths.cache, 'downloads', kept);
     expect(mockPhone.kept).toHaveBeenCalledWith(shared.uri);
     expect(shared.exists).toBe(false);
     return;
   }
-  expect(String(await new File(chosen, name).bytes())).toBe(`https://a/${encodeURIComponent(name)}`);
+  expect(String(await new File(chosen, kept).bytes())).toBe(`https://a/${encodeURIComponent(name)}`);
   Directory.pickDirectoryAsync.mockRejectedValueOnce({ code: 'ERR_PICKER_CANCELLED' });
   expect(await download(address, name)).toBe(false);
   Directory.pickDirectoryAsync.mockRejectedValueOnce(new Error('no space'));
   await expect(download(address, name)).rejects.toThrow('no space');
-  expect(new File(Paths.cache, 'downloads', name).exists).toBe(false);
+  expect(new File(Paths.cache, 'downloads', kept).exists).toBe(false);
 });
 
 test.each(['', '..', '../..'])(

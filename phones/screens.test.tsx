@@ -1,57 +1,10 @@
-import { CommonActions } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native/pure';
-import { Dimensions, type ScaledSize, StyleSheet } from 'react-native';
-import { navigationRef } from '@/core/nav';
-import { settings } from '@/core/settings';
-import { storage } from '@/core/storage';
-import { AppRootView } from '@/shell';
+import { screen } from '@testing-library/react-native/pure';
+import { StyleSheet } from 'react-native';
 import { everyRoute } from '../e2e/everyRoute';
-import { startService } from '../scripts/service';
+import { open, type Part, startPhone } from './client';
 
-const { nodeFetch, phone, unreadable } = globalThis as unknown as {
-  nodeFetch: typeof fetch;
-  phone: ScaledSize;
-  /** Numbers without the room that they need, and texts beyond an edge. */
-  unreadable: (tree: Part | Part[] | null) => string[];
-};
-
-let service: Awaited<ReturnType<typeof startService>>;
-/** Calls on their way. */
-let waiting = 0;
-let lastAnswer = 0;
-/** What the client tells the console. */
-const said: string[] = [];
-
-/** A native view, or a text in one. */
-type Part = string | { type: string; props: { style?: object }; children: Part[] | null };
-
-function partsOf(tree: Part | Part[] | null): Part[] {
-  if (tree === null) return [];
-  if (Array.isArray(tree)) return tree.flatMap(partsOf);
-  return typeof tree === 'string' ? [tree] : [tree, ...partsOf(tree.children)];
-}
-
-const textOf = (parts: readonly Part[]) => parts.filter((part) => typeof part === 'string').join('|');
-
-const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
-
-/** Waits until the service has answered all that the screen asked for. */
-async function settled(): Promise<void> {
-  const begun = Date.now();
-  const loading = () => /正在加载|请稍等/.test(textOf(partsOf(screen.toJSON())));
-  do {
-    await act(() => pause(40));
-    if (Date.now() - begun > 8000) throw new Error('The screen is still loading.');
-  } while (waiting > 0 || Date.now() - lastAnswer < 120 || loading());
-}
-
-/** The sample company earns little: here its amounts have eight digits before their point. */
-async function enlarged(answer: Response): Promise<Response> {
-  const grow = (name: string, value: unknown) =>
-    typeof value === 'number' && value > 0 && /(money|amount)$/i.test(name) ? value + 12_345_678 : value;
-  const json = JSON.parse(await answer.text(), grow);
-  return new Response(JSON.stringify(json), answer);
-}
+/** Numbers without the room that they need, and texts beyond an edge. */
+const { unreadable } = globalThis as unknown as { unreadable: (tree: Part | Part[] | null) => string[] };
 
 const { default: phoneStyles } = jest.requireActual(
   'react-native/Libraries/Components/View/ReactNativeStyleAttributes',
@@ -72,44 +25,15 @@ function faultsIn(part: Part): string[] {
   ];
 }
 
-beforeAll(async () => {
-  service = await startService({});
-  globalThis.fetch = async (address, init) => {
-    waiting += 1;
-    const onComputer = String(address).replace(new URL(settings.apiBase).origin, service.url);
-    const answer = nodeFetch(onComputer, init);
-    return (onComputer.includes('/api/') ? answer.then(enlarged) : answer).finally(() => {
-      waiting -= 1;
-      lastAnswer = Date.now();
-    });
-  };
-  const listen = (...words: unknown[]) => {
-    const text = words.map((word) => (word instanceof Error ? word.message : String(word))).join(' ');
-    if (!/wrapped in act|development-only/.test(text)) said.push(text.slice(0, 500));
-  };
-  jest.spyOn(console, 'error').mockImplementation(listen);
-  jest.spyOn(console, 'warn').mockImplementation(listen);
-  Dimensions.set({ window: phone, screen: phone });
-  // A client that was started before, whose user signs in again by itself.
-  await storage.set('private_brisvan_storage_argee', '1');
-  await storage.set('firstGuideStorage', '{"noUser":1}');
-  await storage.set('brisvane-token', 'phone'.padEnd(32, '0'));
-  await storage.set('bsv_rn_login_token', 'demo-login-13800000001');
-  render(<AppRootView />);
-  await settled();
-}, 60_000);
+/** The sample company earns little: here its amounts have eight digits before their point. */
+const enlarged = (name: string, value: unknown) =>
+  typeof value === 'number' && value > 0 && /(money|amount)$/i.test(name) ? value + 12_345_678 : value;
 
-afterAll(() => {
-  screen.unmount();
-  service.stop();
-});
+startPhone((answer) => JSON.parse(answer, enlarged));
 
 // From the JavaScript that phones get: a browser takes other files, and forgives more.
 test.each(everyRoute)('$name is drawn', async (route) => {
-  await act(async () => navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [route] })));
-  await settled();
-  const parts = partsOf(screen.toJSON());
-  expect(textOf(parts)).not.toMatch(/页面出错了|页面没有加载成功/);
-  const faults = [...said.splice(0), ...parts.flatMap(faultsIn), ...unreadable(screen.toJSON())];
-  expect([...new Set(faults)]).toEqual([]);
+  const { parts, faults } = await open(route);
+  const all = [...faults, ...parts.flatMap(faultsIn), ...unreadable(screen.toJSON())];
+  expect([...new Set(all)]).toEqual([]);
 });

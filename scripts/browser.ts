@@ -49,7 +49,7 @@ export async function browserOptions(): Promise<LaunchOptions> {
   process.once('exit', () => rmSync(fonts, { force: true }));
   return {
     executablePath: join(home, 'chromium'),
-    args: ['--no-sandbox', '--no-zygote', '--font-render-hinting=none', '--disable-gpu'],
+    args: ['--no-sandbox', '--font-render-hinting=none', '--disable-gpu'],
     env: { ...process.env, LD_LIBRARY_PATH: join(home, 'al2023/lib'), FONTCONFIG_FILE: fonts } as Record<
       string,
       string

@@ -1,7 +1,14 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest, withDangerousMod, withInfoPlist } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAppDelegate,
+  withDangerousMod,
+  withInfoPlist,
+} from 'expo/config-plugins';
 
 const mapSchemes = { android: ['amapuri', 'baidumap'], ios: ['iosamap', 'baidumap'] };
 const wechatSchemes = ['weixin', 'weixinULAPI', 'weixinURLParamsAPI'];
@@ -26,6 +33,19 @@ public class WXEntryActivity extends Activity {
 }
 `;
 
+/** An iPhone opens the client by a link when WeChat is done; WeChat's library trusts the client once it has read one. */
+function handToWechat(delegate: string): string {
+  const add = (src: string, tag: string, anchor: RegExp, newSrc: string) =>
+    CodeGenerator.mergeContents({ src, tag, anchor, newSrc, offset: 0, comment: '//' }).contents;
+  const withImport = add(delegate, 'wechat-import', /^import React$/m, 'import WechatOpenSDK');
+  return add(
+    withImport,
+    'wechat-link',
+    /RCTLinkingManager\.application\(application, continue: userActivity/,
+    '    if WXApi.handleOpenUniversalLink(userActivity, delegate: nil) { return true }',
+  );
+}
+
 /** A phone tells about other apps only what the native project names: the map apps, and WeChat with its way back. */
 export default function withOtherApps(
   config: ExpoConfig,
@@ -39,7 +59,13 @@ export default function withOtherApps(
     }
     return mod;
   });
-  const withManifest = withAndroidManifest(withIos, (mod) => {
+  const withWayBack = wechatAppId
+    ? withAppDelegate(withIos, (mod) => {
+        mod.modResults.contents = handToWechat(mod.modResults.contents);
+        return mod;
+      })
+    : withIos;
+  const withManifest = withAndroidManifest(withWayBack, (mod) => {
     mod.modResults.manifest.queries.push({
       package: [{ $: { 'android:name': 'com.tencent.mm' } }],
       intent: mapSchemes.android.map((scheme) => ({

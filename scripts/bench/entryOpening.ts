@@ -56,7 +56,8 @@ async function deliveryEntry(browser: Browser, url: string): Promise<[number, nu
   return times;
 }
 
-async function plainFields(browser: Browser, url: string): Promise<number> {
+/** Milliseconds of processor that a plain screen with 1,000 fields takes to open: what a machine needs for much to draw. */
+export async function plainFields(browser: Browser, url: string): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(`${url}/fields`);
   await button(page, '打开').waitFor();

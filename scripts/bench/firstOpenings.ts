@@ -1,5 +1,6 @@
 import type { Browser } from '@playwright/test';
 import { Client } from '../../e2e/client';
+import { plainFields } from './entryOpening';
 import { pageTasks } from './pageWork';
 
 const rounds = 3;
@@ -40,14 +41,18 @@ async function longestBlock(
   return Math.max(...tasks);
 }
 
-/** The most milliseconds of processor for which a screen that opens for the first time leaves a tap unanswered. */
-export async function firstOpenings(browser: Browser, url: string): Promise<number> {
-  const blocks: number[] = [];
-  for (const opening of openings) {
+/**
+ * For how long a screen that opens for the first time leaves a tap unanswered at most, in the time that 100 plain fields
+ * take to open.
+ */
+export async function firstOpenings(browser: Browser, client: string, empty: string): Promise<number> {
+  // What else the machine does makes single ones slower.
+  const quickest = async (measure: () => Promise<number>) => {
     const times: number[] = [];
-    for (let round = 0; round < rounds; round++) times.push(await longestBlock(browser, url, opening));
-    // What else the machine does makes single ones slower.
-    blocks.push(Math.min(...times));
-  }
-  return Math.max(...blocks);
+    for (let round = 0; round < rounds; round++) times.push(await measure());
+    return Math.min(...times);
+  };
+  const blocks: number[] = [];
+  for (const opening of openings) blocks.push(await quickest(() => longestBlock(browser, client, opening)));
+  return Math.max(...blocks) / ((await quickest(() => plainFields(browser, empty))) / 10);
 }

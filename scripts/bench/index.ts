@@ -145,9 +145,9 @@ async function main(): Promise<void> {
       ['delivery entry of 200 lines against 1,000 plain fields, first opening', first, 1.4],
       ['the same, opened again', again, 1.1],
       [
-        'first openings, most ms of processor without an answer to a tap',
-        await firstOpenings(browser, client.url),
-        25,
+        'first openings, longest wait of a tap against 100 plain fields',
+        await firstOpenings(browser, client.url, empty.url),
+        0.6,
       ],
       ['import of 200,000 rows against better-sqlite3 in Node', await importRows(empty.url), 2.5],
       ['search of 20,000 goods without a network, ms', await searchGoods(browser, empty.url), 100],

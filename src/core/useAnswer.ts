@@ -20,9 +20,11 @@ interface Question<Item> {
  */
 export function useAnswer<Item>(about: unknown, question: Question<Item>): () => Promise<void> {
   const latest = useLatest(question);
+  const wanted = useLatest(about);
   const begin = useNewest();
   const [code, setCode] = useState(0);
   const load = useCallback(async () => {
+    if (!wanted.current) return;
     const isNewest = begin();
     const answer = await untilReached(
       () => latest.current.ask(),

@@ -1,5 +1,6 @@
 import { apiRequest, type UploadedFile } from '@/core/api';
 import { formatNow } from '@/core/dates';
+import { randomString } from '@/core/numbers';
 import type { PhotoKind } from '@/core/pickers';
 import { alertBox, scrollableAlert } from '@/core/ui';
 import type { DistributorReport, RetailReport } from './contract';
@@ -11,25 +12,35 @@ export interface TakenFor {
   location: string;
   /** Corrections have none, and go one by one. */
   imgType?: 0;
+  /** yyyy-MM, in which it was taken. */
+  month?: string;
 }
+
+const thisMonth = () => formatNow('yyyy-MM');
 
 /** Of the monthly checks. */
 export const checkPhotos: PhotoKind<TakenFor> = {
   key: 'displayCheck',
   name: '陈列检查照片',
   type: 7,
-  enter({ id, url, name, suffix }, { imgType, ...taken }) {
+  enter({ id, url, name, suffix }, { imgType, month: _, ...taken }) {
     const photo = { id, url, fileName: name, suffix };
     const uploadImg = imgType === undefined ? photo : [{ ...photo, imgType }];
     return apiRequest('/display/terminal/picture/upload', { ...taken, uploadImg });
   },
-  async isEntered({ url }, { displayId }) {
-    const { item, ...answer } = await apiRequest('/display/terminal/check/store/detail', {
-      displayDate: formatNow('yyyy-MM'),
-      ids: [String(displayId)],
-    });
-    const photos = item?.displayItemList?.flatMap(({ pictures = [] }) => pictures) ?? [];
-    return { ...answer, item: photos.some((photo) => photo.url === url) };
+  async isEntered({ url }, { displayId, month = thisMonth() }) {
+    // It stands in the month in which it was sent, which may be over by now.
+    for (const displayDate of new Set([month, thisMonth()])) {
+      const ids = [String(displayId)];
+      const { item, ...answer } = await apiRequest('/display/terminal/check/store/detail', {
+        displayDate,
+        ids,
+      });
+      if (answer.code !== 0) return answer;
+      const photos = item?.displayItemList?.flatMap(({ pictures = [] }) => pictures) ?? [];
+      if (photos.some((photo) => photo.url === url)) return { ...answer, item: true };
+    }
+    return { code: 0, item: false };
   },
   event: '终端陈列检查',
   done: '拍照上传成功！',
@@ -74,15 +85,16 @@ export const retailPhotos = {
     [retailApplyId, checkMonth, retailDisplayStyleId, code].join(),
 } satisfies PhotoKind<Unfiled<RetailReport>>;
 
-const thisStart = Date.now();
+/** Not a time: clocks of phones are set back. */
+export const thisStart = randomString(12);
 
 /** Of a form that is saved later, together with them. No form outlives the client. */
-export const formPhotos: PhotoKind<{ form: string; place: string; since: number }> = {
+export const formPhotos: PhotoKind<{ form: string; place: string; start: string }> = {
   key: 'displayForm',
   name: '陈列照片',
   type: 7,
   keyOf: ({ place }) => place,
-  isOver: ({ since }) => since < thisStart,
+  isOver: ({ start }) => start !== thisStart,
 };
 
 export const displayPhotos = [checkPhotos, distributorPhotos, retailPhotos, formPhotos];

@@ -14,6 +14,7 @@ const water = {
   barcode: '6901',
   unit: '瓶',
   categoryId: 2,
+  valid: 1,
 };
 
 beforeEach(() =>

@@ -29,7 +29,8 @@ async function found<Stored>(detail: Promise<ApiResult<object>>): Promise<ApiRes
 export const offlineAnswers: Answers = {
   '/common/company/goods/list1': getCpList1,
   '/common/company/goods/list1t': getCpList1t,
-  '/common/company/goods/list2': getCpList2,
+  // Goods that the company has switched off are sold nowhere.
+  '/common/company/goods/list2': (query) => getCpList2({ goodsValid: 1, ...query }),
   '/common/company/goods/list2t': getCpList2t,
   '/common/company/goods/list3i': getCpList3i,
   '/category/list': getCpflList,

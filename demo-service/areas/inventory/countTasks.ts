@@ -10,8 +10,8 @@ interface CountRow {
   goodsId: number;
   produceDate: string;
   batch: string;
-  /** What the books said when the count began. */
-  stock: number;
+  /** What the books said when the count began; null where the workers are not to know. */
+  stock: number | null;
   note?: string | null;
   /** By pass; null where nobody has counted. */
   counts: (number | null)[];
@@ -40,9 +40,11 @@ export const takeOf = (company: Company, { takeId }: CountTask) =>
 const tasksOf = (company: Company) => company.table<CountTask>('countTasks', () => []);
 
 /** What lies in a unit, and what should lie there but does not. */
-function rowsOf(company: Company, taskId: number, warehouseId: number, unitId?: number): CountRow[] {
+function rowsOf(company: Company, taskId: number, take: StockTake, unitId?: number): CountRow[] {
   const goodsIds = takingUnits(company).find(({ id }) => id === unitId)?.goodsIds ?? [];
-  const held = stockOf(company, new Set(goodsIds)).filter((row) => row.warehouseId === warehouseId);
+  const held = stockOf(company, new Set(goodsIds)).filter(
+    (row) => row.warehouseId === Number(take.warehouseId),
+  );
   const rows = goodsIds.flatMap((goodsId) => {
     const own = held.filter((row) => row.goodsId === goodsId);
     return own.length > 0 ? own : [{ goodsId, produceDate: '', batch: '', baseNumber: 0 }];
@@ -52,7 +54,7 @@ function rowsOf(company: Company, taskId: number, warehouseId: number, unitId?: 
     goodsId,
     produceDate,
     batch,
-    stock: baseNumber,
+    stock: take.stockFlag === 0 ? null : baseNumber,
     counts: [],
   }));
 }
@@ -68,7 +70,7 @@ export function tasksFor(company: Company, workerId: number): CountTask[] {
     document.status = 1;
     for (const { inventoryUnitId: unitId, worker } of planned) {
       const id = Math.max(0, ...tasks.map((task) => task.id)) + 1;
-      const rows = rowsOf(company, id, Number(document.warehouseId), unitId);
+      const rows = rowsOf(company, id, document as StockTake, unitId);
       tasks.push({
         id,
         takeId: document.id,
@@ -127,7 +129,10 @@ export function storeCounts(
   return undefined;
 }
 
-/** What was counted becomes the stock: the differences leave or enter the warehouse with documents of their own. */
+/**
+ * What was counted becomes the stock: the differences leave or enter the warehouse with documents of their own. A free
+ * count finds all that there is of its goods; otherwise what nobody counted stays.
+ */
 function settle(entering: Entering, company: Company, take: StockTake, tasks: readonly CountTask[]): void {
   const warehouseId = Number(take.warehouseId);
   const rows = tasks.flatMap(({ rows: own, times }) =>
@@ -138,7 +143,7 @@ function settle(entering: Entering, company: Company, take: StockTake, tasks: re
   );
   const held = stockOf(company, new Set(rows.map(({ goodsId }) => goodsId)))
     .filter((row) => row.warehouseId === warehouseId)
-    .map((row) => ({ ...row, count: 0 }));
+    .map((row) => ({ ...row, count: take.inventoryType === free ? 0 : row.baseNumber }));
   const places = new Map([...held, ...rows].map((row) => [keyOf(row), row]));
   const changes = [...places].flatMap(([key, { goodsId, produceDate, batch, count }]) => {
     const before = held.find((row) => keyOf(row) === key)?.baseNumber ?? 0;

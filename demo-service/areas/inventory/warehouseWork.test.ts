@@ -1,5 +1,5 @@
 import { getmaxUnit } from '../../../src/core/units';
-import type { FreeLine } from '../../../src/documents/rules';
+import type { FreeLine, StockTakingTask, TaskLine } from '../../../src/documents/rules';
 import type { PickingGoods } from '../../../src/inventory';
 import { customerAccount, findDocument, stockOf, sum } from '../../books';
 import type { Context } from '../../handlers';
@@ -20,6 +20,32 @@ const stock = (goodsId: number) =>
       warehouseId === 1 ? [baseNumber] : [],
     ),
   );
+
+test('goods of a task that nobody counted keep their stock, which may be kept from those who count', () => {
+  const open = (takeId?: number) => {
+    const tasks = ask<{ list: StockTakingTask[] }>('/inventory/my/task/list', { pageSize: 30 }).item.list;
+    const task = tasks.find(({ inventoryType, id }) => inventoryType === 1 && (takeId ? id > takeId : true));
+    const id = task?.id ?? 0;
+    const { items } = ask<{ items: TaskLine[] }>('/inventory/my/task/doing/detail', {
+      id,
+      pageSize: 99,
+    }).item;
+    return { taskId: id, items };
+  };
+  const { taskId, items } = open();
+  // Of one goods, with two dates, only the first is counted.
+  const counted = items.find((line, index) => items[index + 1]?.goodsId === line.goodsId);
+  const before = stock(Number(counted?.goodsId));
+  const save = { taskId, status: 3, items: [{ ...counted, inventory: Number(counted?.stock) - 2 }] };
+  expect(ask('/inventory/my/task/save', save).code).toBe(11);
+  expect(ask('/inventory/my/task/save', { ...save, confirmSubmit: 1 }).code).toBe(0);
+  expect(stock(Number(counted?.goodsId))).toBe(before - 2);
+
+  const units = [{ inventoryUnitId: 1, worker: 3 }];
+  const take = { inventoryType: 1, charger: 3, warehouseId: 1, stockFlag: 0, items: units };
+  expect(ask('/inventory/take/stock/save', take).code).toBe(0);
+  expect(open(taskId).items.map((line) => line.stock)).not.toContainEqual(expect.any(Number));
+});
 
 test('what the last pass of a free count found is the stock, and other goods keep theirs', () => {
   const { list } = ask<{ list: { id: number; inventoryType: number }[] }>('/inventory/my/task/list', {

@@ -27,10 +27,6 @@ async function lastUser(): Promise<{ offlineLogin: Partial<LoginRecord> }> {
   return { offlineLogin: (await readLoginRecord(lxkd_loginStorgeName)) ?? {} };
 }
 
-async function settleAlone(): Promise<void> {
-  settle({ type: 'unreached', payload: await lastUser() });
-}
-
 /** A client that was killed between two users still holds what the first one left. */
 async function forgetAnother({ loginPhone }: LoginRecord): Promise<void> {
   const last = await readLoginRecord(login_storageName);
@@ -62,19 +58,30 @@ export async function recordOfToken(loginToken: string): Promise<ApiResult<Login
 /** A fault of the service, such as code 500, says nothing about the token. */
 const refusesToken = ({ code }: ApiResult) => [1, 2].includes(code);
 
-/** Signs in with the stored token when the application starts. Without a network nothing happens and the token stays. */
-export async function autoSignIn(): Promise<void> {
+/** What the service says to the stored token; nothing while that stays open. `asking` runs before it is asked. */
+async function answerToToken(asking?: () => Promise<void>): Promise<LoginAction | undefined> {
   // A locked phone keeps its secure store shut; nobody knows then whether somebody is signed in.
   const token = await storage.get(login_storageTokenName).catch(() => undefined);
   const connected = await getNetwork();
-  if (token === undefined || !connected || getLoginState().logined) return settleAlone();
-  if (!token) return settle(logout());
-  // Where the network is poor the answer takes half a minute, in which orders are written already.
-  dispatch({ type: 'loginning', payload: await lastUser() });
+  if (token === undefined || !connected || getLoginState().logined) return undefined;
+  if (!token) return logout();
+  await asking?.();
   const answer = await recordOfToken(token);
-  if (!answer) return settleAlone();
-  if (answer.code === 0 && answer.item) return settle(login(answer.item));
+  if (answer?.code === 0 && answer.item) return login(answer.item);
   // Who went into offline mode meanwhile writes orders under the stored record: he is asked once he comes back.
   const working = getLoginState().offlineSkip.isLx === 1;
-  return refusesToken(answer) && !working ? settle(logout()) : settleAlone();
+  return answer && refusesToken(answer) && !working ? logout() : undefined;
+}
+
+/** Signs in with the stored token when the application starts. Without a network nothing happens and the token stays. */
+export async function autoSignIn(): Promise<void> {
+  // Where the network is poor the answer takes half a minute, in which orders are written already.
+  const asking = async () => dispatch({ type: 'loginning', payload: await lastUser() });
+  settle((await answerToToken(asking)) ?? { type: 'unreached', payload: await lastUser() });
+}
+
+/** Tries once more what got lost. The user goes on meanwhile, and hears of an answer only. */
+export async function signInAgain(): Promise<void> {
+  const answer = await answerToToken();
+  if (answer) settle(answer);
 }

@@ -1,6 +1,6 @@
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
-import { endBlocks, Leaving, useHolds } from '../ui';
+import { endStay, Leaving, useHolds } from '../ui';
 import { steppedBy } from './steps';
 
 const stepsBack = ['GO_BACK', 'POP', 'POP_TO_TOP'];
@@ -21,6 +21,6 @@ export function ScreenGuard({ children }: { children: ReactNode }) {
     if (steppedBy() === 'client' || !isStepBack(action)) go();
     else leave(go);
   });
-  useEffect(() => navigation.addListener('focus', endBlocks), [navigation]);
+  useEffect(() => navigation.addListener('focus', endStay), [navigation]);
   return <Leaving value={register}>{children}</Leaving>;
 }

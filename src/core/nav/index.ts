@@ -1,4 +1,5 @@
 export { askToSignIn } from './askToSignIn';
+export { forgetScreens } from './forgetScreens';
 export { linking } from './linking';
 export { navigate, navigationRef, reset } from './navigationService';
 export { goBack, openRoute, replaceRoute, resetTo, stepBack, type TabName, tabsRoute } from './openRoute';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PageResult } from '../api/contract';
 import { type GrowingListConfig, GrowingListView, ListSearch, useGrowingList } from '../lists';
 import { confirm as ask, BottomBar, Button, colors } from '../ui';
+import { useLatest } from '../useLatest';
 import { ChoiceRow } from './ChoiceRow';
 import { textOf } from './records';
 
@@ -42,6 +43,7 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
   const { rows } = list;
   const [marks, setMarks] = useState<readonly Row[]>([]);
   const isMarked = (row: Row) => marked && marks.some((mark) => marked(mark) === marked(row));
+  const latest = useLatest(onClose);
   const take = useCallback(
     async (index: number) => {
       const row = rows[index];
@@ -54,9 +56,9 @@ export function RecordPicker<Row extends PickedRecord, Filters = undefined, Item
         return;
       }
       const question = confirm && { title: '确认', text: `${confirm}${rowTitle(row)}吗？`, ok: '确认' };
-      if (!question || (await ask(question))) onClose([row]);
+      if (!question || (await ask(question))) latest.current([row]);
     },
-    [rows, confirm, rowTitle, marked, onClose],
+    [rows, confirm, rowTitle, marked],
   );
   return (
     <View style={styles.picker}>

@@ -10,8 +10,8 @@ function addressOf(address: string): string {
   return origin + (pathname + search).replace(/[[\]{}|\\^`]|%(?![\da-f]{2})/gi, encodeURIComponent);
 }
 
-/** The name comes from somebody else's address: it must stand for no folder. */
-const fileName = (name: string) => name.replace(/[/\\]/g, '').replace(/^\.+/, '') || '文件';
+/** The name comes from somebody else's address: it must stand for no folder. Android opens no file with these. */
+const fileName = (name: string) => name.replace(/[/\\[\]|]/g, '').replace(/^\.+/, '') || '文件';
 
 /** The system's sheet does not tell what became of the file. */
 async function handOver({ uri }: LocalFile): Promise<boolean> {

@@ -36,6 +36,8 @@ function Camera({ onTaken, onClose }: Props) {
         ratio="4:3"
         // Enough for what is uploaded. A full-size picture takes 50 MB while it is made smaller, which cheap phones lack.
         pictureSize="1920x1080"
+        // An iPhone whose screen is locked upright would lay pictures taken sideways on their side.
+        responsiveOrientationWhenOrientationLocked
         onCameraReady={() => setReady(true)}
         onMountError={() => fail('相机无法打开，请重试！')}
       />

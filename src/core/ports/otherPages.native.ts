@@ -1,6 +1,8 @@
 /** A phone shows the client once. */
 export const watchOtherPages = () => () => undefined;
 
-export const inOnePage = (_name: string, task: () => Promise<void>) => task();
+export const thisPage = undefined;
+
+export const onceClosed = (_page: string | undefined, task: () => Promise<void>) => task();
 
 export const startAnew = (): void => undefined;

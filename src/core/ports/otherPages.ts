@@ -1,3 +1,5 @@
+import { randomString } from '../numbers';
+
 /** Another page of this browser changed what is stored under `key`. */
 export function watchOtherPages(
   key: string,
@@ -10,25 +12,23 @@ export function watchOtherPages(
   return () => window.removeEventListener('storage', hear);
 }
 
-/**
- * Runs a task in one page of this browser only: now, or once the page that ran it is closed. Resolves when it is done or
- * left to another page.
- */
-export async function inOnePage(name: string, task: () => Promise<void>): Promise<void> {
-  // Old browsers have none, nor has a page without encryption.
-  const locks: LockManager | undefined = navigator.locks;
+// Old browsers have none, nor has a page without encryption.
+const locks: LockManager | undefined = navigator.locks;
+const lockOf = (page = '') => `page ${page}`;
+
+/** Names this page as long as it is open; nothing where its end can't be told. */
+export const thisPage = locks && randomString(12);
+// It goes with the page.
+void locks?.request(lockOf(thisPage), () => new Promise(() => {}));
+
+/** Runs a task for a page of this browser once that is closed. Resolves when it is done, or at once while the page is open. */
+export async function onceClosed(page: string | undefined, task: () => Promise<void>): Promise<void> {
   if (!locks) return task();
-  const tryTo = (ifAvailable: boolean) =>
-    new Promise<boolean>((answer) => {
-      const run = async (lock: Lock | null) => {
-        if (!lock) return answer(false);
-        await task().finally(() => answer(true));
-        // The lock goes with the page.
-        await new Promise(() => {});
-      };
-      locks.request(name, { ifAvailable }, run).catch(() => answer(false));
-    });
-  if (!(await tryTo(true))) void tryTo(false);
+  const done = await locks.request(lockOf(page), { ifAvailable: true }, async (lock) => {
+    if (lock) await task();
+    return lock !== null;
+  });
+  if (!done) void locks.request(lockOf(page), task);
 }
 
 /** Starts the client in this page anew. */

@@ -48,3 +48,17 @@ test('who presses before the first position has its address is not turned away',
   await act(async () => expect(await result.current.check()).toMatchObject({ state: 'ok' }));
   expect(result.current).toMatchObject({ waiting: false, position: { address: '河堤路' } });
 });
+
+test('the newest address that an Android phone names is held, also where it names none any more', async () => {
+  const result = await open();
+  mockAddress.mockResolvedValue(null);
+  const parts = { province: '河南省', city: '郑州市', district: '金水区' };
+  const here = { ...mockFix, latitude: 34.7501 };
+  await act(async () => mockReport({ ...mockFix, ...parts, address: '河堤路' }));
+  await act(async () => mockReport({ ...here, ...parts, address: '河堤路12号' }));
+  expect(result.current.position).toEqual({ ...here, ...parts, address: '河堤路12号' });
+  act(() => result.current.hold({ ...here, ...parts, address: '河堤路12号' }));
+  await act(async () => undefined);
+  await act(async () => mockReport({ ...mockFix, province: '', city: '', district: '', address: '' }));
+  expect(result.current.position).toEqual({ ...mockFix, ...parts, address: '河堤路12号' });
+});

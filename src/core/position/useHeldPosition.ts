@@ -61,9 +61,12 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
       taken += 1;
       const own = taken;
       if (taken === fixes) stop();
-      // A device that stands still reports every second: its address is known.
-      const still = checkPosition(named, fix, range) === 'ok';
-      const located = still && named ? { ...named, ...fix } : await withAddress(fix);
+      // A device that stands still reports every second: its address is known, unless the phone names a better one.
+      const still = !fix.address && checkPosition(named, fix, range) === 'ok';
+      const located =
+        still && named
+          ? { ...named, latitude: fix.latitude, longitude: fix.longitude }
+          : await withAddress(fix);
       if (left || own < newest) return;
       newest = own;
       if (!still && located.address) named = located;

@@ -7,30 +7,58 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 
-test('sums that were lost with the network are asked for again, for the newest question', async () => {
-  const answers: ApiResult<number>[] = [{ code: 0, item: 5 }, { code: 10 }, { code: 0, item: 7 }];
-  const ask = jest.fn(async (_days: string) => answers.shift() ?? { code: 1 });
-  const { result } = renderHook(() => useSums(ask));
-  await act(() => result.current.load('May'));
-  await act(() => result.current.load('June'));
-  expect(result.current.sums).toBe(5);
-  await act(async () => dispatch(setOfflineStatus(1)));
-  expect(ask.mock.calls).toEqual([['May'], ['June'], ['June']]);
-  expect(result.current.sums).toBe(7);
-  await act(async () => dispatch(setOfflineStatus(1)));
-  expect(ask).toHaveBeenCalledTimes(3);
+const lost = { code: 10, msg: '无法连接服务器' };
+const ask = jest.fn<Promise<ApiResult<number>>, [days: string]>();
+const say = jest.fn();
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+function open() {
+  const { result } = renderHook(() => useSums(ask, say));
+  const load = (days: string) => act(async () => void result.current.load(days));
+  return { result, load };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ask.mockReset().mockResolvedValue(lost);
+  say.mockReset();
+  dispatch(setOfflineStatus(1));
 });
 
-test('a question that was lost does not come back over a newer one', async () => {
-  const late: ((answer: ApiResult<string>) => void)[] = [];
-  const ask = jest.fn((_days: string) => new Promise<ApiResult<string>>((resolve) => late.push(resolve)));
-  const { result } = renderHook(() => useSums(ask));
-  act(() => void result.current.load('May'));
-  await act(async () => late[0]?.({ code: 10 }));
-  act(() => void result.current.load('June'));
-  act(() => dispatch(setOfflineStatus(1)));
-  await act(async () => {
-    for (const [call, answer] of late.entries()) answer({ code: 0, item: `sums of ${ask.mock.calls[call]}` });
-  });
-  expect(result.current.sums).toBe('sums of June');
+test('sums that were lost are asked for until they come, for the newest question, and told of once', async () => {
+  const { result, load } = open();
+  await load('May');
+  await load('June');
+  await pass(10_000);
+  expect(say).toHaveBeenCalledTimes(2);
+  ask.mockClear();
+  ask.mockImplementation(async (days) => ({ code: 0, item: days === 'June' ? 7 : 5 }));
+  await pass(5000);
+  expect(ask.mock.calls).toEqual([['June']]);
+  expect(result.current.sums).toBe(7);
+  await act(async () => dispatch(setOfflineStatus(1)));
+  expect(ask).toHaveBeenCalledTimes(1);
+
+  // A service that is down for longer than anybody asks: the next network does.
+  ask.mockResolvedValue(lost);
+  await load('July');
+  await pass(3_600_000);
+  ask.mockResolvedValue({ code: 0, item: 8 });
+  await act(async () => dispatch(setOfflineStatus(1)));
+  expect(result.current.sums).toBe(8);
+});
+
+test('a pull asks again for sums that were refused, and leaves others', async () => {
+  const { result } = open();
+  const pull = () => act(async () => result.current.onReload('May', 'pull'));
+  ask.mockResolvedValue({ code: 1, msg: '系统繁忙' });
+  await act(async () => result.current.onReload('May', 'reload'));
+  expect(say).toHaveBeenCalledWith('系统繁忙');
+  // 0 would be wrong.
+  expect(result.current.unknown).toBe(true);
+  ask.mockResolvedValue({ code: 0, item: 5 });
+  await pull();
+  expect(result.current).toMatchObject({ sums: 5, unknown: false });
+  await pull();
+  expect(ask).toHaveBeenCalledTimes(2);
 });

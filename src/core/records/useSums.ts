@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { type ApiResult, answerCodes } from '../api';
+import { type ApiResult, answerCodes, untilReached } from '../api';
 import { useSecondTry } from '../login';
 import { useLatest } from '../useLatest';
 import { useNewest } from '../useNewest';
@@ -22,12 +22,27 @@ export function useSums<Sums, Query = RecordsQuery>(
   const load = useCallback(async (query: Query) => {
     const isNewest = begin();
     asked.current = { query };
-    const answer = await latest.current.ask(query);
+    const answer = await untilReached(
+      () => latest.current.ask(query),
+      isNewest,
+      (words = '') => latest.current.say?.(words),
+    );
     if (!isNewest()) return;
     setCode(answer.code);
     if (answer.code === 0) setSums(answer.item);
-    else if (answer.code !== answerCodes.signedOut) latest.current.say?.(answer.msg ?? '');
+    else if (answer.code !== answerCodes.signedOut && answer.code !== answerCodes.notReached)
+      latest.current.say?.(answer.msg ?? '');
   }, []);
   useSecondTry(code, () => asked.current && void load(asked.current.query));
-  return { sums, load };
+  const failed = code !== 0;
+  return {
+    sums,
+    /** Nobody knows them: a 0 above the rows would be wrong. */
+    unknown: failed && sums === undefined,
+    load,
+    /** For lists whose pull leaves sums as they are. Those that were refused are asked for again. */
+    onReload: (query: Query, cause: 'reload' | 'pull') => {
+      if (cause === 'reload' || failed) void load(query);
+    },
+  };
 }

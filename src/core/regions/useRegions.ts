@@ -1,4 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { awaited, type Choices, refusedChoices } from '../choices';
+import { useNewest } from '../useNewest';
 import { type RegionNode, regionTree } from './regionTree';
 
 let loading: Promise<RegionNode[]> | undefined;
@@ -15,23 +17,23 @@ export function loadRegions(): Promise<RegionNode[]> {
   return loading;
 }
 
-const none: RegionNode[] = [];
-
-/** The region tree, empty until it is there. */
-export function useRegions(wanted = true): RegionNode[] {
-  const [regions, setRegions] = useState(none);
+/** The region tree, once it is wanted. */
+export function useRegions(wanted = true): Choices<RegionNode> {
+  const [regions, setRegions] = useState<Choices<RegionNode>>(awaited);
+  const begin = useNewest();
+  const load = useCallback(() => {
+    const isNewest = begin();
+    setRegions((old) => (old.missing ? awaited : old));
+    loadRegions().then(
+      (tree) => isNewest() && setRegions(tree),
+      (failure) => {
+        console.warn('regions', failure);
+        if (isNewest()) setRegions(refusedChoices('省市区没有加载成功，请检查网络！', load));
+      },
+    );
+  }, []);
   useEffect(() => {
-    let left = false;
-    if (wanted)
-      loadRegions().then(
-        (tree) => {
-          if (!left) setRegions(tree);
-        },
-        (failure) => console.warn('regions', failure),
-      );
-    return () => {
-      left = true;
-    };
-  }, [wanted]);
+    if (wanted) load();
+  }, [wanted, load]);
   return regions;
 }

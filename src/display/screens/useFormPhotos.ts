@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import type { UploadedFile } from '@/core/api';
 import { getuuid } from '@/core/numbers';
 import { dropPhotos, photographFor, photosOf, sendPhotos, useWaitingPhotos } from '@/core/pickers';
-import { formPhotos } from '../photos';
+import { toast } from '@/core/ui';
+import { formPhotos, thisStart } from '../photos';
 
 const own = (form: string) => photosOf(formPhotos).filter(({ about }) => about.form === form);
 
@@ -19,7 +20,7 @@ export function useFormPhotos(form: string) {
     photos: photos.filter(({ about }) => about.form === form),
     /** Another photo in the same place replaces the first. False when the user took none. */
     take: (subject: string, place = getuuid()) =>
-      photographFor(formPhotos, subject, () => ({ form, place, since: Date.now() })),
+      photographFor(formPhotos, subject, () => ({ form, place, start: thisStart })),
     forget: () => forget(form),
   };
 }
@@ -32,5 +33,9 @@ export async function uploadedFiles(
   const wanted = forms.flatMap(own);
   const areThere = () => forms.flatMap(filesOf).length === wanted.length;
   if (!areThere()) await sendPhotos(wanted);
-  return areThere() ? filesOf : undefined;
+  if (areThere()) return filesOf;
+  // Nobody shall think that the form was saved with its photos. Why one was refused he is reading now.
+  const waiting = forms.flatMap(own).length === wanted.length;
+  if (waiting) toast.fail('照片还没有传上去，内容没有保存，请有网络时再点保存！');
+  return undefined;
 }

@@ -4,12 +4,15 @@ import {
   type ReactElement,
   type RefObject,
   useCallback,
+  useContext,
   useDeferredValue,
+  useEffect,
   useRef,
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FocusInView } from '@/core/ui';
+import { type BringIntoView, PageScroll } from '@/core/ui/pageScroll';
 import { inPlace } from './tabOrder';
 
 interface Props<Line> {
@@ -33,9 +36,22 @@ interface Props<Line> {
 function ReusedCell({ line, children }: { line: string; children: ReactElement }) {
   const [typed, setTyped] = useState<{ line?: string; card: number }>({ card: 0 });
   const card = typed.line === undefined || typed.line === line ? typed.card : typed.card + 1;
+  const scroll = useContext(PageScroll);
+  const drawn = useRef<string>(undefined);
+  const bring = useCallback<BringIntoView>(
+    (...part) => {
+      if (drawn.current === line) scroll(...part);
+    },
+    [scroll, line],
+  );
+  useEffect(() => {
+    drawn.current = line;
+  }, [line]);
   return (
     <View testID={inPlace} onFocus={() => setTyped({ line, card })}>
-      <Fragment key={card}>{children}</Fragment>
+      <PageScroll value={bring}>
+        <Fragment key={card}>{children}</Fragment>
+      </PageScroll>
     </View>
   );
 }

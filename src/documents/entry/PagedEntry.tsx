@@ -53,6 +53,11 @@ export function PagedEntry<Line extends GoodsLine>(props: Props<Line>) {
   const [turnedTo, turn] = useState<string>(lists[0].name);
   const adding = useAddGoods<Line>(missing);
   const shown = lists.find(({ name }) => name === turnedTo) ?? lists[0];
+  // A page may go while goods are picked for it, as that of returns does with a prepaying customer: they fit no other.
+  if (turnedTo !== 'settlement' && turnedTo !== shown.name) {
+    adding.stop();
+    turn(shown.name);
+  }
 
   const pick = (name: string, after?: Line) => {
     const unreachable = closed?.(name);

@@ -1,3 +1,4 @@
+import { type RefObject, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { companyHas } from '@/core/company';
 import { getGoodsKey } from '@/core/keys';
@@ -28,6 +29,8 @@ import type { PickerKind } from './pickerKinds';
 interface Props {
   kind: PickerKind;
   editing: EditedGoods;
+  /** Tells the picker what stands here before it is confirmed. */
+  typed: RefObject<EditedGoods | undefined>;
   batchStock: boolean;
   showStock: boolean;
   step: (step: SelectionStep) => void;
@@ -37,9 +40,12 @@ interface Props {
 const narrowestHalf = 130;
 
 /** Quantities, dates and price of one chosen goods. The selection changes only when they are confirmed. */
-export function QuantitySheet({ kind, editing, batchStock, showStock, step }: Props) {
+export function QuantitySheet({ kind, editing, typed: told, batchStock, showStock, step }: Props) {
   // The picker leads on to the next goods while the sheet stays open.
   const [edited, setEdited] = useMadeFrom(editing, (goods) => goods);
+  useEffect(() => {
+    told.current = edited;
+  }, [told, edited]);
   const window = useWindowDimensions();
   const half = flexFrom(narrowestHalf * useFontScale().scale);
   const { goods, rows } = edited;

@@ -3,12 +3,13 @@ import { memo, useMemo, useState } from 'react';
 import { companyHas } from '@/core/company';
 import { actionSheet, Field, FieldRow, Figure } from '@/core/ui';
 import { hjMoneyDdw } from '@/core/units';
+import { useLatest } from '@/core/useLatest';
 import { lineContext } from '../entry/lineContext';
-import { chooseUnit } from '../parts/chooseUnit';
 import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
 import { ProduceDateField } from '../parts/ProduceDateField';
 import { StockBatchSheet } from '../parts/StockBatchSheet';
+import { useUnitMenu } from '../parts/useUnitMenu';
 import { needsBatch, needsDate } from '../rules/checks/checkLines';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { getPromotionNote } from '../rules/lines/lineLabels';
@@ -46,7 +47,9 @@ export const SalesLineCard = memo(function SalesLineCard({
   const dated = needsDate(line, company);
   const batched = needsBatch(line, company);
   const typesDate = !given || dated;
-  const change = (fields: Partial<GoodsLine>) => onChange?.({ ...line, ...fields });
+  // A menu may be open while the line changes.
+  const latest = useLatest(line);
+  const change = (fields: Partial<GoodsLine>) => onChange?.({ ...latest.current, ...fields });
 
   const chooseNote = async () => {
     const note = usualNotes[await actionSheet({ actions: usualNotes.map((text) => ({ text })) })];
@@ -128,10 +131,7 @@ interface SaleFieldsProps {
 
 function SaleFields({ line, onChange, priced, fixed }: SaleFieldsProps) {
   const { saleUnit, gus } = line;
-  const switchUnit = async () => {
-    const unit = await chooseUnit(gus, saleUnit);
-    if (unit) onChange?.(recounted(line, soldIn(line, unit)));
-  };
+  const switchUnit = useUnitMenu(gus, saleUnit, (unit) => onChange?.(recounted(line, soldIn(line, unit))));
   const counts = saleCountFields({ line, label: '数量:', required: !fixed, readOnly: fixed, onChange });
   return (
     <FieldRow columns={counts.length + 1} shares={counts.length > 1 ? shares : oneCountShares}>

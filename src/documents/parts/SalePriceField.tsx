@@ -2,8 +2,8 @@ import { Field } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { canSwitchUnit, pricedAt, saleTotalsOf, soldIn } from '../rules/lines/saleLine';
 import { numberText, type QuantityRow } from '../rules/quantities/quantityRow';
-import { chooseUnit } from './chooseUnit';
 import { fieldText } from './fieldText';
+import { useUnitMenu } from './useUnitMenu';
 
 export interface PriceFieldProps {
   goods: GoodsLine;
@@ -13,15 +13,13 @@ export interface PriceFieldProps {
 
 /** The price per sale unit; another unit brings its own price and counts the rows anew. */
 export function SalePriceField({ goods, rows, onChange }: PriceFieldProps) {
-  const switchUnit = async () => {
-    const unit = await chooseUnit(goods.gus, goods.saleUnit);
-    if (!unit) return;
+  const switchUnit = useUnitMenu(goods.gus, goods.saleUnit, (unit) => {
     const sold = soldIn(goods, unit);
     onChange(
       sold,
       rows.map((row) => ({ ...row, ...saleTotalsOf(sold, row) })),
     );
-  };
+  });
   return (
     <Field
       label="价格："

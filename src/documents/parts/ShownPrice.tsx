@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton, Txt } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { canSwitchUnit } from '../rules/lines/saleLine';
-import { chooseUnit } from './chooseUnit';
+import { useUnitMenu } from './useUnitMenu';
 
 interface Props {
   caption: string;
@@ -16,10 +16,7 @@ interface Props {
 /** A supplier's price: it can't be typed, only asked for in another unit. */
 export function ShownPrice({ caption, goods, per = '/', onUnit }: Props) {
   const { saleUnitPrice, saleUnit, gus } = goods;
-  const switchUnit = async () => {
-    const unit = await chooseUnit(gus, saleUnit);
-    if (unit) onUnit(unit);
-  };
+  const switchUnit = useUnitMenu(gus, saleUnit, onUnit);
   return (
     <View style={styles.row}>
       <Txt size={14} color="ink2">

@@ -1,7 +1,7 @@
 import { Field } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import { canSwitchUnit } from '../rules/lines/saleLine';
-import { chooseUnit } from './chooseUnit';
+import { useUnitMenu } from './useUnitMenu';
 
 interface Props {
   label: string;
@@ -13,10 +13,7 @@ interface Props {
 /** `ShownPrice` in a row of fields. */
 export function ShownPriceField({ label, goods, onUnit }: Props) {
   const { saleUnitPrice, saleUnit, gus } = goods;
-  const switchUnit = async () => {
-    const unit = await chooseUnit(gus, saleUnit);
-    if (unit) onUnit?.(unit);
-  };
+  const switchUnit = useUnitMenu(gus, saleUnit, onUnit);
   return (
     <Field
       label={label}

@@ -5,10 +5,10 @@ import { Field, FieldRow, Figure } from '@/core/ui';
 import type { GoodsCardProps } from '../entry/goodsList';
 import { LineCard } from '../lineCards/LineCard';
 import { recounted, saleCountFields } from '../lineCards/saleCountFields';
-import { chooseUnit } from '../parts/chooseUnit';
 import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
 import { ProduceDateField } from '../parts/ProduceDateField';
+import { useUnitMenu } from '../parts/useUnitMenu';
 import { priceChange } from '../rules/amounts/sumLines';
 import { adjustedIn } from '../rules/lines/adjustedLine';
 import type { SaleLine } from '../rules/lines/goodsLine';
@@ -20,10 +20,7 @@ import { withDate } from '../rules/quantities/stockBatch';
 export function AdjustmentCard({ line, index, actions, wrong, backgroundColor }: GoodsCardProps<SaleLine>) {
   const { gus, saleUnit, saleUnitPrice, reservedNumber3 } = line;
   const change = (fields: Partial<SaleLine>) => actions.change({ ...line, ...fields });
-  const switchUnit = async () => {
-    const unit = await chooseUnit(gus, saleUnit);
-    if (unit) change(recounted(line, adjustedIn(line, unit)));
-  };
+  const switchUnit = useUnitMenu(gus, saleUnit, (unit) => change(recounted(line, adjustedIn(line, unit))));
   const counts = saleCountFields({
     line,
     label: '数量：',

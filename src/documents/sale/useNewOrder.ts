@@ -85,7 +85,7 @@ export function useNewOrder({ draftKey, styleKey, waiting }: Opening): NewOrder 
     settle(chosen.settlement, (old) => {
       if (chosen.salesman) return { ...old, account };
       const taken = { ...old, account, departmentLocked, header: { ...old.header, ...salesman } };
-      return followWarehouse(taken, old, warehouses);
+      return chosen.warehouse ? taken : followWarehouse(taken, old, warehouses);
     });
   });
 

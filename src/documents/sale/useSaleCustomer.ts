@@ -61,6 +61,8 @@ interface Chosen {
   settlement: number;
   /** Whether he chose a salesman. */
   salesman: boolean;
+  /** Whether he chose a warehouse. */
+  warehouse: boolean;
 }
 
 /**
@@ -90,6 +92,7 @@ export function useSaleCustomer(
       before && {
         settlement: settlement === before.settlement ? usual : settlement,
         salesman: header.companyWorkerId !== before.companyWorkerId,
+        warehouse: header.warehouseId !== before.warehouseId,
       },
     );
   };

@@ -5,8 +5,8 @@ import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { DatePicker, Field, FieldRow, Figure, IconButton } from '@/core/ui';
 import type { UnitList } from '@/core/units';
-import { chooseUnit } from '../parts/chooseUnit';
 import { fieldText } from '../parts/fieldText';
+import { useUnitMenu } from '../parts/useUnitMenu';
 import {
   orderedText,
   type PickedEntry,
@@ -71,10 +71,7 @@ function PickedFields({ entry, gus, calendar, change }: FieldsProps) {
   const [choosing, setChoosing] = useState(false);
   const pieces = useRef<TextInput>(null);
   const boxes = largeUnit && largeUnit !== basicUnit ? largeUnit : undefined;
-  const switchUnit = async () => {
-    const unit = await chooseUnit(gus, littleUnit);
-    if (unit) change({ do: 'unit', key, text: unit });
-  };
+  const switchUnit = useUnitMenu(gus, littleUnit, (unit) => change({ do: 'unit', key, text: unit }));
   const setDate = (text: string) => change({ do: 'date', key, text });
   return (
     <>

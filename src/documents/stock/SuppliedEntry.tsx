@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
 import { type Post, useLookups, useSubmit } from '@/core/forms';
+import { getGoodsKey } from '@/core/keys';
 import { BottomBar, Cell, Group } from '@/core/ui';
 import { type GoodsList, linesIn } from '../entry/goodsList';
 import { ListEntry } from '../entry/ListEntry';
@@ -68,11 +69,15 @@ export function SuppliedEntry({ rules, wanted, supplierPicker, send, onSaved, ..
     on: { 0: onSaved },
   });
 
-  /** Goods name a supplier of their own, who may take no such orders: of new ones only his id counts. */
+  /**
+   * Goods name a supplier of their own, who may take no such orders: only his id counts, and the name that stands on the
+   * page already. The picker hands lines back without their keys.
+   */
   const mark = (line: StockLine) => {
-    const isOld = document.lines.some(({ key }) => key === line.key);
-    const shown = shownLine(line);
-    return withSupplier(isOld ? shown : { ...shown, merchantName: undefined }, suppliers);
+    const known = document.lines.find(
+      (old) => getGoodsKey(old) === getGoodsKey(line) && old.merchantId === line.merchantId,
+    );
+    return withSupplier({ ...shownLine(line), merchantName: known?.merchantName }, suppliers);
   };
 
   const own = linesIn(work, 'lines');

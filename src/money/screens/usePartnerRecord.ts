@@ -1,14 +1,22 @@
 import { useEffect } from 'react';
-import type { ApiResult } from '@/core/api';
+import { type ApiResult, untilReached } from '@/core/api';
 import { type RecordState, useRecord } from '@/core/forms';
 import { toast } from '@/core/ui';
+import { useNewest } from '@/core/useNewest';
 
 /** What belongs to the chosen partner: empty until it is there, never that of the partner before. */
 export function usePartnerRecord<Value>(
   partnerId = 0,
   load: (partnerId: number) => Promise<ApiResult<Value>>,
 ): RecordState<Value> {
-  const record = useRecord(() => load(partnerId), partnerId, partnerId > 0);
+  const begin = useNewest();
+  const ask = () =>
+    untilReached(
+      () => load(partnerId),
+      begin(),
+      (words = '') => toast.fail(words),
+    );
+  const record = useRecord(ask, partnerId, partnerId > 0);
   const { state, msg } = record;
   useEffect(() => {
     if (state === 'refused') toast.fail(msg);

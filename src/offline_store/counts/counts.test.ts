@@ -230,3 +230,13 @@ test('a free count is the whole list of a pass', async () => {
   await store.exec('update inventory_task set status = 2, times = 4 where id = 21');
   expect(await save(2, tea)).toMatchObject({ msg: '清点次数有误！，不能清点！' });
 });
+
+test('a task in a pass that can not be counted here tells the service of no counts', async () => {
+  await store.transaction(async (sql) => {
+    await sql.run('update inventory_task set times = 4 where id = 11');
+    await sql.run('update inventory_task_goods set times = 4 where taskId = 11');
+  });
+  expect(await counts()).toContainEqual(['水', '2026-01-01', 0]);
+  expect(await pdUpload(11, true)).toMatchObject({ code: 0 });
+  expect(sent).toMatchObject([{ taskId: 11, items: [] }]);
+});

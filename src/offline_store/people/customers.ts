@@ -17,7 +17,7 @@ async function customerTerms({ companyId }: Worker, customerId: number): Promise
     ),
     store.all<{ workerId: number; worker: string; departId: number; departName: string }>(
       `select tie.workerId, w.name as worker, d.id as departId, d.name as departName
-       from customer_worker tie left join company_worker w on w.id = tie.workerId
+       from customer_worker tie join company_worker w on w.id = tie.workerId
          left join sale_partment d on d.id = tie.departId
        where tie.customerId = ? and tie.companyId = ? order by tie.indx, tie.id limit 1`,
       values,

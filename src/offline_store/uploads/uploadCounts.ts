@@ -58,7 +58,8 @@ const tasksOf = (worker: Worker): UploadKind => ({
           ),
       };
     }
-    const items = await taskItems(worker, task, plan);
+    // Of a pass that nobody can count here there is nothing to tell.
+    const items = countColumn(task.times) ? await taskItems(worker, task, plan) : [];
     const counted = items.flatMap(({ inventory, stockItemId }) =>
       inventory !== null && stockItemId ? [stockItemId] : [],
     );

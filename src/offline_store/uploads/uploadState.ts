@@ -4,7 +4,7 @@ import { anyOf, every, where } from '../conditions';
 import type { Row } from '../schema/rows';
 import { firstOwnId } from '../schema/statements';
 import { store } from '../store';
-import type { LogType } from './uploadLog';
+import { isSending, type LogType } from './uploadLog';
 
 /** 0 not uploaded, 1 uploaded, 2 tried in vain: `msg` tells why the last time. */
 interface UploadStatus {
@@ -35,7 +35,9 @@ export async function getUploadLogStatus(
       `select businessId, result, msg from upload_log where ${own.sql} order by updatedTime desc, id desc`,
       own.values,
     );
-    const stateOf = (id: number) => uploadState(entries.filter(({ businessId }) => businessId === id));
+    // What is on its way was not tried in vain.
+    const stateOf = (id: number) =>
+      uploadState(isSending(type, id) ? [] : entries.filter(({ businessId }) => businessId === id));
     return { code: 0, item: Object.fromEntries(ids.map((id) => [id, stateOf(id)])) };
   } catch (failure) {
     return failed(failure);

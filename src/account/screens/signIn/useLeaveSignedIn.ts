@@ -11,10 +11,14 @@ export function useLeaveSignedIn(): () => Promise<void> {
   const leaving = useRef<Promise<void>>(undefined);
   const leave = useCallback(async () => {
     const flags = await readJson<{ noUser?: unknown }>(firstNoticeGuideStorage);
-    const onwards = flags?.noUser ? StackActions.pop() : StackActions.replace('新手指南', { first: true });
     const stack = navigation.getState();
+    const place = stack?.routes.findIndex((route) => route.key === key) ?? -1;
     // He may have gone home while the answer was on its way.
-    if (!stack?.routes.some((route) => route.key === key)) return;
+    if (!stack || place < 0) return;
+    // The guide leads home, which would end what he was at.
+    const atWork = place > 1;
+    const onwards =
+      flags?.noUser || atWork ? StackActions.pop() : StackActions.replace('新手指南', { first: true });
     // By its key: the user may be reading an agreement on top of this screen.
     leadBack(() => navigation.dispatch({ ...onwards, source: key, target: stack.key }));
   }, [navigation, key]);

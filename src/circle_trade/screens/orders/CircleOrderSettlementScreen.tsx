@@ -3,7 +3,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import { useMemo } from 'react';
 import { getGoodsKey } from '@/core/keys';
 import { type RouteParams, stepBack, useHeader, useRouteParams } from '@/core/nav';
-import { toFixed } from '@/core/numbers';
+import { numberOf, toFixed } from '@/core/numbers';
 import { BottomBar, Button, IconButton, NoteField } from '@/core/ui';
 import {
   type GoodsList,
@@ -61,7 +61,8 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
     given: useMemo(() => [...promotionGifts, ...gifts], [promotionGifts, gifts]),
     remove: (line) => (line.gift === 1 ? given : sold).remove(line),
     Card: draft ? OrderCard : CompletedOrderCard,
-    mark: counted,
+    // A count that was stored rounded stays as long as nobody changes it.
+    mark: (line) => counted(line, numberOf(line.saleUnitNumber)),
     recount: countedEven,
     picker: (slot) => <SaleUnitGoodsPicker type={20} params={{ supplierId }} {...slot} />,
     scan: draft ? { type: 8, params: { supplierId }, keyOf: getGoodsKey } : undefined,

@@ -34,7 +34,8 @@ export function OrderMoney({ work }: Props) {
 
 function CouponRow({ work, discount }: Props & { discount: number }) {
   const { document, note } = work;
-  const offered = isDraft(document) && document.usable.length > 0;
+  // A coupon that was spent elsewhere since must come off, also where there is no other.
+  const offered = isDraft(document) && (discount > 0 || document.usable.length > 0);
   const choose = () =>
     openSheet((close) => (
       <CouponPicker

@@ -11,6 +11,9 @@ import { orderProblem, wrongInOrder } from '../../rules/orders/orderProblem';
 import { stateOf } from '../../rules/orders/storedOrder';
 import type { useCircleOrder } from './useCircleOrder';
 
+/** Milliseconds that a press waits for coupons, a second try included. Where they can't be told, an order goes without. */
+const couponsWait = 10_000;
+
 /** Keeps an order for later, or hands it to the supplier. */
 export function useSaveOrder(
   { work, needed, awaitsCoupons, showTaken }: ReturnType<typeof useCircleOrder>,
@@ -52,9 +55,13 @@ export function useSaveOrder(
   // Right after a count was changed, the coupons for the new sum are on their way: they decide what there is to pay.
   const [completes, complete] = useState(false);
   useEffect(() => {
-    if (!completes || awaitsCoupons) return;
-    complete(false);
-    void submit(orderStates.waiting);
+    if (!completes) return;
+    const send = () => {
+      complete(false);
+      void submit(orderStates.waiting);
+    };
+    const waiting = setTimeout(send, awaitsCoupons ? couponsWait : 0);
+    return () => clearTimeout(waiting);
   }, [completes, awaitsCoupons, submit]);
   return {
     keep: () => submit(orderStates.draft),

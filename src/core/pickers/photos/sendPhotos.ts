@@ -3,7 +3,6 @@ import { uploadFile } from '../../api/uploadFile';
 import { getLoginState, watchActions } from '../../login/loginStore';
 import { randomString } from '../../numbers';
 import { keptFiles } from '../../ports/keptFiles';
-import { inOnePage } from '../../ports/otherPages';
 import type { LocalPhoto } from '../../ports/photos';
 import { type RefreshName, refresh } from '../../refresh';
 import { ofOneUser } from '../../storage';
@@ -268,7 +267,7 @@ export function startSending(all: readonly PhotoKind<never>[]): () => void {
   for (const kind of all) kinds.set(kind.key, kind as PhotoKind<unknown>);
   // Photos once remembered the name of their kind.
   const keyOf = (kind: string) => all.find(({ name }) => name === kind)?.key ?? kind;
-  restored = inOnePage('waitingPhotos', () => restorePhotos(keyOf).then(() => void run()));
+  restored = restorePhotos(keyOf, () => void run());
   return watchActions(({ type }) => {
     if (type === 'login' || type === 'setOfflineStatus' || type === 'setOfflineSkip') void run();
   });

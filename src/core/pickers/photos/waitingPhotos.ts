@@ -1,6 +1,7 @@
 import type { UploadedFile } from '../../api/contract';
 import { toJson } from '../../json';
 import { keptFiles } from '../../ports/keptFiles';
+import { onceClosed, thisPage, watchOtherPages } from '../../ports/otherPages';
 import { ofOneUser, readJson, sameUser, storage } from '../../storage';
 import { createStore } from '../../ui';
 
@@ -13,6 +14,8 @@ export interface WaitingPhoto<About = unknown> {
   about: About;
   /** The same for its user. */
   subject?: string;
+  /** The page of the browser that sends it, where pages can be told apart. */
+  page?: string;
   /** Where the device keeps it, until it is uploaded. */
   place: string;
   mime: string;
@@ -81,10 +84,26 @@ export async function areKept(): Promise<boolean> {
   return waitingPhotos.get().kept;
 }
 
-/** After a start of the client: whose they are is settled before he is signed in. */
-export async function restorePhotos(keyOf: (kind: string) => string): Promise<void> {
-  const restored = (await readOthers()).map((photo) => ({ ...photo, kind: keyOf(photo.kind) }));
-  hold([...restored, ...waitingPhotos.get().photos]);
+/** Takes over what closed pages have left, now or when they close. Whose they are is settled before he is signed in. */
+export async function restorePhotos(keyOf: (kind: string) => string, send: () => void): Promise<void> {
+  const followed = new Set<string | undefined>();
+  const takeOver = async (left: string | undefined) => {
+    const photos = (await readOthers()).filter(({ page }) => page === left);
+    if (photos.length === 0) return;
+    const restored = photos.map((photo) => ({ ...photo, page: thisPage, kind: keyOf(photo.kind) }));
+    keep([...restored, ...waitingPhotos.get().photos]);
+    await written;
+    send();
+  };
+  const follow = async () => {
+    // Pages that can't be told apart have no name: what they left is taken now or never.
+    const pages = new Set([undefined, ...(await readOthers()).map(({ page }) => page)]);
+    const met = [...pages].filter((page) => !followed.has(page));
+    for (const page of met) followed.add(page);
+    await Promise.all(met.map((page) => onceClosed(page, () => takeOver(page))));
+  };
+  watchOtherPages(storageKey, () => void follow());
+  await follow();
 }
 
 /** Where the picture can be seen. */
@@ -92,7 +111,8 @@ export const pictureOf = ({ uploaded, place }: WaitingPhoto) => uploaded?.url ??
 
 export const isWaiting = (id: string) => waitingPhotos.get().photos.some((photo) => photo.id === id);
 
-export const putPhoto = (photo: WaitingPhoto) => keep([...waitingPhotos.get().photos, photo]);
+export const putPhoto = (photo: WaitingPhoto) =>
+  keep([...waitingPhotos.get().photos, { ...photo, page: thisPage }]);
 
 export const markPhoto = (id: string, changes: Partial<WaitingPhoto>) =>
   keep(waitingPhotos.get().photos.map((photo) => (photo.id === id ? { ...photo, ...changes } : photo)));

@@ -52,9 +52,7 @@ export async function openDriver(file: string): Promise<SqlDriver> {
   const { openDatabaseAsync } = await import('expo-sqlite');
   const inBrowser = Platform.OS === 'web';
   const database = await openDatabaseAsync(file).catch((failure: unknown) => {
-    throw inBrowser
-      ? new DatabaseClosed('离线数据正在被浏览器的另一个页面使用，请关闭那个页面再刷新')
-      : failure;
+    throw inBrowser ? new DatabaseClosed('离线数据没有加载成功，请检查网络再刷新页面') : failure;
   });
   const answered = inBrowser ? inTime : <Answer>(work: Promise<Answer>) => work;
   const list = (values: readonly SqlValue[] = []) => [...values];

@@ -13,6 +13,8 @@ interface Props<Value> {
   name?: string;
   /** Shows the value without a choice. */
   locked?: boolean;
+  /** The same choice once more counts: what depends on it may have changed. */
+  again?: boolean;
   onPick: (value: Value) => void;
 }
 
@@ -24,6 +26,7 @@ export function PickerCell<Value extends string | number>({
   value,
   name,
   locked = false,
+  again = false,
   onPick,
 }: Props<Value>) {
   const [open, setOpen] = useState(false);
@@ -46,7 +49,7 @@ export function PickerCell<Value extends string | number>({
         options={options}
         value={chosen?.value}
         // The same choice again must not empty what depends on it.
-        onPick={(value) => value !== chosen?.value && onPick(value)}
+        onPick={(value) => (again || value !== chosen?.value) && onPick(value)}
         onClose={() => setOpen(false)}
       />
     </>

@@ -40,6 +40,16 @@ test('a barcode scanned into a number field leaves what the field held, and what
   expect(result.current.keys.endsScan()).toBe(false);
 });
 
+test('a full field tells a barcode by its digits, also by those that repeat, and a busy phone’s keys from one', () => {
+  const { result } = renderHook(() => useNumberKeys('999'));
+  // Nothing is drawn between the keys.
+  for (const text of ['9991', '99912', '999123', '9991234']) expect(result.current.type(text)).toBe(text);
+  expect(result.current.endsScan()).toBe(false);
+  jest.advanceTimersByTime(700);
+  for (const digit of '6955555555557') result.current.type(`999${digit}`);
+  expect(result.current.endsScan()).toBe(true);
+});
+
 test.each(['123456789.25', '-123456789', '0.0123456789', '-', '12袋'])('%s is no barcode', (text) => {
   const { result } = renderHook(() => useNumberKeys(''));
   expect(result.current.type(text)).toBe(text);

@@ -9,6 +9,8 @@ interface NumberRun extends KeyRun {
   before: string;
   /** All that was typed, also what the field did not take. */
   keys: string;
+  /** What was entered last: a busy phone hands over several keys before the field is drawn. */
+  last: string;
   scanned: boolean;
 }
 
@@ -18,10 +20,20 @@ export function useNumberKeys(shown: string, onChange?: (text: string) => void) 
   const running = () => (run.current && isUnderWay(run.current) ? run.current : undefined);
   return {
     type: (entered: string): string => {
-      const now = running() ?? { before: shown, keys: '', scanned: false, lastKey: 0, undo: new Set() };
+      const now = running() ?? {
+        before: shown,
+        last: shown,
+        keys: '',
+        scanned: false,
+        lastKey: 0,
+        undo: new Set(),
+      };
       run.current = now;
       now.lastKey = Date.now();
-      now.keys = entered.startsWith(shown) ? now.keys + entered.slice(shown.length) : entered;
+      // A full field, which takes no key, sends the same text for the same digit again.
+      const from = [now.last, shown].find((text) => text !== entered && entered.startsWith(text));
+      now.keys = from === undefined ? entered : now.keys + entered.slice(from.length);
+      now.last = entered;
       now.scanned ||= [entered, now.keys].some((digits) => Math.abs(Number(digits)) >= tooLarge);
       const text = now.scanned ? now.before : entered;
       takeKey(now, () => onChange?.(text));

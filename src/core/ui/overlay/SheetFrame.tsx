@@ -8,7 +8,7 @@ import { useKeyboardOverlap } from '../useKeyboardOverlap';
 import { useLayer } from './layers';
 import { Overlay } from './Overlay';
 import { ToastView } from './ToastView';
-import { endBlocks } from './toast';
+import { endStay } from './toast';
 import { useRise } from './useRise';
 
 interface Props {
@@ -42,7 +42,7 @@ export function SheetFrame({
   const { register, leave } = useHolds();
   const leaveBy = (way: () => void) => () =>
     leave(() => {
-      endBlocks();
+      endStay();
       way();
     });
   const stepBack = leaveBy(onBack);

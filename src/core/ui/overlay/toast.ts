@@ -5,8 +5,8 @@ type ToastKind = 'fail' | 'success' | 'info' | 'loading';
 export interface ToastMessage {
   kind: ToastKind;
   text: string;
-  /** Taps go nowhere meanwhile, but for the way back. */
-  blocks?: boolean;
+  /** Taps go nowhere during this stay of the user, but for the way back. */
+  blocks?: object;
 }
 
 interface Toasts {
@@ -41,21 +41,22 @@ function say(kind: ToastKind, unsaid = '') {
 /** What went wrong behind a success, such as a reload, is said after it: it must not take the place of its word. */
 export const successRead = () => toasts.until(({ message }) => message?.kind !== 'success');
 
-/** For whoever steps back from what held him up: nothing that he comes to waits for it. */
-export function endBlocks(): void {
-  const { loading, ...rest } = toasts.get();
-  const others = loading.filter(({ blocks }) => !blocks);
-  if (others.length < loading.length) toasts.set({ ...rest, loading: others });
-}
+/** Another one each time that the user steps back or goes on: nothing that he comes to waits for what he has left. */
+export const stay = createStore({});
+export const endStay = () => stay.set({});
 
 /** Short words above the bottom bar. A new message takes the place of the last one. */
 export const toast = {
   fail: say('fail', refusedSilently),
   success: say('success'),
   info: say('info', refusedSilently),
-  /** Stays until the returned function is called. */
-  loading(text = '请稍等', blocks = false): () => void {
-    const message: ToastMessage = { kind: 'loading', text, blocks };
+  /** Stays until the returned function is called. `blocks`: the stay that it holds up, or true for the present one. */
+  loading(text = '请稍等', blocks: object | boolean = false): () => void {
+    const message: ToastMessage = {
+      kind: 'loading',
+      text,
+      blocks: blocks === true ? stay.get() : blocks || undefined,
+    };
     toasts.set({ ...toasts.get(), loading: [...toasts.get().loading, message] });
     return () => {
       const { loading, ...rest } = toasts.get();

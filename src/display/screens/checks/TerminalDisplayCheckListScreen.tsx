@@ -72,7 +72,7 @@ export default function TerminalDisplayCheckListScreen() {
       placeholder="门店名称/联系人/地址"
       tabs={tabs}
       instead={position ? undefined : waiting}
-      behaviour={{ start: 30, growOn: 'never' }}
+      behaviour={{ start: 30 }}
       load={async ({ text, size, filters }) => {
         const { item = [], ...reply } = await apiRequest('/display/terminal/check/store/list', {
           brandId: null,
@@ -87,7 +87,9 @@ export default function TerminalDisplayCheckListScreen() {
           currentPage: 1,
           pageSize: size,
         });
-        return { ...reply, item: { list: nearestFirst(withDistance(item, position)), total: item.length } };
+        // The answer tells no total: a full page may not be the last one. Some services send all at once.
+        const total = item.length === size ? size + 1 : Math.min(item.length, size);
+        return { ...reply, item: { list: nearestFirst(withDistance(item, position)), total } };
       }}
       card={({ row, selected }) => (
         <PlaceCard row={row} facts={facts} selected={selected} onPress={check} onAddress={showOnMap} />

@@ -1,4 +1,5 @@
 import { apiRequest } from '@/core/api';
+import { formatNow } from '@/core/dates';
 import { type ChangingRecord, useLock } from '@/core/forms';
 import { useShown } from '@/core/nav';
 import { photographFor, useWaitingPhotos } from '@/core/pickers';
@@ -29,7 +30,13 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
       hold(fix);
       await photographFor(checkPhotos, `${record.value?.storeName ?? ''} ${displayStyle}`, () => {
         const place = here.current ?? fix;
-        return { ...kind, displayId: id, address: place.address, location: positionText(place) };
+        return {
+          ...kind,
+          month: formatNow('yyyy-MM'),
+          displayId: id,
+          address: place.address,
+          location: positionText(place),
+        };
       });
     });
 

@@ -1,28 +1,20 @@
-import { type ApiResult, apiRequest } from '@/core/api';
+import { useState } from 'react';
+import { apiRequest } from '@/core/api';
 import { useRecord, useSubmit, useToList } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import type { NumberLike } from '@/core/numbers';
 import { alertBox, BottomBar, Button, scrollableAlert } from '@/core/ui';
+import { useAnswer } from '@/core/useAnswer';
 import { type DetailSection, DocumentDetail } from '@/documents';
 import type { DistributorApplication } from '../../rules/distributor/application';
 import { unlessNone } from '../../rules/programme';
 import type { WithProgramme } from '../programmes/withProgramme';
 import { loadApplication } from './loadApplication';
 
-interface ToReply extends WithProgramme<DistributorApplication> {
-  /** What the customer shall buy in that month. */
-  targetMoney?: NumberLike;
-}
-
-async function load(id: number): Promise<ApiResult<ToReply>> {
-  const result = await loadApplication(id);
-  const { customerId, startTime } = result.item?.application ?? {};
-  if (!result.item || !customerId || !startTime) return result;
-  const cost = await apiRequest('/customer/cost/info', { customerId, month: startTime.slice(0, 7) });
-  return { ...result, item: { ...result.item, targetMoney: cost.item?.targetMoney } };
-}
-
-function sections({ application, activity, targetMoney }: ToReply): DetailSection[] {
+function sections(
+  { application, activity }: WithProgramme<DistributorApplication>,
+  targetMoney?: NumberLike,
+): DetailSection[] {
   const { customerName, salesman, name, startTime, note, displaySalesmanVoList = [] } = application;
   const typeName = (id: number | undefined) =>
     activity?.displayStyles?.find(({ displayTypeId }) => displayTypeId === id)?.displayTypeName;
@@ -67,7 +59,15 @@ function sections({ application, activity, targetMoney }: ToReply): DetailSectio
 /** An application that waits for a yes or no. */
 export default function DistributorDisplayReplyScreen() {
   const { id = 0 } = useRouteParams<'displayapplysure'>();
-  const record = useRecord(() => load(id), id);
+  const record = useRecord(() => loadApplication(id), id);
+  const { customerId = 0, startTime = '' } = record.value?.application ?? {};
+  const month = startTime.slice(0, 7);
+  /** What the customer shall buy in that month. */
+  const [targetMoney, setTarget] = useState<NumberLike>();
+  useAnswer(customerId && month, {
+    ask: () => apiRequest('/customer/cost/info', { customerId, month }),
+    take: ({ item }) => setTarget(item?.targetMoney),
+  });
   const toList = useToList('displayapplys', { event: '经销商陈列' });
   const { submit, busy, sending } = useSubmit({
     send: (_, ok: 1 | 2) => apiRequest('/display/apply/distributor/reply', { id, ok }),
@@ -83,7 +83,7 @@ export default function DistributorDisplayReplyScreen() {
     <DocumentDetail
       frozen={busy}
       record={record}
-      sections={record.value ? sections(record.value) : []}
+      sections={record.value ? sections(record.value, targetMoney) : []}
       footer={
         <BottomBar>
           <Button kind="danger" title="驳回" busy={sending === 2} onPress={() => submit(2)} />

@@ -77,6 +77,7 @@ export const StoreForms = memo(function StoreForms(props: Props) {
         <View key={form.key} ref={form === forms.at(-1) ? last : undefined} collapsable={false}>
           <Pointed problem={isIncomplete(form) ? problemOf(form.key) : undefined}>
             <PickerCell
+              again
               label="陈列形式"
               options={awaitsActivity ? awaited : styleOptions}
               value={form.displayTypeId}

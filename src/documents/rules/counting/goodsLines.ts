@@ -36,11 +36,14 @@ export function nextGoods(
   return { entries, chosen: kind.singly ? [...chosen] : without(chosen, goods, kind) };
 }
 
+/** Known to be 0; a stock that the counting may not see is not. */
+const hasNoStock = ({ stock }: TaskLine) => (stock ?? '') !== '' && !Number(stock);
+
 /** What is stored of the entries of one goods. */
 export const countsOf = (entries: readonly TaskLine[], { zeroWithoutStock }: CountKind): TaskLine[] =>
   entries
     .map((entry) =>
-      zeroWithoutStock && !isCounted(entry) && !Number(entry.stock) ? { ...entry, inventory: 0 } : entry,
+      zeroWithoutStock && !isCounted(entry) && hasNoStock(entry) ? { ...entry, inventory: 0 } : entry,
     )
     .filter(isCounted);
 

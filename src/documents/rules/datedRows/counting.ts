@@ -172,8 +172,12 @@ export function checkCountDates(
     (!isDate(`${produceDate}`) || (!futureDates && readProduceDate(produceDate).text > today));
   if (entries.some(isBad)) return words.badDate;
   if (repeatsBatch(entries)) return '生产日期重复!';
-  const dated = entries.filter(({ produceDate }) => produceDate).length;
-  return dated > 0 && dated < entries.length ? words.noDate : undefined;
+  // What the books hold without a date needs none once it was found to be gone.
+  const isGone = (entry: CountedEntry) =>
+    entry.stockItemId && isCounted(entry) && numberOf(entry.inventory) === 0;
+  const undated = entries.filter(({ produceDate }) => !produceDate);
+  const mixed = undated.length < entries.length && !undated.every(isGone);
+  return mixed ? words.noDate : undefined;
 }
 
 /** What the scanner hands over, or what is wrong with it. */

@@ -141,6 +141,18 @@ test.each<[CountedEntry[], string | undefined, string | undefined]>([
   [[day('2022-08-11', { batch: 'A' }), day('2022-08-11', { batch: 'A' })], '生产日期重复!', '生产日期重复!'],
   [[day('', { batch: 'A' }), day('', { batch: 'B' })], undefined, undefined],
   [[day('2022-08-11'), day('')], '该商品有多条盘点记录，必须填写生产日期', '必须填写生产日期'],
+  // The books hold goods without a date: of them nothing was found, something, or nobody has looked.
+  [[day('2022-08-11'), day('', { stockItemId: 9, inventory: 0 })], undefined, undefined],
+  [
+    [day('2022-08-11', { inventory: 0, stockItemId: 8 }), day('', { stockItemId: 9, inventory: 5 })],
+    '该商品有多条盘点记录，必须填写生产日期',
+    '必须填写生产日期',
+  ],
+  [
+    [day('2022-08-11'), day('', { stockItemId: 9 })],
+    '该商品有多条盘点记录，必须填写生产日期',
+    '必须填写生产日期',
+  ],
 ])('%#: scanned entries give %p, those of a free count %p', (entries, scanned, free) => {
   expect(checkCountDates(entries, '2022-08-12', countKinds.scan)).toBe(scanned);
   expect(checkCountDates(entries, '2022-08-12', countKinds.free)).toBe(free);

@@ -152,6 +152,25 @@ describe('a change to prepaid that is taken back', () => {
     const paying = changeSettlement({ ...other, account: wealthy }, 1, newOrderTotals);
     expect(changeSettlement(paying, 2, newOrderTotals).header.fund).toBe(0);
   });
+  test('gives a stored order its fund again once it is back with its own customer', () => {
+    const stored = { header: { merchantId: 4, fund: '25' }, promotionGifts: [], worth: '' };
+    const typed = { ...open, stored, customerId: 4, header: { ...open.header, fund: 25 } };
+    const funds = (...to: [customer: number, settlement: number][]) =>
+      to.reduce<SaleDocument>(
+        (old, [id, settlement]) =>
+          changeSettlement(
+            { ...forCustomer(old, { id, name: '' }), account: wealthy },
+            settlement,
+            newOrderTotals,
+          ),
+        typed,
+      ).header.fund;
+    expect(funds([9, 2])).toBe(0);
+    expect(funds([9, 2], [4, 2])).toBe(25);
+    expect(funds([9, 1], [4, 3])).toBe(25);
+    // Prepaid, it is paid in full.
+    expect(funds([9, 2], [4, 1])).toBe(funds([9, 1]));
+  });
   test('leaves the cash account that was proposed meanwhile', () => {
     const early = order({ accounts: [{ key: 'a', money: '' }], account: wealthy });
     const proposed = { ...changeSettlement(early, 1, newOrderTotals), accounts: paid('') };

@@ -50,9 +50,11 @@ export function checkTerms(
   return customerId !== 0 && missing ? notLoaded : undefined;
 }
 
+const unpaid = { fund: 0, fees: 0 };
+
 /**
  * The document for the chosen customer. What the last one had must not pay for another, nor give him anything: fund,
- * fees and promotions start anew with his own terms.
+ * fees and promotions start anew with his own terms. Back with its own customer, a stored document is paid as it was.
  */
 export function forCustomer(
   document: SaleDocument,
@@ -66,14 +68,20 @@ export function forCustomer(
     merchantPhone: phone,
     merchantAddress: address,
   };
-  const { customerId, settlement, paidBefore } = document;
+  const { customerId, settlement, accounts, paidBefore, stored } = document;
   if (id === customerId) return { ...document, header };
+  const own = stored && id === stored.header.merchantId ? heldFunds(stored) : undefined;
+  const before = paidBefore ?? (own && { accounts, subCost: header.subCost });
   return {
     ...document,
-    header: { ...header, fund: 0, fees: 0, fullCutAmount: 0, orientMoney: 0 },
-    paidBefore: paidBefore && { ...paidBefore, fund: 0, fees: 0 },
+    header: { ...header, ...unpaid, fullCutAmount: 0, orientMoney: 0 },
+    paidBefore: before && { ...before, ...(own ?? unpaid), proposed: unpaid },
     customerId: id,
-    chosenWith: { settlement, companyWorkerId: header.companyWorkerId },
+    chosenWith: {
+      settlement,
+      companyWorkerId: header.companyWorkerId,
+      warehouseId: header.warehouseId,
+    },
     account: undefined,
     promotions: undefined,
     refused: undefined,

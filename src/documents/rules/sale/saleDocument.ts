@@ -102,7 +102,7 @@ export interface SaleDocument extends SaleLines {
   /** 0 while no customer is chosen. */
   customerId: number;
   /** Of a customer who was chosen here: how the document was sold until then. */
-  chosenWith?: { settlement: number; companyWorkerId?: number };
+  chosenWith?: { settlement: number; companyWorkerId?: number; warehouseId?: number };
   /** Not there until the service has told the customer's terms. */
   account?: CustomerAccount;
   /** Not there until the service has told them: until then nothing that they gave is taken back. */

@@ -1,5 +1,5 @@
 import { awaited, type Choices } from '@/core/choices';
-import { accountOf } from './saleCustomer';
+import { accountOf, forCustomer } from './saleCustomer';
 import { emptySale, type SaleDocument } from './saleDocument';
 import { withHeldMoney } from './saleFunds';
 import {
@@ -37,6 +37,13 @@ test('a warehouse chosen by hand stays until the sale style or the salesman chan
   expect(warehouseAfter({ customerId: 3 })).toBe(9);
   expect(warehouseAfter({ saleStyle: 3 })).toBe(car.id);
   expect(warehouseAfter({ header: { companyWorkerId: 5, warehouseId: 9 } })).toBe(main.id);
+});
+
+test('a warehouse that came with the sale style is none that was chosen by hand while a customer’s terms come', () => {
+  const order = { ...emptySale(), header: { companyWorkerId: 7, warehouseId: 1 } };
+  const chosen = forCustomer(order, { id: 9, name: '千禧便利店' });
+  const byCar = followWarehouse({ ...chosen, saleStyle: 3 }, chosen, [main, car]);
+  expect([byCar.header.warehouseId, byCar.chosenWith?.warehouseId]).toEqual([car.id, car.id]);
 });
 
 test('a direct sale leaves the main warehouse, also when the list comes after the customer’s salesman', () => {
@@ -94,6 +101,12 @@ test('another customer’s prices by sale unit; goods he has no price for cost 0
     [0, 0],
     [99, 9],
   ]);
+  const units = [
+    { unitName: '瓶', value: 1, unitPrice: 8 },
+    { unitName: '箱', value: 24, unitPrice: 99 },
+  ];
+  const [all] = repriceLines([{ ...line, gus: units }], [1], [{ goodsId: 1, gus }]);
+  expect(all?.gus?.map(({ unitPrice }) => unitPrice)).toEqual([3, 70]);
 });
 
 test.each([

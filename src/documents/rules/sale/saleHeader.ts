@@ -103,6 +103,13 @@ export function withLateDepartment(document: SaleDocument, workers: readonly Wor
   return departId ? { ...document, departmentLocked: true, header: { ...header, departId } } : document;
 }
 
+/** A warehouse that nobody chose by hand: the terms of a customer who was just chosen may still move the document on. */
+const movedTo = (document: SaleDocument, warehouseId: number | undefined): SaleDocument => ({
+  ...document,
+  header: { ...document.header, warehouseId },
+  chosenWith: document.chosenWith && { ...document.chosenWith, warehouseId },
+});
+
 /**
  * Moves the document to the warehouse that a new sale style or salesman asks for. One chosen by hand stays as long as
  * both stay.
@@ -116,7 +123,7 @@ export function followWarehouse(
   if (saleStyle === before.saleStyle && header.companyWorkerId === before.header.companyWorkerId)
     return document;
   const warehouse = warehouseOfStyle(warehouses, saleStyle, header.companyWorkerId);
-  return warehouse ? { ...document, header: { ...header, warehouseId: warehouse.id } } : document;
+  return warehouse ? movedTo(document, warehouse.id) : document;
 }
 
 /** The warehouse of a new document, unless it has one. Where its salesman was there first, it is the one that he asks for. */
@@ -129,8 +136,7 @@ export function withUsualWarehouse(
   const { warehouseId, companyWorkerId } = header;
   if (warehouseId) return document;
   const asked = companyWorkerId ? warehouseOfStyle(warehouses, saleStyle, companyWorkerId) : undefined;
-  const usual = asked ?? warehouseDefault(warehouses, workerId);
-  return { ...document, header: { ...header, warehouseId: usual?.id } };
+  return movedTo(document, (asked ?? warehouseDefault(warehouses, workerId))?.id);
 }
 
 type Headed = Pick<SaleDocument, 'header'>;

@@ -1,4 +1,4 @@
-import { exact, toFixed } from '@/core/numbers';
+import { exact, numberOf, toFixed } from '@/core/numbers';
 import { type GoodsUnit, unitNamed } from '@/core/units';
 import {
   badDate,
@@ -76,7 +76,12 @@ export function repriceLines(
     const price = (Number(unit?.unitPrice) || 0) / (unit?.value || 1);
     // The line's unit may have been resized since it was sold.
     const size = unitNamed(line.gus, line.saleUnit)?.value ?? unit?.value ?? 1;
-    return { ...line, saleUnitPrice: toFixed(exact(price * size)), price: toFixed(price) };
+    // Another unit is sold to him at his price, too.
+    const gus = line.gus?.map((own) => {
+      const { unitPrice, value } = unitNamed(units, own.unitName) ?? {};
+      return { ...own, unitPrice: toFixed((numberOf(unitPrice) / (value || 1)) * own.value, 4) };
+    });
+    return { ...line, gus, saleUnitPrice: toFixed(exact(price * size)), price: toFixed(price) };
   });
 }
 

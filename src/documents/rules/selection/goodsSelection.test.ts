@@ -1,6 +1,7 @@
 import type { GoodsLine } from '../lines/goodsLine';
 import { checkRows } from '../quantities/checkRows';
 import { dateAndBatch } from '../quantities/quantityRow';
+import { followPrices } from './followPrices';
 import {
   type GoodsSelection,
   goodsSelection,
@@ -195,6 +196,20 @@ test('late prices of another customer reach the lines whose price was not typed'
   ]);
   expect(untouched.lines[0]?.saleUnitPrice).toBe(9);
   expect(isChanged(untouched)).toBe(false);
+});
+
+test('late prices hold for every unit of the goods, also for one that was chosen meanwhile', () => {
+  const priced = (piece: number, box: number) => [
+    { unitName: '瓶', value: 1, unitPrice: piece },
+    { unitName: '箱', value: 12, unitPrice: box },
+  ];
+  const line = { ...goods(1), saleUnit: '瓶', saleUnitPrice: 3, gus: priced(3, 30) };
+  const after = [{ ...line, saleUnitPrice: 4, gus: priced(4, 40) }];
+  const inBoxes = { ...line, saleUnit: '箱', saleUnitPrice: 30 };
+  const follow = (chosen: GoodsLine) => followPrices([chosen], [line], after)[0];
+  expect(follow(line)).toMatchObject({ saleUnitPrice: 4, gus: priced(4, 40) });
+  expect(follow(inBoxes)).toMatchObject({ saleUnit: '箱', saleUnitPrice: 40 });
+  expect(follow({ ...inBoxes, saleUnitPrice: 28 })).toMatchObject({ saleUnitPrice: 28, gus: priced(4, 40) });
 });
 
 test('a choice that came back to how it began is no change', () => {

@@ -59,7 +59,8 @@ export interface GoodsSelection {
 
 export type SelectionStep =
   | { type: 'start'; lines: readonly GoodsLine[] }
-  | { type: 'reprice'; before: readonly GoodsLine[]; after: readonly GoodsLine[] }
+  /** `typed`: what stands in the open quantity pop-up. */
+  | { type: 'reprice'; before: readonly GoodsLine[]; after: readonly GoodsLine[]; typed?: EditedGoods }
   | { type: 'tap' | 'hold'; goods: GoodsLine }
   | { type: 'confirm'; edited: EditedGoods }
   | { type: 'cancel' | 'dismiss' | 'finish' };
@@ -212,8 +213,10 @@ function repriced(
   selection: GoodsSelection,
   before: readonly GoodsLine[],
   after: readonly GoodsLine[],
+  typed?: EditedGoods,
 ): GoodsSelection {
-  const { lines, opened, editing } = selection;
+  const { lines, opened } = selection;
+  const editing = selection.editing && (typed ?? selection.editing);
   const [goods] = editing ? followPrices([editing.goods], before, after) : [];
   const follow = (row: QuantityRow) => ({
     ...row,
@@ -224,7 +227,9 @@ function repriced(
     lines: followPrices(lines, before, after),
     opened: followPrices(opened, before, after),
     editing:
-      editing && goods && goods !== editing.goods ? { goods, rows: editing.rows.map(follow) } : editing,
+      editing && goods && goods !== editing.goods
+        ? { goods, rows: editing.rows.map(follow) }
+        : selection.editing,
   };
 }
 
@@ -254,7 +259,7 @@ export function goodsSelection(
     case 'start':
       return started(step.lines, rules);
     case 'reprice':
-      return repriced(selection, step.before, step.after);
+      return repriced(selection, step.before, step.after, step.typed);
     case 'tap':
       return tapped(selection, step.goods, rules, addKey);
     case 'hold': {

@@ -76,7 +76,7 @@ export function UnitSheet({ form, goodsId, priceTypes, unitNames, visible, onClo
                   narrow
                   bare
                   label={`多单位${index}换算值`}
-                  keyboard="number"
+                  keyboard="decimal"
                   value={String(value)}
                   unit={unit}
                   onChangeText={(text) => form.changeUnits((goods) => setUnitValue(goods, index, text))}

@@ -23,7 +23,7 @@ export function PrePaymentEntry({ stored }: { stored?: OrientedPrepayment }) {
   const { supplierName, workerId, type, payMoney, goods, accounts } = values;
   const { realname } = useWriter();
   const { lists, refilling } = useLookups(orientedLookups);
-  const buyer = named(lists.workers, workerId);
+  const buyer = named(lists.workers, workerId, { id: stored?.workerId, name: stored?.worker });
   const lines = usePrepaidGoods(change);
 
   const { busy, operate } = useOrientedSave({

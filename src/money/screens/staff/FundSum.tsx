@@ -11,20 +11,18 @@ interface Sum {
   totalMoney?: number;
 }
 
-/** The sum over a list of accounts or entries. Neither a search nor a pull asks for it again. */
+/** The sum over a list of accounts or entries. Neither a search nor a pull asks for it again, unless it was refused. */
 export function useFundSum<Query>(ask: (query: Query) => Promise<ApiResult<Sum>>) {
-  const { sums, load } = useSums((query: Query) =>
+  const { sums, unknown, onReload } = useSums((query: Query) =>
     orSay(ask(query), (msg) => toast.fail(msg || refused.fallback)),
   );
   return {
-    summary: (
+    summary: !unknown && (
       <View style={styles.sum}>
         <Figure caption="金额合计：" value={toFixed(sums?.totalMoney).toFixed(2)} size={24} />
       </View>
     ),
-    onReload: (query: Query, cause: 'reload' | 'pull') => {
-      if (cause === 'reload') void load(query);
-    },
+    onReload,
   };
 }
 

@@ -1,14 +1,18 @@
 import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
-import { type Ask, apiRequest } from '@/core/api';
+import { apiRequest } from '@/core/api';
 import { getTypeName } from '@/core/dictionaries';
-import { useLookups } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
 import { daysOf, daysTab, statesTab, stateTab, type TitleOf } from '@/core/pickers';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { BottomBar, Button, IconButton, Sheet } from '@/core/ui';
-import { named } from '@/documents/rules';
-import { entryAmount, entryTypes, type StaffFundItem } from '../../rules/staff/staffFund';
+import { useAnswer } from '@/core/useAnswer';
+import {
+  entryAmount,
+  entryTypes,
+  type StaffFundAccount,
+  type StaffFundItem,
+} from '../../rules/staff/staffFund';
 import { staffTab } from '../lists/moneyTabs';
 import { refused, useFundSum } from './FundSum';
 import { StaffEntryForm } from './StaffEntryForm';
@@ -24,8 +28,6 @@ const tabs = [
 ];
 
 type Asked = RecordsQuery<TitleOf<typeof tabs>>;
-
-const wanted = { staff: (ask: Ask) => ask('/common/company/worker/list', {}) };
 
 const query = (workerId: number, { text, size, filters }: Asked) => {
   const { 结算人: settlers = [], 收支类型: ways = [], 结算类型: types = [], 时间: days } = filters;
@@ -58,8 +60,18 @@ const facts = (item: StaffFundItem): RecordFacts => ({
 export default function StaffFundAccountItemsScreen() {
   const { workerId = 0 } = useRouteParams<'员工资金账户明细'>();
   // Money is booked from here: whoever sends a link must not choose the name above it.
-  const { lists } = useLookups(wanted);
-  useHeader({ title: `${named(lists.staff, workerId) ?? ''}账户明细` });
+  const [account, setAccount] = useState<StaffFundAccount>();
+  useAnswer(workerId, {
+    ask: () =>
+      apiRequest('/company/worker/account/list', {
+        workerIds: [workerId],
+        statusList: [],
+        currentPage: 1,
+        pageSize: 1,
+      }),
+    take: ({ item }) => setAccount(item?.list?.find((one) => one.workerId === workerId)),
+  });
+  useHeader({ title: `${account?.workerName ?? ''}账户明细` });
   return <Items workerId={workerId} />;
 }
 

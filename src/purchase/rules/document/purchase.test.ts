@@ -10,7 +10,7 @@ import { purchaseProblem } from './purchaseProblem';
 import { purchaseTotals, quantityTotals, settledBy } from './purchaseTotals';
 import { company, lookups, samplePurchase } from './samplePurchase';
 import { fromStoredOrder, fromStoredReceipt, fromStoredReturn } from './storedPurchase';
-import { supplierChosen } from './supplierChosen';
+import { supplierChosen, withPrepayments } from './supplierChosen';
 
 const header = (fields: PurchaseHeader) => ({ header: fields });
 const settled = (document: PurchaseDocument, settlement: number) =>
@@ -109,6 +109,33 @@ test('goods that one supplier was paid for in advance are bought plainly from an
   expect(supplierChosen(supplierChosen(other, { id: 8 }), { id: 4 }).purchases).toEqual(order.purchases);
 });
 
+test('goods that came before their supplier draw on a prepayment only if it is his', () => {
+  const tied = { orientId: 5, orientType: 1 };
+  const early = samplePurchase({
+    header: { merchantId: undefined },
+    purchases: [boughtBottles(10, 10, tied)],
+    returns: [boughtBottles(1, 10, { ...tied, gift: 2 })],
+  });
+  const sent = (prepaidId: number) => {
+    const his = [{ companyOrientPayment: { id: prepaidId, type: 1, remainMoney: 60 } }];
+    const order = purchaseTotals(withPrepayments(supplierChosen(early, { id: 4 }), his));
+    const { orientMoney, itemVoList } = newOrderBody(order, lookups);
+    return [orientMoney, ...itemVoList.map(({ orientId }) => orientId)];
+  };
+  expect(sent(5)).toEqual([60, 5, 5]);
+  expect(sent(6)).toEqual([0, undefined, 5]);
+});
+
+test('a new order takes nothing from the balances while its returns outweigh its goods', () => {
+  const returns = [boughtBottles(15, 10, { gift: 2 })];
+  const typed = { header: { fund: '999', fees: '20' } };
+  const order = samplePurchase({ ...typed, returns });
+  expect(purchaseProblem(order, newOrderRules, company, lookups)).toBeUndefined();
+  expect(newOrderBody(order, lookups)).toMatchObject({ totalAmount: -50, fund: 0, fees: 0 });
+  const due = purchaseTotals({ ...order, returns: [] });
+  expect(newOrderBody(due, lookups)).toMatchObject({ totalAmount: 100, fund: '999', fees: '20' });
+});
+
 test('what was booked in cash stays when the document is to be paid first', () => {
   const rows = [{ accountId: 7, money: 40 }];
   const receipt = { merchantId: 4, financialStatus: 2, settlement: 2, businessAccounts: rows };
@@ -162,4 +189,11 @@ test('a stored purchase keeps its sums until a line or the supplier changes, tho
   const more = purchaseTotals({ ...opened, purchases: [...opened.purchases, boughtBottles(18, 10)] });
   expect(more.header).toMatchObject({ totalAmount: 280, orientMoney: 0 });
   expect(purchaseTotals(supplierChosen(opened, { id: 9 })).header).toMatchObject({ orientMoney: 0 });
+});
+
+test('a receipt that was counted without prices costs what its goods cost, unless its money is booked', () => {
+  const items = [boughtBottles(4, 10)];
+  const opened = (financialStatus: number) =>
+    purchaseTotals(fromStoredReceipt({ merchantId: 4, totalAmount: 100, financialStatus, items })).header;
+  expect([opened(1), opened(2)]).toMatchObject([{ totalAmount: 40 }, { totalAmount: 100 }]);
 });

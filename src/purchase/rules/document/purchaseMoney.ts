@@ -8,6 +8,12 @@ export function labelsOf({ header, accounts, account }: PurchaseDocument): Label
   return moneyLabels({ amounts: header, accounts, account });
 }
 
+/** A new order pays from the supplier's balances only while something is due; until then what was typed waits. */
+export function withDueFunds(order: PurchaseDocument): PurchaseDocument {
+  const { header } = order;
+  return moneyFigures(header).net > 0 ? order : { ...order, header: { ...header, fund: 0, fees: 0 } };
+}
+
 /** Fund and fees stay within what the supplier holds of ours, where the service tells it. */
 export function balanceChecks(document: PurchaseDocument, over: '不能大于' | '不能超出'): readonly Finding[] {
   const { header, account } = document;

@@ -1,12 +1,14 @@
 import { getGoodsKey } from '@/core/keys';
-import { randomString, toFixed } from '@/core/numbers';
+import { equal, randomString, toFixed } from '@/core/numbers';
 import {
   type AccountRow,
   accountRow,
   type GoodsLine,
+  isBooked,
   type StockLine,
   shownLine,
   stockAmount,
+  sumLines,
 } from '@/documents/rules';
 import { emptyPurchase, type PurchaseDocument, type PurchaseHeader } from './purchaseDocument';
 
@@ -85,10 +87,15 @@ export const asBought = ({ price }: GoodsLine) => ({ gift: 0, price: price ?? nu
 export function fromStoredReceipt(receipt: StoredReceipt): PurchaseDocument {
   const { items = [], businessAccounts, ...header } = receipt;
   const free = ({ gift, price }: GoodsLine) => gift === 1 || ((price ?? '') !== '' && Number(price) === 0);
-  return document(header, businessAccounts, {
+  const opened = document(header, businessAccounts, {
     purchases: items.filter((line) => !free(line)).map((line) => ({ ...loaded(line), ...asBought(line) })),
     gifts: items.filter(free).map((line) => ({ ...loaded(line), gift: 1, price: 0, priceValue: 0 })),
   });
+  // Whoever may not see prices changes quantities without their amount: it is worked out anew for the next one who may.
+  const same = equal(sumLines(opened.purchases, stockAmount).amount, header.totalAmount);
+  return same || isBooked(opened)
+    ? opened
+    : { ...opened, stored: { ...opened.stored, header: opened.header, worth: 'outdated' } };
 }
 
 /** Returns have no settlement, whatever their record says. */

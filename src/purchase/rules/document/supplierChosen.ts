@@ -1,5 +1,5 @@
 import type { StockLine } from '@/documents/rules';
-import type { PurchaseDocument } from './purchaseDocument';
+import type { OrientedPayment, PurchaseDocument } from './purchaseDocument';
 
 /** A line counts as drawn from a prepayment only while the supplier who got that is chosen. */
 const tied =
@@ -23,7 +23,8 @@ export function supplierChosen(
 ): PurchaseDocument {
   const header = { ...document.header, merchantId: id, merchantName: name };
   if (id === document.header.merchantId) return { ...document, header };
-  const line = tied(document.header.merchantId ?? 0, id);
+  const former = document.header.merchantId;
+  const line = tied(former ?? 0, id);
   const stored = document.stored?.header;
   const { orientMoney, fund, fees } =
     stored?.merchantId === id ? stored : { orientMoney: 0, fund: 0, fees: 0 };
@@ -32,10 +33,32 @@ export function supplierChosen(
     ...document,
     header: { ...header, ...money, settledByHand: false },
     purchases: document.purchases.map(line),
-    returns: document.returns.map(line),
+    // Nobody is asked what returns were paid from: those that came before their supplier keep what they name.
+    returns: former ? document.returns.map(line) : document.returns,
     gifts: document.gifts.map(line),
     account: undefined,
     prepayments: undefined,
     refused: undefined,
+  };
+}
+
+/** The supplier's own list tells what draws on it, also of goods that were picked before he was chosen. */
+export function withPrepayments(
+  document: PurchaseDocument,
+  prepayments: OrientedPayment[] = [],
+): PurchaseDocument {
+  const ids = prepayments.map(({ companyOrientPayment }) => companyOrientPayment?.id);
+  const line = (one: StockLine): StockLine => {
+    const { formerTie, ...rest } = one;
+    if (!formerTie || !ids.includes(Number(formerTie.orientId))) return one;
+    return { ...rest, orientId: formerTie.orientId, orientType: formerTie.orientType };
+  };
+  const { purchases, returns, gifts } = document;
+  return {
+    ...document,
+    prepayments,
+    purchases: purchases.map(line),
+    returns: returns.map(line),
+    gifts: gifts.map(line),
   };
 }

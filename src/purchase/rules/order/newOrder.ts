@@ -7,7 +7,7 @@ import {
   warehouseOf,
 } from '../document/purchaseBody';
 import type { PurchaseDocument } from '../document/purchaseDocument';
-import { balanceChecks, newOrderPayment } from '../document/purchaseMoney';
+import { balanceChecks, newOrderPayment, withDueFunds } from '../document/purchaseMoney';
 import type { SaveRules } from '../document/purchaseProblem';
 import { sentLines } from '../document/sentLines';
 
@@ -21,7 +21,7 @@ export const newOrderMoney =
   (order, lookups) => [
     !order.header.merchantId && '请选择供货商!',
     !order.header.companyWorkerId && '请先选择采购员!',
-    ...balanceChecks(order, '不能大于'),
+    ...balanceChecks(withDueFunds(order), '不能大于'),
     !order.header.settlement && '请先选择结算方式!',
     payment(order),
     !warehouseOf(order, lookups) && '仓库不正确或者没有选择仓库',
@@ -50,7 +50,7 @@ export interface NewPurchaseOrder extends PurchaseBody {
 export function newOrderBody(order: PurchaseDocument, lookups: PurchaseLookups): NewPurchaseOrder {
   const { purchases, returns, gifts, header } = order;
   return {
-    ...purchaseBody(order, lookups),
+    ...purchaseBody(withDueFunds(order), lookups),
     id: null,
     status: 3,
     exPersonId: idText(header.exPersonId),

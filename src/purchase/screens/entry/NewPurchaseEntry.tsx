@@ -10,6 +10,7 @@ import {
   type StockLine,
   useWriter,
 } from '@/documents';
+import { withDueFunds } from '../../rules/document/purchaseMoney';
 import { BalanceRow, BuyerRow, SettlementRow, WarehouseRow } from './HeaderRows';
 import { PurchaseSettlement, type SettlementLook } from './PurchaseSettlement';
 import { boughtGoods, givenGoods, newWords, offered, returnedGoods } from './purchaseGoods';
@@ -37,7 +38,8 @@ interface Props extends Pick<ReturnType<typeof usePurchase>, 'work' | 'lists' | 
 /** The screen of a new order, with or without a network. */
 export function NewPurchaseEntry({ work, lists, wrong, record, busy, onSave }: Props) {
   const { realname } = useWriter();
-  const { document, change } = work;
+  const { change } = work;
+  const document = withDueFunds(work.document);
   const { header, purchases, gifts } = document;
   const onDevice = useOnDevice();
 
@@ -87,7 +89,11 @@ export function NewPurchaseEntry({ work, lists, wrong, record, busy, onSave }: P
       }
       missing={(by) => (header.merchantId ? undefined : by === 'picker' ? '请选择供货商' : '请先选择供货商')}
       settlement={
-        <PurchaseSettlement work={work} accounts={lists.cashAccounts} look={onDevice ? lookOnDevice : look} />
+        <PurchaseSettlement
+          work={{ ...work, document }}
+          accounts={lists.cashAccounts}
+          look={onDevice ? lookOnDevice : look}
+        />
       }
       save={<SaveButton title="保存" busy={busy} onPress={onSave} />}
       wrong={wrong}

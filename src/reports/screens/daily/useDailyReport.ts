@@ -12,7 +12,9 @@ const sorts = { '': null, up: 0, down: 1 } as const;
 
 /** The business of one day, asked for anew with every change of the day, the departments or the salesmen's order. */
 export function useDailyReport() {
-  const [queryDate, setDate] = useState(() => formatNow('yyyy-MM-dd'));
+  const [chosenDay, setDate] = useState<string>();
+  // Within 应用 it stays open for days.
+  const queryDate = chosenDay ?? formatNow('yyyy-MM-dd');
   const [columns, setColumns] = useState(dayColumns);
   const tabs = useDepartmentTab();
   const filter = useFilterTabs(tabs);

@@ -29,7 +29,12 @@ export const reportQuery = ({ size, filters }: RecordsQuery<'时间'>) => ({
 export function ReportList<Row extends object, Title extends string, Sums>(props: Props<Row, Title, Sums>) {
   const { load, addUp, tell, together, anyOrder, ...list } = props;
   const [days, setDays] = useDays();
-  const { sums, load: loadSums } = useSums((asked: Asked<Title>) => addUp(asked), toast.fail);
+  const {
+    sums,
+    unknown,
+    load: loadSums,
+    onReload,
+  } = useSums((asked: Asked<Title>) => addUp(asked), toast.fail);
   return (
     <RecordList
       {...list}
@@ -39,11 +44,15 @@ export function ReportList<Row extends object, Title extends string, Sums>(props
         if (together) void loadSums(asked);
         return load(asked);
       }}
-      onReload={(asked, cause) => {
-        if (!together && cause === 'reload') void loadSums(asked);
-      }}
+      onReload={together ? undefined : onReload}
       summary={(filter) => (
-        <DaysHead days={days} onChange={setDays} anyOrder={anyOrder} sums={tell(sums ?? {})} right={filter} />
+        <DaysHead
+          days={days}
+          onChange={setDays}
+          anyOrder={anyOrder}
+          sums={unknown ? [] : tell(sums ?? {})}
+          right={filter}
+        />
       )}
       back={null}
     />

@@ -11,6 +11,7 @@ import {
   isPrepaid,
   type LineCheck,
   type MoneyWords,
+  movesTooMuch,
   orderLineChecks,
   repeatedGoods,
   type SaleCompany,
@@ -22,6 +23,8 @@ import {
   warehouseProblem,
   wrongLines,
 } from '@/documents/rules';
+
+const cent = 0.01;
 
 const lineChecks = ({ stockViewPrice }: SaleCompany): readonly LineCheck[] =>
   orderLineChecks({
@@ -49,9 +52,10 @@ function moneyFindings(document: SaleDocument, status: number): Finding[] {
   const { header, stored } = document;
   if (isBooked(document)) return [{ ends: checkBooked(stored?.header ?? {}, header) }];
   const money = { ...document, amounts: header };
-  // What a prepaid document leaves open is no obstacle to its audit.
-  const tested = !isPrepaid(document) || status !== documentStatus.audited;
-  return [{ ends: checkLimits(money, words) }, tested && checkBalance(money, words)];
+  // What a prepaid document leaves open is no obstacle to its audit. More than it costs is.
+  const leavesOpen =
+    isPrepaid(document) && status === documentStatus.audited && !movesTooMuch(header, [], cent);
+  return [{ ends: checkLimits(money, words) }, !leavesOpen && checkBalance(money, words)];
 }
 
 /** Why a document can't be saved with this status, in the words for the user. */

@@ -71,13 +71,14 @@ export function forReturningCustomer(
   document: SaleDocument,
   customer: { id: number; name?: string },
   [warehouse]: SaleLookups['warehouses'],
+  saleStyle = 1,
 ): SaleDocument {
   const header = { warehouseId: warehouse?.id, reservedStr1: returnReasons[0] };
   return {
     ...withHeader(withCustomerOnly(document, customer), header),
     account: undefined,
     refused: undefined,
-    saleStyle: 1,
+    saleStyle,
   };
 }
 

@@ -76,7 +76,9 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
     chooseCustomer: (customer) => {
       if (customer.id === chosen) return;
       salesman.current = current().header.companyWorkerId;
-      note((old) => forReturningCustomer(old, customer, warehouses));
+      // Without a network, how the goods of a stored return come back can't be changed.
+      const style = onDevice && id > 0 ? current().saleStyle : undefined;
+      note((old) => forReturningCustomer(old, customer, warehouses, style));
       setChosen(customer.id);
     },
     askAgain: () => {

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { colors, Group, Page, radius, space, Txt, useRoomForThree } from '@/core/ui';
+import { useAnswer } from '@/core/useAnswer';
 import { auditKinds } from '../../rules/auditKinds';
 
 const groups = [...new Set(auditKinds.map(({ group }) => group))];
@@ -12,11 +13,12 @@ const groups = [...new Set(auditKinds.map(({ group }) => group))];
 export default function PendingAuditScreen() {
   const [counts, setCounts] = useState<Record<string, NumberLike>>({});
   const three = useRoomForThree();
-  useEffect(() => {
-    void apiRequest('/app/general/not/audit/get', {}).then(({ code, item }) => {
+  useAnswer(true, {
+    ask: () => apiRequest('/app/general/not/audit/get', {}),
+    take: ({ code, item }) => {
       if (code === 0) setCounts(item ?? {});
-    });
-  }, []);
+    },
+  });
   return (
     <Page>
       {groups.map((group) => (

@@ -16,7 +16,7 @@ import { useGuideExit } from './useGuideExit';
 export default function NewUserGuideScreen() {
   const { first = false } = useRouteParams<'新手指南'>();
   const record = useLogin(({ login }) => login);
-  const { granted, answered, load } = useGrants();
+  const { granted, answered, load } = useGrants(true);
   const { leave, ask } = useGuideExit();
   useEffect(() => {
     void load();

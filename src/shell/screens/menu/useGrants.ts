@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { apiRequest } from '@/core/api';
+import { answerCodes, apiRequest, untilReached } from '@/core/api';
 import { useNewest } from '@/core/useNewest';
 import type { ServerMenuItem } from '../../rules/extendCatalogue';
 
@@ -15,24 +15,31 @@ interface GrantsReply {
 
 const nothing: ReadonlySet<string> = new Set();
 
-/** The functions that the service grants the user. A refused load empties them. */
-export function useGrants() {
+/**
+ * The functions that the service grants the user. A refused load empties them, a lost answer leaves them. `asksOn` is for
+ * screens that show no failure: they ask until the service is reached.
+ */
+export function useGrants(asksOn = false) {
   const [granted, setGranted] = useState<ReadonlySet<string>>();
   const [loading, setLoading] = useState(false);
   const begin = useNewest();
   const load = useCallback(async (): Promise<GrantsReply> => {
     const isNewest = begin();
     setLoading(true);
-    const { code, msg, item } = await apiRequest('/portal/menu/app/menus', {});
+    const { code, msg, item } = await untilReached(
+      () => apiRequest('/portal/menu/app/menus', {}),
+      () => asksOn && isNewest(),
+      () => setLoading(false),
+    );
     const items = item ?? [];
     const urls = new Set(items.map(({ url }) => url));
     const newest = isNewest();
     if (newest) {
       setLoading(false);
-      setGranted(urls);
+      if (code !== answerCodes.notReached) setGranted(urls);
     }
     return { code, msg, items, granted: urls, newest };
-  }, []);
+  }, [asksOn]);
   /** Nobody is signed in any more. */
   const forget = useCallback(() => {
     begin();

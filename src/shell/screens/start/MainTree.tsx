@@ -3,14 +3,18 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { LoginProvider } from '@/core/login';
-import { linking, navigationRef } from '@/core/nav';
+import { forgetScreens, linking, navigationRef } from '@/core/nav';
 import { startSending } from '@/core/pickers';
+import { ofOneUser } from '@/core/storage';
 import { colors, OfflineStrip, useInsets } from '@/core/ui';
 import { displayPhotos } from '@/display';
 import { visitPhotos } from '@/field_work';
 import { MainStackNavigator } from '../MainStackNavigator';
 import { navigationTheme } from './navigationTheme';
 import { useNetworkWatch } from './useNetworkWatch';
+
+// Here, since a module runs when something of it is first used, and this one always is.
+ofOneUser(forgetScreens);
 
 /** The signed-in application. */
 export function MainTree() {

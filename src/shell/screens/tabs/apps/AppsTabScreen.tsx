@@ -34,8 +34,8 @@ export default function AppsTabScreen() {
     else if (name) openRoute(name as RouteName, params);
   };
   const pull = () => {
-    void reload();
-    // The page may show it below.
+    // The figures below as well.
+    refresh('应用');
     refresh('经营日报');
   };
   return (

@@ -13,7 +13,7 @@ import { circleMenu } from './circleMenu';
 /** The way into the marketplace. It loads again after every action of the login state, a visit of the tab included. */
 export default function CircleTabScreen() {
   const record = useLogin(({ login }) => login);
-  const { granted, answered, loading, load, forget } = useGrants();
+  const { granted, answered, loading, load, forget } = useGrants(true);
   const shown = useShown();
   const late = useLate();
   const { unread, loadUnread } = useUnreadAnnouncements();
