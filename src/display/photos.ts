@@ -13,7 +13,7 @@ export interface TakenFor {
   /** Corrections have none, and go one by one. */
   imgType?: 0;
   /** yyyy-MM, in which it was taken. */
-  month?: string;
+  month: string;
 }
 
 const thisMonth = () => formatNow('yyyy-MM');
@@ -28,7 +28,7 @@ export const checkPhotos: PhotoKind<TakenFor> = {
     const uploadImg = imgType === undefined ? photo : [{ ...photo, imgType }];
     return apiRequest('/display/terminal/picture/upload', { ...taken, uploadImg });
   },
-  async isEntered({ url }, { displayId, month = thisMonth() }) {
+  async isEntered({ url }, { displayId, month }) {
     // It stands in the month in which it was sent, which may be over by now.
     for (const displayDate of new Set([month, thisMonth()])) {
       const ids = [String(displayId)];

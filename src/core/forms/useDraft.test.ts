@@ -155,10 +155,9 @@ test('a saved document leaves no draft behind, not even by a late write, but lea
   await act(() => first.result.current.clear());
   expect(await stored()).toBe('next order');
 
-  // As older clients wrote it, while a document that keeps no draft is saved.
-  const opened = await openOrder({ text: 'old' }, false);
-  await act(() => opened.result.current.clear());
-  expect(await stored()).toBe('old');
+  const keepsNone = await openOrder(undefined, false);
+  await act(() => keepsNone.result.current.clear());
+  expect(await stored()).toBe('next order');
 });
 
 test('the offer tells of a draft that may be stored already, and one that is stored is not offered', async () => {

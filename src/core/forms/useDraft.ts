@@ -149,12 +149,10 @@ export function useDraft<Value extends object>(config: DraftConfig<Value>): Draf
 
   const clear = useCallback(async () => {
     closed.current = true;
-    if (!keepWhile) return;
     // The next document may have been begun while this one was being saved.
     const kept = await readDraft<Value>(key);
-    if (!kept?.submission || kept.submission === submission.current)
-      await storage.remove(key).catch(() => undefined);
-  }, [key, keepWhile, submission]);
+    if (kept?.submission === submission.current) await storage.remove(key).catch(() => undefined);
+  }, [key, submission]);
 
   return { settled: settled || !keepWhile, clear, submission };
 }

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { login_storageName } from '../constants';
 import { toJson } from '../json';
 import type { LoginRecord } from '../login/types';
-import { addStorage, readJson, storage } from './keyValue';
+import { readJson, storage } from './keyValue';
 import { forgetMemories } from './ofOneUser';
 import { changesToRecords, keysOfOneSignIn, keysOfOneUser, type StorageKey } from './storedKeys';
 
@@ -12,17 +12,6 @@ export async function unsentRecords(): Promise<number> {
 }
 
 const isChange = (key: string): key is StorageKey => changesToRecords.some((kind) => key.startsWith(kind));
-
-/** An older client may have set aside what this user was writing when others came. What a full device can't take waits on. */
-async function takeBackDocuments(user: string): Promise<void> {
-  const { [user]: texts, ...others } =
-    (await readJson<Record<string, [key: StorageKey, text: string][]>>('documentsSetAside')) ?? {};
-  if (!texts) return;
-  const taken = await Promise.allSettled(texts.map(([key, text]) => storage.set(key, text)));
-  const waiting = texts.filter((_, place) => taken[place]?.status === 'rejected');
-  const left = waiting.length > 0 ? { ...others, [user]: waiting } : others;
-  addStorage('documentsSetAside', Object.keys(left).length > 0 && left);
-}
 
 /**
  * Empties all that belongs to the last user, on the screen, in memory and in the device's storage, which is the next one's
@@ -36,5 +25,4 @@ export async function forgetUser(next: string): Promise<void> {
   const last = await readJson<LoginRecord>(login_storageName);
   if (last && !(await storage.get('firstUser'))) await storage.set('firstUser', last.loginPhone);
   await storage.set(login_storageName, toJson({ loginPhone: next }));
-  await takeBackDocuments(next);
 }

@@ -47,30 +47,6 @@ test('documents under work wait for their user while colleagues use the device',
   expect([await orderOf('138'), await orderOf('139')]).toEqual(['of 138', null]);
 });
 
-test('what an older client set aside comes back to its user, once, as soon as there is room', async () => {
-  await AsyncStorage.clear();
-  await storage.set('bsv_app_login', '{"loginPhone":"138"}');
-  const order = ['xsbusinessStorage', 'order'];
-  const texts = { 139: [order, ['cgbusinessStorage', 'purchase']], 137: [order] };
-  await AsyncStorage.setItem('documentsSetAside', JSON.stringify(texts));
-  const documentsOf = async (phone: string) => {
-    await forgetUser(phone);
-    return [await storage.get('xsbusinessStorage'), await storage.get('cgbusinessStorage')];
-  };
-  const write = jest.mocked(AsyncStorage.setItem);
-  const kept = write.getMockImplementation();
-  write.mockImplementation(async (key, text) => {
-    if (text === 'purchase') throw new Error('QuotaExceededError');
-    await kept?.(key, text);
-  });
-  expect(await documentsOf('139')).toEqual(['order', null]);
-  await storage.remove('xsbusinessStorage');
-  write.mockImplementation(kept);
-  expect(await documentsOf('137')).toEqual(['order', null]);
-  expect(await documentsOf('139')).toEqual([null, 'purchase']);
-  expect(await AsyncStorage.getItem('documentsSetAside')).toBeNull();
-});
-
 test('a sign-out keeps what its user has not saved yet', async () => {
   const kept = ['bsv_app_login', 'xsbj_p_storageName', 'xsbusinessStorage'] as const;
   await AsyncStorage.clear();

@@ -59,8 +59,6 @@ export const keysOfTheDevice = [
   'leftOfflineDataOf',
   /** The phone number of whoever used this device before anybody else did: see `placeOf`. */
   'firstUser',
-  /** What absent users were writing, by their phone numbers, as clients before 'firstUser' kept it. */
-  'documentsSetAside',
 ] as const;
 
 /** Gone with the sign-out. */

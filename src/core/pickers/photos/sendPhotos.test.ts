@@ -213,15 +213,6 @@ test('a photo that is refused while its user waits for another one is refused on
   expect(dialogs.get()).toMatchObject([{ question: { text: '大华：图片无法识别' } }]);
 });
 
-test('photos that waited before their kinds had keys find their way', async () => {
-  const photo = { id: '7', kind: '陈列照片', about: 'a', place: '', uploaded: stored.item };
-  await AsyncStorage.setItem('waitingPhotos', JSON.stringify([photo]));
-  startSending([kind, form]);
-  dispatch(login({ loginPhone: '1' }));
-  await settled();
-  expect(kind.enter).toHaveBeenCalledWith(stored.item, 'a');
-});
-
 test('one that is taken off while it is on its way is not entered', async () => {
   let answer = (_reply: object) => {};
   uploads.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));

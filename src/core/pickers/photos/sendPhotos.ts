@@ -265,9 +265,7 @@ export async function addPhoto<About>(
 /** From now on photos leave whenever there is reception and their user is signed in, whatever screen is open. */
 export function startSending(all: readonly PhotoKind<never>[]): () => void {
   for (const kind of all) kinds.set(kind.key, kind as PhotoKind<unknown>);
-  // Photos once remembered the name of their kind.
-  const keyOf = (kind: string) => all.find(({ name }) => name === kind)?.key ?? kind;
-  restored = restorePhotos(keyOf, () => void run());
+  restored = restorePhotos(() => void run());
   return watchActions(({ type }) => {
     if (type === 'login' || type === 'setOfflineStatus' || type === 'setOfflineSkip') void run();
   });

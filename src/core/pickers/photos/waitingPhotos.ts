@@ -13,7 +13,7 @@ export interface WaitingPhoto<About = unknown> {
   /** What it was taken for. */
   about: About;
   /** The same for its user. */
-  subject?: string;
+  subject: string;
   /** The page of the browser that sends it, where pages can be told apart. */
   page?: string;
   /** Where the device keeps it, until it is uploaded. */
@@ -85,12 +85,12 @@ export async function areKept(): Promise<boolean> {
 }
 
 /** Takes over what closed pages have left, now or when they close. Whose they are is settled before he is signed in. */
-export async function restorePhotos(keyOf: (kind: string) => string, send: () => void): Promise<void> {
+export async function restorePhotos(send: () => void): Promise<void> {
   const followed = new Set<string | undefined>();
   const takeOver = async (left: string | undefined) => {
     const photos = (await readOthers()).filter(({ page }) => page === left);
     if (photos.length === 0) return;
-    const restored = photos.map((photo) => ({ ...photo, page: thisPage, kind: keyOf(photo.kind) }));
+    const restored = photos.map((photo) => ({ ...photo, page: thisPage }));
     keep([...restored, ...waitingPhotos.get().photos]);
     await written;
     send();
