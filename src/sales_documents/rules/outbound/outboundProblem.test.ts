@@ -69,9 +69,11 @@ test.each(money)('money: %s', (_, header, fields, words) => {
   expect(problemOf(header, fields)).toBe(words);
 });
 
-test('what a prepaid document leaves open does not hold up its audit', () => {
-  const short = { fund: 49.99, fees: 50 };
-  expect(problemOf(short, { account, settlement: 1 }, { status: audited })).toBeUndefined();
+test('what a prepaid document leaves open does not hold up its audit; more than it costs does', () => {
+  const paidWith50 = (totalAmount: number) =>
+    problemOf({ fund: 50, totalAmount }, { account, settlement: 1 }, { status: audited });
+  expect(paidWith50(100)).toBeUndefined();
+  expect(paidWith50(40)).toBe('使用资金(50)使用费用(0)不等于总金额(40)，不能提交！');
 });
 
 const lines: [string, Partial<SaleDocument>, string | undefined][] = [

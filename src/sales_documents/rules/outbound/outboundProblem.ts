@@ -52,10 +52,9 @@ function moneyFindings(document: SaleDocument, status: number): Finding[] {
   const { header, stored } = document;
   if (isBooked(document)) return [{ ends: checkBooked(stored?.header ?? {}, header) }];
   const money = { ...document, amounts: header };
-  // What a prepaid document leaves open is no obstacle to its audit. More than it costs is.
-  const leavesOpen =
-    isPrepaid(document) && status === documentStatus.audited && !movesTooMuch(header, [], cent);
-  return [{ ends: checkLimits(money, words) }, !leavesOpen && checkBalance(money, words)];
+  // What a prepaid document leaves open does not hold up its audit, but no more is taken than it costs.
+  const passes = isPrepaid(document) && status === documentStatus.audited && !movesTooMuch(header, [], cent);
+  return [{ ends: checkLimits(money, words) }, !passes && checkBalance(money, words)];
 }
 
 /** Why a document can't be saved with this status, in the words for the user. */
