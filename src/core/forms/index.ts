@@ -1,4 +1,5 @@
 export { FormPage } from './FormPage';
+export { paidOnce } from './paidOnce';
 export { notSent, type Post, storeHere } from './postNew';
 export { StoredOrNew } from './StoredOrNew';
 export { StoredRecord } from './StoredRecord';

@@ -2,9 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
 import { dispatch, setOfflineStatus } from '../login';
 import { closeDialog, dialogs } from '../ui/overlay/dialogs';
+import { paidOnce } from './paidOnce';
 import { storeHere } from './postNew';
 import { doubtOf } from './sentMarks';
-import { useSubmit } from './useSubmit';
+import { type SubmitConfig, useSubmit } from './useSubmit';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -39,18 +40,12 @@ beforeEach(async () => {
 function openForm(
   draft?: { submission: { current: string }; clear: () => Promise<void> },
   once?: (note: Note) => boolean,
-  name?: string,
-  seenAt?: number,
+  earlier?: Pick<SubmitConfig<null>, 'submission' | 'seenAt'>,
 ) {
   let note: Note = { text: '' };
-  const { result } = renderHook(() => {
-    return useSubmit({
-      submission: name,
-      seenAt,
-      draft,
-      send: (post) => post('/test/note/save', note, once?.(note)),
-    });
-  });
+  const { result } = renderHook(() =>
+    useSubmit({ ...earlier, draft, send: (post) => post('/test/note/save', note, once?.(note)) }),
+  );
   return async (next: Note, answer: '再次提交' | '取消' = '取消') => {
     note = next;
     let saving: Promise<boolean> | undefined;
@@ -106,7 +101,7 @@ test('after a reload only the same content is asked about, and a refusal settles
 });
 
 test('what has a name is asked about from a form opened anew, whatever was typed into it', async () => {
-  const payment = (seenAt?: number) => openForm(undefined, undefined, 'payment-7', seenAt);
+  const payment = (seenAt?: number) => openForm(undefined, undefined, paidOnce('payment-7', seenAt));
   await payment()({ text: '100' });
   expect(await payment()({ text: '100, in cash' })).toBe(true);
   expect(service).toHaveBeenCalledTimes(1);
@@ -122,7 +117,7 @@ test('what has a name is asked about from a form opened anew, whatever was typed
 });
 
 test('about anything else a look ends the doubt at once', async () => {
-  const punch = (seenAt?: number) => openForm(undefined, undefined, undefined, seenAt)({ text: '8:00' });
+  const punch = (seenAt?: number) => openForm(undefined, undefined, { seenAt })({ text: '8:00' });
   await punch();
   expect([await punch(), await punch(Date.now() + 1)]).toEqual([true, false]);
 });

@@ -37,15 +37,9 @@ export interface SubmitConfig<Item, What = void> {
   mayAsk?: boolean;
   /** The draft of what is sent, forgotten once that is stored. */
   draft?: Pick<Draft, 'clear' | 'submission'>;
-  /**
-   * Names what is paid once, however often its form is opened: after a lost answer or a success the next try asks, whatever
-   * was typed anew.
-   */
+  /** The id of what is sent, where it is the same each time that the form is opened: see `paidOnce`. */
   submission?: string;
-  /**
-   * When what shows the outcome of earlier tries was asked for: one before that is in doubt no longer. A payment stays so
-   * for longer, since the service may still be at work.
-   */
+  /** When what shows the outcome of earlier tries was asked for: one before that is in doubt no longer. */
   seenAt?: number;
   /** What a reply of this code does; codes without an entry show their message. */
   on?: Partial<Record<number, (result: ApiResult<Item>, what: What) => void | Promise<void>>>;
@@ -59,9 +53,6 @@ export interface SubmitConfig<Item, What = void> {
   /** Shows a refusal in another way than a toast. */
   refuse?: (words: string) => void;
 }
-
-/** Milliseconds after which a payment that does not show was not made. Its answer is given up long before. */
-const paymentMs = 120_000;
 
 /** A check may point at its field as well, so none is asked after the one that speaks. */
 function firstProblem<What>(checks: readonly Check<[What]>[], what: What): string | undefined {
@@ -135,8 +126,7 @@ export function useSubmit<Item, What = void>(config: SubmitConfig<Item, What>): 
         if (left() || again) return { code: notSent };
         const id = named ?? draft?.submission.current ?? submissions.get(row) ?? newSubmission();
         submissions.set(row, id);
-        const shownSince = named && seenAt ? seenAt - paymentMs : seenAt;
-        const answer = await postNew({ id, seenAt: shownSince }, ...sent);
+        const answer = await postNew({ id, seenAt }, ...sent);
         if (answer.code === 0) {
           stored.current = { content, at: performance.now() };
           // What is typed into this form next is something else.

@@ -1,6 +1,6 @@
 import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
-import { useFields, useSubmit } from '@/core/forms';
+import { paidOnce, useFields, useSubmit } from '@/core/forms';
 import { SearchedCell } from '@/core/pickers';
 import { refresh } from '@/core/refresh';
 import {
@@ -32,7 +32,7 @@ interface Props {
   check: DisplayCheck;
   operation: Operation;
   /** When the displays were asked for: they show what was settled before. */
-  seenAt?: number;
+  askedAt?: number;
   onClose: () => void;
   /** The service has done it. */
   onDone: () => void;
@@ -55,11 +55,10 @@ const failed = 3;
 type Step = 'settle' | typeof passed | typeof failed;
 
 /** Audits a display, or settles it with its store or its salesman. */
-export function OperationSheet({ store, check, operation, seenAt, onClose, onDone }: Props) {
+export function OperationSheet({ store, check, operation, askedAt, onClose, onDone }: Props) {
   const { values, change, field, point, problemOf } = useFields(openedSettlement(operation, check));
   const { submit, busy, sending } = useSubmit({
-    submission: `display-${operation}-${check.id}-${formatNow('yyyy-MM')}`,
-    seenAt,
+    ...paidOnce(`display-${operation}-${check.id}-${formatNow('yyyy-MM')}`, askedAt),
     ask: (step: Step) =>
       step === 'settle'
         ? undefined

@@ -69,7 +69,7 @@ function Checks({ store, record }: StoreProps) {
           store={store}
           check={operated}
           operation={chosen.operation}
-          seenAt={record.askedAt}
+          askedAt={record.askedAt}
           onClose={() => setChosen(undefined)}
           onDone={() => {
             // Paid from now on, even if the reload fails.

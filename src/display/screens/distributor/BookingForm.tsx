@@ -1,5 +1,5 @@
 import { mapChoices } from '@/core/choices';
-import { type Fields, FormPage, useLookups, useSubmit, useToList } from '@/core/forms';
+import { type Fields, FormPage, paidOnce, useLookups, useSubmit, useToList } from '@/core/forms';
 import { alertBox, CellField, Group, NoteField, PickerCell, Pointed, scrollableAlert } from '@/core/ui';
 import type { DistributorSummary } from '../../rules/distributor/application';
 import {
@@ -23,7 +23,7 @@ export function BookingForm({ id, application, fields }: Props) {
   const { lists } = useLookups(cashAccounts);
   const toList = useToList('displayapplys', { event: '经销商陈列' });
   const { submit, busy } = useSubmit({
-    submission: `display-booking-${id}`,
+    ...paidOnce(`display-booking-${id}`),
     send: (post) => post('/display/apply/distributor/cost/book', bookingBody(booking, id)),
     refuse: (words) => scrollableAlert('警告', words),
     on: {

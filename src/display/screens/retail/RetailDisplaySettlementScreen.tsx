@@ -128,7 +128,7 @@ function Settlement({ displays, askedAt, change, reload }: Props) {
           opened={opened}
           rows={rows}
           onChange={(changes) => setPayment((old) => ({ ...old, ...changes }))}
-          seenAt={askedAt}
+          askedAt={askedAt}
           onSettled={settled}
         />
       </Sheet>

@@ -1,5 +1,5 @@
 import { mapChoices } from '@/core/choices';
-import { FormPage, useLookups, useSubmit } from '@/core/forms';
+import { FormPage, paidOnce, useLookups, useSubmit } from '@/core/forms';
 import { alertBox, CellField, Group, PickerCell, scrollableAlert } from '@/core/ui';
 import { payWay, payWays, type RetailInspection } from '../../rules/retail/application';
 import {
@@ -18,18 +18,17 @@ interface Props {
   rows: readonly RetailInspection[];
   onChange: (changes: Partial<Payment>) => void;
   /** When the displays were asked for: they show what was settled before. */
-  seenAt?: number;
+  askedAt?: number;
   onSettled: () => void;
 }
 
 /** How a store gets the money for the displays that passed. */
-export function SettlementForm({ payment, opened, rows, onChange, seenAt, onSettled }: Props) {
+export function SettlementForm({ payment, opened, rows, onChange, askedAt, onSettled }: Props) {
   const { payType, accountId, busiCode } = payment;
   const { lists } = useLookups(cashAccounts);
   const { submit, busy } = useSubmit({
     // Whatever passed meanwhile: an earlier try may have paid for the others.
-    submission: `display-settlement-${opened.storeDisplayId}-${opened.checkMonth}`,
-    seenAt,
+    ...paidOnce(`display-settlement-${opened.storeDisplayId}-${opened.checkMonth}`, askedAt),
     checks: [() => hasNothingToSettle(rows) && '没有可以结算的陈列！'],
     send: (post) => post('/display/apply/retail/settlement', settlementBody(payment, opened, rows)),
     refuse: (words) => scrollableAlert('警告', words),

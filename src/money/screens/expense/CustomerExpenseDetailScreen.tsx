@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { useRecord, useSubmit, useToList } from '@/core/forms';
+import { paidOnce, useRecord, useSubmit, useToList } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import { BottomBar, Button, Field, space, toast } from '@/core/ui';
 import { type DetailPart, DocumentDetail, MoneyField } from '@/documents';
@@ -23,7 +23,7 @@ function ExpenseDetail({ id, status, type }: OpenedFor & { id: number }) {
   const toList = useToList('费用管理');
   const { submit, busy, sending } = useSubmit({
     record,
-    submission: `customer-expense-${id}`,
+    ...paidOnce(`customer-expense-${id}`),
     checks: [(step: Step) => step === 'audit' && Number.isNaN(auditAmount(auditMoney)) && '请输入数字！'],
     send: (post, step) => {
       if (step === 'book') return post('/customer/cost/settlement', { id }, true);
