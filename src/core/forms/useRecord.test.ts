@@ -22,24 +22,39 @@ test('a screen that gets another id shows nothing of the last record, however la
   await act(async () => answers[1]?.({ code: 0, item: 'second' }));
   expect(result.current).toMatchObject({ state: 'ready', value: 'second' });
 
-  act(() => {
-    toast.success('保存成功');
-    result.current.retry();
-  });
-  await act(async () => answers[2]?.({ code: 10, msg: '没有网络' }));
-  expect(result.current).toMatchObject({ state: 'ready', value: 'second', msg: '没有网络' });
-  // What went wrong after a success is said after its word.
-  expect(toasts.get().message?.text).toBe('保存成功');
-  await act(async () => toasts.set({ loading: [] }));
-  expect(toasts.get().message?.text).toBe('没有网络');
-  await act(async () => dispatch(setOfflineStatus(1)));
-  await act(async () => answers[3]?.({ code: 0, item: 'changed' }));
-  expect(result.current.value).toBe('changed');
-
   rerender({ id: 3 });
   expect(result.current).toMatchObject({ state: 'loading', value: undefined });
-  await act(async () => answers[4]?.({ code: 1, msg: '单据不存在' }));
+  await act(async () => answers[2]?.({ code: 1, msg: '单据不存在' }));
   expect(result.current).toMatchObject({ state: 'refused', value: undefined, msg: '单据不存在' });
+});
+
+test('why a reload failed is said after the word of a success, unless something newer was asked for', async () => {
+  const answers: ((reply: Reply) => void)[] = [];
+  const { result } = renderHook(() =>
+    useRecord(() => new Promise<Reply>((resolve) => answers.push(resolve))),
+  );
+  const saveWithoutNetwork = async () => {
+    act(() => {
+      toast.success('保存成功');
+      result.current.retry();
+    });
+    await act(async () => answers.at(-1)?.({ code: 10, msg: '没有网络' }));
+    expect(result.current).toMatchObject({ state: 'ready', value: 'stored', msg: '没有网络' });
+    expect(toasts.get().message?.text).toBe('保存成功');
+  };
+  await act(async () => answers[0]?.({ code: 0, item: 'stored' }));
+  await saveWithoutNetwork();
+  await act(async () => toasts.set({ loading: [] }));
+  expect(toasts.get().message?.text).toBe('没有网络');
+
+  await saveWithoutNetwork();
+  await act(async () => {
+    dispatch(setOfflineStatus(1));
+    toasts.set({ loading: [] });
+  });
+  expect(toasts.get().message).toBeUndefined();
+  await act(async () => answers.at(-1)?.({ code: 0, item: 'changed' }));
+  expect(result.current.value).toBe('changed');
 });
 
 test('an answer that was asked for before something was stored does not undo it, a later one counts', async () => {

@@ -3,7 +3,7 @@ import { answerOf } from '../api/answerOf';
 import { type ApiResult, answerCodes } from '../api/contract';
 import { useSecondTry } from '../login';
 import { showAnswer } from '../showAnswer';
-import { successRead, toast } from '../ui';
+import { toast } from '../ui';
 import { useLatest } from '../useLatest';
 import { useNewest } from '../useNewest';
 
@@ -67,9 +67,7 @@ export function useRecord<Value>(
     const words = msg || (code === 0 ? '没有找到数据！' : '出错！');
     const refused = held.current.value === undefined;
     setShown((old) => ({ ...old, state: refused ? 'refused' : 'ready', msg: words, code }));
-    if (refused || code === answerCodes.signedOut) return;
-    await successRead();
-    if (isNewest()) toast.fail(words);
+    if (!refused && code !== answerCodes.signedOut) toast.fail(words, undefined, isNewest);
   }, [of]);
 
   const change = useCallback((next: (value: Value) => Value) => {

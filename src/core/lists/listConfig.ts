@@ -41,7 +41,7 @@ export interface ListBehaviour {
      * as in all lists that say nothing of a refusal.
      */
     rows?: 'keep' | 'clear' | 'own' | 'answer';
-    show?: 'none' | 'toast' | 'info' | 'alert';
+    show?: 'none' | 'fail' | 'info' | 'alert';
     ms?: number;
     fallback?: string;
   };

@@ -4,7 +4,7 @@ import type { ApiResult, PageResult } from '../api/contract';
 import { useSecondTry } from '../login';
 import { trimSpace } from '../numbers';
 import { showAnswer } from '../showAnswer';
-import { scrollableAlert, successRead, toast } from '../ui';
+import { scrollableAlert, toast } from '../ui';
 import { useCurrent } from '../useCurrent';
 import { useNewest } from '../useNewest';
 import type { GrowingListConfig, ListPage, ListQuery, LoadCause } from './listConfig';
@@ -138,7 +138,7 @@ export function useListPages<Row, Filters, Item>(
       );
       return rows;
     }
-    const { show = 'toast', ms = 2000, fallback = '' } = now.refused ?? {};
+    const { show = 'fail', ms, fallback = '' } = now.refused ?? {};
     const { rows = show === 'none' ? 'answer' : 'keep' } = now.refused ?? {};
     const before = current();
     const clears = {
@@ -160,10 +160,7 @@ export function useListPages<Row, Filters, Item>(
     }));
     if (!words || show === 'none') return undefined;
     if (show === 'alert') scrollableAlert('警告', words);
-    else {
-      const say = show === 'info' ? toast.info : toast.fail;
-      void successRead().then(() => isNewest() && say(words, ms));
-    }
+    else toast[show](words, ms, isNewest);
     return undefined;
   }, []);
 

@@ -48,7 +48,7 @@ export {
 } from './overlay/dialogs';
 export { openSheet } from './overlay/openSheet';
 export { PageOver } from './overlay/PageOver';
-export { endStay, stay, successRead, toast } from './overlay/toast';
+export { endStay, stay, toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { Page } from './Page';
 export { PlusRow } from './PlusRow';

@@ -24,22 +24,27 @@ const reading = 60;
 /** The service refuses some things without a word. */
 export const refusedSilently = '操作失败，请重试！';
 
+/**
+ * What no press has asked for, such as a reload, comes with `still`: it waits until the word of a success was read, and is
+ * said if it still matters by then.
+ */
 function say(kind: ToastKind, unsaid = '') {
-  return (words: string, ms = usualMs): void => {
+  return (words: string, ms = usualMs, still?: () => boolean): void => {
     const text = words || unsaid;
     const message = { kind, text };
-    toasts.set({ ...toasts.get(), message });
-    setTimeout(
-      () => {
-        if (toasts.get().message === message) toasts.set({ ...toasts.get(), message: undefined });
-      },
-      Math.max(ms, text.length * reading),
-    );
+    const show = () => {
+      toasts.set({ ...toasts.get(), message });
+      setTimeout(
+        () => {
+          if (toasts.get().message === message) toasts.set({ ...toasts.get(), message: undefined });
+        },
+        Math.max(ms, text.length * reading),
+      );
+    };
+    if (still) void toasts.until(({ message: now }) => now?.kind !== 'success').then(() => still() && show());
+    else show();
   };
 }
-
-/** What went wrong behind a success, such as a reload, is said after it: it must not take the place of its word. */
-export const successRead = () => toasts.until(({ message }) => message?.kind !== 'success');
 
 /** Another one each time that the user steps back or goes on: nothing that he comes to waits for what he has left. */
 export const stay = createStore({});

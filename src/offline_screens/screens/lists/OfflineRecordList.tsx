@@ -154,7 +154,7 @@ export function OfflineRecordList<Row extends OfflineRow, Title extends string =
       behaviour={{
         ...behaviour,
         ...whileTyping,
-        refused: { rows: 'keep', show: silent ? 'none' : 'toast' },
+        refused: { rows: 'keep', show: silent ? 'none' : 'fail' },
       }}
       load={load}
       facts={facts}

@@ -16,7 +16,7 @@ export interface PartnerListKind<Row extends Stored<Partner>> {
   noun: '客户' | '供货商';
   placeholder: string;
   start: number;
-  refused: 'none' | 'toast';
+  refused: 'none' | 'fail';
   events?: RefreshName;
   /** Whether the sheet of a row carries the partner's name. */
   titled: boolean;

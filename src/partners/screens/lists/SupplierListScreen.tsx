@@ -10,7 +10,7 @@ const supplierList: PartnerListKind<Stored<Supplier>> = {
   noun: '供货商',
   placeholder: '供货商名称、采购员、联系人',
   start: 20,
-  refused: 'toast',
+  refused: 'fail',
   events: '供货商列表',
   titled: false,
   facts: ({ name, supplierTypeName, contactor, phone, worker, money, onlineId, settlement, valid }) => ({

@@ -23,7 +23,7 @@ const kind: VisitCustomersKind<Row> = {
   },
   event: '拜访客户',
   unlocated: 'search',
-  refused: 'toast',
+  refused: 'fail',
   empty: '暂无数据',
   figure: ({ kdjg }) => (kdjg ? `${kdjg}(天)` : ''),
   line: { visitlineId: '', visitlineName: '' },

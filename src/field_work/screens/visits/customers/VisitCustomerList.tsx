@@ -37,7 +37,7 @@ export interface VisitCustomersKind<Row extends ListedCustomer> {
   event: RefreshName;
   /** What loads customers while it isn't known where the salesman stands. */
   unlocated: 'pull' | 'search';
-  refused: 'none' | 'toast';
+  refused: 'none' | 'fail';
   /** Covers the list while it loads. */
   covered?: boolean;
   empty: string;
