@@ -39,12 +39,13 @@ test.describe('first start', () => {
 
 test('a tab waits for the automatic sign-in', async ({ client, page }) => {
   await client.answerNext('/portal/login/with/token', { delay: 1500 });
+  const signedIn = page.waitForResponse(/role\/stock\/price/);
   await client.open();
   await tab(page, '我的').click();
   await expect(page.getByText('正在自动登录，请稍等候！')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
-  await page.waitForResponse(/role\/stock\/price/);
+  await signedIn;
   await page.waitForLoadState('networkidle');
   await tab(page, '我的').click();
   await expect(page.getByText('陈立国')).toBeVisible();
