@@ -45,7 +45,12 @@ test('what is ordered, comes in and goes back shows in the stock and in the debt
   const [stock, debt] = await stockAndDebt(client, page);
 
   await client.open('新增采购单');
+  await press(page, '下一步');
+  await press(page, '保存');
+  await expect(page.getByText('请先选择采购员!')).toBeVisible();
+  await press(page, '上一步');
   await chooseSupplier(page);
+  expect(await client.sent('/common/supplier/get/one')).not.toContainEqual({ id: 0 });
   await pickPeanuts(page, '采', '2', '5');
   await type(page, '价格:', '2.5');
   await pickPeanuts(page, '赠', '', '1');

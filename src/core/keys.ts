@@ -3,14 +3,14 @@ export interface GoodsIdentity {
   promotionId?: number | string | null;
   orientId?: number | string | null;
   /** The prepayment of a supplier who is not chosen now: `orientId` while he is. */
-  formerTie?: { orientId?: number | string | null };
+  otherTie?: { orientId?: number | string | null };
   produceDate?: string | null;
   gift?: number | string | null;
 }
 
 /** Two document lines with the same key are the same line. */
 export function getGoodsKey(line: GoodsIdentity): string {
-  return `${line.goodsId}-${line.promotionId || 'nopromotion'}-${line.orientId || line.formerTie?.orientId || 'noorient'}`;
+  return `${line.goodsId}-${line.promotionId || 'nopromotion'}-${line.orientId || line.otherTie?.orientId || 'noorient'}`;
 }
 
 export function getGoodsKeyWithDate(line: GoodsIdentity): string {

@@ -20,7 +20,7 @@ export {
   moneyFigures,
   proposeFundFees,
 } from './amounts/moneyFigures';
-export { priceChange, saleAmount, stockAmount, sumLines } from './amounts/sumLines';
+export { costsItsLines, priceChange, saleAmount, stockAmount, sumLines } from './amounts/sumLines';
 export {
   badDate,
   checkLines,

@@ -1,4 +1,4 @@
-import { exact, numberOf } from '@/core/numbers';
+import { equal, exact, floatEq2, floatEq4, type NumberLike, numberOf } from '@/core/numbers';
 import type { GoodsLine, SaleLine, StockLine } from '../lines/goodsLine';
 
 interface LineSums {
@@ -35,3 +35,10 @@ export function sumLines<Line extends GoodsLine>(
   }
   return { quantity: exact(quantity), amount: exact(amount) };
 }
+
+/**
+ * Whether a stored document costs what its lines come to; the service may have cut their prices to four digits. Who may not
+ * see prices changes quantities without their amount: that is worked out anew for the next one who may.
+ */
+export const costsItsLines = ({ quantity, amount }: LineSums, totalAmount: NumberLike): boolean =>
+  equal(amount, totalAmount, floatEq2 + quantity * floatEq4);

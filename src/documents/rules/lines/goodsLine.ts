@@ -35,8 +35,8 @@ export interface GoodsLine extends LineQuantity {
   orientId?: number | null;
   /** 1 pre-paid money, 2 pre-paid goods. */
   orientType?: number | null;
-  /** The pre-payment to another supplier that these goods were drawn on, in case he is chosen again; never sent. */
-  formerTie?: { supplierId: number } & Pick<GoodsLine, 'orientId' | 'orientType'>;
+  /** The pre-payment to another supplier that these goods were offered with, in case he is chosen; never sent. */
+  otherTie?: Pick<GoodsLine, 'orientId' | 'orientType'>;
   /** Pre-paid goods left, in sales goods lists. */
   orientNumber?: NumberLike;
   /** Pre-paid goods left, in purchase and stock goods lists. */

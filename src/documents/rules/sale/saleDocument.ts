@@ -85,8 +85,8 @@ export interface StoredState {
   /** What a booked document must go on owing. */
   header: SaleHeader;
   promotionGifts: SaleLine[];
-  /** What its lines were worth; see `isUntouched`. */
-  worth: string;
+  /** What its lines were worth, unless it cost something else; see `isUntouched`. */
+  worth?: string;
 }
 
 /** How a document was paid before it became prepaid. */

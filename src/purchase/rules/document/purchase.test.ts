@@ -10,7 +10,7 @@ import { purchaseProblem } from './purchaseProblem';
 import { purchaseTotals, quantityTotals, settledBy } from './purchaseTotals';
 import { company, lookups, samplePurchase } from './samplePurchase';
 import { fromStoredOrder, fromStoredReceipt, fromStoredReturn } from './storedPurchase';
-import { supplierChosen, withPrepayments } from './supplierChosen';
+import { supplierChosen } from './supplierChosen';
 
 const header = (fields: PurchaseHeader) => ({ header: fields });
 const settled = (document: PurchaseDocument, settlement: number) =>
@@ -93,37 +93,32 @@ test('a draft goes on with its supplier and lines, but not with its receiver and
   expect(orderDraft(samplePurchase(gifts))).toBeDefined();
 });
 
-test('goods that one supplier was paid for in advance are bought plainly from another, until he is chosen again', () => {
-  const plain = boughtBottles(10, 10);
-  const tied = { ...boughtBottles(10, 10, { orientId: 5, orientType: 1 }), goodsId: plain.goodsId };
-  const order = samplePurchase({ purchases: [tied, plain] });
-  expect(supplierChosen(order, { id: 4 }).purchases).toEqual(order.purchases);
-  const other = supplierChosen(order, { id: 9 });
-  const [sent] = newOrderBody(other, lookups).itemVoList;
-  expect(sent).toMatchObject({ basicNumber: 10, price: 10 });
-  expect(Object.keys(sent ?? {})).not.toEqual(expect.arrayContaining(['orientId']));
-  // Both are bought plainly now, and stand beside one another.
-  expect(
-    purchaseProblem({ ...other, account: {}, prepayments: [] }, newOrderRules, company, lookups),
-  ).toBeUndefined();
-  expect(supplierChosen(supplierChosen(other, { id: 8 }), { id: 4 }).purchases).toEqual(order.purchases);
-});
-
-test('goods that came before their supplier draw on a prepayment only if it is his', () => {
-  const tied = { orientId: 5, orientType: 1 };
+test('goods draw on a prepayment only while its own supplier is chosen, whenever they were picked', () => {
+  const tied = (orientId: number) => boughtBottles(10, 10, { orientId, orientType: 1 });
+  const plain = { ...boughtBottles(10, 10), goodsId: 1 };
+  const purchases = [{ ...tied(5), goodsId: 1 }, plain, tied(6)];
+  const returns = [{ ...tied(6), gift: 2 }];
   const early = samplePurchase({
     header: { merchantId: undefined },
-    purchases: [boughtBottles(10, 10, tied)],
-    returns: [boughtBottles(1, 10, { ...tied, gift: 2 })],
+    prepayments: undefined,
+    purchases,
+    returns,
   });
-  const sent = (prepaidId: number) => {
-    const his = [{ companyOrientPayment: { id: prepaidId, type: 1, remainMoney: 60 } }];
-    const order = purchaseTotals(withPrepayments(supplierChosen(early, { id: 4 }), his));
+  const bought = (order: PurchaseDocument, id: number, prepaidId: number) => {
+    const prepayments = [{ companyOrientPayment: { id: prepaidId, type: 1, remainMoney: 60 } }];
+    return purchaseTotals({ ...supplierChosen(order, { id }), account: {}, prepayments });
+  };
+  const sent = (order: PurchaseDocument) => {
+    // Goods that are bought plainly now may stand beside the same goods.
+    expect(purchaseProblem(order, newOrderRules, company, lookups)).toBeUndefined();
     const { orientMoney, itemVoList } = newOrderBody(order, lookups);
     return [orientMoney, ...itemVoList.map(({ orientId }) => orientId)];
   };
-  expect(sent(5)).toEqual([60, 5, 5]);
-  expect(sent(6)).toEqual([0, undefined, 5]);
+  const first = bought(early, 4, 5);
+  const other = bought(first, 9, 6);
+  expect(sent(first)).toEqual([60, 5, undefined, undefined, 6]);
+  expect(sent(other)).toEqual([60, undefined, undefined, 6, 6]);
+  expect(bought(bought(other, 8, 7), 4, 5).purchases).toEqual(first.purchases);
 });
 
 test('a new order takes nothing from the balances while its returns outweigh its goods', () => {
@@ -179,21 +174,25 @@ test('a stored return keeps its refunds, whatever settlement its record names', 
 });
 
 test('a stored purchase keeps its sums until a line or the supplier changes, though its prepayment is used up', () => {
-  const prepayments = [{ companyOrientPayment: { id: 5, type: 1, remainMoney: 0 } }];
   const items = [boughtBottles(10, 10, { orientId: 5 })];
   const stored = { merchantId: 4, settlement: 2, totalAmount: 100, orientMoney: 30, financialStatus: 2 };
-  const opened = { ...fromStoredReceipt({ ...stored, items }), account: {}, prepayments };
+  // What is used up stands in its supplier's list no more.
+  const opened = { ...fromStoredReceipt({ ...stored, items }), account: {}, prepayments: [] };
   const noted = purchaseTotals({ ...opened, header: { ...opened.header, note: '已到货' } });
   expect(noted.header).toMatchObject({ totalAmount: 100, orientMoney: 30, totalNumber: 10 });
+  expect(noted.purchases).toMatchObject([{ orientId: 5 }]);
   expect(purchaseProblem(noted, receiptRules(true), company, lookups)).toBeUndefined();
   const more = purchaseTotals({ ...opened, purchases: [...opened.purchases, boughtBottles(18, 10)] });
   expect(more.header).toMatchObject({ totalAmount: 280, orientMoney: 0 });
   expect(purchaseTotals(supplierChosen(opened, { id: 9 })).header).toMatchObject({ orientMoney: 0 });
 });
 
-test('a receipt that was counted without prices costs what its goods cost, unless its money is booked', () => {
-  const items = [boughtBottles(4, 10)];
-  const opened = (financialStatus: number) =>
-    purchaseTotals(fromStoredReceipt({ merchantId: 4, totalAmount: 100, financialStatus, items })).header;
-  expect([opened(1), opened(2)]).toMatchObject([{ totalAmount: 40 }, { totalAmount: 100 }]);
+test.each([
+  ['what its goods cost, when they were counted without prices', { totalAmount: 100 }, 40],
+  ['the same once its money is booked', { totalAmount: 100, financialStatus: 2 }, 100],
+  ['the same when only the price of a piece was rounded', { totalAmount: 10000 }, 10000],
+])('a stored receipt costs %s', (_, stored, cost) => {
+  const items = [cost === 10000 ? boughtBottles(1200, 8.3333) : boughtBottles(4, 10)];
+  const { header } = purchaseTotals(fromStoredReceipt({ merchantId: 4, ...stored, items }));
+  expect(header.totalAmount).toBe(cost);
 });

@@ -68,7 +68,10 @@ export interface PurchaseDocument extends CashRows {
   purchases: StockLine[];
   returns: StockLine[];
   gifts: StockLine[];
-  /** Of documents that the service holds already: what it held when it was opened, and what its lines were worth. */
+  /**
+   * Of documents that the service holds already: what it held when it was opened, and what its lines were worth, unless it
+   * cost something else.
+   */
   stored?: { header: PurchaseHeader; lines?: readonly StockLine[]; worth?: string };
 }
 

@@ -1,5 +1,6 @@
 import { numberOf } from '@/core/numbers';
 import { hideCash, isBooked, isPrepaid, rounded, showCash, stockAmount, sumLines } from '@/documents/rules';
+import { withOwnTies } from './ownTies';
 import type { PurchaseDocument } from './purchaseDocument';
 import { isUntouched } from './storedPurchase';
 
@@ -18,7 +19,8 @@ function prepaidOf({ header, purchases, prepayments }: PurchaseDocument): number
 }
 
 /** For who sees no prices: he counts goods, and the money of the document stays as it was stored. */
-export function quantityTotals(document: PurchaseDocument): PurchaseDocument {
+export function quantityTotals(before: PurchaseDocument): PurchaseDocument {
+  const document = withOwnTies(before);
   const { purchases, returns, gifts, header } = document;
   const saleNumber = sumLines(purchases, stockAmount).quantity;
   const returnNumber = sumLines(returns, stockAmount).quantity;
@@ -32,7 +34,8 @@ export function quantityTotals(document: PurchaseDocument): PurchaseDocument {
  * A stored document keeps what it was stored with until a line or its supplier changes: what it has drawn from a
  * prepayment is not among what is left there any more.
  */
-export function purchaseTotals(document: PurchaseDocument): PurchaseDocument {
+export function purchaseTotals(before: PurchaseDocument): PurchaseDocument {
+  const document = quantityTotals(before);
   const saleAmount = sumLines(document.purchases, stockAmount).amount;
   const returnAmount = sumLines(document.returns, stockAmount).amount;
   const counted = {
@@ -46,8 +49,7 @@ export function purchaseTotals(document: PurchaseDocument): PurchaseDocument {
   const kept = isUntouched(document) ? { totalAmount, orientMoney } : {};
   // Cash on a document that is paid first would count without being shown; only what was booked is.
   const cash = isPrepaid(document.header) && !isBooked(document) ? hideCash(document) : {};
-  const { header } = quantityTotals(document);
-  return { ...document, ...cash, header: { ...header, ...sums, ...kept } };
+  return { ...document, ...cash, header: { ...document.header, ...sums, ...kept } };
 }
 
 /** The document with another settlement, and unless it is paid first with the cash that it held before it was. */

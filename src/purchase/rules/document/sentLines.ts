@@ -2,7 +2,7 @@ import { linesWithout, type SentLine, type StockLine } from '@/documents/rules';
 
 const ofScreen = [
   'key',
-  'formerTie',
+  'otherTie',
   'batchEnable',
   'cateName',
   'produceEnable',

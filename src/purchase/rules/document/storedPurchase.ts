@@ -1,8 +1,9 @@
 import { getGoodsKey } from '@/core/keys';
-import { equal, randomString, toFixed } from '@/core/numbers';
+import { randomString, toFixed } from '@/core/numbers';
 import {
   type AccountRow,
   accountRow,
+  costsItsLines,
   type GoodsLine,
   isBooked,
   type StockLine,
@@ -62,7 +63,7 @@ function document(
   stored: PurchaseHeader,
   rows: readonly StoredAccount[] | null | undefined,
   lines: Partial<PurchaseDocument>,
-): PurchaseDocument {
+) {
   const header = withNumberIds(stored);
   const cash = rows?.length ? rows : [{ money: 0 }];
   const accounts = cash.map((row) => accountRow(row));
@@ -91,11 +92,8 @@ export function fromStoredReceipt(receipt: StoredReceipt): PurchaseDocument {
     purchases: items.filter((line) => !free(line)).map((line) => ({ ...loaded(line), ...asBought(line) })),
     gifts: items.filter(free).map((line) => ({ ...loaded(line), gift: 1, price: 0, priceValue: 0 })),
   });
-  // Whoever may not see prices changes quantities without their amount: it is worked out anew for the next one who may.
-  const same = equal(sumLines(opened.purchases, stockAmount).amount, header.totalAmount);
-  return same || isBooked(opened)
-    ? opened
-    : { ...opened, stored: { ...opened.stored, header: opened.header, worth: 'outdated' } };
+  const isRight = costsItsLines(sumLines(opened.purchases, stockAmount), header.totalAmount);
+  return isRight || isBooked(opened) ? opened : { ...opened, stored: { ...opened.stored, worth: undefined } };
 }
 
 /** Returns have no settlement, whatever their record says. */

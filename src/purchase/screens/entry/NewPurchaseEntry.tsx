@@ -36,10 +36,10 @@ interface Props extends Pick<ReturnType<typeof usePurchase>, 'work' | 'lists' | 
 }
 
 /** The screen of a new order, with or without a network. */
-export function NewPurchaseEntry({ work, lists, wrong, record, busy, onSave }: Props) {
+export function NewPurchaseEntry({ work: typed, lists, wrong, record, busy, onSave }: Props) {
   const { realname } = useWriter();
-  const { change } = work;
-  const document = withDueFunds(work.document);
+  const work = { ...typed, document: withDueFunds(typed.document) };
+  const { document, change } = work;
   const { header, purchases, gifts } = document;
   const onDevice = useOnDevice();
 
@@ -89,11 +89,7 @@ export function NewPurchaseEntry({ work, lists, wrong, record, busy, onSave }: P
       }
       missing={(by) => (header.merchantId ? undefined : by === 'picker' ? '请选择供货商' : '请先选择供货商')}
       settlement={
-        <PurchaseSettlement
-          work={{ ...work, document }}
-          accounts={lists.cashAccounts}
-          look={onDevice ? lookOnDevice : look}
-        />
+        <PurchaseSettlement work={work} accounts={lists.cashAccounts} look={onDevice ? lookOnDevice : look} />
       }
       save={<SaveButton title="保存" busy={busy} onPress={onSave} />}
       wrong={wrong}

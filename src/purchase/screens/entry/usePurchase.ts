@@ -17,7 +17,7 @@ import type { SupplierTerms } from '../../contract';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 import { purchaseProblem, type SaveRules, wrongInPurchase } from '../../rules/document/purchaseProblem';
 import { settledBy } from '../../rules/document/purchaseTotals';
-import { supplierChosen, withPrepayments } from '../../rules/document/supplierChosen';
+import { supplierChosen } from '../../rules/document/supplierChosen';
 import { useHeaderLists } from './useHeaderLists';
 
 interface Opening {
@@ -101,7 +101,7 @@ export function usePurchase(opening: Opening) {
   const askPrepayments = usePartnerAnswer(
     supplierId,
     () => ask('/purchase/orient/goods', { supplierId }),
-    (item) => change((old) => withPrepayments(old, item)),
+    (item) => change((old) => ({ ...old, prepayments: item ?? [] })),
     refusing('prepayments'),
   );
   const askTerms = usePartnerAnswer(

@@ -4,6 +4,7 @@ import {
   type CustomerAccount,
   type CustomerTerms,
   canPropose,
+  costsItsLines,
   type FundFees,
   fromStoredSale,
   type GoodsLine,
@@ -49,9 +50,8 @@ export function fromStoredOutbound({ items, ...header }: StoredOutbound): SaleDo
   );
   const { stored, sales } = document;
   if (!stored || sales.length === 0 || isBooked(document)) return document;
-  // Whoever may not see prices changes quantities without their amount: it is worked out anew for the next one who may.
-  const same = equal(saleSums(document).sales.amount, header.totalAmount);
-  return same ? document : { ...document, stored: { ...stored, worth: 'outdated' } };
+  const isRight = costsItsLines(saleSums(document).sales, header.totalAmount);
+  return isRight ? document : { ...document, stored: { ...stored, worth: undefined } };
 }
 
 /** Whoever keeps a warehouse sells from his car. A continued draft has its warehouse already. */
