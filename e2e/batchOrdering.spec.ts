@@ -5,6 +5,9 @@ const water = '溪澄天然饮用水';
 const detergent = '净朗洗衣液';
 
 test('goods of several suppliers are ordered at once', async ({ client, page }) => {
+  // One of the suppliers was entered after the goods were opened.
+  const known = { code: 0, item: [{ id: 4, name: supplier }] };
+  await client.answerNext('/business/circle/purchase/batch/goods/suppliers', { result: known });
   await client.open('批量报货');
   await press(page, '保存');
   await expect(page.getByRole('alert')).toHaveText('没有商品,请选择产品');
@@ -25,7 +28,7 @@ test('goods of several suppliers are ordered at once', async ({ client, page }) 
   await expect(page.getByText(supplier)).toHaveCount(1);
   await page.getByRole('dialog').getByText('溪澄饮品有限公司').click();
 
-  // More goods leave the suppliers as they are, also those that the search had left out.
+  // More goods leave the suppliers as they are, also one who came late.
   await pickGoods(page, '添加产品', [{ name: water, large: '1' }]);
   await press(page, '保存');
   await expect(page.getByText('报货成功')).toBeVisible();

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { ApiResult, Ask } from '@/core/api';
 import { type Post, useLookups, useSubmit } from '@/core/forms';
-import { getGoodsKey } from '@/core/keys';
 import { BottomBar, Cell, Group } from '@/core/ui';
 import { type GoodsList, linesIn } from '../entry/goodsList';
 import { ListEntry } from '../entry/ListEntry';
@@ -45,6 +44,8 @@ export function SuppliedEntry({ rules, wanted, supplierPicker, send, onSaved, ..
   const { document, current, note } = work;
   const { lists, refilling } = useLookups(wanted);
   const { suppliers } = lists;
+  /** Chosen for a line here: a search finds also those who came after the list. */
+  const [chosen, addChosen] = useState<readonly Supplier[]>([]);
   /** The line that is to get another supplier. */
   const [changing, setChanging] = useState<StockLine>();
   /** The lines that a refused save has looked at. Goods that were picked since are not complete yet. */
@@ -69,21 +70,15 @@ export function SuppliedEntry({ rules, wanted, supplierPicker, send, onSaved, ..
     on: { 0: onSaved },
   });
 
-  /**
-   * Goods name a supplier of their own, who may take no such orders: only his id counts, and the name that stands on the
-   * page already. The picker hands lines back without their keys.
-   */
-  const mark = (line: StockLine) => {
-    const known = document.lines.find(
-      (old) => getGoodsKey(old) === getGoodsKey(line) && old.merchantId === line.merchantId,
-    );
-    return withSupplier({ ...shownLine(line), merchantName: known?.merchantName }, suppliers);
-  };
+  /** Goods name a supplier of their own, who may take no such orders: only his id counts. */
+  const mark = (line: StockLine) =>
+    withSupplier({ ...shownLine(line), merchantName: undefined }, [...suppliers, ...chosen]);
 
   const own = linesIn(work, 'lines');
   const supply = (supplier?: Supplier) => {
     const line = current().lines.find(({ key }) => key === changing?.key);
     if (supplier && line) {
+      addChosen((old) => [...old, supplier]);
       own.replace({ ...line, merchantId: supplier.id, merchantName: supplier.name });
     }
     setChanging(undefined);
