@@ -24,7 +24,16 @@ beforeEach(() =>
       { id: 9, name: '老周超市', customerLevelId: 4, customerTypeId: 5, valid: 1 },
     ],
     customer_account: [{ customerId: 8, money: 500, cost: 80 }],
-    company_goods: [water, { ...water, id: 2, name: '苏打水', pyjc: 'sds', barcode: '7702', categoryId: 3 }],
+    customer_worker: [
+      { customerId: 8, workerId: 99, indx: 0 },
+      { customerId: 8, workerId: 6, indx: 1 },
+    ],
+    company_worker: [{ id: 6, name: '李晓峰' }],
+    company_goods: [
+      water,
+      { ...water, id: 2, name: '苏打水', pyjc: 'sds', barcode: '7702', categoryId: 3 },
+      { ...water, id: 3, valid: 0 },
+    ],
     company_goods_units: [{ companyGoodsId: 1, unitName: '箱', value: 12 }],
     category: [
       { id: 1, name: '水', lft: 1, rgt: 4 },
@@ -79,8 +88,9 @@ test.each([
   expect((await goodsFor(9, question)).map(({ goodsId }) => goodsId)).toEqual(ids);
 });
 
-test('a customer comes with what booked documents leave of his balances, and with his promotions', async () => {
+test('a customer comes with a salesman who is still there, his promotions and what is left of his balances', async () => {
   const terms = await offlineAnswers['/common/customer/get/one']?.({ id: 8 });
+  expect(terms?.item?.customer).toMatchObject({ workerId: 6, worker: '李晓峰' });
   expect(terms?.item?.customerAccount).toMatchObject({ leftMoney: 180, leftCost: 30 });
   const promotions = async (customerId: number) =>
     (await offlineAnswers['/customer/promotion/list']?.({ customerId }))?.item;

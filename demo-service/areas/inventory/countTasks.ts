@@ -101,9 +101,9 @@ export function storeCounts(
   if (new Set(keys).size < keys.length) return '同一商品的批次和生产日期重复!';
   const pass = task.times - 1;
   for (const row of task.rows) {
-    // An entry whose date was corrected takes its count along.
+    // What lay under a date that was corrected was counted under the right one.
     const corrected = items.some((item) => item.stockItemId === row.id) && !keys.includes(keyOf(row));
-    if (whole || corrected) row.counts[pass] = null;
+    if (whole || corrected) row.counts[pass] = corrected && !row.added ? 0 : null;
   }
   for (const item of items) {
     const known = task.rows.find((row) => keyOf(row) === keyOf(item));

@@ -35,11 +35,18 @@ test('goods of a task that nobody counted keep their stock, which may be kept fr
   const { taskId, items } = open();
   // Of one goods, with two dates, only the first is counted.
   const counted = items.find((line, index) => items[index + 1]?.goodsId === line.goodsId);
-  const before = stock(Number(counted?.goodsId));
-  const save = { taskId, status: 3, items: [{ ...counted, inventory: Number(counted?.stock) - 2 }] };
+  // Of another one only the date was wrong.
+  const dated = items.find((line) => line.goodsId !== counted?.goodsId && Number(line.stock) > 0);
+  const stocks = () => [counted, dated].map((line) => stock(Number(line?.goodsId)));
+  const [before = 0, unchanged] = stocks();
+  const found = [
+    { ...counted, inventory: Number(counted?.stock) - 2 },
+    { ...dated, inventory: dated?.stock, produceDate: '2026-01-31' },
+  ];
+  const save = { taskId, status: 3, items: found };
   expect(ask('/inventory/my/task/save', save).code).toBe(11);
   expect(ask('/inventory/my/task/save', { ...save, confirmSubmit: 1 }).code).toBe(0);
-  expect(stock(Number(counted?.goodsId))).toBe(before - 2);
+  expect(stocks()).toEqual([before - 2, unchanged]);
 
   const units = [{ inventoryUnitId: 1, worker: 3 }];
   const take = { inventoryType: 1, charger: 3, warehouseId: 1, stockFlag: 0, items: units };

@@ -6,6 +6,7 @@ import { promptFor } from '../readiness/getOfflineInfoNoNet';
 import { ListGroupingByKey } from '../rules/grouping';
 import { sampleDevice } from '../sampleDevice';
 import { store } from '../store';
+import { whileSending } from '../uploads/uploadLog';
 import { getUploadLogStatus } from '../uploads/uploadState';
 import { getCkList, getGhsList, getKhList, getYwyList } from './choices';
 
@@ -77,6 +78,8 @@ test('the upload state of a record is that of its own entries', async () => {
     6: { code: 1, msg: '' },
     7: { code: 0, msg: '' },
   });
+  const onItsWay = await whileSending(1, [5], () => getUploadLogStatus([5], 1, 1));
+  expect(onItsWay.item).toEqual({ 5: { code: 0, msg: '' } });
 });
 
 test('items by one key or by several', () => {

@@ -65,6 +65,7 @@ test('without a network each chosen line stands for itself', () => {
 test.each([
   ['the books have it', 12, ['1']],
   ['the books have none', 0, ['1', '2']],
+  ['nobody is told what the books have', null, ['1']],
 ])('what was not counted: %s', (_, stock, sent) => {
   const counts = countsOf(
     [

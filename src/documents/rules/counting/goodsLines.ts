@@ -36,15 +36,14 @@ export function nextGoods(
   return { entries, chosen: kind.singly ? [...chosen] : without(chosen, goods, kind) };
 }
 
-/** Known to be 0; a stock that the counting may not see is not. */
-const hasNoStock = ({ stock }: TaskLine) => (stock ?? '') !== '' && !Number(stock);
+/** Nobody has counted it, and the books are known to have none: those who count may not be told the stock. */
+const isMissing = (entry: TaskLine) =>
+  !isCounted(entry) && (entry.stock ?? '') !== '' && Number(entry.stock) === 0;
 
 /** What is stored of the entries of one goods. */
 export const countsOf = (entries: readonly TaskLine[], { zeroWithoutStock }: CountKind): TaskLine[] =>
   entries
-    .map((entry) =>
-      zeroWithoutStock && !isCounted(entry) && hasNoStock(entry) ? { ...entry, inventory: 0 } : entry,
-    )
+    .map((entry) => (zeroWithoutStock && isMissing(entry) ? { ...entry, inventory: 0 } : entry))
     .filter(isCounted);
 
 export function sentLine(line: TaskLine) {

@@ -161,6 +161,10 @@ export const countRules = <Entry extends CountedEntry>(kind: CountKind): EntryRu
 
 export const noCounts = '没有有效的盘点数据!';
 
+/** The books have it, and nothing of it was found: it needs no date that the books lack. */
+const isGone = (entry: CountedEntry) =>
+  Boolean(entry.stockItemId) && isCounted(entry) && numberOf(entry.inventory) === 0;
+
 /** What is wrong with the dates of counted entries; `today` as yyyy-MM-dd. */
 export function checkCountDates(
   entries: readonly CountedEntry[],
@@ -172,9 +176,6 @@ export function checkCountDates(
     (!isDate(`${produceDate}`) || (!futureDates && readProduceDate(produceDate).text > today));
   if (entries.some(isBad)) return words.badDate;
   if (repeatsBatch(entries)) return '生产日期重复!';
-  // What the books hold without a date needs none once it was found to be gone.
-  const isGone = (entry: CountedEntry) =>
-    entry.stockItemId && isCounted(entry) && numberOf(entry.inventory) === 0;
   const undated = entries.filter(({ produceDate }) => !produceDate);
   const mixed = undated.length < entries.length && !undated.every(isGone);
   return mixed ? words.noDate : undefined;
