@@ -42,7 +42,7 @@ import {
  * unless everybody who signs in on this device shall find it.
  */
 
-export const keysOfTheDevice = [
+const keysOfTheDevice = [
   deviceTokenStorageName,
   'private_brisvan_storage_argee',
   firstNoticeGuideStorage,

@@ -18,7 +18,7 @@ export interface GeneralProduct {
   goodsPriceList?: TypePrice[] | null;
 }
 
-export type ChosenChild = InBasket<ChildGoods>;
+type ChosenChild = InBasket<ChildGoods>;
 
 /** One that is being put together. */
 export interface NewGeneralProduct {

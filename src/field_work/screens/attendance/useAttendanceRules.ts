@@ -36,7 +36,7 @@ export function useAttendanceRules() {
     const refusal = code === 0 ? '' : msg || '出错！';
     setLoad(({ askedAt }) => ({ loading: false, code, refusal, askedAt: refusal ? askedAt : asked }));
     if (refusal) {
-      toast.fail(refusal);
+      toast.fail(refusal, undefined, isNewest);
       return undefined;
     }
     const found = item ?? [];

@@ -1,19 +1,8 @@
 import { useRecord, useSubmit } from '@/core/forms';
 import { replaceRoute, useLeave, useRouteParams } from '@/core/nav';
 import { refresh } from '@/core/refresh';
-import {
-  BottomBar,
-  Button,
-  confirm,
-  Facts,
-  Group,
-  LoadingView,
-  NoteField,
-  Page,
-  scrollableAlert,
-  toast,
-} from '@/core/ui';
-import { useVisit, useVisitNote, VisitedCustomer } from '@/field_work';
+import { BottomBar, Button, confirm, LoadingView, Page, scrollableAlert, toast } from '@/core/ui';
+import { useVisit, useVisitNote, VisitedCustomer, VisitNotes } from '@/field_work';
 import {
   endVisit,
   getKhbfDetail,
@@ -73,7 +62,6 @@ export default function OfflineStoreVisitScreen() {
     forget();
     toCustomers();
   };
-  const { commentText, note: lastNote } = last.value ?? {};
   return (
     <Page
       frozen={ending.busy}
@@ -90,17 +78,7 @@ export default function OfflineStoreVisitScreen() {
       }
     >
       <VisitedCustomer name={customer.name} card={card.value} />
-      {visit && (commentText || lastNote) ? (
-        <Group inset>
-          <Facts
-            lines={[
-              [Boolean(commentText) && ['上次批注：', commentText]],
-              [Boolean(lastNote) && ['上次备注：', lastNote]],
-            ]}
-          />
-        </Group>
-      ) : null}
-      {visit ? <NoteField value={note} placeholder="输入备注" lines={5} onChange={setNote} /> : null}
+      {visit && <VisitNotes last={last.value} note={note} onChange={setNote} />}
       <LoadingView loading={state === 'checking'} />
     </Page>
   );

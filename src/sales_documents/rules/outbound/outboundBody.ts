@@ -17,7 +17,7 @@ import {
   type WireLine,
 } from '@/documents/rules';
 
-export type SavedStatus = DocumentStatus<'undelivered' | 'audited'>;
+type SavedStatus = DocumentStatus<'undelivered' | 'audited'>;
 
 /** An out-bound document as sent. */
 export interface SentOutbound extends SaleBody {

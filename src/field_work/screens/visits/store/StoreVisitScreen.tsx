@@ -2,7 +2,7 @@ import { apiRequest } from '@/core/api';
 import { useRecord, useSubmit } from '@/core/forms';
 import { replaceRoute, useLeave, useReturn, useRouteParams, useShown } from '@/core/nav';
 import { useHeldPosition } from '@/core/position';
-import { BottomBar, Button, Facts, Group, LoadingView, NoteField, Page, Refused } from '@/core/ui';
+import { BottomBar, Button, Group, LoadingView, Page, Refused } from '@/core/ui';
 import type { VisitRecord } from '../../../rules/visits/visitRecord';
 import { PlaceLine } from '../PlaceLine';
 import { GatePhotoField } from './GatePhotoField';
@@ -14,6 +14,7 @@ import { useVisitNote } from './useVisitNote';
 import { forgetPhotos, mayEnd, useVisitPhotos } from './useVisitPhotos';
 import { VisitedCustomer } from './VisitedCustomer';
 import { VisitLinks } from './VisitLinks';
+import { VisitNotes } from './VisitNotes';
 import { VisitPhotosCell } from './VisitPhotos';
 
 /** One visit to a store, from the door to its end. */
@@ -76,7 +77,6 @@ export default function StoreVisitScreen() {
     if (visitlineId) replaceRoute(line.name, line.params);
     else replaceRoute('拜访线路', { type: 1 });
   };
-  const { commentText, note: lastNote } = last.value ?? {};
   // Who goes on with another customer's visit writes his order.
   const order =
     visit && customer.id !== customerId
@@ -110,17 +110,7 @@ export default function StoreVisitScreen() {
       <VisitLinks customer={customer} order={order} onPhoto={photos.offer} />
       {visit && <VisitPhotosCell photos={photos} />}
       {gate.needed && <GatePhotoField photo={gate} visit={visit} />}
-      {visit && (commentText || lastNote) ? (
-        <Group inset>
-          <Facts
-            lines={[
-              [Boolean(commentText) && ['上次批注：', commentText]],
-              [Boolean(lastNote) && ['上次备注：', lastNote]],
-            ]}
-          />
-        </Group>
-      ) : null}
-      {visit ? <NoteField value={note} placeholder="输入备注" lines={5} onChange={setNote} /> : null}
+      {visit && <VisitNotes last={last.value} note={note} onChange={setNote} />}
       <LoadingView loading={state === 'checking'} />
     </Page>
   );
