@@ -72,7 +72,11 @@ test('another customer pays his own prices, and goods of a promotion hold the cu
     .getByRole('button', { name: /^福万家/ })
     .first()
     .click();
-  await expect(page.getByRole('textbox', { name: '价格:' })).toHaveValue('4.4');
+  const price = page.getByRole('textbox', { name: '价格:' });
+  await expect(price).toHaveValue('4');
+  await press(page, '价格: 单位 元/袋');
+  await press(page, '箱');
+  await expect(price).toHaveValue('120');
 
   await pickGoods(page, '销', [{ name: '禾牧里纯牛奶', large: '1' }]);
   await page.getByRole('button', { name: /^客户名称/ }).click();

@@ -1,12 +1,20 @@
+import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { chooseCustomer, pickGoods, press, pressTooSoon, type } from './hands';
+import { bags, chooseCustomer, holdBack, peanuts, pickGoods, press, pressTooSoon, type } from './hands';
 
 // What a customer's promotions and balances do to an order when they come late, are refused or are gone.
 
 test.use({ user: '13800000002' });
 
 const refused = { result: { code: 1, msg: '服务繁忙' } };
+
+async function changeCustomer(page: Page, name: string): Promise<void> {
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name: /^选择客户/ }).click();
+  await page.getByRole('button', { name }).click();
+  await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
+}
 
 test('a stored order keeps what its promotion took off, and is changed only with the answer that tells of it', async ({
   client,
@@ -62,17 +70,11 @@ test('each prepaying customer pays from his own balances, and with no cash typed
   await pickGoods(page, '销', [{ name: '豆野香脆花生', small: '12' }]);
   await press(page, '下一步');
   await type(page, '收款额', '20');
-  const change = async (name: string) => {
-    await page.getByRole('button', { name: /^客户名称/ }).click();
-    await page.getByRole('button', { name: /^选择客户/ }).click();
-    await page.getByRole('button', { name }).click();
-    await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
-  };
   const fund = page.getByRole('textbox', { name: '使用资金' });
-  await change('千禧便利店（河堤路店）');
+  await changeCustomer(page, '千禧便利店（河堤路店）');
   await expect(fund).toHaveValue('52.8');
   await client.answerNext('/common/customer/get/one', { delay: 1500 });
-  await change('福万家便利店（经三路店）');
+  await changeCustomer(page, '福万家便利店（经三路店）');
   await expect(fund).toHaveValue('');
   await pressTooSoon(page, '完成');
   await expect(fund).toHaveValue('52.8');
@@ -81,6 +83,37 @@ test('each prepaying customer pays from his own balances, and with no cash typed
   expect(await client.sent('/app/sale/save')).toMatchObject([
     { merchantId: 22, settlement: 1, fund: 52.8, paidMoney: 0, businessAccountList: [] },
   ]);
+});
+
+test('goods that are being chosen follow the terms of a new customer, and keep what was typed', async ({
+  client,
+  page,
+}) => {
+  await client.open('新增销售单');
+  await chooseCustomer(page);
+  await pickGoods(page, '销', [bags]);
+  const pricesCome = await holdBack(page, '/business/sale/customer/info');
+  await changeCustomer(page, '福万家烟酒店（河堤路店）');
+  await press(page, '销');
+  const top = page.getByRole('dialog').last();
+  await top.getByText(peanuts).first().click();
+  const count = top.getByRole('textbox', { name: /^数量/ }).last();
+  await count.fill('7');
+  pricesCome();
+  await expect(top.getByRole('textbox', { name: '价格：' })).toHaveValue('4');
+  await expect(count).toHaveValue('7');
+  await press(page, '确定');
+  await press(page, '确定');
+  await expect(page.getByText('小计(元): 28')).toBeVisible();
+
+  // Who pays in advance returns nothing: what was being chosen for it is not sold either.
+  const termsCome = await holdBack(page, '/common/customer/get/one');
+  await changeCustomer(page, '千禧便利店（河堤路店）');
+  await press(page, '退');
+  await top.getByText('麦原小麦粉').first().click();
+  termsCome();
+  await expect(top).toHaveCount(0);
+  await expect(page.getByText('小计(元): 30.8')).toBeVisible();
 });
 
 test('an order that goes on after the client was closed still learns that its customer prepays', async ({

@@ -24,11 +24,22 @@ export const priceIn = (prices: Prices, { unitName, value }: Unit): number =>
 /** What the rows of goods are made of; large tables are narrowed to the goods of one page. */
 type Tables = Pick<SampleCompany, 'goodsUnits' | 'goodsPrices' | 'warehouses'> & { stock: StockRow[] };
 
-export function tablesOf(company: SampleCompany, goods: readonly Goods[]): Tables {
+/** With the prices of this customer, if he has some of his own. */
+export function tablesOf(
+  company: SampleCompany,
+  goods: readonly Goods[],
+  customerId?: number | null,
+): Tables {
   const ids = new Set(goods.map(({ id }) => id));
+  const own = company.customerPrices.filter((price) => price.customerId === customerId);
   return {
     goodsUnits: company.goodsUnits.filter(({ companyGoodsId }) => ids.has(companyGoodsId)),
-    goodsPrices: company.goodsPrices.filter(({ goodsId }) => ids.has(goodsId)),
+    goodsPrices: company.goodsPrices
+      .filter(({ goodsId }) => ids.has(goodsId))
+      .map((usual) => {
+        const price = own.find(({ goodsId }) => goodsId === usual.goodsId)?.price;
+        return price && usual.priceTypeId === priceTypes.sale ? { ...usual, price } : usual;
+      }),
     stock: stockOf(company, ids),
     warehouses: company.warehouses,
   };
@@ -121,10 +132,14 @@ export function goodsRow(company: SampleCompany, goods: Goods, purpose: Purpose,
 }
 
 /** The lines of a document with what the client needs to change them: units, stock and the switches of their goods. */
-export function linesOf(company: SampleCompany, { lines, warehouseId }: BookDocument, purpose: Purpose) {
+export function linesOf(
+  company: SampleCompany,
+  { lines, warehouseId, merchantId }: BookDocument,
+  purpose: Purpose,
+) {
   const ids = new Set(lines.map(({ goodsId }) => goodsId));
   const goods = company.goods.filter(({ id }) => ids.has(id));
-  const tables = tablesOf(company, goods);
+  const tables = tablesOf(company, goods, merchantId);
   // As the lists of goods to buy: they tell what all warehouses hold.
   const warehouse = purpose === 'purchase' ? undefined : warehouseId;
   const rows = new Map(goods.map((one) => [one.id, lineOf(tables, one, purpose, { warehouse })]));

@@ -1,6 +1,6 @@
 import type { AccountMovement, BookDocument, StockMovement } from '../books/types';
 import { brands, categories, goodsTables, priceTypes, warehouses } from './goods';
-import { customerAccounts, customers, customerTypes, suppliers } from './partners';
+import { customerAccounts, customerPrices, customers, customerTypes, suppliers } from './partners';
 import {
   companyId,
   companyName,
@@ -86,6 +86,7 @@ export function sampleCompany() {
     warehouses,
     customers: customers(),
     customerAccounts: customerAccounts(),
+    customerPrices,
     customerTypes,
     suppliers: suppliers(),
     categories: categories(),

@@ -118,6 +118,9 @@ export function customerAccounts(count = 200) {
   });
 }
 
+/** What single customers pay for the smallest unit; all others pay the wholesale price. */
+export const customerPrices = [{ id: 1, companyId, customerId: 2, goodsId: 4, unit: '袋', price: 4 }];
+
 const makers =
   '溪澄饮品 xi cheng yin pin|禾牧里乳业 he mu li ru ye|陶巷调味品 tao xiang tiao wei pin|豆野食品 dou ye shi pin|麦原粮油 mai yuan liang you|雪坡冷饮 xue po leng yin|果屿食品 guo yu shi pin|净朗日化 jing lang ri hua|茶陌饮料 cha mo yin liao|谷语烘焙 gu yu hong bei|海汐水产 hai xi shui chan|乐町糖果 le ting tang guo'.split(
     '|',

@@ -78,6 +78,7 @@ function list(
   const tables = tablesOf(
     company,
     shown.map(({ goods }) => goods),
+    customerId,
   );
   const rows = shown.map(({ goods, promotion, paid }) => ({
     ...lineOf(tables, goods, purpose, { warehouse, promotion }),

@@ -264,6 +264,7 @@ export function categoryTables(company: Company, type: number, { workerId, compa
     () => {
       const prices = byGoods(goodsPrices);
       return {
+        worker_previous_price: company.customerPrices.map((price) => ({ ...price, type: 0 })),
         price_type: company.priceTypes,
         goods_price: goodsUnits.flatMap((unit) =>
           company.priceTypes.map(({ id, code }) => {

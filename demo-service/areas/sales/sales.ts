@@ -1,12 +1,5 @@
-import {
-  balance,
-  customerAccount,
-  goodsRow,
-  headerOf,
-  linesOf,
-  showDocument,
-  storeDocument,
-} from '../../books';
+import { balance, customerAccount, headerOf, linesOf, showDocument, storeDocument } from '../../books';
+import { lineOf, tablesOf } from '../../books/goodsRows';
 import { handlers, matches, named, page, refuse, reply } from '../../handlers';
 
 export const salesHandlers = handlers({
@@ -27,12 +20,13 @@ export const salesHandlers = handlers({
         .map((account) => ({ ...account, money: balance(company, 'cash', account.id) })),
       paging,
     ),
-  '/business/sale/customer/info': ({ goodsIdList }, { company }) =>
-    reply(
-      company.goods
-        .filter(({ id }) => goodsIdList.includes(id))
-        .map((goods) => ({ goodsId: goods.id, gus: [...(goodsRow(company, goods, 'sale').gus ?? [])] })),
-    ),
+  '/business/sale/customer/info': ({ customerId, goodsIdList }, { company }) => {
+    const wanted = company.goods.filter(({ id }) => goodsIdList.includes(id));
+    const tables = tablesOf(company, wanted, customerId);
+    return reply(
+      wanted.map((goods) => ({ goodsId: goods.id, gus: [...(lineOf(tables, goods, 'sale').gus ?? [])] })),
+    );
+  },
   '/app/sale/save': ({ itemVoList, ...order }, entering) =>
     storeDocument(entering, 'salesOrder', order, { lines: itemVoList }),
   '/business/sale/detail': ({ businessId }, { company }) =>

@@ -50,6 +50,7 @@ export { openSheet } from './overlay/openSheet';
 export { PageOver } from './overlay/PageOver';
 export { endStay, stay, toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
+export { useMenu } from './overlay/useMenu';
 export { Page } from './Page';
 export { PlusRow } from './PlusRow';
 export { takeLead, useAddedInView, useContentInView } from './pageScroll';

@@ -31,25 +31,27 @@ interface Props<Line> {
 
 /**
  * The list draws other lines in the cells that scroll away. A card that was typed in is not reused: its field would keep
- * the keyboard, and the next digit would go into another line.
+ * the keyboard, and the next digit would go into another line. Nor does a card come into view for what it has more than the
+ * one before it: the list would run away from the finger.
  */
 function ReusedCell({ line, children }: { line: string; children: ReactElement }) {
   const [typed, setTyped] = useState<{ line?: string; card: number }>({ card: 0 });
   const card = typed.line === undefined || typed.line === line ? typed.card : typed.card + 1;
-  const scroll = useContext(PageScroll);
+  const bringIntoView = useContext(PageScroll);
   const drawn = useRef<string>(undefined);
-  const bring = useCallback<BringIntoView>(
+  const bringDrawn = useCallback<BringIntoView>(
     (...part) => {
-      if (drawn.current === line) scroll(...part);
+      if (drawn.current === line) bringIntoView(...part);
     },
-    [scroll, line],
+    [bringIntoView, line],
   );
+  // Runs after the effects of the card.
   useEffect(() => {
     drawn.current = line;
   }, [line]);
   return (
     <View testID={inPlace} onFocus={() => setTyped({ line, card })}>
-      <PageScroll value={bring}>
+      <PageScroll value={bringDrawn}>
         <Fragment key={card}>{children}</Fragment>
       </PageScroll>
     </View>

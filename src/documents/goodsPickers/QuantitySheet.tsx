@@ -1,4 +1,3 @@
-import { type RefObject, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { companyHas } from '@/core/company';
 import { getGoodsKey } from '@/core/keys';
@@ -20,17 +19,24 @@ import { GoodsName } from '../parts/GoodsName';
 import { QuantityRows } from '../parts/QuantityRows';
 import { ShownPrice } from '../parts/ShownPrice';
 import { typedPrices } from '../parts/typedPrices';
+import type { GoodsLine } from '../rules/lines/goodsLine';
 import { soldIn } from '../rules/lines/saleLine';
 import { checkPrice, checkRows } from '../rules/quantities/checkRows';
 import { goodsOf } from '../rules/quantities/quantityRow';
-import { type EditedGoods, type SelectionStep, withPrice } from '../rules/selection/goodsSelection';
+import {
+  type EditedGoods,
+  repricedGoods,
+  type SelectionStep,
+  withPrice,
+} from '../rules/selection/goodsSelection';
 import type { PickerKind } from './pickerKinds';
+import { useNewPrices } from './useNewPrices';
 
 interface Props {
   kind: PickerKind;
   editing: EditedGoods;
-  /** Tells the picker what stands here before it is confirmed. */
-  typed: RefObject<EditedGoods | undefined>;
+  /** Those of the page. */
+  lines: readonly GoodsLine[];
   batchStock: boolean;
   showStock: boolean;
   step: (step: SelectionStep) => void;
@@ -40,12 +46,10 @@ interface Props {
 const narrowestHalf = 130;
 
 /** Quantities, dates and price of one chosen goods. The selection changes only when they are confirmed. */
-export function QuantitySheet({ kind, editing, typed: told, batchStock, showStock, step }: Props) {
+export function QuantitySheet({ kind, editing, lines, batchStock, showStock, step }: Props) {
   // The picker leads on to the next goods while the sheet stays open.
   const [edited, setEdited] = useMadeFrom(editing, (goods) => goods);
-  useEffect(() => {
-    told.current = edited;
-  }, [told, edited]);
+  useNewPrices(lines, (before, after) => setEdited((now) => repricedGoods(now, before, after)));
   const window = useWindowDimensions();
   const half = flexFrom(narrowestHalf * useFontScale().scale);
   const { goods, rows } = edited;

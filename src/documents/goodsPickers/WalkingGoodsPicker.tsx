@@ -59,7 +59,7 @@ export function WalkingGoodsPicker(props: Props) {
   const kind = { ...props.kind, ...(useOnDevice() && props.kind.onDevice) };
   const column = useCategoryColumn(columnKind ?? 'plain', columnKind !== undefined);
   const list = useGoodsList(kind, { type, listed: column.state.listed, filter }, column.load);
-  const { selection, step, typed } = useSelection(kind.rules, lines, addKey);
+  const { selection, step } = useSelection(kind.rules, lines, addKey);
   useKeptChoice(() => isChanged(selection));
   const totals = useMemo(() => confirmedTotals(selection), [selection]);
   const { batchStock, money } = goodsLists[type];
@@ -142,7 +142,7 @@ export function WalkingGoodsPicker(props: Props) {
         <QuantitySheet
           kind={kind}
           editing={selection.editing}
-          typed={typed}
+          lines={lines}
           batchStock={isShown(batchStock)}
           showStock={showStock}
           step={edit}

@@ -1,14 +1,14 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { toast } from '@/core/ui';
 import type { GoodsLine } from '../rules/lines/goodsLine';
 import {
-  type EditedGoods,
   type GoodsSelection,
   goodsSelection,
   noSelection,
   type SelectionRules,
   type SelectionStep,
 } from '../rules/selection/goodsSelection';
+import { useNewPrices } from './useNewPrices';
 
 const noticeMs = { fail: 1000, info: 500 };
 
@@ -28,14 +28,6 @@ export function useSelection(rules: SelectionRules, lines: readonly GoodsLine[],
     },
     [rules, addKey],
   );
-  /** What stands in the quantity pop-up now: only its prices may change under its user. */
-  const typed = useRef<EditedGoods>(undefined);
-  const page = useRef(lines);
-  useEffect(() => {
-    const before = page.current;
-    page.current = lines;
-    if (before !== lines && before.length > 0)
-      step({ type: 'reprice', before, after: lines, typed: typed.current });
-  }, [lines, step]);
-  return { selection, step, typed };
+  useNewPrices(lines, (before, after) => void step({ type: 'reprice', before, after }));
+  return { selection, step };
 }

@@ -1,9 +1,8 @@
 import List from 'lucide-react-native/icons/list';
 import { memo, useMemo, useState } from 'react';
 import { companyHas } from '@/core/company';
-import { actionSheet, Field, FieldRow, Figure } from '@/core/ui';
+import { Field, FieldRow, Figure, useMenu } from '@/core/ui';
 import { hjMoneyDdw } from '@/core/units';
-import { useLatest } from '@/core/useLatest';
 import { lineContext } from '../entry/lineContext';
 import { fieldText } from '../parts/fieldText';
 import { GoodsName } from '../parts/GoodsName';
@@ -47,14 +46,8 @@ export const SalesLineCard = memo(function SalesLineCard({
   const dated = needsDate(line, company);
   const batched = needsBatch(line, company);
   const typesDate = !given || dated;
-  // A menu may be open while the line changes.
-  const latest = useLatest(line);
-  const change = (fields: Partial<GoodsLine>) => onChange?.({ ...latest.current, ...fields });
-
-  const chooseNote = async () => {
-    const note = usualNotes[await actionSheet({ actions: usualNotes.map((text) => ({ text })) })];
-    if (note) change({ note });
-  };
+  const change = (fields: Partial<GoodsLine>) => onChange?.({ ...line, ...fields });
+  const chooseNote = useMenu(usualNotes, (note) => change({ note }));
   const facts = [`条码：${line.barcode ?? ''}`, `规格：${line.norms ?? ''}`];
   if (canViewArrivePrice) facts.push(`毛利率：${grossMargin(line)}%`);
   // Without the price no subtotal either: it would tell the price of a piece.

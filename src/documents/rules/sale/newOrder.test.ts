@@ -170,6 +170,7 @@ describe('a change to prepaid that is taken back', () => {
     expect(funds([9, 1], [4, 3])).toBe(25);
     // Prepaid, it is paid in full.
     expect(funds([9, 2], [4, 1])).toBe(funds([9, 1]));
+    expect(funds([9, 2], [4, 1], [4, 2])).toBe(25);
   });
   test('leaves the cash account that was proposed meanwhile', () => {
     const early = order({ accounts: [{ key: 'a', money: '' }], account: wealthy });

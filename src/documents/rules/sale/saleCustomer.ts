@@ -70,7 +70,8 @@ export function forCustomer(
   };
   const { customerId, settlement, accounts, paidBefore, stored } = document;
   if (id === customerId) return { ...document, header };
-  const own = stored && id === stored.header.merchantId ? heldFunds(stored) : undefined;
+  const own = stored?.header.merchantId === id ? heldFunds(stored) : undefined;
+  // His terms decide how he pays: until then it waits as if he had prepaid.
   const before = paidBefore ?? (own && { accounts, subCost: header.subCost });
   return {
     ...document,

@@ -117,7 +117,7 @@ export interface SaleDocument extends SaleLines {
   saleStyle: number;
   settlement: number;
   accounts: AccountRow[];
-  /** Of documents that became prepaid here: it comes back with another settlement. */
+  /** Of documents that became prepaid here, or are back with their own customer: it comes back with another settlement. */
   paidBefore?: PaidBefore;
   /** Fund and fees to pay with, while nothing is due. A count may be empty only until it is typed anew. */
   waitingFunds?: FundFees;

@@ -142,7 +142,7 @@ export function changeSettlement(
     ...document,
     settlement,
     accounts: isBooked(document) ? accounts : hideCash(document).accounts,
-    paidBefore: isPrepaid(document) ? paidBefore : { accounts, subCost, fund, fees },
+    paidBefore: paidBefore ?? (isPrepaid(document) ? undefined : { accounts, subCost, fund, fees }),
   });
   return returns.length > 0 ? totals.total({ ...prepaid, returns: [] }, true) : payPrepaid(prepaid, totals);
 }

@@ -1,5 +1,5 @@
-import { exact, numberOf, toFixed } from '@/core/numbers';
-import { type GoodsUnit, unitNamed } from '@/core/units';
+import { numberOf, toFixed } from '@/core/numbers';
+import { type GoodsUnit, type UnitList, unitNamed } from '@/core/units';
 import {
   badDate,
   type LineCheck,
@@ -60,28 +60,28 @@ export function goodsToReprice(lines: readonly SaleLine[]): number[] {
   return lines.filter(({ goodsName, gift }) => goodsName && gift !== 1).map(({ goodsId }) => goodsId);
 }
 
+/** The unit at a customer's price. It may have been resized since the goods were sold. */
+function pricedUnit(unit: GoodsUnit, prices: UnitList): GoodsUnit {
+  const { unitPrice, value } = unitNamed(prices, unit.unitName) ?? {};
+  return { ...unit, unitPrice: toFixed((numberOf(unitPrice) / (value || 1)) * unit.value, 4) };
+}
+
 /**
- * Gives the lines whose goods were asked for another customer's prices; goods that he has no price for cost 0 and are
- * refused at the save. Lines that came after the question have his prices already.
+ * Gives the lines whose goods were asked for another customer's prices, in every unit; goods that he has no price for cost
+ * 0 and are refused at the save. Lines that came after the question have his prices already.
  */
 export function repriceLines(
   lines: readonly SaleLine[],
   asked: readonly number[],
-  prices: readonly CustomerGoodsPrice[],
+  answer: readonly CustomerGoodsPrice[],
 ): SaleLine[] {
   return lines.map((line) => {
     if (!asked.includes(line.goodsId)) return line;
-    const units = prices.find(({ goodsId }) => goodsId === line.goodsId)?.gus ?? [];
-    const unit = units.find(({ unitName }) => unitName === line.saleUnit);
-    const price = (Number(unit?.unitPrice) || 0) / (unit?.value || 1);
-    // The line's unit may have been resized since it was sold.
-    const size = unitNamed(line.gus, line.saleUnit)?.value ?? unit?.value ?? 1;
-    // Another unit is sold to him at his price, too.
-    const gus = line.gus?.map((own) => {
-      const { unitPrice, value } = unitNamed(units, own.unitName) ?? {};
-      return { ...own, unitPrice: toFixed((numberOf(unitPrice) / (value || 1)) * own.value, 4) };
-    });
-    return { ...line, gus, saleUnitPrice: toFixed(exact(price * size)), price: toFixed(price) };
+    const prices = answer.find(({ goodsId }) => goodsId === line.goodsId)?.gus;
+    const gus = line.gus?.map((unit) => pricedUnit(unit, prices));
+    const { unitPrice, value } = unitNamed(gus, line.saleUnit) ?? unitNamed(prices, line.saleUnit) ?? {};
+    const price = toFixed(numberOf(unitPrice) / (value || 1));
+    return { ...line, gus, saleUnitPrice: toFixed(unitPrice), price };
   });
 }
 

@@ -59,8 +59,7 @@ export interface GoodsSelection {
 
 export type SelectionStep =
   | { type: 'start'; lines: readonly GoodsLine[] }
-  /** `typed`: what stands in the open quantity pop-up. */
-  | { type: 'reprice'; before: readonly GoodsLine[]; after: readonly GoodsLine[]; typed?: EditedGoods }
+  | { type: 'reprice'; before: readonly GoodsLine[]; after: readonly GoodsLine[] }
   | { type: 'tap' | 'hold'; goods: GoodsLine }
   | { type: 'confirm'; edited: EditedGoods }
   | { type: 'cancel' | 'dismiss' | 'finish' };
@@ -209,28 +208,14 @@ function finished(selection: GoodsSelection, rules: SelectionRules): GoodsSelect
   return { ...selection, walking: false, done };
 }
 
-function repriced(
-  selection: GoodsSelection,
+/** The goods in the quantity pop-up, whatever was typed there, with the prices that the page's lines have now. */
+export function repricedGoods(
+  { goods, rows }: EditedGoods,
   before: readonly GoodsLine[],
   after: readonly GoodsLine[],
-  typed?: EditedGoods,
-): GoodsSelection {
-  const { lines, opened } = selection;
-  const editing = selection.editing && (typed ?? selection.editing);
-  const [goods] = editing ? followPrices([editing.goods], before, after) : [];
-  const follow = (row: QuantityRow) => ({
-    ...row,
-    line: row.line && followPrices([row.line], before, after)[0],
-  });
-  return {
-    ...selection,
-    lines: followPrices(lines, before, after),
-    opened: followPrices(opened, before, after),
-    editing:
-      editing && goods && goods !== editing.goods
-        ? { goods, rows: editing.rows.map(follow) }
-        : selection.editing,
-  };
+): EditedGoods {
+  const follow = (line: PickedLine) => followPrices([line], before, after)[0] ?? line;
+  return { goods: follow(goods), rows: rows.map((row) => ({ ...row, line: row.line && follow(row.line) })) };
 }
 
 /** Whether closing the picker would lose something. */
@@ -259,7 +244,11 @@ export function goodsSelection(
     case 'start':
       return started(step.lines, rules);
     case 'reprice':
-      return repriced(selection, step.before, step.after, step.typed);
+      return {
+        ...selection,
+        lines: followPrices(selection.lines, step.before, step.after),
+        opened: followPrices(selection.opened, step.before, step.after),
+      };
     case 'tap':
       return tapped(selection, step.goods, rules, addKey);
     case 'hold': {

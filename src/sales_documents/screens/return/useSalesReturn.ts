@@ -76,7 +76,7 @@ export function useSalesReturn(id: number, copied: boolean): OpenedReturn {
     chooseCustomer: (customer) => {
       if (customer.id === chosen) return;
       salesman.current = current().header.companyWorkerId;
-      // Without a network, how the goods of a stored return come back can't be changed.
+      // The device refuses another 退货方式 for a return that it holds already.
       const style = onDevice && id > 0 ? current().saleStyle : undefined;
       note((old) => forReturningCustomer(old, customer, warehouses, style));
       setChosen(customer.id);
