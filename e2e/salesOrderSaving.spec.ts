@@ -15,8 +15,11 @@ test('wrong values, a refusal and a lost network leave the order as it is; two p
   await press(page, '下一步');
   await type(page, '使用资金', '9999');
   await press(page, '完成');
-  await expect(page.getByText('使用资金(9999)不能大于可用资金(229.29)').first()).toBeVisible();
+  // The toast goes by itself, the mark at the field once that has changed.
+  const mark = page.locator('[role="alert"]:not([aria-live])');
+  await expect(mark).toHaveText('使用资金(9999)不能大于可用资金(229.29)');
   await type(page, '使用资金', '');
+  await expect(mark).toHaveCount(0);
   await type(page, '收款额', '60');
   await press(page, '完成');
   await expect(page.getByText(/^账户总额\(60\)\+使用资金\(0\).*大于总金额\(52.8\)/)).toBeVisible();

@@ -50,10 +50,10 @@ export function GoodsLines<Line extends GoodsLine>(props: Props<Line>) {
   );
   const rows = useMemo(() => (given ? [...given, ...lines] : lines), [given, lines]);
 
-  const refused = useRef(wrong?.times);
+  const refused = useRef(wrong?.said);
   useEffect(() => {
-    if (refused.current === wrong?.times) return;
-    refused.current = wrong?.times;
+    if (refused.current === wrong?.said) return;
+    refused.current = wrong?.said;
     const isWrong = (line: Line) => wrong?.lines.has(line);
     const index = wrong?.speaks === 'first' ? rows.findIndex(isWrong) : rows.findLastIndex(isWrong);
     if (index >= 0 && takeLead()) adding.view.current?.scrollToIndex({ index, animated: true });

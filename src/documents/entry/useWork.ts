@@ -3,6 +3,7 @@ import { useNewSettings } from '@/core/company';
 import type { LeaveQuestion } from '@/core/nav';
 import { useTypedState } from '@/core/useTypedState';
 import type { Speaker, WrongLines } from '../rules/checks/checkLines';
+import type { SaveProblem } from '../rules/checks/spokenFailure';
 
 type Change<Document> = (document: Document) => Document;
 
@@ -70,10 +71,8 @@ export interface Refusal {
   lines: WrongLines;
   /** The one that the user was told of. */
   speaks: Speaker;
-  /** Each further refused save leads to the lines once more. */
-  times: number;
-  /** What the user was told; another object for each refused save. */
-  said: { words?: string };
+  /** What the user was told. Another object for each refused save, which leads him to its place once more. */
+  said: SaveProblem;
 }
 
 /** The lines that stop a save, once one was refused. */
@@ -82,12 +81,13 @@ export function useWrongLines(
   speaks: Speaker = 'last',
 ): {
   wrong?: Refusal;
-  refuse: (words?: string) => void;
+  /** Marks what a check found wrong, and hands its words to `useSubmit`. */
+  refuse: (found: SaveProblem | undefined) => string | undefined;
 } {
-  const [{ times, said }, note] = useState<Pick<Refusal, 'times' | 'said'>>({ times: 0, said: {} });
-  const refuse = useCallback(
-    (words?: string) => note((before) => ({ times: before.times + 1, said: { words } })),
-    [],
-  );
-  return { wrong: times > 0 ? { lines: find(), speaks, times, said } : undefined, refuse };
+  const [said, note] = useState<SaveProblem>();
+  const refuse = useCallback((found: SaveProblem | undefined) => {
+    if (found) note({ ...found });
+    return found?.text;
+  }, []);
+  return { wrong: said && { lines: find(), speaks, said }, refuse };
 }

@@ -49,7 +49,7 @@ export {
   movesTooMuch,
   refundFault,
 } from './checks/checkMoney';
-export { type Finding, spokenFailure } from './checks/spokenFailure';
+export { type DocumentField, type Finding, type SaveProblem, spokenFailure } from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
 export {
   type CountQuery,

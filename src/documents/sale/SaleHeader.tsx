@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react';
-import { useOnDevice } from '@/core/api';
 import { optionsOf } from '@/core/choices';
 import { cgjsfsTP, saleStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, PickerCell } from '@/core/ui';
@@ -30,7 +29,7 @@ export function SalesmanRow({ work, lookups, ...row }: Row) {
   const { companyWorkerId, companyWorker } = work.document.header;
   const { saleDepartment } = saleCompany();
   return (
-    <Needed missing={!companyWorkerId && '请选择业务员'}>
+    <Needed field="companyWorkerId" value={companyWorkerId} missing="请选择业务员">
       <PickerCell
         {...row}
         options={optionsOf(lookups.workers)}
@@ -47,7 +46,7 @@ export function SalesmanRow({ work, lookups, ...row }: Row) {
 export function DepartmentRow({ work, lookups, ...row }: Row) {
   const { header, departmentLocked } = work.document;
   return (
-    <Needed missing={!header.departId && '请选择营销部门'}>
+    <Needed field="departId" value={header.departId} missing="请选择营销部门">
       <PickerCell
         {...row}
         options={optionsOf(lookups.departments)}
@@ -80,24 +79,28 @@ export function SaleStyleRow({
 }
 
 export function SettlementRow({ work, ...row }: Omit<Row, 'lookups' | 'work'> & { work: SaleWork }) {
+  const { settlement } = work.document;
   return (
-    <PickerCell
-      {...row}
-      options={optionsOf(cgjsfsTP)}
-      value={work.document.settlement}
-      onPick={(mode) => work.settle(mode)}
-    />
+    <Needed field="settlement" value={settlement}>
+      <PickerCell
+        {...row}
+        options={optionsOf(cgjsfsTP)}
+        value={settlement}
+        onPick={(mode) => work.settle(mode)}
+      />
+    </Needed>
   );
 }
 
 export function WarehouseRow({ work, lookups, ...row }: Row) {
+  const { warehouseId } = work.document.header;
   return (
-    <Needed missing={!work.document.header.warehouseId && '请选择仓库'}>
+    <Needed field="warehouseId" value={warehouseId} missing="请选择仓库">
       <PickerCell
         {...row}
         options={optionsOf(lookups.warehouses)}
-        value={work.document.header.warehouseId}
-        onPick={(warehouseId) => work.noteHeader({ warehouseId })}
+        value={warehouseId}
+        onPick={(id) => work.noteHeader({ warehouseId: id })}
       />
     </Needed>
   );
@@ -154,14 +157,9 @@ interface Props extends Omit<ComponentProps<typeof PartnerBar>, 'name' | 'balanc
 /** The customer of a sales document, with the rows of its header behind him. */
 export function CustomerBar(props: Props) {
   const { document, showBalance = true, confirm, onCustomer, leadsTo, always = false, ...bar } = props;
-  const { companyWorkerId, warehouseId, departId } = document.header;
-  const departed = !useOnDevice() && saleCompany().saleDepartment;
-  const lacks = [!companyWorkerId && '业务员', !warehouseId && '仓库', departed && !departId && '营销部门'];
   return (
     <PartnerBar
       {...bar}
-      // Where a press leads to the picker, these rows stand on the page.
-      lacks={document.customerId > 0 && !bar.direct ? lacks : undefined}
       name={document.header.merchantName}
       balance={showBalance ? balanceOf(document) : undefined}
       picker={(done) => (

@@ -79,6 +79,7 @@ export function Receivable({ work, prepaidFund, prepaidFees, outbound = false }:
       {paysFund ? (
         <MoneyField
           label="使用资金"
+          name="fund"
           value={header.fund}
           placeholder={prepaid ? prepaidFund : '请输入'}
           onChange={(fund) => noteHeader({ fund })}
@@ -90,6 +91,7 @@ export function Receivable({ work, prepaidFund, prepaidFees, outbound = false }:
       {paysFees ? (
         <MoneyField
           label="使用费用"
+          name="fees"
           value={header.fees}
           placeholder={prepaid ? prepaidFees : '0.00'}
           onChange={(fees) => noteHeader({ fees })}
@@ -98,6 +100,7 @@ export function Receivable({ work, prepaidFund, prepaidFees, outbound = false }:
       {takesDiscount(document) ? (
         <MoneyField
           label="优惠金额"
+          name="subCost"
           value={header.subCost}
           placeholder="0.00"
           onChange={(subCost) => change((old) => ({ ...old, header: { ...old.header, subCost } }), true)}

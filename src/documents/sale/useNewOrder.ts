@@ -126,11 +126,8 @@ export function useNewOrder({ draftKey, styleKey, waiting }: Opening): NewOrder 
     takeCustomer: byUser(takeCustomer),
     record,
     problem: lookups.refilling(
-      () => newOrderProblem(current(), saleCompany(), lookups.lists),
-      (problem) => {
-        refuse(problem);
-        askAgain();
-      },
+      () => refuse(newOrderProblem(current(), saleCompany(), lookups.lists)),
+      askAgain,
     ),
     wrong,
     rememberStyle: (saleStyle) => addStorage(styleKey, [saleStyle]),

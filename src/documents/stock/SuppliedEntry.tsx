@@ -54,9 +54,9 @@ export function SuppliedEntry({ rules, wanted, supplierPicker, send, onSaved, ..
     const lines = document.lines.filter(({ key }) => tested.current.includes(key));
     return wrongSupplied(lines, lineContext(), rules);
   }, rules.speaks);
-  const markWrong = () => {
+  const markWrong = (text: string) => {
     tested.current = current().lines.map(({ key }) => key);
-    refuse();
+    refuse({ text });
   };
 
   // The goods may be there before the list that names their suppliers.

@@ -32,7 +32,7 @@ export function returnProblem(
   const { basic, sold } = worthOf(lines);
   const [totalAmount, paidMoney, subCost] = [amount('totalAmount'), amount('paidMoney'), amount('subCost')];
   const taken = toFixed(amount('fees') + amount('fund') + paidMoney, 6);
-  const wrongRefund = refundFault(accounts as Parameters<typeof refundFault>[0]) ?? '';
+  const wrongRefund = refundFault(accounts as Parameters<typeof refundFault>[0])?.text ?? '';
   return firstWords([
     ...required.map(([field, words]) => [!(amount(field) > 0), words] as const),
     [totalAmount <= 0, '单据总金额不能小于0!'],

@@ -10,9 +10,11 @@ import {
   moneyFigures,
   repeatedGoods,
   rounded,
+  type SaveProblem,
   type SentLine,
   type StockLine,
   sentAccounts,
+  spokenFailure,
   stockAmount,
   stockLineChecks,
   sumLines,
@@ -62,29 +64,28 @@ export function wrongInReturn({ returns, stored }: PurchaseDocument, company: Li
 }
 
 /** Cash, fund and fees may fall short of what the goods are worth, but not exceed it. */
-function moneyProblem(document: PurchaseDocument): string | undefined {
+function moneyProblem(document: PurchaseDocument): SaveProblem | undefined {
   const { header, accounts } = document;
   const fund = `资金上帐(${toFixed(header.fund)})`;
   const fees = `费用上账(${toFixed(header.fees)})`;
-  if (numberOf(header.fund) < 0) return `${fund}不能小于0!`;
-  if (numberOf(header.fees) < 0) return `${fees}不能小于0!`;
+  if (numberOf(header.fund) < 0) return { field: 'fund', text: `${fund}不能小于0!` };
+  if (numberOf(header.fees) < 0) return { field: 'fees', text: `${fees}不能小于0!` };
   const { paid } = moneyFigures({}, accounts);
   const due = numberOf(header.totalAmount) - numberOf(header.subCost);
-  return exceeds(paid + numberOf(header.fund) + numberOf(header.fees), due)
-    ? `账户总额(${toFixed(paid)})+${fund}+${fees}不能大于总应退金额(${toFixed(header.totalAmount)})-优惠金额(${toFixed(header.subCost)})`
-    : undefined;
+  if (!exceeds(paid + numberOf(header.fund) + numberOf(header.fees), due)) return undefined;
+  const text = `账户总额(${toFixed(paid)})+${fund}+${fees}不能大于总应退金额(${toFixed(header.totalAmount)})-优惠金额(${toFixed(header.subCost)})`;
+  return { text };
 }
 
 /** Why a return can't be saved; the first check that fails speaks. */
-export function returnProblem(document: PurchaseDocument, company: LineContext): string | undefined {
+export function returnProblem(document: PurchaseDocument, company: LineContext): SaveProblem | undefined {
   const { returns, header, stored } = document;
-  const wrong =
-    repeatedGoods('销售商品:', returns, identityOf, stored?.lines) ??
-    checkLines(returns, lineChecks, company);
-  if (wrong) return wrong;
-  return stored && isBooked(document)
-    ? checkPayable(stored.header, header, '应付金额')
-    : moneyProblem(document);
+  const booked = stored && isBooked(document);
+  return spokenFailure([
+    { ends: repeatedGoods('销售商品:', returns, identityOf, stored?.lines) },
+    { ends: checkLines(returns, lineChecks, company) },
+    booked ? checkPayable(stored.header, header, '应付金额') : moneyProblem(document),
+  ]);
 }
 
 export const returnedLines = (returns: readonly StockLine[]): SentLine[] => sentLines(returns);

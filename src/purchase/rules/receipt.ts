@@ -1,7 +1,7 @@
 import { type DocumentStatus, handlerOf, noPrice, type SentLine, stockLineChecks } from '@/documents/rules';
 import { idText, type PurchaseBody, type PurchaseLookups, purchaseBody } from './document/purchaseBody';
 import type { PurchaseDocument } from './document/purchaseDocument';
-import { balanceChecks, receiptPayment } from './document/purchaseMoney';
+import { balanceChecks, paidWrongly, receiptPayment } from './document/purchaseMoney';
 import type { SaveRules } from './document/purchaseProblem';
 import { purchaseTotals, quantityTotals } from './document/purchaseTotals';
 import { sentLines } from './document/sentLines';
@@ -10,7 +10,7 @@ const priced: SaveRules = {
   groups: ({ purchases, gifts }) => ({ '采购产品:': [...purchases, ...gifts] }),
   lineChecks: stockLineChecks({ noPrice: noPrice('price') }),
   payable: '应付金额',
-  money: (receipt) => [...balanceChecks(receipt, '不能大于'), receiptPayment(receipt)],
+  money: (receipt) => [...balanceChecks(receipt, '不能大于'), paidWrongly(receipt, receiptPayment(receipt))],
 };
 
 /** Who sees no prices counts the goods. What was paid for them stays until somebody who sees it settles it. */

@@ -232,5 +232,5 @@ const cases: [string, string | undefined, Partial<SaleDocument>, boolean?][] = [
 ];
 
 test.each(cases)('what stops a save: %s', (_, words, fields, stockViewPrice = true) => {
-  expect(editProblem(order(fields), { ...plainCompany, stockViewPrice }, lookups)).toBe(words);
+  expect(editProblem(order(fields), { ...plainCompany, stockViewPrice }, lookups)?.text).toBe(words);
 });

@@ -31,6 +31,7 @@ import {
   type SaleLine,
   type SaleLookups,
   type SaleTotals,
+  type SaveProblem,
   saleBody,
   saleSums,
   sellerProblem,
@@ -95,12 +96,12 @@ export function wrongInEdit(order: SaleDocument, company: SaleCompany): WrongLin
   return wrongLines([linesOf(order)], lineChecks, company);
 }
 
-/** Why a changed order can't be saved, in the words for the user. */
+/** Why a changed order can't be saved. */
 export function editProblem(
   order: SaleDocument,
   company: SaleCompany,
   lookups: Pick<SaleLookups, 'warehouses' | 'departments'>,
-): string | undefined {
+): SaveProblem | undefined {
   const { header, stored } = order;
   const all = linesOf(order);
   const money = { ...order, amounts: header };

@@ -20,15 +20,7 @@ export function useSaveStoredOrder({ order, lookups, saved }: Saving) {
   const { wrong, refuse } = useWrongLines(() => wrongInEdit(document, saleCompany()));
   const { submit, busy } = useSubmit({
     record,
-    checks: [
-      refilling(
-        () => editProblem(current(), saleCompany(), lists),
-        (problem) => {
-          refuse(problem);
-          askAgain();
-        },
-      ),
-    ],
+    checks: [refilling(() => refuse(editProblem(current(), saleCompany(), lists)), askAgain)],
     draft,
     send: async (post) => {
       const result = await post('/business/sale/save', editBody(current(), lists, saleCompany()));

@@ -229,13 +229,15 @@ test.each<[string, Partial<StoredCircleOrder>, string | undefined]>([
 test('money that does not fit is told the sum that would, and the last line without a quantity speaks for drafts too', () => {
   const order = opened({ fund: 85, fees: 3, couponList: [coupon(1, 5)] });
   expect(orderProblem(order, 1, plainCompany)).toEqual({
+    field: 'fund',
     text: most,
-    fitting: '\n应付金额-使用费用：77',
+    mark: `${most}\n应付金额-使用费用：77`,
   });
   const rich = { ...opened({ fees: 9 }), limits: { ...limits, leftCost: 500 } };
   expect(orderProblem(rich, 1, plainCompany)).toEqual({
+    field: 'fees',
     text: '使用费用不能超出(应收金额-优惠金额)的10%',
-    fitting: '：8.5',
+    mark: '使用费用不能超出(应收金额-优惠金额)的10%：8.5',
   });
   const sales = ['甲', '乙'].map((goodsName) => countedAs(openedLine(boxes(1, { goodsName })), ''));
   expect(orderProblem({ ...order, sales }, 0, plainCompany)).toEqual({ text: '乙没有填写数量' });

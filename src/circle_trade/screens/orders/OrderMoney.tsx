@@ -86,6 +86,7 @@ function paidFrom({ document, note }: Props['work'], name: keyof typeof balances
       <MoneyField
         key="used"
         label={`使用${of}${prepaid ? ':' : ''}`}
+        name={name}
         placeholder={`输入使用${of}`}
         readOnly={!draft}
         value={header[name]}

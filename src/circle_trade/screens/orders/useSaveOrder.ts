@@ -30,13 +30,7 @@ export function useSaveOrder(
   };
   const { submit, sending } = useSubmit<null, SavedState>({
     record: needed,
-    checks: [
-      (status) => {
-        const problem = orderProblem(current(), status, lineContext());
-        if (problem) refuse(`${problem.text}${problem.fitting ?? ''}`);
-        return problem?.text;
-      },
-    ],
+    checks: [(status) => refuse(orderProblem(current(), status, lineContext()))],
     checkMs: 2000,
     send: async (_, status) => {
       const body = orderBody(current(), supplier.supplierId, status);

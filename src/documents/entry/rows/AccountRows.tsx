@@ -10,11 +10,13 @@ import {
   type FactsProps,
   flexFrom,
   IconButton,
+  Pointed,
   toast,
   useFontScale,
 } from '@/core/ui';
 import { type AccountRow, accountRow, type CashAccount } from '../../rules/amounts/money';
 import { MoneyField } from './MoneyField';
+import { useRefusedFor } from './Needed';
 
 /** Points that the caption, an amount of six digits and the icon take; with a larger system font they get a line of their own, as the account does. */
 const amountWidth = 190;
@@ -64,6 +66,7 @@ export function AccountRows(props: Props) {
   const { width } = useWindowDimensions();
   const isLong = (amount: AccountRow['money']) =>
     `${amount ?? ''}`.length * digitWidth > width - besideDigits;
+  const refused = useRefusedFor('accounts', rows);
   const [choosing, setChoosing] = useState<AccountRow>();
   /** Key of the newest row: typing starts there, which also brings it into view. */
   const [added, setAdded] = useState<string>();
@@ -84,7 +87,7 @@ export function AccountRows(props: Props) {
     onChange([...rows, row]);
   };
   return (
-    <>
+    <Pointed problem={refused}>
       {rows.map((row, index) => (
         <View key={row.key} style={styles.row}>
           <View style={large || isLong(row.money) ? styles.line : styles.account}>
@@ -139,7 +142,7 @@ export function AccountRows(props: Props) {
         onPick={(accountId) => choosing && choose(choosing, accountId)}
         onClose={() => setChoosing(undefined)}
       />
-    </>
+    </Pointed>
   );
 }
 

@@ -1,10 +1,13 @@
 import type { NumberLike } from '@/core/numbers';
 import { CellField, Field } from '@/core/ui';
 import { typedAmount } from '../../rules/amounts/money';
+import type { DocumentField } from '../../rules/checks/spokenFailure';
 import { useRefusedFor } from './Needed';
 
 interface Props {
   label: string;
+  /** By which a refused save of a document finds it. */
+  name?: DocumentField;
   required?: boolean;
   value: NumberLike;
   placeholder?: string;
@@ -22,13 +25,13 @@ interface Props {
 }
 
 /** A typed amount. One that the document worked out itself and that came to 0 leaves the field empty. */
-export function MoneyField({ value, narrow, above, signed, takes, onChange, ...field }: Props) {
+export function MoneyField({ name, value, narrow, above, signed, takes, onChange, ...field }: Props) {
   const Box = above ? Field : CellField;
-  const refused = useRefusedFor(field.label, value);
+  const refused = useRefusedFor(name, value);
   return (
     <Box
       {...field}
-      error={field.error ?? refused}
+      error={field.error ?? refused?.mark ?? refused?.text}
       {...(!above && { narrow })}
       keyboard={signed ? 'signed' : 'decimal'}
       value={value === 0 && !field.readOnly ? '' : `${value ?? ''}`}

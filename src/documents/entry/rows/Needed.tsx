@@ -1,28 +1,36 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { Pointed } from '@/core/ui';
-import { useMadeFrom } from '@/core/useMadeFrom';
-import type { Refusal } from '../useWork';
+import type { DocumentField, SaveProblem } from '../../rules/checks/spokenFailure';
 
-/** The last save that was refused, for the rows and fields that it speaks of. */
-export const SaveRefused = createContext<Refusal['said'] | undefined>(undefined);
+/** Why the last save was refused, for the rows and fields that it speaks of. */
+export const SaveRefused = createContext<SaveProblem | undefined>(undefined);
+
+/** The values that refusals speak of. Their fields are drawn anew whenever a page is turned or a sheet opened. */
+const refusedValues = new WeakMap<SaveProblem, unknown>();
+
+/** What a refused save found wrong with a field, until its value changes. */
+export function useRefusedFor(field: DocumentField | undefined, value: unknown): SaveProblem | undefined {
+  const refused = useContext(SaveRefused);
+  if (!field || refused?.field !== field) return undefined;
+  if (!refusedValues.has(refused)) refusedValues.set(refused, value);
+  return refusedValues.get(refused) === value ? refused : undefined;
+}
 
 interface Props {
-  /** What the user is told while the row lacks its value. */
-  missing: string | false;
+  field: DocumentField;
+  value: unknown;
+  /** Said while the row is empty, whatever else a save was refused for. */
+  missing?: string;
   children: ReactNode;
 }
 
 /** A row that no document goes without: each save that is refused for it marks it and brings it into view. */
-export function Needed({ missing, children }: Props) {
+export function Needed({ field, value, missing, children }: Props) {
   const refused = useContext(SaveRefused);
-  const problem = useMemo(() => (refused && missing ? { text: missing } : undefined), [refused, missing]);
-  return <Pointed problem={problem}>{children}</Pointed>;
-}
-
-/** The words of a refused save that begin with a field's caption, until its value changes. */
-export function useRefusedFor(label: string, value: unknown): string | undefined {
-  const refused = useContext(SaveRefused);
-  const [valueThen] = useMadeFrom(refused, () => value);
-  const about = refused?.words?.replaceAll('帐', '账').startsWith(label.replace(/[：:]$/, ''));
-  return about && value === valueThen ? refused?.words : undefined;
+  const spoken = useRefusedFor(field, value);
+  const empty = useMemo(
+    () => (refused && !value && missing ? { text: missing } : undefined),
+    [refused, value, missing],
+  );
+  return <Pointed problem={empty ?? spoken}>{children}</Pointed>;
 }

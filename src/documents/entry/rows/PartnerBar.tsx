@@ -16,6 +16,7 @@ import {
 } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import type { CustomerBalance } from '../../rules/amounts/moneyFigures';
+import type { DocumentField } from '../../rules/checks/spokenFailure';
 import { SaveRefused } from './Needed';
 
 interface Props {
@@ -38,8 +39,6 @@ interface Props {
   direct?: () => string | undefined;
   /** Whoever dismisses the picker comes to the header, as he does after a `direct` press. */
   headerFollows?: boolean;
-  /** What the rows of the header lack: a refused save that speaks of it leads to them. */
-  lacks?: readonly (string | false)[];
   /** Title of the header's sheet, and what stands before the name in it. */
   title: string;
   label: string;
@@ -47,16 +46,24 @@ interface Props {
   children: ReactNode;
 }
 
+/** A refused save that speaks of one of these leads to the header's rows. */
+const headerFields: readonly (DocumentField | undefined)[] = [
+  'companyWorkerId',
+  'departId',
+  'warehouseId',
+  'settlement',
+];
+
 /** Whom a document is for. A press opens the rows of its header, or the partner's picker while there is none. */
 export function PartnerBar(props: Props) {
   const { caption, name, hint, balance, picker, held, fixed, direct, title, label, children } = props;
-  const { headerFollows = direct !== undefined, lacks = [] } = props;
+  const { headerFollows = direct !== undefined } = props;
   const [open, setOpen] = useState<{ header?: boolean; picker?: boolean }>({});
   const refused = useContext(SaveRefused);
-  const latest = useLatest(lacks);
+  // Where a press leads to the picker, these rows stand on the page.
+  const inSheet = useLatest(Boolean(name) && !direct);
   useEffect(() => {
-    const spoken = latest.current.some((what) => what && refused?.words?.includes(what));
-    if (spoken) setOpen({ header: true });
+    if (inSheet.current && headerFields.includes(refused?.field)) setOpen({ header: true });
   }, [refused]);
   const change = () => {
     const problem = held?.();

@@ -36,6 +36,7 @@ export function SettledMoney<Document extends Settled>({ work, accounts, caption
     <MoneyField
       signed
       label={label}
+      name={name}
       placeholder="0.00"
       value={header[name]}
       onChange={(typed) => noteHeader({ [name]: typed })}

@@ -7,6 +7,7 @@ import {
   isPrepaid,
 } from '../amounts/money';
 import { feeShare, moneyFigures } from '../amounts/moneyFigures';
+import type { SaveProblem } from './spokenFailure';
 
 const tolerance = 0.0001;
 
@@ -68,33 +69,37 @@ function leftToPay(amounts: DocumentAmounts): number {
 }
 
 /** Fund and fees stay within what the customer has, and the fees within their share of the order. */
-export function checkLimits(money: MoneyCase, words: MoneyWords): string | undefined {
+export function checkLimits(money: MoneyCase, words: MoneyWords): SaveProblem | undefined {
   const { amounts, account = {} } = money;
   const labels = moneyLabels(money);
   const fund = numberOf(amounts.fund);
   const fees = numberOf(amounts.fees);
-  if (fund < 0) return `${labels.fund}不能小于0`;
-  if (fees < 0) return `${labels.fees}不能小于0`;
-  if (fund > 0 && fund - asShown(numberOf(account.leftMoney)) > tolerance) return words.fundOver(labels);
+  if (fund < 0) return { field: 'fund', text: `${labels.fund}不能小于0` };
+  if (fees < 0) return { field: 'fees', text: `${labels.fees}不能小于0` };
+  if (fund > 0 && fund - asShown(numberOf(account.leftMoney)) > tolerance) {
+    return { field: 'fund', text: words.fundOver(labels) };
+  }
   const leftCost = numberOf(account.leftCost);
   const share = feeShare(moneyFigures(amounts).net, account);
   if (fees <= 0 || fees - Math.min(share, asShown(leftCost)) <= tolerance) return undefined;
-  if (share >= leftCost) return words.feesOver(labels);
+  if (share >= leftCost) return { field: 'fees', text: words.feesOver(labels) };
   const { total, cut, deduction } = labels;
   // Rounded up, the limit would be refused as well.
-  return `${labels.fees}不能大于(${toFixed(share, 2, true)})：(${total}${cut}${deduction})的${numberOf(account.orderCostRadio)}%`;
+  const most = toFixed(share, 2, true);
+  const text = `${labels.fees}不能大于(${most})：(${total}${cut}${deduction})的${numberOf(account.orderCostRadio)}%`;
+  return { field: 'fees', text };
 }
 
 /** A prepaid document is paid exactly; every other one at most to its receivable. */
-export function checkBalance(money: MoneyCase, words: MoneyWords): string | undefined {
+export function checkBalance(money: MoneyCase, words: MoneyWords): SaveProblem | undefined {
   const { net, paid } = moneyFigures(money.amounts, money.accounts);
   const covered = numberOf(money.amounts.fund) + numberOf(money.amounts.fees);
   if (isPrepaid(money)) {
     const exactly = [net, toFixed(net)].some((due) => Math.abs(covered - due) <= tolerance);
-    return exactly ? undefined : words.prepaidUnequal(moneyLabels(money));
+    return exactly ? undefined : { field: 'fund', text: words.prepaidUnequal(moneyLabels(money)) };
   }
   return covered + paid - leftToPay(money.amounts) > tolerance
-    ? words.paidOver(moneyLabels(money))
+    ? { text: words.paidOver(moneyLabels(money)) }
     : undefined;
 }
 
@@ -110,29 +115,31 @@ export function movesTooMuch(
 }
 
 /** When more came back than was sold, money flows to the customer: none may come in, and no more go out than is due. */
-export function checkRefund(money: Omit<MoneyCase, 'settlement'>): string | undefined {
+export function checkRefund(money: Omit<MoneyCase, 'settlement'>): SaveProblem | undefined {
   const { amounts, accounts: rows } = money;
   if (movesTooMuch(amounts, rows)) {
     const { accounts, total, cut, deduction, discount } = moneyLabels(money);
-    return `${accounts}大于${total}${cut}${deduction}${discount}，不能提交！`;
+    return { field: 'accounts', text: `${accounts}大于${total}${cut}${deduction}${discount}，不能提交！` };
   }
-  return moneyFigures(amounts, rows).paid > 0 ? '账户总额大于0，不能提交！' : undefined;
+  return moneyFigures(amounts, rows).paid > 0
+    ? { field: 'accounts', text: '账户总额大于0，不能提交！' }
+    : undefined;
 }
 
 /** Money must not arrive nowhere. Prepaid documents send no accounts. */
-export function checkAccounts(money: Pick<MoneyCase, 'accounts' | 'settlement'>) {
-  if (isPrepaid(money)) return undefined;
-  return filledRows(money.accounts).every(({ accountId }) => accountId) ? undefined : '请选择账户';
+export function checkAccounts(money: Pick<MoneyCase, 'accounts' | 'settlement'>): SaveProblem | undefined {
+  const nowhere = !isPrepaid(money) && filledRows(money.accounts).some(({ accountId }) => !accountId);
+  return nowhere ? { field: 'accounts', text: '请选择账户' } : undefined;
 }
 
 /** What the device says of a refund that it can't store. Rows without money don't go along, but the user sees them. */
 export function refundFault(
   rows: readonly { accountId?: NumberLike; money?: NumberLike }[],
-): string | undefined {
+): SaveProblem | undefined {
   for (const [index, { accountId, money }] of rows.entries()) {
     if (!numberOf(money)) continue;
-    if (!accountId) return `第${index + 1}行退款账户缺少账户ID，请取消！`;
-    if (numberOf(money) < 0) return `第${index + 1}行退款金额不能小于0！`;
+    if (!accountId) return { field: 'accounts', text: `第${index + 1}行退款账户缺少账户ID，请取消！` };
+    if (numberOf(money) < 0) return { field: 'accounts', text: `第${index + 1}行退款金额不能小于0！` };
   }
   return undefined;
 }

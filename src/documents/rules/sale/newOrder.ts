@@ -4,7 +4,7 @@ import { type BusinessAccountEntry, isPrepaid } from '../amounts/money';
 import { moneyFigures } from '../amounts/moneyFigures';
 import { checkLines, repeatedGoods, type WrongLines, wrongLines } from '../checks/checkLines';
 import { checkAccounts, checkBalance, checkLimits, checkRefund, type MoneyWords } from '../checks/checkMoney';
-import { spokenFailure } from '../checks/spokenFailure';
+import { type SaveProblem, spokenFailure } from '../checks/spokenFailure';
 import { documentStatus } from '../documentStatus';
 import { handlerOf } from '../named';
 import { type SaleBody, saleBody, sentAccounts } from './saleBody';
@@ -63,7 +63,7 @@ const words: MoneyWords = {
     `${accounts}+${fund}+${fees}大于${total}${cut}${deduction}${discount}，不能提交！`,
 };
 
-function balanceProblem(order: SaleDocument): string | undefined {
+function balanceProblem(order: SaleDocument): SaveProblem | undefined {
   if (moneyFigures(order.header).net > 0) return checkBalance({ ...order, amounts: order.header }, words);
   return isPrepaid(order) ? undefined : checkRefund({ ...order, amounts: order.header });
 }
@@ -78,12 +78,12 @@ export function wrongInNewOrder(order: SaleDocument, company: SaleCompany): Wron
   return wrongLines(Object.values(groupsOf(order)), lineChecks, company);
 }
 
-/** Why a new order can't be saved, in the words for the user. */
+/** Why a new order can't be saved. */
 export function newOrderProblem(
   order: SaleDocument,
   company: SaleCompany,
   lookups: Pick<SaleLookups, 'warehouses' | 'departments'>,
-): string | undefined {
+): SaveProblem | undefined {
   const { header, sales } = order;
   const { warehouses } = lookups;
   const groups = groupsOf(order);
@@ -92,12 +92,12 @@ export function newOrderProblem(
     ...Object.entries(groups).map(([group, lines]) => ({ ends: repeatedGoods(group, lines) })),
     checkAccounts(order),
     checkLines(Object.values(groups).flat(), lineChecks, company),
-    !order.settlement && '请先选择结算方式!',
+    !order.settlement && { field: 'settlement', text: '请先选择结算方式!' },
     // That of a draft or of a waiting order may have left the list since.
     (!header.warehouseId || warehouses.length > 0 || isAwaited(warehouses)) &&
       warehouseProblem(order, lookups),
-    !header.companyWorkerId && '请选择业务员',
-    company.saleDepartment && !header.departId && '请选择营销部门',
+    !header.companyWorkerId && { field: 'companyWorkerId', text: '请选择业务员' },
+    company.saleDepartment && !header.departId && { field: 'departId', text: '请选择营销部门' },
     !order.customerId && '请先选择客户',
     { ends: given && sales.length === 0 && '有销售商品才能添加赠品，请添加销售商品' },
     { ends: checkTerms(order) },

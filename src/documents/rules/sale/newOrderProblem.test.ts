@@ -103,14 +103,15 @@ describe('what stops a save', () => {
     ],
   ];
   test.each(cases)('%s', (_, fields, words, company = plainCompany) => {
-    expect(newOrderProblem(order(fields), company, lists)).toBe(words);
+    expect(newOrderProblem(order(fields), company, lists)?.text).toBe(words);
   });
 });
 
 test('an order that names a warehouse or a department waits for their lists, not for refused ones', () => {
   const header = { companyWorkerId: 3, warehouseId: 1, departId: 4 };
   const problem = (late: Partial<SaleLookups>) =>
-    newOrderProblem(order({ header }), { ...plainCompany, saleDepartment: true }, { ...lists, ...late });
+    newOrderProblem(order({ header }), { ...plainCompany, saleDepartment: true }, { ...lists, ...late })
+      ?.text;
   const waits = '数据还没有加载，请稍后再试！';
   expect([problem({ warehouses: awaited }), problem({ departments: awaited })]).toEqual([waits, waits]);
   expect(problem({ warehouses: refusedChoices('', () => undefined) })).toBeUndefined();
@@ -120,7 +121,7 @@ describe('money that stops a save', () => {
   const account = { leftMoney: 50, leftCost: 8, orderCostRadio: 10 };
   const typed = (money: object, fields: Partial<SaleDocument> = {}) => {
     const summed = order({ account, ...fields });
-    return newOrderProblem({ ...summed, header: { ...summed.header, ...money } }, plainCompany, lists);
+    return newOrderProblem({ ...summed, header: { ...summed.header, ...money } }, plainCompany, lists)?.text;
   };
   const more = { returns: [bottles(20, 10, { gift: 2 })] };
   const cases: [string, string | undefined, object, Partial<SaleDocument>?][] = [

@@ -1,6 +1,7 @@
 import { type Choices, isAwaited } from '@/core/choices';
 import { notLoaded } from '@/core/problem';
 import type { CashAccount } from '../amounts/money';
+import type { SaveProblem } from '../checks/spokenFailure';
 import { named } from '../named';
 import { type SaleCompany, type SaleDocument, saleStyles } from './saleDocument';
 
@@ -178,18 +179,18 @@ export function sellerProblem(
   document: SaleDocument,
   company: Pick<SaleCompany, 'saleDepartment'>,
   lookups: Pick<SaleLookups, 'departments'>,
-): string | undefined {
+): SaveProblem | string | undefined {
   const { header } = document;
-  if (!header.companyWorkerId) return '请选择业务员';
-  if (company.saleDepartment && !header.departId) return '请选择营销部门';
+  if (!header.companyWorkerId) return { field: 'companyWorkerId', text: '请选择业务员' };
+  if (company.saleDepartment && !header.departId) return { field: 'departId', text: '请选择营销部门' };
   return departmentProblem(document, company, lookups);
 }
 
 export function warehouseProblem(
   { header }: Headed,
   { warehouses }: Pick<SaleLookups, 'warehouses'>,
-): string | undefined {
+): SaveProblem | string | undefined {
   if (isAwaited(warehouses)) return notLoaded;
   const known = warehouses.some(({ id }) => id === header.warehouseId);
-  return known ? undefined : '仓库不正确或者没有选择仓库';
+  return known ? undefined : { field: 'warehouseId', text: '仓库不正确或者没有选择仓库' };
 }

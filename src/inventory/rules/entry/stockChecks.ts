@@ -1,5 +1,12 @@
 import type { Problem } from '@/core/problem';
-import { checkLines, type LineContext, spokenFailure, stockLineChecks, wrongLines } from '@/documents/rules';
+import {
+  checkLines,
+  type LineContext,
+  type SaveProblem,
+  spokenFailure,
+  stockLineChecks,
+  wrongLines,
+} from '@/documents/rules';
 import type { StockDocument, StockHeader } from './stockDocument';
 
 /** What a header must hold, in the order of the checks: the last one that fails speaks. */
@@ -19,7 +26,7 @@ export function stockProblem(
   { header, items }: StockDocument,
   demands: readonly Demand[],
   context: LineContext,
-): string | undefined {
+): SaveProblem | undefined {
   const filled = items.filter(({ goodsName }) => goodsName);
   return spokenFailure([
     filled.length === 0 && '请选择产品',

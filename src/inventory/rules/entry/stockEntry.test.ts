@@ -50,7 +50,7 @@ test.each<[string | undefined, StockLine[], StockHeader?]>([
   ['溪水的生产日期不能大于今天！', [line({ produceDate: '2026-03-11' })]],
   [undefined, [line({ produceDate: '2026-03-10' })]],
 ])('a save says %j', (said, items, header = { warehouseId: 1, warehouseId1: 2 }) => {
-  expect(stockProblem(document(items, header), demands, company)).toBe(said);
+  expect(stockProblem(document(items, header), demands, company)?.text).toBe(said);
 });
 
 test('a transfer names the documents that it was copied from only where the service did', () => {

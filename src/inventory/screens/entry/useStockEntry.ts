@@ -92,12 +92,9 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
     refuse: kind.refuse,
     checks: [
       refilling(
-        () => stockProblem(current(), kind.demands, lineContext()),
-        () => {
-          // New objects lead the user to their rows once more.
-          setFound(unmet(current().header, kind.demands).map((demand) => ({ ...demand })));
-          refuse();
-        },
+        () => refuse(stockProblem(current(), kind.demands, lineContext())),
+        // New objects lead the user to their rows once more.
+        () => setFound(unmet(current().header, kind.demands).map((demand) => ({ ...demand }))),
       ),
     ],
     send: (post, as) => {

@@ -17,13 +17,7 @@ function OfflinePurchaseReturn({ id }: { id: number }) {
   const saving = useSubmit<number, SavedAs>({
     record,
     checkMs: 2000,
-    checks: [
-      () => {
-        const problem = returnProblem(current(), lineContext());
-        if (problem) refuse(problem);
-        return problem ?? refundFault(current().accounts);
-      },
-    ],
+    checks: [() => refuse(returnProblem(current(), lineContext()) ?? refundFault(current().accounts))],
     send: (_, as) => {
       const status = as === 'audited' ? documentStatus.audited : documentStatus.unaudited;
       const { totalNumber } = current().header;

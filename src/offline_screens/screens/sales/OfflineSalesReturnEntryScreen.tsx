@@ -22,7 +22,7 @@ function OfflineSalesReturn({ id }: { id: number }) {
 
   const saving = useSubmit<number, SavedAs>({
     record,
-    checks: [refilling(() => waitingReturnProblem(work.current(), lists, lineContext()), refuse)],
+    checks: [refilling(() => refuse(waitingReturnProblem(work.current(), lists, lineContext())))],
     send: () => {
       const kept = { id: id || null, status: 0, withDepartment: false } as const;
       return saveXsthd(returnBody(work.current(), lists, kept));

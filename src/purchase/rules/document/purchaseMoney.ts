@@ -1,5 +1,6 @@
 import { exceeds, numberOf, toFixed } from '@/core/numbers';
-import { type Finding, isPrepaid, moneyFigures, moneyLabels } from '@/documents/rules';
+import { problemsOf } from '@/core/problem';
+import { type DocumentField, type Finding, isPrepaid, moneyFigures, moneyLabels } from '@/documents/rules';
 import type { PurchaseDocument } from './purchaseDocument';
 
 type Labels = ReturnType<typeof moneyLabels>;
@@ -19,12 +20,14 @@ export function balanceChecks(document: PurchaseDocument, over: '不能大于' |
   const { header, account } = document;
   const { fund, fees, usableFund, usableFees } = labelsOf(document);
   const used = { fund: numberOf(header.fund), fees: numberOf(header.fees) };
-  return [
-    used.fund < 0 && `${fund}不能小于0!`,
-    used.fees < 0 && `${fees}不能小于0!`,
-    account && used.fund > 0 && exceeds(used.fund, account.leftMoney) && `${fund}${over}${usableFund}`,
-    account && used.fees > 0 && exceeds(used.fees, account.leftCost) && `${fees}${over}${usableFees}`,
-  ];
+  const exceeded = (amount: number, usable: number | undefined) =>
+    account !== undefined && amount > 0 && exceeds(amount, usable);
+  return problemsOf<DocumentField>(
+    [used.fund < 0, 'fund', `${fund}不能小于0!`],
+    [used.fees < 0, 'fees', `${fees}不能小于0!`],
+    [exceeded(used.fund, account?.leftMoney), 'fund', `${fund}${over}${usableFund}`],
+    [exceeded(used.fees, account?.leftCost), 'fees', `${fees}${over}${usableFees}`],
+  );
 }
 
 /** What pays a document besides cash, and what there is to pay before the discount. */
@@ -36,6 +39,10 @@ function paymentOf({ header, accounts }: PurchaseDocument) {
 
 const above = (a: number, b: number) => exceeds(Math.abs(a), Math.abs(b));
 const unequal = (a: number, b: number) => above(a, b) || above(b, a);
+
+/** What is paid first is paid with the fund; any other payment may be wrong in several places. */
+export const paidWrongly = ({ header }: PurchaseDocument, text: string | false): Finding =>
+  text && { field: isPrepaid(header) ? 'fund' : undefined, text };
 
 /** A new order that returns make worth nothing must not pay back more than it is worth. */
 export function newOrderPayment(document: PurchaseDocument): string | false {

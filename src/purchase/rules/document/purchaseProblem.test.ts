@@ -11,11 +11,12 @@ import { company, lookups, samplePurchase } from './samplePurchase';
 import { fromStoredOrder, fromStoredReceipt } from './storedPurchase';
 
 const problems = {
-  order: (document: PurchaseDocument) => purchaseProblem(document, newOrderRules, company, lookups),
-  edit: (document: PurchaseDocument) => purchaseProblem(document, editRules, company, lookups),
-  receipt: (document: PurchaseDocument) => purchaseProblem(document, receiptRules(true), company, lookups),
+  order: (document: PurchaseDocument) => purchaseProblem(document, newOrderRules, company, lookups)?.text,
+  edit: (document: PurchaseDocument) => purchaseProblem(document, editRules, company, lookups)?.text,
+  receipt: (document: PurchaseDocument) =>
+    purchaseProblem(document, receiptRules(true), company, lookups)?.text,
   return: ({ purchases, ...document }: PurchaseDocument) =>
-    returnProblem(returnTotals({ ...document, purchases: [], returns: purchases }), company),
+    returnProblem(returnTotals({ ...document, purchases: [], returns: purchases }), company)?.text,
 };
 type Kind = keyof typeof problems;
 
@@ -179,7 +180,7 @@ describe('the money of a save', () => {
       ...lookups,
       warehouses: awaited,
     });
-    expect(unnamed).toBe('数据还没有加载，请稍后再试！');
+    expect(unnamed?.text).toBe('数据还没有加载，请稍后再试！');
     expect(problems.edit(samplePurchase({ stored: { header: { status: 4 } } }))).toBe(
       '单据是已审核状态，不能保存！',
     );

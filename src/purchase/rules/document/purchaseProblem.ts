@@ -10,6 +10,7 @@ import {
   type LineContext,
   moneyFigures,
   repeatedGoods,
+  type SaveProblem,
   type StockLine,
   spokenFailure,
   type WrongLines,
@@ -72,13 +73,13 @@ function checkAnswers(
   return known && named ? undefined : notLoaded;
 }
 
-/** Why a document can't be saved, in the words for the user. */
+/** Why a document can't be saved. */
 export function purchaseProblem(
   document: PurchaseDocument,
   { groups, lineChecks, payable, money, closed }: SaveRules,
   company: LineContext,
   lookups: PurchaseLookups,
-): string | undefined {
+): SaveProblem | undefined {
   const { header, stored } = document;
   const lists = Object.entries(groups(document));
   const lines = lists.flatMap(([, list]) => list);

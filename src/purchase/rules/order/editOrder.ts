@@ -9,7 +9,7 @@ import {
 } from '@/documents/rules';
 import { type PurchaseBody, type PurchaseLookups, purchaseBody } from '../document/purchaseBody';
 import type { PurchaseDocument } from '../document/purchaseDocument';
-import { balanceChecks, storedOrderPayment } from '../document/purchaseMoney';
+import { balanceChecks, paidWrongly, storedOrderPayment } from '../document/purchaseMoney';
 import type { SaveRules } from '../document/purchaseProblem';
 import { sentLines } from '../document/sentLines';
 
@@ -19,7 +19,7 @@ export const editRules: SaveRules = {
   payable: '应收金额',
   money: (order) => [
     ...(isPrepaid(order.header) ? balanceChecks(order, '不能超出') : []),
-    storedOrderPayment(order),
+    paidWrongly(order, storedOrderPayment(order)),
   ],
   closed: ({ stored }) =>
     stored?.header.status === documentStatus.audited ? '单据是已审核状态，不能保存！' : undefined,

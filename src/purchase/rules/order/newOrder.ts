@@ -1,4 +1,4 @@
-import { type Finding, handlerOf, type SentLine, type StockLine, stockLineChecks } from '@/documents/rules';
+import { handlerOf, type SentLine, type StockLine, stockLineChecks } from '@/documents/rules';
 import {
   idText,
   type PurchaseBody,
@@ -7,7 +7,7 @@ import {
   warehouseOf,
 } from '../document/purchaseBody';
 import type { PurchaseDocument } from '../document/purchaseDocument';
-import { balanceChecks, newOrderPayment, withDueFunds } from '../document/purchaseMoney';
+import { balanceChecks, newOrderPayment, paidWrongly, withDueFunds } from '../document/purchaseMoney';
 import type { SaveRules } from '../document/purchaseProblem';
 import { sentLines } from '../document/sentLines';
 
@@ -17,14 +17,14 @@ export const boughtForNothing = ({ gift, price }: Pick<StockLine, 'gift' | 'pric
 
 /** What a new order must hold besides its goods; `payment` says whether it is paid as it should be. */
 export const newOrderMoney =
-  (payment: (order: PurchaseDocument) => Finding): SaveRules['money'] =>
+  (payment: (order: PurchaseDocument) => string | false): SaveRules['money'] =>
   (order, lookups) => [
     !order.header.merchantId && '请选择供货商!',
-    !order.header.companyWorkerId && '请先选择采购员!',
+    !order.header.companyWorkerId && { field: 'companyWorkerId', text: '请先选择采购员!' },
     ...balanceChecks(withDueFunds(order), '不能大于'),
-    !order.header.settlement && '请先选择结算方式!',
-    payment(order),
-    !warehouseOf(order, lookups) && '仓库不正确或者没有选择仓库',
+    !order.header.settlement && { field: 'settlement', text: '请先选择结算方式!' },
+    paidWrongly(order, payment(order)),
+    !warehouseOf(order, lookups) && { field: 'warehouseId', text: '仓库不正确或者没有选择仓库' },
   ];
 
 export const newOrderRules: SaveRules = {

@@ -39,7 +39,7 @@ test.each<[string, Partial<PurchaseDocument>, string | undefined]>([
     '仓库不正确或者没有选择仓库',
   ],
 ])('an order %s', (_, fields, words) => {
-  expect(purchaseProblem(order(fields), waitingOrderRules, company, lookups)).toBe(words);
+  expect(purchaseProblem(order(fields), waitingOrderRules, company, lookups)?.text).toBe(words);
 });
 
 test('what was typed before the order was paid first is not stored', () => {

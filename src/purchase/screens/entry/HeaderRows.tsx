@@ -1,7 +1,7 @@
 import { optionsOf } from '@/core/choices';
 import { cgjsfsTP } from '@/core/dictionaries';
 import { Cell, PickerCell } from '@/core/ui';
-import type { Work } from '@/documents';
+import { Needed, type Work } from '@/documents';
 import { type PurchaseLookups, warehouseOf } from '../../rules/document/purchaseBody';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 import { balanceOf } from './SupplierBar';
@@ -16,36 +16,44 @@ interface Row {
 export function BuyerRow({ work, lists, label }: Row) {
   const { companyWorkerId, companyWorker } = work.document.header;
   return (
-    <PickerCell
-      label={label}
-      options={optionsOf(lists.workers)}
-      value={companyWorkerId}
-      name={companyWorker}
-      onPick={(id) => work.noteHeader({ companyWorkerId: id })}
-    />
+    <Needed field="companyWorkerId" value={companyWorkerId}>
+      <PickerCell
+        label={label}
+        options={optionsOf(lists.workers)}
+        value={companyWorkerId}
+        name={companyWorker}
+        onPick={(id) => work.noteHeader({ companyWorkerId: id })}
+      />
+    </Needed>
   );
 }
 
 export function SettlementRow({ work }: { work: PurchaseWork }) {
+  const { settlement } = work.document.header;
   return (
-    <PickerCell
-      label="结算方式："
-      options={optionsOf(cgjsfsTP)}
-      value={work.document.header.settlement}
-      onPick={work.chooseSettlement}
-    />
+    <Needed field="settlement" value={settlement}>
+      <PickerCell
+        label="结算方式："
+        options={optionsOf(cgjsfsTP)}
+        value={settlement}
+        onPick={work.chooseSettlement}
+      />
+    </Needed>
   );
 }
 
 export function WarehouseRow({ work, lists, label }: Row) {
+  const { warehouseId } = work.document.header;
   return (
-    <PickerCell
-      label={label}
-      options={optionsOf(lists.warehouses)}
-      value={work.document.header.warehouseId}
-      name={warehouseOf(work.document, lists)}
-      onPick={(warehouseId) => work.noteHeader({ warehouseId })}
-    />
+    <Needed field="warehouseId" value={warehouseId}>
+      <PickerCell
+        label={label}
+        options={optionsOf(lists.warehouses)}
+        value={warehouseId}
+        name={warehouseOf(work.document, lists)}
+        onPick={(id) => work.noteHeader({ warehouseId: id })}
+      />
+    </Needed>
   );
 }
 

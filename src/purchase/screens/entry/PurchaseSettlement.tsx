@@ -75,6 +75,7 @@ function Payment({ work, accounts, look }: Omit<Props, 'priced'>) {
   const typed = (label: string, field: 'fund' | 'fees' | 'subCost' | 'otherFees', placeholder: string) => (
     <MoneyField
       label={label}
+      name={field}
       value={header[field]}
       placeholder={placeholder}
       onChange={(amount) => noteHeader({ [field]: amount })}

@@ -136,9 +136,8 @@ export function usePurchase(opening: Opening) {
     lists,
     /** Why the document can't be saved. What is missing of lists and balances is asked for again. */
     check: refilling(
-      () => purchaseProblem(current(), opening.rules, lineContext(), lists),
-      (problem) => {
-        refuse(problem);
+      () => refuse(purchaseProblem(current(), opening.rules, lineContext(), lists)),
+      () => {
         if (!current().prepayments) askPrepayments();
         if (!current().account) askTerms();
       },

@@ -42,11 +42,8 @@ export function useSaveReturn({ work, lists, id, record, check }: Returned) {
         }),
       );
       if (stopped) return stopped;
-      const msg = returnProblem(current(), lineContext());
-      if (msg) {
-        refuse(msg);
-        return { code: 1, msg };
-      }
+      const msg = refuse(returnProblem(current(), lineContext()));
+      if (msg) return { code: 1, msg };
       const status = as === 'audited' ? documentStatus.audited : documentStatus.unaudited;
       const paths = { kept: '/purchase/return/goods/save', audited: '/purchase/return/goods/check' } as const;
       return postAs(post, as, paths, returnBody(current(), { id, status }, lists));

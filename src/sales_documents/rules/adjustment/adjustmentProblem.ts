@@ -12,6 +12,7 @@ import {
   type SaleCompany,
   type SaleDocument,
   type SaleLookups,
+  type SaveProblem,
   spokenFailure,
   type WrongLines,
   wrongLines,
@@ -39,32 +40,35 @@ function wrongSign(amount: NumberLike, whole: number): '大' | '小' | undefined
 function checkAccountSigns(
   { header, accounts }: SaleDocument,
   { cashAccounts }: Pick<SaleLookups, 'cashAccounts'>,
-): string | undefined {
+): SaveProblem | undefined {
   const receivable = receivableOf(header);
   const wrong = accounts.findLast(({ money }) => wrongSign(money, receivable));
   if (!wrong) return undefined;
   const name = cashAccounts.find(({ id }) => id === wrong.accountId)?.shortName ?? wrong.accountName ?? '';
-  return `${name}金额不能${wrongSign(wrong.money, receivable)}于0，应和应收金额符号相同`;
+  const text = `${name}金额不能${wrongSign(wrong.money, receivable)}于0，应和应收金额符号相同`;
+  return { field: 'accounts', text };
 }
 
-function checkDiscount({ header }: SaleDocument): string | undefined {
+function checkDiscount({ header }: SaleDocument): SaveProblem | undefined {
   const total = numberOf(header.totalAmount);
   const sign = wrongSign(header.subCost, total);
-  if (sign) return `优惠金额不能${sign}于0，应和总差额符号相同`;
+  if (sign) return { field: 'subCost', text: `优惠金额不能${sign}于0，应和总差额符号相同` };
   const above = exceeds(Math.abs(numberOf(header.subCost)), asShown(Math.abs(total)), smallest);
-  return above ? '优惠金额不能大于总差额' : undefined;
+  return above ? { field: 'subCost', text: '优惠金额不能大于总差额' } : undefined;
 }
 
-function checkFunds({ header }: SaleDocument): string | undefined {
+function checkFunds({ header }: SaleDocument): SaveProblem | undefined {
   const receivable = receivableOf(header);
   const named = [
-    ['资金上账', header.fund],
-    ['费用上账', header.fees],
+    ['fund', '资金上账'],
+    ['fees', '费用上账'],
   ] as const;
-  for (const [name, amount] of named) {
-    const sign = wrongSign(amount, receivable);
+  for (const [field, name] of named) {
+    const sign = wrongSign(header[field], receivable);
     // With nothing to receive, money taken back is refused as too much.
-    if (sign && (sign === '大' || receivable > 0)) return `${name}不能${sign}于0，应和应收金额符号相同`;
+    if (sign && (sign === '大' || receivable > 0)) {
+      return { field, text: `${name}不能${sign}于0，应和应收金额符号相同` };
+    }
   }
   return undefined;
 }
@@ -81,17 +85,17 @@ const bookedRules = {
     `单据已交帐,应收金额不能修改!当前应收金额为:(${now});修改前应收金额为:(${before})`,
 };
 
-/** Why an adjustment can't be saved, in the words for the user. */
+/** Why an adjustment can't be saved. */
 export function adjustmentProblem(
   document: SaleDocument,
   company: SaleCompany,
   lookups: Pick<SaleLookups, 'cashAccounts' | 'departments'>,
-): string | undefined {
+): SaveProblem | undefined {
   const { header, customerId, sales, stored } = document;
   return spokenFailure([
     { ends: !customerId && '请选择客户！' },
-    { ends: !header.companyWorkerId && '请选择业务员！' },
-    { ends: company.saleDepartment && !header.departId && '请选择营销部门！' },
+    { ends: !header.companyWorkerId && { field: 'companyWorkerId', text: '请选择业务员！' } },
+    { ends: company.saleDepartment && !header.departId && { field: 'departId', text: '请选择营销部门！' } },
     { ends: departmentProblem(document, company, lookups) },
     checkAccounts(document),
     checkAccountSigns(document, lookups),

@@ -22,7 +22,8 @@ function adjusted(total: number, header: Partial<SaleHeader> = {}, ...money: num
   });
 }
 
-const of = (document: SaleDocument, company = plainCompany) => adjustmentProblem(document, company, lookups);
+const of = (document: SaleDocument, company = plainCompany) =>
+  adjustmentProblem(document, company, lookups)?.text;
 
 test('the sums are not rounded, leave out gifts and lines without goods, and count an empty price 0', () => {
   const sales = [

@@ -1,11 +1,11 @@
-import { documentStatus, type SaleDocument, type SaleHeader } from '@/documents/rules';
+import { type DocumentField, documentStatus, type SaleDocument, type SaleHeader } from '@/documents/rules';
 import { bottles, plainCompany, sampleOrder } from '@/documents/testing';
 import { outboundProblem } from './outboundProblem';
 
 const warehouses = [{ id: 1, name: '主仓库' }];
 const { undelivered, audited } = documentStatus;
 
-const problemOf = (
+const refusalOf = (
   header: SaleHeader,
   fields: Partial<SaleDocument> = {},
   { status = undelivered as number, company = plainCompany } = {},
@@ -14,6 +14,7 @@ const problemOf = (
   const full = { totalAmount: 100, ...document.header, ...header };
   return outboundProblem({ ...document, header: full }, company, { warehouses, departments: [] }, status);
 };
+const problemOf = (...given: Parameters<typeof refusalOf>) => refusalOf(...given)?.text;
 
 const account = { leftMoney: 50, leftCost: 80, orderCostRadio: 50 };
 const gift = { gift: 1, giftFrom: 1 };
@@ -114,18 +115,19 @@ test('prices are no matter of users who may not see them', () => {
   expect(problemOf({}, promoted)).toBe('数据还没有加载，请稍后再试！');
 });
 
-test('of several problems the one that matters most is told', () => {
+test('of several problems the one that matters most is told, and leads to its field', () => {
   const bad = { sales: [bottles(0, 1)], account, settlement: 1 };
   const company = { ...plainCompany, saleDepartment: true };
-  const told: [SaleHeader, string][] = [
-    [{ companyWorkerId: undefined, departId: undefined }, '请选择业务员'],
-    [{ departId: undefined, fund: -1 }, '请选择营销部门'],
-    [{ fund: -1, warehouseId: 9 }, '使用资金(-1)不能小于0'],
-    [{ warehouseId: 9 }, '仓库不正确或者没有选择仓库'],
-    [{}, '使用资金(0)使用费用(0)不等于总金额(100)，不能提交！'],
+  const told: [SaleHeader, string, DocumentField?][] = [
+    [{ companyWorkerId: undefined, departId: undefined }, '请选择业务员', 'companyWorkerId'],
+    [{ departId: undefined, fund: -1 }, '请选择营销部门', 'departId'],
+    [{ fund: -1, warehouseId: 9 }, '使用资金(-1)不能小于0', 'fund'],
+    [{ warehouseId: 9 }, '仓库不正确或者没有选择仓库', 'warehouseId'],
+    [{}, '使用资金(0)使用费用(0)不等于总金额(100)，不能提交！', 'fund'],
     [{ fund: 50, fees: 50 }, '溪水没有填写数量'],
   ];
-  for (const [header, words] of told) expect(problemOf(header, bad, { company })).toBe(words);
+  for (const [header, text, field] of told)
+    expect(refusalOf(header, bad, { company })).toEqual({ text, field });
 });
 
 test('a booked document may change in everything but what the customer owes', () => {

@@ -17,6 +17,7 @@ import {
   type SaleCompany,
   type SaleDocument,
   type SaleLookups,
+  type SaveProblem,
   sellerProblem,
   spokenFailure,
   type WrongLines,
@@ -57,13 +58,13 @@ function moneyFindings(document: SaleDocument, status: number): Finding[] {
   return [{ ends: checkLimits(money, words) }, !passes && checkBalance(money, words)];
 }
 
-/** Why a document can't be saved with this status, in the words for the user. */
+/** Why a document can't be saved with this status. */
 export function outboundProblem(
   document: SaleDocument,
   company: SaleCompany,
   lookups: Pick<SaleLookups, 'warehouses' | 'departments'>,
   status: number,
-): string | undefined {
+): SaveProblem | undefined {
   const all = [...document.sales, ...document.gifts];
   const priced = company.stockViewPrice;
   // Of several waiting messages the last one speaks: the warehouse before the money, and that before the lines.

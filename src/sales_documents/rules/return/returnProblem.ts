@@ -17,6 +17,7 @@ import {
   type SaleCompany,
   type SaleDocument,
   type SaleLookups,
+  type SaveProblem,
   sellerProblem,
   spokenFailure,
   type WrongLines,
@@ -54,23 +55,23 @@ function checkRefund({ header, accounts }: SaleDocument): string | undefined {
 
 function goodsAndMoney(document: SaleDocument): readonly Finding[] {
   const { header, sales, stored } = document;
-  const negative = (name: string, amount: typeof header.fund) =>
-    numberOf(amount) < 0 && `${name}(${toFixed(amount)})不能小于0!`;
+  const negative = (name: string, field: 'fund' | 'fees') =>
+    numberOf(header[field]) < 0 && { field, text: `${name}(${toFixed(header[field])})不能小于0!` };
   return [
     { ends: repeatedGoods('退货商品:', sales, identity) },
     ...(isBooked(document)
       ? [{ ends: checkBooked(stored?.header ?? {}, header, withinCent) }]
       : [
           { ends: !sales.some(({ goodsId }) => goodsId) && '请选择产品！' },
-          { ends: negative('资金上帐', header.fund) },
-          { ends: negative('费用上帐', header.fees) },
+          { ends: negative('资金上帐', 'fund') },
+          { ends: negative('费用上帐', 'fees') },
           { ends: checkRefund(document) },
         ]),
   ];
 }
 
 /** What is wrong with the goods and the money of a return, before the service looks at its goods. */
-export function returnProblem(document: SaleDocument): string | undefined {
+export function returnProblem(document: SaleDocument): SaveProblem | undefined {
   return spokenFailure([...goodsAndMoney(document), { ends: checkAccounts(document) }]);
 }
 
@@ -79,7 +80,7 @@ export function unfinishedReturn(
   document: SaleDocument,
   company: SaleCompany,
   lookups: Pick<SaleLookups, 'warehouses' | 'departments'>,
-): string | undefined {
+): SaveProblem | undefined {
   return spokenFailure([
     { ends: sellerProblem(document, company, lookups) },
     checkLines(document.sales, lineChecks, company),
@@ -104,7 +105,7 @@ export function waitingReturnProblem(
   document: SaleDocument,
   lookups: Pick<SaleLookups, 'warehouses'>,
   context: LineContext,
-): string | undefined {
+): SaveProblem | undefined {
   return spokenFailure([
     ...goodsAndMoney(document),
     checkLines(document.sales, waitingLineChecks, context),

@@ -73,7 +73,7 @@ test.each<[string, SaleDocument, string | undefined]>([
   ['booked, the same net', booked(100, { fund: -5 }), undefined],
   ['booked, a cent apart', booked(100.01), undefined],
   ['booked, two cents apart', booked(100.02), '已收帐的单据，应收金额：100不等于修改前应收金额：100.02'],
-])('money: %s', (_, document, problem) => expect(returnProblem(document)).toBe(problem));
+])('money: %s', (_, document, problem) => expect(returnProblem(document)?.text).toBe(problem));
 
 test.each([
   ['two batches', { batch: 'A' }, { batch: 'B' }, false],
@@ -83,7 +83,7 @@ test.each([
 ])('the same goods with %s', (_, first, second, repeated) => {
   const sales = [first, second].map((fields) => bottles(1, 10, { goodsId: 9, ...fields }));
   const problem = repeated ? '退货商品:溪水有重复,请处理!' : undefined;
-  expect(returnProblem(returned({}, { sales }))).toBe(problem);
+  expect(returnProblem(returned({}, { sales }))?.text).toBe(problem);
 });
 
 test('after the question the last bad line speaks, and a missing warehouse before it', () => {
@@ -93,7 +93,7 @@ test('after the question the last bad line speaks, and a missing warehouse befor
     bottles(1, 0, { gift: 1, saleUnitPrice: '' }),
   ];
   const finish = (header: Partial<SaleHeader>, company = plainCompany) =>
-    unfinishedReturn(returned(header, { sales }), company, lookups);
+    unfinishedReturn(returned(header, { sales }), company, lookups)?.text;
   expect(finish({})).toBe('酸奶没有填写价格');
   expect(finish({ warehouseId: 9 })).toBe('仓库不正确或者没有选择仓库');
   expect(finish({ companyWorkerId: undefined })).toBe('请选择业务员');
@@ -102,7 +102,7 @@ test('after the question the last bad line speaks, and a missing warehouse befor
 
 test('goods may come back before the day that is printed on them, but not without a price', () => {
   const finish = (fields: object) =>
-    unfinishedReturn(returned({}, { sales: [bottles(1, 1, fields)] }), plainCompany, lookups);
+    unfinishedReturn(returned({}, { sales: [bottles(1, 1, fields)] }), plainCompany, lookups)?.text;
   expect(finish({ produceDate: '2027-01-01' })).toBeUndefined();
   expect(finish({ saleUnitPrice: '' })).toBe('溪水没有填写价格');
 });
@@ -184,7 +184,7 @@ test('a stored return goes back with what left the lists, and a copy without the
 
 test('a return that waits on the device says what it lacks; dates and batches are asked for when it is stored', () => {
   const company = { ...plainCompany, productionTime: true, batchEnable: true };
-  const problem = (document: SaleDocument) => waitingReturnProblem(document, lookups, company);
+  const problem = (document: SaleDocument) => waitingReturnProblem(document, lookups, company)?.text;
   const strict = { produceEnable: 1, batchEnable: 1 };
   expect(problem(returned({}, { sales: [bottles(1, 10, strict)] }))).toBeUndefined();
   expect(problem(returned({}, { sales: [bottles(0.0009, 10)] }))).toBe('溪水没有填写数量');

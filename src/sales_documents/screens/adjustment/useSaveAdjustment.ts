@@ -27,7 +27,7 @@ export function useSaveAdjustment({ work, lookups, record }: Saved) {
   const toList = useToList('销售调整单记录');
   const saving = useSubmit<null, SavedAs>({
     record,
-    checks: [refilling(() => adjustmentProblem(current(), saleCompany(), lists), refuse)],
+    checks: [refilling(() => refuse(adjustmentProblem(current(), saleCompany(), lists)))],
     send: (post, as) => {
       const status = as === 'audited' ? documentStatus.audited : documentStatus.unaudited;
       const withDepartment = saleCompany().saleDepartment;

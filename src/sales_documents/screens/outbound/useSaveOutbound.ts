@@ -27,13 +27,7 @@ export function useSaveOutbound({ outbound, saved, next }: Saved) {
     record,
     draft,
     checks: [
-      refilling(
-        (as) => outboundProblem(current(), saleCompany(), lists, statusOf(as)),
-        (problem) => {
-          refuse(problem);
-          askAgain();
-        },
-      ),
+      refilling((as) => refuse(outboundProblem(current(), saleCompany(), lists, statusOf(as))), askAgain),
     ],
     send: (post, as) =>
       postAs(

@@ -33,7 +33,7 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
   const { wrong, refuse } = useWrongLines(() => wrongInReturn(document, saleCompany()));
   const toList = useToList('销售退货单记录');
   const lacks = () => unfinishedReturn(current(), saleCompany(), lists);
-  const unfinished = refilling(lacks, refuse);
+  const unfinished = refilling(() => refuse(lacks()));
 
   const saving = useSubmit<null, SavedAs>({
     record,
@@ -43,13 +43,9 @@ export function useSaveReturn({ id, work, lookups, record, askAgain, saved }: Sa
         if (missing) askAgain();
         return missing;
       },
-      () => {
-        const problem = returnProblem(current());
-        if (problem) refuse(problem);
-        return problem;
-      },
+      () => refuse(returnProblem(current())),
       // Told before the service looks at the goods, which takes its time.
-      refilling(() => lacks() === notLoaded && notLoaded),
+      refilling(() => lacks()?.text === notLoaded && notLoaded),
     ],
     send: async (post, as) => {
       const stopped = await stoppedBy(
