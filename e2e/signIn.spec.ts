@@ -139,6 +139,24 @@ test.describe('a new user', () => {
     await expect(page.getByText('去登录')).toHaveCount(0);
   });
 
+  test('signs in after the colleague whose sign-in is still on its way: the service knows whoever came last', async ({
+    client,
+    page,
+  }) => {
+    await page.addInitScript(() => {
+      localStorage.setItem('bsv_rn_login_token', 'demo-login-13800000002');
+      localStorage.setItem('bsv_app_login', '{"loginPhone":"13800000002"}');
+    });
+    const answered: string[] = [];
+    page.on('response', (answer) => answered.push(new URL(answer.url()).pathname));
+    await client.answerNext('/portal/login/with/token', { delay: 9000, times: 2 });
+    await client.open('登录');
+    await signInAs(page, '13800000001');
+    await press(page, '登录');
+    await openMine(page, '陈立国');
+    expect(answered.filter((path) => path.startsWith('/api/portal/login/')).at(-1)).toMatch(/password$/);
+  });
+
   test('signs in once, after the answer about a code that he asked for', async ({ client, page }) => {
     await client.open('登录');
     await page.getByText('我已阅读并同意').click();
@@ -209,6 +227,25 @@ async function signOut(page: Page): Promise<void> {
   await page.getByText('去登录').click();
 }
 
+test('whoever signs in next finds nothing of the former company on the tabs', async ({ client, page }) => {
+  const announcement = page.getByText('给溪禾商贸的供货价');
+  const item = { list: [{ id: 1, title: '给溪禾商贸的供货价' }], total: 1 };
+  await client.answerNext('/business/circle/supplier/announcement/list', { result: { code: 0, item } });
+  await client.open('我的');
+  await expect(page.getByText('陈立国')).toBeVisible();
+  await page.getByRole('tab', { name: '首页' }).click();
+  await expect(announcement).toBeVisible();
+  await page.getByRole('tab', { name: '我的' }).click();
+  await press(page, '个人中心');
+  await signOut(page);
+  await signInAs(page, '13800000006');
+  await press(page, '登录');
+  await openMine(page, '刘倩');
+  await page.getByRole('tab', { name: '首页' }).click();
+  await expect(page.getByRole('button', { name: '公告 更多' })).toBeVisible();
+  await expect(announcement).toHaveCount(0);
+});
+
 test('every tab follows its user out and in again, and keeps what he was writing', async ({
   client,
   page,
@@ -276,7 +313,11 @@ test('a sign-in that expires lies over the open goods picker, which keeps what w
   await press(page, '销');
   const goods = page.getByRole('checkbox', { name: `${peanuts} 120g×30` });
   await goods.click();
-  await page.evaluate(() => localStorage.removeItem('bsv_rn_login_token'));
+  // He has never left the guide by its question, as most users.
+  await page.evaluate(() => {
+    localStorage.removeItem('bsv_rn_login_token');
+    localStorage.removeItem('firstGuideStorage');
+  });
   await client.answerNext('/common/company/goods/list2', { result: { code: 2, msg: '请先登录' } });
   await type(page, '品名、条码、生产企业名字', '豆野');
   await page.getByRole('link', { name: '《用户协议》' }).click();

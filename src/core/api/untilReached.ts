@@ -26,3 +26,11 @@ export async function untilReached<Item>(
   }
   return result;
 }
+
+/** A busy service is as good as none; what it refuses for reasons of its own stays refused. */
+export async function unlessBusy<Item>(asking: Promise<ApiResult<Item>>): Promise<ApiResult<Item>> {
+  const answer = await asking;
+  return [0, 1, answerCodes.signedOut].includes(answer.code)
+    ? answer
+    : { ...answer, code: answerCodes.notReached };
+}

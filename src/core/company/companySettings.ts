@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { apiRequestAsync } from '../api/apiRequest';
-import { type ApiResult, answerCodes } from '../api/contract';
-import { untilReached } from '../api/untilReached';
+import type { ApiResult } from '../api/contract';
+import { unlessBusy, untilReached } from '../api/untilReached';
 import { businessConfigStorageName } from '../constants';
 import { toJson } from '../json';
 import { useLogin } from '../login/hooks';
@@ -45,14 +45,6 @@ ofOneUser(() => {
 watchActions(({ type }) => {
   if (type === 'logout') asked.clear();
 });
-
-/** A busy service is as good as none; what it refuses for reasons of its own stays refused. */
-async function unlessBusy<Item>(asking: Promise<ApiResult<Item>>): Promise<ApiResult<Item>> {
-  const answer = await asking;
-  return [0, 1, answerCodes.signedOut].includes(answer.code)
-    ? answer
-    : { ...answer, code: answerCodes.notReached };
-}
 
 /** Nobody is kept out of the client for longer: his screens follow what comes later. */
 const patienceMs = 4000;

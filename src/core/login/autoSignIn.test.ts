@@ -109,7 +109,8 @@ test.each([
 });
 
 test('a secure store that can not be read signs nobody out', async () => {
-  jest.mocked(SecureStore.getItemAsync).mockRejectedValueOnce(new Error('User interaction is not allowed.'));
+  const locked = new Error('User interaction is not allowed.');
+  jest.mocked(SecureStore.getItemAsync).mockRejectedValueOnce(locked).mockRejectedValueOnce(locked);
   await start();
   expect(fetch).not.toHaveBeenCalled();
   expect(await kept()).toEqual(['T1', '{}']);

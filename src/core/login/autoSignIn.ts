@@ -1,9 +1,10 @@
 import { apiRequest, transportFailure } from '../api/apiRequest';
-import type { ApiResult } from '../api/contract';
+import { type ApiResult, answerCodes } from '../api/contract';
+import { unlessBusy } from '../api/untilReached';
 import { loadCompanySettings, restoreBusinessConfig } from '../company/companySettings';
 import { login_storageName, login_storageTokenName, lxkd_loginStorgeName } from '../constants';
 import { getNetwork } from '../ports/network';
-import { forgetUser, readLoginRecord, storage } from '../storage';
+import { forgetUser, ofOneUser, readLoginRecord, storage } from '../storage';
 import { type LoginAction, login, logout } from './loginReducer';
 import { dispatch, getLoginState, watchActions } from './loginStore';
 import type { LoginRecord } from './types';
@@ -37,47 +38,62 @@ async function forgetAnother({ loginPhone }: LoginRecord): Promise<void> {
 export const namesUser = (answer: ApiResult<LoginRecord>): ApiResult<LoginRecord> =>
   answer.code === 0 && !answer.item?.loginPhone ? transportFailure('返回的数据无法识别') : answer;
 
+let asked: Promise<unknown> | undefined;
+
+// No answer to the last user comes.
+ofOneUser(() => {
+  asked = undefined;
+});
+
+/** Ends once no sign-in with the stored token is on its way: the service would know that user, not the next one. */
+export const tokenAnswered = async (): Promise<unknown> => asked;
+
+/** Nobody knows yet what the service says to the token. */
+const open: ApiResult<LoginRecord> = { code: answerCodes.notReached };
+
 /**
- * Asks for the login record behind a token and loads what its company's screens need. Answers nothing when somebody
- * signed in or out meanwhile: the answer then changes nothing any more.
+ * Asks for the login record behind a token and loads what its company's screens need. Once somebody has signed in or out
+ * meanwhile the answer says nothing any more.
  */
-export async function recordOfToken(loginToken: string): Promise<ApiResult<LoginRecord> | undefined> {
+async function recordOf(loginToken: string): Promise<ApiResult<LoginRecord>> {
   let overtaken = false;
   const stopWatching = watchActions(({ type }) => {
     if (type === 'login' || type === 'logout') overtaken = true;
   });
-  const answer = namesUser(await apiRequest(queryLoginState, { loginToken }));
+  const asking = unlessBusy(apiRequest(queryLoginState, { loginToken }));
+  asked = Promise.all([asked, asking]);
+  const answer = namesUser(await asking);
   if (answer.code === 0 && answer.item && !overtaken) {
     await forgetAnother(answer.item);
     if (answer.item.companyId) await loadCompanySettings();
   }
   stopWatching();
-  return overtaken ? undefined : answer;
+  return overtaken ? open : answer;
 }
 
-/** A fault of the service, such as code 500, says nothing about the token. */
-const refusesToken = ({ code }: ApiResult) => [1, 2].includes(code);
-
-/** What the service says to the stored token; nothing while that stays open. `asking` runs before it is asked. */
-async function answerToToken(asking?: () => Promise<void>): Promise<LoginAction | undefined> {
+/** What the service says to the stored token; nothing where there is none. */
+export async function askWithToken(): Promise<ApiResult<LoginRecord> | undefined> {
   // A locked phone keeps its secure store shut; nobody knows then whether somebody is signed in.
   const token = await storage.get(login_storageTokenName).catch(() => undefined);
-  const connected = await getNetwork();
-  if (token === undefined || !connected || getLoginState().logined) return undefined;
-  if (!token) return logout();
-  await asking?.();
-  const answer = await recordOfToken(token);
+  if (token === undefined || !(await getNetwork())) return open;
+  return token ? recordOf(token) : undefined;
+}
+
+/** Nothing while it stays open who is signed in. */
+async function answerToToken(): Promise<LoginAction | undefined> {
+  if (getLoginState().logined) return undefined;
+  const answer = await askWithToken();
+  if (answer?.code === answerCodes.notReached) return undefined;
   if (answer?.code === 0 && answer.item) return login(answer.item);
   // Who went into offline mode meanwhile writes orders under the stored record: he is asked once he comes back.
-  const working = getLoginState().offlineSkip.isLx === 1;
-  return answer && refusesToken(answer) && !working ? logout() : undefined;
+  return answer && getLoginState().offlineSkip.isLx === 1 ? undefined : logout();
 }
 
 /** Signs in with the stored token when the application starts. Without a network nothing happens and the token stays. */
 export async function autoSignIn(): Promise<void> {
   // Where the network is poor the answer takes half a minute, in which orders are written already.
-  const asking = async () => dispatch({ type: 'loginning', payload: await lastUser() });
-  settle((await answerToToken(asking)) ?? { type: 'unreached', payload: await lastUser() });
+  dispatch({ type: 'loginning', payload: await lastUser() });
+  settle((await answerToToken()) ?? { type: 'unreached', payload: await lastUser() });
 }
 
 /** Tries once more what got lost. The user goes on meanwhile, and hears of an answer only. */

@@ -1,6 +1,6 @@
 import './contract';
 
-export { namesUser, queryLoginState, recordOfToken, signInTried } from './autoSignIn';
+export { askWithToken, namesUser, queryLoginState, signInTried, tokenAnswered } from './autoSignIn';
 export { useAnyAction, useLogin } from './hooks';
 export { LoginContext, LoginProvider } from './LoginProvider';
 export {

@@ -1,5 +1,5 @@
 import { login_storageName } from '@/core/constants';
-import { dispatch, type LoginRecord, logout } from '@/core/login';
+import { dispatch, type LoginRecord, logout, tokenAnswered } from '@/core/login';
 import { forgetUser, readLoginRecord, unsentRecords } from '@/core/storage';
 import { confirm } from '@/core/ui';
 
@@ -31,6 +31,7 @@ async function anotherThan(loginPhone: string): Promise<LoginRecord | undefined>
 export async function mayFollow(loginPhone: string): Promise<boolean> {
   const last = await anotherThan(loginPhone);
   if (!last) return true;
+  await tokenAnswered();
   const { isLeftBy, unsentWork } = await import('@/offline_store');
   // Nobody could empty them since he left: they are his again.
   const offline = (await isLeftBy(loginPhone)) ? 0 : await unsentWork();

@@ -1,16 +1,12 @@
-import { login_storageTokenName } from '@/core/constants';
-import { dispatch, login, logout, recordOfToken } from '@/core/login';
-import { getNetwork } from '@/core/ports/network';
-import { storage } from '@/core/storage';
+import { untilReached } from '@/core/api';
+import { askWithToken, dispatch, login, logout } from '@/core/login';
 
-/** Signs in with the stored token. One that is refused changes nothing. */
-export async function signInWithToken(): Promise<void> {
-  const token = await storage.get(login_storageTokenName).catch(() => undefined);
-  if (token === undefined || !(await getNetwork())) return;
-  if (!token) {
-    dispatch(logout());
-    return;
-  }
-  const answer = await recordOfToken(token);
-  if (answer?.code === 0 && answer.item) dispatch(login(answer.item));
+/** Signs in with the stored token once the service is reached, while that is `wanted`. One that is refused changes nothing. */
+export async function signInWithToken(wanted = () => true): Promise<void> {
+  const { code, item } = await untilReached(async () => {
+    const answer = await askWithToken();
+    if (!answer) dispatch(logout());
+    return answer ?? { code: 1 };
+  }, wanted);
+  if (code === 0 && item) dispatch(login(item));
 }

@@ -1,10 +1,10 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { firstNoticeGuideStorage } from '@/core/constants';
-import { leadBack } from '@/core/nav';
+import { leadBack, tabsRoute } from '@/core/nav';
 import { readJson } from '@/core/storage';
 
-/** Leads a signed-in user on: back to where he was sent from, or to the guide as long as he has not left that. */
+/** Leads a signed-in user on: back to what he was at, or from the tabs to the guide as long as he has not left that. */
 export function useLeaveSignedIn(): () => Promise<void> {
   const navigation = useNavigation();
   const { key } = useRoute();
@@ -16,9 +16,8 @@ export function useLeaveSignedIn(): () => Promise<void> {
     // He may have gone home while the answer was on its way.
     if (!stack || place < 0) return;
     // The guide leads home, which would end what he was at.
-    const atWork = place > 1;
-    const onwards =
-      flags?.noUser || atWork ? StackActions.pop() : StackActions.replace('新手指南', { first: true });
+    const guides = !flags?.noUser && stack.routes[place - 1]?.name === tabsRoute;
+    const onwards = guides ? StackActions.replace('新手指南', { first: true }) : StackActions.pop();
     // By its key: the user may be reading an agreement on top of this screen.
     leadBack(() => navigation.dispatch({ ...onwards, source: key, target: stack.key }));
   }, [navigation, key]);

@@ -14,6 +14,8 @@ import {
 import { useLeave, useRouteParams } from '@/core/nav';
 import { refresh } from '@/core/refresh';
 import { scrollableAlert, toast } from '@/core/ui';
+import { useLatest } from '@/core/useLatest';
+import { useNewest } from '@/core/useNewest';
 import { plainPhone } from '../../rules/phone';
 import { type SignInForm, type SignInMode, signInProblems } from '../../rules/signIn';
 import type { SmsCode } from '../smsCode/useSmsCode';
@@ -48,11 +50,6 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, code: SmsC
     },
   });
 
-  const cutOff = useLogin(({ offlineStatus }) => offlineStatus === 0);
-  useEffect(() => {
-    if (!cutOff) void signInWithToken();
-  }, [cutOff]);
-
   const enter = async (record: LoginRecord) => {
     try {
       await handOver(record);
@@ -79,6 +76,14 @@ export function useSignIn(form: Fields<SignInForm>, mode: SignInMode, code: SmsC
     refuse: (words) =>
       mode === 'password' ? scrollableAlert('警告', `登录失败:${words}`) : toast.fail(words, 2000),
   });
+  const cutOff = useLogin(({ offlineStatus }) => offlineStatus === 0);
+  const begin = useNewest();
+  const signingIn = useLatest(byHand.busy);
+  useEffect(() => {
+    const isNewest = begin();
+    if (!cutOff) void signInWithToken(() => isNewest() && !signingIn.current);
+  }, [cutOff]);
+
   // By the token, or in another page of the browser. Who is signing in by hand is led on once that has an answer.
   useAnyAction(({ type: action }) => {
     if (action === 'login' && !byHand.busy) void leave();
