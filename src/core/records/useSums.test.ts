@@ -49,16 +49,15 @@ test('sums that were lost are asked for until they come, for the newest question
 });
 
 test('a pull asks again for sums that were refused, and leaves others', async () => {
-  const { result } = open();
-  const pull = () => act(async () => result.current.onReload('May', 'pull'));
+  const { result, load } = open();
+  const pull = () => act(async () => result.current.load('May', 'pull'));
   ask.mockResolvedValue({ code: 1, msg: '系统繁忙' });
-  await act(async () => result.current.onReload('May', 'reload'));
+  await load('May');
   expect(say).toHaveBeenCalledWith('系统繁忙');
-  // 0 would be wrong.
-  expect(result.current.unknown).toBe(true);
+  expect(result.current.known).toBe(false);
   ask.mockResolvedValue({ code: 0, item: 5 });
   await pull();
-  expect(result.current).toMatchObject({ sums: 5, unknown: false });
+  expect(result.current).toMatchObject({ sums: 5, known: true });
   await pull();
   expect(ask).toHaveBeenCalledTimes(2);
 });

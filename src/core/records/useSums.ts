@@ -7,19 +7,22 @@ import type { RecordsQuery } from './RecordList';
 
 /**
  * What the service adds up for the filters of a list. Give `load` to `onReload`. A failure leaves the former sums: `say`
- * tells of it where they would pass for those of the new rows.
+ * tells of it where they would pass for those of the new rows. Until they are `known`, 0 would be wrong.
  */
 export function useSums<Sums, Query = RecordsQuery>(
   ask: (query: Query) => Promise<ApiResult<Sums>>,
   say?: (words: string) => void,
 ) {
   const [sums, setSums] = useState<Sums>();
+  const [known, setKnown] = useState(false);
   const [code, setCode] = useState(0);
   /** The newest question: a second try must not ask an older one that was lost. */
   const asked = useRef<{ query: Query }>(undefined);
   const begin = useNewest();
-  const latest = useLatest({ ask, say });
-  const load = useCallback(async (query: Query) => {
+  const latest = useLatest({ ask, say, code });
+  /** A pull leaves sums as they are, and asks for those that were refused. */
+  const load = useCallback(async (query: Query, cause: 'reload' | 'pull' = 'reload') => {
+    if (cause === 'pull' && latest.current.code === 0) return;
     const isNewest = begin();
     asked.current = { query };
     const answer = await untilReached(
@@ -29,20 +32,12 @@ export function useSums<Sums, Query = RecordsQuery>(
     );
     if (!isNewest()) return;
     setCode(answer.code);
-    if (answer.code === 0) setSums(answer.item);
-    else if (answer.code !== answerCodes.signedOut && answer.code !== answerCodes.notReached)
+    if (answer.code === 0) {
+      setSums(answer.item);
+      setKnown(true);
+    } else if (answer.code !== answerCodes.signedOut && answer.code !== answerCodes.notReached)
       latest.current.say?.(answer.msg ?? '');
   }, []);
   useSecondTry(code, () => asked.current && void load(asked.current.query));
-  const failed = code !== 0;
-  return {
-    sums,
-    /** Nobody knows them: a 0 above the rows would be wrong. */
-    unknown: failed && sums === undefined,
-    load,
-    /** For lists whose pull leaves sums as they are. Those that were refused are asked for again. */
-    onReload: (query: Query, cause: 'reload' | 'pull') => {
-      if (cause === 'reload' || failed) void load(query);
-    },
-  };
+  return { sums, known, load };
 }

@@ -6,6 +6,7 @@ import type { Color, TextSize } from './theme';
 interface Props extends Pick<TxtProps, 'align' | 'style'> {
   /** With its own colon. */
   caption: string;
+  /** False while nobody knows it. */
   value: ReactNode;
   size?: TextSize;
   captionSize?: TextSize;
@@ -18,7 +19,7 @@ export function Figure({ caption, value, size = 15, captionSize = 14, color = 'i
     <Txt size={captionSize} color="ink2" {...place}>
       {spaced(caption)}
       <Txt size={size} bold color={color}>
-        {value}
+        {value === false ? '–' : value}
       </Txt>
     </Txt>
   );

@@ -46,7 +46,7 @@ export default function StockInquiryScreen() {
     setView((old) => Math.max(old, 0));
   }, [known, signedIn, workerId, choose]);
 
-  const shared = { filters: chosen, hold: filter.visible };
+  const shared = { filters: chosen, hold: filter.visible, onPull: () => retry() };
   const realTime = useStockView('realTime', view === 0, shared);
   const available = useStockView('available', view === 1, shared);
   const list = view === 1 ? available : realTime;
@@ -57,7 +57,11 @@ export default function StockInquiryScreen() {
     },
     submit: () => list.submit(),
   };
-  const sums = useStockSums({ type: view, condition: search.text, ...chosen }, seesCost);
+  const {
+    sums,
+    known: summed,
+    retry,
+  } = useStockSums({ type: view, condition: search.text, ...chosen }, seesCost);
 
   const [batches, setBatches] = useState<GoodsBatches>();
   const whileShown = useWhileShown();
@@ -84,8 +88,8 @@ export default function StockInquiryScreen() {
           />
           {seesCost ? (
             <View style={styles.sums}>
-              <Figure caption="库存数量：" value={toFixed(sums?.totalNum)} size={17} />
-              <Figure caption="成本总额：" value={toFixed(sums?.totalPrice)} size={20} />
+              <Figure caption="库存数量：" value={summed && toFixed(sums?.totalNum)} size={17} />
+              <Figure caption="成本总额：" value={summed && toFixed(sums?.totalPrice)} size={20} />
             </View>
           ) : null}
           <TabHeaderView

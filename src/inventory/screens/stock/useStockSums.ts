@@ -12,7 +12,7 @@ const typingPause = 200;
 
 /** Quantity and cost of all that the search and the filters leave, for those who may see the cost. */
 export function useStockSums(question: Question, seesCost: boolean) {
-  const { sums, load } = useSums((asked: Question) =>
+  const { sums, known, load } = useSums((asked: Question) =>
     apiRequest('/inventory/info/remind/summarizing', {
       ...asked,
       currentPage: 1,
@@ -31,5 +31,5 @@ export function useStockSums(question: Question, seesCost: boolean) {
     const timer = setTimeout(() => void load(JSON.parse(text)), pause);
     return () => clearTimeout(timer);
   }, [seesCost, type, condition, text, load]);
-  return sums;
+  return { sums, known, retry: () => void load(question, 'pull') };
 }

@@ -13,13 +13,14 @@ export interface StockFilters {
 export function useStockView(
   name: StockViewName,
   shown: boolean,
-  chosen: { filters: StockFilters; hold: boolean },
+  { onPull, ...chosen }: { filters: StockFilters; hold: boolean; onPull: () => void },
 ): GrowingList<GoodsStock> {
   const { path, pull } = stockViews[name];
   return useGrowingList<GoodsStock, StockFilters>({
     ...chosen,
     load: ({ text, size, filters }) =>
       apiRequest(path, { condition: trimSpace(text), currentPage: 1, pageSize: size, ...filters }),
+    onLoad: (_, cause) => cause === 'pull' && onPull(),
     ready: shown,
     start: pageSizeNum,
     pull,

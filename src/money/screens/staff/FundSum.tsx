@@ -13,16 +13,16 @@ interface Sum {
 
 /** The sum over a list of accounts or entries. Neither a search nor a pull asks for it again, unless it was refused. */
 export function useFundSum<Query>(ask: (query: Query) => Promise<ApiResult<Sum>>) {
-  const { sums, unknown, onReload } = useSums((query: Query) =>
+  const { sums, known, load } = useSums((query: Query) =>
     orSay(ask(query), (msg) => toast.fail(msg || refused.fallback)),
   );
   return {
-    summary: !unknown && (
+    summary: (
       <View style={styles.sum}>
-        <Figure caption="金额合计：" value={toFixed(sums?.totalMoney).toFixed(2)} size={24} />
+        <Figure caption="金额合计：" value={known && toFixed(sums?.totalMoney).toFixed(2)} size={24} />
       </View>
     ),
-    onReload,
+    onReload: load,
   };
 }
 

@@ -22,8 +22,8 @@ const query = ({ text, size, filters }: RecordsQuery<'业务员'>) => ({
 });
 
 /** Of all salesmen, whichever are chosen, and of the customers whose names are being typed. */
-function useDebtOf(condition: string): number {
-  const { sums, load } = useSums(
+function useDebtOf(condition: string) {
+  const { sums, known, load } = useSums(
     (text: string) =>
       apiRequest(
         '/data/io/customer/debt/by/customer/summarizing',
@@ -35,7 +35,7 @@ function useDebtOf(condition: string): number {
     const timer = setTimeout(() => void load(condition), condition ? typingPause : 0);
     return () => clearTimeout(timer);
   }, [condition, load]);
-  return toFixed(sums);
+  return { debt: known && toFixed(sums), retry: () => load(condition, 'pull') };
 }
 
 const facts = ({ customerName, workerName, debt, earliestDebtTime }: CustomerDebt): RecordFacts => ({
@@ -51,7 +51,7 @@ const facts = ({ customerName, workerName, debt, earliestDebtTime }: CustomerDeb
 export default function CustomerDebtListScreen() {
   const [typed, setTyped] = useState('');
   const { item: page, keep } = useWholeAnswer<PageResult<CustomerDebt>>();
-  const debt = useDebtOf(typed);
+  const { debt, retry } = useDebtOf(typed);
   return (
     <RecordList
       placeholder="客户名称"
@@ -59,7 +59,11 @@ export default function CustomerDebtListScreen() {
       tabs={tabs}
       freshFilter
       behaviour={{ pull: 'none', search: { on: 'submit', size: 'keep' }, refused: { show: 'info' } }}
-      load={(asked) => keep(apiRequest('/data/io/customer/debt/by/customer/list', query(asked)))}
+      load={(asked) => {
+        // No pull here: a search asks again for a sum that was refused.
+        void retry();
+        return keep(apiRequest('/data/io/customer/debt/by/customer/list', query(asked)));
+      }}
       summary={<DebtHead caption="单据总欠款合计:" debt={debt} time={page?.list?.[0]?.lastUpdateTime} />}
       facts={facts}
       onOpen={(row) => openRoute('客户欠款单据详情', row)}

@@ -4,7 +4,8 @@ import { Figure, space, Txt } from '@/core/ui';
 
 interface Props {
   caption: string;
-  debt: string | number;
+  /** False while it is not known. */
+  debt: number | false;
   /** When the service last added the debts up. */
   time?: string;
   right?: ReactNode;

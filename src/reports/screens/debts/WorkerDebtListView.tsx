@@ -32,7 +32,7 @@ const facts = ({ workerName, customerNum, debt, earliestDebtTime }: WorkerDebt):
 /** What the customers of each salesman owe. */
 export function WorkerDebtListView() {
   const { item: page, keep } = useWholeAnswer<PageResult<WorkerDebt>>();
-  const { sums, load } = useSums(
+  const { sums, known, load } = useSums(
     (asked: RecordsQuery<'业务员'>) =>
       apiRequest('/data/io/customer/debt/by/worker/summarizing', query(asked)),
     toast.info,
@@ -49,7 +49,7 @@ export function WorkerDebtListView() {
       summary={(filter) => (
         <DebtHead
           caption={'单据总欠款合计(元):\u2002'}
-          debt={sums ?? 0}
+          debt={known && (sums ?? 0)}
           time={page?.list?.[0]?.lastUpdateTime}
           right={filter}
         />

@@ -29,7 +29,7 @@ const facts = (goods: FlowGoods): RecordFacts => ({
 
 /** The goods whose profit the company shares with the salesman. */
 export default function FlowGoodsManagementScreen() {
-  const { sums: rule, load: loadRule } = useSums((_: null) => apiRequest('/flow/goods/get/rule', {}));
+  const { sums: rule, known, load: loadRule } = useSums((_: null) => apiRequest('/flow/goods/get/rule', {}));
   useEffect(() => void loadRule(null), [loadRule]);
   return (
     <RecordList
@@ -46,7 +46,7 @@ export default function FlowGoodsManagementScreen() {
       summary={
         <Txt size={12} color="ink2" style={styles.rule}>
           {'销售单>='}
-          <Red>{toFixed(rule?.overdueDays)}</Red>
+          <Red>{known ? toFixed(rule?.overdueDays) : '–'}</Red>
           （天） 未完成收款时,分成规则按照业务员：公司（<Red>10</Red>：<Red>90</Red>
           ）的比例*销售毛利额执行。
         </Txt>

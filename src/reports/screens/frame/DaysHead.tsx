@@ -10,8 +10,8 @@ export type Days = readonly [start: string, end: string];
 /** From the first of the month to today. */
 export const useDays = () => useState<Days>(() => [getCurrentFrist(), formatNow('yyyy-MM-dd')]);
 
-/** Captions and what the service adds up. */
-export type Sums = readonly (readonly [caption: string, value: number])[];
+/** Captions and what the service adds up; false while that is not known. */
+export type Sums = readonly (readonly [caption: string, value: number | false])[];
 
 interface Props {
   days: Days;

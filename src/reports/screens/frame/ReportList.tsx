@@ -29,12 +29,8 @@ export const reportQuery = ({ size, filters }: RecordsQuery<'时间'>) => ({
 export function ReportList<Row extends object, Title extends string, Sums>(props: Props<Row, Title, Sums>) {
   const { load, addUp, tell, together, anyOrder, ...list } = props;
   const [days, setDays] = useDays();
-  const {
-    sums,
-    unknown,
-    load: loadSums,
-    onReload,
-  } = useSums((asked: Asked<Title>) => addUp(asked), toast.fail);
+  const { sums, known, load: loadSums } = useSums((asked: Asked<Title>) => addUp(asked), toast.fail);
+  const told = tell(sums ?? {}).map(([caption, value]) => [caption, known && value] as const);
   return (
     <RecordList
       {...list}
@@ -44,15 +40,9 @@ export function ReportList<Row extends object, Title extends string, Sums>(props
         if (together) void loadSums(asked);
         return load(asked);
       }}
-      onReload={together ? undefined : onReload}
+      onReload={together ? undefined : loadSums}
       summary={(filter) => (
-        <DaysHead
-          days={days}
-          onChange={setDays}
-          anyOrder={anyOrder}
-          sums={unknown ? [] : tell(sums ?? {})}
-          right={filter}
-        />
+        <DaysHead days={days} onChange={setDays} anyOrder={anyOrder} sums={told} right={filter} />
       )}
       back={null}
     />
