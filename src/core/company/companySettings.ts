@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { answerWithin } from '../answerWithin';
 import { apiRequestAsync } from '../api/apiRequest';
 import type { ApiResult } from '../api/contract';
 import { unlessBusy, untilReached } from '../api/untilReached';
@@ -58,20 +59,20 @@ function ask<Item>(
   const own = Symbol();
   asked.set(name, own);
   const wanted = () => asked.get(name) === own;
-  return new Promise((end) => {
-    const late = setTimeout(end, patienceMs);
-    const tried = () => {
-      clearTimeout(late);
-      end();
-    };
-    const answered = untilReached(() => unlessBusy(call()), wanted, tried).then(({ code, item }) => {
+  const tried = new Promise<void>((end) => {
+    const answered = untilReached(
+      () => unlessBusy(call()),
+      wanted,
+      () => end(),
+    ).then(({ code, item }) => {
       // Whoever asks again, out of impatience, must not wait longer for it.
       const awaited = settings.get()[name] === undefined;
       if (code === 0 && (awaited || wanted())) take(item);
-      tried();
+      end();
     });
     inBackground(answered);
   });
+  return answerWithin(patienceMs, tried, undefined);
 }
 
 const initSalePrintConfigs = () =>
@@ -135,16 +136,11 @@ export async function restoreBusinessConfig(): Promise<void> {
 }
 
 /** Ends as soon as it is known what heads the company's tickets, or when that takes too long. */
-export async function ticketHeadsKnown(): Promise<void> {
-  let late: ReturnType<typeof setTimeout> | undefined;
-  const patience = new Promise<void>((end) => {
-    late = setTimeout(end, patienceMs);
-  });
+export function ticketHeadsKnown(): Promise<void> {
   const known = settings.until(
     ({ company, departments, salesPrint }) => company !== undefined && !!departments && !!salesPrint,
   );
-  await Promise.race([known, patience]);
-  clearTimeout(late);
+  return answerWithin(patienceMs, known, undefined);
 }
 
 export function getPrintConfigs(businessType: number): PrintConfig {

@@ -1,5 +1,6 @@
 import type { LocationObject } from 'expo-location';
 import { Platform } from 'react-native';
+import { answerWithin } from '../answerWithin';
 import type { Fix } from './location';
 import { mapSdk } from './map/gaodeMap';
 import { toGcj02 } from './map/gcj02';
@@ -28,17 +29,12 @@ async function askFix(): Promise<Fix | null> {
 }
 
 /** Indoors the system may look for a position without end. */
-export function getFix(): Promise<Fix | null> {
-  return new Promise((resolve) => {
-    const timer = setTimeout(resolve, longestWait, null);
-    void askFix()
-      .catch(() => null)
-      .then((fix) => {
-        clearTimeout(timer);
-        resolve(fix);
-      });
-  });
-}
+export const getFix = (): Promise<Fix | null> =>
+  answerWithin(
+    longestWait,
+    askFix().catch(() => null),
+    null,
+  );
 
 /** All watches share the map SDK's one locator. */
 let watches = 0;

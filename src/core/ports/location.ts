@@ -1,3 +1,4 @@
+import { answerWithin } from '../answerWithin';
 import { type GeoPoint, toGcj02 } from './map/gcj02';
 
 export type { GeoPoint } from './map/gcj02';
@@ -83,12 +84,7 @@ function ask(): { answer: Promise<Answer>; leave: () => void } {
 /** One fix, or null when there is none. */
 export async function getFix(): Promise<Fix | null> {
   const { answer, leave } = ask();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const silence = new Promise<Answer>((resolve) => {
-    timer = setTimeout(() => resolve({}), longestWait);
-  });
-  const { fix = null } = await Promise.race([answer, silence]);
-  clearTimeout(timer);
+  const { fix = null } = await answerWithin(longestWait, answer, {});
   leave();
   return fix;
 }

@@ -1,3 +1,4 @@
+import { answerWithin } from '../answerWithin';
 import { answerOf } from '../api/answerOf';
 import type { ApiResult, UploadedFile } from '../api/contract';
 import { imageUrl } from '../api/imageUrl';
@@ -47,14 +48,9 @@ async function uploadCover(image: string): Promise<ApiResult<UploadedFile>> {
   return uploadFile({ path: uri, mime: 'image/jpeg' }).finally(() => keptFiles.drop(uri));
 }
 
+const refused: ShareAnswer = { errorCode: -1, errorText: '微信没有接受分享' };
 /** Where the image server refuses the cover, the WeChat library of Android never answers. */
-function inTime(work: Promise<unknown>): Promise<unknown> {
-  let timer: ReturnType<typeof setTimeout>;
-  const late = new Promise((_, reject) => {
-    timer = setTimeout(reject, 20_000);
-  });
-  return Promise.race([work, late]).finally(() => clearTimeout(timer));
-}
+const longestWait = 20_000;
 
 async function sendCard({ image, ...card }: MiniProgramCard): Promise<ShareAnswer> {
   const { code, msg = '', item: cover } = await answerOf(() => uploadCover(image));
@@ -71,10 +67,10 @@ async function sendCard({ image, ...card }: MiniProgramCard): Promise<ShareAnswe
     scene: kinds.WXSceneSession,
   };
   try {
-    await inTime(share(request));
-    return taken;
+    const shared = share(request).then(() => taken);
+    return await answerWithin(longestWait, shared, refused);
   } catch (reason) {
-    return { errorCode: -1, errorText: typeof reason === 'string' ? reason : '微信没有接受分享' };
+    return typeof reason === 'string' ? { ...refused, errorText: reason } : refused;
   }
 }
 

@@ -1,9 +1,8 @@
+import { answerWithin } from '../answerWithin';
 import { type Fix, getFix, watchFixes } from '../ports/location';
 import { addressOf } from '../ports/map/places';
 import { askPermission, type Permission } from '../ports/permissions';
 import { cityNamed, loadRegions, type RegionCodes, regionOf } from '../regions';
-
-const after = (ms: number) => new Promise<null>((resolve) => setTimeout(resolve, ms, null));
 
 export interface LocatedFix extends Fix {
   province: string;
@@ -28,7 +27,7 @@ interface WatchHandle {
 const addressPatience = 5_000;
 
 export async function withAddress(fix: Fix): Promise<LocatedFix> {
-  const found = fix.address ? null : await Promise.race([addressOf(fix), after(addressPatience)]);
+  const found = fix.address ? null : await answerWithin(addressPatience, addressOf(fix), null);
   const province = found?.province || fix.province || '';
   return {
     ...fix,

@@ -1,3 +1,4 @@
+import { answerWithin } from '@/core/answerWithin';
 import type { PrinterDevice } from '@/core/ports';
 
 /** A printer that is off refuses a connection by itself after some seconds, but some phones wait for ever. */
@@ -6,15 +7,7 @@ const answerMs = 5_000;
 /** Cheap printers take 512 bytes in 600 milliseconds; the slowest get twice the time. */
 const byteMs = 2.4;
 
-function within(ms: number, work: Promise<boolean>): Promise<boolean> {
-  return new Promise((resolve) => {
-    const timer = setTimeout(() => resolve(false), ms);
-    void work.then((answer) => {
-      clearTimeout(timer);
-      resolve(answer);
-    });
-  });
-}
+const within = (ms: number, work: Promise<boolean>) => answerWithin(ms, work, false);
 
 /** The same printer with an answer to everything within seconds: what waits for it never waits for ever. */
 export function inTime(device: PrinterDevice): PrinterDevice {

@@ -1,3 +1,4 @@
+import { answerWithin } from '../../answerWithin';
 import { type ApiResult, answerCodes, type UploadedFile } from '../../api/contract';
 import { uploadFile } from '../../api/uploadFile';
 import { getLoginState, watchActions } from '../../login/loginStore';
@@ -167,13 +168,7 @@ function advance(photo: WaitingPhoto): Promise<number> {
 }
 
 /** The same for somebody who waits: one that hangs counts as not sent. */
-function advanceSoon(photo: WaitingPhoto): Promise<number> {
-  let clock: ReturnType<typeof setTimeout>;
-  const late = new Promise<number>((give) => {
-    clock = setTimeout(give, patienceMs, answerCodes.notReached);
-  });
-  return Promise.race([advance(photo), late]).finally(() => clearTimeout(clock));
-}
+const advanceSoon = (photo: WaitingPhoto) => answerWithin(patienceMs, advance(photo), answerCodes.notReached);
 
 /** What the service still has to get, in its turn. */
 function unsent(): readonly WaitingPhoto[] {
