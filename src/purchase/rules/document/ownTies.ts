@@ -5,9 +5,12 @@ import type { PurchaseDocument } from './purchaseDocument';
  * Bought goods draw on a prepayment only if it is their supplier's: his own list names it, or the document was stored with
  * it. They may be picked before him, or while another one is chosen: what is not his waits on the line for its supplier.
  */
-export function withOwnTies(document: PurchaseDocument): PurchaseDocument {
-  const { header, prepayments, purchases, stored } = document;
+export function withOwnTies(
+  document: PurchaseDocument,
+  prepayments = document.prepayments,
+): PurchaseDocument {
   if (!prepayments) return document;
+  const { header, purchases, stored } = document;
   const held = (stored?.header.merchantId === header.merchantId && stored?.lines) || [];
   const own = new Set<StockLine['orientId']>([
     ...prepayments.map(({ companyOrientPayment }) => companyOrientPayment?.id),

@@ -118,6 +118,8 @@ test('goods draw on a prepayment only while its own supplier is chosen, whenever
   const other = bought(first, 9, 6);
   expect(sent(first)).toEqual([60, 5, undefined, undefined, 6]);
   expect(sent(other)).toEqual([60, undefined, undefined, 6, 6]);
+  const untold = { ...supplierChosen(first, { id: 9 }), account: {}, refused: { prepayments: true } };
+  expect(sent(untold)).toEqual([0, undefined, undefined, undefined, 6]);
   expect(bought(bought(other, 8, 7), 4, 5).purchases).toEqual(first.purchases);
 });
 

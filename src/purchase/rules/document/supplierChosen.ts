@@ -1,3 +1,4 @@
+import { withOwnTies } from './ownTies';
 import type { PurchaseDocument } from './purchaseDocument';
 
 /**
@@ -15,11 +16,13 @@ export function supplierChosen(
   const { orientMoney, fund, fees } =
     stored?.merchantId === id ? stored : { orientMoney: 0, fund: 0, fees: 0 };
   const money = seesMoney ? { orientMoney } : { orientMoney, fund, fees };
-  return {
+  const next = {
     ...document,
     header: { ...header, ...money, settledByHand: false },
     account: undefined,
     prepayments: undefined,
     refused: undefined,
   };
+  // Until his list comes, nothing is his that stood under another supplier.
+  return document.header.merchantId ? withOwnTies(next, []) : next;
 }
