@@ -64,7 +64,7 @@ export function useStartVisit(door: Door) {
     const { customerId, held, gate } = latest.current;
     const position = held.here.current ?? fresh;
     const location = positionText(position);
-    if (!(await placeCustomer(door, location)) || !shown()) return;
+    if (!(await placeCustomer(latest.current, location)) || !shown()) return;
     const url = gate.needed ? await gate.ready() : undefined;
     if ((gate.needed && !url) || !shown()) return;
     const gateImg = url ? { url } : undefined;
