@@ -1,3 +1,4 @@
+import { day } from '../demo-service/clock';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
 import { press, pressTwice, pullDown, shop, slide, type } from './hands';
@@ -150,12 +151,15 @@ test('the day’s business: salesmen are put in order by the service, brands her
   expect(profits).toEqual([...profits].sort((a, b) => a - b));
   expect(await asked()).toHaveLength(before);
 
-  // Within 应用 a pull loads it again.
+  // Within 应用 a pull loads it again, and so does a new day.
+  await page.clock.install({ time: `${day(0)}T23:58:00+08:00` });
   await client.open('应用');
   await page.getByRole('tab', { name: '经营日报' }).click();
   await expect(page.getByText(/排名：\s*2/)).toBeVisible();
   await pullDown(page);
   await expect.poll(async () => (await asked()).length).toBe(before + 2);
+  await page.clock.fastForward('03:00');
+  await expect.poll(async () => (await asked()).at(-1)).toMatchObject({ queryDate: day(1) });
 });
 
 test('a goods gets its heat map, which grows under two fingers', async ({ client, page }) => {

@@ -1,6 +1,7 @@
+import { ahead } from '../demo-service/clock';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { field, press, pressTooSoon, type } from './hands';
+import { field, holdBack, press, pressTooSoon, type } from './hands';
 
 const save = '/business/circle/supplier/orders/save';
 const supplier = { supplierId: 2000, supplierName: '溪澄饮品有限公司' };
@@ -76,6 +77,25 @@ test('no order is saved before its promotions are known, and scanned goods add u
     { gift: 1, number: 6, reservedNumber5: 0 },
     { number: 27, basicUnit: '瓶', reservedNumber5: 1.12 },
   ]);
+});
+
+test('an order whose coupons do not come goes without one only if its buyer says so', async ({
+  client,
+  page,
+}) => {
+  await page.clock.install({ time: Date.now() + ahead });
+  const letCome = await holdBack(page, '/business/circle/coupon/claim/business/usable/coupons');
+  await client.open('报货单的销售订单', { ...supplier, orderId: 1 });
+  await expect(page.getByText('[活动赠品]')).toBeVisible();
+  await press(page, '完成');
+  await page.clock.runFor(10_000);
+  await expect(page.getByText('优惠券没有加载成功')).toBeVisible();
+  await press(page, '取消');
+  letCome();
+  await expect(page.getByText('20 元')).toBeVisible();
+  expect(await client.sent(save)).toEqual([]);
+  await press(page, '完成');
+  await expect.poll(() => client.sent(save)).toMatchObject([{ couponIds: [11] }]);
 });
 
 test('a draft is deleted, an order that the supplier has is not', async ({ client, page }) => {

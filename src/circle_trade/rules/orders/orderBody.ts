@@ -1,5 +1,4 @@
 import { numberOf, toFixed } from '@/core/numbers';
-import { isPrepaid } from '@/documents/rules';
 import type { CircleOrder, CircleOrderBody, OrderLine, SavedState, SentOrderLine } from './circleOrder';
 import { usedCoupon } from './orderCoupon';
 import { orderLines } from './orderProblem';
@@ -24,9 +23,7 @@ export function orderBody(order: CircleOrder, supplierId: number, status: SavedS
   const { header } = order;
   const { id, settlement, merchantWorker, merchantPhone, merchantAddress, note } = header;
   const { totalAmount, totalNumber, fullCutAmount, orientMoney, reservedStr1, reservedStr2 } = header;
-  const own = usedCoupon(order);
-  // A prepaid order does not show its coupon: nobody could take off one that was spent elsewhere since.
-  const coupon = isPrepaid(header) && !order.usable.some(({ id }) => id === own?.id) ? undefined : own;
+  const coupon = usedCoupon(order);
   return {
     ...{ id, settlement, merchantWorker, merchantPhone, merchantAddress, note },
     ...{ totalAmount, totalNumber, fullCutAmount, orientMoney, reservedStr1, reservedStr2 },

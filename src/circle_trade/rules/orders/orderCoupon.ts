@@ -1,5 +1,5 @@
 import { numberOf } from '@/core/numbers';
-import { moneyFigures } from '@/documents/rules';
+import { isPrepaid, moneyFigures } from '@/documents/rules';
 import type { Coupon } from '../coupon';
 import { type CircleOrder, isDraft } from './circleOrder';
 
@@ -21,6 +21,10 @@ export function couponDiscount(order: CircleOrder): number {
   return coupon ? Math.min(numberOf(coupon.discountMoney), payableOf(order)) : 0;
 }
 
+/** Whether the order goes without a coupon although its buyer never said so. */
+export const lacksCoupon = (order: CircleOrder): boolean =>
+  !isPrepaid(order.header) && !order.declined && payableOf(order) > 0 && !usedCoupon(order);
+
 /** Of equal ones the first. */
 function largest(coupons: readonly Coupon[]): Coupon | undefined {
   return coupons.reduce<Coupon | undefined>(
@@ -37,11 +41,17 @@ export const withChosenCoupon = (order: CircleOrder, coupon?: Coupon): CircleOrd
   declined: order.declined || !coupon,
 });
 
+/** A prepaid order does not show its coupon: nobody could take off one that was spent elsewhere since. */
+function storedCoupon({ header, stored }: CircleOrder, usable: readonly Coupon[]): Coupon | undefined {
+  const isSpent = !usable.some(({ id }) => id === stored?.coupon?.id);
+  return isPrepaid(header) && isSpent ? undefined : stored?.coupon;
+}
+
 /** A draft with the coupon that it takes by itself, once the service has told which ones it can use. */
 export function withUsableCoupons(order: CircleOrder, usable: readonly Coupon[]): CircleOrder {
   if (!isDraft(order)) return order;
   const { coupon, declined, chosen } = order;
-  const stored = order.stored?.coupon;
+  const stored = storedCoupon(order, usable);
   const tooHigh = coupon !== undefined && !reaches(order, coupon);
   if (chosen && !tooHigh) return { ...order, usable };
   const chooses = (!declined && !stored) || tooHigh;

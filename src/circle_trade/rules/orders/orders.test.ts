@@ -160,6 +160,10 @@ test('an order takes the first of the largest coupons, its stored one before all
   const small = circleOrderTotals({ ...own, sales: own.sales.map((line) => countedAs(line, '1')) });
   expect([payableOf(small), usedCoupon(small)]).toEqual([20, undefined]);
   expect(withUsableCoupons(small, usable).coupon?.id).toBe(2);
+  // Its buyer could not take off one that was spent elsewhere.
+  const prepaid = opened({ settlement: 1, couponList: [coupon(9, 6)] });
+  expect(withUsableCoupons(prepaid, [coupon(9, 6)]).coupon?.id).toBe(9);
+  expect(withUsableCoupons(prepaid, []).coupon).toBeUndefined();
 });
 
 test('a choice of the buyer outlasts late answers, as long as he leaves the goods and the order reaches the coupon', () => {

@@ -34,8 +34,8 @@ export function OrderMoney({ work }: Props) {
 
 function CouponRow({ work, discount }: Props & { discount: number }) {
   const { document, note } = work;
-  // A coupon that was spent elsewhere since must come off, also where there is no other.
-  const offered = isDraft(document) && (discount > 0 || document.usable.length > 0);
+  // Also where there is no other coupon: one that was spent elsewhere since must come off.
+  const offered = isDraft(document);
   const choose = () =>
     openSheet((close) => (
       <CouponPicker

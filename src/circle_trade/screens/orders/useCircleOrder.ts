@@ -18,10 +18,10 @@ import { openedOrder } from '../../rules/orders/storedOrder';
 /** Milliseconds that a draft may stay covered while its gifts are on their way. */
 const longestWait = 1500;
 
-type Loaded = Pick<RecordState<unknown>, 'state' | 'msg' | 'retry'> | undefined;
+type Loaded = Pick<RecordState<unknown>, 'state' | 'msg' | 'retry'>;
 
 /** Several records that a form needs: as far as the one that is furthest behind. */
-function together(records: readonly Loaded[]): Loaded {
+function together(records: readonly (Loaded | undefined)[]): Loaded | undefined {
   const refused = records.filter((one) => one?.state === 'refused');
   const retry = () => {
     for (const one of refused) one?.retry();
@@ -30,11 +30,8 @@ function together(records: readonly Loaded[]): Loaded {
   return records.find((one) => one?.state === 'loading') ?? records[0];
 }
 
-/**
- * The coupons that an order of this amount can use; the order takes the best one by itself. Tells whether they are still
- * to come: where they can't be told, an order goes without.
- */
-function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): boolean {
+/** The coupons that an order of this amount can use; the order takes the best one by itself. Tells how far they are. */
+function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): Loaded['state'] {
   const payable = payableOf(document);
   const businessId = document.header.id;
   const draft = isDraft(document);
@@ -59,7 +56,8 @@ function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): 
     note((old) => withUsableCoupons(old, found.claimedList ?? []));
     take(found);
   }, [found, stored, note]);
-  return draft && (coupons.state === 'loading' || (found !== undefined && taken !== found));
+  if (!draft) return 'ready';
+  return found && found !== taken ? 'loading' : coupons.state;
 }
 
 /** A stored order under work, with all that its sums follow from. */
@@ -87,7 +85,7 @@ export function useCircleOrder(supplierId: number, orderId: number) {
     },
     (told) => change((old) => ({ ...old, promotions: told })),
   );
-  const awaitsCoupons = useCoupons(work, supplierId);
+  const coupons = useCoupons(work, supplierId);
   useRefresh('报货单的销售订单', () => {
     for (const record of [order, limits, promotions]) record?.retry();
   });
@@ -113,7 +111,7 @@ export function useCircleOrder(supplierId: number, orderId: number) {
     page,
     /** Nothing is saved without them. */
     needed: together([order, limits, promotions]),
-    awaitsCoupons,
+    coupons,
     showTaken,
   };
 }

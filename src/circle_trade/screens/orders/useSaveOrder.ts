@@ -7,16 +7,22 @@ import { toast } from '@/core/ui';
 import { lineContext, useWrongLines } from '@/documents';
 import { orderStates, type SavedState } from '../../rules/orders/circleOrder';
 import { orderBody } from '../../rules/orders/orderBody';
+import { lacksCoupon } from '../../rules/orders/orderCoupon';
 import { orderProblem, wrongInOrder } from '../../rules/orders/orderProblem';
 import { stateOf } from '../../rules/orders/storedOrder';
 import type { useCircleOrder } from './useCircleOrder';
 
-/** Milliseconds that a press waits for coupons, a second try included. Where they can't be told, an order goes without. */
+/** Milliseconds that a press waits for coupons, a second try included. */
 const couponsWait = 10_000;
+
+const withoutCoupon = {
+  text: '优惠券没有加载成功，现在完成将不使用优惠券，确定完成吗？',
+  danger: true,
+};
 
 /** Keeps an order for later, or hands it to the supplier. */
 export function useSaveOrder(
-  { work, needed, awaitsCoupons, showTaken }: ReturnType<typeof useCircleOrder>,
+  { work, needed, coupons, showTaken }: ReturnType<typeof useCircleOrder>,
   supplier: RouteParams['mysupplierorders'],
 ) {
   const { current, document } = work;
@@ -30,6 +36,10 @@ export function useSaveOrder(
   };
   const { submit, sending } = useSubmit<null, SavedState>({
     record: needed,
+    ask: (status) =>
+      status === orderStates.waiting && coupons !== 'ready' && lacksCoupon(current())
+        ? withoutCoupon
+        : undefined,
     checks: [(status) => refuse(orderProblem(current(), status, lineContext()))],
     checkMs: 2000,
     send: async (_, status) => {
@@ -54,9 +64,9 @@ export function useSaveOrder(
       complete(false);
       void submit(orderStates.waiting);
     };
-    const waiting = setTimeout(send, awaitsCoupons ? couponsWait : 0);
+    const waiting = setTimeout(send, coupons === 'loading' ? couponsWait : 0);
     return () => clearTimeout(waiting);
-  }, [completes, awaitsCoupons, submit]);
+  }, [completes, coupons, submit]);
   return {
     keep: () => submit(orderStates.draft),
     complete: () => complete(true),

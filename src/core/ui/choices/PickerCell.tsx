@@ -13,8 +13,6 @@ interface Props<Value> {
   name?: string;
   /** Shows the value without a choice. */
   locked?: boolean;
-  /** The same choice once more counts: what depends on it may have changed. */
-  again?: boolean;
   onPick: (value: Value) => void;
 }
 
@@ -26,7 +24,6 @@ export function PickerCell<Value extends string | number>({
   value,
   name,
   locked = false,
-  again = false,
   onPick,
 }: Props<Value>) {
   const [open, setOpen] = useState(false);
@@ -49,7 +46,7 @@ export function PickerCell<Value extends string | number>({
         options={options}
         value={chosen?.value}
         // The same choice again must not empty what depends on it.
-        onPick={(value) => (again || value !== chosen?.value) && onPick(value)}
+        onPick={(value) => value !== chosen?.value && onPick(value)}
         onClose={() => setOpen(false)}
       />
     </>

@@ -99,7 +99,7 @@ export function bandPrice(bands: readonly PriceBand[], area: number | undefined)
 /** The form with another type of display, priced for its store. */
 export function typedForm(
   form: EntryForm,
-  displayTypeId: number,
+  displayTypeId: number | undefined,
   activity: DisplayActivity | undefined,
   area: number | undefined,
 ): EntryForm {
@@ -108,6 +108,10 @@ export function typedForm(
   const { displayTypeName, price = [] } = style;
   return { ...form, displayTypeId, displayTypeName, price: bandPrice(price, area) };
 }
+
+/** Whether the programme still pays what the form costs. One that was chosen under another can be chosen anew. */
+export const isPricedBy = (activity: DisplayActivity | undefined, form: EntryForm, area?: number): boolean =>
+  numberOf(typedForm(form, form.displayTypeId, activity, area).price) === numberOf(form.price);
 
 export const isIncomplete = ({ displayTypeId, price, displayNumber }: EntryForm) =>
   !displayTypeId || numberOf(price) === 0 || (displayNumber ?? '') === '';

@@ -2,6 +2,7 @@ import { apiRequest } from '@/core/api';
 import { formatNow } from '@/core/dates';
 import { clsxTP } from '@/core/dictionaries';
 import { useLock } from '@/core/forms';
+import { openEnded } from '@/core/lists';
 import { openRoute, useShown } from '@/core/nav';
 import { trimSpace } from '@/core/numbers';
 import { daysTab, stateTab } from '@/core/pickers';
@@ -87,9 +88,7 @@ export default function TerminalDisplayCheckListScreen() {
           currentPage: 1,
           pageSize: size,
         });
-        // The answer tells no total: a full page may not be the last one. Some services send all at once.
-        const total = item.length === size ? size + 1 : Math.min(item.length, size);
-        return { ...reply, item: { list: nearestFirst(withDistance(item, position)), total } };
+        return openEnded({ ...reply, item: nearestFirst(withDistance(item, position)) }, size);
       }}
       card={({ row, selected }) => (
         <PlaceCard row={row} facts={facts} selected={selected} onPress={check} onAddress={showOnMap} />

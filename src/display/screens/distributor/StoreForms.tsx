@@ -19,6 +19,7 @@ import {
   type EntryForm,
   type EntryStore,
   isIncomplete,
+  isPricedBy,
   newForm,
   typedForm,
 } from '../../rules/distributor/entry';
@@ -77,10 +78,9 @@ export const StoreForms = memo(function StoreForms(props: Props) {
         <View key={form.key} ref={form === forms.at(-1) ? last : undefined} collapsable={false}>
           <Pointed problem={isIncomplete(form) ? problemOf(form.key) : undefined}>
             <PickerCell
-              again
               label="陈列形式"
               options={awaitsActivity ? awaited : styleOptions}
-              value={form.displayTypeId}
+              value={isPricedBy(activity, form, area) ? form.displayTypeId : undefined}
               name={form.displayTypeName}
               onPick={(displayTypeId) => pickType(form, displayTypeId)}
             />

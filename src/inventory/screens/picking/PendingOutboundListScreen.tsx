@@ -1,12 +1,12 @@
 import { apiRequest } from '@/core/api';
 import { pageSizeNum } from '@/core/constants';
 import { cgjsfsTP, getTypeName, jsTP, saleStyleTP } from '@/core/dictionaries';
+import { openEnded } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { outboundStates, statusFact, workerTab } from '@/documents';
 import { type PendingOutbound, progressOf } from '../../rules/picking/pickingGoods';
-import { openEnded } from '../lists/openEnded';
 
 function facts(row: PendingOutbound): RecordFacts {
   const progress = progressOf(row);

@@ -1,9 +1,9 @@
 import { apiRequest } from '@/core/api';
+import { openEnded } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { type RecordFacts, RecordList, type RecordsQuery, type RowTools } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
 import type { StockTakingUnit } from '../../rules/taking/unit';
-import { openEnded } from '../lists/openEnded';
 import { deleteAction, takingBehaviour } from './takingLists';
 
 const facts = (unit: StockTakingUnit): RecordFacts => ({

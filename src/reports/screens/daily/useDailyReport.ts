@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
-import { formatNow } from '@/core/dates';
 import { useGrowingList } from '@/core/lists';
 import { useFilterTabs } from '@/core/pickers';
+import { useToday } from '@/core/useToday';
 import { useDepartmentTab } from '@/documents';
 import type { DailyReport } from '../../contract';
 import { chosenColumn, dayColumns } from '../../rules/dailyReport';
@@ -12,9 +12,9 @@ const sorts = { '': null, up: 0, down: 1 } as const;
 
 /** The business of one day, asked for anew with every change of the day, the departments or the salesmen's order. */
 export function useDailyReport() {
-  const [chosenDay, setDate] = useState<string>();
-  // Within 应用 it stays open for days.
-  const queryDate = chosenDay ?? formatNow('yyyy-MM-dd');
+  const today = useToday();
+  const [chosenDay, choose] = useState<string>();
+  const queryDate = chosenDay ?? today;
   const [columns, setColumns] = useState(dayColumns);
   const tabs = useDepartmentTab();
   const filter = useFilterTabs(tabs);
@@ -39,7 +39,8 @@ export function useDailyReport() {
     report,
     list,
     queryDate,
-    setDate,
+    /** Whoever comes back to today goes on with the calendar. */
+    setDate: (day: string) => choose(day === today ? undefined : day),
     columns,
     setColumns,
     filter: tabs.length > 0 ? filter : undefined,

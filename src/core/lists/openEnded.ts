@@ -1,4 +1,4 @@
-import type { ApiResult, PageResult } from '@/core/api';
+import type { ApiResult, PageResult } from '../api';
 
 /** A page of a list that the service does not count: a full one may go on. */
 export function openEnded<Row>({ item = [], ...answer }: ApiResult<Row[]>, size: number) {
