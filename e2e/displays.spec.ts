@@ -98,6 +98,20 @@ test('among many stores a new one comes into view, and so does the one that a re
   await press(page, '保存');
   await press(page, '确定');
   await expect(last).toBeInViewport();
+  // Forms that are drawn again were not just added: the page goes as far as the finger.
+  for (const name of stores.slice(0, 4)) await press(page, `添加陈列形式 ${name}`);
+  // The last one is still on its way into view.
+  await expect(async () => {
+    await scroll(page, 5000);
+    await expect(last).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  const top = () =>
+    page.evaluate(() => Math.max(...[...document.querySelectorAll('div')].map(({ scrollTop }) => scrollTop)));
+  const end = await top();
+  for (let turn = 1; turn <= 12; turn++) {
+    await scroll(page, -120);
+    await expect.poll(top).toBe(end - 120 * turn);
+  }
 });
 
 test('photos without a network outlive the client and go to the displays that they show', async ({

@@ -139,6 +139,7 @@ export {
   type Warehouse,
   type Worker,
   warehouseDefault,
+  warehouseOf,
   warehouseProblem,
   withLateDepartment,
 } from './sale/saleHeader';

@@ -9,7 +9,13 @@ import { CustomerPicker } from '../recordPickers/CustomerPicker';
 import type { CustomerRecord } from '../recordPickers/records';
 import { customerBalance } from '../rules/amounts/moneyFigures';
 import type { SaleDocument } from '../rules/sale/saleDocument';
-import { chooseSalesman, departmentOf, followWarehouse, type SaleLookups } from '../rules/sale/saleHeader';
+import {
+  chooseSalesman,
+  departmentOf,
+  followWarehouse,
+  type SaleLookups,
+  warehouseOf,
+} from '../rules/sale/saleHeader';
 import { saleCompany } from './saleCompany';
 import type { SaleWork } from './useSaleWork';
 
@@ -100,6 +106,7 @@ export function WarehouseRow({ work, lookups, ...row }: Row) {
         {...row}
         options={optionsOf(lookups.warehouses)}
         value={warehouseId}
+        name={warehouseOf(work.document, lookups)}
         onPick={(id) => work.noteHeader({ warehouseId: id })}
       />
     </Needed>

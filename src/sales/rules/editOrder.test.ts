@@ -154,6 +154,8 @@ test('what the lists no longer name goes back as it was stored', () => {
     merchantName: '阿娟便利店',
     departId: 4,
     departName: '旧部门',
+    warehouseId: 6,
+    warehouseName: '旧仓库',
     saleBusinessItemVoList: [
       { ...crate, gift: 0, basicNumber: 12, number: 2, price: 3, reservedNumber5: 18 },
     ],
@@ -162,6 +164,7 @@ test('what the lists no longer name goes back as it was stored', () => {
   const company = { ...plainCompany, saleDepartment: true };
   expect(editBody(editTotals.total(opened), lookups, company)).toMatchObject({
     departName: '旧部门',
+    warehouseName: '旧仓库',
     businessAccountList: [{ accountId: 21, accountName: '老账户', money: 5 }],
     saleBusinessItemVoList: [{ basicUnit: '提', basicNumber: 12, number: 2, price: 3, reservedNumber5: 18 }],
   });

@@ -1,9 +1,8 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 import { type BusinessAccountEntry, filledRows } from '../amounts/money';
 import { moneyFigures } from '../amounts/moneyFigures';
-import { named } from '../named';
 import type { SaleDocument } from './saleDocument';
-import { departmentOf, type SaleLookups } from './saleHeader';
+import { departmentOf, type SaleLookups, warehouseOf } from './saleHeader';
 
 /** What every kind of sales document sends; each adds its lines and what is its own. */
 export interface SaleBody {
@@ -73,7 +72,7 @@ export function saleBody(
     merchantWorker: header.merchantWorker || null,
     companyWorkerId: header.companyWorkerId || null,
     warehouseId: header.warehouseId,
-    warehouseName: named(lookups.warehouses, header.warehouseId),
+    warehouseName: warehouseOf(document, lookups),
     ...(withDepartment && {
       departId: header.departId,
       departName: departmentOf(document, lookups),

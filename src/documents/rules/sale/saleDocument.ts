@@ -35,6 +35,7 @@ export interface SaleHeader extends DocumentAmounts, Handled {
   departId?: number;
   departName?: string | null;
   warehouseId?: number;
+  warehouseName?: string | null;
   /** Invoice title. */
   reservedStr1?: string | null;
   /** Tax number of the invoice. */

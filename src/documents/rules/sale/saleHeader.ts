@@ -151,6 +151,15 @@ export function departmentOf(
   return named(departments, header.departId, { id: departId, name: departName });
 }
 
+/** The warehouse by the name that it is sent with. */
+export function warehouseOf(
+  { header, stored }: SaleDocument,
+  { warehouses }: Pick<SaleLookups, 'warehouses'>,
+) {
+  const { warehouseId, warehouseName } = stored?.header ?? {};
+  return named(warehouses, header.warehouseId, { id: warehouseId, name: warehouseName });
+}
+
 /** A document is sent with the name of its department: nothing is saved while that is on its way. */
 export function departmentProblem(
   document: SaleDocument,

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { apiRequest } from '@/core/api';
+import { formatNow } from '@/core/dates';
 import { useGrowingList } from '@/core/lists';
 import { useFilterTabs } from '@/core/pickers';
-import { useToday } from '@/core/useToday';
+import { useNewDay } from '@/core/useNewDay';
 import { useDepartmentTab } from '@/documents';
 import type { DailyReport } from '../../contract';
 import { chosenColumn, dayColumns } from '../../rules/dailyReport';
@@ -12,9 +13,9 @@ const sorts = { '': null, up: 0, down: 1 } as const;
 
 /** The business of one day, asked for anew with every change of the day, the departments or the salesmen's order. */
 export function useDailyReport() {
-  const today = useToday();
-  const [chosenDay, choose] = useState<string>();
-  const queryDate = chosenDay ?? today;
+  const [queryDate, setDate] = useState(() => formatNow('yyyy-MM-dd'));
+  // Whoever looks at today goes on with the calendar: within 应用 the report stays open.
+  useNewDay((today, before) => setDate((shown) => (shown === before ? today : shown)));
   const [columns, setColumns] = useState(dayColumns);
   const tabs = useDepartmentTab();
   const filter = useFilterTabs(tabs);
@@ -39,8 +40,7 @@ export function useDailyReport() {
     report,
     list,
     queryDate,
-    /** Whoever comes back to today goes on with the calendar. */
-    setDate: (day: string) => choose(day === today ? undefined : day),
+    setDate,
     columns,
     setColumns,
     filter: tabs.length > 0 ? filter : undefined,

@@ -6,7 +6,6 @@ import {
   enteredAmount,
   handlerOf,
   moneyFigures,
-  named,
   type SaleDocument,
   type SaleLookups,
   screenFields,
@@ -14,6 +13,7 @@ import {
   sentAmount,
   toWireLines,
   type WireLine,
+  warehouseOf,
 } from '@/documents/rules';
 
 /** Units, stock and the like of returned goods travel. */
@@ -69,7 +69,7 @@ export function returnBody(
     exPersonId: header.exPersonId,
     exPerson: handlerOf(document, lookups),
     warehouseId: header.warehouseId,
-    warehouseName: named(lookups.warehouses, header.warehouseId),
+    warehouseName: warehouseOf(document, lookups),
     ...(withDepartment && { departId: header.departId, departName: departmentOf(document, lookups) }),
     saleStyle: document.saleStyle,
     reservedStr1: header.reservedStr1,

@@ -3,6 +3,7 @@ import { type ApiResult, apiRequest } from '@/core/api';
 import { getLoginState, signInTried } from '@/core/login';
 import { useRefresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
+import { useNewDay } from '@/core/useNewDay';
 import { type FigureReplies, type Figures, salesRows } from '../../../rules/rewards';
 import { useUserChange } from '../../menu/useUserChange';
 
@@ -67,6 +68,7 @@ export function useFigures() {
 
   useEffect(load, [load]);
   useRefresh('应用', load);
+  useNewDay(load);
   useUserChange(() => {
     setFigures(unknown);
     rows.current = {};
