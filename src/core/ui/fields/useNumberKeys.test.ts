@@ -42,8 +42,9 @@ test('a barcode scanned into a number field leaves what the field held, and what
 
 test('a full field tells a barcode by its digits, also by those that repeat, and a busy phone’s keys from one', () => {
   const { result } = renderHook(() => useNumberKeys('999'));
-  // Nothing is drawn between the keys.
-  for (const text of ['9991', '99912', '999123', '9991234']) expect(result.current.type(text)).toBe(text);
+  // Nothing is drawn between the keys, two of which are taken back.
+  const typed = ['9991', '99912', '999123', '99912', '999124', '99912', '999125', '9991256'];
+  for (const text of typed) expect(result.current.type(text)).toBe(text);
   expect(result.current.endsScan()).toBe(false);
   jest.advanceTimersByTime(700);
   for (const digit of '6955555555557') result.current.type(`999${digit}`);

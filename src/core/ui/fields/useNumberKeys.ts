@@ -14,25 +14,30 @@ interface NumberRun extends KeyRun {
   scanned: boolean;
 }
 
+const newRun = (shown: string): NumberRun => ({
+  before: shown,
+  last: shown,
+  keys: '',
+  scanned: false,
+  lastKey: 0,
+  undo: new Set(),
+});
+
 /** Takes what is typed into a number field. Of a barcode nothing stays, neither there nor in what depends on the field. */
 export function useNumberKeys(shown: string, onChange?: (text: string) => void) {
   const run = useRef<NumberRun>(undefined);
   const running = () => (run.current && isUnderWay(run.current) ? run.current : undefined);
   return {
     type: (entered: string): string => {
-      const now = running() ?? {
-        before: shown,
-        last: shown,
-        keys: '',
-        scanned: false,
-        lastKey: 0,
-        undo: new Set(),
-      };
+      const now = running() ?? newRun(shown);
       run.current = now;
       now.lastKey = Date.now();
-      // A full field, which takes no key, sends the same text for the same digit again.
-      const from = [now.last, shown].find((text) => text !== entered && entered.startsWith(text));
-      now.keys = from === undefined ? entered : now.keys + entered.slice(from.length);
+      // What the field held before this key. One that is full takes none, and sends the same text for the same digit again.
+      const held = [now.last, shown].find(
+        (text) => text !== entered && (entered.startsWith(text) || text.startsWith(entered)),
+      );
+      const added = held === undefined ? '' : entered.slice(held.length);
+      now.keys = added ? now.keys + added : entered;
       now.last = entered;
       now.scanned ||= [entered, now.keys].some((digits) => Math.abs(Number(digits)) >= tooLarge);
       const text = now.scanned ? now.before : entered;
