@@ -22,7 +22,7 @@ async function cancelAccount(leave: () => void) {
   });
   if (!sure) return;
   if (!(await confirm({ title: '最后确认', text: '点击确定之后将注销该账号！', danger: true }))) return;
-  const answered = toast.loading(undefined, true);
+  const answered = toast.blocking();
   const { code, msg } = await apiRequest('/portal/user/cancel');
   answered();
   if (code === 0) leave();

@@ -71,7 +71,7 @@ export function useWhileShown(): <Answer>(asked: Promise<Answer>) => Promise<Ans
   const shown = useShown();
   return useCallback(
     async (asked) => {
-      const answer = await asked.finally(toast.loading(undefined, true));
+      const answer = await asked.finally(toast.blocking());
       return shown() ? answer : undefined;
     },
     [shown],

@@ -12,6 +12,6 @@ export async function standsFarFrom(
   held: PointText | null | undefined,
 ): Promise<boolean> {
   if (!isFarther(held, location, metres)) return false;
-  const looking = toast.loading('获取定位中', true);
+  const looking = toast.blocking('获取定位中');
   return isFarther(await fixHere().finally(looking), location, metres);
 }

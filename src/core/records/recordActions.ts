@@ -68,7 +68,7 @@ export async function removeDocument(
   { done = () => toast.success('删除成功！', 1000), refused = (msg) => toast.fail(msg) }: DeletionWords = {},
 ): Promise<boolean> {
   // A second tap would otherwise reach the row below and offer the document that is going.
-  const deleted = toast.loading(undefined, true);
+  const deleted = toast.blocking();
   const { code: answer, msg = '' } = await send();
   deleted();
   (answer === 0 ? done : refused)(msg);

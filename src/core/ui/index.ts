@@ -48,7 +48,7 @@ export {
 } from './overlay/dialogs';
 export { openSheet } from './overlay/openSheet';
 export { PageOver } from './overlay/PageOver';
-export { endStay, stay, toast } from './overlay/toast';
+export { endStay, presentStay, toast } from './overlay/toast';
 export { UiHost } from './overlay/UiHost';
 export { useMenu } from './overlay/useMenu';
 export { Page } from './Page';

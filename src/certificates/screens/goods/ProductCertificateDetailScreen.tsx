@@ -53,7 +53,7 @@ export default function ProductCertificateDetailScreen() {
       toast.fail(`没有${kindOf(kind).name}，无法发送！`, 1000);
       return;
     }
-    const sent = toast.loading(undefined, true);
+    const sent = toast.blocking();
     const { code, msg = '' } = await apiRequest('/certificates/goods/cert/share', { certId: id });
     sent();
     if (code !== 0) {

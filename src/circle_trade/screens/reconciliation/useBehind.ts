@@ -29,7 +29,7 @@ export function useBehind<Row, Of>(
       const { of } = filters as NonNullable<typeof asked>;
       if (!opens.current) return load(of, size);
       opens.current = false;
-      const loaded = toast.loading(undefined, true);
+      const loaded = toast.blocking();
       const reply = await load(of, size);
       loaded();
       if (!shown()) return reply;

@@ -55,7 +55,7 @@ export default function SupplierSalesTargetScreen() {
     ask: () => ({ title: '提示', text: '确认目标么？' }),
     send: async (_, id: number) => {
       // The next target can't be confirmed before the answer: its question would lead nowhere.
-      const sent = toast.loading(undefined, true);
+      const sent = toast.blocking();
       const reply = await apiRequest('/business/circle/sale/target/confirm', { id });
       sent();
       const confirmed = reply.code === 0 ? (reply.item ?? []).map(Number) : [];

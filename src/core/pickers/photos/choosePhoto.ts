@@ -5,7 +5,7 @@ import { keptFiles } from '../../ports/keptFiles';
 import { askPermission } from '../../ports/permissions';
 import { base64Of, cameraNeedsPress, type LocalPhoto, pickPhoto, takePhoto } from '../../ports/photos';
 import { scaleSize } from '../../screen';
-import { actionSheet, confirm, doubleTapMs, scrollableAlert, stay, toast } from '../../ui';
+import { actionSheet, confirm, doubleTapMs, presentStay, scrollableAlert, toast } from '../../ui';
 
 /** A picture kept on the device until the document is uploaded. */
 export interface OfflinePicture {
@@ -50,8 +50,8 @@ interface Chosen {
 
 /** Nothing when the user cancels, refuses the permission or the picture can't be used. */
 async function open(uploadType: 1 | 3, cut?: Cut): Promise<Chosen | undefined> {
-  const here = stay.get();
-  const done = toast.loading('请稍等');
+  const here = presentStay();
+  const done = toast.loading();
   const granted = await askPermission('photos')
     .catch(() => false)
     .finally(done);
@@ -63,7 +63,7 @@ async function open(uploadType: 1 | 3, cut?: Cut): Promise<Chosen | undefined> {
   // From here on taps wait: a form saved before the photo has arrived would lack it.
   let read: (() => void) | undefined;
   const onChosen = () => {
-    read = toast.loading('请稍等', here);
+    read = toast.blocking(undefined, here);
   };
   const onFault = ({ message }: Error) => {
     // Without a shot the user has closed the camera himself.
@@ -107,10 +107,10 @@ export async function uploadPhoto({
   uploadType = 1,
   type = 1,
 }: PhotoOptions = {}): Promise<UploadedFile | undefined> {
-  const here = stay.get();
+  const here = presentStay();
   const chosen = await choose(uploadType);
   if (!chosen) return undefined;
-  const done = toast.loading('上传中', here);
+  const done = toast.blocking('上传中', here);
   const reply = await uploadFile(chosen.photo, type).finally(done);
   // Phones empty the cache only when they are full.
   keptFiles.drop(chosen.photo.path);

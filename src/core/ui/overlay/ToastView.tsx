@@ -6,7 +6,7 @@ import { Txt } from '../Txt';
 import { colors, radius } from '../theme';
 import { useWindowInsets } from '../useInsets';
 import { useKeyboardOverlap } from '../useKeyboardOverlap';
-import { stay, type ToastMessage, toasts } from './toast';
+import { type ToastMessage, toasts } from './toast';
 import { useClearOfField } from './useClearOfField';
 
 /** Room for the highest bottom bar: a button above tabs. */
@@ -57,20 +57,18 @@ interface Props {
 /** The current message. Every overlay holds one, and only the topmost shows it. */
 export function ToastView({ sheet, question }: Props) {
   const { message, loading } = toasts.use();
-  const here = stay.use();
-  const waits = loading.filter(({ blocks = here }) => blocks === here);
   const insets = useWindowInsets();
   const area = useRef<View>(null);
   const keyboard = useKeyboardOverlap(area);
   // Whoever is asked whether to send must not read that it is being sent.
-  const shown = message ?? (question ? undefined : waits.at(-1));
+  const shown = message ?? (question ? undefined : loading.at(-1));
   const bottom = useClearOfField(
     shown,
     sheet === undefined ? Math.max(keyboard, insets.bottom) + overBottomBar : keyboard + sheet + overSheet,
   );
   return (
     <>
-      {!question && waits.some(({ blocks }) => blocks) && <Block top={insets.top} />}
+      {!question && loading.some(({ blocks }) => blocks) && <Block top={insets.top} />}
       <View ref={area} collapsable={false} style={[styles.area, { paddingTop: insets.top + overSheet }]}>
         {shown && <ToastBox {...shown} />}
         {/* Gives way where the message would leave the screen. */}

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { confirm } from './dialogs';
 import { openSheet } from './openSheet';
-import { toast } from './toast';
+import { endStay, presentStay, toast } from './toast';
 import { UiHost } from './UiHost';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -28,6 +28,16 @@ test('a sheet that closes under another one takes nothing of it along', async ()
   fireEvent.press(screen.getByText('second 0'));
   act(() => closeFirst());
   expect(screen.getByText('second 1')).toBeTruthy();
+});
+
+test('whoever steps back is held up neither by what he waited for nor by what follows from it', () => {
+  render(<UiHost />);
+  const here = presentStay();
+  act(() => void toast.blocking('正在读取'));
+  expect(screen.getByText('正在读取')).toBeTruthy();
+  act(endStay);
+  act(() => void toast.blocking('上传中', here));
+  expect(screen.queryByText(/正在读取|上传中/)).toBeNull();
 });
 
 test('nothing is said to be on its way while the user is asked about it', async () => {

@@ -5,8 +5,8 @@ type ToastKind = 'fail' | 'success' | 'info' | 'loading';
 export interface ToastMessage {
   kind: ToastKind;
   text: string;
-  /** Taps go nowhere during this stay of the user, but for the way back. */
-  blocks?: object;
+  /** Taps go nowhere meanwhile, but for the way back. */
+  blocks?: boolean;
 }
 
 interface Toasts {
@@ -46,26 +46,33 @@ function say(kind: ToastKind, unsaid = '') {
   };
 }
 
-/** Another one each time that the user steps back or goes on: nothing that he comes to waits for what he has left. */
-export const stay = createStore({});
-export const endStay = () => stay.set({});
+let stay = {};
+/** From one step of the user to the next: what he waits for there must not hold him up where he comes to. */
+export const presentStay = (): object => stay;
+
+export function endStay(): void {
+  stay = {};
+  const { loading, ...rest } = toasts.get();
+  const others = loading.filter(({ blocks }) => !blocks);
+  if (others.length < loading.length) toasts.set({ ...rest, loading: others });
+}
+
+function wait(text = '请稍等', blocks = false): () => void {
+  const message: ToastMessage = { kind: 'loading', text, blocks };
+  toasts.set({ ...toasts.get(), loading: [...toasts.get().loading, message] });
+  return () => {
+    const { loading, ...rest } = toasts.get();
+    toasts.set({ ...rest, loading: loading.filter((other) => other !== message) });
+  };
+}
 
 /** Short words above the bottom bar. A new message takes the place of the last one. */
 export const toast = {
   fail: say('fail', refusedSilently),
   success: say('success'),
   info: say('info', refusedSilently),
-  /** Stays until the returned function is called. `blocks`: the stay that it holds up, or true for the present one. */
-  loading(text = '请稍等', blocks: object | boolean = false): () => void {
-    const message: ToastMessage = {
-      kind: 'loading',
-      text,
-      blocks: blocks === true ? stay.get() : blocks || undefined,
-    };
-    toasts.set({ ...toasts.get(), loading: [...toasts.get().loading, message] });
-    return () => {
-      const { loading, ...rest } = toasts.get();
-      toasts.set({ ...rest, loading: loading.filter((other) => other !== message) });
-    };
-  },
+  /** Stays until the returned function is called. */
+  loading: (text?: string) => wait(text),
+  /** The same, and taps wait too. What begins long after its press names the stay of that press. */
+  blocking: (text?: string, during = stay) => (during === stay ? wait(text, true) : () => {}),
 };

@@ -27,7 +27,7 @@ export function NewDisplayPhotos({ row, onChange }: Props) {
       toast.fail('最多只能上传7张图片！');
       return;
     }
-    const found = toast.loading('相机加载中', true);
+    const found = toast.blocking('相机加载中');
     const fix = await locate().finally(found);
     if (!shown()) return;
     if (!fix) {

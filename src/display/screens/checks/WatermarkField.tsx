@@ -49,8 +49,7 @@ export function useWatermark(check: DisplayCheck) {
     settle: () => isChanged && save(),
     /** Before a photo that shall carry it: false when the user rather waits until it can be saved, or has gone. */
     ready: async () => {
-      const isStored =
-        !isChanged || !text.trim() || (await save().finally(toast.loading('水印保存中', true)));
+      const isStored = !isChanged || !text.trim() || (await save().finally(toast.blocking('水印保存中')));
       return (
         shown() && (isStored || confirm({ text: '新的水印还没有保存，仍用原来的水印拍照吗？', ok: '拍照' }))
       );

@@ -1,5 +1,4 @@
 import { apiRequest } from '@/core/api';
-import { formatNow } from '@/core/dates';
 import { type ChangingRecord, useLock } from '@/core/forms';
 import { useShown } from '@/core/nav';
 import { photographFor, useWaitingPhotos } from '@/core/pickers';
@@ -19,7 +18,7 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
 
   const take = ({ id, displayStyle = '' }: DisplayCheck) =>
     run(async () => {
-      const looking = toast.loading('获取定位中', true);
+      const looking = toast.blocking('获取定位中');
       const fix = await locate().finally(looking);
       // The camera would open over whatever he looks at by now.
       if (!shown()) return;
@@ -30,13 +29,7 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
       hold(fix);
       await photographFor(checkPhotos, `${record.value?.storeName ?? ''} ${displayStyle}`, () => {
         const place = here.current ?? fix;
-        return {
-          ...kind,
-          month: formatNow('yyyy-MM'),
-          displayId: id,
-          address: place.address,
-          location: positionText(place),
-        };
+        return { ...kind, displayId: id, address: place.address, location: positionText(place) };
       });
     });
 

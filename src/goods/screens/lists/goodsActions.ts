@@ -8,7 +8,7 @@ const general = 1;
 
 async function change(question: string, send: () => Promise<ApiResult>, reload: () => void): Promise<void> {
   if (!(await confirm({ text: question, ok: '确认', cancel: '返回' }))) return;
-  const sending = toast.loading(undefined, true);
+  const sending = toast.blocking();
   const { code, msg = '' } = await send();
   sending();
   if (code !== 0) {

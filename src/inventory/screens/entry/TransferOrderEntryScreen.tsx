@@ -79,7 +79,7 @@ export default function TransferOrderEntryScreen() {
     setChoosing(false);
     if (!document) return;
     // Nothing can be saved or changed before the goods are there.
-    const loaded = toast.loading(undefined, true);
+    const loaded = toast.blocking();
     const { code, item } = await apiRequest('/inventory/allocate/order/sale/goods/list', {
       warehouseId: document.warehouseId,
       businessIds: [document.id],

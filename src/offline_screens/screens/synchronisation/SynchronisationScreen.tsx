@@ -41,7 +41,7 @@ export default function SynchronisationScreen() {
     const press = async () => {
       const busy = () => Object.keys(synchronisation.get().running).length > 0;
       if (busy() || !(await ask(wipeQuestion, true)) || busy()) return;
-      const wiping = toast.loading(undefined, true);
+      const wiping = toast.blocking();
       await revewTable();
       wiping();
       await load();

@@ -25,7 +25,7 @@ const unsentOf = (visitingId: number) =>
  */
 export async function mayEnd(visitingId: number, asks: boolean, shown: () => boolean): Promise<boolean> {
   if (unsentOf(visitingId).length > 0) {
-    const sent = toast.loading('上传中', true);
+    const sent = toast.blocking('上传中');
     await sendPhotos(unsentOf(visitingId));
     sent();
     if (!shown()) return false;

@@ -80,7 +80,7 @@ export function useFigures() {
     const own = rows.current;
     if (own[part]) void loadRows(own);
     else {
-      const loaded = toast.loading(undefined, true);
+      const loaded = toast.blocking();
       await (own.firstLoad ?? loadRows(own));
       loaded();
     }
