@@ -1,5 +1,5 @@
 import { apiRequest, type UploadedFile } from '@/core/api';
-import { formatNow } from '@/core/dates';
+import { formatDateyyyyMM } from '@/core/dates';
 import { randomString } from '@/core/numbers';
 import type { PhotoKind } from '@/core/pickers';
 import { alertBox, scrollableAlert } from '@/core/ui';
@@ -12,33 +12,29 @@ export interface TakenFor {
   location: string;
   /** Corrections have none, and go one by one. */
   imgType?: 0;
-  /** yyyy-MM, in which it was taken. */
-  month: string;
 }
-
-const thisMonth = () => formatNow('yyyy-MM');
 
 /** Of the monthly checks. */
 export const checkPhotos: PhotoKind<TakenFor> = {
   key: 'displayCheck',
   name: '陈列检查照片',
   type: 7,
-  enter({ id, url, name, suffix }, { imgType, month: _, ...taken }) {
+  enter({ id, url, name, suffix }, { imgType, ...taken }) {
     const photo = { id, url, fileName: name, suffix };
     const uploadImg = imgType === undefined ? photo : [{ ...photo, imgType }];
     return apiRequest('/display/terminal/picture/upload', { ...taken, uploadImg });
   },
-  async isEntered({ url }, { displayId, month }) {
+  async isEntered({ url }, { displayId }, sentAt) {
+    const ids = [String(displayId)];
     // It stands in the month in which it was sent, which may be over by now.
-    for (const displayDate of new Set([month, thisMonth()])) {
-      const ids = [String(displayId)];
+    for (const displayDate of new Set([sentAt, Date.now()].map(formatDateyyyyMM))) {
       const { item, ...answer } = await apiRequest('/display/terminal/check/store/detail', {
         displayDate,
         ids,
       });
-      if (answer.code !== 0) return answer;
       const photos = item?.displayItemList?.flatMap(({ pictures = [] }) => pictures) ?? [];
-      if (photos.some((photo) => photo.url === url)) return { ...answer, item: true };
+      const isThere = photos.some((photo) => photo.url === url);
+      if (answer.code !== 0 || isThere) return { ...answer, item: isThere };
     }
     return { code: 0, item: false };
   },

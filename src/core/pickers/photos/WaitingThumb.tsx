@@ -23,9 +23,9 @@ interface Props {
 
 export function WaitingThumb({ photo, asks }: Props) {
   const { sending } = waitingPhotos.use();
-  const { id, arrived, doubtful } = photo;
+  const { id, arrived, sentAt } = photo;
   // While the service enters it, it would only seem to be gone.
-  const stays = arrived || (doubtful && sending);
+  const stays = arrived || (sentAt !== undefined && sending);
   return (
     <View style={styles.photo}>
       <ImageThumbView

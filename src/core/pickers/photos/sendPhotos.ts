@@ -33,7 +33,7 @@ export interface PhotoKind<About> {
   /** Enters an uploaded photo where it belongs. Without it photos rest there until whoever took them drops them. */
   enter?: (file: UploadedFile, about: About) => Promise<ApiResult>;
   /** Asked after a lost answer, where a photo must not be entered twice. */
-  isEntered?: (file: UploadedFile, about: About) => Promise<ApiResult<boolean>>;
+  isEntered?: (file: UploadedFile, about: About, sentAt: number) => Promise<ApiResult<boolean>>;
   /** Loads again what shows the entered photos. */
   event?: RefreshName;
   /** Said when a photo was entered. */
@@ -118,12 +118,12 @@ async function upload(photo: WaitingPhoto): Promise<ApiResult> {
 }
 
 async function enter(photo: WaitingPhoto, file: UploadedFile): Promise<ApiResult> {
-  const { id, doubtful } = photo;
+  const { id, about, sentAt } = photo;
   const { isEntered, enter: send, event, done } = kinds.get(photo.kind) ?? {};
-  const seen = doubtful ? await isEntered?.(file, photo.about) : undefined;
+  const seen = sentAt === undefined ? undefined : await isEntered?.(file, about, sentAt);
   if (seen && seen.code !== 0) return seen;
-  markPhoto(id, { doubtful: true });
-  const answer = seen?.item ? seen : await send?.(file, photo.about);
+  markPhoto(id, { sentAt: Date.now() });
+  const answer = seen?.item ? seen : await send?.(file, about);
   if (answer && answer.code !== 0) return answer;
   markPhoto(id, { arrived: true });
   if (event) refresh(event);

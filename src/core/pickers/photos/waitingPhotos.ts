@@ -21,8 +21,8 @@ export interface WaitingPhoto<About = unknown> {
   mime: string;
   name: string;
   uploaded?: UploadedFile;
-  /** The service was asked to enter it, and may have done so without saying so. */
-  doubtful?: boolean;
+  /** When the service was last asked to enter it, which it may have done without saying so. */
+  sentAt?: number;
   /** The service has entered it: it is shown until the record comes that holds it. */
   arrived?: boolean;
 }
