@@ -35,13 +35,14 @@ public class WXEntryActivity extends Activity {
 
 /** An iPhone opens the client by a link when WeChat is done; WeChat's library trusts the client once it has read one. */
 function handToWechat(delegate: string): string {
-  const add = (src: string, tag: string, anchor: RegExp, newSrc: string) =>
+  const above = (anchor: RegExp, src: string, tag: string, newSrc: string) =>
     CodeGenerator.mergeContents({ src, tag, anchor, newSrc, offset: 0, comment: '//' }).contents;
-  const withImport = add(delegate, 'wechat-import', /^import React$/m, 'import WechatOpenSDK');
-  return add(
+  const withImport = above(/^import React$/m, delegate, 'wechat-import', 'import WechatOpenSDK');
+  return above(
+    /RCTLinkingManager\.application\(application, continue: userActivity/,
     withImport,
     'wechat-link',
-    /RCTLinkingManager\.application\(application, continue: userActivity/,
+    // Nobody waits for what it says: a share has ended once WeChat was opened.
     '    if WXApi.handleOpenUniversalLink(userActivity, delegate: nil) { return true }',
   );
 }
@@ -59,12 +60,10 @@ export default function withOtherApps(
     }
     return mod;
   });
-  const withWayBack = wechatAppId
-    ? withAppDelegate(withIos, (mod) => {
-        mod.modResults.contents = handToWechat(mod.modResults.contents);
-        return mod;
-      })
-    : withIos;
+  const withWayBack = withAppDelegate(withIos, (mod) => {
+    if (wechatAppId) mod.modResults.contents = handToWechat(mod.modResults.contents);
+    return mod;
+  });
   const withManifest = withAndroidManifest(withWayBack, (mod) => {
     mod.modResults.manifest.queries.push({
       package: [{ $: { 'android:name': 'com.tencent.mm' } }],

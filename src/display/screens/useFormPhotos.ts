@@ -34,8 +34,8 @@ export async function uploadedFiles(
   const areThere = () => forms.flatMap(filesOf).length === wanted.length;
   if (!areThere()) await sendPhotos(wanted);
   if (areThere()) return filesOf;
-  // Nobody shall think that the form was saved with its photos. Why one was refused he is reading now.
-  const waiting = forms.flatMap(own).length === wanted.length;
-  if (waiting) toast.fail('照片还没有传上去，内容没有保存，请有网络时再点保存！');
+  // Its photos wait on the phone, the form does not. Why one of them was refused its user is reading now.
+  const isRefused = forms.flatMap(own).length < wanted.length;
+  if (!isRefused) toast.fail('照片还没有传上去，内容没有保存，请有网络时再点保存！');
   return undefined;
 }

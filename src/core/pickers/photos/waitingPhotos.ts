@@ -65,13 +65,9 @@ async function write(): Promise<void> {
   await (lasting.length > 0 ? storage.set(storageKey, toJson(lasting)) : storage.remove(storageKey));
 }
 
-function hold(photos: readonly WaitingPhoto[]): void {
+function keep(photos: readonly WaitingPhoto[]): void {
   for (const { id } of photos) own.add(id);
   change({ photos });
-}
-
-function keep(photos: readonly WaitingPhoto[]): void {
-  hold(photos);
   written = written.then(write).then(
     () => change({ kept: true }),
     () => change({ kept: false }),
@@ -87,11 +83,11 @@ export async function areKept(): Promise<boolean> {
 /** Takes over what closed pages have left, now or when they close. Whose they are is settled before he is signed in. */
 export async function restorePhotos(send: () => void): Promise<void> {
   const followed = new Set<string | undefined>();
-  const takeOver = async (left: string | undefined) => {
-    const photos = (await readOthers()).filter(({ page }) => page === left);
-    if (photos.length === 0) return;
-    const restored = photos.map((photo) => ({ ...photo, page: thisPage }));
-    keep([...restored, ...waitingPhotos.get().photos]);
+  const takeOver = async (closed: string | undefined) => {
+    const left = (await readOthers()).filter(({ page }) => page === closed);
+    if (left.length === 0) return;
+    keep([...left.map((photo) => ({ ...photo, page: thisPage })), ...waitingPhotos.get().photos]);
+    // Only then may a third page look for them.
     await written;
     send();
   };
