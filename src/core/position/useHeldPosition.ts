@@ -62,11 +62,9 @@ export function useHeldPosition({ range = locationRange, fixes = 2 }: Options = 
       const own = taken;
       if (taken === fixes) stop();
       // A device that stands still reports every second: its address is known, unless the phone names a better one.
-      const still = !fix.address && checkPosition(named, fix, range) === 'ok';
-      const located =
-        still && named
-          ? { ...named, latitude: fix.latitude, longitude: fix.longitude }
-          : await withAddress(fix);
+      const still = !fix.address && checkPosition(named, fix, range) === 'ok' ? named : null;
+      const { latitude, longitude } = fix;
+      const located = still ? { ...still, latitude, longitude } : await withAddress(fix);
       if (left || own < newest) return;
       newest = own;
       if (!still && located.address) named = located;

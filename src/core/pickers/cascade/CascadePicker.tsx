@@ -84,7 +84,6 @@ export function CascadePicker<Record extends Choice = Choice>({
       header={(search || withBox) && <SearchBar value={keyword} onChange={type} placeholder="请输入查询值" />}
       keyword={search ? '' : keyword}
       empty={keyword ? '搜索结果为空' : undefined}
-      missing={(data ?? regions).missing}
       footer="滑动到底了，没有请搜索"
     />
   );

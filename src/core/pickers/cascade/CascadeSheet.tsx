@@ -1,7 +1,6 @@
 import X from 'lucide-react-native/icons/x';
 import { type ReactNode, useCallback, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import type { Missing } from '../../choices';
 import { substring } from '../../numbers';
 import { BottomBar, Button, colors, IconButton, Sheet, Txt, toast, touch } from '../../ui';
 import { ChoiceList } from '../ChoiceList';
@@ -33,7 +32,6 @@ interface Props {
   /** Narrows the rows by their labels. */
   keyword?: string;
   empty?: string;
-  missing?: Missing;
   footer?: string;
 }
 
@@ -50,7 +48,6 @@ export function CascadeSheet({
   header,
   keyword = '',
   empty,
-  missing,
   footer,
 }: Props) {
   // Until the user has chosen, a preselection follows records that arrive later; afterwards it must not undo his choice.
@@ -137,7 +134,7 @@ export function CascadeSheet({
           isChosen={isChosen}
           onChoose={choose}
           empty={empty}
-          missing={missing}
+          missing={tree.data.missing}
           total={rows.length}
           footer={footer}
         />

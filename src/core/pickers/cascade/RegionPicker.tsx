@@ -44,7 +44,6 @@ export function RegionPicker({
       start={{ path, level: Math.max(0, present.length - 1) }}
       needEnd={chooseEnd}
       refusal="请选择到最后一级！"
-      missing={data.missing}
       close={(chosen) =>
         close?.(chosen?.map((node) => ({ label: textOf(node, 'label'), value: textOf(node, 'value') })))
       }

@@ -1,3 +1,4 @@
+import type { Choices } from '../../choices';
 import { type Choice, field, sameValue } from '../records';
 
 export interface CascadeFormat {
@@ -21,7 +22,7 @@ export interface CascadeState {
 export type Preselection = string | number | null | readonly (Choice | string | number | null | undefined)[];
 
 export interface CascadeTree {
-  data: readonly Choice[];
+  data: Choices<Choice>;
   format: CascadeFormat;
   multiple: boolean;
 }

@@ -49,9 +49,10 @@ async function claim(file: string): Promise<void> {
 /** Phones and browser alike. */
 export async function openDriver(file: string): Promise<SqlDriver> {
   await claim(file);
-  const { openDatabaseAsync } = await import('expo-sqlite');
   const inBrowser = Platform.OS === 'web';
-  const database = await openDatabaseAsync(file).catch((failure: unknown) => {
+  const open = async () => (await import('expo-sqlite')).openDatabaseAsync(file);
+  const database = await open().catch((failure: unknown) => {
+    // Its program is fetched at the first use.
     throw inBrowser ? new DatabaseClosed('离线数据没有加载成功，请检查网络再刷新页面') : failure;
   });
   const answered = inBrowser ? inTime : <Answer>(work: Promise<Answer>) => work;
