@@ -3,7 +3,7 @@ import { chooseCustomer, press } from './hands';
 
 test.use({ user: '13800000002' });
 
-test('goods and categories come once the network is back', async ({ client, page }) => {
+test('goods, categories and what is promoted come once the network is back', async ({ client, page }) => {
   await client.open('新增销售单');
   await chooseCustomer(page);
   await page.context().setOffline(true);
@@ -13,6 +13,8 @@ test('goods and categories come once the network is back', async ({ client, page
   await page.context().setOffline(false);
   await expect(picker.getByText('禾牧里纯牛奶').first()).toBeVisible();
   await expect(picker.getByText('粮油调味')).toBeVisible();
+  await picker.getByRole('button', { name: '满减' }).first().click();
+  await expect(page.getByText('饮料满500减30').first()).toBeVisible();
 });
 
 test('goods scanned again add up in their line', async ({ client, page }) => {

@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useAsk, useOnDevice } from '@/core/api';
+import { useAnswer } from '@/core/useAnswer';
 import { PromotionSheet } from '../parts/PromotionSheet';
 import { useShowsPictures } from '../parts/useShowsPictures';
 import { asSaleLine } from '../rules/lines/goodsLine';
@@ -8,22 +9,16 @@ import { salesPicker } from './pickerKinds';
 import type { SalesGoodsPickerProps } from './pickerProps';
 import { WalkingGoodsPicker } from './WalkingGoodsPicker';
 
+const none: readonly CustomerPromotion[] = [];
+
 function useCustomerPromotions(customerId = 0): readonly CustomerPromotion[] {
   const ask = useAsk();
-  const [promotions, setPromotions] = useState<readonly CustomerPromotion[]>([]);
-  useEffect(() => {
-    let left = false;
-    setPromotions([]);
-    if (customerId > 0) {
-      void ask('/customer/promotion/list', { customerId }).then(({ item }) => {
-        if (!left) setPromotions(item ?? []);
-      });
-    }
-    return () => {
-      left = true;
-    };
-  }, [customerId, ask]);
-  return promotions;
+  const [told, setTold] = useState({ of: 0, promotions: none });
+  useAnswer(customerId, {
+    ask: () => ask('/customer/promotion/list', { customerId }),
+    take: ({ item = none }) => setTold({ of: customerId, promotions: item }),
+  });
+  return told.of === customerId ? told.promotions : none;
 }
 
 /** Chooses the goods of a sales document with their prices, quantities and production dates. */
@@ -35,7 +30,7 @@ export function SalesGoodsPicker({
   addKey,
   close,
 }: SalesGoodsPickerProps) {
-  const promotions = useCustomerPromotions(params.customerId ?? 0);
+  const promotions = useCustomerPromotions(params.customerId);
   const promotionIds = useMemo(() => new Set(promotions.map(({ id }) => id)), [promotions]);
   const [shownPromotion, showPromotion] = useState<number>();
   const pictures = useShowsPictures();
