@@ -13,22 +13,21 @@ const nameless = /^\s*- (button|link|textbox|checkbox|switch|tab|radio|combobox|
  */
 function watchCalls(page: Page): () => Promise<void> {
   const waiting = new Set<Request>();
-  let asked = 0;
+  const asked = new Set<string>();
   page.on('request', (request) => {
-    asked += 1;
+    asked.add(request.url());
     waiting.add(request);
   });
   const end = (request: Request) => waiting.delete(request);
   page.on('requestfinished', end);
   page.on('requestfailed', end);
-  return async () => {
-    let before: number;
-    do {
-      before = asked;
-      // Idle only once it has drawn what came, however slow the machine is.
-      await page.evaluate(() => new Promise((idle) => setTimeout(requestIdleCallback, 100, idle)));
-    } while (asked > before || waiting.size > 0);
+  const stillAsked = async () => {
+    asked.clear();
+    // Idle only once it has drawn what came, however slow the machine is.
+    await page.evaluate(() => new Promise((idle) => setTimeout(requestIdleCallback, 100, idle)));
+    return [...asked, ...Array.from(waiting, (request) => request.url())];
   };
+  return () => expect.poll(stillAsked, { intervals: [0], timeout: 30_000 }).toEqual([]);
 }
 
 async function expectNames(page: Page): Promise<void> {
@@ -39,9 +38,7 @@ async function expectNames(page: Page): Promise<void> {
   expect(await withoutRole.evaluateAll((all) => all.map((one) => one.outerHTML.slice(0, 300)))).toEqual([]);
 }
 
-const routes = [{ name: '', params: undefined }, ...everyRoute];
-
-for (const { name, params } of routes) {
+for (const { name, params } of [{ name: '', params: undefined }, ...everyRoute]) {
   test(`${name || '首页'} opens empty and filled, and its controls have names, its filter filters`, async ({
     client,
     page,
@@ -58,18 +55,14 @@ for (const { name, params } of routes) {
   });
 }
 
-/** Pictures that follow the size of the screen. All others are tried without a browser (`phones/emptyAnswers.test.tsx`). */
-const sized = ['', '产品热点地图'];
-
-for (const { name, params } of routes.filter((route) => sized.includes(route.name))) {
-  test(`${name || '首页'} bears a service that leaves everything empty`, async ({ client, page }) => {
-    await page.route(/\/api\/(?!.*\/login\/)/, async (route) => {
-      const response = await route.fetch();
-      await route.fulfill({ response, json: emptied(await response.text()) });
-    });
-    const settled = watchCalls(page);
-    await client.open(name, undefined, params);
-    await settled();
-    await expect(page.getByText('请稍等')).toHaveCount(0);
+// Its pictures wait for the size of the screen. The other screens are tried without a browser (`phones/emptyAnswers.test.tsx`).
+test('首页 bears a service that leaves everything empty', async ({ client, page }) => {
+  await page.route(/\/api\/(?!.*\/login\/)/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: emptied(await response.text()) });
   });
-}
+  const settled = watchCalls(page);
+  await client.open();
+  await settled();
+  await expect(page.getByText('请稍等')).toHaveCount(0);
+});

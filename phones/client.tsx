@@ -1,9 +1,10 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native/pure';
-import { Dimensions, type ScaledSize } from 'react-native';
+import { Dimensions, type ScaledSize, StyleSheet } from 'react-native';
 import { navigationRef } from '@/core/nav';
 import { settings } from '@/core/settings';
 import { storage } from '@/core/storage';
+import { Waiting } from '@/core/ui';
 import { AppRootView } from '@/shell';
 import type { everyRoute } from '../e2e/everyRoute';
 import { startService } from '../scripts/service';
@@ -24,9 +25,10 @@ const textOf = (parts: readonly Part[]) => parts.filter((part) => typeof part ==
 
 /** Browsers report drawings with such numbers, and phones lose them without a word. */
 function notNumbers(part: Part): string[] {
-  const values = typeof part === 'string' ? { text: part } : part.props;
+  const values =
+    typeof part === 'string' ? { text: part } : { ...part.props, ...StyleSheet.flatten(part.props.style) };
   return Object.entries(values)
-    .filter(([, value]) => Number.isNaN(value) || (typeof value === 'string' && /\bNaN\b/.test(value)))
+    .filter(([, value]) => typeof value !== 'function' && /\bNaN\b/.test(String(value)))
     .map(([name, value]) => `${name}: ${value}`);
 }
 
@@ -41,7 +43,10 @@ const said: string[] = [];
 /** Waits until the service has answered all that the screen asked for. */
 async function settled(patience = 8000): Promise<void> {
   const begun = Date.now();
-  const loading = () => /正在加载|请稍等/.test(textOf(partsOf(screen.toJSON())));
+  // Waits that have just begun show nothing yet.
+  const loading = () =>
+    screen.UNSAFE_queryAllByType(Waiting).length > 0 ||
+    /正在加载|加载中|请稍等/.test(textOf(partsOf(screen.toJSON())));
   do {
     await act(() => pause(40));
     if (Date.now() - begun > patience) throw new Error('The screen is still loading.');
