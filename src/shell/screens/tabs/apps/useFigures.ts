@@ -1,16 +1,20 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type ApiResult, apiRequest } from '@/core/api';
+import { type ApiResult, apiRequest, untilReached } from '@/core/api';
 import { getLoginState, signInTried } from '@/core/login';
 import { useRefresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
 import { useNewDay } from '@/core/useNewDay';
+import { useNewest } from '@/core/useNewest';
 import { type FigureReplies, type Figures, salesRows } from '../../../rules/rewards';
 import { useUserChange } from '../../menu/useUserChange';
 
 const today = '/excitation/statistic/today/estimate/data/permission';
 const month = '/excitation/statistic/month/data/permission';
 const allRows = { currentPage: '0', pageSize: '0' };
-const todayParts = [`${today}/1`, `${today}/2`, `${today}/3`] as const;
+const pages = [
+  ['today', [`${today}/1`, `${today}/2`, `${today}/3`]],
+  ['month', [month]],
+] as const;
 
 interface IncentiveFigures {
   today: FigureReplies;
@@ -27,8 +31,8 @@ interface DetailRows {
 const unknown: IncentiveFigures = { today: [undefined, undefined, undefined], month: [undefined] };
 const none: IncentiveFigures = { today: [{}, {}, {}], month: [{}] };
 
-/** A refused reply leaves what was there. */
-const newer = ({ code, item }: ApiResult<Figures>, old: Figures = {}) => (code === 0 ? (item ?? {}) : old);
+/** A refused reply leaves what was there: figures that nobody knows are not 0. */
+const newer = ({ code, item }: ApiResult<Figures>, old?: Figures) => (code === 0 ? (item ?? {}) : old);
 
 async function loadRows(own: DetailRows): Promise<void> {
   const first = await apiRequest(`${today}/detail/1`, allRows);
@@ -43,25 +47,24 @@ async function loadRows(own: DetailRows): Promise<void> {
 export function useFigures() {
   const [figures, setFigures] = useState(unknown);
   const rows = useRef<DetailRows>({});
+  const begin = useNewest();
 
   const load = useCallback(() => {
-    const { login } = getLoginState();
-    if (!login.companyId) {
+    const isNewest = begin();
+    if (!getLoginState().login.companyId) {
       if (signInTried()) setFigures(none);
       return;
     }
-    const take = (change: (old: IncentiveFigures) => IncentiveFigures) => {
-      // Somebody else may have signed in meanwhile.
-      if (getLoginState().login === login) setFigures(change);
-    };
-    todayParts.forEach(async (path, part) => {
-      const reply = await apiRequest(path);
-      take((old) => ({
-        ...old,
-        today: old.today.map((had, place) => (place === part ? newer(reply, had) : had)),
-      }));
-    });
-    void apiRequest(month).then((reply) => take((old) => ({ ...old, month: [newer(reply, old.month[0])] })));
+    for (const [page, paths] of pages)
+      paths.forEach(async (path, part) => {
+        const reply = await untilReached(() => apiRequest(path), isNewest);
+        // Somebody else may have signed in meanwhile.
+        if (!isNewest()) return;
+        setFigures((old) => ({
+          ...old,
+          [page]: old[page].map((had, place) => (place === part ? newer(reply, had) : had)),
+        }));
+      });
     const loading = loadRows(rows.current);
     rows.current.firstLoad ??= loading;
   }, []);
