@@ -104,7 +104,7 @@ test('a free count is made in three passes, each of the whole warehouse', async 
       const scanner = await scan(page, '2100345000401');
       await scanner.getByRole('textbox', { name: /^数量/ }).last().fill('7');
       await press(page, '添加');
-      await expect(page.getByText('添加成功！')).toBeVisible();
+      await expect(scanner.getByRole('textbox', { name: /^数量/ })).toHaveCount(0);
       await press(page, '返回');
     } else {
       await page.getByRole('button', { name: new RegExp(`^${peanuts}`) }).click();
