@@ -5,10 +5,7 @@ import { evenCount, saleUnitsIn } from '../ordering/evenCount';
 import type { OrderLine } from './circleOrder';
 
 /** The line with a count of its sale unit: unless given, what its basic quantity comes to. A salesman may sell half a box. */
-export function counted<Line extends GoodsLine>(
-  line: Line,
-  count = saleUnitsIn(line, line.basicNumber),
-): Line {
+function counted<Line extends GoodsLine>(line: Line, count = saleUnitsIn(line, line.basicNumber)): Line {
   return { ...line, saleUnitNumber: count, number: count, numberStr: `${count}${line.saleUnit ?? ''}` };
 }
 

@@ -3,7 +3,7 @@ import Plus from 'lucide-react-native/icons/plus';
 import { useMemo } from 'react';
 import { getGoodsKey } from '@/core/keys';
 import { type RouteParams, stepBack, useHeader, useRouteParams } from '@/core/nav';
-import { numberOf, toFixed } from '@/core/numbers';
+import { toFixed } from '@/core/numbers';
 import { BottomBar, Button, IconButton, NoteField } from '@/core/ui';
 import {
   type GoodsList,
@@ -16,7 +16,7 @@ import {
   unsavedQuestion,
 } from '@/documents';
 import { isDraft, type OrderLine, orderStates } from '../../rules/orders/circleOrder';
-import { counted, countedEven } from '../../rules/orders/orderLines';
+import { countedEven } from '../../rules/orders/orderLines';
 import { isChanged } from '../../rules/orders/storedOrder';
 import { CompletedOrderCard, OrderCard } from './OrderCard';
 import { OrderHead } from './OrderHead';
@@ -61,8 +61,8 @@ function CircleOrderEntry({ supplierId, orderId, supplierName }: Opened) {
     given: useMemo(() => [...promotionGifts, ...gifts], [promotionGifts, gifts]),
     remove: (line) => (line.gift === 1 ? given : sold).remove(line),
     Card: draft ? OrderCard : CompletedOrderCard,
-    // A count that was stored rounded stays as long as nobody changes it.
-    mark: (line) => counted(line, numberOf(line.saleUnitNumber)),
+    // Counted already: one that was stored rounded stays as long as nobody changes it.
+    mark: (line) => line,
     recount: countedEven,
     picker: (slot) => <SaleUnitGoodsPicker type={20} params={{ supplierId }} {...slot} />,
     scan: draft ? { type: 8, params: { supplierId }, keyOf: getGoodsKey } : undefined,
