@@ -4,7 +4,7 @@ import { AddGoodsSheets } from './AddGoodsSheets';
 import { DocumentEntry } from './DocumentEntry';
 import { GoodsLines } from './GoodsLines';
 import type { GoodsList } from './goodsList';
-import { SaveRefused } from './rows/Needed';
+import { SaveRefused } from './rows/saveRefused';
 import { type MissingFor, useAddGoods } from './useAddGoods';
 
 type Frame = Pick<ComponentProps<typeof DocumentEntry>, 'banner' | 'record' | 'saving' | 'leaving' | 'back'>;

@@ -11,7 +11,7 @@ import { DocumentEntry, type EntryPage } from './DocumentEntry';
 import { GoodsLines } from './GoodsLines';
 import type { GoodsList } from './goodsList';
 import { PageSums, type PageSumsProps } from './PageSums';
-import { SaveRefused } from './rows/Needed';
+import { SaveRefused } from './rows/saveRefused';
 import { type MissingFor, useAddGoods } from './useAddGoods';
 import type { Refusal } from './useWork';
 

@@ -16,7 +16,7 @@ export { Balance, FigurePair } from './rows/Balance';
 export { HandlerRow, useNamedWriter, useOwnHandler, useWriter } from './rows/HandlerRow';
 export { InvoiceFields } from './rows/InvoiceFields';
 export { MoneyField } from './rows/MoneyField';
-export { Needed } from './rows/Needed';
+export { NeededChoice } from './rows/NeededChoice';
 export { PartnerBar } from './rows/PartnerBar';
 export { SettledMoney } from './rows/SettledMoney';
 export { SaveButton } from './SaveButton';

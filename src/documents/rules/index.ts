@@ -49,7 +49,13 @@ export {
   movesTooMuch,
   refundFault,
 } from './checks/checkMoney';
-export { type DocumentField, type Finding, type SaveProblem, spokenFailure } from './checks/spokenFailure';
+export {
+  type DocumentField,
+  type Finding,
+  type Found,
+  type SaveProblem,
+  spokenFailure,
+} from './checks/spokenFailure';
 export { type UnboughtGoods, unboughtGround } from './checks/unboughtGoods';
 export {
   type CountQuery,

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { optionsOf } from '@/core/choices';
 import { cgjsfsTP, saleStyleTP } from '@/core/dictionaries';
 import { Cell, CellField, PickerCell } from '@/core/ui';
-import { Needed } from '../entry/rows/Needed';
+import { NeededChoice } from '../entry/rows/NeededChoice';
 import { PartnerBar } from '../entry/rows/PartnerBar';
 import type { Work } from '../entry/useWork';
 import { CustomerPicker } from '../recordPickers/CustomerPicker';
@@ -35,16 +35,16 @@ export function SalesmanRow({ work, lookups, ...row }: Row) {
   const { companyWorkerId, companyWorker } = work.document.header;
   const { saleDepartment } = saleCompany();
   return (
-    <Needed field="companyWorkerId" value={companyWorkerId} missing="请选择业务员">
-      <PickerCell
-        {...row}
-        options={optionsOf(lookups.workers)}
-        value={companyWorkerId}
-        // One who left the list still has his name on the document.
-        name={companyWorker}
-        onPick={(id) => work.note((old) => chooseSalesman(old, id, lookups, saleDepartment))}
-      />
-    </Needed>
+    <NeededChoice
+      field="companyWorkerId"
+      missing="请选择业务员"
+      {...row}
+      options={optionsOf(lookups.workers)}
+      value={companyWorkerId}
+      // One who left the list still has his name on the document.
+      name={companyWorker}
+      onPick={(id) => work.note((old) => chooseSalesman(old, id, lookups, saleDepartment))}
+    />
   );
 }
 
@@ -52,17 +52,17 @@ export function SalesmanRow({ work, lookups, ...row }: Row) {
 export function DepartmentRow({ work, lookups, ...row }: Row) {
   const { header, departmentLocked } = work.document;
   return (
-    <Needed field="departId" value={header.departId} missing="请选择营销部门">
-      <PickerCell
-        {...row}
-        options={optionsOf(lookups.departments)}
-        value={header.departId}
-        name={departmentOf(work.document, lookups)}
-        // Without a department the lock would leave the document without a way on.
-        locked={departmentLocked && Boolean(header.departId)}
-        onPick={(departId) => work.noteHeader({ departId })}
-      />
-    </Needed>
+    <NeededChoice
+      field="departId"
+      missing="请选择营销部门"
+      {...row}
+      options={optionsOf(lookups.departments)}
+      value={header.departId}
+      name={departmentOf(work.document, lookups)}
+      // Without a department the lock would leave the document without a way on.
+      locked={departmentLocked && Boolean(header.departId)}
+      onPick={(departId) => work.noteHeader({ departId })}
+    />
   );
 }
 
@@ -85,31 +85,28 @@ export function SaleStyleRow({
 }
 
 export function SettlementRow({ work, ...row }: Omit<Row, 'lookups' | 'work'> & { work: SaleWork }) {
-  const { settlement } = work.document;
   return (
-    <Needed field="settlement" value={settlement}>
-      <PickerCell
-        {...row}
-        options={optionsOf(cgjsfsTP)}
-        value={settlement}
-        onPick={(mode) => work.settle(mode)}
-      />
-    </Needed>
+    <NeededChoice
+      field="settlement"
+      {...row}
+      options={optionsOf(cgjsfsTP)}
+      value={work.document.settlement}
+      onPick={(mode) => work.settle(mode)}
+    />
   );
 }
 
 export function WarehouseRow({ work, lookups, ...row }: Row) {
-  const { warehouseId } = work.document.header;
   return (
-    <Needed field="warehouseId" value={warehouseId} missing="请选择仓库">
-      <PickerCell
-        {...row}
-        options={optionsOf(lookups.warehouses)}
-        value={warehouseId}
-        name={warehouseOf(work.document, lookups)}
-        onPick={(id) => work.noteHeader({ warehouseId: id })}
-      />
-    </Needed>
+    <NeededChoice
+      field="warehouseId"
+      missing="请选择仓库"
+      {...row}
+      options={optionsOf(lookups.warehouses)}
+      value={work.document.header.warehouseId}
+      name={warehouseOf(work.document, lookups)}
+      onPick={(warehouseId) => work.noteHeader({ warehouseId })}
+    />
   );
 }
 

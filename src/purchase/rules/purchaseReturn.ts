@@ -3,6 +3,7 @@ import {
   type BusinessAccountEntry,
   checkLines,
   type DocumentStatus,
+  type Found,
   type GoodsLine,
   handlerOf,
   isBooked,
@@ -64,7 +65,7 @@ export function wrongInReturn({ returns, stored }: PurchaseDocument, company: Li
 }
 
 /** Cash, fund and fees may fall short of what the goods are worth, but not exceed it. */
-function moneyProblem(document: PurchaseDocument): SaveProblem | undefined {
+function moneyProblem(document: PurchaseDocument): Found {
   const { header, accounts } = document;
   const fund = `资金上帐(${toFixed(header.fund)})`;
   const fees = `费用上账(${toFixed(header.fees)})`;
@@ -72,9 +73,9 @@ function moneyProblem(document: PurchaseDocument): SaveProblem | undefined {
   if (numberOf(header.fees) < 0) return { field: 'fees', text: `${fees}不能小于0!` };
   const { paid } = moneyFigures({}, accounts);
   const due = numberOf(header.totalAmount) - numberOf(header.subCost);
-  if (!exceeds(paid + numberOf(header.fund) + numberOf(header.fees), due)) return undefined;
-  const text = `账户总额(${toFixed(paid)})+${fund}+${fees}不能大于总应退金额(${toFixed(header.totalAmount)})-优惠金额(${toFixed(header.subCost)})`;
-  return { text };
+  return exceeds(paid + numberOf(header.fund) + numberOf(header.fees), due)
+    ? `账户总额(${toFixed(paid)})+${fund}+${fees}不能大于总应退金额(${toFixed(header.totalAmount)})-优惠金额(${toFixed(header.subCost)})`
+    : undefined;
 }
 
 /** Why a return can't be saved; the first check that fails speaks. */

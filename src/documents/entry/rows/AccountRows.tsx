@@ -16,7 +16,7 @@ import {
 } from '@/core/ui';
 import { type AccountRow, accountRow, type CashAccount } from '../../rules/amounts/money';
 import { MoneyField } from './MoneyField';
-import { useRefusedFor } from './Needed';
+import { useRefusedFor } from './saveRefused';
 
 /** Points that the caption, an amount of six digits and the icon take; with a larger system font they get a line of their own, as the account does. */
 const amountWidth = 190;

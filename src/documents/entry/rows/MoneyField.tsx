@@ -2,7 +2,7 @@ import type { NumberLike } from '@/core/numbers';
 import { CellField, Field } from '@/core/ui';
 import { typedAmount } from '../../rules/amounts/money';
 import type { DocumentField } from '../../rules/checks/spokenFailure';
-import { useRefusedFor } from './Needed';
+import { useRefusedFor } from './saveRefused';
 
 interface Props {
   label: string;

@@ -17,7 +17,7 @@ import {
 import { useLatest } from '@/core/useLatest';
 import type { CustomerBalance } from '../../rules/amounts/moneyFigures';
 import type { DocumentField } from '../../rules/checks/spokenFailure';
-import { SaveRefused } from './Needed';
+import { SaveRefused } from './saveRefused';
 
 interface Props {
   /** Before the name: "客户名称：". */

@@ -7,7 +7,7 @@ import {
   isPrepaid,
 } from '../amounts/money';
 import { feeShare, moneyFigures } from '../amounts/moneyFigures';
-import type { SaveProblem } from './spokenFailure';
+import type { Found, SaveProblem } from './spokenFailure';
 
 const tolerance = 0.0001;
 
@@ -91,7 +91,7 @@ export function checkLimits(money: MoneyCase, words: MoneyWords): SaveProblem | 
 }
 
 /** A prepaid document is paid exactly; every other one at most to its receivable. */
-export function checkBalance(money: MoneyCase, words: MoneyWords): SaveProblem | undefined {
+export function checkBalance(money: MoneyCase, words: MoneyWords): Found {
   const { net, paid } = moneyFigures(money.amounts, money.accounts);
   const covered = numberOf(money.amounts.fund) + numberOf(money.amounts.fees);
   if (isPrepaid(money)) {
@@ -99,7 +99,7 @@ export function checkBalance(money: MoneyCase, words: MoneyWords): SaveProblem |
     return exactly ? undefined : { field: 'fund', text: words.prepaidUnequal(moneyLabels(money)) };
   }
   return covered + paid - leftToPay(money.amounts) > tolerance
-    ? { text: words.paidOver(moneyLabels(money)) }
+    ? words.paidOver(moneyLabels(money))
     : undefined;
 }
 
@@ -115,15 +115,13 @@ export function movesTooMuch(
 }
 
 /** When more came back than was sold, money flows to the customer: none may come in, and no more go out than is due. */
-export function checkRefund(money: Omit<MoneyCase, 'settlement'>): SaveProblem | undefined {
+export function checkRefund(money: Omit<MoneyCase, 'settlement'>): string | undefined {
   const { amounts, accounts: rows } = money;
   if (movesTooMuch(amounts, rows)) {
     const { accounts, total, cut, deduction, discount } = moneyLabels(money);
-    return { field: 'accounts', text: `${accounts}大于${total}${cut}${deduction}${discount}，不能提交！` };
+    return `${accounts}大于${total}${cut}${deduction}${discount}，不能提交！`;
   }
-  return moneyFigures(amounts, rows).paid > 0
-    ? { field: 'accounts', text: '账户总额大于0，不能提交！' }
-    : undefined;
+  return moneyFigures(amounts, rows).paid > 0 ? '账户总额大于0，不能提交！' : undefined;
 }
 
 /** Money must not arrive nowhere. Prepaid documents send no accounts. */

@@ -16,7 +16,7 @@ export type DocumentField =
 export type SaveProblem = Omit<Problem, 'field'> & { field?: DocumentField };
 
 /** What a check found wrong, or only the words for it; nothing where all is well. */
-type Found = SaveProblem | string | false | undefined;
+export type Found = SaveProblem | string | false | undefined;
 
 /** What a check found waits for the other checks, unless it ends them. */
 export type Finding = Found | { ends: Found };

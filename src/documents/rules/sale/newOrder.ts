@@ -4,7 +4,7 @@ import { type BusinessAccountEntry, isPrepaid } from '../amounts/money';
 import { moneyFigures } from '../amounts/moneyFigures';
 import { checkLines, repeatedGoods, type WrongLines, wrongLines } from '../checks/checkLines';
 import { checkAccounts, checkBalance, checkLimits, checkRefund, type MoneyWords } from '../checks/checkMoney';
-import { type SaveProblem, spokenFailure } from '../checks/spokenFailure';
+import { type Found, type SaveProblem, spokenFailure } from '../checks/spokenFailure';
 import { documentStatus } from '../documentStatus';
 import { handlerOf } from '../named';
 import { type SaleBody, saleBody, sentAccounts } from './saleBody';
@@ -63,7 +63,7 @@ const words: MoneyWords = {
     `${accounts}+${fund}+${fees}大于${total}${cut}${deduction}${discount}，不能提交！`,
 };
 
-function balanceProblem(order: SaleDocument): SaveProblem | undefined {
+function balanceProblem(order: SaleDocument): Found {
   if (moneyFigures(order.header).net > 0) return checkBalance({ ...order, amounts: order.header }, words);
   return isPrepaid(order) ? undefined : checkRefund({ ...order, amounts: order.header });
 }

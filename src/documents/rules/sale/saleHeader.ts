@@ -1,7 +1,7 @@
 import { type Choices, isAwaited } from '@/core/choices';
 import { notLoaded } from '@/core/problem';
 import type { CashAccount } from '../amounts/money';
-import type { SaveProblem } from '../checks/spokenFailure';
+import type { Found } from '../checks/spokenFailure';
 import { named } from '../named';
 import { type SaleCompany, type SaleDocument, saleStyles } from './saleDocument';
 
@@ -188,17 +188,14 @@ export function sellerProblem(
   document: SaleDocument,
   company: Pick<SaleCompany, 'saleDepartment'>,
   lookups: Pick<SaleLookups, 'departments'>,
-): SaveProblem | string | undefined {
+): Found {
   const { header } = document;
   if (!header.companyWorkerId) return { field: 'companyWorkerId', text: '请选择业务员' };
   if (company.saleDepartment && !header.departId) return { field: 'departId', text: '请选择营销部门' };
   return departmentProblem(document, company, lookups);
 }
 
-export function warehouseProblem(
-  { header }: Headed,
-  { warehouses }: Pick<SaleLookups, 'warehouses'>,
-): SaveProblem | string | undefined {
+export function warehouseProblem({ header }: Headed, { warehouses }: Pick<SaleLookups, 'warehouses'>): Found {
   if (isAwaited(warehouses)) return notLoaded;
   const known = warehouses.some(({ id }) => id === header.warehouseId);
   return known ? undefined : { field: 'warehouseId', text: '仓库不正确或者没有选择仓库' };

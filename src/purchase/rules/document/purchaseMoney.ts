@@ -1,6 +1,6 @@
 import { exceeds, numberOf, toFixed } from '@/core/numbers';
 import { problemsOf } from '@/core/problem';
-import { type DocumentField, type Finding, isPrepaid, moneyFigures, moneyLabels } from '@/documents/rules';
+import { type DocumentField, type Found, isPrepaid, moneyFigures, moneyLabels } from '@/documents/rules';
 import type { PurchaseDocument } from './purchaseDocument';
 
 type Labels = ReturnType<typeof moneyLabels>;
@@ -16,7 +16,7 @@ export function withDueFunds(order: PurchaseDocument): PurchaseDocument {
 }
 
 /** Fund and fees stay within what the supplier holds of ours, where the service tells it. */
-export function balanceChecks(document: PurchaseDocument, over: '不能大于' | '不能超出'): readonly Finding[] {
+export function balanceChecks(document: PurchaseDocument, over: '不能大于' | '不能超出'): readonly Found[] {
   const { header, account } = document;
   const { fund, fees, usableFund, usableFees } = labelsOf(document);
   const used = { fund: numberOf(header.fund), fees: numberOf(header.fees) };
@@ -41,7 +41,7 @@ const above = (a: number, b: number) => exceeds(Math.abs(a), Math.abs(b));
 const unequal = (a: number, b: number) => above(a, b) || above(b, a);
 
 /** What is paid first is paid with the fund; any other payment may be wrong in several places. */
-export const paidWrongly = ({ header }: PurchaseDocument, text: string | false): Finding =>
+export const paidWrongly = ({ header }: PurchaseDocument, text: string | false): Found =>
   text && { field: isPrepaid(header) ? 'fund' : undefined, text };
 
 /** A new order that returns make worth nothing must not pay back more than it is worth. */

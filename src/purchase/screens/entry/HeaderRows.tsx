@@ -1,7 +1,7 @@
 import { optionsOf } from '@/core/choices';
 import { cgjsfsTP } from '@/core/dictionaries';
-import { Cell, PickerCell } from '@/core/ui';
-import { Needed, type Work } from '@/documents';
+import { Cell } from '@/core/ui';
+import { NeededChoice, type Work } from '@/documents';
 import { type PurchaseLookups, warehouseOf } from '../../rules/document/purchaseBody';
 import type { PurchaseDocument } from '../../rules/document/purchaseDocument';
 import { balanceOf } from './SupplierBar';
@@ -16,44 +16,39 @@ interface Row {
 export function BuyerRow({ work, lists, label }: Row) {
   const { companyWorkerId, companyWorker } = work.document.header;
   return (
-    <Needed field="companyWorkerId" value={companyWorkerId}>
-      <PickerCell
-        label={label}
-        options={optionsOf(lists.workers)}
-        value={companyWorkerId}
-        name={companyWorker}
-        onPick={(id) => work.noteHeader({ companyWorkerId: id })}
-      />
-    </Needed>
+    <NeededChoice
+      field="companyWorkerId"
+      label={label}
+      options={optionsOf(lists.workers)}
+      value={companyWorkerId}
+      name={companyWorker}
+      onPick={(id) => work.noteHeader({ companyWorkerId: id })}
+    />
   );
 }
 
 export function SettlementRow({ work }: { work: PurchaseWork }) {
-  const { settlement } = work.document.header;
   return (
-    <Needed field="settlement" value={settlement}>
-      <PickerCell
-        label="结算方式："
-        options={optionsOf(cgjsfsTP)}
-        value={settlement}
-        onPick={work.chooseSettlement}
-      />
-    </Needed>
+    <NeededChoice
+      field="settlement"
+      label="结算方式："
+      options={optionsOf(cgjsfsTP)}
+      value={work.document.header.settlement}
+      onPick={work.chooseSettlement}
+    />
   );
 }
 
 export function WarehouseRow({ work, lists, label }: Row) {
-  const { warehouseId } = work.document.header;
   return (
-    <Needed field="warehouseId" value={warehouseId}>
-      <PickerCell
-        label={label}
-        options={optionsOf(lists.warehouses)}
-        value={warehouseId}
-        name={warehouseOf(work.document, lists)}
-        onPick={(id) => work.noteHeader({ warehouseId: id })}
-      />
-    </Needed>
+    <NeededChoice
+      field="warehouseId"
+      label={label}
+      options={optionsOf(lists.warehouses)}
+      value={work.document.header.warehouseId}
+      name={warehouseOf(work.document, lists)}
+      onPick={(warehouseId) => work.noteHeader({ warehouseId })}
+    />
   );
 }
 

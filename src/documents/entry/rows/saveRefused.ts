@@ -1,5 +1,4 @@
-import { createContext, type ReactNode, useContext, useMemo } from 'react';
-import { Pointed } from '@/core/ui';
+import { createContext, useContext } from 'react';
 import type { DocumentField, SaveProblem } from '../../rules/checks/spokenFailure';
 
 /** Why the last save was refused, for the rows and fields that it speaks of. */
@@ -14,23 +13,4 @@ export function useRefusedFor(field: DocumentField | undefined, value: unknown):
   if (!field || refused?.field !== field) return undefined;
   if (!refusedValues.has(refused)) refusedValues.set(refused, value);
   return refusedValues.get(refused) === value ? refused : undefined;
-}
-
-interface Props {
-  field: DocumentField;
-  value: unknown;
-  /** Said while the row is empty, whatever else a save was refused for. */
-  missing?: string;
-  children: ReactNode;
-}
-
-/** A row that no document goes without: each save that is refused for it marks it and brings it into view. */
-export function Needed({ field, value, missing, children }: Props) {
-  const refused = useContext(SaveRefused);
-  const spoken = useRefusedFor(field, value);
-  const empty = useMemo(
-    () => (refused && !value && missing ? { text: missing } : undefined),
-    [refused, value, missing],
-  );
-  return <Pointed problem={empty ?? spoken}>{children}</Pointed>;
 }
