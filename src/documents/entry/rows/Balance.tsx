@@ -3,8 +3,8 @@ import { type NumberLike, toFixed } from '@/core/numbers';
 import { Figure } from '@/core/ui';
 
 interface PairProps {
-  /** Captions and amounts; a false one is left out. */
-  figures: readonly (false | readonly [caption: string, value: NumberLike])[];
+  /** Captions and amounts, false while nobody knows them; a false pair is left out. */
+  figures: readonly (false | readonly [caption: string, value: NumberLike | false])[];
 }
 
 /** Two amounts that belong together, on one line. */
@@ -12,7 +12,10 @@ export function FigurePair({ figures }: PairProps) {
   return (
     <View style={styles.pair}>
       {figures.map(
-        (figure) => figure && <Figure key={figure[0]} caption={figure[0]} value={toFixed(figure[1])} />,
+        (figure) =>
+          figure && (
+            <Figure key={figure[0]} caption={figure[0]} value={figure[1] !== false && toFixed(figure[1])} />
+          ),
       )}
     </View>
   );

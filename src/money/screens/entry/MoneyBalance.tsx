@@ -14,7 +14,10 @@ export function MoneyBalance({ account: { money, cost }, refused }: Props) {
   return (
     <Pointed problem={refused.problemOf('balance')}>
       <FigurePair
-        figures={[owing ? ['总欠款：', -numberOf(money)] : ['资金余额：', money], ['费用余额：', cost]]}
+        figures={[
+          owing ? ['总欠款：', -numberOf(money)] : ['资金余额：', money ?? false],
+          ['费用余额：', cost ?? false],
+        ]}
       />
     </Pointed>
   );

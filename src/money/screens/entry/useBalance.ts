@@ -3,13 +3,20 @@ import type { CustomerAccount } from '@/documents';
 import type { Side } from '../../rules/documentKinds';
 import { usePartnerRecord } from '../usePartnerRecord';
 
+/** What an account lacks is 0; what is not there yet is nothing. */
+const whole = (account?: CustomerAccount | null): CustomerAccount => ({
+  ...account,
+  money: account?.money ?? 0,
+  cost: account?.cost ?? 0,
+});
+
 async function load(side: Side, id: number): Promise<ApiResult<CustomerAccount>> {
   if (side === 'sales') {
     const { item, ...answer } = await apiRequest('/common/customer/get/one', { id });
-    return { ...answer, item: item?.customerAccount ?? {} };
+    return { ...answer, item: whole(item?.customerAccount) };
   }
   const { item, ...answer } = await apiRequest('/common/supplier/get/one', { id });
-  return { ...answer, item: item?.supplierAccount ?? {} };
+  return { ...answer, item: whole(item?.supplierAccount) };
 }
 
 export interface PartnerBalance {
