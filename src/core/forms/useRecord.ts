@@ -32,12 +32,12 @@ const unloaded = { state: 'loading', value: undefined, msg: '', code: 0 } as con
 /**
  * The stored record that a screen shows or changes. A form hands it to `useSubmit`, which sends nothing while the
  * record is not there: an empty form must never be saved over a stored record. An answer without a record is a refusal
- * too; where nothing is an answer, as in lists, `load` says what it stands for. `of` tells whose record it is, where
- * the user can choose another one on the screen. Nothing is loaded before `ready`, such as while a question about a kept
- * draft is open.
+ * too; where nothing is an answer, as in lists, `load` says what it stands for. One that asks more than once is told
+ * whether its answer is still `wanted`. `of` tells whose record it is, where the user can choose another one on the screen.
+ * Nothing is loaded before `ready`, such as while a question about a kept draft is open.
  */
 export function useRecord<Value>(
-  load: () => Promise<ApiResult<Value>>,
+  load: (wanted: () => boolean) => Promise<ApiResult<Value>>,
   of?: string | number,
   ready = true,
 ): ChangingRecord<Value> {
@@ -53,7 +53,7 @@ export function useRecord<Value>(
     changes.current = [];
     setShown((old) => (old.of === of && old.value !== undefined ? old : { of, ...unloaded }));
     const askedAt = Date.now();
-    const { code, item, msg } = await answerOf(latest.current);
+    const { code, item, msg } = await answerOf(() => latest.current(isNewest));
     if (!isNewest()) return;
     if (code === 0 && item !== undefined) {
       const value = changes.current.reduce<Value>((known, next) => next(known), item);

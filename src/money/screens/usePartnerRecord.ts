@@ -2,18 +2,16 @@ import { useEffect } from 'react';
 import { type ApiResult, untilReached } from '@/core/api';
 import { type RecordState, useRecord } from '@/core/forms';
 import { toast } from '@/core/ui';
-import { useNewest } from '@/core/useNewest';
 
 /** What belongs to the chosen partner: empty until it is there, never that of the partner before. */
 export function usePartnerRecord<Value>(
   partnerId = 0,
   load: (partnerId: number) => Promise<ApiResult<Value>>,
 ): RecordState<Value> {
-  const begin = useNewest();
-  const ask = () =>
+  const ask = (wanted: () => boolean) =>
     untilReached(
       () => load(partnerId),
-      begin(),
+      wanted,
       (words = '') => toast.fail(words),
     );
   const record = useRecord(ask, partnerId, partnerId > 0);

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { apiRequest, untilReached } from '@/core/api';
 import { type RecordState, useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/refresh';
-import { useNewest } from '@/core/useNewest';
 import { useStored, useWork, type Work } from '@/documents';
 import {
   type CircleOrder,
@@ -35,13 +34,16 @@ function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): 
   const payable = payableOf(document);
   const businessId = document.header.id;
   const draft = isDraft(document);
-  const begin = useNewest();
   const coupons = useRecord(
-    async () => {
-      const query = { businessMoney: payable, supplierOnlineIds: [supplierId] as [number], businessId };
-      const ask = () => apiRequest('/business/circle/coupon/claim/business/usable/coupons', query);
+    async (wanted) => {
+      const ask = () =>
+        apiRequest('/business/circle/coupon/claim/business/usable/coupons', {
+          businessMoney: payable,
+          supplierOnlineIds: [supplierId],
+          businessId,
+        });
       // One lost answer would cost the buyer his coupon.
-      const reply = await untilReached(ask, begin());
+      const reply = await untilReached(ask, wanted);
       return { ...reply, item: reply.item ?? {} };
     },
     payable,
