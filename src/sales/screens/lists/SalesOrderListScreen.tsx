@@ -22,6 +22,7 @@ export default function SalesOrderListScreen() {
       </Txt>
     </View>
   );
+  // A pull adds up anew, too.
   return <RecordList {...orderRecords} tabs={tabs} onReload={(asked) => load(asked)} summary={summary} />;
 }
 

@@ -58,7 +58,6 @@ export function useFigures() {
     for (const [page, paths] of pages)
       paths.forEach(async (path, part) => {
         const reply = await untilReached(() => apiRequest(path), isNewest);
-        // Somebody else may have signed in meanwhile.
         if (!isNewest()) return;
         setFigures((old) => ({
           ...old,
