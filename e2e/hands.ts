@@ -76,6 +76,14 @@ export async function chooseCustomer(page: Page, name = shop): Promise<void> {
   await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
 }
 
+/** The same for an order that has a customer. */
+export async function changeCustomer(page: Page, name: string): Promise<void> {
+  await page.getByRole('button', { name: /^客户名称/ }).click();
+  await page.getByRole('button', { name: /^选择客户/ }).click();
+  await page.getByRole('button', { name }).click();
+  await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
+}
+
 /** On the entry screen of a purchase document. */
 export async function chooseSupplier(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^供货商/ }).click();

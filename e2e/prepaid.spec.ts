@@ -96,17 +96,17 @@ test('a customer pays in advance, and his next order draws on it', async ({ clie
 test('a prepayment whose buyer has left is audited in his name', async ({ client, page }) => {
   const buyer = { workerId: 99, worker: '老周' };
   const stored = {
-    ...{
-      id: 5,
-      code: 'YF5',
-      name: '夏季备货',
-      type: 1,
-      status: 0,
-      supplierId: 1,
-      supplierName: supplier,
-      ...buyer,
-    },
-    ...{ payMoney: 100, bonus: 10, companyOrientPaymentGoodsList: [{ id: 1, goodsId: 1, goodsName: '水' }] },
+    ...buyer,
+    id: 5,
+    code: 'YF5',
+    name: '夏季备货',
+    type: 1,
+    status: 0,
+    supplierId: 1,
+    supplierName: supplier,
+    payMoney: 100,
+    bonus: 10,
+    companyOrientPaymentGoodsList: [{ id: 1, goodsId: 1, goodsName: '水' }],
     paymentAccountList: [{ id: 1, accountId: 1, money: 100 }],
   };
   await client.answerNext('/company/orient/payment/detail', { result: { code: 0, item: stored } });

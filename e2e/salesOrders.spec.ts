@@ -1,6 +1,6 @@
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { bags, chooseCustomer, pickGoods, press, shop, type } from './hands';
+import { bags, changeCustomer, chooseCustomer, pickGoods, press, shop, type } from './hands';
 
 type NewOrder = BodyOf<'/app/sale/save'>;
 
@@ -66,12 +66,7 @@ test('another customer pays his own prices, and goods of a promotion hold the cu
   await chooseCustomer(page);
   await pickGoods(page, '销', [bags]);
   await type(page, '价格:', '9');
-  await page.getByRole('button', { name: /^客户名称/ }).click();
-  await page.getByRole('button', { name: /^选择客户/ }).click();
-  await page
-    .getByRole('button', { name: /^福万家/ })
-    .first()
-    .click();
+  await changeCustomer(page, '福万家烟酒店（河堤路店）');
   const price = page.getByRole('textbox', { name: '价格:' });
   await expect(price).toHaveValue('4');
   await press(page, '价格: 单位 元/袋');
@@ -151,6 +146,8 @@ test.describe('a company with sales departments', () => {
     });
     await client.open('新增销售单');
     await chooseCustomer(page);
+    // Until his terms have come nobody knows whether he brings one.
+    await expect(page.getByRole('button', { name: /^客户名称.*资金/ })).toBeVisible();
     await press(page, '销');
     await expect(page.getByText('请选择营销部门！')).toBeVisible();
 

@@ -1,20 +1,22 @@
-import type { Page } from '@playwright/test';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { bags, chooseCustomer, holdBack, peanuts, pickGoods, press, pressTooSoon, type } from './hands';
+import {
+  bags,
+  changeCustomer,
+  chooseCustomer,
+  holdBack,
+  peanuts,
+  pickGoods,
+  press,
+  pressTooSoon,
+  type,
+} from './hands';
 
 // What a customer's promotions and balances do to an order when they come late, are refused or are gone.
 
 test.use({ user: '13800000002' });
 
 const refused = { result: { code: 1, msg: '服务繁忙' } };
-
-async function changeCustomer(page: Page, name: string): Promise<void> {
-  await page.getByRole('button', { name: /^客户名称/ }).click();
-  await page.getByRole('button', { name: /^选择客户/ }).click();
-  await page.getByRole('button', { name }).click();
-  await expect(page.getByRole('button', { name: `客户名称：${name}` })).toBeVisible();
-}
 
 test('a stored order keeps what its promotion took off, and is changed only with the answer that tells of it', async ({
   client,
