@@ -1,5 +1,5 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { type ReactNode, useContext, useEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import {
   BottomBar,
@@ -62,7 +62,11 @@ export function PartnerBar(props: Props) {
   const refused = useContext(SaveRefused);
   // Where a press leads to the picker, these rows stand on the page.
   const inSheet = useLatest(Boolean(name) && !direct);
+  const followed = useRef(refused);
   useEffect(() => {
+    // A bar that is drawn anew would lead to what was mended since.
+    if (followed.current === refused) return;
+    followed.current = refused;
     if (inSheet.current && headerFields.includes(refused?.field)) setOpen({ header: true });
   }, [refused]);
   const change = () => {
