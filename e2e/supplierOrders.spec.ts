@@ -1,7 +1,7 @@
 import { ahead } from '../demo-service/clock';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { field, holdBack, press, pressTooSoon, type } from './hands';
+import { answered, field, holdBack, press, pressTooSoon, type } from './hands';
 
 const save = '/business/circle/supplier/orders/save';
 const supplier = { supplierId: 2000, supplierName: '溪澄饮品有限公司' };
@@ -84,16 +84,20 @@ test('an order whose coupons do not come goes without one only if its buyer says
   page,
 }) => {
   await page.clock.install({ time: Date.now() + ahead });
-  const letCome = await holdBack(page, '/business/circle/coupon/claim/business/usable/coupons');
+  const usable = '/business/circle/coupon/claim/business/usable/coupons';
+  const letCome = await holdBack(page, usable, { code: 1, msg: '系统繁忙' });
   await client.open('报货单的销售订单', { ...supplier, orderId: 1 });
   await expect(page.getByText('[活动赠品]')).toBeVisible();
   await press(page, '完成');
   await page.clock.runFor(10_000);
   await expect(page.getByText('优惠券没有加载成功')).toBeVisible();
   await press(page, '取消');
-  letCome();
-  await expect(page.getByText('20 元')).toBeVisible();
   expect(await client.sent(save)).toEqual([]);
+  const refused = answered(page, usable);
+  letCome();
+  await refused;
+  // The next press asks for them once more.
+  await page.unroute(`**/api${usable}`);
   await press(page, '完成');
   await expect.poll(() => client.sent(save)).toMatchObject([{ couponIds: [11] }]);
 });

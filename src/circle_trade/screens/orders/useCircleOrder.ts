@@ -30,7 +30,7 @@ function together(records: readonly (Loaded | undefined)[]): Loaded | undefined 
 }
 
 /** The coupons that an order of this amount can use; the order takes the best one by itself. Tells how far they are. */
-function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): Loaded['state'] {
+function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number) {
   const payable = payableOf(document);
   const businessId = document.header.id;
   const draft = isDraft(document);
@@ -58,8 +58,8 @@ function useCoupons({ document, note }: Work<CircleOrder>, supplierId: number): 
     note((old) => withUsableCoupons(old, found.claimedList ?? []));
     take(found);
   }, [found, stored, note]);
-  if (!draft) return 'ready';
-  return found && found !== taken ? 'loading' : coupons.state;
+  const awaited = found && found !== taken ? 'loading' : coupons.state;
+  return { state: draft ? awaited : 'ready', retry: coupons.retry };
 }
 
 /** A stored order under work, with all that its sums follow from. */

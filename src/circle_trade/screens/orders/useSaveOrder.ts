@@ -37,7 +37,7 @@ export function useSaveOrder(
   const { submit, sending } = useSubmit<null, SavedState>({
     record: needed,
     ask: (status) =>
-      status === orderStates.waiting && coupons !== 'ready' && lacksCoupon(current())
+      status === orderStates.waiting && coupons.state !== 'ready' && lacksCoupon(current())
         ? withoutCoupon
         : undefined,
     checks: [(status) => refuse(orderProblem(current(), status, lineContext()))],
@@ -64,12 +64,16 @@ export function useSaveOrder(
       complete(false);
       void submit(orderStates.waiting);
     };
-    const waiting = setTimeout(send, coupons === 'loading' ? couponsWait : 0);
+    const waiting = setTimeout(send, coupons.state === 'loading' ? couponsWait : 0);
     return () => clearTimeout(waiting);
-  }, [completes, coupons, submit]);
+  }, [completes, coupons.state, submit]);
   return {
     keep: () => submit(orderStates.draft),
-    complete: () => complete(true),
+    complete: () => {
+      // Whoever would not go without his coupon has no other way to ask for it again.
+      if (coupons.state === 'refused') coupons.retry();
+      complete(true);
+    },
     /** The state in which the order is on its way, if it is. */
     saving: completes ? orderStates.waiting : sending,
     wrong,
