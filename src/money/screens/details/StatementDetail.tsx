@@ -46,6 +46,9 @@ const linePart =
     ],
   });
 
+/** Nothing is there until the balance is known. */
+const balance = (amount?: number) => (amount === undefined ? '–' : toFixed(amount));
+
 function totals(
   side: Side,
   work: StatementWork,
@@ -70,8 +73,8 @@ function totals(
     { decides: [words[side].left, toFixed(leftToSettle(work))] },
     {
       amounts: [
-        [`${(account.money ?? 0) < 0 ? '总欠款' : '资金余额'}:`, toFixed(account.money)],
-        ['费用余额:', toFixed(account.cost)],
+        [`${(account.money ?? 0) < 0 ? '总欠款' : '资金余额'}:`, balance(account.money)],
+        ['费用余额:', balance(account.cost)],
       ],
     },
     {

@@ -11,7 +11,7 @@ const groups = [...new Set(auditKinds.map(({ group }) => group))];
 
 /** How many documents of each kind wait for audit, as counted when the screen opened. */
 export default function PendingAuditScreen() {
-  const [counts, setCounts] = useState<Record<string, NumberLike>>({});
+  const [counts, setCounts] = useState<Record<string, NumberLike>>();
   const three = useRoomForThree();
   useAnswer(true, {
     ask: () => apiRequest('/app/general/not/audit/get', {}),
@@ -27,7 +27,7 @@ export default function PendingAuditScreen() {
             {auditKinds
               .filter((kind) => kind.group === group)
               .map(({ label, count }) => {
-                const waiting = numberOf(counts[count]);
+                const waiting = counts ? numberOf(counts[count]) : '–';
                 return (
                   <Pressable
                     key={label}
@@ -36,7 +36,7 @@ export default function PendingAuditScreen() {
                     onPress={() => openRoute('待审核列表', { type: label })}
                     style={({ pressed }) => [styles.tile, !three && styles.half, pressed && styles.pressed]}
                   >
-                    <Txt size={28} bold color={waiting > 0 ? 'accent' : 'ink3'}>
+                    <Txt size={28} bold color={Number(waiting) > 0 ? 'accent' : 'ink3'}>
                       {waiting}
                     </Txt>
                     <Txt size={14} color="ink2">
