@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
 import { press } from './hands';
 
@@ -39,9 +38,10 @@ test('a keeper finds what left a warehouse, and each document opens where it was
   expect(await client.sent('/inventory/outbound/list')).toHaveLength(1);
   await press(page, '确认');
   await expect(page.getByRole('button', { name: '筛选 2' })).toBeVisible();
-  const query = (await client.sent('/inventory/outbound/list')).at(-1) as BodyOf<'/inventory/outbound/list'>;
-  expect(query).toMatchObject({ outboundType: 1, endDate: null, workerIds: [], pageSize: 50 });
-  expect(query.startDate).toMatch(/^\d{4}-\d\d-\d\d$/);
+  const startDate = expect.stringMatching(/^\d{4}-\d\d-\d\d$/);
+  await expect
+    .poll(async () => (await client.sent('/inventory/outbound/list')).at(-1))
+    .toMatchObject({ outboundType: 1, startDate, endDate: null, workerIds: [], pageSize: 50 });
   await press(page, '返回');
   await expect(page.getByRole('tab', { name: '应用' })).toHaveAttribute('aria-selected', 'true');
 });
