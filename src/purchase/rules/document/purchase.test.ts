@@ -98,11 +98,13 @@ test('goods draw on a prepayment only while its own supplier is chosen, whenever
   const plain = { ...boughtBottles(10, 10), goodsId: 1 };
   const purchases = [{ ...tied(5), goodsId: 1 }, plain, tied(6)];
   const returns = [{ ...tied(6), gift: 2 }];
+  const gifts = [{ ...tied(5), gift: 1 }];
   const early = samplePurchase({
     header: { merchantId: undefined },
     prepayments: undefined,
     purchases,
     returns,
+    gifts,
   });
   const bought = (order: PurchaseDocument, id: number, prepaidId: number) => {
     const prepayments = [{ companyOrientPayment: { id: prepaidId, type: 1, remainMoney: 60 } }];
@@ -116,10 +118,10 @@ test('goods draw on a prepayment only while its own supplier is chosen, whenever
   };
   const first = bought(early, 4, 5);
   const other = bought(first, 9, 6);
-  expect(sent(first)).toEqual([60, 5, undefined, undefined, 6]);
-  expect(sent(other)).toEqual([60, undefined, undefined, 6, 6]);
+  expect(sent(first)).toEqual([60, 5, undefined, undefined, 6, 5]);
+  expect(sent(other)).toEqual([60, undefined, undefined, 6, 6, undefined]);
   const untold = { ...supplierChosen(first, { id: 9 }), account: {}, refused: { prepayments: true } };
-  expect(sent(untold)).toEqual([0, undefined, undefined, undefined, 6]);
+  expect(sent(untold)).toEqual([0, undefined, undefined, undefined, 6, undefined]);
   expect(bought(bought(other, 8, 7), 4, 5).purchases).toEqual(first.purchases);
 });
 
