@@ -1,7 +1,7 @@
 import { day } from '../demo-service/clock';
 import type { BodyOf } from '../src/core/api/contract';
 import { expect, test } from './fixtures';
-import { press, pressTwice, pullDown, shop, slide, type } from './hands';
+import { goBack, press, pressTwice, pullDown, ready, shop, slide, type } from './hands';
 
 const amounts = (texts: string[], caption: string) =>
   texts.map((text) => Number(text.match(new RegExp(`${caption}\\s*(-?[\\d.]+)`))?.[1]));
@@ -151,14 +151,19 @@ test('the day’s business: salesmen are put in order by the service, brands her
   expect(profits).toEqual([...profits].sort((a, b) => a - b));
   expect(await asked()).toHaveLength(before);
 
-  // Within 应用 a pull loads it again, and so does a new day.
+  // Within 应用 a pull loads it again, and so does a new day once nothing lies over it.
   await page.clock.install({ time: `${day(0)}T23:58:00+08:00` });
   await client.open('应用');
   await page.getByRole('tab', { name: '经营日报' }).click();
   await expect(page.getByText(/排名：\s*2/)).toBeVisible();
   await pullDown(page);
   await expect.poll(async () => (await asked()).length).toBe(before + 2);
+  await press(page, '编辑');
+  await expect(page.getByRole('heading', { name: '编辑应用' })).toBeVisible();
   await page.clock.fastForward('03:00');
+  await ready(page);
+  expect(await asked()).toHaveLength(before + 2);
+  await goBack(page);
   await expect.poll(async () => (await asked()).at(-1)).toMatchObject({ queryDate: day(1) });
 });
 
