@@ -2,7 +2,18 @@ import type { Page } from '@playwright/test';
 import { field, fill, region, signInAs } from './accountForms';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
-import { choose, chooseCustomer, goBack, openMine, peanuts, press, shop, supplier, type } from './hands';
+import {
+  choose,
+  chooseCustomer,
+  goBack,
+  holdBack,
+  openMine,
+  peanuts,
+  press,
+  shop,
+  supplier,
+  type,
+} from './hands';
 
 async function smsCode(page: Page, client: Client, phone: string): Promise<string> {
   await press(page, '获取验证码');
@@ -147,14 +158,18 @@ test.describe('a new user', () => {
       localStorage.setItem('bsv_rn_login_token', 'demo-login-13800000002');
       localStorage.setItem('bsv_app_login', '{"loginPhone":"13800000002"}');
     });
-    const answered: string[] = [];
-    page.on('response', (answer) => answered.push(new URL(answer.url()).pathname));
-    await client.answerNext('/portal/login/with/token', { delay: 9000, times: 2 });
+    const letCome = await holdBack(page, '/portal/login/with/token');
     await client.open('登录');
     await signInAs(page, '13800000001');
+    // First it looks for work that the colleague has not sent yet.
+    const tooSoon = page.waitForRequest(/login\/password$/, { timeout: 5000 }).then(
+      () => true,
+      () => false,
+    );
     await press(page, '登录');
+    expect(await tooSoon).toBe(false);
+    letCome();
     await openMine(page, '陈立国');
-    expect(answered.filter((path) => path.startsWith('/api/portal/login/')).at(-1)).toMatch(/password$/);
   });
 
   test('signs in once, after the answer about a code that he asked for', async ({ client, page }) => {
