@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { useRecord, useSubmit, useToList } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import type { NumberLike } from '@/core/numbers';
+import { numberOf } from '@/core/numbers';
 import { alertBox, BottomBar, Button, scrollableAlert } from '@/core/ui';
 import { useAnswer } from '@/core/useAnswer';
 import { type DetailSection, DocumentDetail } from '@/documents';
@@ -13,7 +13,7 @@ import { loadApplication } from './loadApplication';
 
 function sections(
   { application, activity }: WithProgramme<DistributorApplication>,
-  targetMoney?: NumberLike,
+  target: string | number,
 ): DetailSection[] {
   const { customerName, salesman, name, startTime, note, displaySalesmanVoList = [] } = application;
   const typeName = (id: number | undefined) =>
@@ -28,7 +28,7 @@ function sections(
           [['陈列名称：', name]],
         ],
       },
-      { amounts: [['销售目标：', Number(targetMoney) || undefined]] },
+      { amounts: [['销售目标：', target]] },
       {
         facts: [
           [
@@ -62,11 +62,13 @@ export default function DistributorDisplayReplyScreen() {
   const record = useRecord(() => loadApplication(id), id);
   const { customerId = 0, startTime = '' } = record.value?.application ?? {};
   const month = startTime.slice(0, 7);
-  /** What the customer shall buy in that month. */
-  const [targetMoney, setTarget] = useState<NumberLike>();
+  /** What the customer shall buy in that month; a dash until that is known. */
+  const [target, setTarget] = useState<string | number>('–');
   useAnswer(customerId && month, {
     ask: () => apiRequest('/customer/cost/info', { customerId, month }),
-    take: ({ item }) => setTarget(item?.targetMoney),
+    take: ({ code, item }) => {
+      if (code === 0) setTarget(numberOf(item?.targetMoney));
+    },
   });
   const toList = useToList('displayapplys', { event: '经销商陈列' });
   const { submit, busy, sending } = useSubmit({
@@ -83,7 +85,7 @@ export default function DistributorDisplayReplyScreen() {
     <DocumentDetail
       frozen={busy}
       record={record}
-      sections={record.value ? sections(record.value, targetMoney) : []}
+      sections={record.value ? sections(record.value, target) : []}
       footer={
         <BottomBar>
           <Button kind="danger" title="驳回" busy={sending === 2} onPress={() => submit(2)} />
