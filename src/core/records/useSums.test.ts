@@ -48,9 +48,12 @@ test('sums that were lost are asked for until they come, for the newest question
   expect(result.current.sums).toBe(8);
 });
 
-test('a pull asks again for sums that were refused, and leaves others', async () => {
+test('a pull asks again for sums that were refused, which those of other rows do not stand for, and leaves others', async () => {
   const { result, load } = open();
   const pull = () => act(async () => result.current.load('May', 'pull'));
+  ask.mockResolvedValueOnce({ code: 0, item: 4 });
+  await load('April');
+  expect(result.current).toMatchObject({ sums: 4, known: true });
   ask.mockResolvedValue({ code: 1, msg: '系统繁忙' });
   await load('May');
   expect(say).toHaveBeenCalledWith('系统繁忙');
@@ -59,5 +62,5 @@ test('a pull asks again for sums that were refused, and leaves others', async ()
   await pull();
   expect(result.current).toMatchObject({ sums: 5, known: true });
   await pull();
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(ask).toHaveBeenCalledTimes(3);
 });

@@ -6,8 +6,8 @@ import { useNewest } from '../useNewest';
 import type { RecordsQuery } from './RecordList';
 
 /**
- * What the service adds up for the filters of a list. Give `load` to `onReload`. A failure leaves the former sums: `say`
- * tells of it where they would pass for those of the new rows. Until they are `known`, 0 would be wrong.
+ * What the service adds up for the filters of a list. Give `load` to `onReload`. Until sums are `known`, 0 would be wrong, and
+ * so would those of other rows after a failure, which `say` tells of.
  */
 export function useSums<Sums, Query = RecordsQuery>(
   ask: (query: Query) => Promise<ApiResult<Sums>>,
@@ -25,18 +25,18 @@ export function useSums<Sums, Query = RecordsQuery>(
     if (cause === 'pull' && latest.current.code === 0) return;
     const isNewest = begin();
     asked.current = { query };
-    const answer = await untilReached(
-      () => latest.current.ask(query),
-      isNewest,
-      (words = '') => latest.current.say?.(words),
-    );
+    const fail = (words = '') => {
+      setKnown(false);
+      latest.current.say?.(words);
+    };
+    const answer = await untilReached(() => latest.current.ask(query), isNewest, fail);
     if (!isNewest()) return;
     setCode(answer.code);
     if (answer.code === 0) {
       setSums(answer.item);
       setKnown(true);
     } else if (answer.code !== answerCodes.signedOut && answer.code !== answerCodes.notReached)
-      latest.current.say?.(answer.msg ?? '');
+      fail(answer.msg);
   }, []);
   useSecondTry(code, () => asked.current && void load(asked.current.query));
   return { sums, known, load };
