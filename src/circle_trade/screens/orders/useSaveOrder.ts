@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { answerCodes, apiRequest } from '@/core/api';
 import { useSubmit } from '@/core/forms';
+import { getLoginState } from '@/core/login';
 import { type RouteParams, replaceRoute } from '@/core/nav';
 import { refresh } from '@/core/refresh';
 import { toast } from '@/core/ui';
@@ -64,7 +65,9 @@ export function useSaveOrder(
       complete(false);
       void submit(orderStates.waiting);
     };
-    const waiting = setTimeout(send, coupons.state === 'loading' ? couponsWait : 0);
+    // Without a network none will come, and the buyer hears at once that nothing can be sent.
+    const awaited = coupons.state === 'loading' && getLoginState().offlineStatus !== 0;
+    const waiting = setTimeout(send, awaited ? couponsWait : 0);
     return () => clearTimeout(waiting);
   }, [completes, coupons.state, submit]);
   return {
