@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
 import { initClientHeader } from '../api';
-import { lxkd_loginStorgeName } from '../constants';
+import { login_storageName, lxkd_loginStorgeName } from '../constants';
 import { autoSignIn } from './autoSignIn';
 import { login, logout, setOfflineSkip } from './loginReducer';
 import { dispatch, getLoginState } from './loginStore';
@@ -106,6 +106,14 @@ test.each([
   await answer(reply);
   expect(getLoginState()).toMatchObject({ logined: 1, loginning: 0, login: li });
   expect(await kept()).toEqual(['T2', '{}']);
+});
+
+test('a device that is too full for another user lets go of the tabs', async () => {
+  const answer = await start();
+  await AsyncStorage.setItem(login_storageName, JSON.stringify(li));
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('QuotaExceededError'));
+  await answer({ code: 0, item: wang });
+  expect(getLoginState()).toMatchObject({ logined: 0, loginning: 0 });
 });
 
 test('a secure store that can not be read signs nobody out', async () => {

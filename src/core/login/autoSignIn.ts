@@ -82,7 +82,11 @@ export async function askWithToken(): Promise<ApiResult<LoginRecord> | undefined
 /** Nothing while it stays open who is signed in. */
 async function answerToToken(): Promise<LoginAction | undefined> {
   if (getLoginState().logined) return undefined;
-  const answer = await askWithToken();
+  const answer = await askWithToken().catch((error) => {
+    // A full device can't be emptied of the user before him.
+    console.warn('sign-in', error);
+    return open;
+  });
   if (answer?.code === answerCodes.notReached) return undefined;
   if (answer?.code === 0 && answer.item) return login(answer.item);
   // Who went into offline mode meanwhile writes orders under the stored record: he is asked once he comes back.

@@ -24,7 +24,7 @@ function tryOn(pause = soon): void {
   next = setTimeout(async () => {
     if (!isWaiting()) return;
     // The sign-in screen asks by itself, and not while another user signs in there.
-    if (!isSigningIn()) await signInAgain().catch((error) => console.warn('sign-in', error));
+    if (!isSigningIn()) await signInAgain();
     tryOn(Math.min(2 * pause, seldom));
   }, pause);
 }

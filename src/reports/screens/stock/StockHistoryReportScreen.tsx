@@ -1,12 +1,13 @@
 import Sigma from 'lucide-react-native/icons/sigma';
-import { useEffect, useMemo, useState } from 'react';
-import { apiRequest, listOf } from '@/core/api';
+import { useMemo, useState } from 'react';
+import { apiRequest } from '@/core/api';
 import { orSay } from '@/core/forms';
 import { openRoute, useHeader } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { daysOf } from '@/core/pickers';
 import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { IconButton, toast } from '@/core/ui';
+import { useAnswer } from '@/core/useAnswer';
 import type { StockHistoryRow } from '../../contract';
 import { DaysHead, useDays } from '../frame/DaysHead';
 import { goods, warehouses } from '../frame/reportTabs';
@@ -60,11 +61,12 @@ const facts = (row: StockHistoryRow): RecordFacts => ({
 /** The report is about one warehouse, at first the first one that the user may use. */
 function useWarehouseTab() {
   const [first, setFirst] = useState<{ id: number; name?: string }[]>([]);
-  useEffect(() => {
-    void listOf(orSay(apiRequest('/common/warehouse/access/list', {}))).then((found = []) =>
-      setFirst(found.slice(0, 1)),
-    );
-  }, []);
+  useAnswer(true, {
+    ask: () => orSay(apiRequest('/common/warehouse/access/list', {})),
+    take: ({ code, item }) => {
+      if (code === 0) setFirst((item ?? []).slice(0, 1));
+    },
+  });
   return { ...warehouses('仓库名'), multiple: false, chooseArr: first };
 }
 
