@@ -31,12 +31,14 @@ async function anotherThan(loginPhone: string): Promise<LoginRecord | undefined>
 export async function mayFollow(loginPhone: string): Promise<boolean> {
   const last = await anotherThan(loginPhone);
   if (!last) return true;
-  await tokenAnswered();
   const { isLeftBy, unsentWork } = await import('@/offline_store');
   // Nobody could empty them since he left: they are his again.
   const offline = (await isLeftBy(loginPhone)) ? 0 : await unsentWork();
   const text = lossOf(last, { offline, records: await unsentRecords() });
-  return !text || confirm({ text, danger: true });
+  if (text && !(await confirm({ text, danger: true }))) return false;
+  // The last user's sign-in may have left while the question stood, as when the network came back.
+  await tokenAnswered();
+  return true;
 }
 
 /** Whoever signs in after another user finds nothing of him. */
