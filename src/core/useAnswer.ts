@@ -45,3 +45,15 @@ export function useAnswer<Item>(about: unknown, question: Question<Item>): () =>
   useSecondTry(code, load);
   return load;
 }
+
+/** The item of such an answer: nothing until the service has told it, and never that of another question. */
+export function useItem<Item>(about: unknown, ask: () => Promise<ApiResult<Item>>): Item | undefined {
+  const [told, setTold] = useState<{ of: unknown; item?: Item }>();
+  useAnswer(about, {
+    ask,
+    take: ({ code, item }) => {
+      if (code === 0) setTold({ of: about, item });
+    },
+  });
+  return told?.of === about ? told?.item : undefined;
+}

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useAsk, useOnDevice } from '@/core/api';
-import { useAnswer } from '@/core/useAnswer';
+import { useItem } from '@/core/useAnswer';
 import { PromotionSheet } from '../parts/PromotionSheet';
 import { useShowsPictures } from '../parts/useShowsPictures';
 import { asSaleLine } from '../rules/lines/goodsLine';
@@ -13,12 +13,7 @@ const none: readonly CustomerPromotion[] = [];
 
 function useCustomerPromotions(customerId = 0): readonly CustomerPromotion[] {
   const ask = useAsk();
-  const [told, setTold] = useState({ of: 0, promotions: none });
-  useAnswer(customerId, {
-    ask: () => ask('/customer/promotion/list', { customerId }),
-    take: ({ item = none }) => setTold({ of: customerId, promotions: item }),
-  });
-  return told.of === customerId ? told.promotions : none;
+  return useItem(customerId, () => ask('/customer/promotion/list', { customerId })) ?? none;
 }
 
 /** Chooses the goods of a sales document with their prices, quantities and production dates. */

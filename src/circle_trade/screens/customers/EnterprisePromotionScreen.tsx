@@ -1,15 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { useRecord } from '@/core/forms';
 import { Group, Page, space, Txt, toast } from '@/core/ui';
+import { useItem } from '@/core/useAnswer';
 import { totalViews } from '../../rules/customerData';
 
 /** How often others looked at the company in the marketplace, and what a membership offers. */
 export default function EnterprisePromotionScreen() {
-  const { value: records = [] } = useRecord(() =>
-    apiRequest('/business/circle/enterprise/promotion/view/record', {}),
-  );
+  const records = useItem(true, () => apiRequest('/business/circle/enterprise/promotion/view/record', {}));
   useEffect(() => {
     void apiRequest('/business/circle/enterprise/promotion/remind/record', {}).then(({ code, msg }) => {
       if (code !== 0 && msg) toast.fail(msg);
@@ -22,10 +20,10 @@ export default function EnterprisePromotionScreen() {
       </Group>
       <Group inset title="浏览记录">
         <Row cells={['序号', '日期', '浏览量']} />
-        {records.map(({ id, browseDate, browseNumber }, index) => (
+        {records?.map(({ id, browseDate, browseNumber }, index) => (
           <Row key={id} cells={[index + 1, browseDate, browseNumber]} />
         ))}
-        <Row bold cells={['合计：', '', totalViews(records)]} />
+        <Row bold cells={['合计：', '', records && totalViews(records)]} />
       </Group>
       <Group inset title="会员推广简介：">
         <Txt>

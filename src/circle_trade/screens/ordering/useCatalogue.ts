@@ -3,6 +3,7 @@ import { apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
 import { type GrowingList, useGrowingList } from '@/core/lists';
 import { type FilterModalProps, useFilterTabs } from '@/core/pickers';
+import { useItem } from '@/core/useAnswer';
 import { type CircleGoods, type CustomerPromotion, goodsRowKey, readCircleGoods } from '@/documents';
 import { type CatalogueTab, fixedTabs, loadCatalogue } from './catalogueTabs';
 
@@ -26,7 +27,7 @@ const promotionTab = '促销活动';
 /** What a supplier offers, by kinds and categories. */
 export function useCatalogue(supplierId: number): Catalogue {
   const [tab, setTab] = useState<CatalogueTab>('all');
-  const categories = useRecord(() => apiRequest('/category/supplier/list', supplierId));
+  const categories = useItem(supplierId, () => apiRequest('/category/supplier/list', supplierId));
   const offered = useRecord(() => apiRequest('/business/circle/purchase/promotion/list', { supplierId }));
   const promotions = offered.value ?? [];
   const filter = useFilterTabs([
@@ -50,7 +51,7 @@ export function useCatalogue(supplierId: number): Catalogue {
     refused: { rows: 'own', fallback: '产品列表获取出错！' },
   });
   return {
-    tabs: [...fixedTabs, ...(categories.value ?? [])],
+    tabs: [...fixedTabs, ...(categories ?? [])],
     tab,
     show: (next) => {
       setTab(next);

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiRequest } from '@/core/api';
-import { useRecord } from '@/core/forms';
+import { orSay, useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
-import { Facts, FieldScroll, Group, Page, space, TabHeaderView, toast } from '@/core/ui';
+import { Facts, FieldScroll, Group, Page, space, TabHeaderView } from '@/core/ui';
+import { useItem } from '@/core/useAnswer';
 import { awaitsAnswer } from '../../rules/reconciliation';
 import { AnswerBar } from './AnswerBar';
 import { DirectedBalances } from './DirectedBalances';
@@ -17,11 +18,9 @@ export default function MonthlyReconciliationScreen() {
   const { id, supplierId, companyId, reconMonth, status } = useRouteParams<'月份对账'>();
   const [{ tab, seen }, look] = useState({ tab: 0, seen: [0] });
   const asked = { supplierId: supplierId ?? null, month: reconMonth ?? null };
-  const supplier = useRecord(async () => {
-    const reply = await apiRequest('/business/circle/supplier/one', { supplierCompanyId: companyId });
-    if (reply.code !== 0) toast.fail(reply.msg ?? '');
-    return { ...reply, item: reply.item ?? {} };
-  });
+  const supplier = useItem(true, () =>
+    orSay(apiRequest('/business/circle/supplier/one', { supplierCompanyId: companyId })),
+  );
   const funds = useRecord(async () => {
     const reply = await apiRequest('/business/circle/reconciliation/fund/list', asked);
     return { ...reply, item: reply.item ?? {} };
@@ -47,11 +46,11 @@ export default function MonthlyReconciliationScreen() {
               <Facts
                 size={15}
                 lines={[
-                  [['供货商名称:', supplier.value?.supplierName]],
+                  [['供货商名称:', supplier?.supplierName]],
                   [['月份:', reconMonth]],
                   [
-                    ['联系人:', supplier.value?.contactor],
-                    ['电话:', supplier.value?.phone],
+                    ['联系人:', supplier?.contactor],
+                    ['电话:', supplier?.phone],
                   ],
                 ]}
               />

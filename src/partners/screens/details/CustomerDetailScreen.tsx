@@ -3,6 +3,7 @@ import { getTypeName, shTP } from '@/core/dictionaries';
 import { useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import type { FactsProps } from '@/core/ui';
+import { useItem } from '@/core/useAnswer';
 import { type Customer, hasIndustry, isDistributor, type Named } from '../../rules/partner';
 import { PartnerDetail } from './PartnerDetail';
 
@@ -55,7 +56,7 @@ function customerLines(customer: Customer, visitLines: readonly Named[]): FactsP
 export default function CustomerDetailScreen() {
   const { id = 0 } = useRouteParams<'客户详情'>();
   const record = useRecord(() => apiRequest('/customer/detail', { customerId: id }));
-  const lines = useRecord(() =>
+  const visitLines = useItem(true, () =>
     apiRequest('/visit/line/list', { condition: '', currentPage: 1, pageSize: 10 }),
   );
   return (
@@ -63,7 +64,7 @@ export default function CustomerDetailScreen() {
       record={record}
       show={(customer) => ({
         name: ['客户名称：', customer.name],
-        lines: customerLines(customer, lines.value?.list ?? []),
+        lines: customerLines(customer, visitLines?.list ?? []),
         photos: [
           { label: '客户LOGO：', files: [customer.logoFile] },
           { label: '企业照片：', files: [customer.imgFile] },

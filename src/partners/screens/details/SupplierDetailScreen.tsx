@@ -3,6 +3,7 @@ import { cgjsfsTP, getTypeName } from '@/core/dictionaries';
 import { useRecord } from '@/core/forms';
 import { useRouteParams } from '@/core/nav';
 import type { FactsProps } from '@/core/ui';
+import { useItem } from '@/core/useAnswer';
 import { businessTypes, hasIndustry, type Named, type Supplier, settledMonthly } from '../../rules/partner';
 import { PartnerDetail } from './PartnerDetail';
 
@@ -51,13 +52,13 @@ function supplierLines(supplier: Supplier, workers: readonly Named[]): FactsProp
 export default function SupplierDetailScreen() {
   const { id = 0 } = useRouteParams<'供货商详情'>();
   const record = useRecord(() => apiRequest('/supplier/detail', { supplierId: id }));
-  const workers = useRecord(() => apiRequest('/common/company/worker/list', {}));
+  const workers = useItem(true, () => apiRequest('/common/company/worker/list', {}));
   return (
     <PartnerDetail
       record={record}
       show={(supplier) => ({
         name: ['供货商名称：', supplier.name],
-        lines: supplierLines(supplier, workers.value ?? []),
+        lines: supplierLines(supplier, workers ?? []),
         photos: [
           { label: '法人身份证:', files: supplier.legalCardImgFileList ?? [] },
           { label: '供货商logo：', files: [supplier.logoFile] },

@@ -7,7 +7,7 @@ import { toFixed } from '@/core/numbers';
 import { daysOf } from '@/core/pickers';
 import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { IconButton, toast } from '@/core/ui';
-import { useAnswer } from '@/core/useAnswer';
+import { useItem } from '@/core/useAnswer';
 import type { StockHistoryRow } from '../../contract';
 import { DaysHead, useDays } from '../frame/DaysHead';
 import { goods, warehouses } from '../frame/reportTabs';
@@ -60,14 +60,8 @@ const facts = (row: StockHistoryRow): RecordFacts => ({
 
 /** The report is about one warehouse, at first the first one that the user may use. */
 function useWarehouseTab() {
-  const [first, setFirst] = useState<{ id: number; name?: string }[]>([]);
-  useAnswer(true, {
-    ask: () => orSay(apiRequest('/common/warehouse/access/list', {})),
-    take: ({ code, item }) => {
-      if (code === 0) setFirst((item ?? []).slice(0, 1));
-    },
-  });
-  return { ...warehouses('仓库名'), multiple: false, chooseArr: first };
+  const usable = useItem(true, () => orSay(apiRequest('/common/warehouse/access/list', {})));
+  return { ...warehouses('仓库名'), multiple: false, chooseArr: usable?.slice(0, 1) ?? [] };
 }
 
 /** Whatever moved some goods in or out of a warehouse. */

@@ -3,6 +3,7 @@ import { useRecord, useSubmit } from '@/core/forms';
 import { replaceRoute, useLeave, useReturn, useRouteParams, useShown } from '@/core/nav';
 import { useHeldPosition } from '@/core/position';
 import { BottomBar, Button, Group, LoadingView, Page, Refused } from '@/core/ui';
+import { useItem } from '@/core/useAnswer';
 import type { VisitRecord } from '../../../rules/visits/visitRecord';
 import { PlaceLine } from '../PlaceLine';
 import { GatePhotoField } from './GatePhotoField';
@@ -48,11 +49,10 @@ export default function StoreVisitScreen() {
   const ready = state === 'ready';
   const about = { customerId: customer.id };
   const card = useRecord(() => apiRequest('/customer/detail', about), customer.id, ready);
-  const last = useRecord(() => apiRequest('/visiting/comment/note', about), customer.id, ready);
+  const last = useItem(ready && customer.id, () => apiRequest('/visiting/comment/note', about));
   useReturn(() => {
     // An order or a receipt written in the store changes what its customer owes.
     if (ready) card.retry();
-    if (last.state === 'refused') last.retry();
   });
   const gate = useGatePhoto(customer, visit !== undefined);
   const photos = useVisitPhotos(customer.name, visit?.id);
@@ -110,7 +110,7 @@ export default function StoreVisitScreen() {
       <VisitLinks customer={customer} order={order} onPhoto={photos.offer} />
       {visit && <VisitPhotosCell photos={photos} />}
       {gate.needed && <GatePhotoField photo={gate} visit={visit} />}
-      {visit && <VisitNotes last={last.value} note={note} onChange={setNote} />}
+      {visit && <VisitNotes last={last} note={note} onChange={setNote} />}
       <LoadingView loading={state === 'checking'} />
     </Page>
   );
