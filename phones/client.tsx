@@ -40,16 +40,20 @@ let lastAnswer = 0;
 /** What the client tells the console. */
 const said: string[] = [];
 
+/** Turns of 40 ms in which a screen must have loaded. The clock would count the translation of its code, which takes long at first. */
+const patience = 200;
+
 /** Waits until the service has answered all that the screen asked for. */
-async function settled(patience = 8000): Promise<void> {
-  const begun = Date.now();
+async function settled(): Promise<void> {
   // Waits that have just begun show nothing yet.
   const loading = () =>
     screen.UNSAFE_queryAllByType(Waiting).length > 0 ||
     /正在加载|加载中|请稍等/.test(textOf(partsOf(screen.toJSON())));
+  let turns = 0;
   do {
     await act(() => pause(40));
-    if (Date.now() - begun > patience) throw new Error('The screen is still loading.');
+    turns += 1;
+    if (turns > patience) throw new Error('The screen is still loading.');
   } while (waiting > 0 || Date.now() - lastAnswer < 120 || loading());
 }
 
@@ -83,9 +87,8 @@ export function startPhone(change: (answer: string) => object): void {
     await storage.set('brisvane-token', 'phone'.padEnd(32, '0'));
     await storage.set('bsv_rn_login_token', 'demo-login-13800000001');
     render(<AppRootView />);
-    // The first screens are translated now.
-    await settled(50_000);
-  }, 60_000);
+    await settled();
+  });
 
   afterAll(() => {
     screen.unmount();

@@ -12,7 +12,8 @@ module.exports = {
   // Both phones read answers with the same code.
   testPathIgnorePatterns: phone === 'ios' ? ['emptyAnswers'] : [],
   setupFilesAfterEnv: ['<rootDir>/phones/nativeHalves.js'],
-  testTimeout: 20_000,
+  // A test that is the first to load much code waits for its translation, half a minute on a busy machine.
+  testTimeout: 90_000,
   verbose: false,
   transform: { ...transform, '\\.[jt]sx?$': ['<rootDir>/phones/transform.js', { phone }] },
   moduleNameMapper: { ...preset.moduleNameMapper, ...moduleNameMapper },
