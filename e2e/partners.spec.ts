@@ -121,6 +121,8 @@ test('a changed customer keeps what the form does not show, and is never saved u
   const reloaded = page.waitForResponse(/customer\/list$/);
   await press(page, '确定');
   await reloaded;
+  // The list shows no states: it is drawn once the page rests.
+  await page.evaluate(() => new Promise((rests) => requestIdleCallback(() => rests(null))));
   await act(page, shop, '修改客户状态');
   await expect(page.getByText(/状态修改为： 有效$/)).toBeVisible();
   await press(page, '取消');
