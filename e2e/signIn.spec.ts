@@ -324,6 +324,8 @@ test('a sign-in that expires lies over the open goods picker, which keeps what w
   page,
 }) => {
   await client.open('新增销售单');
+  // Else the sign-in at the start may end the one below.
+  await page.waitForLoadState('networkidle');
   await chooseCustomer(page);
   await press(page, '销');
   const goods = page.getByRole('checkbox', { name: `${peanuts} 120g×30` });
