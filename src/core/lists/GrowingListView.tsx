@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { type ReactElement, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { EmptyView, FooterView, LoadingRows, PullRefresh, Refused, space, Waiting } from '../ui';
+import { LongList } from '../ui/LongList';
 import { idOf, rowKeys } from './rowKeys';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthAtEnd } from './useGrowthAtEnd';
@@ -60,7 +60,7 @@ export function GrowingListView<Row extends object>({
 
   return (
     <View style={styles.fill}>
-      <FlashList
+      <LongList
         ref={view}
         data={rows}
         // Otherwise a record that was just saved comes in above the visible rows.

@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Missing } from '../choices';
 import { EmptyView, FooterView, NoChoices } from '../ui';
+import { LongList } from '../ui/LongList';
 import { ChoiceRow } from './ChoiceRow';
 import { type Choice, textOf } from './records';
 
@@ -46,7 +46,7 @@ export function ChoiceList<Record extends Choice>({
   }
   return (
     <View style={styles.list}>
-      <FlashList
+      <LongList
         data={rows}
         extraData={isChosen}
         keyExtractor={(_row, index) => String(index)}

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import {
   Fragment,
   type ReactElement,
@@ -11,6 +11,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LongList } from '@/core/lists';
 import { FocusInView } from '@/core/ui';
 import { type BringIntoView, PageScroll } from '@/core/ui/pageScroll';
 import { inPlace } from './tabOrder';
@@ -79,7 +80,7 @@ export function LineCards<Line>({ lines, keyOf, card, above, below, empty, start
   };
   return (
     <FocusInView scrollBy={scrollBy} style={styles.lines}>
-      <FlashList
+      <LongList
         ref={list}
         data={begun ? lines : none}
         initialScrollIndex={start || undefined}

@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import type { Place } from '../../ports/map/places';
 import { EmptyView } from '../../ui';
+import { LongList } from '../../ui/LongList';
 import { ChoiceRow } from '../ChoiceRow';
 
 interface Props {
@@ -28,7 +28,7 @@ export function PlaceList({ places, chosen, onChoose, answered, keyword }: Props
   };
   return (
     <View style={styles.list}>
-      <FlashList
+      <LongList
         data={places}
         extraData={chosen}
         keyExtractor={({ title, subTitle }, index) => `${title}${subTitle}${index}`}

@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
+import { LongList } from '../LongList';
 
 interface Props {
   keys: readonly string[];
@@ -11,7 +11,7 @@ interface Props {
 /** Draws only the rows that are in view. */
 export default function LongRows({ keys, row, first }: Props) {
   return (
-    <FlashList
+    <LongList
       data={keys}
       extraData={row}
       initialScrollIndex={first}

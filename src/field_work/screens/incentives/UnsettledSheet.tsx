@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
+import { LongList } from '@/core/lists';
 import { BottomBar, Button, EmptyView, type Fact, Facts, Sheet, space, Txt } from '@/core/ui';
 import { planTypes, type UnsettledEntry } from '../../rules/incentives/incentive';
 
@@ -45,7 +45,7 @@ export function UnsettledSheet({ type, entries, busy, onClose, onForce }: Props)
       <Txt size={16} bold align="center" role="heading" style={styles.title}>
         以下陈列尚未进行业务结算
       </Txt>
-      <FlashList
+      <LongList
         data={entries}
         keyExtractor={(_entry, index) => String(index)}
         renderItem={({ item }) => (

@@ -1,6 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { LongList } from '@/core/lists';
 import { colors, Facts, FooterView, SearchBar, Sheet, Status, space, Txt } from '@/core/ui';
 import { findLines, orderedText, pickedText } from '@/documents';
 import { type GoodsInHand, labelOf } from '../../rules/picking/pickingGoods';
@@ -26,7 +26,7 @@ function AllGoods({ list, onPick }: Pick<Props, 'list' | 'onPick'>) {
   return (
     <>
       <SearchBar value={text} onChange={setText} placeholder="品名/条码" />
-      <FlashList
+      <LongList
         data={findLines(list, text)}
         keyExtractor={({ goodsId, index }) => `${goodsId}-${index}`}
         renderItem={({ item, index }) => <GoodsRow goods={item} place={index + 1} onPick={onPick} />}

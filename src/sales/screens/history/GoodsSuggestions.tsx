@@ -1,6 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LongList } from '@/core/lists';
 import { colors, EmptyView, IconButton, LoadingView, Txt } from '@/core/ui';
 import type { LineHistory } from './useLineHistory';
 
@@ -13,7 +13,7 @@ export function GoodsSuggestions({ history }: { history: LineHistory }) {
   return (
     <View style={[styles.panel, { height: height * heightShare }]}>
       {suggested.length > 0 ? (
-        <FlashList
+        <LongList
           data={suggested}
           keyExtractor={({ id }) => String(id)}
           keyboardShouldPersistTaps="handled"
