@@ -87,6 +87,7 @@ const config: ExpoConfig = {
       },
     ],
     ['./scripts/withOtherApps.ts', { wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID }],
+    './scripts/withLibraryMends.ts',
     [
       'expo-secure-store',
       {

@@ -3,6 +3,7 @@ import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, sym
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { Platform } from 'react-native';
+import { apiRequest, postOnce } from '@/core/api';
 import { dependencies } from '../package.json';
 
 const root = join(__dirname, '..');
@@ -50,23 +51,45 @@ onIphone('the App Store finds a text for all that the libraries could ask the us
   expect(Object.keys(generated().texts)).toEqual(expect.arrayContaining(named));
 });
 
+/** Files of the native project, as `npx expo prebuild` writes them. */
+function prebuilt(platform: string, files: string[], settings: Record<string, string> = {}): string[] {
+  const project = mkdtempSync(join(tmpdir(), 'brisvane-'));
+  for (const part of ['app.config.ts', 'package.json', 'assets', 'scripts', 'index.ts'])
+    cpSync(join(root, part), join(project, part), { recursive: true });
+  symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
+  expo(['prebuild', '--platform', platform, '--no-install'], settings, project);
+  const texts = files.map((file) => readFileSync(join(project, platform, file), 'utf8'));
+  rmSync(project, { recursive: true });
+  return texts;
+}
+
 onIphone(
   'WeChat reads the link by which it gives the user back',
   () => {
-    const project = mkdtempSync(join(tmpdir(), 'brisvane-ios-'));
-    for (const part of ['app.config.ts', 'package.json', 'assets', 'scripts', 'index.ts'])
-      cpSync(join(root, part), join(project, part), { recursive: true });
-    symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'));
-    const wechat = {
+    const [delegate = ''] = prebuilt('ios', ['Brisvane/AppDelegate.swift'], {
       EXPO_PUBLIC_WECHAT_APP_ID: 'wx1',
       EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK: 'https://a.cn/app/',
-    };
-    expo(['prebuild', '--platform', 'ios', '--no-install'], wechat, project);
-    const delegate = readFileSync(join(project, 'ios/Brisvane/AppDelegate.swift'), 'utf8');
-    rmSync(project, { recursive: true });
+    });
     const [, link = ''] = delegate.split('continue userActivity: NSUserActivity');
     expect(link).toMatch(/WXApi\.handleOpenUniversalLink[\s\S]+RCTLinkingManager/);
     expect(delegate).toContain('import WechatOpenSDK\n');
+  },
+  60_000,
+);
+
+onAndroid(
+  'what enters something new is marked for the network library, which would send it again by itself',
+  async () => {
+    const service = jest.fn(async (_url: unknown, _sent?: RequestInit) => new Response('{"code":0}'));
+    globalThis.fetch = service;
+    await postOnce('/visiting/picturing', { visitingId: 1, type: 1, picture: { url: '', fileName: '' } });
+    await apiRequest('/common/company/conf/one');
+    const [once = [], often] = service.mock.calls.map(([, sent]) => Object.keys(sent?.headers ?? {}));
+    const marks = once.filter((name) => !often?.includes(name));
+    const home = 'app/src/main/java/com/brisvane/mobile';
+    const [start, mends] = prebuilt('android', [`${home}/MainApplication.kt`, `${home}/LibraryMends.java`]);
+    expect(start).toMatch(/loadReactNative\(this\)\n.*\n +LibraryMends\.apply\(this\)/);
+    expect(mends).toContain(`SEND_ONCE = "${marks}";`);
   },
   60_000,
 );

@@ -1,19 +1,29 @@
 import { Platform } from 'react-native';
-import { askPermission, shareMiniProgram } from '@/core/ports';
+import { askPermission, printerPort, shareMiniProgram } from '@/core/ports';
 import { download } from '@/core/ports/download';
 import { keptFiles } from '@/core/ports/keptFiles';
+import { getFix } from '@/core/ports/location';
 import { settings } from '@/core/settings';
 import { dialogs } from '../src/core/ui/overlay/dialogs';
 import { Directory, File, folder, Paths } from './fileSystem';
 
 /** What the system answers, and what it is handed. */
-const mockPhone = { location: {}, camera: {}, shared: jest.fn(), kept: jest.fn() };
+const mockPhone = { location: {}, camera: {}, shared: jest.fn(), kept: jest.fn(), printed: jest.fn() };
 // Only devices make a part of a form from a file.
 jest.mock('@/core/ports/filePart', () => ({
   filePart: async () => ({ name: 'a.jpg', value: new Blob(['a']) }),
 }));
 jest.mock('expo-file-system', () => jest.requireActual('./fileSystem'));
-jest.mock('expo-location', () => ({ requestForegroundPermissionsAsync: async () => mockPhone.location }));
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  requestForegroundPermissionsAsync: async () => mockPhone.location,
+  getCurrentPositionAsync: async () => ({ coords: { latitude: 34.75, longitude: 113.62 } }),
+}));
+jest.mock('react-native-bluetooth-classic', () => ({
+  default: {
+    getBondedDevices: async () => [{ write: async (...sent: unknown[]) => mockPhone.printed(...sent) }],
+  },
+}));
 jest.mock('expo-image-picker', () => ({ requestCameraPermissionsAsync: async () => mockPhone.camera }));
 jest.mock('expo-media-library', () => ({ requestPermissionsAsync: async () => ({ granted: false }) }));
 jest.mock('expo-sharing', () => ({ shareAsync: mockPhone.kept }));
@@ -90,6 +100,17 @@ describe('permissions', () => {
     version.mockReturnValue(28);
     expect(await askPermission('saveImages')).toBe(!onAndroid);
   });
+});
+
+test('a position counts as the maps of China do, half a kilometre from where satellites see it', async () => {
+  const { latitude = 0, longitude = 0 } = (await getFix()) ?? {};
+  expect([latitude.toFixed(4), longitude.toFixed(4)]).toEqual(['34.7488', '113.6260']);
+});
+
+(onAndroid ? test : test.skip)('a ticket reaches the printer byte by byte, not as a text', async () => {
+  const [printer] = await printerPort.bondedDevices();
+  await printer?.write(new Uint8Array([0x1b, 0x40, 0xcf, 0x0a]));
+  expect(mockPhone.printed).toHaveBeenCalledWith('1b40cf0a', 'hex');
 });
 
 test("the card of a document shows its picture from the service, as WeChat's library loads no file", async () => {

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { host } from '../constants';
 import { received, toJson } from '../json';
 import { sameUser } from '../storage/ofOneUser';
@@ -104,9 +105,15 @@ export function apiRequest<P extends RepeatablePath>(
   return request(path, body, extraHeaders, milliseconds);
 }
 
+/** Without it Android's network library sends again by itself what was not answered; `LibraryMends.java` takes it off. */
+const once = Platform.OS === 'android' && { 'Send-Once': 'true' };
+
 /** For those who keep a record of what was sent and not answered: `useSubmit`, and the upload of offline documents. */
-export function postOnce<P extends PostingPath>(path: P, ...args: RequestArgs<P>): Promise<ResultOf<P>> {
-  return request(path, ...args);
+export function postOnce<P extends PostingPath>(
+  path: P,
+  ...[body, extraHeaders, milliseconds]: RequestArgs<P>
+): Promise<ResultOf<P>> {
+  return request(path, body, { ...extraHeaders, ...once }, milliseconds);
 }
 
 /** `apiRequest` for calls that no screen waits for: a failure also leaves a line on the console. */
