@@ -172,6 +172,15 @@ describe('a change to prepaid that is taken back', () => {
     expect(funds([9, 2], [4, 1])).toBe(funds([9, 1]));
     expect(funds([9, 2], [4, 1], [4, 2])).toBe(25);
   });
+  test('brings back the cash and discount that were typed while the terms of its own customer came', () => {
+    const stored = { header: { merchantId: 4, fund: '25' }, promotionGifts: [], worth: '' };
+    const back = forCustomer({ ...open, stored, customerId: 9 }, { id: 4, name: '' });
+    const header = { ...back.header, subCost: '9' };
+    const typed = { ...back, header, accounts: paid('60'), account: wealthy };
+    const paying = changeSettlement(typed, 1, newOrderTotals);
+    const taken = { header: { subCost: '9', fund: 25 }, accounts: paid('60') };
+    expect(changeSettlement(paying, 2, newOrderTotals)).toMatchObject(taken);
+  });
   test('leaves the cash account that was proposed meanwhile', () => {
     const early = order({ accounts: [{ key: 'a', money: '' }], account: wealthy });
     const proposed = { ...changeSettlement(early, 1, newOrderTotals), accounts: paid('') };
@@ -197,6 +206,11 @@ test.each<[string, Partial<SaleDocument>, boolean]>([
   ['answers on their way hold back every order', {}, true],
   ['refused ones none that does without them', { refused }, false],
   ['but one that is paid from the balances', { refused, settlement: 1 }, true],
+  [
+    'or was until its own customer was chosen again',
+    { refused, paidBefore: { accounts: [], fund: 25 } },
+    true,
+  ],
   ['and one with goods of a promotion', { refused, sales: [bottles(1, 9, { promotionId: 5 })] }, true],
   ['or with prices to come', { refused, repricing: [7] }, true],
 ])('%s', (_, fields, held) => {

@@ -36,7 +36,8 @@ export function checkTerms(
   counted: readonly Terms[] = ['balances', 'promotions'],
 ): string | undefined {
   const { customerId, account, promotions, repricing, refused, sales, promotionGifts } = document;
-  const { fund, fees } = heldFunds(document);
+  // Back with its own customer, a document takes up its fund and fees once his terms are there.
+  const { fund, fees } = heldFunds({ header: document.paidBefore ?? document.header });
   const paysFromBalances =
     counted.includes('balances') && !isBooked(document) && (isPrepaid(document) || fund > 0 || fees > 0);
   const promoted =

@@ -130,19 +130,20 @@ export function changeSettlement(
   settlement: number,
   totals: SaleTotals,
 ): SaleDocument {
-  const { header, accounts, returns, paidBefore } = document;
+  const { accounts, returns, paidBefore } = document;
+  const paid = paidBefore ? paidAsBefore(document, paidBefore) : document;
   if (!isPrepaid({ settlement })) {
-    const paid = { ...(paidBefore ? paidAsBefore(document, paidBefore) : document), settlement };
     const held = heldFunds(paid);
     const funds = isBooked(paid) ? held : withoutEmptyBalances(held, paid.account);
-    return totals.total(withHeader(paid, { ...funds }));
+    return totals.total(withHeader({ ...paid, settlement }, { ...funds }));
   }
-  const { subCost, fund, fees } = header;
+  const { subCost, fund, fees } = paid.header;
   const prepaid = withShownDiscount({
     ...document,
     settlement,
     accounts: isBooked(document) ? accounts : hideCash(document).accounts,
-    paidBefore: paidBefore ?? (isPrepaid(document) ? undefined : { accounts, subCost, fund, fees }),
+    // One that is there already holds the fund and fees of its own customer: what was typed while his terms came is newer.
+    paidBefore: isPrepaid(document) ? paidBefore : { ...paidBefore, accounts, subCost, fund, fees },
   });
   return returns.length > 0 ? totals.total({ ...prepaid, returns: [] }, true) : payPrepaid(prepaid, totals);
 }
