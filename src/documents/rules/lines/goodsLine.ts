@@ -36,7 +36,10 @@ export interface GoodsLine extends LineQuantity {
   /** 1 pre-paid money, 2 pre-paid goods. */
   orientType?: number | null;
   /** The pre-payment to another supplier that these goods were offered with, in case he is chosen; never sent. */
-  otherTie?: Pick<GoodsLine, 'orientId' | 'orientType'>;
+  otherTie?: Pick<GoodsLine, 'orientId' | 'orientType'> & {
+    /** Who he is, of returned goods. */
+    supplierId?: number;
+  };
   /** Pre-paid goods left, in sales goods lists. */
   orientNumber?: NumberLike;
   /** Pre-paid goods left, in purchase and stock goods lists. */

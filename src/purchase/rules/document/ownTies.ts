@@ -1,9 +1,21 @@
 import type { StockLine } from '@/documents/rules';
 import type { PurchaseDocument } from './purchaseDocument';
 
+type Tie = NonNullable<StockLine['otherTie']>;
+
+/** The line, naming its prepayment only if that `isOwn`: one to another supplier waits on the line for him. */
+export function withOwnTie(line: StockLine, isOwn: (tie: Tie) => boolean, supplierId?: number): StockLine {
+  const { orientId, orientType, otherTie, ...goods } = line;
+  const tie = otherTie ?? { orientId, orientType, supplierId };
+  const own = isOwn(tie);
+  // Cards of lines that stay the same objects are not drawn anew.
+  if (!tie.orientId || (own ? !otherTie : !orientId)) return line;
+  return own ? { ...goods, orientId: tie.orientId, orientType: tie.orientType } : { ...goods, otherTie: tie };
+}
+
 /**
  * Bought goods and gifts name a prepayment only if it is their supplier's: his own list names it, or the document was stored
- * with it. They may be picked before him, or while another one is chosen: what is not his waits on the line for its supplier.
+ * with it. They may be picked before him, or while another one is chosen.
  */
 export function withOwnTies(
   document: PurchaseDocument,
@@ -16,13 +28,6 @@ export function withOwnTies(
     ...prepayments.map(({ companyOrientPayment }) => companyOrientPayment?.id),
     ...held.map(({ orientId }) => orientId),
   ]);
-  const tied = (line: StockLine): StockLine => {
-    const { orientId, orientType, otherTie, ...goods } = line;
-    const tie = otherTie ?? { orientId, orientType };
-    const isOwn = own.has(tie.orientId);
-    // Cards of lines that stay the same objects are not drawn anew.
-    if (!tie.orientId || (isOwn ? !otherTie : !orientId)) return line;
-    return isOwn ? { ...goods, ...tie } : { ...goods, otherTie: tie };
-  };
+  const tied = (line: StockLine) => withOwnTie(line, ({ orientId }) => own.has(orientId));
   return { ...document, purchases: purchases.map(tied), gifts: gifts.map(tied) };
 }

@@ -119,10 +119,10 @@ test('goods draw on a prepayment only while its own supplier is chosen, whenever
   const first = bought(early, 4, 5);
   const other = bought(first, 9, 6);
   expect(sent(first)).toEqual([60, 5, undefined, undefined, 6, 5]);
-  expect(sent(other)).toEqual([60, undefined, undefined, 6, 6, undefined]);
+  expect(sent(other)).toEqual([60, undefined, undefined, 6, undefined, undefined]);
   const untold = { ...supplierChosen(first, { id: 9 }), account: {}, refused: { prepayments: true } };
-  expect(sent(untold)).toEqual([0, undefined, undefined, undefined, 6, undefined]);
-  expect(bought(bought(other, 8, 7), 4, 5).purchases).toEqual(first.purchases);
+  expect(sent(untold)).toEqual([0, undefined, undefined, undefined, undefined, undefined]);
+  expect(bought(bought(other, 8, 7), 4, 5)).toEqual(first);
 });
 
 test('a new order takes nothing from the balances while its returns outweigh its goods', () => {

@@ -1,4 +1,5 @@
-import { withOwnTies } from './ownTies';
+import type { StockLine } from '@/documents/rules';
+import { withOwnTie, withOwnTies } from './ownTies';
 import type { PurchaseDocument } from './purchaseDocument';
 
 /**
@@ -10,19 +11,24 @@ export function supplierChosen(
   { id, name }: { id: number; name?: string },
   seesMoney = true,
 ): PurchaseDocument {
+  const former = document.header.merchantId;
   const header = { ...document.header, merchantId: id, merchantName: name };
-  if (id === document.header.merchantId) return { ...document, header };
+  if (id === former) return { ...document, header };
   const stored = document.stored?.header;
   const { orientMoney, fund, fees } =
     stored?.merchantId === id ? stored : { orientMoney: 0, fund: 0, fees: 0 };
   const money = seesMoney ? { orientMoney } : { orientMoney, fund, fees };
+  // No list tells what returned goods were paid from: it counts with the supplier under whom they stood first.
+  const returned = (line: StockLine) =>
+    withOwnTie(line, ({ supplierId }) => !supplierId || supplierId === id, former);
   const next = {
     ...document,
     header: { ...header, ...money, settledByHand: false },
+    returns: document.returns.map(returned),
     account: undefined,
     prepayments: undefined,
     refused: undefined,
   };
   // Until his list comes, nothing is his that stood under another supplier.
-  return document.header.merchantId ? withOwnTies(next, []) : next;
+  return former ? withOwnTies(next, []) : next;
 }
