@@ -1,6 +1,7 @@
 import type { BodyOf } from '@/core/api';
 import { offlineAnswers } from './answers';
 import { sampleDevice } from './sampleDevice';
+import { store } from './store';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -25,7 +26,7 @@ beforeEach(() =>
     ],
     customer_account: [{ customerId: 8, money: 500, cost: 80 }],
     customer_worker: [
-      { customerId: 8, workerId: 99, indx: 0 },
+      { customerId: 8, workerId: 99, departId: 2, indx: 0 },
       { customerId: 8, workerId: 6, indx: 1 },
     ],
     company_worker: [{ id: 6, name: '李晓峰' }],
@@ -98,4 +99,15 @@ test('a customer comes with a salesman who is still there, his promotions and wh
     { id: 5, ranges: [{ id: 2 }, { id: 1 }], goodsList: [{ goodsName: water.name }] },
   ]);
   expect(await promotions(9)).toEqual([]);
+});
+
+test('without any workers a customer has the salesman whom he names, and the user stands for himself', async () => {
+  await store.exec('delete from company_worker; update customer_worker set workerId = 7 where workerId = 6');
+  const salesman = async () => {
+    const terms = await offlineAnswers['/common/customer/get/one']?.({ id: 8 });
+    return terms?.item?.customer;
+  };
+  expect(await salesman()).toMatchObject({ workerId: 99, worker: '客户的业务员', departId: 2 });
+  await store.exec('delete from customer_worker where workerId = 99');
+  expect(await salesman()).toMatchObject({ workerId: null });
 });

@@ -84,11 +84,14 @@ test('counts go to the rows of their goods and dates, the others wait for theirs
     ['水', '2026-02-01', null],
     ['茶', null, null],
   ]);
-  // A corrected date takes its count along.
-  await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-01-11' }] });
-  await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-01-11', inventory: '37' }] });
+  // A corrected date takes its count along, each time: nothing is left under the one that the books have.
+  for (const produceDate of ['2026-01-12', '2026-01-11']) {
+    const { items = [] } = (await getPdDetail({ id: 11 })).item ?? {};
+    const counted = items.find(({ inventory }) => inventory);
+    await savePd({ taskId: 11, status: 2, items: [{ ...first, ...counted, produceDate, inventory: '37' }] });
+  }
   expect(await counts()).toEqual([
-    ['水', '2026-01-01', null],
+    ['水', '2026-01-01', 0],
     ['水', '2026-02-01', null],
     ['水', '2026-01-11', 37],
     ['茶', null, null],

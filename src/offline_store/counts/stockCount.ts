@@ -10,6 +10,7 @@ import type { CountedItem } from '../rules/countBodies';
 import { type CountColumn, countColumn, countKey } from '../rules/countKeys';
 import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
+import { firstOwnId } from '../schema/statements';
 import { store } from '../store';
 import { logTypes, refuseWhileSending } from '../uploads/uploadLog';
 import {
@@ -78,7 +79,10 @@ interface Counted {
   pass: CountColumn;
 }
 
-/** Counts go to the row of the same goods, batch and date. A row whose entry got another date loses its count to it. */
+/**
+ * Counts go to the row of the same goods, batch and date. A row whose entry got another date loses its count to it; in the
+ * books nothing is left there, or the service would keep its stock beside what was counted.
+ */
 async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, items: readonly GivenCount[]) {
   const rows = await sql.all<CountRow>(
     'select * from inventory_item where inventoryId = ? and warehouseId = ?',
@@ -104,7 +108,10 @@ async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, it
     left.map(({ id }) => id),
   );
   await sql.run(`update inventory_item set ${withoutCount(pass)} where ${given.sql}`, given.values);
-  await putRows(sql, 'inventory_item', counted);
+  const gone = left
+    .filter(({ id }) => id <= firstOwnId)
+    .map((row) => ({ ...row, [pass]: 0, invenFinal: 0, ...changed, ...countedHere(row, pass) }));
+  await putRows(sql, 'inventory_item', [...gone, ...counted]);
 }
 
 /** Why a task can't end. Goods that are kept without dates and batches are counted once, whatever the books list. */

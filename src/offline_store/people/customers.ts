@@ -8,7 +8,7 @@ import { usableBalances } from './usableBalances';
 
 const noCustomer = '客户id为空，未找到客户！';
 
-async function customerTerms({ companyId }: Worker, customerId: number): Promise<CustomerTerms> {
+async function customerTerms({ companyId, workerId }: Worker, customerId: number): Promise<CustomerTerms> {
   const values = [customerId, companyId];
   const [[customer], [salesman], [customerAccount]] = await Promise.all([
     store.all<NonNullable<CustomerTerms['customer']>>(
@@ -16,11 +16,16 @@ async function customerTerms({ companyId }: Worker, customerId: number): Promise
       values,
     ),
     store.all<{ workerId: number; worker: string; departId: number; departName: string }>(
-      `select tie.workerId, w.name as worker, d.id as departId, d.name as departName
-       from customer_worker tie join company_worker w on w.id = tie.workerId
+      // Before any workers were synchronised nobody can be known to have left, and only the user by his name: documents
+      // take him where a customer has no salesman.
+      `select coalesce(w.id, nullif(tie.workerId, ?)) as workerId, coalesce(w.name, '客户的业务员') as worker,
+         tie.departId, d.name as departName
+       from customer_worker tie left join company_worker w on w.id = tie.workerId
          left join sale_partment d on d.id = tie.departId
-       where tie.customerId = ? and tie.companyId = ? order by tie.indx, tie.id limit 1`,
-      values,
+       where tie.customerId = ? and tie.companyId = ?
+         and (w.id is not null or not exists (select 1 from company_worker where companyId = tie.companyId))
+       order by tie.indx, tie.id limit 1`,
+      [workerId, ...values],
     ),
     store.all<NonNullable<CustomerTerms['customerAccount']>>(
       `select a.*, ${usableBalances('customer')},

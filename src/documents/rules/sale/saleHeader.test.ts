@@ -81,7 +81,15 @@ describe('the salesman of a document', () => {
       { companyWorkerId: 1, departId: 9, departmentLocked: true },
     ],
   ])('%s', (_, workerId, alwaysUser, expected) => {
-    expect(salesmanDefault({ workerId, worker: '某人' }, workers, user, alwaysUser)).toMatchObject(expected);
+    const customer = { workerId, worker: '某人', departId: 3 };
+    expect(salesmanDefault(customer, workers, user, alwaysUser)).toMatchObject(expected);
+  });
+
+  test('has the department that his customer names where there are no workers, but not while they are on their way', () => {
+    const departments = [[], awaited].map(
+      (none) => salesmanDefault({ workerId: 4, departId: 3 }, none, user, false).departId,
+    );
+    expect(departments).toEqual([3, undefined]);
   });
 });
 
