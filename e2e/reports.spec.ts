@@ -91,6 +91,15 @@ test('the stock’s history wants goods first, and leads to the document that mo
   await press(page, '查看合计');
   await expect(page.getByText(/库存合计：\s*[1-9]/)).toBeVisible();
   await press(page, '关闭');
+  // Those of other rows never stand in for what is late or refused.
+  const refusal = { delay: 2000, result: { code: 1, msg: '统计超时' } };
+  await client.answerNext('/data/io/inventory/history/list/sum', refusal);
+  await pullDown(page);
+  await press(page, '查看合计');
+  await expect(page.getByText('合计还没有加载出来')).toBeVisible();
+  await expect(page.getByText('统计超时')).toBeVisible();
+  await expect(page.getByText(/库存合计/)).toHaveCount(0);
+  await press(page, '关闭');
   await sale.first().click();
   await expect(page.getByRole('heading', { name: '销售出库单详情' })).toBeVisible();
 });
@@ -163,8 +172,12 @@ test('the day’s business: salesmen are put in order by the service, brands her
   await page.clock.fastForward('03:00');
   await ready(page);
   expect(await asked()).toHaveLength(before + 2);
+  await client.answerNext('/data/io/business/daily/report', { result: { code: 1, msg: '系统繁忙' } });
   await goBack(page);
   await expect.poll(async () => (await asked()).at(-1)).toMatchObject({ queryDate: day(1) });
+  // Nothing of yesterday passes for today's, even if that is refused.
+  await expect(page.getByRole('button', { name: '重新加载' }).last()).toBeVisible();
+  await expect(page.getByText(/排名：/)).toHaveCount(0);
 });
 
 test('a goods gets its heat map, which grows under two fingers', async ({ client, page }) => {

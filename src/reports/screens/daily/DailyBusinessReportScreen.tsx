@@ -46,7 +46,9 @@ function DailyBusinessReport() {
   const [open, setOpen] = useState<'date' | 'sort' | 'totals'>();
   const close = () => setOpen(undefined);
   const sorted = chosenColumn(columns[page]) ? 1 : 0;
-  const { workerDailyList = [] } = report;
+  const { workerDailyList = [] } = report ?? {};
+  // A new day begins without rows: there is nothing to add up, which is not 0.
+  if (open === 'totals' && !workerDailyList.length) setOpen(undefined);
 
   const head = (
     <Group
@@ -58,7 +60,7 @@ function DailyBusinessReport() {
         </>
       }
     >
-      <DayFigures report={report} />
+      <DayFigures report={report ?? {}} />
     </Group>
   );
   const content = (
@@ -78,10 +80,10 @@ function DailyBusinessReport() {
           )}
           <Link text={sorted ? '排序 1' : '排序'} onPress={() => setOpen('sort')} />
         </View>
-        {list.refusedText && !report.workerDailyList ? (
-          <Refused text={list.refusedText} onRetry={list.reload} />
+        {report ? (
+          <DayRows key={page} page={page} report={report} columns={columns} />
         ) : (
-          list.answered && <DayRows key={page} page={page} report={report} columns={columns} />
+          list.refusedText && <Refused text={list.refusedText} onRetry={list.reload} />
         )}
       </View>
     </View>

@@ -5,25 +5,20 @@ import { useGrowingList } from '@/core/lists';
 import { useFilterTabs } from '@/core/pickers';
 import { useNewDay } from '@/core/useNewDay';
 import { useDepartmentTab } from '@/documents';
-import type { DailyReport } from '../../contract';
 import { chosenColumn, dayColumns } from '../../rules/dailyReport';
-import { useWholeAnswer } from '../frame/useWholeAnswer';
 
 const sorts = { '': null, up: 0, down: 1 } as const;
 
 /** The business of one day, asked for anew with every change of the day, the departments or the salesmen's order. */
 export function useDailyReport() {
   const [queryDate, setDate] = useState(() => formatNow('yyyy-MM-dd'));
-  // Whoever looks at today goes on with the calendar: within 应用 the report stays open.
-  useNewDay((today, before) => setDate((shown) => (shown === before ? today : shown)));
   const [columns, setColumns] = useState(dayColumns);
   const tabs = useDepartmentTab();
   const filter = useFilterTabs(tabs);
-  const { item: report = {}, keep } = useWholeAnswer<DailyReport>();
   const chosen = chosenColumn(columns.workers);
   const list = useGrowingList({
-    load: ({ filters }) => keep(apiRequest('/data/io/business/daily/report', filters)),
-    read: ({ item }) => ({ rows: item?.workerDailyList ?? [], total: 0 }),
+    load: ({ filters }) => apiRequest('/data/io/business/daily/report', filters),
+    read: ({ item = {} }) => ({ rows: [item], total: 1 }),
     filters: {
       column: chosen?.column ?? null,
       queryDate,
@@ -36,8 +31,15 @@ export function useDailyReport() {
     // Within 应用 that page is pulled, not the report's own.
     events: '经营日报',
   });
+  // Whoever looks at today goes on with the calendar: within 应用 the report stays open. He has not asked for that himself,
+  // so yesterday's business must not stay in case today's is refused.
+  useNewDay((today, before) => {
+    if (queryDate !== before) return;
+    list.drop(() => true);
+    setDate(today);
+  });
   return {
-    report,
+    report: list.rows[0],
     list,
     queryDate,
     setDate,

@@ -5,7 +5,7 @@ import { orSay } from '@/core/forms';
 import { openRoute, useHeader } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { daysOf } from '@/core/pickers';
-import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
+import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { IconButton, toast } from '@/core/ui';
 import { useItem } from '@/core/useAnswer';
 import type { StockHistoryRow } from '../../contract';
@@ -69,10 +69,9 @@ export default function StockHistoryReportScreen() {
   const [days, setDays] = useDays();
   const [summed, setSummed] = useState(false);
   const warehouse = useWarehouseTab();
-  const { sums = [], load: addUp } = useSums(
-    (query: ReturnType<typeof queryOf>) => apiRequest('/data/io/inventory/history/list/sum', query),
-    toast.fail,
-  );
+  const [query, setQuery] = useState<Query>();
+  // Opened by a later press, they must not be those of former rows.
+  const sums = useItem(query, () => orSay(apiRequest('/data/io/inventory/history/list/sum', query as Query)));
   const button = useMemo(
     () => <IconButton icon={Sigma} label="查看合计" text onPress={() => setSummed(true)} />,
     [],
@@ -80,9 +79,9 @@ export default function StockHistoryReportScreen() {
   useHeader({ right: button });
 
   const load = (asked: Asked) => {
-    const query = queryOf(asked);
-    void addUp(query);
-    return apiRequest('/data/io/inventory/history/list', { ...query, pageSize: String(asked.size) });
+    const next = queryOf(asked);
+    setQuery(next);
+    return apiRequest('/data/io/inventory/history/list', { ...next, pageSize: String(asked.size) });
   };
   return (
     <>
@@ -97,12 +96,13 @@ export default function StockHistoryReportScreen() {
         onOpen={openDocument}
         back={null}
       />
-      <StockSums visible={summed} sums={sums} onClose={() => setSummed(false)} />
+      <StockSums visible={summed} sums={query ? sums : []} onClose={() => setSummed(false)} />
     </>
   );
 }
 
 type Asked = RecordsQuery<'时间' | '商品' | '仓库名'>;
+type Query = ReturnType<typeof queryOf>;
 
 const needs = ({ 商品: chosen, 仓库名: places }: Asked['filters']) => {
   if (!chosen?.length) return '请选择商品！';

@@ -6,7 +6,8 @@ import { stockTotal } from '../../rules/stockTotal';
 
 interface Props {
   visible: boolean;
-  sums: readonly StockHistorySums[];
+  /** Nothing until they are known. */
+  sums?: readonly StockHistorySums[];
   onClose: () => void;
 }
 
@@ -14,9 +15,9 @@ interface Props {
 export function StockSums({ visible, sums, onClose }: Props) {
   return (
     <Sheet visible={visible} title="合计" height={2 / 3} onClose={onClose} closeWith="关闭">
-      {sums.length === 0 && <EmptyView />}
+      {!sums?.length && <EmptyView title={sums ? undefined : '合计还没有加载出来'} />}
       <ScrollView contentContainerStyle={styles.cards}>
-        {sums.map((one) => (
+        {sums?.map((one) => (
           <Group key={one.goodsId} inset>
             <Txt size={16} bold>{`品名：${one.goodsName ?? ''}`}</Txt>
             <Facts
