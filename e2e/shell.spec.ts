@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { day } from '../demo-service/clock';
 import { expect, test } from './fixtures';
-import { goBack, press, pullDown, tab } from './hands';
+import { answered, goBack, press, pullDown, tab } from './hands';
 
 /** Clears what the fixture stored, before the first page only. */
 async function forgetOnce(page: Page, key: string): Promise<void> {
@@ -77,6 +78,28 @@ test('the business circle comes to show what one lost answer hid, and a pull on 
   const before = (await client.sent(figures)).length;
   await pullDown(page);
   await expect.poll(async () => (await client.sent(figures)).length).toBe(before + 1);
+});
+
+test('a lost answer is not taken for no salesmen behind a figure, nor yesterday’s figures for today’s', async ({
+  client,
+  page,
+}) => {
+  const figures = '/excitation/statistic/today/estimate/data/permission';
+  await client.answerNext(`${figures}/detail/1`, { drop: true });
+  // One that never comes holds back no other figure's.
+  await client.answerNext(`${figures}/detail/2`, { drop: true, times: 1000 });
+  await page.clock.install({ time: `${day(0)}T23:59:00+08:00` });
+  await client.open('应用');
+  const sold = page.getByRole('button', { name: /^销售/ });
+  await expect(sold).toContainText(/[1-9]/);
+  await page.waitForLoadState('networkidle');
+  await sold.click();
+  await expect(page.getByText(/^业务员：/).first()).toBeVisible();
+  await goBack(page);
+  await client.answerNext(`${figures}/1`, { result: { code: 1, msg: '系统繁忙' } });
+  await page.clock.fastForward('02:00');
+  await expect(sold).toContainText('–');
+  await expect(page.getByRole('button', { name: /^拜访/ })).toContainText(/\d/);
 });
 
 test('a call that is refused after a sign-in too ends in a refusal, not in another sign-in', async ({
@@ -186,6 +209,19 @@ test.describe('nobody signed in', () => {
     await expect(page.getByText('协议与隐私')).toBeVisible();
     await expect(page.getByText('忘记密码?')).toHaveCount(0);
   });
+});
+
+test('the guide knows what its user may do once he was signed in anew over it', async ({ client, page }) => {
+  const menus = '/portal/menu/app/menus';
+  await client.open('我的');
+  await expect(page.getByText('新手指南')).toBeVisible();
+  await client.answerNext(menus, { result: { code: 2, msg: '请先登录' } });
+  const signedIn = answered(page, '/portal/login/with/token');
+  await page.getByText('新手指南').click();
+  await signedIn;
+  await answered(page, menus);
+  await press(page, '商品管理');
+  await expect(page.getByPlaceholder('品名/条码/品牌')).toBeVisible();
 });
 
 test.describe('new user', () => {

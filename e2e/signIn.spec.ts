@@ -250,6 +250,10 @@ test('whoever signs in next finds nothing of the former company on the tabs', as
   await expect(page.getByText('陈立国')).toBeVisible();
   await page.getByRole('tab', { name: '首页' }).click();
   await expect(announcement).toBeVisible();
+  // What begins anew once he is signed out must not ask him to sign in.
+  await page.getByRole('tab', { name: '应用' }).click();
+  await page.getByRole('tab', { name: '经营日报' }).click();
+  await expect(page.getByRole('tab', { name: '业务员日报' })).toBeVisible();
   await page.getByRole('tab', { name: '我的' }).click();
   await press(page, '个人中心');
   await signOut(page);

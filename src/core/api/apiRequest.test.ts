@@ -165,6 +165,19 @@ describe('a call that is refused since nobody is signed in', () => {
     expect(opened).not.toHaveBeenCalled();
   });
 
+  test('leaves whoever is signing out alone, until that has an answer', async () => {
+    dispatch(login({ loginPhone: '13800000001' }));
+    service.mockImplementation(refused);
+    service.mockImplementationOnce(async () => {
+      await apiRequest('/common/company/conf/one');
+      return refused();
+    });
+    await apiRequest('/portal/logout');
+    expect(opened).not.toHaveBeenCalled();
+    await apiRequest('/print/business/one', 3);
+    expect(opened).toHaveBeenCalledTimes(1);
+  });
+
   test('asks for no further sign-in when a new one did not help it', async () => {
     service.mockImplementation(refused);
     await apiRequest('/print/business/one', 3);

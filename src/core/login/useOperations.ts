@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { apiRequest } from '../api/apiRequest';
 import { useAnswer } from '../useAnswer';
-import { useAnyAction } from './hooks';
+import { useAnyAction, useLogin } from './hooks';
 import { getLoginState } from './loginStore';
 
 const none: readonly string[] = [];
@@ -28,5 +28,7 @@ export function useOperations(
   useAnyAction(({ type }) => {
     if (type === 'login' || type === 'logout') void ask();
   });
-  return granted;
+  // At once: for a moment longer the report within 应用 would begin anew for nobody, which brings the sign-in up.
+  const signedOut = useLogin(({ logined }) => !logined);
+  return granted && signedOut ? none : granted;
 }

@@ -1,7 +1,7 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLogin } from '@/core/login';
+import { useAnyAction, useLogin } from '@/core/login';
 import { useHeader, useLeave, useRouteParams } from '@/core/nav';
 import { notLoaded } from '@/core/problem';
 import { colors, Group, IconButton, IconGrid, Page, space, Txt, toast } from '@/core/ui';
@@ -21,6 +21,10 @@ export default function NewUserGuideScreen() {
   useEffect(() => {
     void load();
   }, [load]);
+  // The first call may have led to a sign-in over the guide.
+  useAnyAction(({ type }) => {
+    if (type === 'login' && !answered) void load();
+  });
 
   useHeader({
     left: useMemo(() => <IconButton icon={ArrowLeft} label="返回" onPress={leave} />, [leave]),

@@ -36,7 +36,8 @@ export function useGrants(asksOn = false) {
     const newest = isNewest();
     if (newest) {
       setLoading(false);
-      if (code !== answerCodes.notReached) setGranted(urls);
+      // Whoever has to sign in first has no answer yet.
+      if (code !== answerCodes.notReached) setGranted(code === answerCodes.signedOut ? undefined : urls);
     }
     return { code, msg, items, granted: urls, newest };
   }, [asksOn]);

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOperations } from '@/core/login';
-import { openRoute, routeRow, useShown } from '@/core/nav';
-import { Group, TabHeaderView, touch } from '@/core/ui';
+import { openRoute, routeRow, useWhileShown } from '@/core/nav';
+import { Group, TabHeaderView, toast, touch } from '@/core/ui';
 import { type Measure, monthMeasures, todayMeasures } from '../../../rules/rewards';
 import { LazyScreen } from '../../frame/LazyScreen';
 import { MeasurePage } from './MeasurePage';
@@ -14,27 +14,31 @@ const read = ['查看'];
 
 export function FiguresPanel() {
   const { figures, rowsOf } = useFigures();
-  const isShown = useShown();
+  const whileShown = useWhileShown();
   const reportScreen = routeRow(report)?.screen;
   const allowed = useOperations('报表', report, read);
   const pages = allowed?.length ? [report, firstPage, '当月数据'] : [firstPage, '当月数据'];
   const [chosen, setChosen] = useState(firstPage);
   const shown = pages.includes(chosen) ? chosen : firstPage;
 
-  const openRows = async ({ opens, field, reward, bareRows, title, label }: Measure, isDay: boolean) => {
+  const openRows = async (
+    { opens, part, field, reward, bareRows, title, label }: Measure,
+    isDay: boolean,
+  ) => {
     if (opens) {
       openRoute(opens);
       return;
     }
-    const data = await rowsOf(isDay ? 'today' : 'month');
-    if (!isShown()) return;
-    openRoute('详情', {
-      data,
-      clickName: field,
-      rewardName: (!bareRows && reward) || '',
-      clickNameZhCn: title ?? label,
-      isDay,
-    });
+    const rows = await whileShown(rowsOf(isDay ? 'today' : 'month', part));
+    if (rows?.code === 0)
+      openRoute('详情', {
+        data: rows.item,
+        clickName: field,
+        rewardName: (!bareRows && reward) || '',
+        clickNameZhCn: title ?? label,
+        isDay,
+      });
+    else if (rows) toast.fail(rows.msg ?? '');
   };
 
   return (

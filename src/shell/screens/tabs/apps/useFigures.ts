@@ -2,7 +2,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { type ApiResult, apiRequest, untilReached } from '@/core/api';
 import { getLoginState, signInTried } from '@/core/login';
 import { useRefresh } from '@/core/refresh';
-import { toast } from '@/core/ui';
 import { useNewDay } from '@/core/useNewDay';
 import { useNewest } from '@/core/useNewest';
 import { type FigureReplies, type Figures, salesRows } from '../../../rules/rewards';
@@ -21,12 +20,16 @@ interface IncentiveFigures {
   month: FigureReplies;
 }
 
-/** The rows by salesman behind the figures. */
-interface DetailRows {
-  today?: Figures[];
-  month?: Figures[];
-  firstLoad?: Promise<void>;
-}
+/** For each reply, where the rows by salesman behind its figures come from. */
+const details = {
+  today: [`${today}/detail/1`, `${today}/detail/2`, `${today}/detail/3`],
+  month: [`${month}/detail`],
+} as const;
+const allDetails = [...details.today, ...details.month];
+type DetailPath = (typeof allDetails)[number];
+
+/** Those rows, as far as they have come. */
+type DetailRows = Map<DetailPath, Figures[]>;
 
 const unknown: IncentiveFigures = { today: [undefined, undefined, undefined], month: [undefined] };
 const none: IncentiveFigures = { today: [{}, {}, {}], month: [{}] };
@@ -34,19 +37,22 @@ const none: IncentiveFigures = { today: [{}, {}, {}], month: [{}] };
 /** A refused reply leaves what was there: figures that nobody knows are not 0. */
 const newer = ({ code, item }: ApiResult<Figures>, old?: Figures) => (code === 0 ? (item ?? {}) : old);
 
-async function loadRows(own: DetailRows): Promise<void> {
-  const first = await apiRequest(`${today}/detail/1`, allRows);
-  const second = await apiRequest(`${today}/detail/2`, allRows);
-  const third = await apiRequest(`${today}/detail/3`, allRows);
-  own.today = [...salesRows(first.item ?? []), ...(second.item ?? []), ...(third.item ?? [])];
-  const whole = await apiRequest(`${month}/detail`, allRows);
-  own.month = (whole.code === 0 ? whole.item : own.month) ?? [];
+async function loadRows(own: DetailRows, path: DetailPath): Promise<ApiResult<Figures[]>> {
+  const answer = await apiRequest(path, allRows);
+  const { code, item = [] } = answer;
+  if (code === 0) own.set(path, path === details.today[0] ? salesRows(item) : item);
+  return answer;
+}
+
+/** One after another, but not on for nobody: that would bring the sign-in over whoever has signed out meanwhile. */
+async function loadAllRows(own: DetailRows): Promise<void> {
+  for (const path of allDetails) if (getLoginState().logined) await loadRows(own, path);
 }
 
 /** The incentive figures of the company's salesmen. They are emptied when the user signs out. */
 export function useFigures() {
   const [figures, setFigures] = useState(unknown);
-  const rows = useRef<DetailRows>({});
+  const rows = useRef<DetailRows>(new Map());
   const begin = useNewest();
 
   const load = useCallback(() => {
@@ -64,29 +70,33 @@ export function useFigures() {
           [page]: old[page].map((had, place) => (place === part ? newer(reply, had) : had)),
         }));
       });
-    const loading = loadRows(rows.current);
-    rows.current.firstLoad ??= loading;
+    void loadAllRows(rows.current);
   }, []);
 
   useEffect(load, [load]);
   useRefresh('应用', load);
-  useNewDay(load);
-  useUserChange(() => {
+  const beginAnew = () => {
     setFigures(unknown);
-    rows.current = {};
+    rows.current = new Map();
     load();
-  });
+  };
+  // A refused answer would leave those of yesterday, or of the user before.
+  useNewDay(beginAnew);
+  useUserChange(beginAnew);
 
-  /** The rows as they are here, which is quick once any have come; newer ones are fetched for the next press. */
-  const rowsOf = async (part: 'today' | 'month') => {
+  /**
+   * The rows as they are here, which is quick once any have come; newer ones are fetched for the next press. Where those
+   * behind this reply are missing they are asked for first: nobody knows yet that there are none.
+   */
+  const rowsOf = async (page: keyof typeof details, part: number): Promise<ApiResult<Figures[]>> => {
     const own = rows.current;
-    if (own[part]) void loadRows(own);
+    const path = details[page][part] as DetailPath;
+    if (own.has(path)) void loadAllRows(own);
     else {
-      const loaded = toast.blocking();
-      await (own.firstLoad ?? loadRows(own));
-      loaded();
+      const answer = await loadRows(own, path);
+      if (answer.code !== 0) return answer;
     }
-    return own[part] ?? [];
+    return { code: 0, item: details[page].flatMap((one) => own.get(one) ?? []) };
   };
   return { figures, rowsOf };
 }
