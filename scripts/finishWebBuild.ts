@@ -70,4 +70,5 @@ const files = readdirSync(folder, { recursive: true, withFileTypes: true })
   .filter((entry) => entry.isFile())
   .map((entry) => `/${relative(folder, join(entry.parentPath, entry.name))}`)
   .filter((path) => !/^\/(index\.html|metadata\.json|keeper\.js)$/.test(path) && !ofPhones.has(path));
+// Last of all: `npm start` and `npm test` know a whole build by it. One that was broken off may have left a page.
 writeFileSync(join(folder, 'keeper.js'), keeper(files));

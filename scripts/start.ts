@@ -13,8 +13,7 @@ function changedAt(path: string): number {
   return Math.max(mtimeMs, ...files.map((file) => statSync(join(path, file)).mtimeMs));
 }
 
-const page = join(root, 'dist/index.html');
-const builtAt = existsSync(page) ? statSync(page).mtimeMs : 0;
+const builtAt = changedAt(join(root, 'dist/keeper.js'));
 if (sources.some((source) => changedAt(join(root, source)) > builtAt)) {
   console.log('正在构建浏览器客户端，约半分钟……');
   // What the bundler says matters only when it fails: the address and the accounts shall be in sight.

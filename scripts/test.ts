@@ -69,7 +69,7 @@ async function main(): Promise<void> {
   for (const folder of ['test-results', 'dist']) rmSync(join(root, folder), { recursive: true, force: true });
   mkdirSync(join(root, 'test-results'));
   const counts = await Promise.all(first.map(run));
-  if (existsSync(join(root, 'dist/index.html'))) counts.push(await run(flows));
+  if (existsSync(join(root, 'dist/keeper.js'))) counts.push(await run(flows));
   else console.log('\n== Flows in the browser: not run, the client was not built');
   const passed = counts.reduce((sum, [good]) => sum + good, 0);
   const failed = counts.reduce((sum, [, bad]) => sum + bad, 0);
