@@ -19,7 +19,7 @@ export interface SalesOrdersQuery {
   departIds?: FilterValue[];
 }
 
-export interface SalesOrderSums {
+interface SalesOrderSums {
   totalNumber: NumberLike;
   totalAmount: NumberLike;
 }
