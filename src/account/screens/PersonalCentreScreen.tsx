@@ -4,7 +4,7 @@ import UserRoundX from 'lucide-react-native/icons/user-round-x';
 import { answerCodes, apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
 import { dispatch, logout, useLogin } from '@/core/login';
-import { openRoute, useLeave, useWhenShown } from '@/core/nav';
+import { askOverWork, openRoute, useLeave, useShown } from '@/core/nav';
 import { Button, Cell, confirm, Group, Page, toast } from '@/core/ui';
 
 async function signOut(leave: () => void) {
@@ -33,10 +33,12 @@ export default function PersonalCentreScreen() {
   const signedIn = useLogin(({ login }) => !!login.loginPhone);
   const leaving = useLock();
   const cancelling = useLock();
-  const whenShown = useWhenShown();
+  const shown = useShown();
   const leave = () => {
     dispatch(logout());
-    whenShown(() => openRoute('首页'));
+    if (shown()) openRoute('首页');
+    // On a slow network he may have opened something that needs a user.
+    else askOverWork();
   };
   useLeave({ to: '我的' });
   return (

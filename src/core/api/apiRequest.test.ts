@@ -165,17 +165,25 @@ describe('a call that is refused since nobody is signed in', () => {
     expect(opened).not.toHaveBeenCalled();
   });
 
-  test('leaves whoever is signing out alone, until that has an answer', async () => {
+  test.each([
+    ['leaves whoever is signing out alone', 200, 0],
+    ['asks him to sign in once he stays, since that answer was lost', 502, 1],
+  ])('%s', async (_, status, asked) => {
     dispatch(login({ loginPhone: '13800000001' }));
-    service.mockImplementation(refused);
-    service.mockImplementationOnce(async () => {
-      await apiRequest('/common/company/conf/one');
-      return refused();
-    });
-    await apiRequest('/portal/logout');
+    let answer = (_reply: Response) => {};
+    service.mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    const signsOut = apiRequest('/portal/logout').then(({ code }) => code === 0 && dispatch(logout()));
+    service.mockImplementationOnce(refused);
+    const meanwhile = apiRequest('/common/company/conf/one');
+    await new Promise(setImmediate);
     expect(opened).not.toHaveBeenCalled();
-    await apiRequest('/print/business/one', 3);
-    expect(opened).toHaveBeenCalledTimes(1);
+    answer(new Response('{"code":0}', { status }));
+    await Promise.all([signsOut, meanwhile]);
+    expect(opened).toHaveBeenCalledTimes(asked);
   });
 
   test('asks for no further sign-in when a new one did not help it', async () => {

@@ -14,7 +14,7 @@ import {
   type ServicePath,
 } from './contract';
 import { readNumbers } from './numberFields';
-import { accepted, asksAgain, leaving } from './signedOut';
+import { accepted, asksAgain, leaving, signOut } from './signedOut';
 import { requestLimit, withinLimit } from './withinLimit';
 
 /** Lays the held anti-repeat value over everything else, so that no caller can replace it. */
@@ -72,6 +72,9 @@ function post(
   return send(path, init, milliseconds);
 }
 
+/** Ends once the last sign-out was answered, and its screen has acted on that. */
+let signOutHeard: Promise<void> | undefined;
+
 /**
  * Makes a call. Nobody signed in: the user is asked to, and what left before he was signed in goes once more. An answer is
  * for who asked: once somebody else has signed in it never comes.
@@ -79,7 +82,11 @@ function post(
 export async function signedIn(path: string, call: () => Promise<ApiResult>): Promise<ApiResult> {
   const sent = leaving(path);
   const isHis = sameUser();
-  const result = await call();
+  const answer = call();
+  if (path === signOut) signOutHeard = answer.then(() => new Promise((acted) => setTimeout(acted)));
+  const result = await answer;
+  // The service refuses him earlier: asked to sign in before he hears that he is out, he would be back.
+  if (result.code === answerCodes.signedOut && path !== signOut) await signOutHeard;
   // Whatever goes on with it would show, save or send something of the last user in the name of the next one.
   if (!isHis()) return new Promise(() => undefined);
   if (result.code !== answerCodes.signedOut) accepted(sent);

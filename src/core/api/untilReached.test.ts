@@ -1,4 +1,4 @@
-import { dispatch, setOfflineStatus } from '../login';
+import { dispatch, login, logout, setOfflineStatus } from '../login';
 import { type ApiResult, answerCodes } from './contract';
 import { untilReached } from './untilReached';
 
@@ -23,6 +23,18 @@ test('what was asked in a cellar is not asked there again, but once there is a n
   dispatch(setOfflineStatus(1));
   await pass(5000);
   expect(await answer).toEqual({ code: 0, item: '主仓库' });
+});
+
+test('what a user asked is not asked for nobody, but once he is signed in again', async () => {
+  dispatch(login({ loginPhone: '13800000001' }));
+  const answer = untilReached(ask, () => true);
+  dispatch(logout());
+  await pass(60_000);
+  expect(ask).toHaveBeenCalledTimes(1);
+  ask.mockResolvedValue({ code: 0 });
+  dispatch(login({ loginPhone: '13800000001' }));
+  await pass(5000);
+  expect(await answer).toEqual({ code: 0 });
 });
 
 test('nobody asks for ever a service that is down, nor for a screen that was left', async () => {

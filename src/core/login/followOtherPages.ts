@@ -1,8 +1,6 @@
 import { login_storageName, login_storageTokenName } from '../constants';
 import { fromJson } from '../json';
-import { askToSignIn } from '../nav/askToSignIn';
-import { navigationRef } from '../nav/navigationService';
-import { tabsRoute } from '../nav/openRoute';
+import { askOverWork } from '../nav/askToSignIn';
 import { startAnew, watchOtherPages } from '../ports/otherPages';
 import { inBackground, leaveStorage, storage } from '../storage';
 import { autoSignIn } from './autoSignIn';
@@ -12,14 +10,12 @@ import type { LoginRecord } from './types';
 
 const phoneIn = (record: string) => fromJson<LoginRecord>(record)?.loginPhone;
 
-/** What is open lies under the sign-in until its user is back. */
 function signedOutElsewhere(): void {
   const { logined, loginning, offlineSkip } = getLoginState();
   // Who works offline is asked once he comes back.
   if (!(logined || loginning) || offlineSkip.isLx === 1) return;
   dispatch(logout());
-  const shown = navigationRef.isReady() && navigationRef.getRootState()?.routes.at(-1)?.name;
-  if (logined && shown !== tabsRoute) askToSignIn();
+  if (logined) askOverWork();
 }
 
 async function followToken(): Promise<void> {

@@ -1,6 +1,7 @@
 import { dialogs } from '../ui/overlay/dialogs';
 import { isLayerOpen } from '../ui/overlay/layers';
 import { navigate, navigationRef } from './navigationService';
+import { tabsRoute } from './openRoute';
 
 export const signIn = '登录';
 
@@ -18,4 +19,10 @@ export function askToSignIn(refresh?: () => void): void {
   // A question is answered first: those of the sign-in would wait behind it.
   const overSheet = isLayerOpen() && dialogs.get().length === 0;
   navigate(signIn, { type: 1, refresh, ...(overSheet && { overSheet }) });
+}
+
+/** For somebody who was signed out while he is at something: it lies under the sign-in until he is back. Tabs ask themselves. */
+export function askOverWork(): void {
+  if (navigationRef.isReady() && navigationRef.getRootState()?.routes.at(-1)?.name !== tabsRoute)
+    askToSignIn();
 }

@@ -1,4 +1,4 @@
-export { askToSignIn } from './askToSignIn';
+export { askOverWork, askToSignIn } from './askToSignIn';
 export { forgetScreens } from './forgetScreens';
 export { linking } from './linking';
 export { navigate, navigationRef, reset } from './navigationService';

@@ -45,8 +45,8 @@ function Checks({ store, record }: StoreProps) {
     );
 
   const operated = checks.find(({ id }) => id === chosen?.id);
-  // A reload may show that it is done already.
-  const stillOpen = chosen && operated && openOperations(operated, granted).includes(chosen.operation);
+  // A reload may show that it is done already. Rights that rest while its user signs in anew close nothing.
+  const stillOpen = chosen && operated && openOperations(operated, [chosen.operation]).length > 0;
   return (
     <Page>
       <FieldCard title={store.storeName} lines={[[['业务员：', store.workerName]]]} />
