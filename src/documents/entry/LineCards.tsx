@@ -11,8 +11,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LongList } from '@/core/lists';
-import { FocusInView } from '@/core/ui';
+import { FocusInView, LongList } from '@/core/ui';
 import { type BringIntoView, PageScroll } from '@/core/ui/pageScroll';
 import { inPlace } from './tabOrder';
 
@@ -84,6 +83,8 @@ export function LineCards<Line>({ lines, keyOf, card, above, below, empty, start
         ref={list}
         data={begun ? lines : none}
         initialScrollIndex={start || undefined}
+        // The keyboard covers the card that it comes up for: one that far below has to stay, or its field loses the focus.
+        drawDistance={600}
         renderItem={row}
         // The list draws no card anew for its place alone, and the cards tell it.
         extraData={lines.length}
