@@ -142,7 +142,7 @@ export function changeSettlement(
     ...document,
     settlement,
     accounts: isBooked(document) ? accounts : hideCash(document).accounts,
-    // One that is there already holds the fund and fees of its own customer: what was typed while his terms came is newer.
+    // A document that is back with its own customer has one with his fund and fees. What was typed since then is newer.
     paidBefore: isPrepaid(document) ? paidBefore : { ...paidBefore, accounts, subCost, fund, fees },
   });
   return returns.length > 0 ? totals.total({ ...prepaid, returns: [] }, true) : payPrepaid(prepaid, totals);

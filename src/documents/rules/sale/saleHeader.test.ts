@@ -85,11 +85,10 @@ describe('the salesman of a document', () => {
     expect(salesmanDefault(customer, workers, user, alwaysUser)).toMatchObject(expected);
   });
 
-  test('has the department that his customer names where there are no workers, but not while they are on their way', () => {
-    const departments = [[], awaited].map(
-      (none) => salesmanDefault({ workerId: 4, departId: 3 }, none, user, false).departId,
-    );
-    expect(departments).toEqual([3, undefined]);
+  test('where there are no workers he has the department of his customer, else the user’s, but not while they are awaited', () => {
+    const departOf = (departId: number | undefined, none = awaited) =>
+      salesmanDefault({ workerId: 4, departId }, none, user, false).departId;
+    expect([departOf(3, []), departOf(undefined, []), departOf(3)]).toEqual([3, 9, undefined]);
   });
 });
 

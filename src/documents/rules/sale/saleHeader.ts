@@ -67,17 +67,21 @@ export interface SignedInWorker {
 
 /** The customer's own salesman, unless the company has every user sell for himself. */
 export function salesmanDefault(
-  { workerId, worker, departId: his }: { workerId?: number; worker?: string; departId?: number },
+  customer: { workerId?: number; worker?: string; departId?: number },
   workers: Choices<Worker>,
   user: SignedInWorker,
   alwaysUser: boolean,
 ): Salesman & { departmentLocked: boolean } {
-  const departId = workers.find(({ id }) => id === workerId)?.salePartmentId;
+  const departId = workers.find(({ id }) => id === customer.workerId)?.salePartmentId;
   // A device that never fetched the workers has no departments to choose from either.
   const noWorkers = workers.length === 0 && !workers.missing;
   const salesman =
-    workerId && !alwaysUser
-      ? { companyWorkerId: workerId, companyWorker: worker, departId: noWorkers ? his : departId }
+    customer.workerId && !alwaysUser
+      ? {
+          companyWorkerId: customer.workerId,
+          companyWorker: customer.worker,
+          departId: noWorkers ? customer.departId || user.departId : departId,
+        }
       : { companyWorkerId: user.workerId, companyWorker: user.realname, departId: user.departId };
   return { ...salesman, departmentLocked: Boolean(departId) };
 }

@@ -1,3 +1,4 @@
+import { awaited } from '@/core/choices';
 import { type SaleDocument, type SaleHeader, withLateDepartment } from '@/documents/rules';
 import { bottles, plainCompany } from '@/documents/testing';
 import { linesToCheck, returnBody } from './returnBody';
@@ -125,7 +126,7 @@ test('a customer brings his salesman, his department and the first warehouse', (
 
 test('the salesman brings his department when the workers come after the customer', () => {
   const user = { workerId: 4, realname: '张海涛', departId: 2 };
-  const begun = withReturnsSalesman(returned(), { customer: { workerId: 3 } }, { workers: [], user });
+  const begun = withReturnsSalesman(returned(), { customer: { workerId: 3 } }, { workers: awaited, user });
   expect(begun.header.departId).toBeUndefined();
   const arrived = withLateDepartment(begun, lookups.workers);
   expect(arrived).toMatchObject({ departmentLocked: true, header: { companyWorkerId: 3, departId: 7 } });

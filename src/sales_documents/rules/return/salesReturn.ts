@@ -1,3 +1,4 @@
+import type { Choices } from '@/core/choices';
 import { getTypeName, returnStyleTP } from '@/core/dictionaries';
 import { type NumberLike, toFixed } from '@/core/numbers';
 import {
@@ -14,6 +15,7 @@ import {
   type SignedInWorker,
   saleSums,
   salesmanDefault,
+  type Worker,
   withCustomerOnly,
   withHeader,
 } from '@/documents/rules';
@@ -83,7 +85,7 @@ export function forReturningCustomer(
 }
 
 interface Staff {
-  workers: SaleLookups['workers'];
+  workers: Choices<Worker>;
   user: SignedInWorker;
   /** The other way round: the user, else the customer's salesman. */
   ownFirst?: boolean;
