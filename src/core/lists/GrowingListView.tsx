@@ -1,7 +1,6 @@
 import { type ReactElement, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { EmptyView, FooterView, LoadingRows, PullRefresh, Refused, space, Waiting } from '../ui';
-import { LongList } from '../ui/LongList';
+import { EmptyView, FooterView, LoadingRows, LongList, PullRefresh, Refused, space, Waiting } from '../ui';
 import { idOf, rowKeys } from './rowKeys';
 import type { GrowingList } from './useGrowingList';
 import { useGrowthAtEnd } from './useGrowthAtEnd';

@@ -1,4 +1,3 @@
-export { LongList } from '../ui/LongList';
 export { byTens, quiet, whileTyping } from './behaviours';
 export { GrowingListView } from './GrowingListView';
 export { ListSearch } from './ListSearch';

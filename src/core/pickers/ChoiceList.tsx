@@ -1,8 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Missing } from '../choices';
-import { EmptyView, FooterView, NoChoices } from '../ui';
-import { LongList } from '../ui/LongList';
+import { EmptyView, FooterView, LongList, NoChoices } from '../ui';
 import { ChoiceRow } from './ChoiceRow';
 import { type Choice, textOf } from './records';
 

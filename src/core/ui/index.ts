@@ -34,6 +34,7 @@ export { flexFrom } from './flexFrom';
 export { Group } from './Group';
 export { IconButton } from './IconButton';
 export { IconGrid, type IconGridItem } from './IconGrid';
+export { LongList } from './LongList';
 export { type LeaveQuestion, Leaving, useHold, useHolds, useStay } from './leaving';
 export { NameFirst } from './NameFirst';
 export { NameLine } from './NameLine';

@@ -80,8 +80,8 @@ interface Counted {
 }
 
 /**
- * Counts go to the row of the same goods, batch and date. A row whose entry got another date loses its count to it; in the
- * books nothing is left there, or the service would keep its stock beside what was counted.
+ * Counts go to the row of the same goods, batch and date. A row whose entry got another date loses its count to it. One that
+ * the service keeps counts 0 then, or its stock would stay in the books beside what was counted.
  */
 async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, items: readonly GivenCount[]) {
   const rows = await sql.all<CountRow>(
@@ -108,10 +108,10 @@ async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, it
     left.map(({ id }) => id),
   );
   await sql.run(`update inventory_item set ${withoutCount(pass)} where ${given.sql}`, given.values);
-  const gone = left
+  const emptied = left
     .filter(({ id }) => id <= firstOwnId)
     .map((row) => ({ ...row, [pass]: 0, invenFinal: 0, ...changed, ...countedHere(row, pass) }));
-  await putRows(sql, 'inventory_item', [...gone, ...counted]);
+  await putRows(sql, 'inventory_item', [...emptied, ...counted]);
 }
 
 /** Why a task can't end. Goods that are kept without dates and batches are counted once, whatever the books list. */

@@ -16,8 +16,8 @@ async function customerTerms({ companyId, workerId }: Worker, customerId: number
       values,
     ),
     store.all<{ workerId: number; worker: string; departId: number; departName: string }>(
-      // Before any workers were synchronised nobody can be known to have left, and only the user by his name: documents
-      // take him where a customer has no salesman.
+      // On a device without workers nobody counts as gone, and nobody has a name but the user. He is left out, for documents
+      // put him in where a customer has no salesman.
       `select coalesce(w.id, nullif(tie.workerId, ?)) as workerId, coalesce(w.name, '客户的业务员') as worker,
          tie.departId, d.name as departName
        from customer_worker tie left join company_worker w on w.id = tie.workerId

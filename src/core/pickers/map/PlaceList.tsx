@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Place } from '../../ports/map/places';
-import { EmptyView } from '../../ui';
-import { LongList } from '../../ui/LongList';
+import { EmptyView, LongList } from '../../ui';
 import { ChoiceRow } from '../ChoiceRow';
 
 interface Props {

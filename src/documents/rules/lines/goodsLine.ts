@@ -37,7 +37,7 @@ export interface GoodsLine extends LineQuantity {
   orientType?: number | null;
   /** The pre-payment to another supplier that these goods were offered with, in case he is chosen; never sent. */
   otherTie?: Pick<GoodsLine, 'orientId' | 'orientType'> & {
-    /** Who he is, of returned goods. */
+    /** That supplier. Only returned goods need it: no list tells whose their pre-payment is. */
     supplierId?: number;
   };
   /** Pre-paid goods left, in sales goods lists. */

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { LongList } from '@/core/lists';
-import { BottomBar, Button, EmptyView, type Fact, Facts, Sheet, space, Txt } from '@/core/ui';
+import { BottomBar, Button, EmptyView, type Fact, Facts, LongList, Sheet, space, Txt } from '@/core/ui';
 import { planTypes, type UnsettledEntry } from '../../rules/incentives/incentive';
 
 interface Props {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { LongList } from '@/core/lists';
-import { colors, Facts, FooterView, SearchBar, Sheet, Status, space, Txt } from '@/core/ui';
+import { colors, Facts, FooterView, LongList, SearchBar, Sheet, Status, space, Txt } from '@/core/ui';
 import { findLines, orderedText, pickedText } from '@/documents';
 import { type GoodsInHand, labelOf } from '../../rules/picking/pickingGoods';
 

@@ -3,7 +3,7 @@ import type { PurchaseDocument } from './purchaseDocument';
 
 type Tie = NonNullable<StockLine['otherTie']>;
 
-/** The line, naming its prepayment only if that `isOwn`: one to another supplier waits on the line for him. */
+/** The line, naming its prepayment only if that `isOwn`. One to another supplier waits on the line, with his `supplierId`. */
 export function withOwnTie(line: StockLine, isOwn: (tie: Tie) => boolean, supplierId?: number): StockLine {
   const { orientId, orientType, otherTie, ...goods } = line;
   const tie = otherTie ?? { orientId, orientType, supplierId };

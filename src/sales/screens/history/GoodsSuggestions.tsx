@@ -1,7 +1,6 @@
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { LongList } from '@/core/lists';
-import { colors, EmptyView, IconButton, LoadingView, Txt } from '@/core/ui';
+import { colors, EmptyView, IconButton, LoadingView, LongList, Txt } from '@/core/ui';
 import type { LineHistory } from './useLineHistory';
 
 const heightShare = 3 / 7;
