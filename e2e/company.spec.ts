@@ -9,6 +9,8 @@ test('the company: a record that did not load is never saved over, then changed 
   await client.open('企业信息');
   await expect(page.getByText('郑州溪禾商贸有限公司')).toBeVisible();
   await expect(page.getByText('[未认证]')).toBeVisible();
+  // A sign-in that ends later loads again what has failed.
+  await page.waitForLoadState('networkidle');
   await client.answerNext('/company/center/detail', { status: 502 });
   await press(page, '编辑');
   await expect(page.getByText('接口没有正常返回502')).toBeVisible();

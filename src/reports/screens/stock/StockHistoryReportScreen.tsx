@@ -71,7 +71,10 @@ export default function StockHistoryReportScreen() {
   const warehouse = useWarehouseTab();
   const [query, setQuery] = useState<Query>();
   // Opened by a later press, they must not be those of former rows.
-  const sums = useItem(query, () => orSay(apiRequest('/data/io/inventory/history/list/sum', query as Query)));
+  const sums = useItem(query, async () => {
+    const answer = await orSay(apiRequest('/data/io/inventory/history/list/sum', query as Query));
+    return { ...answer, item: answer.item ?? [] };
+  });
   const button = useMemo(
     () => <IconButton icon={Sigma} label="查看合计" text onPress={() => setSummed(true)} />,
     [],
