@@ -85,7 +85,7 @@ export async function signedIn(path: string, call: () => Promise<ApiResult>): Pr
   const answer = call();
   if (path === signOut) signOutHeard = answer.then(() => new Promise((acted) => setTimeout(acted)));
   const result = await answer;
-  // The service refuses him earlier: asked to sign in before he hears that he is out, he would be back.
+  // The service knows him no more, and he has not heard of it yet: a sign-in would let him in again by his token.
   if (result.code === answerCodes.signedOut && path !== signOut) await signOutHeard;
   // Whatever goes on with it would show, save or send something of the last user in the name of the next one.
   if (!isHis()) return new Promise(() => undefined);

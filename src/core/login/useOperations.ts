@@ -28,7 +28,7 @@ export function useOperations(
   useAnyAction(({ type }) => {
     if (type === 'login' || type === 'logout') void ask();
   });
-  // At once: for a moment longer the report within 应用 would begin anew for nobody, which brings the sign-in up.
+  // Without waiting for `ask`: until then the report within 应用 would begin anew for nobody, and bring up the sign-in.
   const signedOut = useLogin(({ logined }) => !logined);
   return granted && signedOut ? none : granted;
 }

@@ -180,6 +180,10 @@ describe('a change to prepaid that is taken back', () => {
     const paying = changeSettlement(typed, 1, newOrderTotals);
     const taken = { header: { subCost: '9', fund: 25 }, accounts: paid('60') };
     expect(changeSettlement(paying, 2, newOrderTotals)).toMatchObject(taken);
+    // Its goods may have been taken out meanwhile: nothing is proposed then.
+    const empty = changeSettlement(newOrderTotals.total({ ...typed, sales: [] }), 1, newOrderTotals);
+    const refilled = { ...changeSettlement(empty, 2, newOrderTotals), sales: typed.sales };
+    expect(newOrderTotals.total(refilled)).toMatchObject(taken);
   });
   test('leaves the cash account that was proposed meanwhile', () => {
     const early = order({ accounts: [{ key: 'a', money: '' }], account: wealthy });

@@ -142,7 +142,7 @@ export function changeSettlement(
     ...document,
     settlement,
     accounts: isBooked(document) ? accounts : hideCash(document).accounts,
-    // A document that is back with its own customer has one with his fund and fees. What was typed since then is newer.
+    // Back with its own customer, a document has one already: only what was proposed is still true of it.
     paidBefore: isPrepaid(document) ? paidBefore : { ...paidBefore, accounts, subCost, fund, fees },
   });
   return returns.length > 0 ? totals.total({ ...prepaid, returns: [] }, true) : payPrepaid(prepaid, totals);

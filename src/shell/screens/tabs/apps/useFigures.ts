@@ -44,7 +44,7 @@ async function loadRows(own: DetailRows, path: DetailPath): Promise<ApiResult<Fi
   return answer;
 }
 
-/** One after another, but not on for nobody: that would bring the sign-in over whoever has signed out meanwhile. */
+/** One after another, until the user signs out: what is asked for nobody brings up the sign-in. */
 async function loadAllRows(own: DetailRows): Promise<void> {
   for (const path of allDetails) if (getLoginState().logined) await loadRows(own, path);
 }
