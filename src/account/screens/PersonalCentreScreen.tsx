@@ -3,7 +3,7 @@ import UserRound from 'lucide-react-native/icons/user-round';
 import UserRoundX from 'lucide-react-native/icons/user-round-x';
 import { answerCodes, apiRequest } from '@/core/api';
 import { useLock } from '@/core/forms';
-import { dispatch, logout, useLogin } from '@/core/login';
+import { dispatch, getLoginState, logout, useLogin } from '@/core/login';
 import { askOverWork, openRoute, useLeave, useShown } from '@/core/nav';
 import { Button, Cell, confirm, Group, Page, toast } from '@/core/ui';
 
@@ -35,9 +35,11 @@ export default function PersonalCentreScreen() {
   const cancelling = useLock();
   const shown = useShown();
   const leave = () => {
+    const stayed = shown();
+    // On a slow network he may have gone on. What he writes offline needs him: he is asked once he comes back.
+    if (!stayed && getLoginState().offlineSkip.isLx === 1) return;
     dispatch(logout());
-    if (shown()) openRoute('首页');
-    // On a slow network he may have opened something that needs a user.
+    if (stayed) openRoute('首页');
     else askOverWork();
   };
   useLeave({ to: '我的' });

@@ -14,13 +14,15 @@ export async function untilReached<Item>(
   wanted: () => boolean,
   missed?: (words?: string) => void,
 ): Promise<ApiResult<Item>> {
-  const signedIn = getLoginState().logined;
+  let signedIn = getLoginState().logined;
   let result: ApiResult<Item> = await answerOf(ask);
   if (result.code === answerCodes.notReached && wanted()) missed?.(result.msg);
   let left = attempts - 1;
   while (result.code === answerCodes.notReached && left > 0 && wanted()) {
     await new Promise((done) => setTimeout(done, pause));
     const { offlineStatus, logined } = getLoginState();
+    // The automatic sign-in may have ended since.
+    signedIn ||= logined;
     // In a cellar without any reception the attempts would be used up before the user is out again. For somebody who has
     // signed out they would bring up the sign-in.
     if (!wanted() || offlineStatus === 0 || (signedIn && !logined)) continue;
