@@ -3,7 +3,7 @@ import type { LoginRecord } from '@/core/login';
 import type { AddressRecord, SentAddress } from '@/core/regions';
 import type { CompanyProfile, companyBody } from './rules/company';
 import type { newPasswordBody } from './rules/newPassword';
-import type { IdentityRecord, identityBody, Profile, profileBody } from './rules/profile';
+import type { identityBody, PersonalVerificationInfo, Profile, profileBody } from './rules/profile';
 import type { enterpriseBody, personBody } from './rules/registration';
 import type { VerificationRecord, verificationBody } from './rules/verification';
 
@@ -20,7 +20,7 @@ export interface Message {
 
 export type PersonalProfile = Profile & AddressRecord;
 export type CompanyRecord = CompanyProfile & AddressRecord;
-export type CompanyVerification = VerificationRecord & AddressRecord;
+export type CompanyVerificationInfo = VerificationRecord & AddressRecord;
 
 type Nothing = Record<string, never>;
 type SmsCode = Call<{ phone: string }, null>;
@@ -60,12 +60,12 @@ declare module '@/core/api' {
 
     '/user/center/detail': Call<Nothing, PersonalProfile>;
     '/user/center/save': Saved<typeof profileBody>;
-    '/user/center/authentication/info': Call<Nothing, IdentityRecord>;
+    '/user/center/authentication/info': Call<Nothing, PersonalVerificationInfo>;
     '/user/center/authentication': Sent<typeof identityBody>;
 
     '/company/center/detail': Call<undefined, CompanyRecord>;
     '/company/center/update': Saved<typeof companyBody>;
-    '/company/center/get/authentication': Call<Nothing, CompanyVerification>;
+    '/company/center/get/authentication': Call<Nothing, CompanyVerificationInfo>;
     '/company/center/authentication': Sent<typeof verificationBody>;
   }
 }

@@ -1,9 +1,9 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type {
-  CertificateSet,
-  OwnCertificate,
+  CompanyCertificate,
   otherSetBody,
   ownCertificateBody,
+  PartnerCertificateSet,
   partnerSetBody,
 } from './rules/certificates';
 import type {
@@ -34,12 +34,12 @@ type RequestsQuery = Paging & { condition: string };
 
 declare module '@/core/api' {
   interface ServiceContract {
-    '/certificates/company/cert/my/list': Call<Record<string, never>, OwnCertificate[]>;
+    '/certificates/company/cert/my/list': Call<Record<string, never>, CompanyCertificate[]>;
     '/certificates/company/cert/my/save': Posting<ReturnType<typeof ownCertificateBody>, null>;
     '/certificates/company/cert/my/del': Call<{ id: number }, null>;
     '/certificates/company/cert/partner/list': Call<
       Paging & { condition: string; partnerType: number },
-      PageResult<CertificateSet>
+      PageResult<PartnerCertificateSet>
     >;
     '/certificates/company/cert/partner/save': Posting<
       NonNullable<ReturnType<typeof partnerSetBody>> | ReturnType<typeof otherSetBody>,
@@ -79,7 +79,7 @@ declare module '@/core/api' {
       Paging & { barcode?: string; certType: number },
       PageResult<GoodsCertificate>
     >;
-    '/portal/index/search/company/certificate/list': Call<{ producerId: number }, OwnCertificate[]>;
+    '/portal/index/search/company/certificate/list': Call<{ producerId: number }, CompanyCertificate[]>;
     '/app/portal/index/search/goods/certificate/list': Call<
       Paging & { barcode?: string; certType?: number; dateEnd: ''; dateStart: ''; producerId?: number },
       PageResult<GoodsCertificate>

@@ -1,8 +1,8 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
-import type { Announcement, announcementBody } from './rules/announcement';
-import type { CertifiedGoods, NearMerchant, OfferedProduct } from './rules/homeSearch';
+import type { announcementBody, CircleAnnouncement } from './rules/announcement';
+import type { SearchCertificateRow, SearchMerchantRow, SearchProductRow } from './rules/homeSearch';
 import type {
-  BoughtMerchant,
+  BoughtMerchantInfo,
   FollowedMerchant,
   FoundGoods,
   FoundMerchant,
@@ -31,9 +31,9 @@ type SearchHere = Paging & { kw: string; location: string };
 
 declare module '@/core/api' {
   interface ServiceContract {
-    '/app/portal/index/search/products': Call<SearchHere, PageResult<OfferedProduct>>;
-    '/app/portal/index/search/company/list': Call<SearchHere, NearMerchant[]>;
-    '/portal/index/search/cert/goods/list': Call<Paging & { kw: string }, PageResult<CertifiedGoods>>;
+    '/app/portal/index/search/products': Call<SearchHere, PageResult<SearchProductRow>>;
+    '/app/portal/index/search/company/list': Call<SearchHere, SearchMerchantRow[]>;
+    '/portal/index/search/cert/goods/list': Call<Paging & { kw: string }, PageResult<SearchCertificateRow>>;
 
     '/portal/index/investment/list': Call<
       Paging & { kw: string },
@@ -57,8 +57,8 @@ declare module '@/core/api' {
     /** Puts a post on top of the portal's list. */
     '/business/circle/recruit/flush': Call<{ id: number }, null>;
 
-    '/business/circle/anouncement/list': Call<Paging & { condition: string }, PageResult<Announcement>>;
-    '/business/circle/anouncement/detail': Call<{ id?: number }, Announcement>;
+    '/business/circle/anouncement/list': Call<Paging & { condition: string }, PageResult<CircleAnnouncement>>;
+    '/business/circle/anouncement/detail': Call<{ id?: number }, CircleAnnouncement>;
     '/business/circle/anouncement/save': Posting<ReturnType<typeof announcementBody>, null>;
     '/business/circle/anouncement/del': Deleted;
 
@@ -83,7 +83,7 @@ declare module '@/core/api' {
     '/business/circle/local/distributor/enter/apply/save': Posting<Record<string, never>, null>;
     '/business/circle/bought/companyinfo/list': Call<
       Paging & { startDate: null; endDate: null; industryId: null; condition: string },
-      PageResult<BoughtMerchant>
+      PageResult<BoughtMerchantInfo>
     >;
     /** `concernedType` 1: may become customers, 2: may become suppliers, 0: others. */
     '/business/circle/follow/list': Call<

@@ -61,7 +61,7 @@ export const directoryRoutes = defineRoutes([
     name: '商圈模块',
     header: false,
     params: 'top',
-    screen: () => import('./screens/directory/MerchantModuleScreen'),
+    screen: () => import('./screens/directory/MerchantInfoStackScreen'),
   },
   { name: '我的关注', screen: () => import('./screens/follows/MyFollowsScreen') },
   { name: '我的关注详情', screen: () => import('./screens/follows/FollowedMerchantDetailScreen') },

@@ -2,17 +2,17 @@ import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
 import type { FilterValue } from '@/core/pickers';
 import type {
-  AgreementGroup,
   AgreementStore,
   agreementBody,
   DisplayPhoto,
   StoredDisplay,
+  TerminalDisplayGroup,
 } from './rules/agreements/agreement';
-import type { CheckStore, StoreChecks } from './rules/checks/check';
+import type { TerminalDisplayCheckStore, TerminalDisplayCheckStoreDetail } from './rules/checks/check';
 import type { salesmanSettlementBody, storeSettlementBody } from './rules/checks/settlement';
 import type {
   DisplayStore,
-  DistributorApplication,
+  DistributorDisplayApplication,
   DistributorInspection,
   DistributorRow,
   DistributorSummary,
@@ -21,7 +21,7 @@ import type { bookingBody } from './rules/distributor/booking';
 import type { distributorBody } from './rules/distributor/entry';
 import type { FiledPhoto, PhotoRecord, withPhoto } from './rules/photos/photoRecord';
 import type { DisplayActivity, DisplaySalesroom } from './rules/programme';
-import type { RetailApplication, RetailInspection, RetailRow } from './rules/retail/application';
+import type { RetailDisplayApplication, RetailInspection, RetailRow } from './rules/retail/application';
 import type { retailBody } from './rules/retail/entry';
 import type { settlementBody } from './rules/retail/settlement';
 
@@ -76,7 +76,7 @@ declare module '@/core/api' {
       PageResult<DistributorRow>
     >;
     /** The body is the application's id. */
-    '/display/apply/distributor/add/view/info': Call<number, DistributorApplication>;
+    '/display/apply/distributor/add/view/info': Call<number, DistributorDisplayApplication>;
     '/display/apply/distributor/save': Posting<ReturnType<typeof distributorBody>, null>;
     '/customer/cost/info': Call<{ customerId: number; month: string }, { targetMoney?: NumberLike }>;
     '/display/apply/distributor/reply': Call<{ id: number; ok: Verdict }, null>;
@@ -107,7 +107,7 @@ declare module '@/core/api' {
       Paging & { condition: string | null; customerId: number | '' },
       PageResult<RetailRow>
     >;
-    '/display/apply/retail/detail': Call<{ id: number }, RetailApplication>;
+    '/display/apply/retail/detail': Call<{ id: number }, RetailDisplayApplication>;
     '/display/apply/retail/save': Posting<ReturnType<typeof retailBody>, null>;
     '/display/apply/retail/reply': Call<{ id: number; ok: 1 }, null>;
     '/display/apply/retail/inspect/list': Call<{ id: number; checkMonth?: string }, RetailInspection[]>;
@@ -133,7 +133,7 @@ declare module '@/core/api' {
         condition: string | null;
         departIds?: FilterValue[];
       },
-      PageResult<AgreementGroup>
+      PageResult<TerminalDisplayGroup>
     >;
     '/display/terminal/store/select/list': Call<Paging & { kw: string }, PageResult<AgreementStore>>;
     '/display/terminal/audit/detail': Call<{ ids: readonly (string | number)[] }, StoredDisplay[]>;
@@ -155,12 +155,12 @@ declare module '@/core/api' {
         location: null;
         workerId: null;
       },
-      CheckStore[]
+      TerminalDisplayCheckStore[]
     >;
     /** The displays alone stand for all months. */
     '/display/terminal/check/store/detail': Call<
       { displayDate: string; ids: string[] } | string[],
-      StoreChecks
+      TerminalDisplayCheckStoreDetail
     >;
     '/display/terminal/picture/upload': Call<
       { address: string; location: string; displayId: number; uploadImg: DisplayPhoto | DisplayPhoto[] },

@@ -1,5 +1,5 @@
 import { defineRoutes } from '@/core/nav';
-import type { AgreementGroup } from './rules/agreements/agreement';
+import type { TerminalDisplayGroup } from './rules/agreements/agreement';
 import type { DisplayStore } from './rules/distributor/application';
 
 /** The month of a store's displays: as its row in the list has it. */
@@ -35,7 +35,7 @@ declare module '@/core/nav' {
     retaildisplayapplydetail: StoreDisplays;
     终端陈列管理: undefined;
     /** The agreement to edit; without one a new one is written. */
-    新增终端陈列: Partial<AgreementGroup> | undefined;
+    新增终端陈列: Partial<TerminalDisplayGroup> | undefined;
     终端陈列检查: undefined;
     /** The ids of a store's displays, joined by commas. */
     新增陈列检查: { ids?: string; goBack?: true };

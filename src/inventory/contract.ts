@@ -13,7 +13,7 @@ import type {
 import type { movementBody, transferBody } from './rules/entry/stockBody';
 import type { StoredStock } from './rules/entry/stockDocument';
 import type { GoodsStock } from './rules/goodsStock';
-import type { PendingOutbound, PickingGoods } from './rules/picking/pickingGoods';
+import type { PendingOutboundDocument, PickingGoods } from './rules/picking/pickingGoods';
 import type { StockRecord } from './rules/stockRecords';
 import type { StockTake, StockTakeDetail, takeBody } from './rules/taking/stockTake';
 import type { StockTakingUnit, unitBody } from './rules/taking/unit';
@@ -141,7 +141,7 @@ declare module '@/core/api' {
     /** Without a total. */
     '/inventory/outbound/sale/ex/list': Call<
       MovementsQuery & { workerIds: FilterValue[] },
-      PendingOutbound[]
+      PendingOutboundDocument[]
     >;
     '/inventory/outbound/sale/ex/goods/list': Call<{ businessId: number }, PickingGoods[]>;
     '/inventory/outbound/sale/ex/goods/check/out': Posting<PickingGoods, null>;

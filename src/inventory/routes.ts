@@ -1,6 +1,6 @@
 import { defineRoutes } from '@/core/nav';
 import type { StockTakingTask } from '@/documents/rules';
-import type { PendingOutbound } from './rules/picking/pickingGoods';
+import type { PendingOutboundDocument } from './rules/picking/pickingGoods';
 
 declare module '@/core/refresh' {
   interface RefreshNames {
@@ -30,8 +30,8 @@ declare module '@/core/nav' {
     inventoringtask: { item: StockTakingTask };
     清点: { item: StockTakingTask };
     出库: undefined;
-    拣货: Pick<PendingOutbound, 'id' | 'code' | 'merchantName' | 'createdTime' | 'exSize'> &
-      Partial<Record<'index' | 'renumber', PendingOutbound['reservedNumber1']>>;
+    拣货: Pick<PendingOutboundDocument, 'id' | 'code' | 'merchantName' | 'createdTime' | 'exSize'> &
+      Partial<Record<'index' | 'renumber', PendingOutboundDocument['reservedNumber1']>>;
   }
 }
 

@@ -8,7 +8,7 @@ import type { PrePaymentBody } from './rules/oriented/prePayment';
 import type { OrientedPromotion, PreReceiptBody } from './rules/oriented/preReceipt';
 import type { OpenDocument, PaymentDocument } from './rules/paymentDocument';
 import type { PaymentBody } from './rules/paymentEntry';
-import type { StaffEntryBody, StaffFundAccount, StaffFundItem } from './rules/staff/staffFund';
+import type { StaffEntryBody, StaffFundAccount, StaffFundAccountItem } from './rules/staff/staffFund';
 import type { ReconcilableDocument, ReconciliationStatement } from './rules/statement';
 import type { StatementBody } from './rules/statementEntry';
 
@@ -132,7 +132,7 @@ declare module '@/core/api' {
     '/customer/cost/settlement': Posting<{ id: number }, null>;
     '/company/worker/account/list': Call<StaffAccountsQuery, PageResult<StaffFundAccount>>;
     '/company/worker/account/list/sum': Call<StaffAccountsQuery, { totalMoney?: number }>;
-    '/company/worker/account/item/list': Call<StaffItemsQuery, PageResult<StaffFundItem>>;
+    '/company/worker/account/item/list': Call<StaffItemsQuery, PageResult<StaffFundAccountItem>>;
     '/company/worker/account/item/list/sum': Call<StaffItemsQuery, { totalMoney?: number }>;
     '/company/worker/account/item/add': Posting<StaffEntryBody, null>;
     /** All accounts; `/company/cash/account/list` gives them page by page. */

@@ -34,7 +34,7 @@ declare module '@/core/nav' {
 export const offlineRoutes = defineRoutes([
   { name: '离线应用', screen: () => import('./screens/OfflineHomeScreen') },
   { name: '离线配置', screen: () => import('./screens/OfflineSettingsScreen') },
-  { name: '数据同步', screen: () => import('./screens/synchronisation/SynchronisationScreen') },
+  { name: '数据同步', screen: () => import('./screens/synchronisation/OfflineDataSyncScreen') },
   { name: '离线销售单据', screen: () => import('./screens/sales/OfflineSalesOrderListScreen') },
   {
     name: '离线新增销售单',

@@ -19,7 +19,7 @@ export {
   getZhList,
 } from './company/choices';
 export { isHaveData } from './company/isHaveData';
-export { type DeviceTask, getPdrwList, off_getInventoryTaskList } from './counts/countTasks';
+export { getPdrwList, type OfflineCountTask, off_getInventoryTaskList } from './counts/countTasks';
 export { getQdDetail, saveQd } from './counts/freeCount';
 export { getPdDetail, savePd } from './counts/stockCount';
 export { delCgd, delCgthd, delXsd, delXsthd } from './documents/deletions';
@@ -51,4 +51,4 @@ export {
 export { endVisit, getKhbfVisiting, startVisit } from './visits/visiting';
 export { delVisitPic, getVisitPic, saveVisitPic } from './visits/visitPictures';
 export { delVisit, getVisitList } from './visits/visitRecords';
-export type { Visit } from './visits/visitRows';
+export type { OfflineVisit } from './visits/visitRows';

@@ -5,11 +5,7 @@ import type { OrientedPayment } from './rules/document/purchaseDocument';
 import type { StoredOrder, StoredReceipt, StoredReturn } from './rules/document/storedPurchase';
 import type { ChangedOrder } from './rules/order/editOrder';
 import type { NewPurchaseOrder } from './rules/order/newOrder';
-import type {
-  PurchaseOrderRecord,
-  PurchaseReceiptRecord,
-  PurchaseReturnRecord,
-} from './rules/purchaseRecords';
+import type { PurchaseOrder, PurchaseReceipt, PurchaseReturn } from './rules/purchaseRecords';
 import type { SentReturn } from './rules/purchaseReturn';
 import type { SentReceipt } from './rules/receipt';
 
@@ -37,21 +33,21 @@ declare module '@/core/api' {
   interface ServiceContract {
     '/common/supplier/get/one': Call<{ id: number }, SupplierTerms>;
     '/purchase/orient/goods': Call<{ supplierId: number }, OrientedPayment[]>;
-    '/purchase/list': Call<PurchasesQuery & { status: FilterValue[] }, PageResult<PurchaseOrderRecord>>;
-    '/app/purchase/print': Call<{ id: number }, PurchaseOrderRecord>;
+    '/purchase/list': Call<PurchasesQuery & { status: FilterValue[] }, PageResult<PurchaseOrder>>;
+    '/app/purchase/print': Call<{ id: number }, PurchaseOrder>;
     '/purchase/del': Call<[id: number], null>;
     '/inventory/inbound/purchase/list': Call<
       PurchasesQuery & { orderStatus: FilterValue[] },
-      PageResult<PurchaseReceiptRecord>
+      PageResult<PurchaseReceipt>
     >;
-    '/inventory/inbound/purchase/detail': Call<{ id: number }, PurchaseReceiptRecord & StoredReceipt>;
+    '/inventory/inbound/purchase/detail': Call<{ id: number }, PurchaseReceipt & StoredReceipt>;
     '/inventory/inbound/purchase/del': Call<{ id: number }, null>;
     '/purchase/return/goods/list': Call<
       PurchasesQuery & { status?: number | readonly number[] },
-      PageResult<PurchaseReturnRecord>
+      PageResult<PurchaseReturn>
     >;
     /** Takes the bare id. */
-    '/purchase/return/goods/detail': Call<number, PurchaseReturnRecord & StoredReturn>;
+    '/purchase/return/goods/detail': Call<number, PurchaseReturn & StoredReturn>;
     '/purchase/return/goods/del': Call<[id: number], null>;
 
     '/app/purchase/save': Posting<NewPurchaseOrder, null>;

@@ -1,7 +1,7 @@
 import type { Call, PageResult, Paging, Posting } from '@/core/api';
 import type { NumberLike } from '@/core/numbers';
-import type { BrandDay, GoodsDay, WorkerDay } from './rules/dailyReport';
-import type { HeatFigure } from './rules/heat/heatMap';
+import type { BrandDailyRow, GoodsDailyRow, WorkerDailyRow } from './rules/dailyReport';
+import type { ProductHeatSpotItem } from './rules/heat/heatMap';
 
 type Ids = readonly NumberLike[];
 
@@ -45,13 +45,13 @@ export interface LineReportQuery extends Asked {
   sortList: Sorting;
 }
 
-export interface CustomerBillingSums {
+export interface CustomerBillingSummary {
   orderTimes?: NumberLike;
   saleMoney?: NumberLike;
   customerOnceSaleMoney?: NumberLike;
 }
 
-export interface CustomerBillingRow extends CustomerBillingSums {
+export interface CustomerBillingRow extends CustomerBillingSummary {
   customerName?: string;
   workerName?: string;
   intervalDays?: NumberLike;
@@ -84,7 +84,7 @@ export interface StockHistoryRow {
 }
 
 /** Of one goods: what the last stock-taking found, and what came and went since. */
-export interface StockHistorySums {
+export interface StockHistorySumRow {
   goodsId: number;
   goodsName?: string;
   createdTime?: string;
@@ -107,11 +107,11 @@ interface Debt {
   lastUpdateTime?: string;
 }
 
-export interface WorkerDebt extends Debt {
+export interface WorkerDebtSummary extends Debt {
   customerNum?: NumberLike;
 }
 
-export interface CustomerDebt extends Debt {
+export interface CustomerDebtSummary extends Debt {
   customerId: number;
   customerName?: string;
   workerId: number;
@@ -146,7 +146,7 @@ export interface FlowGoods {
   items?: { id: number; proportion?: NumberLike }[];
 }
 
-export interface FlowGoodsRow {
+export interface FlowGoodsStatsRow {
   workerId: number;
   workerName?: string;
   /** In the statistics by customer. */
@@ -158,7 +158,7 @@ export interface FlowGoodsRow {
 }
 
 export interface FlowGoodsStats {
-  pageInfo?: PageResult<FlowGoodsRow>;
+  pageInfo?: PageResult<FlowGoodsStatsRow>;
   sumSaleAmount?: NumberLike;
   sumSettleAmount?: NumberLike;
   sumTakesAmount?: NumberLike;
@@ -171,7 +171,7 @@ interface FlowGoodsQuery extends Asked {
   workerIdList?: Ids;
 }
 
-export interface FlowGoodsSale {
+export interface FlowGoodsSaleRecord {
   goodsName?: string;
   merchantName?: string;
   businessCode?: string;
@@ -190,13 +190,13 @@ export interface DailyReport {
   stockMoney?: NumberLike;
   requiredDutyNumber?: NumberLike;
   actualDutyNumber?: NumberLike;
-  workerDailyList?: WorkerDay[];
-  brandSales?: BrandDay[];
-  goodsSales?: GoodsDay[];
+  workerDailyList?: WorkerDailyRow[];
+  brandSales?: BrandDailyRow[];
+  goodsSales?: GoodsDailyRow[];
 }
 
 /** One goods, and where and when its sales were added up. */
-export interface HeatSpot {
+export interface ProductHeatSpot {
   goodsId: number;
   goodsName?: string;
   packNorms?: string;
@@ -215,7 +215,7 @@ export interface HeatSpot {
   districtCode?: number;
 }
 
-export interface CustomerBalance {
+export interface CustomerDebtDrillRow {
   customerName?: string;
   customerTypeName?: string;
   customerLevelName?: string;
@@ -225,7 +225,7 @@ export interface CustomerBalance {
   totalDebt?: NumberLike;
 }
 
-export interface UnvisitedStore {
+export interface UnvisitedStoreRow {
   customerName?: string;
   address?: string;
   contactor?: string;
@@ -244,18 +244,21 @@ declare module '@/core/api' {
     '/data/io/allocation/list/sum': Call<LineReportQuery, LineReportSums>;
 
     '/data/io/customer/sale/order/list': Call<CustomerBillingQuery, PageResult<CustomerBillingRow>>;
-    '/data/io/customer/sale/order/summarizing': Call<CustomerBillingQuery, CustomerBillingSums>;
+    '/data/io/customer/sale/order/summarizing': Call<CustomerBillingQuery, CustomerBillingSummary>;
 
     /** The page size travels as text. */
     '/data/io/inventory/history/list': Call<
       StockHistoryQuery & { pageSize: string },
       PageResult<StockHistoryRow>
     >;
-    '/data/io/inventory/history/list/sum': Call<StockHistoryQuery & { pageSize: number }, StockHistorySums[]>;
+    '/data/io/inventory/history/list/sum': Call<
+      StockHistoryQuery & { pageSize: number },
+      StockHistorySumRow[]
+    >;
 
-    '/data/io/customer/debt/by/worker/list': Call<DebtQuery, PageResult<WorkerDebt>>;
+    '/data/io/customer/debt/by/worker/list': Call<DebtQuery, PageResult<WorkerDebtSummary>>;
     '/data/io/customer/debt/by/worker/summarizing': Call<DebtQuery, number>;
-    '/data/io/customer/debt/by/customer/list': Call<DebtQuery & Condition, PageResult<CustomerDebt>>;
+    '/data/io/customer/debt/by/customer/list': Call<DebtQuery & Condition, PageResult<CustomerDebtSummary>>;
     '/data/io/customer/debt/by/customer/summarizing': Call<DebtQuery & Condition, number>;
     '/data/io/customer/debt/item/list': Call<
       Paging & { customerId?: number; workerId?: number; sortList: Sorting },
@@ -268,7 +271,7 @@ declare module '@/core/api' {
     '/data/io/flow/goods/customer': Call<FlowGoodsQuery, FlowGoodsStats>;
     '/data/io/flow/goods/detail': Call<
       Asked & { workerId?: number; customerId?: number },
-      PageResult<FlowGoodsSale>
+      PageResult<FlowGoodsSaleRecord>
     >;
 
     /** `sort`: 0 ascending, 1 descending by the column; both null without an order. */
@@ -286,11 +289,11 @@ declare module '@/core/api' {
         valid?: NumberLike;
         online?: NumberLike;
       },
-      PageResult<HeatSpot>
+      PageResult<ProductHeatSpot>
     >;
     '/product/hot/spot/circle/list': Call<
       Paging & { kw: string; supplierOnlineId?: number },
-      PageResult<HeatSpot>
+      PageResult<ProductHeatSpot>
     >;
     '/product/hot/spot/generate/automatic': Posting<
       { code?: string; startTime: string; endTime: string; goodsId?: number },
@@ -298,16 +301,19 @@ declare module '@/core/api' {
     >;
     /** The body is the heat spot's id. */
     '/product/hot/spot/generate/reset': Call<NumberLike, null>;
-    '/product/hot/spot/item/list': Call<NumberLike, HeatFigure[]>;
-    '/product/hot/spot/item/circle/list': Call<{ supplierOnlineId: number; spotId?: number }, HeatFigure[]>;
+    '/product/hot/spot/item/list': Call<NumberLike, ProductHeatSpotItem[]>;
+    '/product/hot/spot/item/circle/list': Call<
+      { supplierOnlineId: number; spotId?: number },
+      ProductHeatSpotItem[]
+    >;
 
     '/excitation/statistic/customer/debt/data/permission/list': Call<
       Paging & Condition,
-      PageResult<CustomerBalance>
+      PageResult<CustomerDebtDrillRow>
     >;
     '/excitation/statistic/no/visit/data/permission/list': Call<
       Paging & Condition,
-      PageResult<UnvisitedStore>
+      PageResult<UnvisitedStoreRow>
     >;
   }
 }

@@ -1,5 +1,5 @@
 import { defineRoutes } from '@/core/nav';
-import type { CustomerDebt, FlowGoodsRow, HeatSpot } from './contract';
+import type { CustomerDebtSummary, FlowGoodsStatsRow, ProductHeatSpot } from './contract';
 
 declare module '@/core/nav' {
   interface RouteParams {
@@ -11,14 +11,14 @@ declare module '@/core/nav' {
     调拨单明细: undefined;
     客户总欠款统计: undefined;
     客户欠款列表: undefined;
-    客户欠款单据详情: CustomerDebt;
+    客户欠款单据详情: CustomerDebtSummary;
     流量产品管理: undefined;
     流量产品统计: undefined;
-    流量产品销售统计详情: FlowGoodsRow & { date: { startDate: string; endDate: string } };
+    流量产品销售统计详情: FlowGoodsStatsRow & { date: { startDate: string; endDate: string } };
     库存历史明细: undefined;
     产品热点: undefined;
     /** `supplierId`: a supplier's goods, of which regions have places and no quantities. */
-    产品热点地图: HeatSpot & { supplierId?: number };
+    产品热点地图: ProductHeatSpot & { supplierId?: number };
     供货商销售热点: { supplierId: number; supplierName?: string };
     客户欠款总额明细: undefined;
     '20天未拜访门店数明细': undefined;

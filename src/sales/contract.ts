@@ -4,7 +4,7 @@ import type { FilterValue } from '@/core/pickers';
 import type { NewSalesOrder, StoredSale } from '@/documents/rules';
 import type { CustomerHistoryDocument, CustomerLineHistoryRow } from './rules/customerHistory';
 import type { ChangedSalesOrder } from './rules/editOrder';
-import type { SalesOrderPrintRecord, SalesOrderRow } from './rules/storedOrder';
+import type { SalesOrderListRow, SalesOrderPrintRecord } from './rules/storedOrder';
 
 export interface SalesOrdersQuery {
   customerId: '';
@@ -19,7 +19,7 @@ export interface SalesOrdersQuery {
   departIds?: FilterValue[];
 }
 
-interface SalesOrderSums {
+interface SalesOrderListSums {
   totalNumber: NumberLike;
   totalAmount: NumberLike;
 }
@@ -42,8 +42,8 @@ declare module '@/core/api' {
   interface ServiceContract {
     '/app/sale/save': Posting<NewSalesOrder, null>;
     '/business/sale/save': Posting<ChangedSalesOrder, null>;
-    '/business/sale/list': Call<SalesOrdersQuery, PageResult<SalesOrderRow>>;
-    '/business/sale/list/sum': Call<SalesOrdersQuery, SalesOrderSums>;
+    '/business/sale/list': Call<SalesOrdersQuery, PageResult<SalesOrderListRow>>;
+    '/business/sale/list/sum': Call<SalesOrdersQuery, SalesOrderListSums>;
     '/business/sale/del': Call<{ businessId: number }, null>;
     '/app/sale/print': Call<{ id: number }, SalesOrderPrintRecord>;
     '/visiting/history/business': Call<CustomerDocumentsQuery, PageResult<CustomerHistoryDocument>>;

@@ -7,7 +7,7 @@ import type { SalesAdjustment } from './rules/adjustment/salesAdjustment';
 import type { CustomerTarget } from './rules/customerTarget';
 import type { SentOutbound } from './rules/outbound/outboundBody';
 import type { SalesOutboundListRow } from './rules/outbound/outboundRow';
-import type { StoredOutbound } from './rules/outbound/salesOutbound';
+import type { SalesOutbound } from './rules/outbound/salesOutbound';
 import type { DocumentPickup, PickupBody, PickupDocumentRow } from './rules/pickup/documentPickup';
 import type { PromotionDetail, PromotionSummary } from './rules/promotion';
 import type { Quotation, StoredQuotationItem } from './rules/quotation/quotation';
@@ -102,7 +102,7 @@ declare module '@/core/api' {
       PendingQuery | SalesOutboundsQuery,
       PageResult<SalesOutboundListRow>
     >;
-    '/inventory/outbound/sale/detail': Call<{ id: number }, StoredOutbound>;
+    '/inventory/outbound/sale/detail': Call<{ id: number }, SalesOutbound>;
     '/inventory/outbound/sale/save': Posting<SentOutbound, null>;
     '/inventory/outbound/sale/approve': Posting<SentOutbound, null>;
     /** The bare id of the document. */

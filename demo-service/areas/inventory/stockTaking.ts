@@ -1,4 +1,4 @@
-import type { StockTake, StockTakeTask, StockTakingUnit, UnitGoods } from '../../../src/inventory';
+import type { StockTake, StockTakeTask, StockTakingUnit, StockTakingUnitGoods } from '../../../src/inventory';
 import {
   deleteDocument,
   headerOf,
@@ -67,7 +67,7 @@ const listUnits = ({ condition, warehouseId, ...paging }: Asked, company: Compan
 };
 
 /** The goods of a unit as they were sent: a general product, then its children. */
-function goodsOf(company: Company, { goodsIds }: StoredUnit): UnitGoods[] {
+function goodsOf(company: Company, { goodsIds }: StoredUnit): StockTakingUnitGoods[] {
   const products = generals(company).filter(({ id }) => goodsIds.includes(id));
   const children = new Set(products.flatMap((product) => product.children.map(({ id }) => id)));
   const single = company.goods.filter(({ id }) => goodsIds.includes(id) && !children.has(id));

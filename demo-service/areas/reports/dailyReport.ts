@@ -5,7 +5,7 @@ import { cents } from '../../sample/random';
 import { costsOf, moneyOf } from './lineReports';
 
 type Report = ReplyOf<'/data/io/business/daily/report'>;
-type WorkerDay = NonNullable<Report['workerDailyList']>[number];
+type WorkerDailyRow = NonNullable<Report['workerDailyList']>[number];
 type Line = BookDocument['lines'][number];
 
 /** What was delivered for whom, in a few numbers; `keyOf` names the groups. */
@@ -42,7 +42,7 @@ export const dailyReportHandlers = handlers({
         customerBusinessPrice: own.length && cents(totalSale / own.length),
       };
     });
-    const field = (column ?? 'totalSale') as keyof WorkerDay;
+    const field = (column ?? 'totalSale') as keyof WorkerDailyRow;
     const direction = sort === 0 ? 1 : -1;
     const brandOf = new Map(company.goods.map(({ id, brandName }) => [id, brandName]));
     return reply({

@@ -1,6 +1,6 @@
 import { type Choices, mapChoices } from '@/core/choices';
 import { mdTP, type TypeDictionary, wlTP } from '@/core/dictionaries';
-import type { Industry } from '@/core/useIndustries';
+import type { IndustryCategory } from '@/core/useIndustries';
 
 type Id = number | string;
 
@@ -25,7 +25,7 @@ const choicesOf = (types: TypeDictionary) =>
   types.map(({ id, name }) => ({ value: String(id), label: name }));
 
 /** The field that a merchant type adds to a company's forms; none without a type. */
-export function merchantField({ type, ...merchant }: Merchant, industries: Choices<Industry>) {
+export function merchantField({ type, ...merchant }: Merchant, industries: Choices<IndustryCategory>) {
   if (type === 1 || type === 2) {
     return {
       label: '所属行业',

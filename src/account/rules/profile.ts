@@ -28,7 +28,7 @@ export interface Profile extends Identity {
   companyName?: string;
 }
 
-export interface IdentityRecord extends Identity {
+export interface PersonalVerificationInfo extends Identity {
   /** 0 under review, 1 approved; with anything else the user may submit. */
   applyStatus?: number;
   certiFileVoList?: CardFile[] | null;
@@ -82,7 +82,7 @@ export const profileBody = (form: IdentityForm, address: SentAddress, photo: Sto
   iconFile: sentFile(photo ?? {}),
 });
 
-export const identityPhotos = ({ certiFileVoList }: IdentityRecord) => ({
+export const identityPhotos = ({ certiFileVoList }: PersonalVerificationInfo) => ({
   front: cardSide(certiFileVoList, 1),
   back: cardSide(certiFileVoList, 2),
 });

@@ -23,7 +23,7 @@ export function splitFiles(files: readonly StoredFile[], before: readonly Stored
   };
 }
 
-export interface OwnCertificate {
+export interface CompanyCertificate {
   id: number;
   type?: number;
   name?: string;
@@ -32,7 +32,7 @@ export interface OwnCertificate {
   backFiles?: StoredFile[];
 }
 
-interface OwnCertificateForm {
+interface CompanyCertificateForm {
   type?: number;
   name: string;
   endDate: string;
@@ -40,7 +40,7 @@ interface OwnCertificateForm {
   files: readonly StoredFile[];
 }
 
-export const openedCertificate = (stored?: OwnCertificate): OwnCertificateForm => ({
+export const openedCertificate = (stored?: CompanyCertificate): CompanyCertificateForm => ({
   type: stored?.type,
   name: stored?.name ?? '',
   endDate: stored?.endDate ?? '',
@@ -48,7 +48,7 @@ export const openedCertificate = (stored?: OwnCertificate): OwnCertificateForm =
   files: stored?.backFiles ?? [],
 });
 
-export function ownCertificateBody(form: OwnCertificateForm, stored?: OwnCertificate) {
+export function ownCertificateBody(form: CompanyCertificateForm, stored?: CompanyCertificate) {
   const { type, name, endDate, note, files } = form;
   const { added, removed } = splitFiles(files, stored?.backFiles ?? []);
   return {
@@ -81,7 +81,7 @@ export const partnerSections = [
 type SectionName = (typeof partnerSections)[number]['field'];
 
 /** The certificates of one partner, by type. */
-export interface CertificateSet extends Partial<Record<SectionName, PartnerCertificate>> {
+export interface PartnerCertificateSet extends Partial<Record<SectionName, PartnerCertificate>> {
   id: number;
   partnerId?: number;
   partnerName?: string;
@@ -104,7 +104,7 @@ const perSection = <Made>(make: (section: (typeof partnerSections)[number]) => M
     Made
   >;
 
-export const openedSet = (stored?: CertificateSet): SetForm => ({
+export const openedSet = (stored?: PartnerCertificateSet): SetForm => ({
   partnerId: stored?.partnerId,
   partnerName: stored?.partnerName ?? '',
   sections: perSection(({ field }) => ({
@@ -117,7 +117,7 @@ export const openedSet = (stored?: CertificateSet): SetForm => ({
 export function partnerSetBody(
   { partnerId, partnerName, sections }: SetForm,
   partnerType: number,
-  stored?: CertificateSet,
+  stored?: PartnerCertificateSet,
 ) {
   const entries = partnerSections.flatMap(({ field, type, name }) => {
     const { endDate, files } = sections[field];

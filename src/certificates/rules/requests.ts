@@ -6,7 +6,7 @@ interface RequestedCertificate {
   files?: StoredFile[];
 }
 
-interface AskedGoods {
+interface GoodsCertAsk {
   goodsId?: number;
   goodsName?: string;
   productionDate?: string;
@@ -26,7 +26,7 @@ export interface CertificateRequest {
   /** 1: answered. */
   status?: number;
   companyCertAskList?: { certiTypeId?: number }[];
-  goodsCertAskList?: AskedGoods[];
+  goodsCertAskList?: GoodsCertAsk[];
   certList?: RequestedCertificate[];
 }
 
@@ -52,7 +52,7 @@ interface Asked {
 
 /** What a request asks for, part by part, with the files that answer it. */
 interface AskedPart {
-  goods?: AskedGoods;
+  goods?: GoodsCertAsk;
   kinds: Asked[];
 }
 
@@ -88,7 +88,7 @@ export function askedParts({
 }
 
 /** Lines that were asked for without a batch come back with a 0. */
-export const batchOf = ({ batch }: Pick<AskedGoods, 'batch'>) => (Number(batch) === 0 ? undefined : batch);
+export const batchOf = ({ batch }: Pick<GoodsCertAsk, 'batch'>) => (Number(batch) === 0 ? undefined : batch);
 
 /** The lines of one goods get the same reports, whatever their batch. */
 export function withReports(

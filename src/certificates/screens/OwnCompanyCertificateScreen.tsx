@@ -18,8 +18,8 @@ import {
   toast,
 } from '@/core/ui';
 import {
+  type CompanyCertificate,
   certificateTypes,
-  type OwnCertificate,
   openedCertificate,
   ownCertificateBody,
 } from '../rules/certificates';
@@ -27,7 +27,7 @@ import { CertificateCard } from './CertificateCard';
 
 const types = certificateTypes.map(({ id, name }) => ({ value: id, label: name }));
 
-function edit(stored?: OwnCertificate): void {
+function edit(stored?: CompanyCertificate): void {
   openSheet((close) => (
     <Sheet visible title={stored ? '编辑证件' : '新增证件'} height={1} onClose={close}>
       <CertificateForm stored={stored} close={close} />
@@ -35,7 +35,7 @@ function edit(stored?: OwnCertificate): void {
   ));
 }
 
-async function remove({ id, name }: OwnCertificate, reload: () => void): Promise<void> {
+async function remove({ id, name }: CompanyCertificate, reload: () => void): Promise<void> {
   const send = () => apiRequest('/certificates/company/cert/my/del', { id });
   if (await deleteDocument(name, send, { done: () => {} })) reload();
 }
@@ -43,7 +43,7 @@ async function remove({ id, name }: OwnCertificate, reload: () => void): Promise
 /** The licences of the signed-in company. */
 export default function OwnCompanyCertificateScreen() {
   return (
-    <RecordList<OwnCertificate>
+    <RecordList<CompanyCertificate>
       behaviour={{ growOn: 'never' }}
       load={async () => {
         const { item: list = [], ...answer } = await apiRequest('/certificates/company/cert/my/list', {});
@@ -75,7 +75,7 @@ export default function OwnCompanyCertificateScreen() {
   );
 }
 
-function CertificateForm({ stored, close }: { stored?: OwnCertificate; close: () => void }) {
+function CertificateForm({ stored, close }: { stored?: CompanyCertificate; close: () => void }) {
   const [start] = useState(() => openedCertificate(stored));
   const { values: form, change, point, problemOf } = useFields(start);
   const { submit, busy } = useSubmit({

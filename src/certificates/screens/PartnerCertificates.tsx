@@ -6,7 +6,7 @@ import { PhotoField, toFile } from '@/core/pickers';
 import { deleteDocument, type RecordAction, RecordList } from '@/core/records';
 import { refresh } from '@/core/refresh';
 import { BottomBar, Button, Cell, DateCell, Group, openSheet, Sheet, toast } from '@/core/ui';
-import { type CertificateSet, openedSet, partnerSections, type SetForm } from '../rules/certificates';
+import { openedSet, type PartnerCertificateSet, partnerSections, type SetForm } from '../rules/certificates';
 import { CertificateCard } from './CertificateCard';
 import { FirstFiles } from './FirstFiles';
 
@@ -22,18 +22,18 @@ export interface PartnerKind {
   placeholder: string;
   behaviour: ListBehaviour;
   actions: readonly ('edit' | 'ask' | 'remove')[];
-  ask?: (set: CertificateSet, reload: () => void) => void;
+  ask?: (set: PartnerCertificateSet, reload: () => void) => void;
   remove?: (partnerId: number | undefined) => Promise<ApiResult<unknown>>;
   /** Chooses whose certificates they are; without it a set is only ever changed. */
   picker?: (close: (chosen?: Partner[]) => void) => ReactElement;
   /** Each picture takes the place of the one before. */
   onePicture?: true;
-  save: (post: Post, form: SetForm, stored?: CertificateSet) => Promise<ApiResult<unknown>>;
-  problem?: (form: SetForm, stored?: CertificateSet) => string | undefined;
+  save: (post: Post, form: SetForm, stored?: PartnerCertificateSet) => Promise<ApiResult<unknown>>;
+  problem?: (form: SetForm, stored?: PartnerCertificateSet) => string | undefined;
   saved: (msg?: string) => string;
 }
 
-function edit(kind: PartnerKind, stored?: CertificateSet): void {
+function edit(kind: PartnerKind, stored?: PartnerCertificateSet): void {
   openSheet((close) => (
     <Sheet visible title="证件" height={1} onClose={close}>
       <SetEditor kind={kind} stored={stored} close={close} />
@@ -41,7 +41,7 @@ function edit(kind: PartnerKind, stored?: CertificateSet): void {
   ));
 }
 
-function actionsOf(kind: PartnerKind, set: CertificateSet, reload: () => void): RecordAction[] {
+function actionsOf(kind: PartnerKind, set: PartnerCertificateSet, reload: () => void): RecordAction[] {
   const remove = async () => {
     const { remove: send } = kind;
     if (send && (await deleteDocument(set.partnerName, () => send(set.partnerId)))) reload();
@@ -57,7 +57,7 @@ function actionsOf(kind: PartnerKind, set: CertificateSet, reload: () => void): 
 /** The certificates that the company keeps for its partners. */
 export function PartnerCertificates({ kind }: { kind: PartnerKind }) {
   return (
-    <RecordList<CertificateSet>
+    <RecordList<PartnerCertificateSet>
       placeholder={kind.placeholder}
       behaviour={kind.behaviour}
       load={({ text, size }) =>
@@ -97,7 +97,7 @@ export function PartnerCertificates({ kind }: { kind: PartnerKind }) {
 
 interface EditorProps {
   kind: PartnerKind;
-  stored?: CertificateSet;
+  stored?: PartnerCertificateSet;
   close: () => void;
 }
 

@@ -1,13 +1,18 @@
 import { type RefObject, useRef, useState } from 'react';
 import { useSubmit } from '@/core/forms';
 import { BottomBar, Button, FreezingView, Group, openSheet, Sheet, Switch, toast } from '@/core/ui';
-import { askableTypes, type CertificateSet, partnerSetBody, partnerTypes } from '../rules/certificates';
+import {
+  askableTypes,
+  type PartnerCertificateSet,
+  partnerSetBody,
+  partnerTypes,
+} from '../rules/certificates';
 import { askedWords, companyRequestProblem } from '../rules/requests';
 import { PartnerCertificates, type PartnerKind } from './PartnerCertificates';
 import { nothingToSave, saveSet } from './saveSet';
 
 interface AskProps {
-  set: CertificateSet;
+  set: PartnerCertificateSet;
   /** What was asked for last: the choice stays for the next supplier. */
   last: RefObject<readonly number[]>;
   onSent: () => void;

@@ -4,7 +4,7 @@ import { problemsOf } from '@/core/problem';
 import type { Article } from './posts';
 
 /** What a company tells its customers or everybody. */
-export interface Announcement extends Article {
+export interface CircleAnnouncement extends Article {
   /** 1 the company's customers, 2 everybody. */
   showRange?: NumberLike;
   /** 1 while it is published. */
@@ -27,7 +27,7 @@ interface AnnouncementForm {
   published: boolean;
 }
 
-export function openedAnnouncement(stored?: Announcement): AnnouncementForm {
+export function openedAnnouncement(stored?: CircleAnnouncement): AnnouncementForm {
   const today = formatDateyyyyMMdd();
   const { startDate, endDate } = stored ?? { startDate: today, endDate: today };
   return {

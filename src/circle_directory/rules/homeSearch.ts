@@ -2,7 +2,7 @@ import { type NumberLike, toFixed } from '@/core/numbers';
 import { getDistanceNum, readPosition } from '@/core/position';
 
 /** Goods with those who sell them. */
-export interface OfferedProduct {
+export interface SearchProductRow {
   /** Relative to the image server. */
   url?: string;
   name: string;
@@ -17,7 +17,7 @@ export interface OfferedProduct {
   skip?: NumberLike;
 }
 
-export interface NearMerchant {
+export interface SearchMerchantRow {
   id: number;
   name: string;
   gatePhoto?: string;
@@ -33,7 +33,7 @@ export interface NearMerchant {
   location?: string;
 }
 
-export interface CertifiedGoods {
+export interface SearchCertificateRow {
   imgUrl?: string;
   name: string;
   brandName?: string;
@@ -54,7 +54,7 @@ interface SupplierCell {
 
 /** Who sells the goods, as far as the reader may know it. */
 export function supplierCell(
-  { merchantList = [], skip }: Pick<OfferedProduct, 'merchantList' | 'skip'>,
+  { merchantList = [], skip }: Pick<SearchProductRow, 'merchantList' | 'skip'>,
   signedIn: boolean,
 ): SupplierCell {
   const [first, ...others] = merchantList;

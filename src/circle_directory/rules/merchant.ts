@@ -33,7 +33,7 @@ export interface LocalDistributor extends ListedMerchant {
 }
 
 /** Information on a merchant that the company has paid for. */
-export interface BoughtMerchant extends ListedMerchant {
+export interface BoughtMerchantInfo extends ListedMerchant {
   address?: string;
   contactor?: string;
   industry?: string;

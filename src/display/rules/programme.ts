@@ -16,7 +16,7 @@ export interface Person {
 }
 
 /** What one display costs in stores of this size. */
-export interface PriceBand {
+export interface DisplayPriceBand {
   areaMin?: NumberLike;
   areaMax?: NumberLike;
   money?: NumberLike;
@@ -27,11 +27,11 @@ export interface DisplayStyle {
   id?: number;
   displayTypeId: number;
   displayTypeName: string;
-  price?: PriceBand[];
+  price?: DisplayPriceBand[];
 }
 
 /** When displays are checked: days of the month, both included. */
-export interface CheckRound {
+export interface DisplayCheckRound {
   /** The number that the checks of this round are filed under. */
   indx: number;
   startDate?: NumberLike;
@@ -49,7 +49,7 @@ export interface DisplayActivity {
   brandNameList?: string[];
   saleRatio?: NumberLike;
   checkTimes?: NumberLike;
-  inspecConfigList?: CheckRound[];
+  inspecConfigList?: DisplayCheckRound[];
   displayStyles?: DisplayStyle[];
   displayGoodsVoList?: { goodsName: string }[];
 }

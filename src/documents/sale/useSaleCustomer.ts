@@ -8,7 +8,7 @@ import type { CustomerRecord } from '../recordPickers/records';
 import { settlementMode } from '../rules/amounts/money';
 import { type CustomerTerms, forCustomer } from '../rules/sale/saleCustomer';
 import type { SaleDocument } from '../rules/sale/saleDocument';
-import { goodsToReprice, repriceLines } from '../rules/sale/saleLines';
+import { goodsToReprice, repriceSalesLines } from '../rules/sale/saleLines';
 
 const tell = (words?: string) => words && toast.fail(words);
 
@@ -104,7 +104,7 @@ export function useSaleCustomer(
       change(
         ({ sales, repricing: asked = [], ...old }) => ({
           ...old,
-          sales: repriceLines(sales, asked, prices ?? []),
+          sales: repriceSalesLines(sales, asked, prices ?? []),
         }),
         true,
       ),

@@ -2,7 +2,7 @@ import { exact, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 import { perUnit } from '@/core/units';
 import type { Warehouse } from '@/documents/rules';
 
-interface StockPrice {
+interface GoodsStockPrice {
   priceTypeId: number;
   priceTypeName?: string;
   /** Per basic unit. */
@@ -21,7 +21,7 @@ export interface GoodsStock {
   numberStr?: string;
   /** Cost per basic unit; the service leaves it out for roles that may not see it. */
   arrivePrice?: NumberLike;
-  goodsPrices?: StockPrice[];
+  goodsPrices?: GoodsStockPrice[];
   gus?: readonly { unitName?: string; value: number }[];
 }
 

@@ -5,7 +5,7 @@ import { regionCode } from '@/core/regions';
 import { type StoredFile, sentFile } from '@/core/storedFile';
 
 /** What a company offers. The meaning of the contents depends on its type: regions, or a plate number. */
-interface BusinessEntry {
+interface LogisticsBusinessEntry {
   content1?: string;
   content1Bigint?: string | number;
   content2?: string;
@@ -42,7 +42,7 @@ export interface ListedCompany extends CompanyFields {
 
 export interface LogisticsCompany {
   logisticsCompany?: CompanyFields;
-  logisticsCompanyBusiList?: BusinessEntry[];
+  logisticsCompanyBusiList?: LogisticsBusinessEntry[];
   drivingLicenceFile?: StoredFile;
   gatePhotoFile?: StoredFile;
 }

@@ -24,10 +24,10 @@ type ListedTask = Pick<
 > &
   Pick<Plan, 'chargerName' | 'warehouseName' | 'code' | 'inventoryType'> & { workerName: string | null };
 
-export type DeviceTask = ListedTask & { uploadStatus: 0 | 1 | 2; uploadMsg: string };
+export type OfflineCountTask = ListedTask & { uploadStatus: 0 | 1 | 2; uploadMsg: string };
 
 /** The tasks that the signed-in worker counts, or whose plan he is in charge of, until the plan is audited. */
-export async function getPdrwList(filter?: TaskFilter): Promise<ApiResult<OfflinePage<DeviceTask>>> {
+export async function getPdrwList(filter?: TaskFilter): Promise<ApiResult<OfflinePage<OfflineCountTask>>> {
   if (!filter) return refused('参数不能为空！');
   return answering(async ({ companyId, workerId }) => {
     const [status, warehouseId, inventoryType] = [

@@ -4,7 +4,7 @@ import type { GoodsUnit } from '@/core/units';
 import { answering, refuse, refused, type Worker } from '../answering';
 import { getDdwGus } from '../catalogue/getDdwGus';
 import { storedUnits } from '../catalogue/goodsUnits';
-import type { StoredDocument } from '../rules/uploadBody';
+import type { OfflineDocument } from '../rules/uploadBody';
 import type { Row } from '../schema/rows';
 import { readDocuments } from './documentStore';
 
@@ -28,7 +28,7 @@ const empty = (...fields: string[]) => Object.fromEntries(fields.map((field) => 
 /** The lines with the units of their goods: a customer's with his prices, a supplier's without any. */
 async function withUnits(
   { companyId }: Worker,
-  { header, lines }: StoredDocument,
+  { header, lines }: OfflineDocument,
   priced: boolean,
 ): Promise<StoredLine[]> {
   const goodsIdList = [...new Set(lines.map(({ goodsId }) => goodsId ?? 0))];
@@ -127,7 +127,7 @@ async function ownDocument(
   { companyId }: Worker,
   id: number,
   isWanted: (header: Row<'business'>) => boolean,
-): Promise<StoredDocument> {
+): Promise<OfflineDocument> {
   const [document] = await readDocuments([id]);
   const found = document?.header.companyId === companyId && isWanted(document.header);
   return found ? document : { header: {} as Row<'business'>, lines: [], accounts: [] };

@@ -5,7 +5,7 @@ import type { Sql } from '@/core/ports/database';
 import { storage } from '@/core/storage';
 import { answering, refuse, type Worker } from '../answering';
 import { anyOf } from '../conditions';
-import type { StoredDocument } from '../rules/uploadBody';
+import type { OfflineDocument } from '../rules/uploadBody';
 import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
 import { firstOwnId } from '../schema/statements';
@@ -112,7 +112,7 @@ export function saveDocument(worker: Worker, document: GivenDocument): Promise<n
 }
 
 /** The documents of these ids, each whole. */
-export async function readDocuments(ids: readonly number[]): Promise<StoredDocument[]> {
+export async function readDocuments(ids: readonly number[]): Promise<OfflineDocument[]> {
   const of = (column: string) => `where ${anyOf(column, ids).sql} order by id`;
   const { values } = anyOf('id', ids);
   const [headers, lines, accounts] = await Promise.all([

@@ -1,7 +1,7 @@
 import type { Row } from '../schema/rows';
 import { moneyOf } from './givenDocument';
 
-export interface StoredDocument {
+export interface OfflineDocument {
   header: Row<'business'>;
   lines: Row<'business_item'>[];
   accounts: Row<'business_account'>[];
@@ -37,7 +37,7 @@ const asStored = (header: Header, ...fields: (keyof Header)[]) =>
 const linesWith = (lines: readonly Line[], fields: readonly (keyof Line)[]) =>
   lines.map((line) => ({ id: null, businessId: null, ...orNull(line, fields) }));
 
-const entriesOf = ({ accounts }: StoredDocument) =>
+const entriesOf = ({ accounts }: OfflineDocument) =>
   accounts.map(({ money, accountId, accountName }) => ({ money, accountId, accountName }));
 
 const department = (header: Header) => ({
@@ -45,7 +45,7 @@ const department = (header: Header) => ({
   ...(header.departName && { departName: header.departName }),
 });
 
-function saleOrder(document: StoredDocument) {
+function saleOrder(document: OfflineDocument) {
   const { header, lines, accounts } = document;
   const prepaid = header.settlement === 1;
   return {
@@ -71,7 +71,7 @@ function saleOrder(document: StoredDocument) {
   };
 }
 
-function saleReturn(document: StoredDocument) {
+function saleReturn(document: OfflineDocument) {
   const { header, lines, accounts } = document;
   return {
     businessAccountList: entriesOf(document),
@@ -104,7 +104,7 @@ function saleReturn(document: StoredDocument) {
   };
 }
 
-function purchaseOrder(document: StoredDocument) {
+function purchaseOrder(document: OfflineDocument) {
   const { header, lines, accounts } = document;
   const prepaid = header.settlement === 1;
   return {
@@ -129,7 +129,7 @@ function purchaseOrder(document: StoredDocument) {
   };
 }
 
-function purchaseReturn(document: StoredDocument) {
+function purchaseReturn(document: OfflineDocument) {
   const { header, lines, accounts } = document;
   return {
     ...asStored(header, 'reservedStr1', 'status', 'companyWorkerId', 'financialStatus', 'fund', 'fees'),
@@ -153,7 +153,7 @@ function purchaseReturn(document: StoredDocument) {
 
 /** By the type of the stored document: where it goes, and what the service wants of it. */
 export const uploads: Readonly<
-  Record<number, { path: string; body: (document: StoredDocument) => object } | undefined>
+  Record<number, { path: string; body: (document: OfflineDocument) => object } | undefined>
 > = {
   1: { path: '/app/purchase/save', body: purchaseOrder },
   2: { path: '/purchase/return/goods/save', body: purchaseReturn },

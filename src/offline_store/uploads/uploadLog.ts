@@ -8,20 +8,20 @@ import type { Row } from '../schema/rows';
 export const logTypes = { document: 1, count: 2, deletedDocument: 3, visit: 4, deletedVisit: 5 } as const;
 export type LogType = (typeof logTypes)[keyof typeof logTypes];
 
-interface LogEntry extends Pick<Row<'upload_log'>, 'businessId' | 'companyId' | 'msg'> {
+interface UploadLogEntry extends Pick<Row<'upload_log'>, 'businessId' | 'companyId' | 'msg'> {
   type: LogType;
   /** 1 taken by the service, 0 refused; null: sent, and no answer came (yet). */
   result: 1 | 0 | null;
 }
 
 /** Rows are only added: the newest one of a record tells how it stands. */
-export function writeLog(sql: Sql, entry: LogEntry): Promise<void> {
+export function writeLog(sql: Sql, entry: UploadLogEntry): Promise<void> {
   return putRows(sql, 'upload_log', [{ ...entry, updatedTime: formatNow('yyyy-MM-dd hh:mm:ss') }]);
 }
 
 /** Whether the service may hold a record without having said so. */
 export async function isUnanswered(sql: Sql, type: LogType, id: number): Promise<boolean> {
-  const [last] = await sql.all<{ result: LogEntry['result'] }>(
+  const [last] = await sql.all<{ result: UploadLogEntry['result'] }>(
     'select result from upload_log where businessId = ? and type = ? order by id desc limit 1',
     [id, type],
   );

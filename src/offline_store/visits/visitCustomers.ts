@@ -4,7 +4,7 @@ import { answering, refuse } from '../answering';
 import { every, holds, where } from '../conditions';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
-import { asVisit, today, type Visit } from './visitRows';
+import { asVisit, type OfflineVisit, today } from './visitRows';
 
 export interface PageQuery {
   currentPage?: number;
@@ -93,7 +93,7 @@ export function getKhbfDetail(query?: { customerId?: number }): Promise<ApiResul
 /** The customer's latest visit, with the note that was left and what was said about it; or an empty record. */
 export function getLastNoteAndCommentText(query?: {
   customerId?: number;
-}): Promise<ApiResult<Partial<Visit>>> {
+}): Promise<ApiResult<Partial<OfflineVisit>>> {
   return answering(async ({ companyId }) => {
     const [last] = await store.all<Row<'visiting'>>(
       // The visit in progress has no note yet, and would hide the last one from who comes back to it.

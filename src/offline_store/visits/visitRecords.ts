@@ -9,13 +9,13 @@ import { notTaken } from '../uploads/upload';
 import { logTypes, refuseWhileSending, writeLog } from '../uploads/uploadLog';
 import { withUploadState } from '../uploads/uploadState';
 import { type Counted, counted, limits, type PageQuery } from './visitCustomers';
-import { asVisit, type Visit } from './visitRows';
+import { asVisit, type OfflineVisit } from './visitRows';
 
 /** Visits that were entered here and that the service has not got. Takes the company. */
 export const ownVisits = `visiting.companyId = ? and visiting.id > ${firstOwnId}
   and ${notTaken(logTypes.visit, 'visiting')}`;
 
-type VisitRecord = Visit & { uploadStatus: 0 | 1 | 2; uploadMsg: string };
+type VisitRecord = OfflineVisit & { uploadStatus: 0 | 1 | 2; uploadMsg: string };
 
 export async function getVisitList(
   query?: PageQuery & { criteria?: string | null },

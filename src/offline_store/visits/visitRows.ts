@@ -5,7 +5,7 @@ import type { Row } from '../schema/rows';
 import { firstOwnId } from '../schema/statements';
 
 /** `outTIme` is the column's name; screens read `outTime`. */
-export type Visit = Row<'visiting'> & { outTime: string | null; customerName?: string | null };
+export type OfflineVisit = Row<'visiting'> & { outTime: string | null; customerName?: string | null };
 
 export const asVisit = <Stored extends Row<'visiting'>>(
   row: Stored,
@@ -21,8 +21,11 @@ export const now = () => formatNow('yyyy-MM-dd hh:mm:ss');
  * The worker's visit that has not ended, of whichever day: it can't be sent before. One that he began with a network is
  * ended with a network: this device can't send it.
  */
-export async function openVisit(sql: Sql, { companyId, workerId }: Worker): Promise<Visit | undefined> {
-  const [open] = await sql.all<Visit>(
+export async function openVisit(
+  sql: Sql,
+  { companyId, workerId }: Worker,
+): Promise<OfflineVisit | undefined> {
+  const [open] = await sql.all<OfflineVisit>(
     `select v.*, c.name as customerName from visiting v left join customer c on c.id = v.customerId
      where v.companyId = ? and v.workerId = ? and v.status = 0 and v.id > ${firstOwnId}
      order by v.id limit 1`,

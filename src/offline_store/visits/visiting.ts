@@ -6,10 +6,10 @@ import { putRows } from '../schema/putRows';
 import type { Row } from '../schema/rows';
 import { store } from '../store';
 import { logTypes, refuseWhileSending } from '../uploads/uploadLog';
-import { asVisit, dayBefore, now, openVisit, today, type Visit } from './visitRows';
+import { asVisit, dayBefore, now, type OfflineVisit, openVisit, today } from './visitRows';
 
 /** The signed-in worker's open visit. */
-export function getKhbfVisiting(): Promise<ApiResult<Visit>> {
+export function getKhbfVisiting(): Promise<ApiResult<OfflineVisit>> {
   return answering(async (worker) => {
     const open = (await openVisit(store, worker)) ?? refuse('没有找到正在进行的拜访!');
     return { ...open, lastVisit: await dayBefore(store, worker, open.customerId, 'first') };
@@ -23,8 +23,8 @@ interface VisitRequest {
 }
 
 /** Opens a visit, or answers the one that is open: code 1 when it is of another customer. */
-export async function startVisit(request?: VisitRequest): Promise<ApiResult<Visit>> {
-  const { item, ...failure } = await answering(async (worker): Promise<ApiResult<Visit>> => {
+export async function startVisit(request?: VisitRequest): Promise<ApiResult<OfflineVisit>> {
+  const { item, ...failure } = await answering(async (worker): Promise<ApiResult<OfflineVisit>> => {
     const customer =
       (await rowOf('customer', request?.customerId, '没有找到客户！')) ?? refuse('没有找到客户！');
     // Two presses at once open one visit.
@@ -58,7 +58,7 @@ export async function startVisit(request?: VisitRequest): Promise<ApiResult<Visi
 }
 
 /** Ends a visit, or ends it once more with a new time and note. */
-export function endVisit(request?: { id?: number; note?: string | null }): Promise<ApiResult<Visit>> {
+export function endVisit(request?: { id?: number; note?: string | null }): Promise<ApiResult<OfflineVisit>> {
   return answering(({ workerId }) =>
     store.transaction(async (sql) => {
       const id = request?.id ?? 0;

@@ -37,19 +37,19 @@ type Payment = Partial<BusinessAccountEntry>;
 /** Production dates come as year, month and day, or written out. */
 type OrderedLine = Omit<GoodsLine, 'produceDate'> & { produceDate?: number[] | string };
 
-export interface PurchaseOrderRecord extends PurchaseRecord {
+export interface PurchaseOrder extends PurchaseRecord {
   /** The receipt of the order's goods, when there is one. */
   inboundId?: number;
   itemVoList?: OrderedLine[];
   businessAccountList?: Payment[];
 }
 
-export interface PurchaseReceiptRecord extends PurchaseRecord {
+export interface PurchaseReceipt extends PurchaseRecord {
   items?: GoodsLine[];
   businessAccounts?: Payment[];
 }
 
-export interface PurchaseReturnRecord extends PurchaseRecord {
+export interface PurchaseReturn extends PurchaseRecord {
   /** How the goods go back, and why. */
   saleStyle?: number;
   reservedStr1?: string;

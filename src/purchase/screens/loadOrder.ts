@@ -1,9 +1,9 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import type { GoodsLine } from '@/documents';
-import type { PurchaseOrderRecord } from '../rules/purchaseRecords';
+import type { PurchaseOrder } from '../rules/purchaseRecords';
 
 /** An order whose production dates are texts, as those of all other documents. */
-export type ReadableOrder = Omit<PurchaseOrderRecord, 'itemVoList'> & { itemVoList: GoodsLine[] };
+export type ReadableOrder = Omit<PurchaseOrder, 'itemVoList'> & { itemVoList: GoodsLine[] };
 
 export async function loadOrder(id: number): Promise<ApiResult<ReadableOrder>> {
   const { item, ...answer } = await apiRequest('/app/purchase/print', { id });

@@ -1,6 +1,6 @@
 import { exact, type NumberLike, numberOf, toFixed } from '@/core/numbers';
 
-export interface WorkerDay {
+export interface WorkerDailyRow {
   workerName?: string;
   totalSale?: NumberLike;
   totalReturn?: NumberLike;
@@ -11,13 +11,13 @@ export interface WorkerDay {
   customerBusinessPrice?: NumberLike;
 }
 
-export interface BrandDay {
+export interface BrandDailyRow {
   brandName?: string;
   sale?: NumberLike;
   gross?: NumberLike;
 }
 
-export interface GoodsDay {
+export interface GoodsDailyRow {
   goodsName?: string;
   sale?: NumberLike;
 }
@@ -51,7 +51,7 @@ export const dayColumns: Record<DayPage, readonly SortedColumn[]> = {
 export const chosenColumn = (columns: readonly SortedColumn[]) => columns.find(({ sort }) => sort);
 
 /** The rows in the chosen order; without one as the service sent them. */
-export function inOrder<Row extends BrandDay | GoodsDay>(
+export function inOrder<Row extends BrandDailyRow | GoodsDailyRow>(
   rows: readonly Row[],
   columns: readonly SortedColumn[],
 ): Row[] {
@@ -66,8 +66,9 @@ export function inOrder<Row extends BrandDay | GoodsDay>(
 export const percent = (share: NumberLike) => toFixed(exact(100 * numberOf(share)));
 
 /** What all salesmen sold together. */
-export function salesmanTotals(rows: readonly WorkerDay[]) {
-  const total = (field: keyof WorkerDay) => exact(rows.reduce((sum, row) => sum + numberOf(row[field]), 0));
+export function salesmanTotals(rows: readonly WorkerDailyRow[]) {
+  const total = (field: keyof WorkerDailyRow) =>
+    exact(rows.reduce((sum, row) => sum + numberOf(row[field]), 0));
   const sale = total('totalSale');
   const orders = total('customerNumber');
   return {

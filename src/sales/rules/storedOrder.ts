@@ -22,7 +22,7 @@ interface StoredOrder {
   note?: string | null;
 }
 
-export interface SalesOrderRow extends StoredOrder {
+export interface SalesOrderListRow extends StoredOrder {
   id: number;
   /** The sales out-bound document made from the order; absent or 0 while there is none. */
   outboundId?: number | null;

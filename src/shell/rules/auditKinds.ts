@@ -19,7 +19,7 @@ export interface AuditCell {
   show?: (value: NumberLike) => number | string;
 }
 
-export interface AuditKind {
+export interface PendingAuditKind {
   label: string;
   group: string;
   /** The member of the counts reply. */
@@ -62,7 +62,7 @@ const saleCells: readonly AuditCell[] = [
   { label: '金额', field: 'totalAmount', weight: 'main', show: amount },
 ];
 
-const outbound: AuditKind = {
+const outbound: PendingAuditKind = {
   label: '销售出库单',
   group: '销货待审',
   count: 'saleOutNum',
@@ -82,7 +82,7 @@ const outbound: AuditKind = {
   ],
 };
 
-const saleReturn: AuditKind = {
+const saleReturn: PendingAuditKind = {
   label: '销货退货单',
   group: '销货待审',
   count: 'saleBackNum',
@@ -101,7 +101,7 @@ const saleReturn: AuditKind = {
   ],
 };
 
-const purchaseReturn: AuditKind = {
+const purchaseReturn: PendingAuditKind = {
   label: '购货退货单',
   group: '购货待审',
   count: 'purchaseInNum',
@@ -134,7 +134,7 @@ const moneyCells: readonly AuditCell[] = [
   { label: '收款人', field: 'workerName' },
 ];
 
-export const auditKinds: readonly [AuditKind, ...AuditKind[]] = [
+export const auditKinds: readonly [PendingAuditKind, ...PendingAuditKind[]] = [
   outbound,
   saleReturn,
   purchaseReturn,

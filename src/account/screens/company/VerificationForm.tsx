@@ -6,7 +6,7 @@ import { goBack, replaceRoute } from '@/core/nav';
 import { AddressRows, PhotoField, toFile, useAddress } from '@/core/pickers';
 import { refresh } from '@/core/refresh';
 import { Group, PickerCell, Pointed, toast } from '@/core/ui';
-import type { CompanyVerification } from '../../contract';
+import type { CompanyVerificationInfo } from '../../contract';
 import { merchantOf } from '../../rules/merchant';
 import {
   type VerificationForm as Form,
@@ -32,7 +32,7 @@ const rows: readonly TextRow<keyof Form>[] = [
 
 const merchantTypes = shTP.map(({ id, name }) => ({ value: Number(id), label: name }));
 
-export function VerificationForm({ record }: { record: CompanyVerification }) {
+export function VerificationForm({ record }: { record: CompanyVerificationInfo }) {
   const companyId = useLogin(({ login }) => login.companyId);
   const form = useFields(verificationForm(record));
   const [merchant, setMerchant] = useState(merchantOf(record));

@@ -5,11 +5,11 @@ import { PhotoField, toFile } from '@/core/pickers';
 import { refresh } from '@/core/refresh';
 import { Group, toast } from '@/core/ui';
 import {
-  type IdentityRecord,
   identityBody,
   identityForm,
   identityPhotos,
   identityProblems,
+  type PersonalVerificationInfo,
   personalPhoto,
   reviewedIdentity,
 } from '../../rules/profile';
@@ -20,7 +20,7 @@ const sides = [
   { side: 'back', label: '身份证反面' },
 ] as const;
 
-export function IdentityCheck({ record }: { record: IdentityRecord }) {
+export function IdentityCheck({ record }: { record: PersonalVerificationInfo }) {
   const form = useFields(identityForm(record));
   const [photos, setPhotos] = useState(identityPhotos(record));
   const reviewed = reviewedIdentity[record.applyStatus ?? -1];

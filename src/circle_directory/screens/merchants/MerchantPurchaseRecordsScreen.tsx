@@ -2,10 +2,10 @@ import { apiRequest } from '@/core/api';
 import { byTens, quiet, whileTyping } from '@/core/lists';
 import { openRoute } from '@/core/nav';
 import { type RecordFacts, RecordList } from '@/core/records';
-import { type BoughtMerchant, merchantKinds } from '../../rules/merchant';
+import { type BoughtMerchantInfo, merchantKinds } from '../../rules/merchant';
 import { rateMerchant, showRatings } from './rateMerchant';
 
-const facts = (row: BoughtMerchant): RecordFacts => ({
+const facts = (row: BoughtMerchantInfo): RecordFacts => ({
   name: { label: '经销商：', value: row.name },
   lines: [
     [{ label: '地址：', value: row.address }],
@@ -27,7 +27,7 @@ const facts = (row: BoughtMerchant): RecordFacts => ({
 /** The merchants whose information the company has bought. */
 export default function MerchantPurchaseRecordsScreen() {
   return (
-    <RecordList<BoughtMerchant>
+    <RecordList<BoughtMerchantInfo>
       placeholder="名称、联系人、电话"
       behaviour={{ ...byTens, ...quiet, start: 20, ...whileTyping }}
       load={({ text, size }) =>

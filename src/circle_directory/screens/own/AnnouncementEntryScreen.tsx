@@ -5,9 +5,9 @@ import { FormPage, StoredOrNew, useFields, useSubmit, useToList, useUnsavedForm 
 import { useRouteParams } from '@/core/nav';
 import { CellField, DateCell, Field, Group, PickerCell, Pointed, Switch, space, toast } from '@/core/ui';
 import {
-  type Announcement,
   announcementBody,
   announcementProblems,
+  type CircleAnnouncement,
   openedAnnouncement,
   ranges,
 } from '../../rules/announcement';
@@ -23,7 +23,7 @@ export default function AnnouncementEntryScreen() {
   );
 }
 
-function AnnouncementEntry({ id, stored }: { id: number; stored?: Announcement }) {
+function AnnouncementEntry({ id, stored }: { id: number; stored?: CircleAnnouncement }) {
   const [start] = useState(() => openedAnnouncement(stored));
   const { values, change, field, point, problemOf } = useFields(start);
   const toList = useToList('我的公告');

@@ -2,14 +2,14 @@ import { apiRequest } from '@/core/api';
 import { openRoute } from '@/core/nav';
 import { RecordList } from '@/core/records';
 import { BottomBar, Button } from '@/core/ui';
-import type { Announcement } from '../../rules/announcement';
+import type { CircleAnnouncement } from '../../rules/announcement';
 import { isValid, validity } from '../../rules/posts';
 import { deletion } from './postActions';
 
 /** What the company tells its customers or everybody. */
 export default function MyAnnouncementListScreen() {
   return (
-    <RecordList<Announcement>
+    <RecordList<CircleAnnouncement>
       placeholder="标题"
       load={({ text, size }) =>
         apiRequest('/business/circle/anouncement/list', { condition: text, currentPage: 1, pageSize: size })

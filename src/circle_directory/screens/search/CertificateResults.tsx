@@ -1,11 +1,11 @@
 import { apiRequest } from '@/core/api';
 import { GrowingListView } from '@/core/lists';
 import { openRoute } from '@/core/nav';
-import type { CertifiedGoods } from '../../rules/homeSearch';
+import type { SearchCertificateRow } from '../../rules/homeSearch';
 import { CardLink, ResultCard } from './ResultCard';
 import { type ResultsProps, useResults } from './useResults';
 
-function Certificates({ goods }: { goods: CertifiedGoods }) {
+function Certificates({ goods }: { goods: SearchCertificateRow }) {
   const { producerId, producerCert, inspectionReport, batchReport } = goods;
   const link = (caption: string, there: boolean, onPress: () => void) =>
     there ? (
@@ -25,7 +25,7 @@ function Certificates({ goods }: { goods: CertifiedGoods }) {
 }
 
 export function CertificateResults(props: ResultsProps) {
-  const list = useResults<CertifiedGoods>(props, ({ currentPage, pageSize, kw }) =>
+  const list = useResults<SearchCertificateRow>(props, ({ currentPage, pageSize, kw }) =>
     apiRequest('/portal/index/search/cert/goods/list', { currentPage, pageSize, kw }),
   );
   return (

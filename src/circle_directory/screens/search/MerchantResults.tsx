@@ -6,11 +6,11 @@ import { PlaceCard, type PlaceFacts } from '@/core/places';
 import { routeToPlace, showPlace } from '@/core/position';
 import { useRowActions } from '@/core/records';
 import { Txt, toast } from '@/core/ui';
-import { type NearMerchant, nearestMerchants, scoreText } from '../../rules/homeSearch';
+import { nearestMerchants, type SearchMerchantRow, scoreText } from '../../rules/homeSearch';
 import { showRatings } from '../merchants/rateMerchant';
 import { type ResultsProps, useResults } from './useResults';
 
-type Row = NearMerchant & { distance?: string };
+type Row = SearchMerchantRow & { distance?: string };
 
 const hasRatings = ({ id, score }: Row) => id > 0 && Number(score) > 0;
 const noPage = () => toast.fail('商户首页未实现不能跳转！');

@@ -4,11 +4,11 @@ import { useLogin } from '@/core/login';
 import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { scrollableAlert, toast } from '@/core/ui';
-import { type OfferedProduct, supplierCell } from '../../rules/homeSearch';
+import { type SearchProductRow, supplierCell } from '../../rules/homeSearch';
 import { CardLink, ResultCard } from './ResultCard';
 import { type ResultsProps, useResults } from './useResults';
 
-function Supplier({ product }: { product: OfferedProduct }) {
+function Supplier({ product }: { product: SearchProductRow }) {
   const signedIn = useLogin(({ logined }) => logined === 1);
   const { text, opens } = supplierCell(product, signedIn);
   const open = () => {
@@ -23,7 +23,7 @@ function Supplier({ product }: { product: OfferedProduct }) {
 }
 
 export function ProductResults(props: ResultsProps) {
-  const list = useResults<OfferedProduct>(props, (asked) =>
+  const list = useResults<SearchProductRow>(props, (asked) =>
     apiRequest('/app/portal/index/search/products', asked),
   );
   return (

@@ -22,7 +22,7 @@ export interface AgreementStore {
 }
 
 /** What the list shows as one: the displays of a store that were agreed together. */
-export interface AgreementGroup extends AgreementStore {
+export interface TerminalDisplayGroup extends AgreementStore {
   id: number;
   /** The ids of its displays, joined by commas. */
   ids?: string;
@@ -52,7 +52,7 @@ interface PhotoPlace {
   location?: string;
 }
 
-interface PhotoSet extends PhotoPlace {
+interface TerminalDisplayPhotoSet extends PhotoPlace {
   uploadImg?: DisplayPhoto[];
 }
 
@@ -115,7 +115,7 @@ export const storeOf = (chosen: AgreementStore): AgreementStore => {
   return { storeId, storeName, contactor, phone, businessArea, address, location, workerId, workerName };
 };
 
-export function openedAgreement(group: AgreementGroup, displays: readonly StoredDisplay[]): Agreement {
+export function openedAgreement(group: TerminalDisplayGroup, displays: readonly StoredDisplay[]): Agreement {
   const rows = displays.map(
     ({ id, displayType, displayStyle, position, cost, startDate, endDate, brandId, brandName }) => ({
       ...{ key: getuuid(), id, displayType, displayStyle, position, cost },
@@ -193,7 +193,10 @@ export interface PhotoFile {
 }
 
 /** Without a place there is no photo: none was taken, or a new watermark dropped them all. */
-const photoSet = (place: PhotoPlace | undefined, files: readonly PhotoFile[]): PhotoSet | undefined =>
+const photoSet = (
+  place: PhotoPlace | undefined,
+  files: readonly PhotoFile[],
+): TerminalDisplayPhotoSet | undefined =>
   place?.location
     ? {
         ...place,

@@ -1,8 +1,15 @@
-import { type DisplayCheck, hintOf, openOperations, operations, photographable, photoProblem } from './check';
+import {
+  hintOf,
+  openOperations,
+  operations,
+  photographable,
+  photoProblem,
+  type TerminalDisplayCheck,
+} from './check';
 import { openedSettlement, settledBy, settlementProblems, storeSettlementBody } from './settlement';
 
 const now = new Date(2026, 2, 18, 9);
-const check: DisplayCheck = {
+const check: TerminalDisplayCheck = {
   id: 7,
   status: 0,
   displayType: '0',
@@ -13,7 +20,7 @@ const check: DisplayCheck = {
 const photo = (imgType: number, id: number) => ({ id, url: `/${id}.jpg`, fileName: '', imgType });
 const photos = (count: number, imgType = 0) => Array.from({ length: count }, (_, id) => photo(imgType, id));
 
-test.each<[string, Partial<DisplayCheck>, string | undefined]>([
+test.each<[string, Partial<TerminalDisplayCheck>, string | undefined]>([
   ['on its last day', {}, undefined],
   ['the day after', { endDate: '2026-03-17' }, '不在陈列时间内的陈列不能检查！'],
   ['from tomorrow on', { startDate: '2026-03-19' }, undefined],
@@ -38,7 +45,7 @@ test.each<[number | undefined, number | undefined, boolean, string]>([
   expect([photographable(one), hintOf(one, true)]).toEqual([open, hint]);
 });
 
-test.each<[Partial<DisplayCheck>, readonly string[]]>([
+test.each<[Partial<TerminalDisplayCheck>, readonly string[]]>([
   [{ status: 1 }, ['审核']],
   [{ status: 2, financialStatus: 0, excitationFinancialStatus: '0' }, ['终端结算', '业务结算']],
   [{ status: 2, financialStatus: 0, excitationFinancialStatus: 0, displayType: '1' }, ['业务结算']],

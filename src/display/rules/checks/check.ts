@@ -4,7 +4,7 @@ import { type DisplayPhoto, isUnpaid, shownPhotos } from '../agreements/agreemen
 type Id = string | number;
 
 /** A store whose displays are to be checked this month. */
-export interface CheckStore {
+export interface TerminalDisplayCheckStore {
   id: number;
   storeName: string;
   /** A code of its own: see `storeStates`. */
@@ -29,7 +29,7 @@ export const storeStates = [
 ];
 
 /** The check of one display in one month. */
-export interface DisplayCheck {
+export interface TerminalDisplayCheck {
   id: number;
   displayCheckerId?: Id;
   /** 0 to be checked, 1 waits for the audit, 2 passed, 3 rejected. */
@@ -52,20 +52,20 @@ export interface DisplayCheck {
   excitationFinancialStatus?: Id;
 }
 
-export interface StoreChecks {
+export interface TerminalDisplayCheckStoreDetail {
   storeId?: Id;
   storeName: string;
   workerId?: number;
   workerName: string;
-  displayItemList?: DisplayCheck[];
+  displayItemList?: TerminalDisplayCheck[];
 }
 
 /** A store after something was done with one of its displays. */
 export const withCheck = (
-  { displayItemList = [], ...store }: StoreChecks,
+  { displayItemList = [], ...store }: TerminalDisplayCheckStoreDetail,
   id: number,
-  change: (check: DisplayCheck) => Partial<DisplayCheck>,
-): StoreChecks => ({
+  change: (check: TerminalDisplayCheck) => Partial<TerminalDisplayCheck>,
+): TerminalDisplayCheckStoreDetail => ({
   ...store,
   displayItemList: displayItemList.map((check) => (check.id === id ? { ...check, ...change(check) } : check)),
 });
@@ -81,28 +81,28 @@ function daysSince(date: string | undefined, now: Date): number {
   return start ? Math.trunc((now.getTime() - start.getTime()) / dayMs) : 0;
 }
 
-export const hasEnded = ({ endDate }: DisplayCheck, now: Date) => daysSince(endDate, now) > 0;
+export const hasEnded = ({ endDate }: TerminalDisplayCheck, now: Date) => daysSince(endDate, now) > 0;
 
-export const withinSpan = (check: DisplayCheck, now: Date) =>
+export const withinSpan = (check: TerminalDisplayCheck, now: Date) =>
   !hasEnded(check, now) && daysSince(check.startDate, now) >= 0;
 
-const rejections = ({ rejectTimes }: DisplayCheck) => Number(rejectTimes ?? 0);
+const rejections = ({ rejectTimes }: TerminalDisplayCheck) => Number(rejectTimes ?? 0);
 
-const isOpen = ({ status = 0 }: DisplayCheck) => status <= 1;
-const mayRepeat = (check: DisplayCheck) => check.status === 3 && rejections(check) < 2;
+const isOpen = ({ status = 0 }: TerminalDisplayCheck) => status <= 1;
+const mayRepeat = (check: TerminalDisplayCheck) => check.status === 3 && rejections(check) < 2;
 
-export const photographable = (check: DisplayCheck) => isOpen(check) || mayRepeat(check);
+export const photographable = (check: TerminalDisplayCheck) => isOpen(check) || mayRepeat(check);
 
 export const maxPhotos = 7;
 
 /** What keeps the next photo from being taken; those that wait for their upload count too. */
-export function photoProblem(check: DisplayCheck, now: Date, unsent = 0): string | undefined {
+export function photoProblem(check: TerminalDisplayCheck, now: Date, unsent = 0): string | undefined {
   if (shownPhotos(check.pictures).length + unsent >= maxPhotos) return '最多只能上传7张图片！';
   return withinSpan(check, now) ? undefined : '不在陈列时间内的陈列不能检查！';
 }
 
 /** What the user can do about a check, or why he can't. */
-export function hintOf(check: DisplayCheck, operable: boolean): string {
+export function hintOf(check: TerminalDisplayCheck, operable: boolean): string {
   if (isOpen(check)) return '【请拍照检查】';
   if (mayRepeat(check)) return '【单次驳回，请重新拍照】';
   if (rejections(check) > 1) return '【多次驳回，不可拍照】';
@@ -110,7 +110,7 @@ export function hintOf(check: DisplayCheck, operable: boolean): string {
 }
 
 /** Why the watermark can't change: photos carry the one that they were taken with. */
-export function watermarkProblem(check: DisplayCheck, now: Date, unsent = 0): string | undefined {
+export function watermarkProblem(check: TerminalDisplayCheck, now: Date, unsent = 0): string | undefined {
   if ((check.pictures ?? []).length + unsent > 0) return '您已经添加照片不能修改水印,请先清空照片！';
   return withinSpan(check, now) ? undefined : '不在陈列时间内的陈列不能修改！';
 }
@@ -119,7 +119,7 @@ export const operations = ['审核', '终端结算', '业务结算'] as const;
 export type Operation = (typeof operations)[number];
 
 /** What a user with these rights can do with a check in its present state. */
-export function openOperations(check: DisplayCheck, granted: readonly string[]): Operation[] {
+export function openOperations(check: TerminalDisplayCheck, granted: readonly string[]): Operation[] {
   const { status, financialStatus, excitationFinancialStatus } = check;
   const open: Record<Operation, boolean> = {
     审核: status === 1,

@@ -1,6 +1,6 @@
 import { toFixed } from '@/core/numbers';
 import type { Problem } from '@/core/problem';
-import type { DisplayCheck, Operation, StoreChecks } from './check';
+import type { Operation, TerminalDisplayCheck, TerminalDisplayCheckStoreDetail } from './check';
 
 /** How a store gets its fee. */
 export const cash = '1';
@@ -18,7 +18,7 @@ interface Settlement {
 }
 
 /** A settlement proposes the amount that was agreed. */
-export function openedSettlement(operation: Operation, check: DisplayCheck): Settlement {
+export function openedSettlement(operation: Operation, check: TerminalDisplayCheck): Settlement {
   const agreed = { 审核: undefined, 终端结算: check.cost, 业务结算: check.excitationMoney }[operation];
   return { type: cash, accountId: undefined, accountName: '', money: `${agreed ?? ''}`, note: '' };
 }
@@ -28,7 +28,7 @@ export const settledBy = {
   终端结算: { financialStatus: 1 },
   业务结算: { excitationFinancialStatus: 1 },
   审核: {},
-} satisfies Record<Operation, Partial<DisplayCheck>>;
+} satisfies Record<Operation, Partial<TerminalDisplayCheck>>;
 
 const isAmount = (money: string) =>
   money.trim() !== '' && Number.isFinite(Number(money)) && Number(money) >= 0;
@@ -46,8 +46,8 @@ export function settlementProblems(
 
 /** Of the fee that a store gets. */
 export const storeSettlementBody = (
-  { storeId }: StoreChecks,
-  { id, displayStyle }: DisplayCheck,
+  { storeId }: TerminalDisplayCheckStoreDetail,
+  { id, displayStyle }: TerminalDisplayCheck,
   { type, accountId, money, note }: Settlement,
 ) => ({
   storeId,
@@ -58,8 +58,8 @@ export const storeSettlementBody = (
 
 /** Of the reward that its salesman gets. */
 export const salesmanSettlementBody = (
-  { workerId }: StoreChecks,
-  { id, displayStyle }: DisplayCheck,
+  { workerId }: TerminalDisplayCheckStoreDetail,
+  { id, displayStyle }: TerminalDisplayCheck,
   { money, note }: Settlement,
 ) => ({
   workerId,

@@ -1,5 +1,5 @@
 import type { NumberLike } from '@/core/numbers';
-import type { CheckRound } from '../programme';
+import type { DisplayCheckRound } from '../programme';
 import type { Inspection } from '../units';
 
 export interface DistributorForm {
@@ -24,7 +24,7 @@ export interface DisplayStore {
 }
 
 /** What a distributor applies for: displays in his stores, for one month of a programme. */
-export interface DistributorApplication {
+export interface DistributorDisplayApplication {
   id: number;
   displayId: number;
   customerId: number;
@@ -72,7 +72,7 @@ export interface DistributorSummary {
   startTime: string;
   totalAuditMoney?: NumberLike;
   totalAccount?: NumberLike;
-  displayInspecConfigList?: CheckRound[];
+  displayInspecConfigList?: DisplayCheckRound[];
   /** How it is booked: see `bookingWay`. */
   type?: number;
 }

@@ -2,12 +2,12 @@ import { type NumberLike, numberOf, randomString } from '@/core/numbers';
 import { type Problem, problemsOf } from '@/core/problem';
 import {
   type DisplayActivity,
+  type DisplayPriceBand,
   type DisplaySalesroom,
   type Person,
-  type PriceBand,
   salesmanNow,
 } from '../programme';
-import type { DisplayStore, DistributorApplication, DistributorForm } from './application';
+import type { DisplayStore, DistributorDisplayApplication, DistributorForm } from './application';
 
 /** Stores and forms have a key on the screen: new ones have no id yet. */
 export interface EntryForm extends DistributorForm {
@@ -34,7 +34,10 @@ export const newDistributorEntry: DistributorEntry = { month: '', name: '', stor
 
 const newKey = () => randomString(15);
 
-export function openedEntry(stored: DistributorApplication, activity?: DisplayActivity): DistributorEntry {
+export function openedEntry(
+  stored: DistributorDisplayApplication,
+  activity?: DisplayActivity,
+): DistributorEntry {
   const { customerId, customerName, salesmanId, salesman, departId, startTime, name = '' } = stored;
   return {
     activity,
@@ -90,8 +93,8 @@ export function withStores(
 export const newForm = (): EntryForm => ({ key: newKey() });
 
 /** The price for a store of this size; the first one for stores that no band holds. */
-export function bandPrice(bands: readonly PriceBand[], area: number | undefined): NumberLike {
-  const holds = ({ areaMin, areaMax }: PriceBand) =>
+export function bandPrice(bands: readonly DisplayPriceBand[], area: number | undefined): NumberLike {
+  const holds = ({ areaMin, areaMax }: DisplayPriceBand) =>
     area !== undefined && numberOf(areaMin) < area && numberOf(areaMax) > area;
   return (bands.find(holds) ?? bands[0])?.money;
 }

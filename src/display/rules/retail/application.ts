@@ -14,7 +14,7 @@ export interface RetailForm {
 }
 
 /** What a store is paid for: the displays of a programme, for a time. */
-export interface RetailApplication {
+export interface RetailDisplayApplication {
   id: number;
   customerId: number;
   /** The name of the store. */
@@ -106,5 +106,5 @@ export const payWays = [
 export const payWayShown = (payType: number | undefined) =>
   payType === payWay.deducted ? '抵扣货款' : '付款';
 
-export const formNames = ({ retailDisplayStyleVoList = [] }: RetailApplication) =>
+export const formNames = ({ retailDisplayStyleVoList = [] }: RetailDisplayApplication) =>
   retailDisplayStyleVoList.map(({ displayTypeName }) => displayTypeName).join(',');

@@ -2,12 +2,12 @@ import { exact, type NumberLike, numberOf, randomString, toFixed } from '@/core/
 import { type Problem, problemsOf } from '@/core/problem';
 import {
   type DisplayActivity,
+  type DisplayPriceBand,
   type DisplayStyle,
   type Person,
-  type PriceBand,
   salesmanNow,
 } from '../programme';
-import type { RetailApplication, RetailForm } from './application';
+import type { RetailDisplayApplication, RetailForm } from './application';
 
 /** New forms have no id yet: the screen tells them apart by their key. */
 export interface EntryForm extends RetailForm {
@@ -32,7 +32,7 @@ export const newRetailEntry = (today: string): RetailEntry => ({
   forms: [],
 });
 
-export function openedEntry(stored: RetailApplication, activity?: DisplayActivity): RetailEntry {
+export function openedEntry(stored: RetailDisplayApplication, activity?: DisplayActivity): RetailEntry {
   const { customerId, salesman, workerId, worker, payType, startDate, endDate } = stored;
   const dated = startDate && endDate;
   return {
@@ -51,7 +51,7 @@ export function openedEntry(stored: RetailApplication, activity?: DisplayActivit
 }
 
 /** The price of the first band that begins below the store's size, else of the first one. */
-export function bandPrice(bands: readonly PriceBand[], area: NumberLike): NumberLike {
+export function bandPrice(bands: readonly DisplayPriceBand[], area: NumberLike): NumberLike {
   const size = Number(area ?? 0);
   return (bands.find(({ areaMin }) => Number(areaMin ?? 0) < size) ?? bands[0])?.money;
 }

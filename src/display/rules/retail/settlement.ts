@@ -1,6 +1,6 @@
 import { exact, numberOf, toFixed } from '@/core/numbers';
 import { unitStatus } from '../units';
-import { payWay, type RetailApplication, type RetailInspection } from './application';
+import { payWay, type RetailDisplayApplication, type RetailInspection } from './application';
 
 const above = (rows: readonly RetailInspection[], reached: number) =>
   rows.filter(({ status = 0 }) => status > reached).length;
@@ -41,7 +41,7 @@ export interface Payment {
   busiCode?: string;
 }
 
-export const openedPayment = ({ payType }: Pick<RetailApplication, 'payType'>): Payment => ({
+export const openedPayment = ({ payType }: Pick<RetailDisplayApplication, 'payType'>): Payment => ({
   payType: payType === payWay.deducted ? payWay.deducted : payWay.paid,
 });
 

@@ -6,16 +6,16 @@ import { FileStrip } from '@/core/pickers';
 import { refresh } from '@/core/refresh';
 import { BottomBar, Button, EmptyView, FieldCard, LoadingRows, Page, Refused, Sheet, toast } from '@/core/ui';
 import {
-  type AgreementGroup,
   idsOf,
   type StoredDisplay,
   shownPhotos,
   storeOf,
+  type TerminalDisplayGroup,
   typeName,
 } from '../../rules/agreements/agreement';
 
 interface Props {
-  group: AgreementGroup;
+  group: TerminalDisplayGroup;
   /** The user decides whether the agreement is valid. */
   confirming: boolean;
   onDecided: (status: 2 | 3) => void;

@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { StoredOrNew } from '@/core/forms';
 import { useHeader, useRouteParams } from '@/core/nav';
-import { type AgreementGroup, idsOf, openedAgreement } from '../../rules/agreements/agreement';
+import { idsOf, openedAgreement, type TerminalDisplayGroup } from '../../rules/agreements/agreement';
 import { AgreementForm } from './AgreementForm';
 
 const newAgreement = { store: {}, rows: [] };
@@ -15,7 +15,7 @@ export default function TerminalDisplayEntryScreen() {
       {(displays) => (
         <AgreementForm
           isNew={!displays}
-          opened={displays ? openedAgreement(group as AgreementGroup, displays) : newAgreement}
+          opened={displays ? openedAgreement(group as TerminalDisplayGroup, displays) : newAgreement}
         />
       )}
     </StoredOrNew>

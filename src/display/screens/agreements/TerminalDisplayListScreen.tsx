@@ -11,12 +11,12 @@ import { routeToPlace } from '@/core/position';
 import { type RecordAction, RecordList, type RowTools, removeDocument } from '@/core/records';
 import { BottomBar, Button, confirm, openSheet, type StatusKind, toast } from '@/core/ui';
 import { useDepartmentTab, workerTab } from '@/documents';
-import { type AgreementGroup, idsOf, storeOf, typeName } from '../../rules/agreements/agreement';
+import { idsOf, storeOf, type TerminalDisplayGroup, typeName } from '../../rules/agreements/agreement';
 import { AgreementDetail } from './AgreementDetail';
 
 const stateKinds: readonly StatusKind[] = ['draft', 'waiting', 'done', 'draft'];
 
-const facts = (group: AgreementGroup): PlaceFacts => {
+const facts = (group: TerminalDisplayGroup): PlaceFacts => {
   const { storeName, workerName, costMoney, displayType, displayStyle, number, brandName } = group;
   const { status = 0, startDate, endDate, contactor = '', phone = '' } = group;
   return {
@@ -42,14 +42,15 @@ const facts = (group: AgreementGroup): PlaceFacts => {
   };
 };
 
-const navigate = ({ storeName, address, location }: AgreementGroup) =>
+const navigate = ({ storeName, address, location }: TerminalDisplayGroup) =>
   routeToPlace({ name: storeName, address, location }, `门店：${storeName}没有设置经纬度，无法导航！`);
 
-const keyOf = ({ id, ids }: AgreementGroup) => ids ?? `${id}`;
+const keyOf = ({ id, ids }: TerminalDisplayGroup) => ids ?? `${id}`;
 
-const titleOf = ({ storeName, displayType }: AgreementGroup) => `${storeName}(${typeName(displayType)})`;
+const titleOf = ({ storeName, displayType }: TerminalDisplayGroup) =>
+  `${storeName}(${typeName(displayType)})`;
 
-async function remove(group: AgreementGroup, { reload }: RowTools) {
+async function remove(group: TerminalDisplayGroup, { reload }: RowTools) {
   const sure = {
     title: '提示',
     text: `确认删除 ${titleOf(group)} 吗？`,
@@ -94,7 +95,7 @@ export default function TerminalDisplayListScreen() {
     daysTab('时间', thisMonth),
     ...useDepartmentTab(),
   ];
-  const actions = (group: AgreementGroup, tools: RowTools<AgreementGroup>): RecordAction[] => {
+  const actions = (group: TerminalDisplayGroup, tools: RowTools<TerminalDisplayGroup>): RecordAction[] => {
     const confirming = mayConfirm && group.status === 1;
     const show = () =>
       openSheet((close) => (

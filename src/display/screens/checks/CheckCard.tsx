@@ -4,18 +4,18 @@ import { FileStrip, UnsentPhotos, type WaitingPhoto } from '@/core/pickers';
 import { Cell, colors, Facts, Group, Status, type StatusKind, space, Txt, toast } from '@/core/ui';
 import { type DisplayPhoto, isUnpaid, shownPhotos, typeName } from '../../rules/agreements/agreement';
 import {
-  type DisplayCheck,
   hintOf,
   maxPhotos,
   photographable,
   photoProblem,
+  type TerminalDisplayCheck,
   withinSpan,
 } from '../../rules/checks/check';
 import { CameraCell } from './CameraCell';
 import { useWatermark, WatermarkField } from './WatermarkField';
 
 interface Props {
-  check: DisplayCheck;
+  check: TerminalDisplayCheck;
   /** Photos on their way to the service. */
   waiting: readonly WaitingPhoto[];
   /** Offers what the user may do; nothing where he may do nothing. */

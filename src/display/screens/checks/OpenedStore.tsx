@@ -4,17 +4,17 @@ import { type ChangingRecord, StoredRecord, useRecord } from '@/core/forms';
 import { useRefresh } from '@/core/refresh';
 import { EmptyView, Page } from '@/core/ui';
 import { idsOf } from '../../rules/agreements/agreement';
-import type { StoreChecks } from '../../rules/checks/check';
+import type { TerminalDisplayCheckStoreDetail } from '../../rules/checks/check';
 
 export interface StoreProps {
-  store: StoreChecks;
-  record: ChangingRecord<StoreChecks>;
+  store: TerminalDisplayCheckStoreDetail;
+  record: ChangingRecord<TerminalDisplayCheckStoreDetail>;
 }
 
 interface Props {
   /** The displays that are to be checked there, joined by commas. */
   ids?: string;
-  load: (ids: string[]) => Promise<ApiResult<StoreChecks>>;
+  load: (ids: string[]) => Promise<ApiResult<TerminalDisplayCheckStoreDetail>>;
   children: (opened: StoreProps) => ReactNode;
 }
 

@@ -17,7 +17,11 @@ import {
   toast,
 } from '@/core/ui';
 import { typeName } from '../../rules/agreements/agreement';
-import type { DisplayCheck, Operation, StoreChecks } from '../../rules/checks/check';
+import type {
+  Operation,
+  TerminalDisplayCheck,
+  TerminalDisplayCheckStoreDetail,
+} from '../../rules/checks/check';
 import {
   cash,
   openedSettlement,
@@ -28,8 +32,8 @@ import {
 } from '../../rules/checks/settlement';
 
 interface Props {
-  store: StoreChecks;
-  check: DisplayCheck;
+  store: TerminalDisplayCheckStoreDetail;
+  check: TerminalDisplayCheck;
   operation: Operation;
   /** When the displays were asked for: they show what was settled before. */
   askedAt?: number;

@@ -4,7 +4,7 @@ import { useRouteParams } from '@/core/nav';
 import { FileStrip } from '@/core/pickers';
 import { Button, CellField, FieldCard, Page, toast } from '@/core/ui';
 import { typeName } from '../../rules/agreements/agreement';
-import type { DisplayCheck } from '../../rules/checks/check';
+import type { TerminalDisplayCheck } from '../../rules/checks/check';
 import { CameraCell } from './CameraCell';
 import { OpenedStore, type StoreProps } from './OpenedStore';
 import { useCheckPhotos } from './useCheckPhotos';
@@ -50,7 +50,7 @@ function CheckPhotos({ store, record }: StoreProps) {
 }
 
 /** Photos carry the watermark that they were taken with. */
-function Watermark({ check, locked }: { check: DisplayCheck; locked: boolean }) {
+function Watermark({ check, locked }: { check: TerminalDisplayCheck; locked: boolean }) {
   const [text, setText] = useState(check.waterMark ?? '');
   return (
     <>

@@ -18,9 +18,9 @@ import {
 import { showPlace } from '@/core/position';
 import { RecordList } from '@/core/records';
 import { LoadingRows, Refused, type StatusKind, toast } from '@/core/ui';
-import { type CheckStore, checkRange, storeStates } from '../../rules/checks/check';
+import { checkRange, storeStates, type TerminalDisplayCheckStore } from '../../rules/checks/check';
 
-type Store = Distant<CheckStore>;
+type Store = Distant<TerminalDisplayCheckStore>;
 
 const stateKinds: readonly StatusKind[] = ['draft', 'audit', 'waiting', 'draft', 'done', 'warning'];
 

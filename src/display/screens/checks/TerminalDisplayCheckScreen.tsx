@@ -7,10 +7,10 @@ import { offerActions } from '@/core/records';
 import { refresh } from '@/core/refresh';
 import { EmptyView, FieldCard, Page } from '@/core/ui';
 import {
-  type DisplayCheck,
   type Operation,
   openOperations,
   operations,
+  type TerminalDisplayCheck,
   withCheck,
 } from '../../rules/checks/check';
 import { settledBy } from '../../rules/checks/settlement';
@@ -38,7 +38,7 @@ function Checks({ store, record }: StoreProps) {
   const [chosen, setChosen] = useState<{ id: number; operation: Operation }>();
 
   const { take, remove, waitingOf } = useCheckPhotos(record, { imgType: 0 });
-  const offer = (check: DisplayCheck, open: readonly Operation[]) =>
+  const offer = (check: TerminalDisplayCheck, open: readonly Operation[]) =>
     offerActions(
       `${check.displayStyle ?? ''}(${check.brandName ?? ''})`,
       open.map((operation) => ({ text: operation, run: () => setChosen({ id: check.id, operation }) })),

@@ -4,7 +4,7 @@ import { useShown } from '@/core/nav';
 import { CellField, confirm, toast } from '@/core/ui';
 import { useLatest } from '@/core/useLatest';
 import { useMadeFrom } from '@/core/useMadeFrom';
-import { type DisplayCheck, hasEnded, watermarkProblem } from '../../rules/checks/check';
+import { hasEnded, type TerminalDisplayCheck, watermarkProblem } from '../../rules/checks/check';
 
 export async function saveWatermark(id: number, watermark: string): Promise<boolean> {
   if (!watermark.trim()) {
@@ -18,7 +18,7 @@ export async function saveWatermark(id: number, watermark: string): Promise<bool
 }
 
 /** The text that the photos of a display will carry. */
-export function useWatermark(check: DisplayCheck) {
+export function useWatermark(check: TerminalDisplayCheck) {
   const [stored, setStored] = useMadeFrom(check.waterMark, (text = '') => text);
   const [typed, setText] = useState<string>();
   const text = typed ?? stored;
@@ -58,7 +58,7 @@ export function useWatermark(check: DisplayCheck) {
 }
 
 interface Props {
-  check: DisplayCheck;
+  check: TerminalDisplayCheck;
   watermark: ReturnType<typeof useWatermark>;
   /** How many photos are on their way with it. */
   unsent: number;

@@ -7,16 +7,23 @@ import { removeDocument } from '@/core/records';
 import { toast } from '@/core/ui';
 import { checkPhotos, type TakenFor } from '../../photos';
 import type { DisplayPhoto } from '../../rules/agreements/agreement';
-import { type DisplayCheck, type StoreChecks, withCheck } from '../../rules/checks/check';
+import {
+  type TerminalDisplayCheck,
+  type TerminalDisplayCheckStoreDetail,
+  withCheck,
+} from '../../rules/checks/check';
 
 /** Photographs the displays of a store, and where the salesman stands. */
-export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<TakenFor, 'imgType'> = {}) {
+export function useCheckPhotos(
+  record: ChangingRecord<TerminalDisplayCheckStoreDetail>,
+  kind: Pick<TakenFor, 'imgType'> = {},
+) {
   const { here, hold } = useHeldPosition();
   const shown = useShown();
   const { run } = useLock();
   const photos = useWaitingPhotos(checkPhotos, record.askedAt);
 
-  const take = ({ id, displayStyle = '' }: DisplayCheck) =>
+  const take = ({ id, displayStyle = '' }: TerminalDisplayCheck) =>
     run(async () => {
       const looking = toast.blocking('获取定位中');
       const fix = await locate().finally(looking);
@@ -33,11 +40,12 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
       });
     });
 
-  const remove = async ({ id }: DisplayCheck, photo: DisplayPhoto) => {
+  const remove = async ({ id }: TerminalDisplayCheck, photo: DisplayPhoto) => {
     const body = { pictureId: photo.id, displayId: id };
     const done = () => toast.success('照片删除成功！', 1000);
     if (!(await removeDocument(() => apiRequest('/display/terminal/picture/del', body), { done }))) return;
-    const left = ({ pictures = [] }: DisplayCheck) => pictures.filter((other) => other.url !== photo.url);
+    const left = ({ pictures = [] }: TerminalDisplayCheck) =>
+      pictures.filter((other) => other.url !== photo.url);
     record.change((now) => withCheck(now, id, (check) => ({ pictures: left(check) })));
   };
 
@@ -45,6 +53,6 @@ export function useCheckPhotos(record: ChangingRecord<StoreChecks>, kind: Pick<T
     take,
     remove,
     /** Photos of a display that are on their way. */
-    waitingOf: ({ id }: DisplayCheck) => photos.filter(({ about }) => about.displayId === id),
+    waitingOf: ({ id }: TerminalDisplayCheck) => photos.filter(({ about }) => about.displayId === id),
   };
 }

@@ -6,7 +6,7 @@ import { openRoute, useRouteParams } from '@/core/nav';
 import { exact, numberOf, trimSpace } from '@/core/numbers';
 import { Facts, Group, IconButton, Page, SearchBar, toast } from '@/core/ui';
 import { LineCards } from '@/documents';
-import type { DisplayStore, DistributorApplication } from '../../rules/distributor/application';
+import type { DisplayStore, DistributorDisplayApplication } from '../../rules/distributor/application';
 import { currentRound, roundTimes } from '../../rules/distributor/checkRound';
 import { unlessNone } from '../../rules/programme';
 import { LinesCell } from '../programmes/LinesCell';
@@ -20,7 +20,7 @@ export default function DistributorDisplayCheckScreen() {
   return <StoredRecord record={record}>{(opened) => <Stores {...opened} />}</StoredRecord>;
 }
 
-function Stores({ application, activity }: WithProgramme<DistributorApplication>) {
+function Stores({ application, activity }: WithProgramme<DistributorDisplayApplication>) {
   const { id, customerId, customerName, name, salesman, startTime, displaySalesmanVoList = [] } = application;
   const [text, setText] = useState('');
   const [today] = useState(() => new Date().getDate());

@@ -6,13 +6,13 @@ import { numberOf } from '@/core/numbers';
 import { alertBox, BottomBar, Button, scrollableAlert } from '@/core/ui';
 import { useAnswer } from '@/core/useAnswer';
 import { type DetailSection, DocumentDetail } from '@/documents';
-import type { DistributorApplication } from '../../rules/distributor/application';
+import type { DistributorDisplayApplication } from '../../rules/distributor/application';
 import { unlessNone } from '../../rules/programme';
 import type { WithProgramme } from '../programmes/withProgramme';
 import { loadApplication } from './loadApplication';
 
 function sections(
-  { application, activity }: WithProgramme<DistributorApplication>,
+  { application, activity }: WithProgramme<DistributorDisplayApplication>,
   target: string | number,
 ): DetailSection[] {
   const { customerName, salesman, name, startTime, note, displaySalesmanVoList = [] } = application;

@@ -1,8 +1,8 @@
 import { Facts, type FactsProps, Group } from '@/core/ui';
-import { formNames, payWayShown, type RetailApplication } from '../../rules/retail/application';
+import { formNames, payWayShown, type RetailDisplayApplication } from '../../rules/retail/application';
 
 interface Props {
-  application: RetailApplication;
+  application: RetailDisplayApplication;
   /** The month that is settled, or all the time applied for. */
   time: string;
   counts: FactsProps['lines'];

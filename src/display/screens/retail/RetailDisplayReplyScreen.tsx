@@ -4,12 +4,12 @@ import { useRouteParams } from '@/core/nav';
 import { alertBox, BottomBar, Button, scrollableAlert } from '@/core/ui';
 import { type DetailSection, DocumentDetail } from '@/documents';
 import { goodsOf } from '../../rules/programme';
-import { payWayShown, type RetailApplication } from '../../rules/retail/application';
+import { payWayShown, type RetailDisplayApplication } from '../../rules/retail/application';
 import { formCost } from '../../rules/retail/entry';
 import type { WithProgramme } from '../programmes/withProgramme';
 import { loadApplication } from './loadApplication';
 
-function sections({ application, activity }: WithProgramme<RetailApplication>): DetailSection[] {
+function sections({ application, activity }: WithProgramme<RetailDisplayApplication>): DetailSection[] {
   const { displayName, salesman, worker, payType, startDate, endDate, descprition } = application;
   return [
     [

@@ -1,9 +1,9 @@
 import { type ApiResult, apiRequest } from '@/core/api';
 import { useRecord } from '@/core/forms';
-import type { RetailApplication, RetailInspection } from '../../rules/retail/application';
+import type { RetailDisplayApplication, RetailInspection } from '../../rules/retail/application';
 
 export interface StoreDisplays {
-  application: RetailApplication;
+  application: RetailDisplayApplication;
   inspections: readonly RetailInspection[];
 }
 

@@ -11,7 +11,7 @@ import {
   warehouseOfStyle,
   withUsualWarehouse,
 } from './saleHeader';
-import { repriceLines } from './saleLines';
+import { repriceSalesLines } from './saleLines';
 
 const main = { id: 1, name: '主仓库', major: 1, chargerId: 3 };
 const car = { id: 2, name: '车载仓', chargerId: 7 };
@@ -100,7 +100,7 @@ test('another customer’s prices by sale unit; goods he has no price for cost 0
   ];
   const larger = { ...line, gus: [{ unitName: '箱', value: 24 }] };
   const lines = [line, larger, { ...line, saleUnit: '提' }, { ...line, goodsId: 2 }, { ...line, goodsId: 3 }];
-  const repriced = repriceLines(lines, [1, 1, 2], [{ goodsId: 1, gus }]);
+  const repriced = repriceSalesLines(lines, [1, 1, 2], [{ goodsId: 1, gus }]);
   expect(repriced.map(({ saleUnitPrice, price }) => [saleUnitPrice, price])).toEqual([
     [35, 2.92],
     [70, 2.92],
@@ -112,7 +112,7 @@ test('another customer’s prices by sale unit; goods he has no price for cost 0
     { unitName: '瓶', value: 1, unitPrice: 8 },
     { unitName: '箱', value: 24, unitPrice: 99 },
   ];
-  const [all] = repriceLines([{ ...line, gus: units }], [1], [{ goodsId: 1, gus }]);
+  const [all] = repriceSalesLines([{ ...line, gus: units }], [1], [{ goodsId: 1, gus }]);
   expect(all?.gus?.map(({ unitPrice }) => unitPrice)).toEqual([3, 70]);
 });
 

@@ -70,7 +70,7 @@ function pricedUnit(unit: GoodsUnit, prices: UnitList): GoodsUnit {
  * Gives the lines whose goods were asked for another customer's prices, in every unit; goods that he has no price for cost
  * 0 and are refused at the save. Lines that came after the question have his prices already.
  */
-export function repriceLines(
+export function repriceSalesLines(
   lines: readonly SaleLine[],
   asked: readonly number[],
   answer: readonly CustomerGoodsPrice[],

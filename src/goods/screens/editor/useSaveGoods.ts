@@ -30,7 +30,7 @@ export function useSaveGoods(form: GoodsForm, { mode, goodsId, priceTypes, onNex
   const { goods, photos, stored } = form;
   const body = goodsSaveBody(goods, photos, { mode, goodsId, priceTypes });
   const whenShown = useWhenShown();
-  const copyImages = async (copied: number | null | undefined) => {
+  const copyGoodsImages = async (copied: number | null | undefined) => {
     const { code, msg } = await apiRequest('/business/circle/purchase/goods/img/copy', {
       goodsId: copied,
       companyGoodsImgVoList: body.companyGoodsImgVoList ?? [],
@@ -51,7 +51,7 @@ export function useSaveGoods(form: GoodsForm, { mode, goodsId, priceTypes, onNex
         }
         alertBox({
           text: msg,
-          buttons: [{ text: '取消' }, { text: '复制产品图片', onPress: () => void copyImages(item) }],
+          buttons: [{ text: '取消' }, { text: '复制产品图片', onPress: () => void copyGoodsImages(item) }],
         });
       },
     },

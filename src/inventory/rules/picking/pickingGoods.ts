@@ -3,7 +3,7 @@ import type { NumberLike } from '@/core/numbers';
 import { getPromotionNote, type PickedEntry, type PickingRecord, preparedPicking } from '@/documents/rules';
 
 /** A sales document that waits for its goods. */
-export interface PendingOutbound {
+export interface PendingOutboundDocument {
   id: number;
   code?: string;
   merchantName?: string;
@@ -90,7 +90,7 @@ export const labelOf = (goods: PickingGoods) =>
   });
 
 /** Of the document's goods, in percent; nothing before the first were picked. */
-export function progressOf({ doneSize, exSize }: Pick<PendingOutbound, 'doneSize' | 'exSize'>) {
+export function progressOf({ doneSize, exSize }: Pick<PendingOutboundDocument, 'doneSize' | 'exSize'>) {
   const [done, all] = [doneSize, exSize].map((size) => Math.trunc(Number(size)) || 0);
   return done && all ? (100 * done) / all : undefined;
 }

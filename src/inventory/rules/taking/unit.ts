@@ -13,7 +13,7 @@ interface ChildGoods {
 }
 
 /** One goods of a unit. A general product has the goods that it stands for as its children. */
-export interface UnitGoods extends Omit<GoodsLine, 'childGoods'> {
+export interface StockTakingUnitGoods extends Omit<GoodsLine, 'childGoods'> {
   categoryName?: string | null;
   warehouseAreaName?: string | null;
   childGoods?: ChildGoods[];
@@ -27,7 +27,7 @@ export interface StockTakingUnit {
   warehouseName?: string;
   note?: string;
   /** In the detail only. */
-  items?: UnitGoods[];
+  items?: StockTakingUnitGoods[];
   goodsNumber?: number;
   /** How many of its goods have no stock. */
   stockNumber?: number;
@@ -39,7 +39,7 @@ export interface StockTakingUnit {
 export type UnitDraft = Partial<StockTakingUnit>;
 
 /** What the goods picker hands over becomes the goods of a unit. */
-export function asUnitGoods(goods: GoodsLine): UnitGoods {
+export function asUnitGoods(goods: GoodsLine): StockTakingUnitGoods {
   const { childGoods, ...fields } = readGoods(goods);
   return { ...fields, key: String(fields.goodsId), childGoods: (childGoods ?? []) as ChildGoods[] };
 }

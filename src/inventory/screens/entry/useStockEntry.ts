@@ -26,7 +26,7 @@ import {
 import type { EntryKind, EntryLists } from './entryKind';
 
 /** What is kept of a new document on the device. */
-interface KeptStock {
+interface StockDocumentDraft {
   B?: StockHeader;
   P?: StockLine[];
   subType?: number;
@@ -66,7 +66,7 @@ export function useStockEntry(kind: EntryKind): StockEntryState {
   const record = useStored(id, kind.load, (stored) => note(() => opened(stored)));
 
   const offered = useRef(false);
-  const draft = useDraft<KeptStock>({
+  const draft = useDraft<StockDocumentDraft>({
     key: kept.key,
     keepWhile: id === 0,
     offered: ({ B = {}, P = [] }) => {

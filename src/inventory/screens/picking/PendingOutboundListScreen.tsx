@@ -6,9 +6,9 @@ import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList, type RecordsQuery } from '@/core/records';
 import { outboundStates, statusFact, workerTab } from '@/documents';
-import { type PendingOutbound, progressOf } from '../../rules/picking/pickingGoods';
+import { type PendingOutboundDocument, progressOf } from '../../rules/picking/pickingGoods';
 
-function facts(row: PendingOutbound): RecordFacts {
+function facts(row: PendingOutboundDocument): RecordFacts {
   const progress = progressOf(row);
   return {
     name: { label: '客户名称：', value: row.merchantName },
@@ -51,7 +51,7 @@ const load = async ({ text, size, filters }: RecordsQuery<'业务员'>) =>
     size,
   );
 
-function open({ id, code, merchantName, createdTime, exSize, reservedNumber1 }: PendingOutbound): void {
+function open({ id, code, merchantName, createdTime, exSize, reservedNumber1 }: PendingOutboundDocument) {
   const places = { index: reservedNumber1, renumber: reservedNumber1, exSize };
   openRoute('拣货', { id, code, merchantName, createdTime, ...places });
 }

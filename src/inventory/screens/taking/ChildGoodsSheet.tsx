@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors, Facts, radius, Sheet, space } from '@/core/ui';
 import { GoodsName } from '@/documents';
-import type { UnitGoods } from '../../rules/taking/unit';
+import type { StockTakingUnitGoods } from '../../rules/taking/unit';
 import { goodsFacts } from './goodsFacts';
 
 interface Props {
   /** A general product; hidden without one. */
-  goods?: UnitGoods;
+  goods?: StockTakingUnitGoods;
   onClose: () => void;
 }
 

@@ -18,7 +18,13 @@ import {
   toast,
 } from '@/core/ui';
 import { GoodsLines, QuickGoodsPicker, useAddGoods } from '@/documents';
-import { asUnitGoods, type UnitDraft, type UnitGoods, unitBody, unitProblems } from '../../rules/taking/unit';
+import {
+  asUnitGoods,
+  type StockTakingUnitGoods,
+  type UnitDraft,
+  unitBody,
+  unitProblems,
+} from '../../rules/taking/unit';
 import { ChildGoodsSheet } from './ChildGoodsSheet';
 import { textOptions, warehouses } from './takingLists';
 import { UnitGoodsCard } from './UnitGoodsCard';
@@ -37,8 +43,8 @@ export function UnitForm({ stored = {} }: Props) {
   const { items = [], warehouseId, warehouseName, note } = values;
   const { lists, refilling } = useLookups(wanted);
   const [withStock, setWithStock] = useState(false);
-  const [general, setGeneral] = useState<UnitGoods>();
-  const adding = useAddGoods<UnitGoods>(() => (warehouseId ? undefined : '请先选择仓库！'));
+  const [general, setGeneral] = useState<StockTakingUnitGoods>();
+  const adding = useAddGoods<StockTakingUnitGoods>(() => (warehouseId ? undefined : '请先选择仓库！'));
 
   const { submit, busy } = useSubmit({
     checks: [refilling(() => point(unitProblems(values)))],
@@ -90,7 +96,7 @@ export function UnitForm({ stored = {} }: Props) {
         </BottomBar>
       }
     >
-      <GoodsLines<UnitGoods>
+      <GoodsLines<StockTakingUnitGoods>
         list={{
           lines: items,
           replace: () => undefined,

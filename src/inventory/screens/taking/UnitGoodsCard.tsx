@@ -2,11 +2,11 @@ import X from 'lucide-react-native/icons/x';
 import { Pressable } from 'react-native';
 import { Facts, Group, IconButton, NameLine } from '@/core/ui';
 import { type GoodsCardProps, GoodsName } from '@/documents';
-import type { UnitGoods } from '../../rules/taking/unit';
+import type { StockTakingUnitGoods } from '../../rules/taking/unit';
 import { goodsFacts } from './goodsFacts';
 
 /** One goods of a unit. A tap on a general product shows the goods that it stands for. */
-export function UnitGoodsCard({ line, actions }: GoodsCardProps<UnitGoods>) {
+export function UnitGoodsCard({ line, actions }: GoodsCardProps<StockTakingUnitGoods>) {
   const { goodsName, childGoods = [] } = line;
   const general = childGoods.length > 0;
   const open = () => actions.open(line);

@@ -1,7 +1,10 @@
 import type { Fact } from '@/core/ui';
-import type { UnitGoods } from '../../rules/taking/unit';
+import type { StockTakingUnitGoods } from '../../rules/taking/unit';
 
-type Told = Pick<UnitGoods, 'code' | 'barcode' | 'categoryName' | 'packNorms' | 'unit' | 'warehouseAreaName'>;
+type Told = Pick<
+  StockTakingUnitGoods,
+  'code' | 'barcode' | 'categoryName' | 'packNorms' | 'unit' | 'warehouseAreaName'
+>;
 
 /** What tells goods from others of their name. Pairs are told only when both are known. */
 export function goodsFacts(goods: Told): (Fact | false)[][] {

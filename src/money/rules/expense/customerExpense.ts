@@ -34,7 +34,7 @@ export const expenseStates: TypeDictionary = [
   { id: expenseState.refused, name: '审核不通过' },
 ];
 
-export interface ExpenseGoods {
+export interface CustomerExpenseGoods {
   id?: number;
   goodsId?: number;
   goodsName?: string;
@@ -69,7 +69,7 @@ export interface CustomerExpense {
   startDate?: string;
   endDate?: string;
   note?: string;
-  costGoodsVoList?: ExpenseGoods[];
+  costGoodsVoList?: CustomerExpenseGoods[];
   receiptList?: StoredFile[];
   voucherList?: StoredFile[];
   worker?: string;

@@ -9,7 +9,7 @@ export const strategy = { bonus: 1, goods: 2 } as const;
 export const auditedFrom = 2;
 
 /** Goods that a record covers. */
-export interface OrientedGoods {
+export interface OrientedPrepaymentGoods {
   id?: number | null;
   goodsId?: number;
   goodsName?: string;
@@ -56,8 +56,8 @@ export interface OrientedPrepayment {
   createdTime?: string;
   createdByName?: string;
   paymentAccountList?: OrientedAccount[];
-  customerOrientPaymentGoodsList?: OrientedGoods[];
-  companyOrientPaymentGoodsList?: OrientedGoods[];
+  customerOrientPaymentGoodsList?: OrientedPrepaymentGoods[];
+  companyOrientPaymentGoodsList?: OrientedPrepaymentGoods[];
 }
 
 /** Every row needs its account and money; the first that lacks one speaks. */

@@ -6,8 +6,8 @@ import { isAmount } from '../isAmount';
 import { sum } from '../settlementLine';
 import {
   accountProblems,
-  type OrientedGoods,
   type OrientedPrepayment,
+  type OrientedPrepaymentGoods,
   openedAccounts,
   sentAccounts,
   strategy,
@@ -21,7 +21,7 @@ interface PromotionTier {
   promotionValue?: number;
 }
 
-interface TierGift extends OrientedGoods {
+interface TierGift extends OrientedPrepaymentGoods {
   /** The tier that holds these goods for the customer. */
   rangeId: number;
   number?: NumberLike;
@@ -36,7 +36,7 @@ export interface OrientedPromotion {
   ranges?: PromotionTier[];
   giftList?: TierGift[];
   /** What the customer can buy with his money and its bonus. */
-  goodsList?: OrientedGoods[];
+  goodsList?: OrientedPrepaymentGoods[];
 }
 
 export interface PreReceipt {
@@ -50,7 +50,7 @@ export interface PreReceipt {
   /** The bonus while no tier is hit. */
   bonus: number;
   /** Of the tier, or as the record was stored. */
-  goods: (OrientedGoods & { number?: NumberLike })[];
+  goods: (OrientedPrepaymentGoods & { number?: NumberLike })[];
   accounts: AccountRow[];
 }
 
@@ -144,7 +144,7 @@ export function preReceiptBody(record: PreReceipt, { status, type, stored }: Sen
     status,
     type,
     paymentAccountList: sentAccounts(accounts),
-    customerOrientPaymentGoodsList: goods.map((one): OrientedGoods => without(one, unsentOfGoods)),
+    customerOrientPaymentGoodsList: goods.map((one): OrientedPrepaymentGoods => without(one, unsentOfGoods)),
   };
 }
 

@@ -20,7 +20,7 @@ export const accountStates = [
 ] as const;
 
 /** One entry of such an account. */
-export interface StaffFundItem {
+export interface StaffFundAccountItem {
   id: number;
   workerId?: number;
   workerName?: string;

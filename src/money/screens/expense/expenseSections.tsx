@@ -4,7 +4,7 @@ import type { Fact } from '@/core/ui';
 import type { DetailPart, DetailSection } from '@/documents';
 import {
   type CustomerExpense,
-  type ExpenseGoods,
+  type CustomerExpenseGoods,
   expenseState,
   expenseStates,
   expenseType,
@@ -20,9 +20,9 @@ export interface OpenedFor {
 }
 
 const none = '无';
-const money = (value: ExpenseGoods['money']) => toFixed(value).toFixed(2);
+const money = (value: CustomerExpenseGoods['money']) => toFixed(value).toFixed(2);
 
-function goodsPart(goods: ExpenseGoods, promotion: boolean): DetailPart {
+function goodsPart(goods: CustomerExpenseGoods, promotion: boolean): DetailPart {
   const name = { caption: '品名：', text: goods.goodsName || none };
   if (!promotion) return { title: name };
   return {

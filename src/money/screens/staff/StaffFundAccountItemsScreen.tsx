@@ -11,7 +11,7 @@ import {
   entryAmount,
   entryTypes,
   type StaffFundAccount,
-  type StaffFundItem,
+  type StaffFundAccountItem,
 } from '../../rules/staff/staffFund';
 import { staffTab } from '../lists/moneyTabs';
 import { refused, useFundSum } from './FundSum';
@@ -43,7 +43,7 @@ const query = (workerId: number, { text, size, filters }: Asked) => {
   };
 };
 
-const facts = (item: StaffFundItem): RecordFacts => ({
+const facts = (item: StaffFundAccountItem): RecordFacts => ({
   name: { label: '员工:', value: item.workerName },
   amount: { label: '余额(元)：', value: entryAmount(item.type, item.money) },
   lines: [

@@ -1,13 +1,13 @@
 import { openRoute } from '@/core/nav';
 import type { RecordFacts } from '@/core/records';
 import { freeCount, type StockTakingTask, taskStates } from '@/documents';
-import { type DeviceTask, getPdrwList, pdUpload } from '@/offline_store';
+import { getPdrwList, type OfflineCountTask, pdUpload } from '@/offline_store';
 import { OfflineRecordList } from '../lists/OfflineRecordList';
 import { uploadFacts } from '../lists/storedFacts';
 
-const isFree = ({ inventoryType }: DeviceTask) => inventoryType === freeCount;
+const isFree = ({ inventoryType }: OfflineCountTask) => inventoryType === freeCount;
 
-const facts = (task: DeviceTask): RecordFacts => ({
+const facts = (task: OfflineCountTask): RecordFacts => ({
   name: { label: '盘点编号：', value: task.code },
   lines: [
     [
@@ -31,7 +31,7 @@ const facts = (task: DeviceTask): RecordFacts => ({
   failed: task.uploadStatus === 2,
 });
 
-function count(task: DeviceTask): void {
+function count(task: OfflineCountTask): void {
   // Columns may be null where the service's task has no such field; the screen shows neither.
   const item = task as StockTakingTask;
   if (isFree(task)) openRoute('离线清点', { item });
@@ -41,7 +41,7 @@ function count(task: DeviceTask): void {
 /** The counts that the signed-in worker makes without a network. */
 export default function OfflineCountTaskListScreen() {
   return (
-    <OfflineRecordList<DeviceTask>
+    <OfflineRecordList<OfflineCountTask>
       route="离线盘点任务"
       behaviour={{ start: 30, growOn: 'both' }}
       load={({ size }) => getPdrwList({ currentPage: 1, pageSize: size })}

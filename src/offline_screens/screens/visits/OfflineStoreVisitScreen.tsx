@@ -8,8 +8,8 @@ import {
   getKhbfDetail,
   getKhbfVisiting,
   getLastNoteAndCommentText,
+  type OfflineVisit,
   startVisit,
-  type Visit,
 } from '@/offline_store';
 
 const toCustomers = () => replaceRoute('离线客户拜访');
@@ -33,7 +33,7 @@ export default function OfflineStoreVisitScreen() {
     send: (_post, ended: { id: number; note: string }) => endVisit(ended),
     on: { 0: tellLists },
   });
-  const { customer, visit, state, begin } = useVisit<Visit>(
+  const { customer, visit, state, begin } = useVisit<OfflineVisit>(
     { id: customerId, name: customerName },
     {
       doing: getKhbfVisiting,

@@ -10,12 +10,12 @@ import {
   throughAccounts,
   unlessZero,
 } from '@/documents';
-import type { PurchaseReceiptRecord } from '../../rules/purchaseRecords';
+import type { PurchaseReceipt } from '../../rules/purchaseRecords';
 import { pricedLine, Voucher } from './purchaseParts';
 
 const settlements: Readonly<Record<number, string>> = { 1: '待结算', 2: '待对账', 3: '已结算' };
 
-function header(receipt: PurchaseReceiptRecord, id: number): DetailSection {
+function header(receipt: PurchaseReceipt, id: number): DetailSection {
   return [
     {
       title: { caption: '供货商：', text: receipt.merchantName },
@@ -41,7 +41,7 @@ function header(receipt: PurchaseReceiptRecord, id: number): DetailSection {
   ];
 }
 
-function money(receipt: PurchaseReceiptRecord): DetailSection {
+function money(receipt: PurchaseReceipt): DetailSection {
   const { totalAmount, subCost, orientMoney } = receipt;
   const payable = numberOf(totalAmount) - numberOf(subCost) - numberOf(orientMoney);
   return [
@@ -69,7 +69,7 @@ function money(receipt: PurchaseReceiptRecord): DetailSection {
   ];
 }
 
-function sections(receipt: PurchaseReceiptRecord, id: number): DetailSection[] {
+function sections(receipt: PurchaseReceipt, id: number): DetailSection[] {
   const lines = (receipt.items ?? []).map((line, index) =>
     pricedLine(line, index, { note: getOrientedNote(line) }),
   );

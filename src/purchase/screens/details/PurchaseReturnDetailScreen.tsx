@@ -10,10 +10,10 @@ import {
   throughAccounts,
   unlessZero,
 } from '@/documents';
-import type { PurchaseReturnRecord } from '../../rules/purchaseRecords';
+import type { PurchaseReturn } from '../../rules/purchaseRecords';
 import { pricedLine } from './purchaseParts';
 
-function header(back: PurchaseReturnRecord, id: number): DetailSection {
+function header(back: PurchaseReturn, id: number): DetailSection {
   return [
     {
       title: { caption: '供货商：', text: back.merchantName },
@@ -46,7 +46,7 @@ function header(back: PurchaseReturnRecord, id: number): DetailSection {
   ];
 }
 
-function money(back: PurchaseReturnRecord): DetailSection {
+function money(back: PurchaseReturn): DetailSection {
   return [
     { facts: [[['备注：', back.note]], [['制单人：', back.createByName]]] },
     { amounts: [unlessZero('资金上帐：', back.fund), unlessZero('费用上账：', back.fees)] },
@@ -56,7 +56,7 @@ function money(back: PurchaseReturnRecord): DetailSection {
   ];
 }
 
-function sections(back: PurchaseReturnRecord, id: number): DetailSection[] {
+function sections(back: PurchaseReturn, id: number): DetailSection[] {
   const lines = (back.businessItemList ?? []).map((line, index) =>
     pricedLine(line, index, { amount: numberOf(line.orientMoney) || undefined }),
   );

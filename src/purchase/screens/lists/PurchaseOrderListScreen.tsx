@@ -4,11 +4,11 @@ import { openRoute } from '@/core/nav';
 import { deleteDocument, RecordList, type RecordsQuery, type RowTools, usualActions } from '@/core/records';
 import { documentStatus } from '@/documents';
 import { printDocument, withOwnCompany } from '@/printing';
-import type { PurchaseOrderRecord } from '../../rules/purchaseRecords';
+import type { PurchaseOrder } from '../../rules/purchaseRecords';
 import { loadOrder } from '../loadOrder';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
 
-function actions({ id, code, status, inboundId }: PurchaseOrderRecord, { reload }: RowTools) {
+function actions({ id, code, status, inboundId }: PurchaseOrder, { reload }: RowTools) {
   const edit = () => openRoute('修改采购订单', { id });
   // An order is audited by auditing the receipt of its goods.
   const audit = () => (inboundId ? openRoute('修改采购入库单', { id: inboundId }) : edit());
@@ -33,7 +33,7 @@ const records = {
   placeholder,
   event: '采购订单列表' as const,
   tabs: [statusTab, buyerTab],
-  facts: (order: PurchaseOrderRecord) =>
+  facts: (order: PurchaseOrder) =>
     boughtFacts(order, getTypeName(slipSettlementTP, order.financialStatus) || '其他状态'),
   actions,
   load: (query: RecordsQuery<'状态' | '采购员'>) =>

@@ -5,7 +5,7 @@ import { deleteDocument, RecordList, type RecordsQuery, type RowTools, usualActi
 import { scrollableAlert, toast } from '@/core/ui';
 import { documentStatus } from '@/documents';
 import { printDocument, withDues, withOwnCompany } from '@/printing';
-import type { PurchaseReceiptRecord } from '../../rules/purchaseRecords';
+import type { PurchaseReceipt } from '../../rules/purchaseRecords';
 import { boughtFacts, buyerTab, placeholder, purchasesQuery, statusTab } from './purchaseRows';
 
 const deletion = {
@@ -19,7 +19,7 @@ async function loadForPrint(id: number) {
   return { ...answer, item: item && withDues({ ...item, itemVoList: item.items }) };
 }
 
-function actions({ id, code, status }: PurchaseReceiptRecord, { reload }: RowTools) {
+function actions({ id, code, status }: PurchaseReceipt, { reload }: RowTools) {
   const audited = status === documentStatus.audited;
   // The receipt is audited where it is changed.
   const edit = !audited && (() => openRoute('修改采购入库单', { id }));
@@ -47,7 +47,7 @@ const records = {
   event: '采购入库单列表' as const,
   tabs: [statusTab, buyerTab],
   behaviour: { start: 30, pull: 'restart', refused: { rows: 'clear', show: 'none' } } as const,
-  facts: (receipt: PurchaseReceiptRecord) =>
+  facts: (receipt: PurchaseReceipt) =>
     boughtFacts(receipt, getTypeName(cgjsTP, receipt.financialStatus) || '其他状态'),
   actions,
   load: (query: RecordsQuery<'状态' | '采购员'>) =>

@@ -12,13 +12,13 @@ import {
 } from '@/core/records';
 import { documentStatus, statusFact } from '@/documents';
 import { printData, printDocument, withOwnCompany } from '@/printing';
-import type { PurchaseReturnRecord } from '../../rules/purchaseRecords';
+import type { PurchaseReturn } from '../../rules/purchaseRecords';
 import { buyerTab, placeholder, purchasesQuery } from './purchaseRows';
 
 const statuses: Readonly<Record<number, string>> = { 0: '草稿', 3: '待审核', 4: '已审核' };
 const settlements: Readonly<Record<number, string>> = { 1: '待交帐', 2: '待回单', 3: '待结算' };
 
-function facts(row: PurchaseReturnRecord): RecordFacts {
+function facts(row: PurchaseReturn): RecordFacts {
   return {
     name: { label: '供货商：', value: row.merchantName },
     amount: { label: '退货金额：', value: toFixed(row.totalAmount) },
@@ -48,7 +48,7 @@ function facts(row: PurchaseReturnRecord): RecordFacts {
   };
 }
 
-function actions({ id, code, status }: PurchaseReturnRecord, { reload }: RowTools) {
+function actions({ id, code, status }: PurchaseReturn, { reload }: RowTools) {
   // The return is audited where it is changed.
   const edit = status !== documentStatus.audited && (() => openRoute('修改采购退货单', { id }));
   return usualActions({

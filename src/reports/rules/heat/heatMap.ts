@@ -1,12 +1,12 @@
 import { type NumberLike, numberOf } from '@/core/numbers';
 
 /** What was sold in one region. */
-export interface HeatFigure {
+export interface ProductHeatSpotItem {
   districtName?: string;
   totalNumber?: NumberLike;
 }
 
-export const ranked = (figures: readonly HeatFigure[]): HeatFigure[] =>
+export const ranked = (figures: readonly ProductHeatSpotItem[]): ProductHeatSpotItem[] =>
   [...figures].sort((a, b) => numberOf(b.totalNumber) - numberOf(a.totalNumber));
 
 /** The more was sold, the darker; nothing at all leaves the ground. */
@@ -18,7 +18,7 @@ export function fillOf(totalNumber: NumberLike): string {
 }
 
 /** Suppliers show their customers which place a region takes, not what was sold there. */
-export const figureText = ({ totalNumber }: HeatFigure, place: number, asPlace: boolean) =>
+export const figureText = ({ totalNumber }: ProductHeatSpotItem, place: number, asPlace: boolean) =>
   String(asPlace ? place + 1 : totalNumber || 0);
 
 const wholeCountry = '100000';

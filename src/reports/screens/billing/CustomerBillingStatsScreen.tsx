@@ -3,7 +3,7 @@ import { pageSizeNum } from '@/core/constants';
 import { toFixed } from '@/core/numbers';
 import type { RecordFacts, RecordsQuery } from '@/core/records';
 import { useDepartmentTab } from '@/documents';
-import type { CustomerBillingQuery, CustomerBillingRow, CustomerBillingSums } from '../../contract';
+import type { CustomerBillingQuery, CustomerBillingRow, CustomerBillingSummary } from '../../contract';
 import type { Sums } from '../frame/DaysHead';
 import { ReportList, reportQuery } from '../frame/ReportList';
 import { customers, salesmanOrNone } from '../frame/reportTabs';
@@ -16,7 +16,7 @@ const query = (asked: RecordsQuery<'时间' | '客户' | '业务员' | '营销�
   sortList: [],
 });
 
-const sums = ({ orderTimes, saleMoney, customerOnceSaleMoney }: CustomerBillingSums): Sums => [
+const sums = ({ orderTimes, saleMoney, customerOnceSaleMoney }: CustomerBillingSummary): Sums => [
   ['开单次数：', toFixed(orderTimes)],
   ['销售额(元)：', toFixed(saleMoney)],
   ['客单金额(元)：', toFixed(customerOnceSaleMoney)],

@@ -5,13 +5,13 @@ import { EmptyView, type Fact, Facts, Group, space, Txt } from '@/core/ui';
 import { useDrawnParts } from '@/documents';
 import type { DailyReport } from '../../contract';
 import {
-  type BrandDay,
+  type BrandDailyRow,
   type DayPage,
   type dayColumns,
-  type GoodsDay,
+  type GoodsDailyRow,
   inOrder,
   percent,
-  type WorkerDay,
+  type WorkerDailyRow,
 } from '../../rules/dailyReport';
 
 interface Props {
@@ -30,7 +30,7 @@ const main = (value: string | number | undefined) => (
   </Txt>
 );
 
-const workerLines = (row: WorkerDay, place: number): Fact[][] => [
+const workerLines = (row: WorkerDailyRow, place: number): Fact[][] => [
   [
     ['业务员：', main(row.workerName)],
     ['排名：', place + 1],
@@ -55,7 +55,7 @@ export function DayRows({ page, report, columns }: Props) {
     workers: () =>
       workerDailyList.map((row, place) => <DayRow key={place} lines={workerLines(row, place)} />),
     brands: () =>
-      inOrder<BrandDay>(brandSales, columns.brands).map(({ brandName = '', sale, gross }, place) => (
+      inOrder<BrandDailyRow>(brandSales, columns.brands).map(({ brandName = '', sale, gross }, place) => (
         <DayRow
           key={place}
           title={`${place + 1}.${brandName}`}
@@ -68,7 +68,7 @@ export function DayRows({ page, report, columns }: Props) {
         />
       )),
     goods: () =>
-      inOrder<GoodsDay>(goodsSales, columns.goods)
+      inOrder<GoodsDailyRow>(goodsSales, columns.goods)
         .slice(0, goodsShown)
         .map(({ goodsName = '', sale }, place) => (
           <DayRow

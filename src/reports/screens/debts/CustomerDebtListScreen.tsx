@@ -5,7 +5,7 @@ import { openRoute } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { toast } from '@/core/ui';
-import type { CustomerDebt } from '../../contract';
+import type { CustomerDebtSummary } from '../../contract';
 import { salesmen } from '../frame/reportTabs';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
 import { DebtHead } from './DebtHead';
@@ -38,7 +38,7 @@ function useDebtOf(condition: string) {
   return { debt: known && toFixed(sums), retry: () => load(condition, 'pull') };
 }
 
-const facts = ({ customerName, workerName, debt, earliestDebtTime }: CustomerDebt): RecordFacts => ({
+const facts = ({ customerName, workerName, debt, earliestDebtTime }: CustomerDebtSummary): RecordFacts => ({
   name: { label: '客户名称：', value: customerName, as: 'link' },
   amount: { label: '单据总欠款：', value: toFixed(debt) },
   lines: [
@@ -50,7 +50,7 @@ const facts = ({ customerName, workerName, debt, earliestDebtTime }: CustomerDeb
 /** What each customer owes; a tap shows for which documents. */
 export default function CustomerDebtListScreen() {
   const [typed, setTyped] = useState('');
-  const { item: page, keep } = useWholeAnswer<PageResult<CustomerDebt>>();
+  const { item: page, keep } = useWholeAnswer<PageResult<CustomerDebtSummary>>();
   const { debt, retry } = useDebtOf(typed);
   return (
     <RecordList

@@ -2,7 +2,7 @@ import { apiRequest, type PageResult } from '@/core/api';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList, type RecordsQuery, useSums } from '@/core/records';
 import { toast } from '@/core/ui';
-import type { WorkerDebt } from '../../contract';
+import type { WorkerDebtSummary } from '../../contract';
 import { salesmen } from '../frame/reportTabs';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
 import { DebtHead } from './DebtHead';
@@ -16,7 +16,7 @@ const query = ({ size, filters }: RecordsQuery<'业务员'>) => ({
   workerId: filters.业务员,
 });
 
-const facts = ({ workerName, customerNum, debt, earliestDebtTime }: WorkerDebt): RecordFacts => ({
+const facts = ({ workerName, customerNum, debt, earliestDebtTime }: WorkerDebtSummary): RecordFacts => ({
   lines: [
     [
       workerName
@@ -31,7 +31,7 @@ const facts = ({ workerName, customerNum, debt, earliestDebtTime }: WorkerDebt):
 
 /** What the customers of each salesman owe. */
 export function WorkerDebtListView() {
-  const { item: page, keep } = useWholeAnswer<PageResult<WorkerDebt>>();
+  const { item: page, keep } = useWholeAnswer<PageResult<WorkerDebtSummary>>();
   const { sums, known, load } = useSums(
     (asked: RecordsQuery<'业务员'>) =>
       apiRequest('/data/io/customer/debt/by/worker/summarizing', query(asked)),

@@ -2,9 +2,9 @@ import { apiRequest } from '@/core/api';
 import { byTens } from '@/core/lists';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList } from '@/core/records';
-import type { CustomerBalance } from '../../contract';
+import type { CustomerDebtDrillRow } from '../../contract';
 
-const facts = (customer: CustomerBalance): RecordFacts => ({
+const facts = (customer: CustomerDebtDrillRow): RecordFacts => ({
   name: { label: '客户名称：', value: customer.customerName },
   lines: [
     [

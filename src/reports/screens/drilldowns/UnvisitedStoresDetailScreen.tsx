@@ -1,9 +1,9 @@
 import { apiRequest } from '@/core/api';
 import { byTens } from '@/core/lists';
 import { type RecordFacts, RecordList } from '@/core/records';
-import type { UnvisitedStore } from '../../contract';
+import type { UnvisitedStoreRow } from '../../contract';
 
-const facts = ({ customerName, address, contactor, phone }: UnvisitedStore): RecordFacts => ({
+const facts = ({ customerName, address, contactor, phone }: UnvisitedStoreRow): RecordFacts => ({
   name: { label: '客户名称：', value: customerName },
   lines: [
     [{ label: '地址：', value: address, as: 'word' }],

@@ -4,10 +4,10 @@ import { useRouteParams } from '@/core/nav';
 import { toFixed } from '@/core/numbers';
 import { type RecordFacts, RecordList } from '@/core/records';
 import { Facts, space, Txt } from '@/core/ui';
-import type { FlowGoodsSale } from '../../contract';
+import type { FlowGoodsSaleRecord } from '../../contract';
 import { shares } from '../../rules/commission';
 
-const facts = (sale: FlowGoodsSale): RecordFacts => ({
+const facts = (sale: FlowGoodsSaleRecord): RecordFacts => ({
   name: { label: '品名:', value: sale.goodsName },
   lines: [
     [{ label: '客户名称:', value: sale.merchantName, as: 'word' }],

@@ -8,7 +8,7 @@ import { FilterModal, useFilterTabs } from '@/core/pickers';
 import { RecordCard, type RecordFacts } from '@/core/records';
 import { colors, FilterButton, IconButton, Page, Sheet, TabHeaderView, Txt } from '@/core/ui';
 import { useDepartmentTab } from '@/documents';
-import type { FlowGoodsRow, FlowGoodsStats } from '../../contract';
+import type { FlowGoodsStats, FlowGoodsStatsRow } from '../../contract';
 import { DaysHead, type Sums, useDays } from '../frame/DaysHead';
 import { customers, salesmen } from '../frame/reportTabs';
 import { useFlowStats } from './useFlowStats';
@@ -21,7 +21,7 @@ const sums = ({ sumSaleAmount, sumSettleAmount, sumTakesAmount }: FlowGoodsStats
   ['业务提成：', toFixed(sumTakesAmount)],
 ];
 
-const facts = (row: FlowGoodsRow): RecordFacts => ({
+const facts = (row: FlowGoodsStatsRow): RecordFacts => ({
   lines: [
     !!row.customerName && [{ label: '客户：', value: row.customerName, as: 'name' }],
     [{ label: '业务员：', value: row.workerName, as: row.customerName ? 'word' : 'name' }],
@@ -44,7 +44,7 @@ export default function FlowGoodsStatsScreen() {
   const { list, stats } = tab ? buyers : workers;
   const { recountDates = [] } = workers.stats;
   const [startDate, endDate] = days;
-  const open = (row: FlowGoodsRow) =>
+  const open = (row: FlowGoodsStatsRow) =>
     openRoute('流量产品销售统计详情', { ...row, date: { startDate, endDate } });
 
   const buttons = (

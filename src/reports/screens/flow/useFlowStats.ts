@@ -1,7 +1,7 @@
 import { apiRequest } from '@/core/api';
 import { type GrowingList, useGrowingList } from '@/core/lists';
 import { type Chosen, daysOf, type FilterTabs } from '@/core/pickers';
-import type { FlowGoodsRow, FlowGoodsStats } from '../../contract';
+import type { FlowGoodsStats, FlowGoodsStatsRow } from '../../contract';
 import type { Days } from '../frame/DaysHead';
 import { useWholeAnswer } from '../frame/useWholeAnswer';
 
@@ -18,9 +18,9 @@ interface Asked {
 export function useFlowStats(
   path: '/data/io/flow/goods/worker' | '/data/io/flow/goods/customer',
   { filter, days, shown }: Asked,
-): { list: GrowingList<FlowGoodsRow>; stats: FlowGoodsStats } {
+): { list: GrowingList<FlowGoodsStatsRow>; stats: FlowGoodsStats } {
   const { item: stats = {}, keep } = useWholeAnswer<FlowGoodsStats>();
-  const list = useGrowingList<FlowGoodsRow, Chosen<Tab | '时间'>, FlowGoodsStats>({
+  const list = useGrowingList<FlowGoodsStatsRow, Chosen<Tab | '时间'>, FlowGoodsStats>({
     load: ({ size, filters }) =>
       keep(
         apiRequest(path, {

@@ -7,12 +7,12 @@ import { getProduceDate } from '@/core/getProduceDate';
 import { CascadePicker } from '@/core/pickers';
 import type { RegionNode } from '@/core/regions';
 import { Cell, DatePicker, Field, Group, IconButton, RadioRow, Sheet, toast } from '@/core/ui';
-import type { HeatSpot } from '../../contract';
+import type { ProductHeatSpot } from '../../contract';
 import { emptyHeatSpot, heatSpotProblems } from '../../rules/heat/heatSpotForm';
 import { sources } from './heatSpotFacts';
 
 interface Props {
-  spot: HeatSpot;
+  spot: ProductHeatSpot;
   onCreated: () => void;
   onClose: () => void;
 }

@@ -4,7 +4,7 @@ import { apiRequest } from '@/core/api';
 import { useGrowingList } from '@/core/lists';
 import { useRouteParams } from '@/core/nav';
 import { Cell, colors, Facts, Group, LoadingView, Page, Refused, Txt } from '@/core/ui';
-import { figureText, fillOf, type HeatFigure, mapNameOf, ranked } from '../../rules/heat/heatMap';
+import { figureText, fillOf, mapNameOf, ranked } from '../../rules/heat/heatMap';
 import { regionsOf } from '../../rules/heat/outline';
 import { sources } from './heatSpotFacts';
 import { OutlineMap } from './OutlineMap';
@@ -21,7 +21,7 @@ export default function ProductHeatMapScreen() {
   const { outline, fault, load } = useOutline(mapNameOf(districtCode));
   const drawing = !outline && !fault;
   const regions = useMemo(() => outline && regionsOf(outline, { width, height }), [outline, width, height]);
-  const { rows, answered, loading, refusedText } = useGrowingList<HeatFigure, undefined, HeatFigure[]>({
+  const { rows, answered, loading, refusedText } = useGrowingList({
     load: () =>
       supplierId
         ? apiRequest('/product/hot/spot/item/circle/list', { supplierOnlineId: supplierId, spotId })

@@ -11,7 +11,7 @@ import {
 } from '@/core/records';
 import { confirm } from '@/core/ui';
 import { categoryTab, supplierTab } from '@/documents';
-import type { HeatSpot } from '../../contract';
+import type { ProductHeatSpot } from '../../contract';
 import { HeatSpotSheet } from './HeatSpotSheet';
 import { heatSpotFacts } from './heatSpotFacts';
 
@@ -40,7 +40,7 @@ const load = ({ text, size, filters }: RecordsQuery<TitleOf<typeof tabs>>) =>
     online: filters.上架状态?.[0]?.toString(),
   });
 
-async function reset({ spotId }: HeatSpot, { reload }: RowTools): Promise<void> {
+async function reset({ spotId }: ProductHeatSpot, { reload }: RowTools): Promise<void> {
   if (!(await confirm({ title: '重置确认', text: '确定重置热点地图吗？' }))) return;
   const send = () => apiRequest('/product/hot/spot/generate/reset', spotId);
   if (await removeDocument(send, { done: () => {} })) reload();
@@ -48,8 +48,8 @@ async function reset({ spotId }: HeatSpot, { reload }: RowTools): Promise<void> 
 
 /** The company's goods, and where each of them sells. */
 export default function ProductHeatSpotListScreen() {
-  const [creating, setCreating] = useState<{ spot: HeatSpot; reload: () => void }>();
-  const actions = (spot: HeatSpot, tools: RowTools): RecordAction[] =>
+  const [creating, setCreating] = useState<{ spot: ProductHeatSpot; reload: () => void }>();
+  const actions = (spot: ProductHeatSpot, tools: RowTools): RecordAction[] =>
     spot.startTime
       ? [
           { text: '重置热点地图', run: () => reset(spot, tools) },

@@ -1,6 +1,6 @@
 import { getTypeName } from '@/core/dictionaries';
 import type { CardFact, RecordFacts } from '@/core/records';
-import type { HeatSpot } from '../../contract';
+import type { ProductHeatSpot } from '../../contract';
 
 const levels = [
   { id: 0, name: '国家' },
@@ -18,7 +18,7 @@ const fact = (label: string, given: unknown, value: CardFact['value']): CardFact
   isGiven(given) && { label, value };
 
 /** What lists tell of a goods and its heat spot. */
-export const heatSpotFacts = (spot: HeatSpot): RecordFacts => {
+export const heatSpotFacts = (spot: ProductHeatSpot): RecordFacts => {
   const { startTime, endTime, totalNumber, sourceFrom, districtLevel } = spot;
   const level = Number(districtLevel) >= 0 ? districtLevel : undefined;
   const lines = [

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { toFixed } from '@/core/numbers';
 import { EmptyView, Facts, Group, Sheet, Txt } from '@/core/ui';
-import type { StockHistorySums } from '../../contract';
+import type { StockHistorySumRow } from '../../contract';
 import { stockTotal } from '../../rules/stockTotal';
 
 interface Props {
   visible: boolean;
   /** Nothing until they are known. */
-  sums?: readonly StockHistorySums[];
+  sums?: readonly StockHistorySumRow[];
   onClose: () => void;
 }
 

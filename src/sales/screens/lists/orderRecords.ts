@@ -15,7 +15,7 @@ import {
 import { toast } from '@/core/ui';
 import { documentStatus, outboundStates, statusFact, workerTab } from '@/documents';
 import type { SalesOrdersQuery } from '../../contract';
-import type { SalesOrderRow } from '../../rules/storedOrder';
+import type { SalesOrderListRow } from '../../rules/storedOrder';
 import { printOrder } from './printOrder';
 
 const route = '销售订单记录' as const;
@@ -48,7 +48,7 @@ export function ordersQuery({ text, size, filters }: OrdersAsked): SalesOrdersQu
   };
 }
 
-function facts(order: SalesOrderRow): RecordFacts {
+function facts(order: SalesOrderListRow): RecordFacts {
   return {
     name: { label: '客户名称：', value: order.merchantName },
     amount: { label: '金额：', value: toFixed(order.totalAmount) },
@@ -68,7 +68,7 @@ function facts(order: SalesOrderRow): RecordFacts {
 }
 
 function actions(
-  { id, code, status, outboundId }: SalesOrderRow,
+  { id, code, status, outboundId }: SalesOrderListRow,
   { reload, keepFilters }: RowTools,
 ): readonly RecordAction[] {
   const edit = () => {

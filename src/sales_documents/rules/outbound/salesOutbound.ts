@@ -31,7 +31,7 @@ import {
 } from '@/documents/rules';
 
 /** A stored out-bound document as the service returns it. */
-export interface StoredOutbound extends Omit<StoredSale, 'saleBusinessItemVoList' | 'businessAccountList'> {
+export interface SalesOutbound extends Omit<StoredSale, 'saleBusinessItemVoList' | 'businessAccountList'> {
   code?: string;
   warehouseName?: string;
   paidMoney?: NumberLike;
@@ -44,7 +44,7 @@ export interface StoredOutbound extends Omit<StoredSale, 'saleBusinessItemVoList
 }
 
 /** The document under work. Its gifts are one list, whoever gave them. */
-export function fromStoredOutbound({ items, ...header }: StoredOutbound): SaleDocument {
+export function fromStoredOutbound({ items, ...header }: SalesOutbound): SaleDocument {
   const document = fromStoredSale({ ...header, saleBusinessItemVoList: items }, ({ gift }) =>
     gift === 1 ? 'gifts' : 'sales',
   );

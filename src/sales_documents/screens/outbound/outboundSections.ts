@@ -11,11 +11,11 @@ import {
   toDisplayLines,
   unlessZero,
 } from '@/documents';
-import type { StoredOutbound } from '../../rules/outbound/salesOutbound';
+import type { SalesOutbound } from '../../rules/outbound/salesOutbound';
 import { changedDay } from '../changedDay';
 import { soldLine } from '../soldLine';
 
-function header(stored: StoredOutbound): DetailPart {
+function header(stored: SalesOutbound): DetailPart {
   return {
     title: { caption: '客户名称：', text: stored.merchantName },
     facts: [
@@ -40,7 +40,7 @@ function header(stored: StoredOutbound): DetailPart {
   };
 }
 
-function money(stored: StoredOutbound): DetailSection {
+function money(stored: SalesOutbound): DetailSection {
   const invoiced = stored.invoice === 1;
   return [
     {
@@ -64,7 +64,7 @@ function money(stored: StoredOutbound): DetailSection {
 }
 
 /** Everything that the screen of an out-bound document tells, from top to bottom. */
-export function outboundSections(stored: StoredOutbound, id: number, reload: () => void): DetailSection[] {
+export function outboundSections(stored: SalesOutbound, id: number, reload: () => void): DetailSection[] {
   const lines = toDisplayLines(stored.items ?? []);
   return [
     [header(stored)],

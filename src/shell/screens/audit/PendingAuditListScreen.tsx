@@ -4,12 +4,12 @@ import { GrowingListView, ListSearch, quiet, useGrowingList } from '@/core/lists
 import { openRoute, useHeader, useRouteParams } from '@/core/nav';
 import { RecordCard } from '@/core/records';
 import { actionSheet, Page, toast } from '@/core/ui';
-import { type AuditKind, type AuditRow, auditKinds } from '../../rules/auditKinds';
+import { type AuditRow, auditKinds, type PendingAuditKind } from '../../rules/auditKinds';
 import { auditFacts } from './auditFacts';
 
 const rowsAtATime = 10;
 
-async function offerAudit({ opens, idOf }: AuditKind, row: AuditRow): Promise<void> {
+async function offerAudit({ opens, idOf }: PendingAuditKind, row: AuditRow): Promise<void> {
   if ((await actionSheet({ title: row.code, actions: [{ text: '去审核' }] })) !== 0) return;
   const id = idOf(row);
   if (id > 0) openRoute(opens, { id });

@@ -32,7 +32,7 @@ function useSyncTimes() {
 }
 
 /** Brings the company's data onto this device, and takes them off it. */
-export default function SynchronisationScreen() {
+export default function OfflineDataSyncScreen() {
   const { running, failed } = synchronisation.use();
   const { times, load } = useSyncTimes();
   const left = Object.keys(running).length;

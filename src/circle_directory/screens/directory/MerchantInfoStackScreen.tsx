@@ -8,7 +8,7 @@ import { MerchantInfoPublishScreen } from './MerchantInfoPublishScreen';
 const Stack = createNativeStackNavigator();
 
 /** What the company has published about merchants. Others may open one of its screens: `{ screen, params }`. */
-export default function MerchantModuleScreen() {
+export default function MerchantInfoStackScreen() {
   return (
     <Stack.Navigator
       screenLayout={({ children }) => <ScreenGuard>{children}</ScreenGuard>}
