@@ -1,4 +1,4 @@
-import type { SentCount } from '../../../src/documents/rules';
+import { isAccounted, type SentCount } from '../../../src/documents/rules';
 import type { StockTake, StockTakeTask } from '../../../src/inventory';
 import { documentsOf, type Entering, findDocument, goodsRow, saveDocument, stockOf } from '../../books';
 import type { Company } from '../../installation';
@@ -100,10 +100,11 @@ export function storeCounts(
   const keys = items.map(keyOf);
   if (new Set(keys).size < keys.length) return '同一商品的批次和生产日期重复!';
   const pass = task.times - 1;
+  const books = task.rows.filter(({ added }) => !added);
   for (const row of task.rows) {
     // What lay under a date that was corrected was counted under the right one.
     const corrected = items.some((item) => item.stockItemId === row.id) && !keys.includes(keyOf(row));
-    if (whole || corrected) row.counts[pass] = corrected && !row.added ? 0 : null;
+    if (whole || corrected) row.counts[pass] = corrected && isAccounted(row, items, books) ? 0 : null;
   }
   for (const item of items) {
     const known = task.rows.find((row) => keyOf(row) === keyOf(item));

@@ -98,6 +98,17 @@ test('counts go to the rows of their goods and dates, the others wait for theirs
   ]);
 });
 
+test('a count that belongs to another date of the books leaves its own row to count', async () => {
+  const first = { goodsId: 1, produceDate: '2026-01-01', inventory: 17, stockItemId: 101 };
+  await savePd({ taskId: 11, status: 2, items: [first] });
+  await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-02-01' }] });
+  expect(await counts()).toEqual([
+    ['水', '2026-01-01', null],
+    ['水', '2026-02-01', 17],
+    ['茶', null, null],
+  ]);
+});
+
 test('a task ends when everything is counted, and is sent with its own counts only', async () => {
   const items = [{ goodsId: 1, produceDate: '2026-01-01', inventory: 38, stockItemId: 101 }];
   expect(await savePd({ taskId: 11, status: 3, items })).toMatchObject({

@@ -3,7 +3,7 @@ import { formatNow } from '@/core/dates';
 import { isEmptyObj } from '@/core/keys';
 import type { Sql } from '@/core/ports/database';
 import type { GoodsUnit } from '@/core/units';
-import { type SentCount, taskStates } from '@/documents/rules';
+import { isAccounted, type SentCount, taskStates } from '@/documents/rules';
 import { answering, refuse, refused, type Worker } from '../answering';
 import { anyOf } from '../conditions';
 import type { CountedItem } from '../rules/countBodies';
@@ -81,7 +81,7 @@ interface Counted {
 
 /**
  * Counts go to the row of the same goods, batch and date. A row whose entry got another date loses its count to it. One that
- * the service keeps counts 0 then, or its stock would stay in the books beside what was counted.
+ * was wrong in the books counts 0 then, or its stock would stay in them beside what was counted.
  */
 async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, items: readonly GivenCount[]) {
   const rows = await sql.all<CountRow>(
@@ -108,8 +108,9 @@ async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, it
     left.map(({ id }) => id),
   );
   await sql.run(`update inventory_item set ${withoutCount(pass)} where ${given.sql}`, given.values);
+  const books = rows.filter(({ id }) => id <= firstOwnId);
   const emptied = left
-    .filter(({ id }) => id <= firstOwnId)
+    .filter((row) => isAccounted(row, items, books))
     .map((row) => ({ ...row, [pass]: 0, invenFinal: 0, ...changed, ...countedHere(row, pass) }));
   await putRows(sql, 'inventory_item', [...emptied, ...counted]);
 }

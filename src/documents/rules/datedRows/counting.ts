@@ -189,13 +189,33 @@ export function countRecord(entries: readonly CountedEntry[], today: string): Co
   return fault ?? { items, status: 2 };
 }
 
-/** How the service tells the rows of a stock take apart. */
-export const keyFlag = ({
-  goodsId,
-  produceDate,
-  batch,
-}: {
+interface CountedPlace {
   goodsId?: number | string | null;
   produceDate?: string | null;
   batch?: string | null;
-}) => `${goodsId}_${produceDate || 'noProduceDate'}_${batch || 'noBatch'}`;
+}
+
+/** How the service tells the rows of a stock take apart. */
+export const keyFlag = ({ goodsId, produceDate, batch }: CountedPlace) =>
+  `${goodsId}_${produceDate || 'noProduceDate'}_${batch || 'noBatch'}`;
+
+/**
+ * Whether nothing is left of a row of the books. That is so where its entry got a date or batch that the books lack: they
+ * were wrong. Where they have that one too, and its own goods are not among the entries, the goods were only counted in the
+ * wrong place, and the row is still to count.
+ */
+export function isAccounted<Row extends CountedPlace & { id: number }>(
+  row: Row,
+  entries: readonly (CountedPlace & Pick<CountedEntry, 'stockItemId'>)[],
+  books: readonly Row[],
+): boolean {
+  const entry = entries.find((one) => one.stockItemId === row.id || keyFlag(one) === keyFlag(row));
+  if (!entry || !books.includes(row)) return false;
+  if (keyFlag(entry) === keyFlag(row)) return true;
+  const dayOf = ({ goodsId, produceDate }: CountedPlace) => keyFlag({ goodsId, produceDate });
+  // Whoever corrects a date may leave the batch as it was.
+  const placeOf = dayOf(entry) === dayOf(row) ? keyFlag : dayOf;
+  const others = entries.filter((one) => one !== entry);
+  const rest = books.filter((one) => one !== row);
+  return rest.every((one) => placeOf(one) !== placeOf(entry) || isAccounted(one, others, rest));
+}

@@ -5,6 +5,7 @@ import {
   countKinds,
   countRecord,
   countRules,
+  isAccounted,
   preparedCount,
 } from './counting';
 import { dateEntries, type EntryChange, type EntryRules } from './dateEntries';
@@ -208,3 +209,33 @@ test.each([
   ['2022-8', '2022-8'],
   ['19990101', '19990101'],
 ])('the date %p is written %p', (typed, text) => expect(typedEntryDate(typed)).toBe(text));
+
+const booked = { id: 2, goodsId: 1, produceDate: '2026-02-01', batch: 'B' };
+const january = { ...booked, id: 1, produceDate: '2026-01-01', batch: 'A' };
+const other = { ...booked, id: 3, batch: 'C' };
+const april = { ...booked, id: 4, produceDate: '2026-04-01', batch: 'D' };
+
+test.each([
+  ['a date that the books lack', { produceDate: '2026-03-01' }, [], true],
+  ['another date of the books, whatever its batch', { produceDate: '2026-01-01' }, [], false],
+  ['the date of another batch, which was counted too', { produceDate: '2026-01-01' }, [january], true],
+  ['one that was removed and added anew', { produceDate: '2026-01-01' }, [{ ...january, id: 0 }], true],
+  [
+    'one that moved on in turn',
+    { produceDate: '2026-01-01' },
+    [{ ...january, produceDate: '2026-04-01' }],
+    false,
+  ],
+  [
+    'one that took its place',
+    { produceDate: '2026-01-01' },
+    [{ ...january, produceDate: '2026-02-01' }, other],
+    true,
+  ],
+  ['a batch that the books lack', { batch: 'X' }, [], true],
+  ['another batch of the books', { batch: 'C' }, [], false],
+])('a count is corrected to %s', (_, correction, others, left) => {
+  const entries = [{ ...booked, ...correction }, ...others].map((row) => ({ ...row, stockItemId: row.id }));
+  const books = [january, booked, other, april];
+  expect(isAccounted(booked, entries, books)).toBe(left);
+});
