@@ -3,6 +3,7 @@ import { field, fill, region, signInAs } from './accountForms';
 import type { Client } from './client';
 import { expect, test } from './fixtures';
 import {
+  answered,
   choose,
   chooseCustomer,
   goBack,
@@ -12,6 +13,7 @@ import {
   press,
   shop,
   supplier,
+  synchronise,
   type,
 } from './hands';
 
@@ -373,4 +375,26 @@ test('a colleague who signs in over an open sheet finds neither that nor the scr
   await expect(page.getByRole('heading', { name: '新手指南' })).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('heading', { name: '供货商列表', includeHidden: true })).toHaveCount(0);
+});
+
+test('whoever goes offline while he is being signed out is signed out once he comes back', async ({
+  client,
+  page,
+}) => {
+  await synchronise(client);
+  await client.open('我的');
+  await expect(page.getByText('陈立国')).toBeVisible();
+  const answer = await holdBack(page, '/portal/logout');
+  await press(page, '个人中心');
+  await press(page, '退出登录');
+  await press(page, '确定');
+  await goBack(page);
+  await page.getByText('进入离线模式').click();
+  await expect(page.getByRole('button', { name: '退出离线模式' })).toBeVisible();
+  const heard = answered(page, '/portal/logout');
+  answer();
+  await heard;
+  await press(page, '退出离线模式');
+  await press(page, '确定');
+  await expect(page.getByText('欢迎登录Brisvane')).toBeVisible();
 });

@@ -2,9 +2,11 @@ import KeyRound from 'lucide-react-native/icons/key-round';
 import UserRound from 'lucide-react-native/icons/user-round';
 import UserRoundX from 'lucide-react-native/icons/user-round-x';
 import { answerCodes, apiRequest } from '@/core/api';
+import { login_storageTokenName } from '@/core/constants';
 import { useLock } from '@/core/forms';
 import { dispatch, getLoginState, logout, useLogin } from '@/core/login';
 import { askOverWork, openRoute, useLeave, useShown } from '@/core/nav';
+import { removeStorage } from '@/core/storage';
 import { Button, Cell, confirm, Group, Page, toast } from '@/core/ui';
 
 async function signOut(leave: () => void) {
@@ -36,8 +38,9 @@ export default function PersonalCentreScreen() {
   const shown = useShown();
   const leave = () => {
     const stayed = shown();
-    // On a slow network he may have gone on. What he writes offline needs him: he is asked once he comes back.
-    if (!stayed && getLoginState().offlineSkip.isLx === 1) return;
+    // On a slow network he may have gone on. What he writes offline needs him: he is asked once he comes back, and no token
+    // lets him in then.
+    if (!stayed && getLoginState().offlineSkip.isLx === 1) return removeStorage(login_storageTokenName);
     dispatch(logout());
     if (stayed) openRoute('首页');
     else askOverWork();
