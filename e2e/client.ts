@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { PlannedAnswer, RecordedCall } from '../demo-service/testing';
 import type { ServicePath } from '../src/core/api/contract';
-import { signatureOf } from '../src/core/api/signature';
+import { signatureOf, signatureOfAddress } from '../src/core/api/signature';
 
 /** What the client keeps in the browser after its first start, the consent and the guide. */
 const afterFirstStart = {
@@ -64,8 +64,9 @@ export class Client {
 
   /** Opens a route by its address; `nested` is what screens read with `useRouteParams`. */
   async open(route = '', nested?: object, top?: object): Promise<void> {
-    const params = nested ? { ...top, params: nested } : top;
-    const query = params ? `?p=${encodeURIComponent(JSON.stringify(params))}` : '';
+    const params = JSON.stringify(nested ? { ...top, params: nested } : top);
+    const by = params && signatureOfAddress(this.token, route, params);
+    const query = params ? `?p=${encodeURIComponent(params)}&by=${by}` : '';
     await this.page.goto(`${this.url}/${encodeURIComponent(route)}${query}`);
   }
 

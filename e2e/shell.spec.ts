@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { day } from '../demo-service/clock';
 import { expect, test } from './fixtures';
-import { answered, goBack, press, pullDown, tab } from './hands';
+import { answered, goBack, press, pullDown, shop, supplier, tab } from './hands';
 
 /** Clears what the fixture stored, before the first page only. */
 async function forgetOnce(page: Page, key: string): Promise<void> {
@@ -237,4 +237,18 @@ test.describe('new user', () => {
     await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
     expect(await page.evaluate(() => localStorage.getItem('firstGuideStorage'))).toBe('{"noUser":true}');
   });
+});
+
+test('no address that somebody sends says whom a form is for', async ({ client, context, page }) => {
+  const heading = { name: '报货' };
+  await client.open('报货', { supplierId: 2000, supplierName: supplier });
+  await expect(page.getByRole('heading', heading)).toBeVisible();
+  // The user's own one keeps its place, in another tab too.
+  const own = await context.newPage();
+  await own.goto(page.url());
+  await expect(own.getByRole('heading', heading)).toBeVisible();
+  const sent = await context.newPage();
+  await sent.goto(page.url().replace(encodeURIComponent(supplier), encodeURIComponent(shop)));
+  await expect(tab(sent, '首页')).toHaveAttribute('aria-selected', 'true');
+  await expect(sent.getByRole('heading', heading)).toHaveCount(0);
 });

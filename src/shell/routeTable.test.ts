@@ -1,6 +1,10 @@
 import { routeTable } from './routeTable';
 import { menuCatalogue } from './rules/menuCatalogue';
 
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
 /** Screens, stored favourites and the service's menu list name these routes, so none may change. New ones need no entry. */
 const names = `
   导航页 关于Brisvane 消息详情 开单设置 编辑应用 待审核 待审核列表 新手指南 隐私政策 协议与隐私

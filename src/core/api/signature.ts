@@ -6,3 +6,7 @@ export function signatureOf(deviceToken: string): string {
   const { signPrefix, signSalt1, signSalt2 } = settings;
   return sha1(`${signPrefix}${signSalt1}${deviceToken}${signSalt2}`);
 }
+
+/** Only this installation can sign the parameters of an address. */
+export const signatureOfAddress = (deviceToken: string, name: string, params: string): string =>
+  sha1.hmac(deviceToken, `${name}?${params}`);

@@ -1,10 +1,16 @@
 import type { LinkingOptions, ParamListBase } from '@react-navigation/native';
+import { getClientHeader } from '../api/clientHeader';
+import { signatureOfAddress } from '../api/signature';
 import { fromJson, toJson } from '../json';
 import { tabNames, tabsRoute } from './openRoute';
 import { routeRow } from './routes';
 
 /** Longer parameters (whole documents handed from screen to screen) stay out of the address. */
 const longestAddress = 1500;
+
+/** Parameters say whom a form is for: those of an address that somebody sent must not count. */
+const signatureOf = (name: string, params: string) =>
+  signatureOfAddress(getClientHeader()?.token ?? '', name, params);
 
 interface StateRoute {
   name: string;
@@ -19,19 +25,9 @@ function addressOf(route: StateRoute): string {
   }
   // JSON leaves callbacks out, which could not travel anyway.
   const text = route.params ? toJson(route.params) : '';
-  const query = text.length > 2 && text.length < longestAddress ? `?p=${encodeURIComponent(text)}` : '';
+  const told = text.length > 2 && text.length < longestAddress;
+  const query = told ? `?p=${encodeURIComponent(text)}&by=${signatureOf(route.name, text)}` : '';
   return `/${encodeURIComponent(route.name)}${query}`;
-}
-
-function paramsOf(query: string | undefined): object | undefined {
-  const text = new URLSearchParams(query).get('p');
-  if (!text) return undefined;
-  try {
-    const value: unknown = fromJson(text);
-    return typeof value === 'object' && value !== null ? value : undefined;
-  } catch {
-    return undefined;
-  }
 }
 
 /** Browser addresses: the route's name and its parameters, so that a reload and the browser's arrows keep the place. */
@@ -48,7 +44,10 @@ export const linking: LinkingOptions<ParamListBase> = {
       return { routes: [{ name: tabsRoute, state: { routes: [{ name }] } }] };
     }
     const home = { name: tabsRoute };
-    if (name === tabsRoute || !routeRow(name)) return { routes: [home] };
-    return { index: 1, routes: [home, { name, params: paramsOf(query) }] };
+    const told = new URLSearchParams(query);
+    const text = told.get('p');
+    const isSent = text !== null && told.get('by') !== signatureOf(name, text);
+    if (name === tabsRoute || !routeRow(name) || isSent) return { routes: [home] };
+    return { index: 1, routes: [home, { name, params: text ? fromJson<object>(text) : undefined }] };
   },
 };
