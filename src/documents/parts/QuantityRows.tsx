@@ -105,7 +105,7 @@ export function QuantityRows(props: Props) {
                 <ProduceDateField
                   value={row.produceDate}
                   required={rows.length > 1}
-                  onType={(text) => change(index, typedDate(goods, text, batches))}
+                  onType={(text) => change(index, typedDate(row, goods, text, batches))}
                   onBatches={goods.sgpbs?.length ? () => offerBatchesOf(index) : undefined}
                 />
               ) : null}

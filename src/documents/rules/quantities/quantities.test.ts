@@ -129,12 +129,17 @@ const batches = [
 
 test.each([
   ['2022-01-01', true, { produceDate: '2022-01-01', batch: 'A', baseNumber: 9 }],
-  ['20220101', true, { produceDate: '2022-01-01', batch: '', baseNumber: '0' }],
+  ['20220101', true, { produceDate: '2022-01-01', batch: 'A', baseNumber: 9 }],
   ['', true, { produceDate: '', batch: 'B', baseNumber: '0' }],
   ['2022', false, { produceDate: '2022', baseNumber: '0' }],
 ])('the date %p finds its batch', (text, withBatches, fields) =>
-  expect(typedDate({ ...stock, sgpbs: batches }, text, withBatches)).toEqual(fields),
+  expect(typedDate({}, { ...stock, sgpbs: batches }, text, withBatches)).toEqual(fields),
 );
+
+test('a digit too many leaves the batch that was picked', () => {
+  const row = { produceDate: '2022-01-01', batch: 'C', baseNumber: 4 };
+  expect(typedDate(row, { ...stock, sgpbs: batches }, '2022-01-011', true)).toEqual(row);
+});
 
 test('a picked batch gives what the document may see', () => {
   const [full, empty] = batches;

@@ -6,11 +6,14 @@ import type { QuantityRow } from './quantityRow';
 
 type DateFields = Pick<QuantityRow, 'produceDate' | 'batch' | 'baseNumber'>;
 
-/** What the row of a typed date takes from the stock batch of that date, compared as typed. */
-export function typedDate(goods: GoodsLine, text: string, batches: boolean): DateFields {
-  const fields: DateFields = { produceDate: readProduceDate(text).text };
+/** What a row takes from the stock batch of the date that was typed for it. */
+export function typedDate(row: DateFields, goods: GoodsLine, text: string, batches: boolean): DateFields {
+  const produceDate = readProduceDate(text).text;
+  // A digit too many leaves the batch that was picked: several may share a date.
+  if (produceDate === row.produceDate) return row;
+  const fields: DateFields = { produceDate };
   if (!goods.sgpbs?.length) return fields;
-  const found = goods.sgpbs.find(({ produceDate }) => (produceDate || '') === text);
+  const found = goods.sgpbs.find((batch) => readProduceDate(batch.produceDate).text === produceDate);
   fields.baseNumber = found?.baseNumber || '0';
   if (batches) fields.batch = found?.batch ?? '';
   return fields;
