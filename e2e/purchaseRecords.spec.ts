@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { auditByReceipt, press } from './hands';
+import { auditByReceipt, goBack, press } from './hands';
 
 const rows = (page: Page) => page.getByRole('button', { name: /^供货商：/ });
 const choices = (page: Page) => page.getByRole('dialog').getByRole('button').allTextContents();
@@ -105,4 +105,6 @@ test('a return is read, gets another day and is shared as a picture', async ({ c
   await press(page, '分享');
   await press(page, '图片分享');
   expect((await picture).suggestedFilename()).toMatch(/\.png$/);
+  await goBack(page);
+  await expect(rows(page).filter({ hasText: '已审核' }).first()).toContainText(/退货时间：\d{4}-\d\d-01/);
 });

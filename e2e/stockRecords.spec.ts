@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { press } from './hands';
+import { goBack, press } from './hands';
 
 test.use({ user: '13800000003' });
 
@@ -63,6 +63,8 @@ test('a sales ticket is counted, and a damage report gets another day', async ({
   await press(page, '确定');
   await expect(page.getByRole('button', { name: /^出库时间：.*-01$/ })).toBeVisible();
   expect(await client.sent('/inventory/outbound/sale/ex/date')).toMatchObject([{ type: 5, subType: 3 }]);
+  await goBack(page);
+  await expect(rows(page).first()).toContainText(/出库时间：\d{4}-\d\d-01/);
 });
 
 test('what came in is found while typing; a deleted document goes without a question', async ({

@@ -1,7 +1,17 @@
 import { useRef, useState } from 'react';
 import { apiRequest } from '@/core/api';
 import { newQueue } from '@/core/newQueue';
+import { type RefreshName, refresh } from '@/core/refresh';
 import { DateCell, toast } from '@/core/ui';
+
+/** The lists that tell this day, by the kind of document. */
+const lists: Readonly<Record<number, readonly RefreshName[]>> = {
+  2: ['采购退货单列表', '出库单列表'],
+  4: ['销售退货单记录', '销售出库单记录', '入库单列表'],
+  5: ['销售出库单记录', '出库单列表'],
+  6: ['入库单列表'],
+  7: ['调拨单列表'],
+};
 
 interface Props {
   /** "出库时间" */
@@ -36,6 +46,7 @@ export function BusinessDateRow({ label, document, value, onChanged }: Props) {
       return;
     }
     setTaken(date);
+    for (const list of lists[document.type] ?? []) refresh(list);
     onChanged?.(date);
   };
   return (
