@@ -44,9 +44,9 @@ export const linking: LinkingOptions<ParamListBase> = {
       return { routes: [{ name: tabsRoute, state: { routes: [{ name }] } }] };
     }
     const home = { name: tabsRoute };
-    const told = new URLSearchParams(query);
-    const text = told.get('p');
-    const isSent = text !== null && told.get('by') !== signatureOf(name, text);
+    const given = new URLSearchParams(query);
+    const text = given.get('p');
+    const isSent = text !== null && given.get('by') !== signatureOf(name, text);
     if (name === tabsRoute || !routeRow(name) || isSent) return { routes: [home] };
     return { index: 1, routes: [home, { name, params: text ? fromJson<object>(text) : undefined }] };
   },
