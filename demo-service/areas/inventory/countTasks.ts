@@ -1,4 +1,4 @@
-import { isAccounted, type SentCount } from '../../../src/documents/rules';
+import { isEmptied, type SentCount } from '../../../src/documents/rules';
 import type { StockTake, StockTakeTask } from '../../../src/inventory';
 import { documentsOf, type Entering, findDocument, goodsRow, saveDocument, stockOf } from '../../books';
 import type { Company } from '../../installation';
@@ -104,7 +104,7 @@ export function storeCounts(
   for (const row of task.rows) {
     // What lay under a date that was corrected was counted under the right one.
     const corrected = items.some((item) => item.stockItemId === row.id) && !keys.includes(keyOf(row));
-    if (whole || corrected) row.counts[pass] = corrected && isAccounted(row, items, books) ? 0 : null;
+    if (whole || corrected) row.counts[pass] = corrected && isEmptied(row, items, books) ? 0 : null;
   }
   for (const item of items) {
     const known = task.rows.find((row) => keyOf(row) === keyOf(item));

@@ -69,7 +69,7 @@ export {
 } from './counting/countTask';
 export type { FreeLine } from './counting/freeLines';
 export type { TaskLine } from './counting/goodsLines';
-export { type CountedEntry, countKinds, isAccounted, keyFlag } from './datedRows/counting';
+export { type CountedEntry, countKinds, isEmptied, keyFlag } from './datedRows/counting';
 export {
   checkPicking,
   orderedText,

@@ -3,7 +3,7 @@ import { formatNow } from '@/core/dates';
 import { isEmptyObj } from '@/core/keys';
 import type { Sql } from '@/core/ports/database';
 import type { GoodsUnit } from '@/core/units';
-import { isAccounted, type SentCount, taskStates } from '@/documents/rules';
+import { isEmptied, type SentCount, taskStates } from '@/documents/rules';
 import { answering, refuse, refused, type Worker } from '../answering';
 import { anyOf } from '../conditions';
 import type { CountedItem } from '../rules/countBodies';
@@ -25,7 +25,7 @@ import {
   taskDetail,
   withStoredUnits,
 } from './countTask';
-import { countedHere, withoutCount } from './unsentCounts';
+import { countedHere, isFromService, withoutCount } from './unsentCounts';
 
 type CountRow = Row<'inventory_item'>;
 
@@ -110,7 +110,7 @@ async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, it
   await sql.run(`update inventory_item set ${withoutCount(pass)} where ${given.sql}`, given.values);
   const books = rows.filter(({ id }) => id <= firstOwnId);
   const emptied = left
-    .filter((row) => isAccounted(row, items, books))
+    .filter((row) => isFromService(row, pass) || isEmptied(row, items, books))
     .map((row) => ({ ...row, [pass]: 0, invenFinal: 0, ...changed, ...countedHere(row, pass) }));
   await putRows(sql, 'inventory_item', [...emptied, ...counted]);
 }

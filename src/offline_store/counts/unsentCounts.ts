@@ -16,6 +16,10 @@ export function countedHere(row: Partial<Row<'inventory_item'>> | undefined, pas
   return { [counted]: others + nameOf(pass) };
 }
 
+/** Whether the count of a pass came from the service: it can be told another one, but not that there is none. */
+export const isFromService = (row: Row<'inventory_item'>, pass: CountColumn) =>
+  row[pass] !== null && !row[counted]?.includes(nameOf(pass));
+
 /** Takes the count of a pass out of rows, and with it the word that it waits. */
 export const withoutCount = (pass: CountColumn) =>
   `${pass} = null, ${counted} = replace(${counted}, '${nameOf(pass)}', '')`;

@@ -135,7 +135,10 @@ function typedCount<Entry extends CountedEntry>(
   }
   // What is no number must not be stored as a count of 0 while the field shows something else.
   const little = `${notNegative(regexNum(text))}`;
-  return withInventory({ ...entry, littleDataInventory: entry.barcode ? wholeCount(little) : little }, kind);
+  const typed = { ...entry, littleDataInventory: entry.barcode ? wholeCount(little) : little };
+  // Emptied again, an entry looks as if nobody had counted it: nor did he.
+  const isBlank = typed.littleDataInventory === '' && (entry.largeDataInventory ?? '') === '';
+  return isBlank ? { ...typed, inventory: '' } : withInventory(typed, kind);
 }
 
 /** The goods once more, for a production date that the stock does not know. */
@@ -200,22 +203,24 @@ export const keyFlag = ({ goodsId, produceDate, batch }: CountedPlace) =>
   `${goodsId}_${produceDate || 'noProduceDate'}_${batch || 'noBatch'}`;
 
 /**
- * Whether nothing is left of a row of the books. That is so where its entry got a date or batch that the books lack: they
- * were wrong. Where they have that one too, and its own goods are not among the entries, the goods were only counted in the
- * wrong place, and the row is still to count.
+ * Whether nothing is left of a row of the books whose entry got another date or batch. Where the books have that one too and
+ * nobody counted it, the goods were only counted in the wrong place, and the row is still to count.
  */
-export function isAccounted<Row extends CountedPlace & { id: number }>(
+export function isEmptied<Row extends CountedPlace & { id: number }>(
   row: Row,
   entries: readonly (CountedPlace & Pick<CountedEntry, 'stockItemId'>)[],
   books: readonly Row[],
+  seen = new Set<Row>(),
 ): boolean {
-  const entry = entries.find((one) => one.stockItemId === row.id || keyFlag(one) === keyFlag(row));
-  if (!entry || !books.includes(row)) return false;
-  if (keyFlag(entry) === keyFlag(row)) return true;
-  const dayOf = ({ goodsId, produceDate }: CountedPlace) => keyFlag({ goodsId, produceDate });
+  const moved = entries.find(({ stockItemId }) => stockItemId === row.id);
+  if (!moved || !books.includes(row)) return false;
+  seen.add(row);
   // Whoever corrects a date may leave the batch as it was.
-  const placeOf = dayOf(entry) === dayOf(row) ? keyFlag : dayOf;
-  const others = entries.filter((one) => one !== entry);
-  const rest = books.filter((one) => one !== row);
-  return rest.every((one) => placeOf(one) !== placeOf(entry) || isAccounted(one, others, rest));
+  const dayOf = ({ goodsId, produceDate }: CountedPlace) => keyFlag({ goodsId, produceDate });
+  const placeOf = dayOf(moved) === dayOf(row) ? keyFlag : dayOf;
+  const isCounted = (place: Row) =>
+    entries.some((one) => one !== moved && keyFlag(one) === keyFlag(place)) ||
+    isEmptied(place, entries, books, seen);
+  const places = books.filter((one) => placeOf(one) === placeOf(moved));
+  return places.every((place) => seen.has(place) || isCounted(place));
 }

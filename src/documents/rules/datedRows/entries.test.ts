@@ -5,7 +5,7 @@ import {
   countKinds,
   countRecord,
   countRules,
-  isAccounted,
+  isEmptied,
   preparedCount,
 } from './counting';
 import { dateEntries, type EntryChange, type EntryRules } from './dateEntries';
@@ -122,6 +122,9 @@ test('nobody has counted what only shows 0', () => {
     littleDataInventory: 0,
   });
   expect(preparedCount(goods, countKinds.task)).toMatchObject({ littleDataInventory: '' });
+  const { count } = countRules<CountedEntry>(countKinds.task);
+  const emptied = count(count(preparedCount(goods, countKinds.task), 'little', '17'), 'little', '');
+  expect(emptied.inventory).toBe('');
 });
 
 const day = (produceDate: string, more: Partial<CountedEntry> = { inventory: 1 }): CountedEntry => ({
@@ -213,29 +216,17 @@ test.each([
 const booked = { id: 2, goodsId: 1, produceDate: '2026-02-01', batch: 'B' };
 const january = { ...booked, id: 1, produceDate: '2026-01-01', batch: 'A' };
 const other = { ...booked, id: 3, batch: 'C' };
-const april = { ...booked, id: 4, produceDate: '2026-04-01', batch: 'D' };
 
 test.each([
   ['a date that the books lack', { produceDate: '2026-03-01' }, [], true],
   ['another date of the books, whatever its batch', { produceDate: '2026-01-01' }, [], false],
   ['the date of another batch, which was counted too', { produceDate: '2026-01-01' }, [january], true],
   ['one that was removed and added anew', { produceDate: '2026-01-01' }, [{ ...january, id: 0 }], true],
-  [
-    'one that moved on in turn',
-    { produceDate: '2026-01-01' },
-    [{ ...january, produceDate: '2026-04-01' }],
-    false,
-  ],
-  [
-    'one that took its place',
-    { produceDate: '2026-01-01' },
-    [{ ...january, produceDate: '2026-02-01' }, other],
-    true,
-  ],
+  ['one that was corrected in turn', { produceDate: '2026-01-01' }, [{ ...january, batch: 'D' }], true],
+  ['one that belongs elsewhere in turn', { produceDate: '2026-01-01' }, [{ ...other, id: 1 }], false],
   ['a batch that the books lack', { batch: 'X' }, [], true],
   ['another batch of the books', { batch: 'C' }, [], false],
-])('a count is corrected to %s', (_, correction, others, left) => {
+])('a count is corrected to %s', (_, correction, others, emptied) => {
   const entries = [{ ...booked, ...correction }, ...others].map((row) => ({ ...row, stockItemId: row.id }));
-  const books = [january, booked, other, april];
-  expect(isAccounted(booked, entries, books)).toBe(left);
+  expect(isEmptied(booked, entries, [january, booked, other])).toBe(emptied);
 });
