@@ -1,6 +1,6 @@
 import { alertBox } from '@/core/ui';
 
-/** The salesman is still visiting another customer. */
+/** The salesman is still visiting another customer, or this one since another day. */
 export function askAboutOpenVisit(customerName: string): Promise<'back' | 'goOn' | 'restart'> {
   return new Promise((answer) => {
     const back = () => answer('back');

@@ -40,3 +40,15 @@ test('a visit in progress appears although the first answer was lost', async () 
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(result.current).toMatchObject({ state: 'ready', visit: { id: 9 } });
 });
+
+test('a visit that was left open on another day does not take the place of a new one', async () => {
+  const item = { id: 9, customerId: 3, visitDate: '2026-01-01' };
+  const { result } = renderHook(() =>
+    useVisit(
+      { id: 3, name: '好邻居' },
+      { doing: async () => ({ code: 0, item }), end: async () => true, leave: () => {} },
+    ),
+  );
+  await act(async () => {});
+  expect(result.current.state).toBe('asking');
+});

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { type ApiResult, answerCodes, untilReached } from '@/core/api';
+import { formatNow } from '@/core/dates';
 import { useSecondTry } from '@/core/login';
 import { useLatest } from '@/core/useLatest';
 import { useNewest } from '@/core/useNewest';
@@ -51,7 +52,7 @@ export function useVisit<Visit extends OpenVisit>({ id, name }: Customer, keeper
     if (!isNewest()) return;
     setCode(answer.code);
     const doing = answer.code === 0 ? answer.item : undefined;
-    const found = resolveOpenVisit(doing, id);
+    const found = resolveOpenVisit(doing, id, formatNow('yyyy-MM-dd'));
     if (!doing || found !== 'ask') {
       setNow({ ...asked, visit: doing, state: 'ready' });
       return;
