@@ -158,4 +158,5 @@ test('another date brings another batch from the stock, and leaves a typed one w
   const line = { ...stock, produceDate: '2022-01-01', batch: 'X' };
   expect(withDate(line, '20220301')).toMatchObject({ produceDate: '2022-03-01', batch: 'X' });
   expect(withDate({ ...line, sgpbs: batches }, '20220301')).toMatchObject({ batch: '' });
+  expect(withDate({ ...line, sgpbs: batches }, '2022-01-011')).toMatchObject({ batch: 'X' });
 });

@@ -45,5 +45,6 @@ export function takenFrom(line: GoodsLine, { produceDate, batch, baseNumber }: S
 /** A line whose date was typed. A typed batch stays where there is no stock in which another could be found. */
 export function withDate<Line extends GoodsLine>(line: Line, text: string): Line {
   const dated = sheetItemValueChange(line, text, 'produceDate');
+  if (dated.produceDate === line.produceDate) return line;
   return line.sgpbs?.length ? dated : { ...dated, batch: line.batch, baseNumber: line.baseNumber };
 }
