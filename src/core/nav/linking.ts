@@ -26,7 +26,7 @@ function addressOf(route: StateRoute): string {
   // JSON leaves callbacks out, which could not travel anyway.
   const text = route.params ? toJson(route.params) : '';
   const told = text.length > 2 && text.length < longestAddress;
-  const query = told ? `?p=${encodeURIComponent(text)}&by=${signatureOf(route.name, text)}` : '';
+  const query = told ? `?${new URLSearchParams({ p: text, by: signatureOf(route.name, text) })}` : '';
   return `/${encodeURIComponent(route.name)}${query}`;
 }
 
