@@ -42,16 +42,14 @@ const load = ({ text, size }: RecordsQuery) =>
     pageSize: size,
   });
 
-/** The list tells by itself what became of a deletion. */
-const silent = { done: () => {}, refused: () => {} };
-
 const actions = ({ id, customerName }: CustomerTarget, { reload }: RowTools): readonly RecordAction[] => [
   {
     text: '删除',
     danger: true,
     run: async () => {
       const send = () => apiRequest('/customer/target/del', [id]);
-      if (await deleteDocument(customerName, send, silent)) reload();
+      // The row that goes says enough.
+      if (await deleteDocument(customerName, send, { done: () => {} })) reload();
     },
   },
 ];
