@@ -178,7 +178,8 @@ test.describe('a new user', () => {
     await client.open('登录');
     await page.getByText('我已阅读并同意').click();
     await press(page, '手机号登录');
-    await field(page, '手机号码').fill('13800000001');
+    // Side by side with the flow that uses such a code, hence with a phone of its own.
+    await field(page, '手机号码').fill('13800000004');
     await client.answerNext('/portal/login/captcha', { delay: 1500 });
     await press(page, '获取验证码');
     await press(page, '密码登录');
@@ -187,7 +188,7 @@ test.describe('a new user', () => {
     await expect(page.getByRole('button', { name: '登录', exact: true })).toBeDisabled();
     expect(await client.sent('/portal/login/password')).toEqual([]);
     await page.getByRole('tab', { name: '我的' }).click();
-    await expect(page.getByText('陈立国')).toBeVisible();
+    await expect(page.getByText('赵敏')).toBeVisible();
     expect(await client.sent('/portal/login/password')).toHaveLength(1);
   });
 
