@@ -110,7 +110,9 @@ test('a count that belongs to another date of the books leaves its own row to co
   // The service would keep a count that it has.
   await store.exec('update inventory_item set inven2 = 17, reserved3 = null where id = 101');
   await savePd({ taskId: 11, status: 2, items: [{ ...first, produceDate: '2026-02-01' }] });
-  expect(await counts()).toContainEqual(['水', '2026-01-01', 0]);
+  expect(await counts()).toContainEqual(['水', '2026-01-01', null]);
+  await pdUpload(11);
+  expect(sent).toMatchObject([{ items: [{ stockItemId: 101, inventory: 0 }, { inventory: 17 }] }]);
 });
 
 test('a task ends when everything is counted, and is sent with its own counts only', async () => {

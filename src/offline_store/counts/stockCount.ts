@@ -33,11 +33,12 @@ export function taskItems(
   { companyId }: Worker,
   { id, inventoryId, times }: Task,
   plan: Plan | undefined,
+  countOf = (pass: CountColumn) => `i.${pass}`,
 ): Promise<CountedItem[]> {
   const pass = countColumn(times);
   return store.all<CountedItem>(
     `select ${goodsColumns}, g.unit, part.inventoryId, part.taskId, part.times, i.id as stockItemId,
-       i.baseNumber as stockNumber, i.produceDate, i.batch, i.note, ${pass ? `i.${pass}` : '0'} as inventory
+       i.baseNumber as stockNumber, i.produceDate, i.batch, i.note, ${pass ? countOf(pass) : '0'} as inventory
      from inventory_task_goods part join company_goods g on g.id = part.goodsId and g.companyId = ?
        left join inventory_item i on i.inventoryId = part.inventoryId and i.goodsId = g.id and i.warehouseId = ?
      where part.inventoryId = ? and part.taskId = ? and part.times = ? and g.id not in ${notGeneral}
@@ -109,10 +110,13 @@ async function storeCounts(sql: Sql, worker: Worker, { plan, pass }: Counted, it
   );
   await sql.run(`update inventory_item set ${withoutCount(pass)} where ${given.sql}`, given.values);
   const books = rows.filter(({ id }) => id <= firstOwnId);
-  const emptied = left
-    .filter((row) => isFromService(row, pass) || isEmptied(row, items, books))
-    .map((row) => ({ ...row, [pass]: 0, invenFinal: 0, ...changed, ...countedHere(row, pass) }));
-  await putRows(sql, 'inventory_item', [...emptied, ...counted]);
+  const kept = left.flatMap((row) => {
+    if (isEmptied(row, items, books))
+      return [{ ...row, [pass]: 0, invenFinal: 0, ...changed, ...countedHere(row, pass) }];
+    // It is to count again, and until then the service must not keep the count that it has.
+    return isFromService(row, pass) ? [{ ...row, [pass]: null, ...countedHere(row, pass) }] : [];
+  });
+  await putRows(sql, 'inventory_item', [...kept, ...counted]);
 }
 
 /** Why a task can't end. Goods that are kept without dates and batches are counted once, whatever the books list. */

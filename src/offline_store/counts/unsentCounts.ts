@@ -16,9 +16,15 @@ export function countedHere(row: Partial<Row<'inventory_item'>> | undefined, pas
   return { [counted]: others + nameOf(pass) };
 }
 
-/** Whether the count of a pass came from the service: it can be told another one, but not that there is none. */
-export const isFromService = (row: Row<'inventory_item'>, pass: CountColumn) =>
-  row[pass] !== null && !row[counted]?.includes(nameOf(pass));
+/** Whether the service has a count of a pass: it can be told another one, but not that there is none. */
+export function isFromService(row: Row<'inventory_item'>, pass: CountColumn): boolean {
+  // One that was taken back here is still there.
+  return row[counted]?.includes(nameOf(pass)) ? row[pass] === null : row[pass] !== null;
+}
+
+/** What the service is told of a pass: 0 where it has a count that was taken back here and not replaced. */
+export const toldCount = (pass: CountColumn) =>
+  `coalesce(i.${pass}, case when i.${counted} like '%${nameOf(pass)}%' then 0 end)`;
 
 /** Takes the count of a pass out of rows, and with it the word that it waits. */
 export const withoutCount = (pass: CountColumn) =>

@@ -6,7 +6,7 @@ import { anyOf } from '../conditions';
 import type { Task } from '../counts/countTask';
 import { foundItems } from '../counts/freeCount';
 import { taskItems } from '../counts/stockCount';
-import { hasCounts, hasUnsentCount, withoutCount } from '../counts/unsentCounts';
+import { hasCounts, hasUnsentCount, toldCount, withoutCount } from '../counts/unsentCounts';
 import { rowOf } from '../people/staff';
 import { freeCountBody, stockCountBody } from '../rules/countBodies';
 import { countColumn } from '../rules/countKeys';
@@ -59,7 +59,7 @@ const tasksOf = (worker: Worker): UploadKind => ({
       };
     }
     // Of a pass that nobody can count here there is nothing to tell.
-    const items = countColumn(task.times) ? await taskItems(worker, task, plan) : [];
+    const items = countColumn(task.times) ? await taskItems(worker, task, plan, toldCount) : [];
     const counted = items.flatMap(({ inventory, stockItemId }) =>
       inventory !== null && stockItemId ? [stockItemId] : [],
     );
